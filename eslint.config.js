@@ -1,0 +1,26 @@
+const expo = require('eslint-config-expo/flat');
+
+// A room may use the rooms below it, never one above.
+const rooms = [
+  ['./src/screens', './src/components', './src/icons', './src/storage', './src/analytics', './src/api', './src/store', './src/shell/config', './src/shell/navigation', './src/utils', './src/platform'],
+];
+const order = rooms[0];
+const zones = order.flatMap((target, index) =>
+  index === 0 ? [] : [{ target, from: order.slice(0, index), message: 'This room lies above; pass a callback instead.' }],
+);
+const below = order.filter((room) => !room.startsWith('./src/shell'));
+const shellAbove = [{ target: below, from: './src/shell', except: ['./config', './navigation'], message: 'Only shell/config and shell/navigation serve the rooms below the shell.' }];
+
+module.exports = [
+  ...expo,
+  { ignores: ['dist/*', '.expo/*', '.cache/*', 'node_modules/*', 'test-results/*'] },
+  {
+    files: ['**/*.ts', '**/*.tsx'],
+    rules: {
+      'import/no-restricted-paths': ['error', { zones: [...zones, ...shellAbove] }],
+      'import/no-cycle': ['error', { ignoreExternal: true }],
+      '@typescript-eslint/no-explicit-any': 'error',
+      '@typescript-eslint/no-redeclare': 'off',
+    },
+  },
+];

@@ -1,0 +1,25 @@
+import AsyncStorage from '@react-native-async-storage/async-storage';
+
+/** Text values under text keys, kept across launches. Reading never throws; writing rejects when the device refuses. */
+export const keyValue = {
+  async get(key: string): Promise<string | null> {
+    try {
+      return await AsyncStorage.getItem(key);
+    } catch {
+      return null;
+    }
+  },
+
+  async multiGet(keys: readonly string[]): Promise<(string | null)[]> {
+    try {
+      const found = new Map(await AsyncStorage.multiGet(keys));
+      return keys.map((key) => found.get(key) ?? null);
+    } catch {
+      return keys.map(() => null);
+    }
+  },
+
+  set: (key: string, text: string): Promise<void> => AsyncStorage.setItem(key, text),
+
+  remove: (key: string): Promise<void> => AsyncStorage.removeItem(key),
+};

@@ -1,0 +1,102 @@
+/** Records as the backend sends them. Only the fields that the app reads are named; everything may be missing. */
+
+export type Id = string | number;
+
+export type ProductMini = {
+  id: Id;
+  handle?: string;
+  title?: string;
+  image_url?: string;
+  low_res_images?: string[];
+  price?: number | string;
+  compare_at_price?: number | string | null;
+  app_price?: number | string | null;
+  price_range?: string;
+  jewellery_type?: string;
+  product_type?: string;
+  default_variant_id?: Id;
+  sku?: string;
+  avg_review?: number | string;
+  review_count?: number | string;
+  /** One text, several tags separated by commas. */
+  tags?: string | string[];
+  metafield_tags?: unknown;
+  product_left_text?: string;
+  new_secondary_tag?: StyledText[];
+  get_it_by_data?: StyledText;
+  sale_end_date?: number | string | null;
+  isPersonalised?: boolean;
+  row_id?: Id;
+  [field: string]: unknown;
+};
+
+export type StyledText = { text?: string; color?: string; bold?: boolean };
+
+export type PersonalisedProperties = { Text?: string; Text1?: string; Text2?: string; Text3?: string; Text4?: string };
+
+export type Variant = {
+  id: Id;
+  product_id?: Id;
+  sku?: string;
+  title?: string;
+  price?: number | string;
+  compare_at_price?: number | string | null;
+  app_price?: number | string | null;
+  properties?: PersonalisedProperties;
+  [field: string]: unknown;
+};
+
+export type ProductImage = { image: string; viewType: 'image' };
+
+/** A line of the cart on the device: the product's summary with what the shopper chose. */
+export type CartItem = ProductMini & {
+  quantity: number;
+  message?: string;
+  variant?: Variant;
+  images?: ProductImage[];
+  gift_card?: boolean;
+  /** JSON text {to, body, from}; empty for a wrap without a message. */
+  gift_message?: string;
+  type?: string;
+  color?: string;
+  photo_booth_image?: string;
+  isMto?: boolean;
+  mtoConfig?: Record<string, unknown>;
+  isByob?: boolean;
+  byobConfig?: Record<string, unknown>;
+  afterSellItem?: boolean;
+  afterSellExpiry?: number;
+  is_jackpot?: boolean;
+  inStock?: boolean;
+  isSelected?: boolean;
+  zenno_deal_price?: number | null;
+};
+
+export type UserProfile = {
+  id?: Id;
+  first_name?: string;
+  last_name?: string;
+  email?: string;
+  phone?: string;
+  gender?: string;
+  dob?: string;
+  is_tuli_member?: boolean;
+  shopify_id?: Id;
+  [field: string]: unknown;
+};
+
+export type UserAddress = {
+  id?: Id;
+  first_name?: string;
+  last_name?: string;
+  phone?: string;
+  address1?: string;
+  address2?: string;
+  city?: string;
+  province?: string;
+  zipcode?: string;
+  country?: string;
+  email?: string;
+  default?: boolean;
+  [field: string]: unknown;
+};

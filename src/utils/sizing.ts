@@ -1,0 +1,28 @@
+import { appWindow, isTablet } from '@/platform/device';
+import { designScale, percentScale } from './scale';
+
+const tabletFactor = isTablet ? 1.5 : 1;
+
+export const { getDynamicWidth, getDynamicHeight } = designScale(appWindow, tabletFactor);
+export const { responsiveWidth, responsiveHeight, exactWidth, exactHeight } = percentScale(appWindow, tabletFactor);
+export const { width, height } = appWindow;
+
+const INK = '#1E1F20';
+const preset = (size: number, lineHeight?: number) => ({
+  fontSize: getDynamicHeight(size),
+  ...(lineHeight ? { lineHeight: getDynamicHeight(lineHeight) } : null),
+  color: INK,
+});
+
+export const FONT_SIZE_8 = preset(8.7);
+export const FONT_SIZE_10 = preset(10);
+export const FONT_SIZE_12 = preset(12);
+export const FONT_SIZE_13 = preset(14);
+export const FONT_SIZE_14 = preset(14);
+export const FONT_SIZE_16 = preset(16, 20);
+export const FONT_SIZE_18 = preset(18);
+export const FONT_SIZE_20 = preset(20);
+export const FONT_SIZE_25 = preset(25);
+export const FONT_SIZE_28 = preset(28);
+
+export const homeView = { width: '100%', flex: 1, backgroundColor: '#FBFBFB' } as const;
