@@ -1,0 +1,123 @@
+import { randomBytes, randomInt, randomUUID } from 'node:crypto';
+
+import { forbidden, plain, refuse, type Call, type Handler } from '../http';
+import { emptyLists, listsOfVisitor, type Lists } from './lists';
+import { balance, credit } from './purse';
+import { PROFILE_FIELDS, type Account } from './types';
+
+/** What an invitation is worth to both sides, in rupees. */
+export const REFERRAL_AMOUNT = 100;
+const STANDING_CODES = ['RUVO100', 'SPARKLE'];
+
+const accounts = new Set<Account>();
+/** Proven phone numbers and e-mail addresses: whoever holds one may sign in. */
+const byContact = new Map<string, Account>();
+/** Which account a token opens, and which visitor became it. */
+const sessions = new Map<string, { account: Account; visitor: string }>();
+
+export function createAccount(contact?: { phone?: string; email?: string }): Account {
+  const account: Account = {
+    id: randomUUID(),
+    shopId: String(randomInt(7e12, 8e12)),
+    profile: { ...contact },
+    referralCode: `RV${randomBytes(4).toString('hex').toUpperCase()}`,
+    lists: emptyLists(),
+    addresses: [],
+    cash: [],
+    coins: [],
+    orders: [],
+    grants: [],
+    unlockedOffers: [],
+    memberUntil: 0,
+    questionsAnswered: false,
+  };
+  accounts.add(account);
+  return account;
+}
+
+export const accountOfContact = (contact: string) => byContact.get(contact);
+export const linkContact = (contact: string, account: Account) => byContact.set(contact, account);
+
+export function openSession(account: Account, visitor: string): string {
+  const token = randomBytes(24).toString('hex');
+  sessions.set(token, { account, visitor });
+  return token;
+}
+
+export const sessionOf = (token: string) => sessions.get(token);
+
+export function deleteAccount(account: Account) {
+  accounts.delete(account);
+  for (const [contact, owner] of byContact) if (owner === account) byContact.delete(contact);
+  for (const [token, session] of sessions) if (session.account === account) sessions.delete(token);
+}
+
+/** Whose code it is; null for a code of the shop itself, undefined for no code at all. */
+export function inviterOf(code: unknown): Account | null | undefined {
+  const wanted = String(code).toUpperCase();
+  return STANDING_CODES.includes(wanted) ? null : [...accounts].find((account) => account.referralCode === wanted);
+}
+
+/** Thanks a new shopper for coming by invitation. */
+export function welcomeInvited(account: Account, code: string) {
+  const inviter = inviterOf(code);
+  if (inviter === undefined) return;
+  account.invitedBy = inviter ?? undefined;
+  credit(account.coins, REFERRAL_AMOUNT, { id: 'invited', title: 'Welcome gift', subtitle: `Referral code ${code.toUpperCase()}` });
+}
+
+export const isMember = (account: Account) => account.memberUntil > Date.now();
+export const validOrders = (account: Account) => account.orders.filter((order) => order.order_status !== 'cancelled');
+
+/** What the shopper has bought so far, for the shop's audience rules. */
+function tagsOf(account: Account): string[] {
+  const lines = validOrders(account).flatMap((order) => order.lines);
+  const bought = (kind: string) => lines.some((line) => line.jewellery_type === kind);
+  return [bought('silver') && 'purchased_silver', bought('gold') && 'purchased_gold', bought('personalised') && 'personalised_bought'].filter(
+    (tag) => tag !== false,
+  );
+}
+
+export function profileOf(account: Account) {
+  const { picture, ...profile } = account.profile;
+  const cash = balance(account.cash);
+  const coins = balance(account.coins);
+  const member = isMember(account);
+  return {
+    id: account.id,
+    shopify_id: account.shopId,
+    ...Object.fromEntries(PROFILE_FIELDS.map((field) => [field, ''])),
+    phone: '',
+    ...profile,
+    dp: picture ? JSON.stringify({ url: picture }) : '',
+    is_tuli_member: member,
+    isZennoMember: member,
+    tuli_timestamp_expiration: account.memberUntil || null,
+    all_question_answered: account.questionsAnswered,
+    primary_wallet_balance: cash,
+    promotional_wallet_balance: coins,
+    wallet_balance: Math.round((cash + coins) * 100) / 100,
+    order_count: validOrders(account).length,
+    tags: tagsOf(account),
+  };
+}
+
+/** An ordinary answer, so that a guest who asks is not signed out of anything. */
+export const signedOut = () => plain({ success: false, status: 403, message: 'Please sign in first', data: null });
+
+/** Answers only the shopper whose token the request carries. */
+export const forAccount =
+  (answer: (account: Account, call: Call) => unknown): Handler =>
+  (call) => {
+    if (!call.token) return signedOut();
+    const session = sessions.get(call.token);
+    return session ? answer(session.account, call) : forbidden();
+  };
+
+/** Answers shoppers and visitors alike, each with their own lists. */
+export const forAnyone =
+  (answer: (lists: Lists, call: Call, account?: Account) => unknown): Handler =>
+  (call) => {
+    if (call.token) return forAccount((account) => answer(account.lists, call, account))(call);
+    return call.visitor ? answer(listsOfVisitor(call.visitor), call) : refuse('Who is asking?');
+  };

@@ -1,0 +1,34 @@
+import { randomInt } from 'node:crypto';
+
+const LIFE = 5 * 60 * 1000;
+const TRIES = 5;
+const SENDS = 5;
+const WINDOW = 10 * 60 * 1000;
+
+type Sent = { code: string; at: number; tries: number; sends: number[] };
+
+/** One-time passwords: six random digits that live five minutes and survive few wrong guesses. */
+export class Passwords {
+  private readonly sent = new Map<string, Sent>();
+
+  /** A new password in place of an earlier one, or null after too many in a row. */
+  send(who: string, now = Date.now()): string | null {
+    const sends = (this.sent.get(who)?.sends ?? []).filter((at) => at > now - WINDOW);
+    if (sends.length >= SENDS) return null;
+    const code = String(randomInt(1_000_000)).padStart(6, '0');
+    this.sent.set(who, { code, at: now, tries: 0, sends: [...sends, now] });
+    return code;
+  }
+
+  /** True once for the right password; it is used up by that. */
+  check(who: string, code: unknown, now = Date.now()): boolean {
+    const sent = this.sent.get(who);
+    if (!sent || now - sent.at > LIFE || sent.tries >= TRIES) return false;
+    if (sent.code !== code) {
+      sent.tries += 1;
+      return false;
+    }
+    this.sent.delete(who);
+    return true;
+  }
+}

@@ -1,0 +1,96 @@
+import type { Lists } from './lists';
+import type { Purse } from './purse';
+
+/** What shoppers tell about themselves; dates are "DD-MM-YYYY". */
+export const PROFILE_FIELDS = [
+  'first_name',
+  'last_name',
+  'email',
+  'gender',
+  'dob',
+  'anniversary_date',
+  'second_occasion',
+  'second_occasion_date',
+  'surprise_list',
+] as const;
+export type ProfileField = (typeof PROFILE_FIELDS)[number];
+
+/** An address as the app writes it, with what the shop adds to a saved one. */
+export type Address = Record<string, unknown>;
+
+export type OrderLine = {
+  order_item_id: number;
+  /** The product's id. */
+  id: string;
+  variant_id: string;
+  sku: string;
+  title: string;
+  src: string;
+  jewellery_type: string;
+  quantity: number;
+  price: number;
+  compare_at_price: number;
+  item_status: string;
+  item_cashback: number;
+  sequence_number: string[];
+  fulfillment_id: string | null;
+  delivered_on: number | null;
+  estimated_delivery: string | null;
+  properties?: unknown;
+  color?: unknown;
+  mtoConfig?: unknown;
+};
+
+export type Order = {
+  id: number;
+  /** "#ZX" and the order's number. */
+  name: string;
+  created_at: number;
+  order_status: string;
+  payment_status: 'paid' | 'pending';
+  tags: string[];
+  lines: OrderLine[];
+  total_amount: number;
+  cashback_amount: number;
+  shipping_address: Address;
+  billing_address: Address;
+  discount_codes: { code: string; amount: number }[];
+  /** The app's own account of the order, with the bill as the shopper saw it. */
+  order_data: Record<string, unknown>;
+  /** What paid for it besides money at the door or the gateway. */
+  used: { coins: number; cash: number; cards: { code: string; amount: number }[] };
+};
+
+/** A reward that a shopper has earned. */
+export type Grant = {
+  id: string;
+  reward_id: string;
+  scratched: boolean;
+  created_at: number;
+  /** From when it can be claimed. */
+  claim_timestamp: number;
+  coupon_code: string | null;
+  product_sku: null;
+  claimed: boolean;
+};
+
+export type Account = {
+  id: string;
+  shopId: string;
+  profile: Partial<Record<ProfileField, string>> & { phone?: string; picture?: string };
+  referralCode: string;
+  /** Who invited this shopper, until the first order has thanked them. */
+  invitedBy?: Account;
+  lists: Lists;
+  addresses: Address[];
+  cash: Purse;
+  coins: Purse;
+  orders: Order[];
+  grants: Grant[];
+  unlockedOffers: string[];
+  memberUntil: number;
+  questionsAnswered: boolean;
+  /** Payments that were started and not yet decided, for the app's countdowns. */
+  walletPayment?: { id: string; at: number };
+  membershipPaymentAt?: number;
+};
