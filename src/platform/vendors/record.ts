@@ -1,6 +1,7 @@
 export type VendorCall = { service: string; call: string; values: unknown[]; at: number };
 
 const LIMIT = 500;
+const PRIVATE = /e-?mail|phone|token|key$/i;
 
 /**
  * What the outside services were told, newest last. The stand-ins write here; development and tests read it,
@@ -8,9 +9,23 @@ const LIMIT = 500;
  */
 export const vendorCalls: VendorCall[] = [];
 
+/** A copy in which the values of personal and secret fields are covered. */
+function covered(value: unknown): unknown {
+  if (Array.isArray(value)) return value.map(covered);
+  if (value === null || typeof value !== 'object') return value;
+  return Object.fromEntries(Object.entries(value).map(([key, inner]) => [key, PRIVATE.test(key) && inner ? '•••' : covered(inner)]));
+}
+
 export function record(service: string, call: string, ...values: unknown[]): void {
-  vendorCalls.push({ service, call, values, at: Date.now() });
+  vendorCalls.push({ service, call, values: values.map(covered), at: Date.now() });
   if (vendorCalls.length > LIMIT) vendorCalls.splice(0, vendorCalls.length - LIMIT);
 }
 
-(globalThis as { ruvoVendorCalls?: VendorCall[] }).ruvoVendorCalls = vendorCalls;
+const shared = globalThis as { ruvoVendorCalls?: VendorCall[]; ruvoVendors?: Record<string, unknown> };
+shared.ruvoVendorCalls = vendorCalls;
+
+/** Lets a tester reach a stand-in from the browser's console as `window.ruvoVendors.<name>`. */
+export function expose<Service>(name: string, service: Service): Service {
+  shared.ruvoVendors = { ...shared.ruvoVendors, [name]: service };
+  return service;
+}

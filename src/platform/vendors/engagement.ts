@@ -1,0 +1,46 @@
+import { eventSource, type Unsubscribe } from './eventSource';
+import { expose, record } from './record';
+
+export type Attribute = string | number | boolean | unknown[] | null | undefined;
+export type Attributes = Record<string, Attribute>;
+
+/** A tapped push message. On Android `payload` holds its key-value pairs, on iOS `clickAction` what the tap asks for. */
+export type PushClick = {
+  data?: {
+    payload?: Record<string, unknown>;
+    clickAction?: { type?: string; payload?: { value?: string; kvPair?: Record<string, unknown> } };
+  };
+};
+
+/** An in-app campaign that the service leaves to the app to show. */
+export type Campaign = { campaign?: { payload?: string; [field: string]: unknown }; [field: string]: unknown };
+
+const pushClicks = eventSource<PushClick>();
+const campaigns = eventSource<Campaign>();
+
+/** MoEngage: push messages, in-app campaigns, events and what is known of the shopper. */
+export const engagement = expose('engagement', {
+  registerForPush: () => record('engagement', 'registerForPush'),
+  init: (_appId: string) => record('engagement', 'init'),
+  appStatus: (status: 'install' | 'update') => record('engagement', 'appStatus', status),
+
+  onPushClick: (listener: (click: PushClick) => void): Unsubscribe => pushClicks.subscribe(listener),
+  onSelfHandledCampaign: (listener: (campaign: Campaign) => void): Unsubscribe => campaigns.subscribe(listener),
+  campaignShown: (campaign: Campaign) => record('engagement', 'campaignShown', campaign),
+
+  /** Attributes without a value are left out. */
+  track(name: string, attributes?: Attributes): void {
+    if (!attributes) return record('engagement', 'track', name);
+    const given = Object.entries(attributes).filter(([, value]) => value !== null && value !== undefined);
+    record('engagement', 'track', name, Object.fromEntries(given));
+  },
+
+  setAttribute: (name: string, value: Attribute) => record('engagement', 'setAttribute', name, value),
+  setUniqueId: (id: string | number) => record('engagement', 'setUniqueId', id),
+  setEmail: (email: string) => record('engagement', 'setEmail', { email }),
+  setPhone: (phone: string) => record('engagement', 'setPhone', { phone }),
+  logout: () => record('engagement', 'logout'),
+
+  simulatePushClick: (click: PushClick) => pushClicks.send(click),
+  simulateCampaign: (payload: string) => campaigns.send({ campaign: { payload } }),
+});

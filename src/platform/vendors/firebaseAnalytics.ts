@@ -1,0 +1,34 @@
+import { record } from './record';
+
+export type ShopItem = {
+  item_id?: unknown;
+  item_name?: unknown;
+  price?: number;
+  quantity?: number;
+  item_brand?: string;
+  item_category?: string;
+};
+
+export type ShopEvent =
+  | 'view_item'
+  | 'add_to_cart'
+  | 'remove_from_cart'
+  | 'add_to_wishlist'
+  | 'begin_checkout'
+  | 'add_shipping_info'
+  | 'add_payment_info'
+  | 'purchase';
+
+export type ShopEventValues = { value?: unknown; currency: string; items?: ShopItem[]; transaction_id?: string };
+
+/** Firebase Analytics. */
+export const firebaseAnalytics = {
+  async event(name: string, values: Record<string, unknown>): Promise<void> {
+    record('firebaseAnalytics', 'event', name, values);
+  },
+
+  /** The events of a purchase that the service knows and adds up. */
+  async shopEvent(name: ShopEvent, values: ShopEventValues): Promise<void> {
+    record('firebaseAnalytics', 'shopEvent', name, values);
+  },
+};

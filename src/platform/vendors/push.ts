@@ -1,0 +1,47 @@
+import { keyValue } from '../keyValue';
+import { eventSource, type Unsubscribe } from './eventSource';
+import { installationId, randomText } from './installationId';
+import { expose, record } from './record';
+
+export type PushMessage = {
+  data?: Record<string, unknown>;
+  notification?: { title?: string; body?: string };
+};
+
+const LAUNCH_MESSAGE = 'vendors:launchMessage';
+
+const token = installationId('vendors:pushToken', () => `${randomText(22)}:${randomText(134)}`);
+const tokens = eventSource<string>();
+const foreground = eventSource<PushMessage>();
+const opened = eventSource<PushMessage>();
+
+/** Firebase Cloud Messaging. The stand-in may always notify, so nobody is asked. */
+export const push = expose('push', {
+  /** iOS only: both must be done before a token can be had. */
+  registerDevice: async () => record('push', 'registerDevice'),
+  enableAutoInit: async () => record('push', 'enableAutoInit'),
+
+  hasPermission: async () => true,
+  requestPermission: async () => true,
+  getToken: (): Promise<string> => token(),
+
+  onTokenRefresh: (listener: (token: string) => void): Unsubscribe => tokens.subscribe(listener),
+  /** A message that arrives while the app is open. */
+  onForeground: (listener: (message: PushMessage) => void): Unsubscribe => foreground.subscribe(listener),
+  /** A tap that brings the app back from the background. */
+  onOpened: (listener: (message: PushMessage) => void): Unsubscribe => opened.subscribe(listener),
+
+  /** The message whose tap started the app, once. */
+  async initialMessage(): Promise<PushMessage | null> {
+    const text = await keyValue.get(LAUNCH_MESSAGE);
+    if (!text) return null;
+    await keyValue.remove(LAUNCH_MESSAGE).catch(() => undefined);
+    return JSON.parse(text);
+  },
+
+  simulateTokenRefresh: (fresh: string) => tokens.send(fresh),
+  simulateForeground: (message: PushMessage) => foreground.send(message),
+  simulateOpened: (message: PushMessage) => opened.send(message),
+  /** The next launch finds itself started by a tap on this message. */
+  simulateLaunch: (message: PushMessage) => keyValue.set(LAUNCH_MESSAGE, JSON.stringify(message)),
+});

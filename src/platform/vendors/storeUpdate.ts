@@ -1,0 +1,26 @@
+import { eventSource, type Unsubscribe } from './eventSource';
+import { expose, record } from './record';
+
+export type UpdateStatus = 'downloaded';
+
+const statuses = eventSource<UpdateStatus>();
+let available = false;
+
+/** Google Play in-app updates. */
+export const storeUpdate = expose('storeUpdate', {
+  needsUpdate: async () => available,
+  onStatus: (listener: (status: UpdateStatus) => void): Unsubscribe => statuses.subscribe(listener),
+
+  /** "immediate" covers the app until the update is there. */
+  async start(kind: 'immediate'): Promise<void> {
+    record('storeUpdate', 'start', kind);
+    statuses.send('downloaded');
+  },
+
+  async install(): Promise<void> {
+    record('storeUpdate', 'install');
+    available = false;
+  },
+
+  simulateAvailable: () => void (available = true),
+});
