@@ -1,0 +1,156 @@
+import { platform } from '@/platform/device';
+import { attribution } from '@/platform/vendors/attribution';
+import { CommonStateData } from '@/shell/config/commonState';
+import { constants } from '@/shell/config/constants';
+import { settings } from '@/shell/config/settings';
+import type { Id } from '@/store/models';
+import { fetchToken, getVisitorId } from './identity';
+import { FirebaseTokenData } from './pushToken';
+
+/** The backend's envelope. Act on `data` only when `success` is exactly true. */
+export type ApiResponse<Data = unknown> = {
+  success?: boolean;
+  /** Shown to the shopper as it comes. */
+  message?: string;
+  data?: Data | null;
+  /** 403 in some answers of the profile: the token is no longer accepted. */
+  status?: number;
+};
+
+/** A response of the HTTP client with its parsed body. */
+export type HttpAnswer<Body = unknown> = { status: number; headers: Record<string, string>; data: Body };
+export type ApiAnswer<Data = unknown> = HttpAnswer<ApiResponse<Data>>;
+
+/** Every failed request rejects with this; without a `response` the server never answered. */
+export class RequestError extends Error {
+  constructor(
+    message: string,
+    readonly response?: HttpAnswer,
+  ) {
+    super(message);
+    this.name = 'RequestError';
+  }
+}
+
+export type ApiHeaders = {
+  Accept: string;
+  'Content-Type': string;
+  versionNumber: number;
+  version: number;
+  xaccesstoken: string;
+  platform: 'android' | 'ios';
+  appsflyerid: string | null;
+  gauserid: Id;
+  authorization: string;
+  'x-validate-token': string | null;
+};
+
+type Verb = 'GET' | 'POST' | 'DELETE';
+type SentRequest = { verb: Verb; url: string; headers: Partial<ApiHeaders>; body?: unknown; timeLimit?: number };
+
+const SECONDARY_TIME_LIMIT = 10_000;
+
+let signOut: () => void = () => {};
+
+/** Says what happens when the backend no longer accepts the shopper's token. */
+export function onForbidden(handler: () => void): void {
+  signOut = handler;
+}
+
+export async function getHeader(multipart = false): Promise<ApiHeaders> {
+  const [token, attributionId, visitorId, pushToken] = await Promise.all([
+    fetchToken(),
+    attribution.deviceId().catch(() => null),
+    getVisitorId(),
+    FirebaseTokenData.get(),
+  ]);
+  const format = multipart ? 'multipart/form-data' : 'application/json';
+  return {
+    Accept: format,
+    'Content-Type': format,
+    versionNumber: constants.versionNumber,
+    version: constants.versionNumber,
+    xaccesstoken: token || CommonStateData.fetchKey('guestToken') || '',
+    platform,
+    appsflyerid: attributionId,
+    gauserid: visitorId,
+    authorization: settings.authorization,
+    'x-validate-token': pushToken,
+  };
+}
+
+/** Headers without a value are left out. */
+function wireHeaders(headers: Partial<ApiHeaders>, isForm: boolean): Record<string, string> {
+  const entries = Object.entries(headers).filter(([, value]) => value !== null && value !== undefined);
+  // Only the transport knows the boundary between a form's parts, so it writes the type itself.
+  return Object.fromEntries(entries.filter(([name]) => !isForm || name !== 'Content-Type').map(([name, value]) => [name, String(value)]));
+}
+
+function readBody(text: string): { readable: boolean; data: unknown } {
+  try {
+    return { readable: true, data: (text ? JSON.parse(text) : null) ?? {} };
+  } catch {
+    return { readable: false, data: text };
+  }
+}
+
+async function request<Body>({ verb, url, headers, body, timeLimit }: SentRequest): Promise<HttpAnswer<Body>> {
+  const isForm = body instanceof FormData;
+  const limit = new AbortController();
+  const timer = timeLimit ? setTimeout(() => limit.abort(), timeLimit) : undefined;
+  let answer: HttpAnswer;
+  let isGood: boolean;
+  try {
+    const response = await fetch(url, {
+      method: verb,
+      headers: wireHeaders(headers, isForm),
+      body: body === undefined ? undefined : isForm ? body : JSON.stringify(body),
+      signal: limit.signal,
+    });
+    const { readable, data } = readBody(await response.text());
+    answer = { status: response.status, headers: Object.fromEntries(response.headers), data };
+    isGood = response.ok && readable;
+  } catch (error) {
+    throw new RequestError(limit.signal.aborted ? 'The server took too long' : String(error));
+  } finally {
+    clearTimeout(timer);
+  }
+  if (!isGood) throw new RequestError(`The server answered ${answer.status}`, answer);
+  return answer as HttpAnswer<Body>;
+}
+
+/** A request on the backend's own servers: with the full header set, and a refused token signs the shopper out. */
+async function ask<Body>(verb: Verb, url: string, body?: unknown, timeLimit?: number): Promise<HttpAnswer<Body>> {
+  const headers = await getHeader(body instanceof FormData);
+  try {
+    return await request<Body>({ verb, url, headers, body, timeLimit });
+  } catch (error) {
+    if (error instanceof RequestError && error.response?.status === 403) signOut();
+    throw error;
+  }
+}
+
+/** Paths have no leading "/" and carry their own query. */
+export const getResponse = <Data = unknown>(path: string) => ask<ApiResponse<Data>>('GET', settings.baseUrl + path);
+
+export const postResponse = <Data = unknown>(path: string, body?: unknown) =>
+  ask<ApiResponse<Data>>('POST', settings.baseUrl + path, body);
+
+export const deleteResponse = <Data = unknown>(path: string, body?: unknown) =>
+  ask<ApiResponse<Data>>('DELETE', settings.baseUrl + path, body);
+
+export const postResponseFormData = <Data = unknown>(path: string, form: FormData) =>
+  ask<ApiResponse<Data>>('POST', settings.baseUrl + path, form);
+
+/** The secondary server answers with plain bodies, or is given up after 10 seconds. */
+export const getResponseSecondary = <Body = unknown>(path: string) =>
+  ask<Body>('GET', settings.baseUrlSecondary + path, undefined, SECONDARY_TIME_LIMIT);
+
+export const postResponseSecondary = <Body = unknown>(path: string, body?: unknown) =>
+  ask<Body>('POST', settings.baseUrlSecondary + path, body, SECONDARY_TIME_LIMIT);
+
+/** The upload server. Its paths begin with "/"; callers pass the headers of `getHeader`. */
+export const uploadClient = {
+  post: <Data = unknown>(path: string, body: unknown, headers: ApiHeaders) =>
+    request<ApiResponse<Data>>({ verb: 'POST', url: settings.uploadBaseUrl + path, headers, body }),
+};

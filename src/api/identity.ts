@@ -1,0 +1,39 @@
+import { keyValue } from '@/platform/keyValue';
+import { tokenStore } from '@/platform/tokenStore';
+import { installationId } from '@/platform/vendors/installationId';
+import { KEYS } from '@/shell/config/storageKeys';
+import type { Id, UserProfile } from '@/store/models';
+import { parseJson } from '@/utils/json';
+import { makeRandomId } from '@/utils/randomId';
+
+/** Undefined until it was read or written once. */
+let heldToken: string | undefined;
+
+/** The login token, "" when nobody is signed in. Never rejects. */
+export async function fetchToken(): Promise<string> {
+  if (heldToken === undefined) {
+    try {
+      const stored = await tokenStore.read();
+      // A sign-in or sign-out may have happened meanwhile: it wins.
+      heldToken ??= stored && stored !== 'null' ? stored : '';
+    } catch {
+      // Not remembered: a phone that is still locked can give the token later.
+      return heldToken ?? '';
+    }
+  }
+  return heldToken;
+}
+
+/** Holds from this moment, also when the device refuses to store it: then the promise rejects. */
+export function updateToken(token: string): Promise<void> {
+  heldToken = token;
+  return tokenStore.write(token);
+}
+
+const guestId = installationId(KEYS.guest_id, () => makeRandomId(30));
+
+/** Names the visitor to the backend: the signed-in profile's id, else an id made once on this device. Never rejects. */
+export async function getVisitorId(): Promise<Id> {
+  const profile = parseJson<UserProfile>(await keyValue.get(KEYS.user_profile));
+  return profile?.id || guestId();
+}
