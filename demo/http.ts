@@ -1,4 +1,6 @@
+import { readFile } from 'node:fs/promises';
 import { createServer, type IncomingMessage, type Server, type ServerResponse } from 'node:http';
+import { extname, join, normalize } from 'node:path';
 
 /** One request as the shop's answers see it. */
 export type Call = {
@@ -69,10 +71,14 @@ function findHandler(routes: Routes, verb: string, path: string): [Handler | und
   return key ? [routes[key], `${verb} ${path}`.slice(key.length - 1)] : [undefined, ''];
 }
 
-async function answerTo(routes: Routes, request: IncomingMessage): Promise<Answer> {
-  const origin = `http://${request.headers.host}`;
+/** Where the shop answers when the built app is served beside it. */
+const MOUNT = '/api';
+
+async function answerTo(routes: Routes, request: IncomingMessage, mount: string): Promise<Answer> {
+  const origin = `http://${request.headers.host}${mount}`;
   const url = new URL(request.url ?? '/', origin);
-  const [handler, rest] = findHandler(routes, request.method ?? 'GET', decodeURIComponent(url.pathname.slice(1)));
+  const path = decodeURIComponent(url.pathname.slice(mount.length + 1));
+  const [handler, rest] = findHandler(routes, request.method ?? 'GET', path);
   if (!handler) return json(404, { success: false, status: 404, message: 'Not found', data: null });
   const token = header(request, 'xaccesstoken');
   const answer = await handler({
@@ -86,13 +92,44 @@ async function answerTo(routes: Routes, request: IncomingMessage): Promise<Answe
   return answer instanceof Answer ? answer : ok(answer);
 }
 
+const TYPES: Record<string, string> = {
+  '.html': 'text/html; charset=utf-8',
+  '.js': 'text/javascript; charset=utf-8',
+  '.json': 'application/json',
+  '.css': 'text/css',
+  '.svg': 'image/svg+xml',
+  '.png': 'image/png',
+  '.jpg': 'image/jpeg',
+  '.ico': 'image/x-icon',
+  '.ttf': 'font/ttf',
+  '.otf': 'font/otf',
+  '.woff2': 'font/woff2',
+  '.mp4': 'video/mp4',
+};
+
+/** A file of the built app; an address without one is a link into the app and gets its page. */
+async function appFile(folder: string, request: IncomingMessage): Promise<Answer> {
+  const path = normalize(decodeURIComponent(new URL(request.url ?? '/', 'http://app').pathname));
+  const type = TYPES[extname(path)];
+  if (!type) return new Answer(200, TYPES['.html'], await readFile(join(folder, 'index.html')));
+  try {
+    return new Answer(200, type, await readFile(join(folder, path)), 'public, max-age=3600');
+  } catch {
+    return new Answer(404, 'text/plain', 'Not found');
+  }
+}
+
 function send(response: ServerResponse, answer: Answer) {
   response.writeHead(answer.status, { 'Content-Type': answer.type, 'Cache-Control': answer.cache });
   response.end(answer.body);
 }
 
-/** Serves the routes to any origin; a handler that returns a plain value answers with it in the envelope. */
-export function shopServer(routes: Routes): Server {
+/**
+ * Serves the routes to any origin; a handler that returns a plain value answers with it in the envelope.
+ * Given the folder of the built app, it serves that too and moves the routes below /api/.
+ */
+export function shopServer(routes: Routes, appFolder?: string): Server {
+  const mount = appFolder ? MOUNT : '';
   return createServer(async (request, response) => {
     response.setHeader('Access-Control-Allow-Origin', '*');
     if (request.method === 'OPTIONS') {
@@ -105,7 +142,8 @@ export function shopServer(routes: Routes): Server {
       return;
     }
     try {
-      send(response, await answerTo(routes, request));
+      const isForApp = appFolder && !request.url?.startsWith(`${MOUNT}/`);
+      send(response, await (isForApp ? appFile(appFolder, request) : answerTo(routes, request, mount)));
     } catch (error) {
       console.error(`${request.method} ${request.url?.split('?')[0]}:`, error);
       send(response, json(500, { success: false, status: 500, message: 'Something went wrong', data: null }));

@@ -12,3 +12,5 @@ export const appWindow: Side = appFrame();
 export const deviceModelId = () => 'browser';
 export const deviceBrand = () => 'browser';
 export const systemVersion = () => '';
+
+export const animatesNatively = false;

@@ -1,0 +1,29 @@
+import { defineConfig } from '@playwright/test';
+
+const port = Number(process.env.E2E_PORT ?? 4300);
+
+export default defineConfig({
+  testDir: 'e2e',
+  outputDir: 'test-results/journeys',
+  fullyParallel: true,
+  workers: process.env.CI ? 4 : '50%',
+  timeout: 30_000,
+  expect: { timeout: 10_000 },
+  use: {
+    baseURL: `http://localhost:${port}`,
+    viewport: { width: 414, height: 861 },
+    hasTouch: true,
+    testIdAttribute: 'data-testid',
+    screenshot: 'only-on-failure',
+    launchOptions: {
+      executablePath: process.env.CHROMIUM_PATH ?? '/usr/bin/chromium',
+      args: ['--disable-background-networking', '--disable-component-update', '--disable-sync', '--no-first-run'],
+    },
+  },
+  webServer: {
+    command: 'npx tsx demo/main.ts',
+    url: `http://localhost:${port}/`,
+    env: { DEMO_PORT: String(port), DEMO_APP: process.env.E2E_APP ?? 'dist/web', DEMO_TEST: '1' },
+    reuseExistingServer: !process.env.CI,
+  },
+});

@@ -1,0 +1,92 @@
+import { spawn, spawnSync } from 'node:child_process';
+import { createHash } from 'node:crypto';
+import { existsSync, readFileSync, writeFileSync } from 'node:fs';
+import { createServer } from 'node:net';
+import { delimiter, join } from 'node:path';
+import { fileURLToPath } from 'node:url';
+
+export const root = fileURLToPath(new URL('..', import.meta.url));
+
+/** Expo asks no server and sends no reports. */
+export const quiet = { EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1', BROWSER: 'none' };
+
+/** Installs the packages when they are missing or the lock file has changed since. */
+export function install() {
+  const stamp = join(root, 'node_modules', '.installed');
+  const wanted = createHash('sha256').update(readFileSync(join(root, 'package-lock.json'))).digest('hex');
+  if (existsSync(stamp) && readFileSync(stamp, 'utf8') === wanted) return;
+  console.log('Installing the packages …');
+  const { status } = spawnSync('npm', ['ci', '--no-audit', '--no-fund'], { cwd: root, stdio: 'inherit', shell: process.platform === 'win32' });
+  if (status !== 0) process.exit(status ?? 1);
+  writeFileSync(stamp, wanted);
+}
+
+const bin = (name) => join(root, 'node_modules', '.bin', process.platform === 'win32' ? `${name}.cmd` : name);
+
+/** Starts a program of the project's packages. */
+export const start = (name, args, { env = {}, ...options } = {}) =>
+  spawn(bin(name), args, {
+    cwd: root,
+    stdio: 'inherit',
+    shell: process.platform === 'win32',
+    env: { ...process.env, ...quiet, ...env },
+    ...options,
+  });
+
+/** Runs a program to its end; gives its exit code and all it printed. */
+export function run(name, args, env) {
+  return new Promise((resolve) => {
+    const child = start(name, args, { env, stdio: ['ignore', 'pipe', 'pipe'] });
+    let output = '';
+    child.stdout.on('data', (text) => (output += text));
+    child.stderr.on('data', (text) => (output += text));
+    child.on('error', (error) => resolve({ code: 1, output: String(error) }));
+    child.on('close', (code) => resolve({ code: code ?? 1, output }));
+  });
+}
+
+export function freePort(wanted = 0) {
+  return new Promise((resolve) => {
+    const server = createServer();
+    server.on('error', () => resolve(freePort()));
+    server.listen(wanted, () => {
+      const { port } = server.address();
+      server.close(() => resolve(port));
+    });
+  });
+}
+
+const CHROMIUM_NAMES = ['chromium', 'chromium-browser', 'google-chrome', 'google-chrome-stable', 'chrome'];
+
+function chromiumOnPath() {
+  const folders = (process.env.PATH ?? '').split(delimiter);
+  return CHROMIUM_NAMES.flatMap((name) => folders.map((folder) => join(folder, name))).find(existsSync);
+}
+
+/** Chromium from the setting or the path; where the machine lets us, Debian's is installed. */
+export function chromium() {
+  const found = process.env.CHROMIUM_PATH ?? chromiumOnPath();
+  if (found) return found;
+  const mayInstall = process.getuid?.() === 0 && existsSync('/usr/bin/apt-get');
+  if (mayInstall) {
+    console.log('Installing Chromium …');
+    const apt = (...args) => spawnSync('apt-get', ['-qq', '-y', ...args], { stdio: 'ignore', env: { ...process.env, DEBIAN_FRONTEND: 'noninteractive' } });
+    apt('update');
+    apt('install', '--no-install-recommends', 'chromium', 'fonts-noto-color-emoji');
+    const installed = chromiumOnPath();
+    if (installed) return installed;
+  }
+  console.error('The journeys need Chromium: install the package "chromium", or set CHROMIUM_PATH to a Chromium or Chrome.');
+  process.exit(1);
+}
+
+/** Builds the app for the browser against the shop that is served beside it. */
+export const buildForBrowser = (folder, env = {}) =>
+  run('expo', ['export', '--platform', 'web', '--output-dir', folder], {
+    EXPO_PUBLIC_BASE_URL: '/api/',
+    EXPO_PUBLIC_SECONDARY_BASE_URL: '/api/secondary/',
+    EXPO_PUBLIC_UPLOAD_BASE_URL: '/api/upload',
+    EXPO_PUBLIC_RECOMMENDATION_URL: '/api/recommendations',
+    EXPO_PUBLIC_REMOTE_CONFIG_URL: '/api/remote-config.json',
+    ...env,
+  });

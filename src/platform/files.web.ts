@@ -1,0 +1,5 @@
+/** A browser keeps downloads in its own cache: the web address serves as the file's. */
+export const files = {
+  find: (_name: string): string | null => null,
+  download: async (url: string, _name: string): Promise<string> => url,
+};
