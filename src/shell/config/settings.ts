@@ -1,18 +1,56 @@
+import { platform } from '@/platform/device';
+
+const demoShop = 'http://localhost:4100/';
+const baseUrl = process.env.EXPO_PUBLIC_BASE_URL ?? demoShop;
+
 /**
  * What belongs to a deployment. Every value comes from the environment at build time and defaults to the demo shop.
  * The names must stand here in full: the bundler replaces each `process.env.EXPO_PUBLIC_…` by its text.
  */
 export const settings = {
   /** Ends in "/": paths are appended as they are. */
-  baseUrl: process.env.EXPO_PUBLIC_BASE_URL ?? 'http://localhost:4100/',
-  baseUrlSecondary: process.env.EXPO_PUBLIC_SECONDARY_BASE_URL ?? 'http://localhost:4100/secondary/',
+  baseUrl,
+  baseUrlSecondary: process.env.EXPO_PUBLIC_SECONDARY_BASE_URL ?? `${demoShop}secondary/`,
   /** Without a trailing "/": upload paths begin with one. */
-  uploadBaseUrl: process.env.EXPO_PUBLIC_UPLOAD_BASE_URL ?? 'http://localhost:4100/upload',
-  recommendationUrl: process.env.EXPO_PUBLIC_RECOMMENDATION_URL ?? 'http://localhost:4100/recommendations',
-  remoteConfigUrl: process.env.EXPO_PUBLIC_REMOTE_CONFIG_URL ?? 'http://localhost:4100/remote-config.json',
+  uploadBaseUrl: process.env.EXPO_PUBLIC_UPLOAD_BASE_URL ?? `${demoShop}upload`,
+  recommendationUrl: process.env.EXPO_PUBLIC_RECOMMENDATION_URL ?? `${demoShop}recommendations`,
+  remoteConfigUrl: process.env.EXPO_PUBLIC_REMOTE_CONFIG_URL ?? `${demoShop}remote-config.json`,
+  /** Pictures and animations that the app itself names; ends in "/". */
+  mediaUrl: process.env.EXPO_PUBLIC_MEDIA_URL ?? `${baseUrl}pictures/app/`,
+  /** The brand's support web site with its policy pages; ends in "/". */
+  supportUrl: process.env.EXPO_PUBLIC_SUPPORT_URL ?? `${baseUrl}support/`,
   /** The shop's own web host; links to it open the app's screens. */
   shopHost: process.env.EXPO_PUBLIC_SHOP_HOST ?? 'localhost:8081',
   shortLinkDomain: process.env.EXPO_PUBLIC_SHORT_LINK_DOMAIN ?? 'go.ruvo.example',
+  /** Leads to the app's page in the shopper's store. */
+  downloadLink: process.env.EXPO_PUBLIC_DOWNLOAD_LINK ?? 'https://go.ruvo.example/app',
+  storePage:
+    platform === 'ios'
+      ? (process.env.EXPO_PUBLIC_APP_STORE_PAGE ?? 'https://apps.apple.com/app/id0000000000')
+      : (process.env.EXPO_PUBLIC_PLAY_STORE_PAGE ?? 'market://details?id=in.ruvo.app'),
+  appStoreId: process.env.EXPO_PUBLIC_APP_STORE_ID ?? '0000000000',
   /** Three digits that go with every request. */
   authorization: process.env.EXPO_PUBLIC_AUTHORIZATION ?? '482',
+
+  razorpayKey: process.env.EXPO_PUBLIC_RAZORPAY_KEY ?? 'rzp_live_RuvoDemoShop00',
+  cashfreeAppId: process.env.EXPO_PUBLIC_CASHFREE_APP_ID ?? 'c0ffee000000000000000000000000',
+  moengageAppId: process.env.EXPO_PUBLIC_MOENGAGE_APP_ID ?? 'RUVODEMOSHOP000000000000',
+  attributionKey: process.env.EXPO_PUBLIC_ATTRIBUTION_KEY ?? 'RuvoDemoShop0000000000',
+  /** Where retail user events are collected; ends in "/". */
+  retailEventsUrl: process.env.EXPO_PUBLIC_RETAIL_EVENTS_URL ?? `${baseUrl}retail-events/`,
+  retailKey: process.env.EXPO_PUBLIC_RETAIL_KEY ?? 'demo-shop',
+  retailProject: process.env.EXPO_PUBLIC_RETAIL_PROJECT ?? '100000000001',
+
+  supportPhone: process.env.EXPO_PUBLIC_SUPPORT_PHONE ?? '9000000001',
+  supportEmail: process.env.EXPO_PUBLIC_SUPPORT_EMAIL ?? 'care@ruvo.example',
+  /** With the country code. */
+  supportWhatsapp: process.env.EXPO_PUBLIC_SUPPORT_WHATSAPP ?? '+919000000002',
+  membersPhone: process.env.EXPO_PUBLIC_MEMBERS_PHONE ?? '9000000003',
+  marketplacePhone: process.env.EXPO_PUBLIC_MARKETPLACE_PHONE ?? '9000000004',
+  storesPhone: process.env.EXPO_PUBLIC_STORES_PHONE ?? '9000000005',
+
+  founderName: process.env.EXPO_PUBLIC_FOUNDER_NAME ?? 'Aarohi',
+  founderEmail: process.env.EXPO_PUBLIC_FOUNDER_EMAIL ?? 'founder@ruvo.example',
+  companyName: process.env.EXPO_PUBLIC_COMPANY_NAME ?? 'RUVO Jewellery (Demo) Private Limited',
+  companyAddress: process.env.EXPO_PUBLIC_COMPANY_ADDRESS ?? '1 Example Road, Bengaluru, Karnataka 560001, India',
 };

@@ -1,0 +1,25 @@
+import { settings } from './settings';
+
+/** Fixed for the life of the process. The legal texts stand apart, in `legalTexts`: only their screen needs them. */
+export const constants = {
+  RAZOR_PAY_KEY: settings.razorpayKey,
+  MOE_APP_ID: settings.moengageAppId,
+  BaseUrl: settings.baseUrl,
+  BaseUrlSecondary: settings.baseUrlSecondary,
+  UploadBaseUrl: settings.uploadBaseUrl,
+  themeColor: '#FF8FA6',
+  greyBackground: '#F6F6F6',
+  errorRed: '#DA3A33',
+  supportBlue: '#A2D2FF',
+  statusGreen: '#0EAD69',
+  cashFreeAppId: settings.cashfreeAppId,
+  cashFreeEnv: 'PROD',
+  supportWhatsappNumber: settings.supportWhatsapp,
+  failedPaymentMethod:
+    'Your payment failed for the last transaction. If any amount was deducted from your account, it will be automatically refunded in 7 working days.',
+  versionNumber: 97,
+  /** A product's link follows at once. */
+  productShareMsg: 'Hey! I think you will like this product I found on RUVO!\n\n',
+  /** The shopper's code follows at once. */
+  referAppMsg: `Ready for silver jewellery that's both gorgeous and affordable? Don't believe me?! 😱\n\nThen download the RUVO app - ${settings.downloadLink}. Use my code `,
+} as const;

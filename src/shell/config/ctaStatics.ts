@@ -1,0 +1,55 @@
+type Point = { x: number; y: number };
+
+export type CtaStyle = {
+  title?: string;
+  /** Before the scaling to the device. */
+  fontSize?: number;
+  fontColor?: string;
+  /** One colour alone fills the button. */
+  linearGradient?: string[];
+  /** Fractions of the button's width and height. */
+  start?: Point;
+  end?: Point;
+  borderWidth?: number;
+  borderColor?: string;
+  backgroundColor?: string;
+  ctaImage?: string;
+};
+
+const PINK = '#E9718B';
+const ADDRESS_PINK = '#E9708A';
+
+const button = (title: string, fontSize: number, fontColor: string, fill = PINK, more: CtaStyle = {}) => ({
+  styles: { title, fontSize, fontColor, linearGradient: [fill, fill], start: { x: 0, y: 0 }, end: { x: 1, y: 0 }, ...more } as CtaStyle,
+});
+
+const BUILT_IN = {
+  cart_checkout: button('Checkout Securely', 16, 'white'),
+  pay_now: button('Pay Now', 16, 'white'),
+  pay_and_add: button('Pay and Add', 16, 'white'),
+  order_again: button('Order Again', 16, 'white'),
+  add_new_address: button('Add New Address', 16, '#ffffff', ADDRESS_PINK),
+  edit_save_address: button('Save Address', 10, '#ffffff', ADDRESS_PINK),
+  store_locator: button('Check', 12, '#ffffff'),
+  empty_cart_start_shopping: button('Start Shopping', 16, '#ffffff'),
+  empty_wishlist_start_Browsing: button('Start Browsing', 16, '#ffffff'),
+  filter_clear_all: button('Clear All', 16, PINK, '#FFFFFF', { borderWidth: 1, borderColor: PINK }),
+  filter_Apply_now: button('Apply', 16, 'white', PINK, { backgroundColor: PINK, borderWidth: 0, borderColor: PINK }),
+  variant_modal_choose_options: button('Add To Cart', 14, 'white', PINK, { borderWidth: 0, borderColor: PINK }),
+  gift_card_redeem_now: button('Redeem Now', 14, 'white', PINK, { borderWidth: 0, borderColor: PINK }),
+};
+
+/** These exist only when the server sends them. */
+type ServerOnly = 'add_to_cart' | 'pdp_add_to_cart' | 'pdp_buy_now';
+export type CtaKey = keyof typeof BUILT_IN | ServerOnly;
+export type CtaStyles = { readonly [Key in CtaKey]?: { styles?: CtaStyle } | null };
+
+let content: CtaStyles = BUILT_IN;
+
+/** The looks of the main buttons: built in, each replaced whole by the server's of the same key. */
+export const CtaStatic = {
+  update(data: Record<string, unknown>): void {
+    content = { ...BUILT_IN, ...data };
+  },
+  fetch: (): CtaStyles => content,
+};

@@ -1,0 +1,15 @@
+import { refreshScreens, SCREEN_NAMES, updateScreen, type ScreenTexts } from '../config/screenStrings';
+import { KEYS } from '../config/storageKeys';
+import { storedObject, storedStatics } from './storedObject';
+
+const { LOGIN, FOUNDER_MESSAGE } = SCREEN_NAMES;
+
+/** The texts that an earlier launch saved, then the server's. A screen that the server says nothing about keeps its texts. */
+export async function refreshScreenStrings(): Promise<void> {
+  const saved = await storedObject(KEYS.SCREEN_STRINGS);
+  if (saved?.[LOGIN] && saved[FOUNDER_MESSAGE]) refreshScreens(saved as ScreenTexts);
+
+  const { loginContent, thankYouContent } = (await storedStatics()) ?? {};
+  if (loginContent) updateScreen(LOGIN, loginContent);
+  if (thankYouContent) updateScreen(FOUNDER_MESSAGE, thankYouContent);
+}

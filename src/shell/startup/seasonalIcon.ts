@@ -1,0 +1,70 @@
+import { keyValue } from '@/platform/keyValue';
+import { iconSwitcher } from '@/platform/vendors/iconSwitcher';
+import { KEYS } from '../config/storageKeys';
+import { storedStatics } from './storedObject';
+
+export const LOTTIE_CONSTS = {
+  LOADER_JSON: KEYS.LOADER_JSON,
+  LOADER_JSON_EXPIRY: KEYS.LOADER_JSON_EXPIRY,
+  ORDER_DETAILS_JSON: KEYS.ORDER_DETAILS_JSON,
+  ORDER_DETAILS_JSON_EXPIRY: KEYS.ORDER_DETAILS_JSON_EXPIRY,
+} as const;
+
+const DEFAULT_ICON = 'Default';
+const ICONS = [DEFAULT_ICON, 'Birthday', 'Valentine', 'Rakhi', 'Diwali', 'BlackFridayOne', 'BlackFridayTwo', 'SaleOne', 'SaleTwo'];
+const ICON_DELAY_MS = 10_000;
+
+let shouldLoadNewIcon = true;
+
+/** Off for this launch once a push or a link opened the app: some phones close it when its icon changes. */
+export const setShouldLoadNewIcon = (value: boolean) => {
+  shouldLoadNewIcon = value;
+};
+export const getShouldLoadNewIcon = () => shouldLoadNewIcon;
+
+type IconOffer = { name?: string; start_at?: number | string; end_at?: number | string };
+
+/** The icon that the server names, strictly between its two instants; else the normal one. */
+export function chooseIcon(offer: IconOffer | null | undefined, now: number): string {
+  const start = parseInt(String(offer?.start_at), 10);
+  const end = parseInt(String(offer?.end_at), 10);
+  const isOn = start && end && start < now && now < end;
+  return isOn && offer?.name && ICONS.includes(offer.name) ? offer.name : DEFAULT_ICON;
+}
+
+function scheduleIcon(name: string) {
+  setTimeout(async () => {
+    if (!shouldLoadNewIcon) return;
+    try {
+      if ((await iconSwitcher.getIcon()) !== name) await iconSwitcher.changeIcon(name);
+    } catch {
+      // The icon in use stays.
+    }
+  }, ICON_DELAY_MS);
+}
+
+type AnimationOffer = { json?: string; expiration?: number | string };
+
+/** Keeps the earlier copy when the download fails or brings no animation. */
+async function cacheAnimation(offer: AnimationOffer | null | undefined, jsonKey: string, expiryKey: string) {
+  if (!offer?.json || !offer.expiration) return;
+  try {
+    const response = await fetch(offer.json);
+    const animation = response.ok ? await response.json() : null;
+    if (!animation || typeof animation !== 'object') return;
+    await keyValue.set(expiryKey, String(offer.expiration));
+    await keyValue.set(jsonKey, JSON.stringify(animation));
+  } catch {
+    // As above.
+  }
+}
+
+/** The app's icon for the season, and the animations that the server puts in place of the built-in ones. */
+export async function cacheLoaders(): Promise<void> {
+  const statics = await storedStatics();
+  if (!statics) return;
+  const { app_logo, loading, order_details } = statics.lottieContent ?? {};
+  scheduleIcon(chooseIcon(app_logo, Date.now()));
+  await cacheAnimation(loading, LOTTIE_CONSTS.LOADER_JSON, LOTTIE_CONSTS.LOADER_JSON_EXPIRY);
+  await cacheAnimation(order_details, LOTTIE_CONSTS.ORDER_DETAILS_JSON, LOTTIE_CONSTS.ORDER_DETAILS_JSON_EXPIRY);
+}

@@ -1,0 +1,19 @@
+import { keyValue } from '@/platform/keyValue';
+import { KEYS } from '../config/storageKeys';
+
+// Each reader takes the fields it needs and checks them where it uses them.
+// eslint-disable-next-line @typescript-eslint/no-explicit-any
+type StoredObject = Record<string, any>;
+
+/** A JSON object from the device's storage; anything else counts as absent. */
+export async function storedObject(key: string): Promise<StoredObject | undefined> {
+  try {
+    const value = JSON.parse((await keyValue.get(key)) ?? 'null');
+    return value && typeof value === 'object' && !Array.isArray(value) ? value : undefined;
+  } catch {
+    return undefined;
+  }
+}
+
+/** The server's static content as the last start-up that reached the server stored it. */
+export const storedStatics = () => storedObject(KEYS.RUVO_APP_STATIC_CONTENT);
