@@ -1,6 +1,13 @@
+import * as Application from 'expo-application';
+import Constants from 'expo-constants';
 import type { ComponentType } from 'react';
 
 /** The over-the-air update service. Code is only ever taken from a signed bundle, and without the service there is none. */
 export const scriptUpdates = {
   wrap: <Props extends object>(root: ComponentType<Props>): ComponentType<Props> => root,
+  getConfiguration: async (): Promise<{ appVersion: string }> => ({
+    appVersion: Application.nativeApplicationVersion ?? Constants.expoConfig?.version ?? '',
+  }),
+  /** The running update; null when the app runs the scripts it was shipped with. */
+  getUpdateMetadata: async (): Promise<{ label: string } | null> => null,
 };

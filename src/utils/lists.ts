@@ -1,0 +1,18 @@
+type ScrollEvent = {
+  layoutMeasurement: { height: number };
+  contentOffset: { y: number };
+  contentSize: { height: number };
+};
+
+/** Whether a scrolled view shows its end, or will soon. */
+export const isCloseToBottom = (event: ScrollEvent | null | undefined, threshold = 200): boolean =>
+  !!event && event.layoutMeasurement.height + event.contentOffset.y >= event.contentSize.height - threshold;
+
+/** A gradient needs two colours: a single one, or the fallback, stands twice. */
+export function getGradientColors(colors: unknown, fallback: string): string[] {
+  if (!Array.isArray(colors)) return [fallback, fallback];
+  return colors.length === 1 ? [colors[0], colors[0]] : colors;
+}
+
+export const findIndexByKey = <Item extends object>(items: Item[], key: keyof Item, value: unknown): number =>
+  items.findIndex((item) => item[key] === value);

@@ -1,0 +1,101 @@
+// Picks blocks out of the home content and settings out of a server-built page. The server's data is taken as it comes.
+
+type Fields = Record<string, unknown>;
+export type ContentBlock = { type?: string; slug?: string; content_type?: string; content?: Fields; [field: string]: unknown };
+type PageSection = { type?: string; additional_data?: unknown };
+
+const MOST_QUOTES = 4;
+
+const firstWhere = <Item>(items: unknown, matches: (item: Item) => boolean): Item | null =>
+  Array.isArray(items) ? ((items as Item[]).find((item) => item && matches(item)) ?? null) : null;
+
+const firstOfType = (type: string) => (blocks: unknown) => firstWhere<ContentBlock>(blocks, (block) => block.type === type);
+
+export const filterReplace = firstOfType('replace');
+export const filterCustomerTestimonial = firstOfType('customerTestimonial');
+export const filterJoinCommunity = firstOfType('joinCommunity');
+export const basicData = firstOfType('basicSetup');
+
+export const filterPresentNewData = (blocks: unknown) =>
+  firstWhere<ContentBlock>(blocks, ({ type }) => typeof type === 'string' && type.toLowerCase() === 'present');
+
+export const filterPresentsData = (blocks: unknown) => firstWhere<ContentBlock>(blocks, ({ slug }) => slug === 'gifts');
+
+/** The quote block, its own list cut to the first few active quotes. */
+export function filterQuote(blocks: unknown): ContentBlock | null {
+  const block = firstOfType('quote')(blocks);
+  const quotes = block?.content?.quoteArr;
+  if (Array.isArray(quotes)) {
+    block!.content!.quoteArr = quotes.filter((quote: Fields | null) => quote?.isActive === true).slice(0, MOST_QUOTES);
+  }
+  return block;
+}
+
+export function findBestSellerCollection(blocks: unknown): Fields {
+  const block = firstWhere<ContentBlock>(blocks, ({ slug, content_type }) => slug === 'best-sellers' && content_type === 'self');
+  const collections = block?.display_collections;
+  return (Array.isArray(collections) && (collections[0] as Fields)) || {};
+}
+
+/** The fields that a page section of this type carries under `additional_data`; null without such a section. */
+function pageSetting(sections: unknown, type: string, field: string): Fields | null {
+  const section = firstWhere<PageSection>(sections, (each) => each.type === type);
+  const data = section?.additional_data as Record<string, Fields | null> | null | undefined;
+  return section && (data?.[field] ?? {});
+}
+
+export type SearchHeaderConfig = {
+  backgroundImage: string | null;
+  gradient: string[] | null;
+  wishIcon: string | null;
+  cartIcon: string | null;
+  fadeOffset: number;
+  hamburgerColor: string | null;
+  ruvoIcon: string | null;
+  searchBackgroundColor: string | null;
+  searchBorderColor: string | null;
+};
+
+/** How a page wants the home top bar to look. */
+export function extractSearchHeaderConfig(sections: unknown): SearchHeaderConfig | null {
+  const look = pageSetting(sections, 'search_header_config', 'search_header_config');
+  if (!look) return null;
+  const text = (field: string) => (look[field] as string) || null;
+  return {
+    backgroundImage: text('gradient_image'),
+    gradient: (look.gradient as string[]) || null,
+    wishIcon: text('wishlist_icon'),
+    cartIcon: text('cart_icon'),
+    fadeOffset: (look.fade_offset as number) || 500,
+    hamburgerColor: text('hamburger_color'),
+    ruvoIcon: text('ruvo_logo'),
+    searchBackgroundColor: text('search_background'),
+    searchBorderColor: text('search_border_color'),
+  };
+}
+
+export type OfferSnackBarConfig = { offers: unknown; visibleScrollOffset: number };
+
+export function extractOfferSnackBarConfig(sections: unknown): OfferSnackBarConfig | null {
+  const bar = pageSetting(sections, 'offer_snack_bar', 'offer_snack_bar_config');
+  return bar && { offers: bar.offers, visibleScrollOffset: (bar.visible_scroll_offset as number) || 0 };
+}
+
+const SECTION_FLAGS = {
+  homeSliderActive: 'homeSliderInfo',
+  sliderCollectionActive: 'sliderCollectionsInfo',
+  personalisedActive: 'personalisedInfo',
+  recommendationActive: 'recommendationInfo',
+  flashSaleActive: 'flashSaleInfo',
+  giftBlockActive: 'giftBlockInfo',
+  exploreBlockActive: 'exploreBlockInfo',
+  newArrivalActive: 'newArrivalInfo',
+  presentBlockActive: 'presentBlockInfo',
+  bestSellerBlockActive: 'bestSellerBlockInfo',
+} as const;
+
+/** Which of the home screen's fixed sections are switched on. */
+export function checkUpdateRequests(sections?: Record<string, { isActive?: unknown } | null> | null) {
+  const flags = Object.entries(SECTION_FLAGS).map(([flag, info]) => [flag, sections?.[info]?.isActive === true]);
+  return Object.fromEntries(flags) as Record<keyof typeof SECTION_FLAGS, boolean>;
+}
