@@ -1,5 +1,5 @@
 import { eventSource, type Unsubscribe } from './eventSource';
-import { installationId, randomText } from './installationId';
+import { installationId, randomPart } from './installationId';
 import { expose, record } from './record';
 
 export type AttributionDeepLink = {
@@ -20,7 +20,7 @@ export type AttributionOptions = {
 };
 
 const deepLinks = eventSource<AttributionDeepLink>();
-const deviceId = installationId('vendors:attributionId', () => `${Date.now()}-${randomText(19)}`);
+const deviceId = installationId('vendors:attributionId', () => `${Date.now()}-${randomPart()}`);
 
 /** AppsFlyer: where an install came from, links into the app, and events. */
 export const attribution = expose('attribution', {

@@ -26,7 +26,7 @@ export const engagement = expose('engagement', {
 
   onPushClick: (listener: (click: PushClick) => void): Unsubscribe => pushClicks.subscribe(listener),
   onSelfHandledCampaign: (listener: (campaign: Campaign) => void): Unsubscribe => campaigns.subscribe(listener),
-  campaignShown: (campaign: Campaign) => record('engagement', 'campaignShown', campaign),
+  campaignShown: (campaign: unknown) => record('engagement', 'campaignShown', campaign),
 
   /** Attributes without a value are left out. */
   track(name: string, attributes?: Attributes): void {

@@ -1,11 +1,6 @@
 import { keyValue } from '../keyValue';
 
-const LETTERS = 'ABCDEFGHIJKLMNOPQRSTUVWXYZabcdefghijklmnopqrstuvwxyz0123456789';
-
-export const randomText = (length: number) =>
-  Array.from({ length }, () => LETTERS[Math.floor(Math.random() * LETTERS.length)]).join('');
-
-/** An id that a service gives to this installation: made once, the same at every launch. */
+/** An id that belongs to this installation: made once, the same at every launch. */
 export function installationId(key: string, make: () => string): () => Promise<string> {
   let id: Promise<string> | undefined;
   const readOrMake = async () => {
@@ -17,3 +12,5 @@ export function installationId(key: string, make: () => string): () => Promise<s
   };
   return () => (id ??= readOrMake());
 }
+
+export const randomPart = () => Math.random().toString(36).slice(2);

@@ -1,6 +1,6 @@
 import { keyValue } from '../keyValue';
 import { eventSource, type Unsubscribe } from './eventSource';
-import { installationId, randomText } from './installationId';
+import { installationId, randomPart } from './installationId';
 import { expose, record } from './record';
 
 export type PushMessage = {
@@ -10,7 +10,7 @@ export type PushMessage = {
 
 const LAUNCH_MESSAGE = 'vendors:launchMessage';
 
-const token = installationId('vendors:pushToken', () => `${randomText(22)}:${randomText(134)}`);
+const token = installationId('vendors:pushToken', () => `${randomPart()}:${randomPart()}${randomPart()}`);
 const tokens = eventSource<string>();
 const foreground = eventSource<PushMessage>();
 const opened = eventSource<PushMessage>();

@@ -1,0 +1,176 @@
+import type { Id, UserAddress } from '@/store/models';
+import { getResponse, postResponse } from './client';
+
+type Loose = Record<string, unknown>;
+
+export type TempOrder = Loose & { id?: Id; payment_status?: string; order_name?: string; transaction_type?: string };
+
+type PayAddress = { line1: string; line2: string; city: string; state: string; country: string };
+
+export type PaymentTokenRequest = {
+  /** Rupees with two decimals for Cashfree, whole paise for the others. */
+  amount: number | string;
+  order_amount: number | string;
+  amount_in_cents: number;
+  transaction_type: 'order' | 'mto' | 'zenno' | 'wallet' | 'replating';
+  customer_id: Id;
+  customer_name: string;
+  customer_phone: string;
+  customer_email: string;
+};
+
+type CashfreeToken = { orderId?: Id; payment_session_id?: string };
+type GatewayToken = Loose & { id?: string; api_key?: string; temp_order_id?: Id };
+
+type ClaimedLine = {
+  sku?: string;
+  order_item_id: Id;
+  reason: string;
+  issueText: string;
+  images: string[];
+  price: number;
+  first_name?: string;
+  last_name?: string;
+  email?: string;
+  phone?: string;
+};
+
+/** Asks whether the pieces of a claim can be picked up. */
+export type ClaimPickupCheck = {
+  id: Id;
+  name: string;
+  data: { first_name?: string; last_name?: string; email?: string; phone?: string; order_name: string; skuData: ClaimedLine[] };
+  /** Null takes the order's own address. */
+  custom_address: UserAddress | null;
+  return_address: UserAddress | null;
+};
+
+/** Files a claim. */
+export type ClaimRequest = {
+  id: Id;
+  line_items: Loose[];
+  reasonToReturn: string;
+  reason: string;
+  custom_address: UserAddress | null;
+  return_address?: UserAddress;
+  deliveryAddress?: UserAddress;
+};
+
+type WalletRecharge = {
+  transaction_id?: Id | null;
+  amount: number;
+  isTuliSpecial?: boolean;
+  pan_link?: string;
+  pan_number?: string;
+  manualReward?: boolean;
+  reward_usage_id?: Id;
+  msg?: string;
+  zennoSetup?: boolean;
+};
+
+type ClaimKind = 'replating' | 'exchange' | 'replace';
+
+/** Orders, their payment and what follows them. Callers encode what they put into a query; order names come without "#". */
+export const OrderApi = {
+  fetchOrders: (query: string) => getResponse<(Loose & { name?: string })[]>(`apps/orders/fetchOrders?${query}`),
+  fetchOrdersItem: (query: string) => getResponse<Loose[]>(`apps/orders/fetchOrderItems?${query}`),
+  orderDetails: (query: string) => getResponse<Loose>(`apps/orders/orderDetailsV2?${query}`),
+  getOrderItems: (orderId: Id) => getResponse<Loose[]>(`v2/features/orders/getItemStatusFromOrderId?order_id=${orderId}`),
+  getMtoOrders: () => getResponse<Loose[]>('v2/features/mto/activeAppOrdersV2'),
+  getMtoOrderDetails: (id: Id) => getResponse<{ app_timeline?: unknown }>(`v2/features/mto/mtoOrderDetailsV2?id=${id}`),
+  getTempOrders: () => getResponse<TempOrder[]>('v2/features/orders/tempOrders'),
+  getTempOrderFromOrderName: (name: string) => getResponse<TempOrder>(`v2/features/orders/tempOrderByOrderName?order_name=${name}`),
+  fetchOrderByName: (name: string) => getResponse<Loose & { estimated_delivery?: string }>(`v2/admin/orderByName?name=${name}`),
+  getInvoiceLink: (name: string) => getResponse<string>(`v2/features/orders/invoice?name=${name}`),
+  getItemTrackingUrl: (query: string) => getResponse<{ tracking_urls?: string[] }>(`apps/orders/trackingUrl?${query}`),
+  getOrderStatusTimeline: (status: string, mtoOrderId: Id | null = null, orderId: Id | null = null) =>
+    getResponse<{ statuses?: unknown[] }>(
+      `v2/features/orders/statusTimeline?status=${status}&orderId=${orderId}&mtoOrderId=${mtoOrderId}`,
+    ),
+  checkAuthencity: (variantId: Id, sku: string) =>
+    getResponse<boolean>(`apps/orders/checkAuthencity?variant_id=${variantId}&sku=${sku}`),
+  fetchBlockedProductSkus: () => getResponse<string[]>('v2/blockDetailsScreen'),
+
+  cancelOrder: (body: { id: Id; reason: string; reasonInput?: string }) => postResponse('apps/orders/cancelOrder1', body),
+  getRefundItems: (body: { order_id: Id }) => postResponse<{ data?: Loose[] }>('v2/features/orderFeatures/refundStatus', body),
+  getWarrantyOrderCount: () => getResponse<number>('v2/features/warranty/warrantyCount'),
+  returnBlacklist: (query = '') => getResponse(`apps/orders/returnBlacklist?${query}`),
+  warrantyBlacklist: (query = '') =>
+    getResponse<{ is_order_blacklisted?: boolean; product_ids?: Id[] }>(`apps/orders/warrantyBlacklist?${query}`),
+  getBuyBackExchangeEligible: (query: string) => getResponse<unknown>(`apps/orders/isExchangeAndBuybackEligible?${query}`),
+  getBuyBackExchangeData: (query: string) => getResponse<Loose>(`apps/orders/getExchangeAndBuybackDetails?${query}`),
+  initiateReturn: (body: ClaimRequest) => postResponse('admin/firebaseUpdates/initiateReturn', body),
+
+  getActiveGateways: () => getResponse<Loose & { razorpay?: boolean; cashfree?: boolean; cod?: boolean }>('apps/finalPaymentGateways'),
+  getLastOrdersAddress: () => getResponse<UserAddress>('apps/orders/lastOrdersAddress'),
+  getReferralActive: () =>
+    getResponse<{ is_active?: boolean; product_id?: Id; price?: number }>('apps/referral/referralActive'),
+  checkPartnershipTag: (discountCode: string) =>
+    postResponse<boolean>('v2/features/orders/checkPartnershipTag', { discount_code: discountCode }),
+  getSimplEligibility: (body: { amount_in_paise: number; phone_number: string; partner_session_id: string; device_params: Loose }) =>
+    postResponse<{ data?: { eligibility?: { status?: string }[] } }>('v2/features/orders/simpl/checkEligibility', body),
+
+  createTempOrder: (body: { amount_in_cents: number; order_data: Loose }) =>
+    postResponse<{ id?: Id }>('v2/features/orders/createTempOrder?', body),
+  updateExtraData: (body: { id: Id; order_data: Loose }) => postResponse('v2/features/orders/updateTempOrderContent', body),
+  getTempOrder: (id: Id) => getResponse<TempOrder>(`v2/features/orders/tempOrder?id=${id}`),
+  cancelTempOrder: (id: Id) => getResponse(`v2/features/orders/cancelTempOrder?id=${id}`),
+  createNewOrder: (orderData: Loose & { temp_order_id: Id | null }) =>
+    postResponse<{ name?: string }>('v2/features/orders/createOrder', orderData),
+  updateTempOrderName: (body: { id: Id; order_name: string }) => postResponse('v2/features/orders/addOrderName?', body),
+
+  generateCFTokenV2: (body: PaymentTokenRequest) => postResponse<CashfreeToken>('v2/features/orders/generateCFToken3', body),
+  generateRazorpayTokenV2: (body: PaymentTokenRequest) =>
+    postResponse<GatewayToken>('v2/features/orders/generateRazorpayToken', body),
+  generatePhonepeToken: (body: PaymentTokenRequest & { target_app: string; platform: string }) =>
+    postResponse<GatewayToken>('v2/features/orders/generatePhonepayToken', body),
+  generateSimplToken: (body: PaymentTokenRequest & { shipping_address: PayAddress; billing_address: PayAddress }) =>
+    postResponse<GatewayToken>('v2/features/orders/generateSimplToken', body),
+  generateCFToken: (query: string) => getResponse<unknown>(`apps/orders/generateCFToken?${query}`),
+
+  checkQwickcilverBalance: (body: { TransactionId: 1001; CardNumber: string; cardPin: string; DateAtClient: string }) =>
+    postResponse<{ ResponseMessage?: string; Amount?: number }>('v3/tools/qwikcilver/balanceEnquiry', body),
+  walletRecharge: (body: WalletRecharge) => postResponse('v2/features/wallet/walletRecharge1', body),
+  walletPaymentReset: () => getResponse('v2/features/wallet/walletRechargeReset'),
+
+  getAddressSuggestions: (text = '') => getResponse<{ place_id: string }[]>(`v2/cartWish/addressSuggestions?address=${text}`),
+  getAddressDetailsFromId: (id = '') =>
+    getResponse<Partial<Record<'addressLine' | 'addressLine2' | 'pincode' | 'state' | 'city' | 'district', string>>>(
+      `v2/cartWish/placeDetails?place_id=${id}`,
+    ),
+};
+
+type ReplatingClaim = {
+  data: Omit<ClaimRequest, 'return_address'> & { pickup_address: UserAddress; return_address: UserAddress };
+  order_id: Id;
+  user_id: Id;
+  order_item_ids: Id[];
+};
+
+/** Re-plating, exchange and replacement. */
+export const ReplatingApi = {
+  getReplatingStatus: () =>
+    getResponse<{ is_active?: boolean; price?: number; info?: unknown }>('v2/features/replating/replatingActive'),
+  checkPickupAvailabilityNew: (body: ClaimPickupCheck & { req_type: ClaimKind }) =>
+    postResponse('v2/features/orderFeatures/pickupAvailability', body),
+  initiateExchangeAndReplacementReturn: (body: ClaimRequest & { req_type: Exclude<ClaimKind, 'replating'> }) =>
+    postResponse('v2/features/orderFeatures/initiate', body),
+  createTempReplating: (body: ReplatingClaim) => postResponse('v2/features/replating/newTempReplating', body),
+};
+
+type Shipment = { awb?: string; shiprocket_id?: Id };
+type WarrantyClaim = Shipment & {
+  order_name: string;
+  order_id: Id;
+  skuData: ClaimedLine[];
+  custom_address: UserAddress | null;
+  deliveryAddress?: UserAddress;
+};
+
+export const WarrantyApi = {
+  checkPincodeAvailability: (body: ClaimPickupCheck) => postResponse('apps/features/warranty/checkPickupAvailability', body),
+  initiateReturn: (body: ClaimRequest) => postResponse<Shipment>('apps/features/warranty/initiateWarranty', body),
+  createWarrantyRequest: (body: WarrantyClaim) => postResponse('apps/features/warranty/newWarranty', body),
+  registerWarranty: (body: { order_name: string; email: string | null; phone: string }) =>
+    postResponse('apps/features/warranty/registerWarranty', body),
+};

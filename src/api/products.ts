@@ -1,0 +1,131 @@
+import type { Id, ProductMini, UserProfile, Variant } from '@/store/models';
+import { getResponse, getResponseSecondary, postResponse, postResponseSecondary } from './client';
+import { fetchPage } from './home';
+
+type Loose = Record<string, unknown>;
+
+export type ProductDetails = Loose & { variants?: Variant[]; content?: Loose; images?: unknown[] };
+export type NewProductDetails = Loose & { product_mini?: ProductMini; variants?: Variant[]; images?: unknown[] };
+export type Stock = { active_quantity?: number; hurryup_count?: number };
+
+/** Products as the recommendation service names them, "/products/" and a handle, with the token that later events carry. */
+export type Recommendations = { prods?: string[]; token?: string };
+
+type Recommended = { id: Id; customerId?: UserProfile['shopify_id'] };
+type SearchQuery = Recommended & { query: string; page: number; order?: string; filter?: string };
+
+/** The selected cart lines, for the coupon checks. */
+export type DiscountPayload = {
+  numProducts: number;
+  totalPrice: number;
+  products: Id[];
+  skus: string[];
+  products_with_price: { id: Id; variant_id?: Id; sku?: string; price: number; quantity: number }[];
+};
+
+type MobileReview = {
+  productId: Id;
+  rating: number;
+  review?: string;
+  isReco?: boolean;
+  image_urls?: string[];
+  review_tag_ids?: Id[];
+};
+
+type WalletPriceQuery = { product_id: Id; price: number; primary_wallet_balance: number; promotional_wallet_balance: number };
+
+/** Everything about products. Callers encode what they put into a query. */
+export const ProductApi = {
+  fetchProductDetails: (query: string) => getResponse<ProductDetails>(`apps/productScreen/fetchProductDetails?${query}`),
+  getNewProductDetails: (query: string) => getResponse<NewProductDetails>(`v4/screens/products/productDetails?${query}`),
+  fetchProductMini: (query: string) => getResponse<ProductMini>(`apps/productScreen/fetchProductMini?${query}`),
+  fetchMultipleProductMini: (body: { product_ids: Id[] }) =>
+    postResponse<ProductMini[]>('apps/productScreen/fetchMultipleProductMini?', body),
+  latestVariants: (body: { ids: Id[] }) => postResponse<Variant[]>('apps/productScreen/latestVariants', body),
+  checkStock: (query: string) => getResponse<Stock>(`apps/productScreen/checkStock1?${query}`),
+  getBulkStockStatus: (body: { variant_ids: Id[] }) => postResponse<Loose[]>('v4/screens/products/checkStockBulk', body),
+  fetchVariantVideos: (query: string) => getResponse<unknown>(`apps/productScreen/variantVideo?${query}`),
+  getProductInfo: (id: Id, price: number | string = 0, orderDetails = false) =>
+    getResponse<Loose>(`v2/products/productInfo?id=${id}&price=${price}${orderDetails ? '&orderDetails=true' : ''}`),
+  getProductsSku: (body: { ids: { id: Id }[] }) => postResponse<{ sku: string }[]>('v2/products/getSkusForProducts', body),
+  getProductsInCollection: (body: { product_ids: Id[]; collection_id: Id }) =>
+    postResponse<{ included_products?: Id[] }>('v2/products/checkProductsInCollection', body),
+  getSilverText: (id: Id) => getResponse<string>(`apps/productScreen/infoTitle?id=${id}`),
+  careTips: (query: string) => getResponse<string>(`apps/productScreen/careTip?${query}`),
+
+  getMtoOptions: (id: Id) => getResponse<unknown>(`v2/products/goldCustomizationOptions?id=${id}`),
+  getMtoPrice: (body: Loose & { id: Id; default_metal: string }) =>
+    postResponse<{ additional_price?: number; additional_compare_at_price?: number }>('v2/products/goldCustomizationPrice', body),
+  getTodayGoldPrice: () => getResponse<unknown>('v2/products/goldPrice'),
+  getNewWalletBestPrice: (body: WalletPriceQuery) => postResponse<unknown>('v2/products/getWalletBestPrice', body),
+  checkItemIsPersonalised: (id: Id) => getResponse<boolean>(`apps/collectionScreen/personalisedCheck?id=${id}`),
+  getPersonlisedProductDetails: (query: string) => getResponse<Loose>(`apps/collectionScreen/personalisedAddon2?${query}`),
+
+  getNextDayDeliveryProducts: (pincode: string) =>
+    getResponse<ProductMini[]>(`v2/products/nextDayDeliveryProducts?pincode=${pincode}`),
+  checkDeliveryEstimation: (pincode: string) =>
+    getResponse<unknown>(`apps/productScreen/checkDeliveryEstimations?days=1&pincode=${pincode}`),
+  getDeliveryTimeSecondary: (query: string) => getResponseSecondary<{ message?: string; error?: unknown }>(`getDeliveryTime?${query}`),
+
+  getAfterSellProduct: () => getResponse<unknown>('v2/products/aftersellProducts'),
+  addShareProduct: (body: { product_id: Id }) => postResponse('v2/products/sharedProduct', body),
+  getSharedProductCount: () => getResponse<number>('v2/products/sharedProductCount'),
+
+  getYouMayLikeCollection: (productId: Id) => getResponse<ProductMini[]>(`apps/recommendations/youMayLike?product_id=${productId}`),
+  getGoogleRecommendations: (body: { id: Id }) => postResponseSecondary<Recommendations>('retail/getReco', body),
+  getGoogleSimilarProducts: (body: Recommended & { productId: Id }) =>
+    postResponseSecondary<Recommendations>('retail/getOthersReco', body),
+  getGoogleFBT: (body: { products: { id: Id; quantity: 1 }[]; id: Id }) => postResponseSecondary<Recommendations>('retail/getFBT', body),
+  getCategoryRecommendations: (body: Recommended & { category: string }) =>
+    postResponseSecondary<Recommendations>('retail/getCategoryReco', body),
+  getRetailSearchProducts: (body: SearchQuery) => postResponseSecondary<Loose & { products?: unknown[] }>('retail/getSearch', body),
+
+  getProductReviewNew: (query: string) => getResponse<Loose & { reviews?: unknown[] }>(`v4/screens/products/reviews?${query}`),
+  fetchProductReviews: (query: string) => getResponse<unknown>(`apps/reviews/fetchReviews?${query}`),
+  getUserUniqueReview: (productId: Id) => getResponse<{ reviewed?: boolean }>(`v2/admin/reviews/uniqueReview?product_id=${productId}`),
+  fetchUserReview: (productId: Id) => getResponse<{ rating?: number }>(`apps/reviews/fetchUserReview?product_id=${productId}`),
+  fetchProductTopReviewTags: (productId: Id) =>
+    getResponse<unknown[]>(`apps/reviews/topReviewTags?product_id=${productId}&limit=3`),
+  getAllReviewTags: () => getResponse<unknown[]>('v2/admin/reviews/allReviewTags'),
+  getRecentNotReviewedOrders: () => getResponse<unknown[]>('apps/reviews/orderItemsNotReviewed'),
+  addMobileReview: (body: MobileReview) => postResponse('apps/reviews/addMobileReview', body),
+
+  checkDiscount: (body: DiscountPayload & { name: string }) => postResponse<Loose>('apps/discount/checkDiscount', body),
+  getCartCoupons: (body: DiscountPayload) => postResponse<unknown>('apps/discount/eligibleCoupons', body),
+  displayCoupons: (suffix = '') => getResponse<{ coupons?: unknown[] }>(`apps/discount/displayCoupons${suffix}`),
+  getRewardCoupons: (suffix = '') => getResponse<unknown>(`apps/discount/displayCouponsRewards${suffix}`),
+  checkfreeGiftCheck: () => getResponse<Loose & { is_active?: boolean; code?: string }>('apps/discount/freeGiftCheck'),
+  checkcouponValidity: (code: string) =>
+    getResponse<Loose & { prerequisite_subtotal_range?: unknown }>(`apps/discount/couponValidity?name=${code}`),
+};
+
+export type CollectionDetails = {
+  cover_image?: string;
+  num_products?: number;
+  auto_scroll_index?: number;
+  timeout_duration?: number;
+};
+
+type CollectionPage = { collection_id: Id; page: number; sort_by?: string; pincode?: string };
+/** The listing's chosen filters travel beside these. */
+type FilteredPage = Loose & { collection_id: Id; page: number; pincode?: string };
+
+/** Collections and the pages of their area. Callers encode what they put into a query. */
+export const CollectionApi = {
+  fetchCollectionSearchList: () => getResponse<unknown[]>('apps/collectionScreen/list'),
+  fetchIdFromHandle: (query: string) => getResponse<{ id: Id; name?: string }>(`apps/collectionScreen/fetchIdFromHandle?${query}`),
+  fetchCollectionData: (id: Id) => getResponse<CollectionDetails>(`apps/collectionScreen/details?id=${id}`),
+  /** `extra` continues the query: "&pincode=" and a pincode. */
+  fetchCollectionFilter: (id: Id, extra = '') => getResponse<unknown>(`apps/productScreen/fetchCollectionFilterNew?id=${id}${extra}`),
+  fetchCollectionProducts: (body: CollectionPage) => postResponse<ProductMini[]>('apps/homeScreen/collectionProductsNew', body),
+  fetchCollectionProductsWithFilter: (body: FilteredPage) =>
+    postResponse<ProductMini[]>('apps/productScreen/fetchFilteredProducts', body),
+  fetchCollectionProductsWithFilterCount: (body: Omit<FilteredPage, 'page'>) =>
+    postResponse<{ count?: number }>('apps/productScreen/fetchFilteredProductsCount', body),
+  fetchCandles: () => getResponse<ProductMini[]>('apps/collectionScreen/candleProducts'),
+  personalisedProducts: () => getResponse<unknown>('apps/collectionScreen/personalisedProducts2'),
+  fetchMensCollectionProducts: () => getResponse<ProductMini[]>('apps/productScreen/fetchMensCollectionProducts'),
+  getActiveArrival: () => getResponse<{ new_arrival_active?: boolean }>('apps/collectionScreen/offerContent'),
+  fetchOfferContent: (pageName = 'offers') => fetchPage(pageName),
+  fetchGiftContent: (pageName = 'gift_page') => fetchPage(pageName),
+};

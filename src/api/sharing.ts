@@ -1,0 +1,38 @@
+import type { PageTarget } from '@/shell/navigation/routes';
+import type { Id, ProductMini } from '@/store/models';
+import { getResponse, postResponse } from './client';
+
+type Loose = Record<string, unknown>;
+
+/** Links into and out of the app. Callers encode what they put into a query. */
+export const SharingApi = {
+  shareProduct: (query: string) => getResponse<{ sharableLink?: string }>(`apps/sharing/shareProduct?${query}`),
+  getProductFromHandle: (query: string) => getResponse<ProductMini>(`apps/sharing/getProductFromHandle?${query}`),
+  getMultipleProductsFromHandle: (body: { handles: string[]; is_search?: boolean }) =>
+    postResponse<ProductMini[]>('apps/sharing/productsByHandle', body),
+  /** Where a link leads that the app itself does not know. */
+  handleDeepLink: (body: { path: string; full_url: string; is_onelink: boolean }) =>
+    postResponse<Partial<PageTarget>>('apps/handleDeep', body),
+  createUserIssue: (body: { phone: string; issue: string; email: string; name: string }) =>
+    postResponse('apps/features/issues/createUserIssue', body),
+};
+
+type StockNotice = { userType: 'registered' | 'random'; randomUserId: string; productId: Id; firebaseToken: string | null };
+
+/** Back-in-stock notices. */
+export const SubscriptionApi = {
+  outOfStockSubscription: (body: StockNotice) => postResponse('apps/userSubscriptions/outOfStockSubscription', body),
+  /** Frees the notices that this device asked for as a guest. */
+  unsubscribeNewUser: (body: { firebaseToken: string }) => postResponse('apps/userSubscriptions/unsubscribeNewUser', body),
+};
+
+export type Reel = Loose & { reel_type?: string };
+
+export const ReelsApi = {
+  fetchReels: (type: string, page: number, extra = '') =>
+    getResponse<Reel[]>(`apps/reelsScreen/reels?reelType=${type || 'style'}&page=${page}${extra}`),
+  sharedReel: (query: string) => getResponse<Reel>(`apps/reelsScreen/sharedReel?${query}`),
+  fetchProduct: (styleId: Id) => getResponse<unknown>(`apps/reelsScreen/styleProducts?styleId=${styleId}`),
+  /** Resolves with the answer's body itself. */
+  fetchScrollTextOfReels: async () => (await getResponse<string>('apps/reelsScreen/reelsTicker')).data,
+};

@@ -1,0 +1,108 @@
+import type { Id, UserAddress, UserProfile } from '@/store/models';
+import { getResponse, postResponse, type ApiAnswer, type ApiResponse } from './client';
+
+type Loose = Record<string, unknown>;
+
+export type SignedIn = { token?: string; userProfile?: UserProfile; isNew?: boolean };
+
+export type SecondaryProfile = Loose & {
+  is_wallet_migrated?: boolean;
+  loyalty_initialised?: boolean;
+  is_cart_migrated?: boolean;
+};
+
+/** How long a page took to load or stayed open, in seconds. */
+export type PageLoadTimeReport = { page: string; time: number; user_id: Id };
+
+type Place = Partial<Record<'lat' | 'long' | 'pincode' | 'city' | 'state' | 'custom_input', string | number>>;
+
+/** The shopper: sign-in, profile, addresses, balances. Callers encode what they put into a query; the referral codes are encoded here. */
+export const UserApi = {
+  getOnlyPhoneLogin: () => getResponse<boolean>('v2/onlyPhoneLogin'),
+  createLoginOtp: (query: string) => getResponse<{ newUser?: boolean }>(`apps/users/appLogin?${query}`),
+  verifyLoginOtp: (query: string) => getResponse<SignedIn>(`apps/users/verifyLoginOtp?${query}`),
+  checkReferralCode: (code: string) => getResponse(`apps/users/checkReferral?code=${encodeURIComponent(code)}`),
+  validatedReferralCode: (code: string) =>
+    getResponse<{ message?: string; title?: string }>(`apps/referral/validatedReferral?code=${encodeURIComponent(code)}`),
+  pairRandomUsers: (body: { user_id: Id; random_user_id: string }) => postResponse('apps/users/pairRandomUsers', body),
+  fbLogin: (query: string) => getResponse<SignedIn>(`apps/users/fbLogin?${query}`),
+
+  fetchProfile: () => getResponse<UserProfile>('apps/users/fetchProfile?'),
+  fetchSecondaryProfile: () => getResponse<SecondaryProfile>('apps/users/fetchSecondaryProfile?'),
+  updateProfile: (body: Loose & { profile: Loose }) => postResponse('apps/users/updateProfile', body),
+  updateSecondaryProfile: (body: { all_question_answered: boolean }) => postResponse('apps/users/updateSecondaryProfile', body),
+  requestOtp: (query: string) => getResponse(`apps/users/createOtp?${query}`),
+  sendProfileMobileOtp: (body: { phone: string }) => postResponse('v2/users/sendOtp', body),
+  verifyProfileMobileOtp: (body: { phone: string; otp: string }) => postResponse('v2/users/addPhone', body),
+  sendProfileEmailOtp: (body: { email: string }) => postResponse('v2/users/sendEmailOtp', body),
+  verifyProfileEmailOtp: (body: { email: string; otp: string }) => postResponse('v2/users/addEmail', body),
+  /** An empty text removes the picture. */
+  uploadDp: (body: { dp: string }) => postResponse('v2/users/updateDp', body),
+  deleteUserAccount: () => getResponse('apps/users/deleteUser?'),
+  getUserProperties: () => getResponse<Loose>('v2/features/loyalty/userProperty'),
+  resetZennoPending: () => getResponse('apps/features/tuli/resetZennoPending'),
+  updatePageLoadTime: (body: PageLoadTimeReport) => postResponse('v2/users/newPageAnalyticsItem', body),
+
+  fetchAddress: () => getResponse<UserAddress[]>('apps/users/getMyAddresses'),
+  addNewAddress: (body: UserAddress) => postResponse<UserAddress>('v2/users/newAddress', body),
+  updateAddresss: (body: UserAddress) => postResponse('apps/users/updateAddresss', body),
+  deleteAddress: (body: { address_shopify_id: Id }) => postResponse('v2/users/deleteAddress', body),
+  pincodeValidation: (query: string) => getResponse<{ City?: string; State?: string }>(`apps/users/pincodeValidation?${query}`),
+
+  getWalletBalance: () => getResponse<{ wallet_balance?: number }>('apps/users/getWalletBalance'),
+  primaryWalletTransactions: (query: string) =>
+    getResponse<unknown[]>(`apps/features/wallet/primaryWalletTransactions?${query}`),
+  promoWalletTransactions: (query: string) =>
+    getResponse<unknown[]>(`apps/features/wallet/promotionalWalletTransactions?${query}`),
+  getPromoExpiry: () => getResponse<{ amount?: number; expiry_date?: string | number }>('apps/features/wallet/aboutToExpire'),
+
+  fetchReferral: () => getResponse<{ code?: string }>('apps/referral/fetchReferralCode'),
+  getReferralAvailable: () => getResponse<unknown>('apps/referral/referralAvailable'),
+  getStores: () => getResponse<unknown[]>('v2/maps/locations'),
+  getStoresByLoc: (body: Place) => postResponse<unknown[]>('v2/maps/storeLocator', body),
+};
+
+const body = async <Data>(request: Promise<ApiAnswer<Data>>): Promise<ApiResponse<Data>> => (await request).data;
+
+type GiftCard = { cardNumber: string; cardPin: string };
+type NewGiftCard = {
+  amount: number;
+  transaction_id: Id;
+  firstName: string;
+  lastName: string;
+  phoneNumber: string;
+  email: string;
+};
+
+/** Gift cards and the wallet. Unlike the other tables these resolve with the answer's body itself. */
+export const WalletApi = {
+  checkBalance: (card: GiftCard) => body(postResponse<{ balance?: number }>('apps/features/wallet/checkGiftBalance', card)),
+  redeemGift: (card: GiftCard & { amount: number }) => body(postResponse('apps/features/wallet/redeemGift', card)),
+  createGiftCard: (card: NewGiftCard) => body(postResponse('apps/features/wallet/createNewCard', card)),
+  migrateWallet: () => body(getResponse('v2/features/wallet/resetWallet')),
+  getPromoCashback: (amount: number, isMember: boolean) =>
+    body(postResponse<{ text?: string; style?: unknown }[]>('v2/features/zenno/promoCashbackCalc', { amount, is_zenno: isMember })),
+};
+
+type LoyaltySummary = Loose & { total_order_amounts?: number; total_valid_orders?: number; tasks?: (Loose & { category?: string })[] };
+type TaskReward = { reward_id: Id; primary_order_id?: Id; product_id?: Id };
+
+export const LoyaltyApi = {
+  fetchLoyaltySummary: () => getResponse<LoyaltySummary>('v2/features/loyalty/userLoyaltySummary'),
+  activateLoyalty: () => getResponse('v2/features/loyalty/activateLoyalty'),
+  getActiveRewards: () => getResponse<unknown[]>('v2/features/loyalty/activeRewards'),
+  getUserActiveRewards: () => getResponse<unknown[]>('v2/features/loyalty/userActiveRewards'),
+  getActiveFreeGiftProduct: (query: string) => getResponse<Id>(`v2/features/loyalty/activeProduct?${query}`),
+  /** Nothing in `data` means that nothing was granted. */
+  updateAssignTaskReward: (task: TaskReward) => postResponse<unknown>('v2/features/loyalty/assignTaskReward', task),
+  updateScratchCard: (card: { id: string }) => postResponse('v2/features/loyalty/scratchCard', card),
+};
+
+export const MembershipApi = {
+  activateTuli: (payment: { amount: number; transaction_id: Id }) => postResponse('apps/features/tuli/activateTuli', payment),
+  zennoQuestions: () => getResponse<unknown[]>('apps/features/tuli/zennoQuestions'),
+  recordZennoResponse: (answer: { question: string; response: { answers: unknown } }) =>
+    postResponse('apps/features/tuli/recordZennoResponse', answer),
+  getZennoImages: () =>
+    getResponse<Partial<Record<'member' | 'non_member' | 'partial_member', string>>>('v2/features/zenno/zennoImages'),
+};
