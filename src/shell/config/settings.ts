@@ -1,4 +1,5 @@
 import { platform } from '@/platform/device';
+import { pageHost } from '@/platform/pageHost';
 
 const demoShop = 'http://localhost:4100/';
 const baseUrl = process.env.EXPO_PUBLIC_BASE_URL ?? demoShop;
@@ -20,14 +21,14 @@ export const settings = {
   /** The brand's support web site with its policy pages; ends in "/". */
   supportUrl: process.env.EXPO_PUBLIC_SUPPORT_URL ?? `${baseUrl}support/`,
   /** The shop's own web host; links to it open the app's screens. */
-  shopHost: process.env.EXPO_PUBLIC_SHOP_HOST ?? 'localhost:8081',
+  shopHost: process.env.EXPO_PUBLIC_SHOP_HOST ?? pageHost ?? 'localhost:8081',
   shortLinkDomain: process.env.EXPO_PUBLIC_SHORT_LINK_DOMAIN ?? 'go.ruvo.example',
   /** Leads to the app's page in the shopper's store. */
   downloadLink: process.env.EXPO_PUBLIC_DOWNLOAD_LINK ?? 'https://go.ruvo.example/app',
   storePage:
     platform === 'ios'
       ? (process.env.EXPO_PUBLIC_APP_STORE_PAGE ?? 'https://apps.apple.com/app/id0000000000')
-      : (process.env.EXPO_PUBLIC_PLAY_STORE_PAGE ?? 'market://details?id=in.ruvo.app'),
+      : (process.env.EXPO_PUBLIC_PLAY_STORE_PAGE ?? 'https://play.google.com/store/apps/details?id=in.ruvo.app'),
   appStoreId: process.env.EXPO_PUBLIC_APP_STORE_ID ?? '0000000000',
   /** Three digits that go with every request. */
   authorization: process.env.EXPO_PUBLIC_AUTHORIZATION ?? '482',

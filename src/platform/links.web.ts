@@ -1,0 +1,28 @@
+import { pageHost } from './pageHost';
+
+const shopHost = process.env.EXPO_PUBLIC_SHOP_HOST ?? pageHost;
+const HANDLED = /^(https?|mailto|tel|sms):/i;
+
+export const links = {
+  /** On the shop's own host the page's address is the link; the bare host is an ordinary start. */
+  async launchLink(): Promise<string | null> {
+    const { host, pathname, href } = window.location;
+    return host.replace(/^www\./, '') === shopHost && pathname !== '/' ? href : null;
+  },
+
+  /** An address typed into the browser loads the app anew. */
+  onLink:
+    (_listener: (url: string) => void): (() => void) =>
+    () => {},
+
+  canOpen: async (url: string): Promise<boolean> => HANDLED.test(url),
+
+  async open(url: string): Promise<void> {
+    if (!HANDLED.test(url)) throw new Error('No app takes this address');
+    if (/^http/i.test(url)) window.open(url, '_blank', 'noopener');
+    else window.location.href = url;
+  },
+
+  /** A site's permissions are the browser's own affair. */
+  openSettings: async (): Promise<void> => {},
+};

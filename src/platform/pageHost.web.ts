@@ -1,0 +1,1 @@
+export const pageHost: string | undefined = globalThis.location?.host;
