@@ -1,7 +1,10 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
 
-/** Text values under text keys, kept across launches. Reading never throws; writing rejects when the device refuses. */
+/** Text values under text keys, kept across launches. `get` never throws; writing rejects when the device refuses. */
 export const keyValue = {
+  /** For what must not be overwritten because it could not be read: rejects then. */
+  read: (key: string): Promise<string | null> => AsyncStorage.getItem(key),
+
   async get(key: string): Promise<string | null> {
     try {
       return await AsyncStorage.getItem(key);

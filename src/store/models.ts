@@ -100,3 +100,24 @@ export type UserAddress = {
   default?: boolean;
   [field: string]: unknown;
 };
+
+export type Reel = { content_id?: Id; [field: string]: unknown };
+
+/** A loyalty task: "product_page_view" and "collection_scroll" are done on their own pages. */
+export type LoyaltyTask = { id?: Id; type?: string; [field: string]: unknown };
+
+export type LoyaltySummary = { total_order_amounts?: number | string; total_valid_orders?: number | string; [field: string]: unknown };
+
+export type Picture = { uri?: string; [field: string]: unknown };
+
+/** The paid membership as it is offered. */
+export type ZennoData = {
+  points: string[];
+  price: number;
+  inbound_numbers: { inbound_line?: string; ostra?: string; marketplace?: string; ebo?: string };
+  support_chat_link: string | null;
+  show_locator: boolean;
+  show_locator_on_profile: boolean;
+  /** How much of a price may be paid with promotional coins. */
+  promo_cashback_percentage: number;
+};

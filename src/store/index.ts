@@ -1,0 +1,80 @@
+import { useSelector } from 'react-redux';
+import { combineReducers, legacy_createStore as createStore, type Reducer } from 'redux';
+import { persistReducer, persistStore, type PersistConfig } from 'redux-persist';
+import { keyValue } from '@/platform/keyValue';
+import { KEYS } from '@/shell/config/storageKeys';
+import { resetPincode, type AppAction } from './actions';
+import { restoredState } from './restore';
+import { address } from './slices/address';
+import { cache } from './slices/cache';
+import { cart } from './slices/cart';
+import { goldPrice } from './slices/goldPrice';
+import { mensProducts } from './slices/mensProducts';
+import { pincode } from './slices/pincode';
+import { reelsReducer } from './slices/reels';
+import { rewards } from './slices/rewards';
+import { settings } from './slices/settings';
+import { signed } from './slices/signed';
+import { supportDetails } from './slices/supportDetails';
+import { unlock } from './slices/unlock';
+import { userReducer } from './slices/user';
+import { zenno } from './slices/zenno';
+
+const combined = combineReducers({
+  reelsReducer,
+  userReducer,
+  supportDetails,
+  cart,
+  signed,
+  settings,
+  zenno,
+  rewards,
+  unlock,
+  goldPrice,
+  mensProducts,
+  address,
+  cache,
+  pincode,
+});
+
+export type RootState = ReturnType<typeof combined>;
+
+const reducer: Reducer<RootState, AppAction> = (state, action) => combined(state, action);
+
+/** Whatever comes first, every slice answers with its initial value. */
+const initialState = reducer(undefined, resetPincode());
+
+const RESTORE_LIMIT_MS = 5000;
+
+/** Saved state that could not be read stays as it is, for a launch that can read it: this one then saves nothing. */
+let maySave = false;
+
+async function readSaved(): Promise<string | null> {
+  let timer: ReturnType<typeof setTimeout> | undefined;
+  const limit = new Promise<never>((_, reject) => {
+    timer = setTimeout(() => reject(new Error('The saved state took too long to read')), RESTORE_LIMIT_MS);
+  });
+  const text = await Promise.race([keyValue.read(KEYS.store), limit]).finally(() => clearTimeout(timer));
+  maySave = true;
+  return text;
+}
+
+const persistence: PersistConfig<RootState> = {
+  key: 'root1.6',
+  storage: {
+    getItem: keyValue.get,
+    setItem: async (key: string, text: string) => {
+      if (maySave) await keyValue.set(key, text);
+    },
+    removeItem: keyValue.remove,
+  },
+  getStoredState: async () => restoredState(await readSaved(), initialState) as never,
+  timeout: 0,
+};
+
+/** The one store. Only plain actions change it; it is saved after each burst of changes. */
+export const store = createStore(persistReducer(persistence, reducer));
+
+export const persistor = persistStore(store);
+
+export const useAppSelector = useSelector.withTypes<RootState>();

@@ -1,0 +1,19 @@
+import type { AppAction } from '../actions';
+import type { UserAddress } from '../models';
+
+const initial = {
+  addresses: [] as UserAddress[],
+  /** When they were last set; null asks for a fresh load. */
+  last_updated: null as number | null,
+};
+
+export function address(state = initial, action: AppAction): typeof initial {
+  switch (action.type) {
+    case 'SET_USER_ADDRESSES':
+      return { addresses: action.payload, last_updated: Date.now() };
+    case 'RESET_USER_ADDRESSES':
+      return initial;
+    default:
+      return state;
+  }
+}

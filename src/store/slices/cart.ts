@@ -1,0 +1,19 @@
+import type { AppAction } from '../actions';
+import type { CartItem, ProductMini } from '../models';
+
+/** Both lists mirror what the device has stored. */
+const initial = {
+  items: [] as CartItem[],
+  wishlistItems: [] as ProductMini[],
+};
+
+export function cart(state = initial, action: AppAction): typeof initial {
+  switch (action.type) {
+    case 'ADD_CART_ITEMS':
+      return { ...state, items: action.payload };
+    case 'ADD_WISHLIST_ITEMS':
+      return { ...state, wishlistItems: action.payload };
+    default:
+      return state;
+  }
+}

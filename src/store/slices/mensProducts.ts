@@ -1,0 +1,8 @@
+import type { AppAction } from '../actions';
+import type { ProductMini } from '../models';
+
+const initial = { products: [] as ProductMini[] };
+
+export function mensProducts(state = initial, action: AppAction): typeof initial {
+  return action.type === 'SET_MEN_COLLECTION_PRODUCTS' ? { products: action.payload } : state;
+}

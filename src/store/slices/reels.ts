@@ -1,0 +1,23 @@
+import type { AppAction } from '../actions';
+import type { Id, Reel } from '../models';
+
+const initial = {
+  watchReelsIDList: [] as Reel[],
+  likeReelsIDList: [] as Id[],
+};
+
+export function reelsReducer(state = initial, action: AppAction): typeof initial {
+  switch (action.type) {
+    case 'WATCH_REELS_ID': {
+      const isKnown = state.watchReelsIDList.some((reel) => reel.content_id === action.payload.content_id);
+      return isKnown ? state : { ...state, watchReelsIDList: [...state.watchReelsIDList, action.payload] };
+    }
+    case 'LIKE_REELS_ID': {
+      const { id, like } = action.payload;
+      const likeReelsIDList = like ? [...state.likeReelsIDList, id] : state.likeReelsIDList.filter((liked) => liked !== id);
+      return { ...state, likeReelsIDList };
+    }
+    default:
+      return state;
+  }
+}
