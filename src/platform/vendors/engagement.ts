@@ -1,9 +1,6 @@
 import { eventSource, type Unsubscribe } from './eventSource';
 import { expose, record } from './record';
 
-export type Attribute = string | number | boolean | unknown[] | null | undefined;
-export type Attributes = Record<string, Attribute>;
-
 /** A tapped push message. On Android `payload` holds its key-value pairs, on iOS `clickAction` what the tap asks for. */
 export type PushClick = {
   data?: {
@@ -29,13 +26,13 @@ export const engagement = expose('engagement', {
   campaignShown: (campaign: unknown) => record('engagement', 'campaignShown', campaign),
 
   /** Attributes without a value are left out. */
-  track(name: string, attributes?: Attributes): void {
+  track(name: string, attributes?: Record<string, unknown>): void {
     if (!attributes) return record('engagement', 'track', name);
     const given = Object.entries(attributes).filter(([, value]) => value !== null && value !== undefined);
     record('engagement', 'track', name, Object.fromEntries(given));
   },
 
-  setAttribute: (name: string, value: Attribute) => record('engagement', 'setAttribute', name, value),
+  setAttribute: (name: string, value: string | number | boolean) => record('engagement', 'setAttribute', name, value),
   setUniqueId: (id: string | number) => record('engagement', 'setUniqueId', id),
   setEmail: (email: string) => record('engagement', 'setEmail', { email }),
   setPhone: (phone: string) => record('engagement', 'setPhone', { phone }),
