@@ -1,0 +1,25 @@
+import { Asset } from 'expo-asset';
+
+export type FontSources = Record<string, number | string>;
+
+function addFace(family: string, source: number | string): FontFace | undefined {
+  try {
+    const address = typeof source === 'string' ? new URL(source).href : Asset.fromModule(source).uri;
+    const face = new FontFace(family, `url("${address}")`, { display: 'swap' });
+    (document.fonts as unknown as Set<FontFace>).add(face);
+    return face;
+  } catch {
+    return undefined;
+  }
+}
+
+export const fonts = {
+  async load(families: FontSources): Promise<void> {
+    await Promise.allSettled(Object.entries(families).map(([family, source]) => addFace(family, source)?.load()));
+  },
+
+  /** The browser fetches a registered face when a text first uses it. */
+  register(families: FontSources): void {
+    Object.entries(families).forEach(([family, source]) => addFace(family, source));
+  },
+};
