@@ -52,7 +52,7 @@ export const CartApi = {
   fetchSharedLoveLetterData: (id: string) => getResponse<LoveLetter>(`v2/fetchLoveLetterById?id=${encodeURIComponent(id)}`),
 
   getProductPromises: (body: { is_jackpot: boolean; is_mto: boolean; product_id: Id }) =>
-    postResponse<unknown[]>('v2/features/cart/itemPromises', body),
+    postResponse<{ items?: string[] }>('v2/features/cart/itemPromises', body),
   getPromoExcluded: (body: { variant_ids: Id[] }) => postResponse<Id[]>('v2/promoExcluded', body),
   getGiftExcluded: () => postResponse<Id[]>('v2/giftExcluded'),
   getShippingExcluded: (body: { variant_ids: Id[] }) => postResponse<Id[]>('v2/internationalShippingExcluded', body),
