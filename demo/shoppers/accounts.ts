@@ -15,11 +15,11 @@ const byContact = new Map<string, Account>();
 /** Which account a token opens, and which visitor became it. */
 const sessions = new Map<string, { account: Account; visitor: string }>();
 
-export function createAccount(contact?: { phone?: string; email?: string }): Account {
+export function createAccount(profile: Account['profile'] = {}): Account {
   const account: Account = {
     id: randomUUID(),
     shopId: String(randomInt(7e12, 8e12)),
-    profile: { ...contact },
+    profile,
     referralCode: `RV${randomBytes(4).toString('hex').toUpperCase()}`,
     lists: emptyLists(),
     addresses: [],
@@ -36,7 +36,14 @@ export function createAccount(contact?: { phone?: string; email?: string }): Acc
 }
 
 export const accountOfContact = (contact: string) => byContact.get(contact);
-export const linkContact = (contact: string, account: Account) => byContact.set(contact, account);
+
+/** From now on this contact signs in to the account, and the one that it replaces no longer does. */
+export function linkContact(field: 'phone' | 'email', contact: string, account: Account) {
+  const old = account.profile[field];
+  if (old && byContact.get(old) === account) byContact.delete(old);
+  byContact.set(contact, account);
+  account.profile[field] = contact;
+}
 
 export function openSession(account: Account, visitor: string): string {
   const token = randomBytes(24).toString('hex');

@@ -32,3 +32,20 @@ export class Passwords {
     return true;
   }
 }
+
+const passwords = new Passwords();
+const latest = new Map<string, string>();
+
+/** Sends by printing: one line for each password. What it is for keeps a sign-in password from proving anything else. */
+export function sendPassword(contact: string, purpose = 'sign-in'): boolean {
+  const code = passwords.send(`${purpose} ${contact}`);
+  if (code === null) return false;
+  latest.set(contact, code);
+  console.log(`One-time password for ${contact}: ${code}`);
+  return true;
+}
+
+export const checkPassword = (contact: string, code: unknown, purpose = 'sign-in') => passwords.check(`${purpose} ${contact}`, code);
+
+/** For tests, which can't read what the server prints. */
+export const latestPassword = (contact: string) => latest.get(contact);

@@ -1,0 +1,80 @@
+import { findProduct, products, stockOf } from '../catalogue';
+import { ok, refuse, type Routes } from '../http';
+import { forAccount, forAnyone } from '../shoppers/accounts';
+import { addRow, remove } from '../shoppers/lists';
+import { daysTo } from '../shoppers/places';
+
+const GIFT_MESSAGES = [
+  { Birthday: 'Happy birthday! May this year shine as brightly as you do.' },
+  { Birthday: 'Another year, another reason to sparkle. Happy birthday!' },
+  { Anniversary: 'Happy anniversary! Here is to every year that we have yet to share.' },
+  { Anniversary: 'You still make my heart skip. Happy anniversary, my love.' },
+  { Wedding: 'Wishing you both a lifetime of love and laughter.' },
+  { 'Thank you': 'A small sparkle for someone who means a lot. Thank you!' },
+  { 'Just because': 'No occasion needed. I saw this and thought of you.' },
+];
+
+const LOVE_LETTERS = [
+  'Every day with you feels like the first page of my favourite book. I can’t wait to read on.',
+  'You are my calm on loud days and my laughter on quiet ones. This is for you, with all my love.',
+  'I looked for words that shine as you do and found none. So I am sending something that tries.',
+];
+
+const isItem = (item: unknown): item is object => typeof item === 'object' && item !== null && !Array.isArray(item);
+
+const cartOnly = (itemType: unknown) => itemType === 'cart';
+
+function promises(productId: unknown, madeToOrder: boolean, jackpot: boolean): string[] {
+  if (jackpot) return ['<b>Free</b> with your reward'];
+  if (madeToOrder) return ['<b>Made for you</b> in 14 days', '<b>Lifetime</b> exchange'];
+  return findProduct(productId)?.jewelleryType === 'gold'
+    ? ['<b>BIS hallmarked</b> gold', '<b>Lifetime</b> exchange']
+    : ['<b>925</b> pure silver', '<b>6-month</b> warranty', '<b>30-day</b> returns'];
+}
+
+/** What reaches a pincode today, tomorrow and the day after: pieces on hand that need no making. */
+function fastDelivery(pincode: string) {
+  const days = daysTo(pincode);
+  const skus = products
+    .filter((product) => product.jewelleryType === 'silver')
+    .flatMap((product) => product.variants.filter((variant) => stockOf(variant.id) > 0).map((variant) => variant.sku));
+  return {
+    same_day_delivery_skus: days === 0 ? skus : [],
+    one_day_delivery_skus: days === 1 ? skus : [],
+    two_day_delivery_skus: days === 2 ? skus : [],
+  };
+}
+
+export const cartRoutes: Routes = {
+  'POST v2/features/cart/add': forAnyone((lists, { body }) =>
+    cartOnly(body.item_type) && isItem(body.item) ? ok({ id: addRow(lists, body.item).id }) : refuse('This piece can’t be added'),
+  ),
+  'POST v2/features/cart/update': forAnyone((lists, { body }) => {
+    const row = lists.cart.find(({ id }) => id === body.id);
+    if (!row || !isItem(body.item)) return refuse('This piece is not in the cart');
+    row.item = body.item;
+    return ok();
+  }),
+  'GET v2/features/cart/remove': forAnyone((lists, { query }) =>
+    remove(lists.cart, ({ id }) => id === query.id) ? ok() : refuse('This piece is not in the cart'),
+  ),
+  'GET v2/features/cart/removeAll': forAnyone((lists, { query }) => {
+    if (!cartOnly(query.item_type)) return refuse('Which list?');
+    lists.cart.length = 0;
+    return ok();
+  }),
+  'GET v2/features/cart/fetch': forAnyone((lists, { query }) => (cartOnly(query.item_type) ? ok(lists.cart) : refuse('Which list?'))),
+  // Carts of an earlier kind, which no shopper of this shop has.
+  'GET v2/cartWish/migrate': forAccount(() => ok()),
+
+  'POST v2/features/cart/itemPromises': ({ body }) =>
+    ok({ items: promises(body.product_id, body.is_mto === true, body.is_jackpot === true) }),
+  'POST v2/promoExcluded': () => ok([]),
+  'POST v2/internationalShippingExcluded': () => ok([]),
+  'POST v2/giftExcluded': () => ok([]),
+  'GET v2/giftMessages': () => ok({ data: { messages: GIFT_MESSAGES } }),
+  'GET v2/loveLetterMessages': () => ok(LOVE_LETTERS),
+  // No piece has coins of its own: the app then counts its usual share.
+  'POST v4/screens/products/customPromoPercentage': () => ok([]),
+  'GET apps/productScreen/getFastDeliverySkus': ({ query }) => ok(fastDelivery(query.pincode)),
+};

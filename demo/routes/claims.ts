@@ -1,0 +1,146 @@
+import { randomInt } from 'node:crypto';
+
+import { priceOf } from '../shoppers/lines';
+import { findVariant } from '../catalogue';
+import { ok, refuse, type Call, type Routes } from '../http';
+import { forAccount, validOrders } from '../shoppers/accounts';
+import { CLAIMS, REPLATING } from '../shoppers/claimReasons';
+import { emailIn, phoneIn } from '../shoppers/contacts';
+import { sendMessage } from '../shoppers/messages';
+import { findOrder, findOrderByName } from '../shoppers/orders';
+import { buyWith, unspentPayment } from '../shoppers/payments';
+import { areaOf } from '../shoppers/places';
+import type { Account, OrderLine } from '../shoppers/types';
+
+/** What a piece must be like for each kind of claim. */
+const CLAIMABLE = { return: 'delivered', exchange: 'delivered', replacement: 'delivered', warranty: 'archived', replating: 'closed' };
+type Kind = keyof typeof CLAIMABLE;
+
+const FILED = 'Your request has been placed. We will collect the piece within 4 days.';
+
+/** The pieces that a claim names, or why they can't be claimed. */
+function claimed(account: Account, kind: Kind, orderId: unknown, itemIds: unknown[]): OrderLine[] | string {
+  const order = findOrder(account, orderId);
+  if (!order) return 'We couldn’t find this order';
+  const lines = order.lines.filter((line) => itemIds.map(Number).includes(line.order_item_id));
+  if (!lines.length) return 'Please choose a piece of this order';
+  if (lines.some((line) => line.item_status.endsWith('requested'))) return 'A request for this piece is already open';
+  return lines.every((line) => line.item_status === CLAIMABLE[kind]) ? lines : `This piece is not eligible for ${kind}`;
+}
+
+const itemIdsOf = (lines: unknown): unknown[] => (Array.isArray(lines) ? lines.map((line) => line?.order_item_id) : []);
+
+function file(account: Account, kind: Kind, orderId: unknown, itemIds: unknown[]) {
+  const lines = claimed(account, kind, orderId, itemIds);
+  if (typeof lines === 'string') return refuse(lines);
+  lines.forEach((line) => (line.item_status = `${kind} requested`));
+  return ok(null, FILED);
+}
+
+const EXCHANGES: Record<string, Kind> = { exchange: 'exchange', replace: 'replacement' };
+
+function pickup(account: Account, { body }: Call) {
+  const order = findOrder(account, body.id);
+  const address = body.custom_address ?? order?.shipping_address;
+  if (!order || !address) return refuse('We couldn’t find this order');
+  return areaOf(address.zipcode || address.zip) ? ok() : refuse('We can’t collect from this pincode yet');
+}
+
+/** Parcels that were booked for warranty claims, until the claim is filed. */
+const pickups = new Map<string, { account: Account; orderId: unknown; itemIds: unknown[] }>();
+
+function bookWarrantyPickup(account: Account, { body }: Call) {
+  const itemIds = itemIdsOf(body.line_items);
+  const lines = claimed(account, 'warranty', body.id, itemIds);
+  if (typeof lines === 'string') return refuse(lines);
+  const awb = String(randomInt(1e11, 1e12));
+  pickups.set(awb, { account, orderId: body.id, itemIds });
+  return ok({ awb, shiprocket_id: String(randomInt(1e8, 1e9)) });
+}
+
+function fileWarranty(account: Account, { body }: Call) {
+  const booked = pickups.get(String(body.awb));
+  return booked?.account === account ? file(account, 'warranty', booked.orderId, booked.itemIds) : refuse('No pickup is booked for this claim');
+}
+
+function fileReplating(account: Account, { body }: Call) {
+  const itemIds = Array.isArray(body.order_item_ids) ? body.order_item_ids : [];
+  const lines = claimed(account, 'replating', body.order_id, itemIds);
+  if (typeof lines === 'string') return refuse(lines);
+  const payment = unspentPayment(account, 'replating');
+  const price = lines.reduce((sum, { quantity }) => sum + quantity * REPLATING.price, 0);
+  if (!payment || payment.amount < price) return refuse('We haven’t received the payment for re-plating');
+  buyWith(account, payment.id, 'replating', `replating ${itemIds}`);
+  return file(account, 'replating', body.order_id, itemIds);
+}
+
+const findLine = (account: Account, { query }: Call) =>
+  findOrder(account, query.order_id)?.lines.find(({ order_item_id }) => order_item_id === Number(query.order_item_id));
+
+/** What the gold of a piece is worth: most of today's price, a little less in money than in new jewellery. */
+function goldValue(line: OrderLine) {
+  const found = findVariant(line.variant_id);
+  const today = found ? priceOf(found.variant) : line.price;
+  const [gold, stones] = [Math.round(today * 0.78), Math.round(today * 0.07)];
+  const rupees = (amount: number) => `₹${Math.round(amount).toLocaleString('en-IN')}`;
+  const row = (name: string, amount: number, sold: number, isBold = false) => ({ values: [name, rupees(amount), rupees(sold)], isBold });
+  return {
+    exchange_amount: rupees(gold + stones),
+    buy_back_amount: rupees(gold * 0.95),
+    table_data: [row('Gold', gold, gold * 0.95), row('Stones', stones, 0), row('Total', gold + stones, gold * 0.95, true)],
+  };
+}
+
+const refused: Partial<Record<string, string>> = { return: 'personalised', replating: 'gold' };
+
+export const claimRoutes: Routes = {
+  'GET v2/returnTypes': () => ok(CLAIMS),
+  'GET v2/features/replating/replatingActive': () => ok(REPLATING),
+  'GET v2/features/warranty/warrantyCount': () => ok(1),
+  // Engraved pieces don't come back, and solid gold has no plating.
+  'GET apps/orders/returnBlacklist': forAccount((account, { query }) => {
+    const lines = findOrder(account, query.id)?.lines ?? [];
+    return ok(lines.filter((line) => line.jewellery_type === refused[query.req_type]).map(({ variant_id }) => variant_id));
+  }),
+  'GET apps/orders/warrantyBlacklist': forAccount(() => ok({ is_order_blacklisted: false, product_ids: [] })),
+  // Data means that the shop doesn't take the piece back.
+  'GET apps/orders/isExchangeAndBuybackEligible': forAccount((account, call) => {
+    const line = findLine(account, call);
+    const sellable = line?.jewellery_type === 'gold' && ['delivered', 'archived', 'closed'].includes(line.item_status);
+    return ok(sellable ? null : { reason: 'Only delivered gold jewellery can be exchanged or sold' });
+  }),
+  'GET apps/orders/getExchangeAndBuybackDetails': forAccount((account, call) => {
+    const line = findLine(account, call);
+    return line?.jewellery_type === 'gold' ? ok(goldValue(line)) : refuse('Only gold jewellery can be exchanged or sold');
+  }),
+
+  'POST v2/features/orderFeatures/pickupAvailability': forAccount(pickup),
+  'POST apps/features/warranty/checkPickupAvailability': forAccount(pickup),
+  'POST admin/firebaseUpdates/initiateReturn': forAccount((account, { body }) => file(account, 'return', body.id, itemIdsOf(body.line_items))),
+  'POST v2/features/orderFeatures/initiate': forAccount((account, { body }) => {
+    const kind = EXCHANGES[body.req_type];
+    return kind ? file(account, kind, body.id, itemIdsOf(body.line_items)) : refuse('Exchange or replacement?');
+  }),
+  'POST v2/features/replating/newTempReplating': forAccount(fileReplating),
+  'POST apps/features/warranty/initiateWarranty': forAccount(bookWarrantyPickup),
+  'POST apps/features/warranty/newWarranty': forAccount(fileWarranty),
+  'POST apps/features/warranty/registerWarranty': forAccount((account, { body }) => {
+    const order = findOrderByName(account, body.order_name);
+    return order && validOrders(account).includes(order) ? ok(null, 'Your warranty is registered') : refuse('We couldn’t find this order');
+  }),
+
+  // Money goes back without being asked for.
+  'POST v2/features/orderFeatures/refundStatus': forAccount(() => ok({ data: [] })),
+  'POST v2/refundSms': forAccount((account, { body }) => {
+    if (!findOrder(account, body.order_id) || !account.profile.phone) return refuse('We couldn’t find this order');
+    sendMessage(account.profile.phone, `Please tell us where to send your refund: ${body.url}`);
+    return ok(null, 'We have sent you a message');
+  }),
+  'POST apps/features/issues/createUserIssue': ({ body }) => {
+    if (!body.issue || !(phoneIn(body.phone) || emailIn(body.email))) return refuse('Please describe the issue and tell us how to reach you');
+    sendMessage('support', `${body.name}: ${body.issue}`);
+    return ok(null, 'Thank you. We will get back to you within a day.');
+  },
+  // The support desk lies outside and needs no headers here.
+  'GET apps/kaptureHeaders': () => ok({}),
+};

@@ -1,0 +1,41 @@
+import { ok, refuse, type Call, type Routes } from '../http';
+import { forAccount, forAnyone } from '../shoppers/accounts';
+import { COUPONS, couponCard, couponTerms, discountOf, refusalOf } from '../shoppers/coupons';
+import { priced } from '../shoppers/lines';
+import { findCoupon, wonCoupons } from '../shoppers/rewards';
+import type { Account } from '../shoppers/types';
+
+const linesOf = ({ body }: Call) => priced(body.products_with_price) ?? [];
+
+/** The coupons for a cart, the best one first and what doesn't suit it last. */
+function offers(account: Account | undefined, call: Call) {
+  const lines = linesOf(call);
+  const judged = [...COUPONS, ...(account ? wonCoupons(account) : [])].map((coupon) => {
+    const refusal = refusalOf(coupon, lines, account);
+    return { coupon, refusal, discount: refusal ? 0 : discountOf(coupon, lines) };
+  });
+  return judged.sort((a, b) => b.discount - a.discount).map(({ coupon, refusal }, index) => couponCard(coupon, index + 1, refusal));
+}
+
+function apply(account: Account | undefined, call: Call) {
+  const coupon = findCoupon(call.body.name, account);
+  if (!coupon) return refuse('This coupon doesn’t exist');
+  const lines = linesOf(call);
+  const refusal = refusalOf(coupon, lines, account);
+  return refusal ? refuse(refusal) : ok(couponTerms(coupon, lines), `${coupon.name} applied`);
+}
+
+export const couponRoutes: Routes = {
+  'POST apps/discount/checkDiscount': forAnyone((_, call, account) => apply(account, call)),
+  'POST apps/discount/eligibleCoupons': forAnyone((_, call, account) => ok({ coupons: offers(account, call) })),
+  'GET apps/discount/displayCoupons': () => ok({ coupons: COUPONS.map((coupon, index) => couponCard(coupon, index + 1)) }),
+  'GET apps/discount/displayCouponsRewards': forAccount((account) =>
+    ok(wonCoupons(account).map(({ grant, ...coupon }, index) => ({ ...couponCard(coupon, index + 1), type: 'task', reward_id: grant.reward_id, reward_usage_id: grant.id }))),
+  ),
+  'GET apps/discount/couponValidity': ({ query }) => {
+    const coupon = findCoupon(query.name);
+    return coupon ? ok({ prerequisite_subtotal_range: coupon.minimum }) : refuse('This coupon doesn’t exist');
+  },
+  // The shop gives no piece away at the moment.
+  'GET apps/discount/freeGiftCheck': () => ok({ is_active: false, title: '', image: '', applied_text: '', code: '', slashed_price: 0 }),
+};

@@ -1,0 +1,77 @@
+import { productMini, products } from '../catalogue';
+import { ok, refuse, type Routes } from '../http';
+import { forAccount, isMember, validOrders } from '../shoppers/accounts';
+import { becomeMember } from '../shoppers/membership';
+import { buyWith } from '../shoppers/payments';
+import { grantTask, loyaltySummary, rewardCatalogue } from '../shoppers/rewards';
+import { PROFILE_FIELDS, type Grant } from '../shoppers/types';
+
+const grantView = ({ claimed, ...grant }: Grant) => grant;
+
+/** A picture question: each answer is shown by a piece of that kind. */
+const question = (id: number, q: string, answers: Record<string, string>) => ({ id, q, answers });
+const QUESTIONS = [
+  question(1, 'What do you love to wear?', { Rings: 'Ring', Earrings: 'Earring', Necklaces: 'Necklace', Bracelets: 'Bracelet' }),
+  question(2, 'Which metal suits you?', { Silver: 'Silver', Gold: 'Gold' }),
+  question(3, 'Who do you shop for?', { Myself: 'Pendant', 'My partner': 'Ring', 'My family': 'Anklet' }),
+];
+
+const pictureOf = (word: string, origin: string) => {
+  const product = products.find(({ title, productType }) => `${productType} ${title}`.includes(word)) ?? products[0];
+  return productMini(product, origin).image_url;
+};
+
+export const loyaltyRoutes: Routes = {
+  'GET v2/features/loyalty/userLoyaltySummary': forAccount((account) => ok(loyaltySummary(account))),
+  // Every account takes part from its first day.
+  'GET v2/features/loyalty/activateLoyalty': forAccount(() => ok()),
+  'GET v2/features/loyalty/userProperty': forAccount((account) => {
+    const orders = validOrders(account);
+    const holding = (kind: string) => orders.filter(({ lines }) => lines.some((line) => line.jewellery_type === kind)).length;
+    return ok({
+      combined_ltv: orders.reduce((sum, order) => sum + order.total_amount, 0),
+      order_count: orders.length,
+      pos_order_count: 0,
+      gold_order_count: holding('gold'),
+      px_order_count: holding('personalised'),
+      profile_completed: PROFILE_FIELDS.every((field) => account.profile[field]),
+      wallet_recharge_above_999: account.cash.some(({ id, amount }) => id.startsWith('recharge ') && amount > 999),
+    });
+  }),
+  'GET v2/features/loyalty/activeRewards': forAccount(() => ok(rewardCatalogue())),
+  'GET v2/features/loyalty/userActiveRewards': forAccount((account) => ok(account.grants.filter(({ claimed }) => !claimed).map(grantView))),
+  // No reward of the shop is a free piece.
+  'GET v2/features/loyalty/activeProduct': forAccount(() => ok(null)),
+  'POST v2/features/loyalty/assignTaskReward': forAccount((account, { body }) => {
+    const grant = grantTask(account, body.reward_id);
+    return ok(grant && grantView(grant));
+  }),
+  'POST v2/features/loyalty/scratchCard': forAccount((account, { body }) => {
+    const grant = account.grants.find(({ id }) => id === String(body.id));
+    if (!grant) return refuse('This card is not yours');
+    grant.scratched = true;
+    return ok();
+  }),
+
+  'POST apps/features/tuli/activateTuli': forAccount((account, { body }) =>
+    buyWith(account, body.transaction_id, 'zenno', 'membership', () => becomeMember(account))
+      ? ok(null, 'Welcome to RUVO Ostra')
+      : refuse('We haven’t received this payment'),
+  ),
+  'GET apps/features/tuli/resetZennoPending': forAccount((account) => {
+    account.membershipPaymentAt = undefined;
+    return ok();
+  }),
+  'GET apps/features/tuli/zennoQuestions': forAccount((_, { origin }) =>
+    ok(
+      QUESTIONS.map(({ id, q, answers }) => ({
+        id,
+        q,
+        options: Object.entries(answers).map(([name, word]) => ({ name, imageUrl: pictureOf(word, origin) })),
+      })),
+    ),
+  ),
+  'POST apps/features/tuli/recordZennoResponse': forAccount((account, { body }) =>
+    isMember(account) && body.question ? ok() : refuse('Only members answer these questions'),
+  ),
+};

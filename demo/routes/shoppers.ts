@@ -1,0 +1,27 @@
+import type { Routes } from '../http';
+import { cartRoutes } from './cart';
+import { claimRoutes } from './claims';
+import { couponRoutes } from './coupons';
+import { loyaltyRoutes } from './loyalty';
+import { orderRoutes } from './orders';
+import { paymentRoutes } from './payments';
+import { profileRoutes } from './profile';
+import { signInRoutes } from './signin';
+import { uploadRoutes } from './uploads';
+import { walletRoutes } from './wallet';
+import { wishlistRoutes } from './wishlist';
+
+/** Everything that belongs to a shopper. */
+export const shopperRoutes: Routes = {
+  ...signInRoutes,
+  ...profileRoutes,
+  ...cartRoutes,
+  ...wishlistRoutes,
+  ...couponRoutes,
+  ...paymentRoutes,
+  ...orderRoutes,
+  ...claimRoutes,
+  ...walletRoutes,
+  ...loyaltyRoutes,
+  ...uploadRoutes,
+};

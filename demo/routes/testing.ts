@@ -1,0 +1,21 @@
+import { ok, refuse, type Routes } from '../http';
+import { accountOfContact, openSession, profileOf } from '../shoppers/accounts';
+import { emailIn, phoneIn } from '../shoppers/contacts';
+import { createKnownShopper } from '../shoppers/known';
+import { latestPassword } from '../shoppers/passwords';
+
+/** What tests need and nobody else may have; there only when the server was started for tests. */
+export const testRoutes: Routes = {
+  /** The latest one-time password of the test's own phone number or e-mail address. */
+  'GET demo/otp': ({ query }) => {
+    const code = latestPassword(phoneIn(query.phone) || emailIn(query.email));
+    return code ? ok({ otp: code }) : refuse('No one-time password was sent there');
+  },
+  /** A shopper of the test's own with a past: addresses, orders, money, coins and rewards. */
+  'POST demo/shopper': ({ body, visitor }) => {
+    const phone = phoneIn(body.phone);
+    if (!phone || accountOfContact(phone)) return refuse('A new phone number of ten digits, please');
+    const account = createKnownShopper(phone, `${phone}@example.com`);
+    return ok({ token: openSession(account, visitor), userProfile: profileOf(account) });
+  },
+};

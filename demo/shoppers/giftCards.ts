@@ -1,0 +1,38 @@
+import { randomInt } from 'node:crypto';
+
+import { rupees } from './purse';
+
+type Card = { pin: string; balance: number };
+
+/** Gift cards by number; the first ones are for trying. */
+const cards = new Map<string, Card>([
+  ['1000200030004000', { pin: '123456', balance: 1000 }],
+  ['1000200030004001', { pin: '123456', balance: 250 }],
+  ['1000200030004002', { pin: '123456', balance: 0 }],
+]);
+
+export function createCard(amount: number) {
+  const number = `1000${String(randomInt(1e12)).padStart(12, '0')}`;
+  const pin = String(randomInt(1e6)).padStart(6, '0');
+  cards.set(number, { pin, balance: amount });
+  return { number, pin };
+}
+
+/** What is left on a card, null for a wrong number or PIN. */
+export function cardBalance(number: unknown, pin: unknown): number | null {
+  const card = cards.get(String(number));
+  return card && card.pin === String(pin) ? card.balance : null;
+}
+
+/** Takes the whole amount from a card, or nothing and false. */
+export function payByCard(number: unknown, pin: unknown, amount: number): boolean {
+  if (!(amount > 0) || (cardBalance(number, pin) ?? 0) < amount) return false;
+  const card = cards.get(String(number))!;
+  card.balance = rupees(card.balance - amount);
+  return true;
+}
+
+export function refundCard(number: string, amount: number) {
+  const card = cards.get(number);
+  if (card) card.balance = rupees(card.balance + amount);
+}

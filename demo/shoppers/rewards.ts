@@ -1,0 +1,156 @@
+import { randomBytes, randomUUID } from 'node:crypto';
+
+import { validOrders } from './accounts';
+import { COUPONS, type Coupon } from './coupons';
+import { credit, rupees } from './purse';
+import { PROFILE_FIELDS, type Account, type Grant } from './types';
+
+const DAY = 24 * 60 * 60 * 1000;
+const COINS_LIVE = 180 * DAY;
+
+type Prize = { coins: number } | { coupon: Omit<Coupon, 'name'> };
+
+type Reward = { id: string; type: 'task' | 'jackpot'; description: string; offer: string; prize: Prize };
+
+type Task = { category: string; reward: Reward; logic: Record<string, unknown> };
+
+const task = (id: string, category: string, description: string, prize: Prize, logic: Record<string, unknown>): Task => ({
+  category,
+  logic,
+  reward: { id, type: 'task', description, offer: 'coins' in prize ? `${prize.coins} RUVO Coins` : prize.coupon.headline, prize },
+});
+
+const open = (action_title: string, pageToOpen: string, pageData: object | null = null) => ({
+  action_title,
+  initial_navigation: { pageToOpen, pageData },
+});
+
+const TASKS: Task[] = [
+  task('101', 'profile_completion', 'Complete your profile', { coins: 100 }, open('Complete', 'EditProfile')),
+  task('102', 'third_app_open', 'Visit us three days in a row', { coins: 25 }, open('Explore', 'Home')),
+  task('103', 'share_products', 'Share a piece that you love', { coins: 30 }, open('Share', 'Home')),
+  task('104', 'browse_dynamic_page', 'Have a look at today’s offers', { coins: 20 }, { ...open('Browse', 'DynamicSectionPage', { pageName: 'offers', displayTitle: 'Offers' }), dynamic_page_name: 'offers' }),
+  task(
+    '105',
+    'wallet_recharge',
+    'Add ₹1,000 or more to your wallet',
+    { coupon: { headline: '₹150 off your next order', description: 'On orders of ₹999 and more', amount: 150, minimum: 999 } },
+    { ...open('Recharge', 'WalletSummary'), min_wallet_recharge: 1000 },
+  ),
+  task('106', 'review', 'Review a piece that you bought', { coins: 50 }, open('Review', 'MyOrders')),
+  task('107', 'photo_review', 'Review a piece with a photo', { coins: 75 }, open('Review', 'MyOrders')),
+];
+
+const jackpot = (id: string, milestone: number, title: string, coins: number) => ({
+  milestone,
+  title,
+  reward: { id, type: 'jackpot' as const, description: `Orders worth ₹${milestone.toLocaleString('en-IN')}`, offer: `${coins} RUVO Coins`, prize: { coins } },
+});
+const JACKPOTS = [jackpot('201', 10000, '₹500', 500), jackpot('202', 25000, '₹1500', 1500), jackpot('203', 50000, '₹3500', 3500)];
+
+const REWARDS = [...TASKS.map(({ reward }) => reward), ...JACKPOTS.map(({ reward }) => reward)];
+
+export const rewardCatalogue = () =>
+  REWARDS.map(({ id, type, description, offer, prize }) => ({
+    id,
+    type,
+    reward_type: 'coins' in prize ? 'promo_coins' : 'coupon',
+    description,
+    congrats_title: 'Congratulations!',
+    congrats_subtitle: 'You have won a reward',
+    offer_title: offer,
+    img_url: '',
+    logic: 'coins' in prize ? { promo_amount: prize.coins } : { navigation: { pageToOpen: 'Home', pageData: null } },
+    info_data: {
+      rewards_condition_data: [
+        {
+          title: 'How to use it',
+          numbered: true,
+          detailsPoints: 'coins' in prize ? ['Claim the coins.', 'They pay up to 20% of your next order.'] : ['Copy the code.', 'Apply it in your cart.'],
+        },
+      ],
+    },
+  }));
+
+const spent = (account: Account) => validOrders(account).reduce((sum, order) => sum + order.total_amount, 0);
+
+function grant(account: Account, reward: Reward, now: number): Grant | null {
+  if (account.grants.some(({ reward_id }) => reward_id === reward.id)) return null;
+  const earned: Grant = {
+    id: randomUUID(),
+    reward_id: reward.id,
+    scratched: false,
+    created_at: now,
+    claim_timestamp: now,
+    coupon_code: 'coupon' in reward.prize ? `MY${randomBytes(3).toString('hex').toUpperCase()}` : null,
+    product_sku: null,
+    claimed: false,
+  };
+  account.grants.push(earned);
+  return earned;
+}
+
+const profileComplete = ({ profile }: Account) => [...PROFILE_FIELDS, 'phone' as const].every((field) => profile[field]);
+const rechargedWith = (account: Account, least: number) =>
+  account.cash.some((entry) => entry.id.startsWith('recharge ') && entry.amount >= least);
+
+/** The reward of a task, once for each; null for anything that the shop knows to be undone. */
+export function grantTask(account: Account, rewardId: unknown, now = Date.now()): Grant | null {
+  const done = TASKS.find(({ reward }) => reward.id === String(rewardId));
+  if (!done) return null;
+  if (done.category === 'profile_completion' && !profileComplete(account)) return null;
+  if (done.category === 'wallet_recharge' && !rechargedWith(account, Number(done.logic.min_wallet_recharge))) return null;
+  return grant(account, done.reward, now);
+}
+
+/** Every milestone that the shopper's orders have passed wins its jackpot. */
+export function grantJackpots(account: Account, now = Date.now()) {
+  JACKPOTS.filter(({ milestone }) => spent(account) >= milestone).forEach(({ reward }) => grant(account, reward, now));
+}
+
+/** Puts a scratched coin reward into the purse, once. */
+export function claimCoins(account: Account, grantId: unknown, now = Date.now()): boolean {
+  const earned = account.grants.find(({ id }) => id === String(grantId));
+  const reward = REWARDS.find(({ id }) => id === earned?.reward_id);
+  if (!earned?.scratched || earned.claim_timestamp > now || !reward || !('coins' in reward.prize)) return false;
+  const reason = { id: `reward ${earned.id}`, title: 'Reward', subtitle: reward.description, expiresAt: now + COINS_LIVE };
+  earned.claimed = true;
+  return credit(account.coins, reward.prize.coins, reason, now);
+}
+
+type WonCoupon = Coupon & { grant: Grant };
+
+/** The coupons that the shopper has won and scratched free. */
+export const wonCoupons = (account: Account): WonCoupon[] =>
+  account.grants.flatMap((earned) => {
+    const prize = REWARDS.find(({ id }) => id === earned.reward_id)?.prize;
+    return earned.coupon_code && earned.scratched && !earned.claimed && prize && 'coupon' in prize
+      ? [{ ...prize.coupon, name: earned.coupon_code, grant: earned }]
+      : [];
+  });
+
+/** A coupon of the shop, or one that this shopper has won. */
+export function findCoupon(code: unknown, account?: Account): (Coupon & { grant?: Grant }) | undefined {
+  const name = String(code).toUpperCase();
+  return [...COUPONS, ...(account ? wonCoupons(account) : [])].find((coupon) => coupon.name === name);
+}
+
+const ordinal = (count: number) => `${count}${['th', 'st', 'nd', 'rd'][count] ?? 'th'}`;
+
+export function loyaltySummary(account: Account) {
+  const orders = validOrders(account).length;
+  const claimed = account.coins.filter(({ id }) => id.startsWith('reward ')).reduce((sum, { amount }) => sum + amount, 0);
+  return {
+    claimed_reward_amount: rupees(claimed),
+    total_order_amounts: rupees(spent(account)),
+    total_valid_orders: orders,
+    jackpot_timeline: JACKPOTS.map(({ reward, milestone, title }) => ({ id: reward.id, title, sub_title: `₹${milestone.toLocaleString('en-IN')}`, milestone })),
+    order_stages: [1, 2, 3, 4, 5].map((count) => ({ title: ordinal(count), locked: orders < count })),
+    tasks: TASKS.filter(({ reward }) => !account.grants.some(({ reward_id }) => reward_id === reward.id)).map(({ reward, category, logic }) => ({
+      id: reward.id,
+      category,
+      description: reward.description,
+      logic,
+    })),
+  };
+}

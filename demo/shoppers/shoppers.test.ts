@@ -1,0 +1,167 @@
+import { products, stockOf, type Product } from '../catalogue';
+import { shopperRoutes } from '../routes/shoppers';
+import { testRoutes } from '../routes/testing';
+import { openShop } from '../testShop';
+import { priceOf } from './lines';
+
+let shop: Awaited<ReturnType<typeof openShop>>;
+let phones = 7000000000;
+const newPhone = () => String((phones += 1));
+
+beforeAll(async () => {
+  jest.spyOn(console, 'log').mockImplementation(() => {});
+  shop = await openShop({ ...shopperRoutes, ...testRoutes });
+});
+afterAll(() => shop.close());
+
+/** A device whose shopper has orders, addresses, money and rewards already. */
+async function knownShopper() {
+  const device = shop.device(`device ${newPhone()}`);
+  device.token = (await device.post('demo/shopper', { phone: newPhone() })).data.token;
+  return device;
+}
+
+const silver = products.filter((product) => product.jewelleryType === 'silver' && stockOf(product.variants[0].id) > 3);
+
+function checkout(product: Product, quantity = 1, rest: object = {}) {
+  const [variant] = product.variants;
+  const price = priceOf(variant);
+  return {
+    line_items: [{ variant_id: variant.id, sku: variant.sku, price, quantity }],
+    shipping_address: { first_name: 'Mira', address1: '1', city: 'Bengaluru', zipcode: '560038' },
+    checkoutFinalAmount: (price * quantity).toFixed(1),
+    ...rest,
+  };
+}
+
+const pay = (device: Awaited<ReturnType<typeof knownShopper>>, amount: number, transaction_type = 'order') =>
+  device.post('v2/features/orders/generateRazorpayToken', { amount_in_cents: amount * 100, transaction_type });
+
+test('a token opens one account, none is an ordinary refusal, a wrong one signs out', async () => {
+  const device = shop.device('v');
+  expect(await device.get('apps/users/fetchProfile')).toMatchObject({ http: 200, success: false });
+  device.token = 'made up';
+  expect(await device.get('apps/users/fetchProfile')).toMatchObject({ http: 403, success: false });
+  expect(await device.get('v2/features/cart/fetch?item_type=cart')).toMatchObject({ http: 403 });
+});
+
+test('nothing of one shopper is reached by another who knows its ids', async () => {
+  const [owner, other] = [await knownShopper(), await knownShopper()];
+  const row = (await owner.post('v2/features/cart/add', { item_type: 'cart', item: { id: 'x' } })).data.id;
+  const [order] = (await owner.get('apps/orders/fetchOrders?page=1')).data;
+  const [address] = (await owner.get('apps/users/getMyAddresses')).data;
+  const [reward] = (await owner.get('v2/features/loyalty/userActiveRewards')).data;
+  const payment = (await pay(owner, 500, 'wallet')).data.temp_order_id;
+  await owner.post('demo/pay', { temp_order_id: payment, outcome: 'paid' });
+
+  const refused = await Promise.all([
+    other.get(`v2/features/cart/remove?id=${row}`),
+    other.post('v2/features/cart/update', { id: row, item: { id: 'y' } }),
+    other.get(`apps/orders/orderDetailsV2?id=${order.id}`),
+    other.get(`v2/admin/orderByName?name=${order.name.slice(1)}`),
+    other.post('apps/orders/cancelOrder1', { id: order.id, reason: 'Other' }),
+    other.post('apps/users/updateAddresss', { ...address, city: 'Elsewhere' }),
+    other.post('v2/features/loyalty/scratchCard', { id: reward.id }),
+    other.get(`v2/features/orders/tempOrder?id=${payment}`),
+    other.post('v2/features/wallet/walletRecharge1', { transaction_id: payment, amount: 500 }),
+  ]);
+  expect(refused.map(({ success }) => success)).toEqual(refused.map(() => false));
+  expect((await other.get('v2/features/cart/fetch?item_type=cart')).data).toEqual([]);
+  expect((await owner.get('v2/features/cart/fetch?item_type=cart')).data).toEqual([{ id: row, item: { id: 'x' } }]);
+});
+
+test('a visitor’s lists join the account that signs in on the device, once, and keep their row ids', async () => {
+  const device = shop.device('guest one');
+  const stranger = shop.device('guest two');
+  const row = (await device.post('v2/features/cart/add', { item_type: 'cart', item: { id: 'x' } })).data.id;
+  await device.post('v2/omnichannel/addToWishlist', { product_id: silver[0].id });
+  await stranger.post('v2/omnichannel/addToWishlist', { product_id: silver[1].id });
+
+  const { userProfile } = await device.signIn(newPhone());
+  // From here on the app names the visitor by the account's id.
+  const after = shop.device(userProfile.id);
+  after.token = device.token;
+  const pairing = { user_id: 'somebody else', random_user_id: 'never used' };
+  await after.post('apps/users/pairRandomUsers', pairing);
+  await after.post('apps/users/pairRandomUsers', pairing);
+  expect((await after.get('v2/features/cart/fetch?item_type=cart')).data).toEqual([{ id: row, item: { id: 'x' } }]);
+  expect((await after.get('v2/omnichannel/getWishlist')).data).toEqual([{ product_id: silver[0].id }]);
+  device.token = '';
+  expect((await device.get('v2/features/cart/fetch?item_type=cart')).data).toEqual([]);
+});
+
+test('signing up as a guest opens nobody’s account, and an e-mail that was only typed signs in to none', async () => {
+  const owner = await knownShopper();
+  const { data: profile } = await owner.get('apps/users/fetchProfile');
+  const guest = shop.device('g');
+  const { data } = await guest.get(`apps/users/fbLogin?email=${profile.email}&loginType=guest&phone=${profile.phone}`);
+  expect(data.userProfile.id).not.toBe(profile.id);
+  guest.token = data.token;
+  expect((await guest.get('apps/orders/fetchOrders?page=1')).data).toEqual([]);
+
+  const newcomer = shop.device('n');
+  await newcomer.signIn(newPhone());
+  await newcomer.post('apps/users/updateProfile', { profile: { email: 'typed@example.com', wallet_balance: 5000, is_tuli_member: true } });
+  expect((await newcomer.get('apps/users/fetchProfile')).data).toMatchObject({ email: 'typed@example.com', wallet_balance: 0, is_tuli_member: false });
+  expect((await guest.get('apps/users/appLogin?email=typed%40example.com&type=email')).data).toEqual({ newUser: true });
+});
+
+test('an online order exists only once the gateway has been paid, and then once', async () => {
+  const device = await knownShopper();
+  const product = silver[0];
+  const order = checkout(product, 2);
+  const before = stockOf(product.variants[0].id);
+  const count = async () => (await device.get('apps/orders/fetchOrders?page=1')).data.length;
+  const orders = await count();
+
+  const { temp_order_id } = (await pay(device, Number(order.checkoutFinalAmount))).data;
+  expect(await device.post('v2/features/orders/updateTempOrderContent', { id: temp_order_id, order_data: order })).toMatchObject({ success: true });
+  expect(await device.post('v2/features/orders/createOrder', { ...order, temp_order_id, financial_status: 'paid' })).toMatchObject({ success: false });
+  expect((await device.get(`v2/features/orders/tempOrder?id=${temp_order_id}`)).data).toMatchObject({ payment_status: 'pending', order_name: '' });
+  expect(stockOf(product.variants[0].id)).toBe(before);
+
+  await device.post('demo/pay', { temp_order_id, outcome: 'paid' });
+  await device.post('demo/pay', { temp_order_id, outcome: 'paid' });
+  const { data } = await device.get(`v2/features/orders/tempOrder?id=${temp_order_id}`);
+  expect(data).toMatchObject({ payment_status: 'processing', order_name: expect.stringMatching(/^#ZX\d+$/) });
+  expect(await count()).toBe(orders + 1);
+  expect(stockOf(product.variants[0].id)).toBe(before - 2);
+
+  const { id } = (await device.get(`v2/admin/orderByName?name=${data.order_name.slice(1)}`)).data;
+  expect(await device.post('apps/orders/cancelOrder1', { id, reason: 'Other' })).toMatchObject({ success: true });
+  expect(await device.post('apps/orders/cancelOrder1', { id, reason: 'Other' })).toMatchObject({ success: false });
+  expect(stockOf(product.variants[0].id)).toBe(before);
+});
+
+test('cash on delivery pressed twice makes one order', async () => {
+  const device = await knownShopper();
+  const order = checkout(silver[1]);
+  const { id } = (await device.post('v2/features/orders/createTempOrder?', { amount_in_cents: 1, order_data: order })).data;
+  const [first, second] = await Promise.all([1, 2].map(() => device.post('v2/features/orders/createOrder', { ...order, temp_order_id: id })));
+  expect(first.data.name).toBe(second.data.name);
+});
+
+test.each([
+  ['a price of the app’s own making', { checkoutFinalAmount: '1.0' }],
+  ['a discount without a coupon', { checkoutFinalAmount: '1.0', discountAmount: '5000.0', discount_codes: [{ code: 'NOSUCH', amount: 5000 }] }],
+  ['more coins than a fifth of the order', { checkoutFinalAmount: '0.0', usedPromoBalance: '99999.0' }],
+  ['more wallet money than there is', { checkoutFinalAmount: '0.0', usedWalletAmount: '99999.0' }],
+  ['a gift card twice', { checkoutFinalAmount: '0.0', giftCardAmount: '99999.0', giftCardDetails: [1, 2].map(() => ({ code: '1000200030004000', pin: '123456', amount: 1000 })) }],
+  ['fewer than no pieces', { line_items: [{ variant_id: silver[2].variants[0].id, price: 1, quantity: -1 }] }],
+])('an order with %s is refused and takes nothing', async (_, rest) => {
+  const device = await knownShopper();
+  const before = [stockOf(silver[2].variants[0].id), (await device.get('apps/users/getWalletBalance')).data];
+  expect(await device.post('v2/features/orders/createOrder', checkout(silver[2], 3, rest))).toMatchObject({ success: false });
+  expect([stockOf(silver[2].variants[0].id), (await device.get('apps/users/getWalletBalance')).data]).toEqual(before);
+});
+
+test('a paid recharge is booked once for money and once for coins, at the amount that was paid', async () => {
+  const device = shop.device('w');
+  await device.signIn(newPhone());
+  const { temp_order_id } = (await pay(device, 1000, 'wallet')).data;
+  const recharge = { transaction_id: temp_order_id, amount: 900000 };
+  expect(await device.post('v2/features/wallet/walletRecharge1', recharge)).toMatchObject({ success: false });
+  await device.post('demo/pay', { temp_order_id, outcome: 'paid' });
+  await Promise.all([recharge, recharge, { ...recharge, isTuliSpecial: true }, { ...recharge, isTuliSpecial: true }].map((body) => device.post('v2/features/wallet/walletRecharge1', body)));
+  expect((await device.get('apps/users/fetchProfile')).data).toMatchObject({ primary_wallet_balance: 1000, promotional_wallet_balance: 50 });
+});
