@@ -7,7 +7,8 @@ import type { Id } from '@/store/models';
 import { quietly } from './quietly';
 
 const SHOP = `https://${settings.shopHost}`;
-const COLLECT = `${settings.retailEventsUrl}v2/projects/${settings.retailProject}/locations/global/catalogs/default_catalog/userEvents:collect`;
+const CATALOG = `v2/projects/${settings.retailProject}/locations/global/catalogs/default_catalog`;
+const COLLECT = `${settings.retailEventsUrl}${CATALOG}/userEvents:collect`;
 
 /** Gives the backend time to work out the order's tax. */
 const TAX_DELAY_MS = 20_000;

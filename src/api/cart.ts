@@ -48,7 +48,7 @@ export const CartApi = {
   updateRecentlyViewed: (body: { product_id: Id }) => postResponse('v2/omnichannel/productView', body),
 
   fetchGiftMsgs: () => getResponse<{ data?: { messages?: Record<string, string>[] } }>('v2/giftMessages'),
-  fetchLoveLetterMsgs: () => getResponse<unknown[]>('v2/loveLetterMessages'),
+  fetchLoveLetterMsgs: () => getResponse<string[]>('v2/loveLetterMessages'),
   fetchSharedLoveLetterData: (id: string) => getResponse<LoveLetter>(`v2/fetchLoveLetterById?id=${encodeURIComponent(id)}`),
 
   getProductPromises: (body: { is_jackpot: boolean; is_mto: boolean; product_id: Id }) =>

@@ -23,6 +23,8 @@ export type DiscountPayload = {
   products_with_price: { id: Id; variant_id?: Id; sku?: string; price: number; quantity: number }[];
 };
 
+export type ReviewTag = { id: Id; title?: string };
+
 type MobileReview = {
   productId: Id;
   rating: number;
@@ -43,8 +45,9 @@ export const ProductApi = {
     postResponse<ProductMini[]>('apps/productScreen/fetchMultipleProductMini?', body),
   latestVariants: (body: { ids: Id[] }) => postResponse<Variant[]>('apps/productScreen/latestVariants', body),
   checkStock: (query: string) => getResponse<Stock>(`apps/productScreen/checkStock1?${query}`),
-  getBulkStockStatus: (body: { variant_ids: Id[] }) => postResponse<Loose[]>('v4/screens/products/checkStockBulk', body),
-  fetchVariantVideos: (query: string) => getResponse<unknown>(`apps/productScreen/variantVideo?${query}`),
+  getBulkStockStatus: (body: { variant_ids: Id[] }) =>
+    postResponse<{ variant_id: Id; active_quantity?: number }[]>('v4/screens/products/checkStockBulk', body),
+  fetchVariantVideos: (query: string) => getResponse<Loose[]>(`apps/productScreen/variantVideo?${query}`),
   getProductInfo: (id: Id, price: number | string = 0, orderDetails = false) =>
     getResponse<Loose>(`v2/products/productInfo?id=${id}&price=${price}${orderDetails ? '&orderDetails=true' : ''}`),
   getProductsSku: (body: { ids: { id: Id }[] }) => postResponse<{ sku: string }[]>('v2/products/getSkusForProducts', body),
@@ -62,12 +65,12 @@ export const ProductApi = {
   getPersonlisedProductDetails: (query: string) => getResponse<Loose>(`apps/collectionScreen/personalisedAddon2?${query}`),
 
   getNextDayDeliveryProducts: (pincode: string) =>
-    getResponse<ProductMini[]>(`v2/products/nextDayDeliveryProducts?pincode=${pincode}`),
+    getResponse<{ title?: string; products?: ProductMini[] }>(`v2/products/nextDayDeliveryProducts?pincode=${pincode}`),
   checkDeliveryEstimation: (pincode: string) =>
     getResponse<unknown>(`apps/productScreen/checkDeliveryEstimations?days=1&pincode=${pincode}`),
   getDeliveryTimeSecondary: (query: string) => getResponseSecondary<{ message?: string; error?: unknown }>(`getDeliveryTime?${query}`),
 
-  getAfterSellProduct: () => getResponse<unknown>('v2/products/aftersellProducts'),
+  getAfterSellProduct: () => getResponse<{ data?: Loose }>('v2/products/aftersellProducts'),
   addShareProduct: (body: { product_id: Id }) => postResponse('v2/products/sharedProduct', body),
   getSharedProductCount: () => getResponse<number>('v2/products/sharedProductCount'),
 
@@ -85,9 +88,9 @@ export const ProductApi = {
   getUserUniqueReview: (productId: Id) => getResponse<{ reviewed?: boolean }>(`v2/admin/reviews/uniqueReview?product_id=${productId}`),
   fetchUserReview: (productId: Id) => getResponse<{ rating?: number }>(`apps/reviews/fetchUserReview?product_id=${productId}`),
   fetchProductTopReviewTags: (productId: Id) =>
-    getResponse<unknown[]>(`apps/reviews/topReviewTags?product_id=${productId}&limit=3`),
-  getAllReviewTags: () => getResponse<unknown[]>('v2/admin/reviews/allReviewTags'),
-  getRecentNotReviewedOrders: () => getResponse<unknown[]>('apps/reviews/orderItemsNotReviewed'),
+    getResponse<ReviewTag[]>(`apps/reviews/topReviewTags?product_id=${productId}&limit=3`),
+  getAllReviewTags: () => getResponse<ReviewTag[]>('v2/admin/reviews/allReviewTags'),
+  getRecentNotReviewedOrders: () => getResponse<Loose[]>('apps/reviews/orderItemsNotReviewed'),
   addMobileReview: (body: MobileReview) => postResponse('apps/reviews/addMobileReview', body),
 
   checkDiscount: (body: DiscountPayload & { name: string }) => postResponse<Loose>('apps/discount/checkDiscount', body),
@@ -98,6 +101,8 @@ export const ProductApi = {
   checkcouponValidity: (code: string) =>
     getResponse<Loose & { prerequisite_subtotal_range?: unknown }>(`apps/discount/couponValidity?name=${code}`),
 };
+
+export type CollectionMini = { id: Id; name?: string; handle?: string; image_url?: string; is_category?: boolean };
 
 export type CollectionDetails = {
   cover_image?: string;
@@ -112,7 +117,7 @@ type FilteredPage = Loose & { collection_id: Id; page: number; pincode?: string 
 
 /** Collections and the pages of their area. Callers encode what they put into a query. */
 export const CollectionApi = {
-  fetchCollectionSearchList: () => getResponse<unknown[]>('apps/collectionScreen/list'),
+  fetchCollectionSearchList: () => getResponse<CollectionMini[]>('apps/collectionScreen/list'),
   fetchIdFromHandle: (query: string) => getResponse<{ id: Id; name?: string }>(`apps/collectionScreen/fetchIdFromHandle?${query}`),
   fetchCollectionData: (id: Id) => getResponse<CollectionDetails>(`apps/collectionScreen/details?id=${id}`),
   /** `extra` continues the query: "&pincode=" and a pincode. */
@@ -123,7 +128,7 @@ export const CollectionApi = {
   fetchCollectionProductsWithFilterCount: (body: Omit<FilteredPage, 'page'>) =>
     postResponse<{ count?: number }>('apps/productScreen/fetchFilteredProductsCount', body),
   fetchCandles: () => getResponse<ProductMini[]>('apps/collectionScreen/candleProducts'),
-  personalisedProducts: () => getResponse<unknown>('apps/collectionScreen/personalisedProducts2'),
+  personalisedProducts: () => getResponse<(ProductMini | null)[]>('apps/collectionScreen/personalisedProducts2'),
   fetchMensCollectionProducts: () => getResponse<ProductMini[]>('apps/productScreen/fetchMensCollectionProducts'),
   getActiveArrival: () => getResponse<{ new_arrival_active?: boolean }>('apps/collectionScreen/offerContent'),
   fetchOfferContent: (pageName = 'offers') => fetchPage(pageName),

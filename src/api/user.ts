@@ -57,7 +57,7 @@ export const UserApi = {
   getPromoExpiry: () => getResponse<{ amount?: number; expiry_date?: string | number }>('apps/features/wallet/aboutToExpire'),
 
   fetchReferral: () => getResponse<{ code?: string }>('apps/referral/fetchReferralCode'),
-  getReferralAvailable: () => getResponse<unknown>('apps/referral/referralAvailable'),
+  getReferralAvailable: () => getResponse<boolean>('apps/referral/referralAvailable'),
   getStores: () => getResponse<unknown[]>('v2/maps/locations'),
   getStoresByLoc: (body: Place) => postResponse<unknown[]>('v2/maps/storeLocator', body),
 };

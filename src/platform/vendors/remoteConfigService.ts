@@ -12,7 +12,10 @@ let options: RemoteConfigOptions = { url: '', developerMode: false, minimumFetch
 let defaults: Texts = {};
 let activated: Activated | undefined;
 
-const asText = (value: unknown) => (value !== null && typeof value === 'object' && !Array.isArray(value) ? JSON.stringify(value) : String(value ?? ''));
+function asText(value: unknown): string {
+  if (Array.isArray(value)) return value.join(',');
+  return value !== null && typeof value === 'object' ? JSON.stringify(value) : String(value ?? '');
+}
 
 function asTexts(values: unknown): Texts {
   if (values === null || typeof values !== 'object' || Array.isArray(values)) throw new Error('Remote configuration must be an object');
