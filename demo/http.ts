@@ -59,7 +59,8 @@ async function readBody(request: IncomingMessage): Promise<unknown> {
   const bytes = Buffer.concat(chunks);
   if (!bytes.length) return {};
   if (request.headers['content-type']?.startsWith('multipart/')) return bytes;
-  return JSON.parse(bytes.toString('utf8'));
+  const body: unknown = JSON.parse(bytes.toString('utf8'));
+  return typeof body === 'object' && body !== null ? body : {};
 }
 
 const header = (request: IncomingMessage, name: string) => String(request.headers[name] ?? '');

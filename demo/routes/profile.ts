@@ -50,7 +50,7 @@ const secondaryProfile = (account: Account) => ({
   wallet_payment_ref_id: account.walletPayment?.id ?? '',
 });
 
-const REQUIRED = { phone: 'phone number', address1: 'house number', address2: 'street', city: 'city', province: 'state', zipcode: 'pincode' };
+const REQUIRED = { phone: 'phone number', address1: 'house number', city: 'city', province: 'state', zipcode: 'pincode' };
 
 /** What is missing in an address, by field. */
 function faultsOf(address: Address): Record<string, string[]> {

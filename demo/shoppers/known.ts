@@ -17,8 +17,11 @@ const addressesOf = (account: Account): Address[] => {
   ];
 };
 
-/** Pieces of a kind that the shop has on hand, so that an order of them can be placed. */
-const onHand = (kind: JewelleryType) => products.filter((product) => product.jewelleryType === kind && stockOf(product.variants[0].id) > 0);
+/** Different pieces that the shop has on hand, so that orders of them can be placed. */
+function onHand(kind: JewelleryType): Product[] {
+  const pieces = products.filter((product) => product.jewelleryType === kind && stockOf(product.variants[0].id) > 0);
+  return pieces.filter((piece, index) => pieces.findIndex(({ productType }) => productType === piece.productType) === index);
+}
 
 /** The order as the checkout writes it, paid online. */
 function checkoutOf(pieces: Product[], address: Address) {

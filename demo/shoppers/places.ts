@@ -163,12 +163,15 @@ const STORES = [
 
 type Point = { lat: number; long: number };
 
+/** What a pincode or a locality tells of a place is good to half a kilometre. */
+const NEAREST = 0.5;
+
 /** Kilometres as the crow flies. */
 function distance(a: Point, b: Point): number {
   const rad = (degrees: number) => (degrees * Math.PI) / 180;
   const half =
     Math.sin(rad(b.lat - a.lat) / 2) ** 2 + Math.cos(rad(a.lat)) * Math.cos(rad(b.lat)) * Math.sin(rad(b.long - a.long) / 2) ** 2;
-  return Math.round(2 * 6371 * Math.asin(Math.sqrt(half)) * 10) / 10;
+  return Math.max(Math.round(2 * 6371 * Math.asin(Math.sqrt(half)) * 10) / 10, NEAREST);
 }
 
 /** All stores, or the nearest ones first when a point is given. */
