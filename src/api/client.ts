@@ -108,7 +108,7 @@ async function request<Body>({ verb, url, headers, body, timeLimit }: SentReques
       signal: limit.signal,
     });
     const { readable, data } = readBody(await response.text());
-    answer = { status: response.status, headers: Object.fromEntries(response.headers), data };
+    answer = { status: response.status, headers: Object.fromEntries(response.headers.entries()), data };
     isGood = response.ok && readable;
   } catch (error) {
     throw new RequestError(limit.signal.aborted ? 'The server took too long' : String(error));
@@ -139,6 +139,7 @@ export const postResponse = <Data = unknown>(path: string, body?: unknown) =>
 export const deleteResponse = <Data = unknown>(path: string, body?: unknown) =>
   ask<ApiResponse<Data>>('DELETE', settings.baseUrl + path, body);
 
+/** A file's part must be a `Blob` or a `File`: phones refuse a record with the file's address. */
 export const postResponseFormData = <Data = unknown>(path: string, form: FormData) =>
   ask<ApiResponse<Data>>('POST', settings.baseUrl + path, form);
 

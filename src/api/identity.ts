@@ -24,6 +24,9 @@ export async function fetchToken(): Promise<string> {
   return heldToken;
 }
 
+/** Known once the token was read, which the first request does. */
+export const isSignedIn = (): boolean => !!heldToken;
+
 /** Holds from this moment, also when the device refuses to store it: then the promise rejects. */
 export function updateToken(token: string): Promise<void> {
   heldToken = token;

@@ -12,8 +12,8 @@ export type ProductMini = {
   compare_at_price?: number | string | null;
   app_price?: number | string | null;
   price_range?: string;
-  jewellery_type?: string;
-  product_type?: string;
+  jewellery_type?: string | null;
+  product_type?: string | null;
   default_variant_id?: Id;
   sku?: string;
   avg_review?: number | string;
@@ -60,6 +60,12 @@ export type CartItem = ProductMini & {
   type?: string;
   color?: string;
   photo_booth_image?: string;
+  /** A line that came back from the server holds its wrap, note and photo in the server's own fields. */
+  gift_wrap?: boolean | null;
+  gift_note_starter?: string | null;
+  gift_note_body?: string | null;
+  gift_note_end?: string | null;
+  photo_booth_url?: string | null;
   isMto?: boolean;
   mtoConfig?: Record<string, unknown>;
   isByob?: boolean;

@@ -1,10 +1,14 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
 import { setPincode, setSignedAction, setUserProfileAction, setZennoPointsAction } from './actions';
 
+type Store = typeof import('./index');
+
 /** Opens the store as a launch does, over what the device has stored. */
 async function launch() {
-  jest.resetModules();
-  const opened = await import('./index');
+  let opened!: Store;
+  jest.isolateModules(() => {
+    opened = jest.requireActual<Store>('./index');
+  });
   for (let turn = 0; turn < 50 && !opened.persistor.getState().bootstrapped; turn++) {
     await new Promise((resolve) => setTimeout(resolve, 1));
   }

@@ -1,0 +1,54 @@
+import { isSignedIn, updateToken } from '@/api/identity';
+import { keyValue } from '@/platform/keyValue';
+import { engagement } from '@/platform/vendors/engagement';
+import { KEYS } from '@/shell/config/storageKeys';
+import { store } from '@/store';
+import {
+  addCartItemsAction,
+  addWishlistItemsAction,
+  clearUserProfileAction,
+  resetPincode,
+  resetUserAddresses,
+  setSignedAction,
+  setUserProfilePic,
+} from '@/store/actions';
+import { changeCart } from './cart';
+import { wishList } from './wishlist';
+
+const ignored = () => undefined;
+
+/** What is stored under each key once nobody is signed in. */
+const EMPTIED = {
+  [KEYS.user_profile]: '{}',
+  [KEYS.addresses]: '{"items":[]}',
+  [KEYS.referralCode]: '',
+  [KEYS.user_gender]: '',
+  [KEYS.user_dob]: '',
+};
+
+/**
+ * Signs the shopper out on this device; the screen stays unless the sign-in stack is asked for. The shared state is
+ * reset at once, storage follows. Without a login there is nobody's cart to leave behind: a guest keeps cart and wishlist.
+ */
+export function logout(toLoginStack = false): void {
+  const hadLogin = isSignedIn();
+  updateToken('').catch(ignored);
+  Object.entries(EMPTIED).forEach(([key, text]) => keyValue.set(key, text).catch(ignored));
+  if (hadLogin) {
+    changeCart(() => []).catch(ignored);
+    wishList.change(() => []).catch(ignored);
+    engagement.setAttribute('current_cart_qty', 0);
+    engagement.setAttribute('current_wishlist_qty', 0);
+  }
+  engagement.setAttribute('logged_in', 'false');
+  engagement.logout();
+
+  store.dispatch({ type: 'SET_USER_ACTIVE_REWARDS', payload: { rewards: [], last_updated: null } });
+  if (hadLogin) store.dispatch(addCartItemsAction([]));
+  store.dispatch(setUserProfilePic(''));
+  store.dispatch(clearUserProfileAction());
+  if (hadLogin) store.dispatch(addWishlistItemsAction([]));
+  store.dispatch(resetUserAddresses());
+  store.dispatch(resetPincode());
+  if (toLoginStack === true) store.dispatch(setSignedAction(2));
+}

@@ -1,0 +1,26 @@
+import { keyValue } from '@/platform/keyValue';
+import { KEYS } from '@/shell/config/storageKeys';
+import type { UserProfile } from '@/store/models';
+import { parseJson } from '@/utils/json';
+
+const ignored = () => undefined;
+
+/** Nobody waits for it. */
+export function setProfile(profile: UserProfile): void {
+  keyValue.set(KEYS.user_profile, JSON.stringify(profile)).catch(ignored);
+}
+
+/** Null when nobody is signed in. */
+export async function fetchProfile(): Promise<UserProfile | null> {
+  const profile = parseJson<UserProfile>(await keyValue.get(KEYS.user_profile));
+  return profile && Object.keys(profile).length ? profile : null;
+}
+
+export function setReferralCode(code: string): void {
+  keyValue.set(KEYS.referralCode, code).catch(ignored);
+}
+
+/** What a visitor was called before signing in; the sign-in screen makes it. */
+export const getRandomId = (): Promise<string | null> => keyValue.get(KEYS.random_id);
+
+export const getFirebaseToken = (): Promise<string | null> => keyValue.get(KEYS.FirebaseDeviceToken);

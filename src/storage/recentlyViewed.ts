@@ -1,0 +1,49 @@
+import { CartApi } from '@/api/cart';
+import { ProductApi } from '@/api/products';
+import { keyValue } from '@/platform/keyValue';
+import { KEYS } from '@/shell/config/storageKeys';
+import type { ProductMini } from '@/store/models';
+import { parseJson } from '@/utils/json';
+import { takeTurns } from './turns';
+import { isUnchanged, productIds, stampNow } from './unchanged';
+
+const MOST_KEPT = 10;
+
+const inTurn = takeTurns<'change'>();
+
+/** Oldest first. */
+async function viewedProducts(): Promise<ProductMini[]> {
+  const stored = parseJson(await keyValue.get(KEYS.RecentlyViewedItems));
+  return Array.isArray(stored) ? stored.filter((product) => product?.id) : [];
+}
+
+/** One of each product: the place of its first entry, the record of its last. */
+const eachOnce = (products: ProductMini[]) => [...new Map(products.map((product) => [product.id, product])).values()];
+
+const keep = (products: ProductMini[]) => keyValue.set(KEYS.RecentlyViewedItems, JSON.stringify(eachOnce(products)));
+
+async function refresh(): Promise<void> {
+  const { data: answer } = await CartApi.fetchRecentlyViewed();
+  if (answer.success !== true || !Array.isArray(answer.data)) return;
+  const serverIds = productIds(answer.data);
+  const localIds = (await viewedProducts()).map(({ id }) => id);
+  if (!serverIds.length || (await isUnchanged(localIds, serverIds, KEYS.lastUpdatedRecentlyViewed))) return;
+
+  const { data: loaded } = await ProductApi.fetchMultipleProductMini({ product_ids: serverIds });
+  if (loaded.success !== true || !Array.isArray(loaded.data)) return;
+  const products = loaded.data.filter((product) => product?.id);
+  await inTurn('change', () => keep(products));
+  await stampNow(KEYS.lastUpdatedRecentlyViewed);
+}
+
+/** Takes over the server's list; without a usable answer the device's stays. Never rejects. */
+export const fetchRecentlyViewedItems = (): Promise<void> => refresh().catch(() => undefined);
+
+/** The shopper opened a product. Nobody waits for it. */
+export function updateRecentlyViewedItems(product: ProductMini): void {
+  inTurn('change', async () => {
+    const products = await viewedProducts();
+    await keep([...(products.length < MOST_KEPT ? products : products.slice(1)), product]);
+  }).catch(() => undefined);
+  CartApi.updateRecentlyViewed({ product_id: product.id }).catch(() => undefined);
+}
