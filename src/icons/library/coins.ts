@@ -66,7 +66,7 @@ export const coins = {
       disc([32.7, 33.2], 24.4, '#D5D5D5'),
       coinSymbol({ left: 24.5, top: 15.7, width: 20, height: 36 }, '#6F6F6F'),
       coinSymbol({ left: 22.5, top: 15, width: 20, height: 36 }, 'white'),
-      solid(sparkle([13, 14.5], 9), 'white'),
+      solid(sparkle([16.5, 17], 9), 'white'),
       solid(sparkle([50.5, 49], 5.5), 'white'),
     ].join(''),
   },

@@ -20,7 +20,7 @@ export const deliveryAndStores = {
   getAeroplaneXml: {
     width: 21,
     height: 21,
-    body: moved('translate(9.55 10.35) rotate(45)', aeroplaneHalf + moved('scale(-1 1)', aeroplaneHalf)),
+    body: moved('translate(10.61 9.27) rotate(45) scale(.86)', aeroplaneHalf + moved('scale(-1 1)', aeroplaneHalf)),
   },
   getCartXml: {
     width: 18,

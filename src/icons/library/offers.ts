@@ -101,7 +101,7 @@ export const offers = {
       `<mask id="outside" x="-10" y="-10" width="80" height="110" maskUnits="userSpaceOnUse">${box([-10, -10, 80, 110], 'white')}${solid(RUPEE, 'black')}</mask>`,
       `<g filter="url(#shadow)">`,
       moved(
-        'translate(51 53) rotate(-31.6) translate(-27 -43)',
+        'translate(51 58) rotate(-31.6) translate(-27 -43)',
         solid(RUPEE, '#5051A9', 'fill-opacity="0.2" shape-rendering="crispEdges"') +
           sharpLine(RUPEE, 3.4, 'white', 'stroke-opacity="0.3" mask="url(#outside)"'),
       ),
