@@ -39,11 +39,12 @@ async function refresh(): Promise<void> {
 /** Takes over the server's list; without a usable answer the device's stays. Never rejects. */
 export const fetchRecentlyViewedItems = (): Promise<void> => refresh().catch(() => undefined);
 
-/** The shopper opened a product. Nobody waits for it. */
-export function updateRecentlyViewedItems(product: ProductMini): void {
-  inTurn('change', async () => {
+/** The shopper opened a product. Nobody needs to wait for it. */
+export function updateRecentlyViewedItems(product: ProductMini): Promise<void> {
+  CartApi.updateRecentlyViewed({ product_id: product.id }).catch(() => undefined);
+  const add = async () => {
     const products = await viewedProducts();
     await keep([...(products.length < MOST_KEPT ? products : products.slice(1)), product]);
-  }).catch(() => undefined);
-  CartApi.updateRecentlyViewed({ product_id: product.id }).catch(() => undefined);
+  };
+  return inTurn('change', add).catch(() => undefined);
 }
