@@ -83,7 +83,9 @@ export async function getHeader(multipart = false): Promise<ApiHeaders> {
 function wireHeaders(headers: Partial<ApiHeaders>, isForm: boolean): Record<string, string> {
   const entries = Object.entries(headers).filter(([, value]) => value !== null && value !== undefined);
   // Only the transport knows the boundary between a form's parts, so it writes the type itself.
-  return Object.fromEntries(entries.filter(([name]) => !isForm || name !== 'Content-Type').map(([name, value]) => [name, String(value)]));
+  return Object.fromEntries(
+    entries.filter(([name]) => !isForm || name !== 'Content-Type').map(([name, value]) => [name, String(value)]),
+  );
 }
 
 function readBody(text: string): { readable: boolean; data: unknown } {
@@ -119,13 +121,19 @@ async function request<Body>({ verb, url, headers, body, timeLimit }: SentReques
   return answer as HttpAnswer<Body>;
 }
 
+/** Not when somebody signed in since the request was sent: only the old token was refused then. */
+async function signOutAfter({ xaccesstoken }: ApiHeaders): Promise<void> {
+  const token = await fetchToken();
+  if (!token || token === xaccesstoken) signOut();
+}
+
 /** A request on the backend's own servers: with the full header set, and a refused token signs the shopper out. */
 async function ask<Body>(verb: Verb, url: string, body?: unknown, timeLimit?: number): Promise<HttpAnswer<Body>> {
   const headers = await getHeader(body instanceof FormData);
   try {
     return await request<Body>({ verb, url, headers, body, timeLimit });
   } catch (error) {
-    if (error instanceof RequestError && error.response?.status === 403) signOut();
+    if (error instanceof RequestError && error.response?.status === 403) await signOutAfter(headers);
     throw error;
   }
 }

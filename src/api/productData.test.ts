@@ -19,12 +19,20 @@ test('a half that the answer lacks is told apart from one that is there', async 
 });
 
 test('a product is asked for at most four times; one good half is enough', async () => {
-  sent.mockResolvedValueOnce(answer(null, 500)).mockResolvedValueOnce(answer({})).mockResolvedValueOnce(answer({ variants: [{ id: 1 }] }));
+  sent
+    .mockResolvedValueOnce(answer(null, 500))
+    .mockResolvedValueOnce(answer({}))
+    .mockResolvedValueOnce(answer({ variants: [{ id: 1 }] }));
   expect(await retryApi(() => fetchProductData('id=7'))).toMatchObject([{ success: false }, { success: true }]);
   expect(sent).toHaveBeenCalledTimes(3);
 
   sent.mockReset();
   sent.mockImplementation(async () => answer({}));
-  expect(await resolveApiSuccessfully(retryApi(() => fetchProductData('id=7')), null)).toBeNull();
+  expect(
+    await resolveApiSuccessfully(
+      retryApi(() => fetchProductData('id=7')),
+      null,
+    ),
+  ).toBeNull();
   expect(sent).toHaveBeenCalledTimes(4);
 });

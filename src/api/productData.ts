@@ -2,8 +2,7 @@ import type { ProductMini, Variant } from '@/store/models';
 import { ProductApi } from './products';
 
 type Half<Data> =
-  | { status: 200; success: true; data: { success: true; data: Data } }
-  | { status: 400; success: false; data: null };
+  { status: 200; success: true; data: { success: true; data: Data } } | { status: 400; success: false; data: null };
 
 export type ProductSummary = ProductMini & { content: Record<string, unknown> };
 export type ProductVariants = { variants: Variant[]; images: unknown[]; content: Record<string, unknown>; videos: unknown[] };

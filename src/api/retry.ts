@@ -2,7 +2,9 @@ type Judged = { success?: unknown; data?: { success?: unknown } | null };
 
 /** An answer says `success` itself; of a list of answers one good one is enough. */
 const isGood = (result: unknown): boolean =>
-  Array.isArray(result) ? result.flat().some((part: Judged) => part?.success === true) : (result as Judged)?.data?.success === true;
+  Array.isArray(result)
+    ? result.flat().some((part: Judged) => part?.success === true)
+    : (result as Judged)?.data?.success === true;
 
 /** Asks again at once until the answer is good. Rejects with the last answer or failure. */
 export async function retryApi<Result>(call: () => Promise<Result>, retries = 3): Promise<Result> {

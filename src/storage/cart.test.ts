@@ -26,13 +26,18 @@ const piece = (id: number, size = 0, properties?: PersonalisedProperties): CartI
 const add = (line: CartItem, stockLimit?: number) => processAddToCart(line, line.id, stockLimit);
 
 const stored = async (): Promise<CartItem[]> => JSON.parse((await AsyncStorage.getItem('cartItems')) ?? '{}').items;
-const counts = (lines: CartItem[]) => lines.map(({ variant, quantity }) => [variant?.id, quantity]);
+const counts = (lines: CartItem[]) => lines.map(({ variant, quantity }) => `${variant?.id} × ${quantity}`);
 const onServer = () => counts(shop.cart.map(({ item }) => item as CartItem));
 
 test('quick taps on two pieces and twice on one all count, on the device and on the server', async () => {
   const titles = await Promise.all([add(piece(1)), add(piece(2)), add(piece(2)), add(piece(1, 5))]);
-  expect(titles.map((title) => title?.addToCartTitle1 || title?.addToCartTitle2)).toEqual(['Added (1)', 'Added (1)', 'Added (2)', 'Added (1)']);
-  const expected = [[100, 1], [200, 2], [105, 1]];
+  expect(titles.map((title) => title?.addToCartTitle1 || title?.addToCartTitle2)).toEqual([
+    'Added (1)',
+    'Added (1)',
+    'Added (2)',
+    'Added (1)',
+  ]);
+  const expected = ['100 × 1', '200 × 2', '105 × 1'];
   expect(counts(await stored())).toEqual(expected);
   expect(onServer().sort()).toEqual([...expected].sort());
   expect(store.getState().cart.items).toEqual(await stored());
@@ -48,7 +53,7 @@ test('each line carries the id of its own row', async () => {
 test('a piece stops at seven and at its stock', async () => {
   for (let taps = 0; taps < 9; taps++) await add(piece(1));
   for (let taps = 0; taps < 4; taps++) await add(piece(2), 2);
-  expect(counts(await stored())).toEqual([[100, 7], [200, 2]]);
+  expect(counts(await stored())).toEqual(['100 × 7', '200 × 2']);
 });
 
 test('engravings that differ in the last name are different pieces', async () => {
@@ -63,18 +68,18 @@ test('buying now leaves the cart alone', async () => {
   await add(piece(1));
   const result = await processAddToCart(piece(1), 1, null, undefined, true);
   expect(result).toMatchObject({ addToCartTitle1: 'Added (2)', finalItem: { quantity: 1 } });
-  expect(counts(await stored())).toEqual([[100, 1]]);
-  expect(onServer()).toEqual([[100, 1]]);
+  expect(counts(await stored())).toEqual(['100 × 1']);
+  expect(onServer()).toEqual(['100 × 1']);
 });
 
 test('a line that the server refused stays through a refresh and goes up again with it', async () => {
   shop.instead['v2/features/cart/add'] = () => ({ success: false });
   await add(piece(1));
   await fetchCartItems('cart');
-  expect(counts(await stored())).toEqual([[100, 1]]);
+  expect(counts(await stored())).toEqual(['100 × 1']);
   delete shop.instead['v2/features/cart/add'];
   await fetchCartItems('cart');
-  expect(onServer()).toEqual([[100, 1]]);
+  expect(onServer()).toEqual(['100 × 1']);
 });
 
 test('a line removed while it is on its way up does not come back', async () => {
@@ -96,13 +101,17 @@ test.each([
   await add(piece(1));
   shop.instead['v2/features/cart/fetch'] = () => answer;
   await fetchCartItems('cart');
-  expect(counts(await stored())).toEqual([[100, 1]]);
+  expect(counts(await stored())).toEqual(['100 × 1']);
 });
 
 test('a refresh drops only rows that repeat a piece, here and on the server', async () => {
-  shop.cart = [piece(1), piece(1, 5), { ...piece(1), quantity: 3 }, piece(1, 0, { Text: 'Asha' }), { ...piece(1), photo_booth_url: 'us.jpg' }].map(
-    (item, index) => ({ id: index + 1, item }),
-  );
+  shop.cart = [
+    piece(1),
+    piece(1, 5),
+    { ...piece(1), quantity: 3 },
+    piece(1, 0, { Text: 'Asha' }),
+    { ...piece(1), photo_booth_url: 'us.jpg' },
+  ].map((item, index) => ({ id: index + 1, item }));
   await fetchCartItems('cart');
   expect((await stored()).map(({ row_id }) => row_id)).toEqual([1, 2, 4, 5]);
   await fetchCartItems('cart');
@@ -118,7 +127,7 @@ test('a piece added while the server’s cart is under way stays', async () => {
     return { data: early };
   };
   await fetchCartItems('cart');
-  expect(counts(await stored())).toEqual([[100, 1], [200, 1]]);
+  expect(counts(await stored())).toEqual(['100 × 1', '200 × 1']);
 });
 
 test('after a sign-in the guest’s lines join the account’s', async () => {
@@ -127,8 +136,8 @@ test('after a sign-in the guest’s lines join the account’s', async () => {
   shop.cart = [{ id: 1, item: piece(2) }];
   await updateToken('asha');
   await fetchCartItems('cart', true);
-  expect(onServer()).toEqual([[200, 1], [100, 1]]);
-  expect(counts(await stored())).toEqual([[200, 1], [100, 1]]);
+  expect(onServer()).toEqual(['200 × 1', '100 × 1']);
+  expect(counts(await stored())).toEqual(['200 × 1', '100 × 1']);
 });
 
 test('an order takes out its own rows, or everything when none are named', async () => {
@@ -136,8 +145,8 @@ test('an order takes out its own rows, or everything when none are named', async
   const [first] = await stored();
   await cleanupCart([first.row_id!]);
   await fetchCartItems('cart');
-  expect(counts(await stored())).toEqual([[200, 1], [300, 1]]);
-  expect(onServer()).toEqual([[200, 1], [300, 1]]);
+  expect(counts(await stored())).toEqual(['200 × 1', '300 × 1']);
+  expect(onServer()).toEqual(['200 × 1', '300 × 1']);
   await cleanupCart([]);
   await fetchCartItems('cart');
   expect(await stored()).toEqual([]);
@@ -160,20 +169,20 @@ test('a full device keeps the cart for this launch', async () => {
   await add(piece(2));
   set.mockImplementation(keep);
   expect(await stored()).toEqual([]);
-  expect(counts(store.getState().cart.items)).toEqual([[100, 1], [200, 1]]);
+  expect(counts(store.getState().cart.items)).toEqual(['100 × 1', '200 × 1']);
   await add(piece(3));
-  expect(counts(await stored())).toEqual([[100, 1], [200, 1], [300, 1]]);
+  expect(counts(await stored())).toEqual(['100 × 1', '200 × 1', '300 × 1']);
 });
 
 test('a device that does not give its cart loses nothing', async () => {
   await add(piece(1));
   jest.mocked(AsyncStorage.getItem).mockRejectedValueOnce(new Error('locked'));
   expect(await add(piece(2))).toBeUndefined();
-  expect(counts(await stored())).toEqual([[100, 1]]);
+  expect(counts(await stored())).toEqual(['100 × 1']);
 });
 
 test('nonsense under the cart’s key counts as an empty cart', async () => {
   await AsyncStorage.setItem('cartItems', '{"items":[{');
   await add(piece(1));
-  expect(counts(await stored())).toEqual([[100, 1]]);
+  expect(counts(await stored())).toEqual(['100 × 1']);
 });

@@ -4,7 +4,14 @@ import { readHomeCache, saveHomePageItem } from './homeCache';
 test('the home screen starts from what can be read, and from empty lists otherwise', async () => {
   expect(await readHomeCache()).toMatchObject({
     allPresent: false,
-    cache: { dynamicHomeContent: [], recoList: [], showReco: true, showNewCollection: false, showLoader10: true, showLoader3: true },
+    cache: {
+      dynamicHomeContent: [],
+      recoList: [],
+      showReco: true,
+      showNewCollection: false,
+      showLoader10: true,
+      showLoader3: true,
+    },
   });
 
   saveHomePageItem(['RECOMMENDED_ITEMS', '[{"id":1}]', Date.now()]);

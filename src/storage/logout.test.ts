@@ -56,6 +56,15 @@ test('a refused token signs the shopper out, and the caller learns of it', async
   expect(store.getState().cart.items).toEqual([]);
 });
 
+test('a late refusal of the old token leaves the next sign-in alone', async () => {
+  shop.instead['apps/users/fetchProfile'] = async () => {
+    await updateToken('mira');
+    return { status: 403 };
+  };
+  await expect(getResponse('apps/users/fetchProfile')).rejects.toMatchObject({ response: { status: 403 } });
+  expect(await fetchToken()).toBe('mira');
+});
+
 test('an account’s cart that arrives after the sign-out is not the guest’s', async () => {
   shop.instead['v2/features/cart/fetch'] = () => {
     logout();

@@ -67,7 +67,8 @@ async function refreshWishlist(): Promise<void> {
   let unsent: ProductMini[] = [];
   const isTaken = await wishList.refresh(async (stored) => {
     const ids = await serverWishIds();
-    if (!ids || (await isUnchanged(stored.map(({ id }) => id), ids, KEYS.lastWishUpdated))) return null;
+    const storedIds = stored.map(({ id }) => id);
+    if (!ids || (await isUnchanged(storedIds, ids, KEYS.lastWishUpdated))) return null;
     const products = await loadProducts(ids);
     if (!products) return null;
     unsent = stored.filter((entry) => !entry.row_id && !ids.includes(entry.id));

@@ -13,4 +13,5 @@ export async function isUnchanged(localIds: Id[], serverIds: Id[], stampKey: str
 export const stampNow = (stampKey: string): Promise<void> => keyValue.set(stampKey, String(Date.now())).catch(() => undefined);
 
 /** The products that a list of rows names. */
-export const productIds = (rows: { product_id?: Id }[]): Id[] => rows.map((row) => row?.product_id).filter((id) => id !== undefined && id !== null && id !== '') as Id[];
+export const productIds = (rows: { product_id?: Id }[]): Id[] =>
+  rows.map((row) => row?.product_id).filter((id) => id !== undefined && id !== null && id !== '') as Id[];

@@ -84,7 +84,8 @@ test('a card’s heart stays empty when the product cannot be loaded', async () 
 });
 
 test('at most ten viewed products are kept, each once, also when they open quickly; then the server’s', async () => {
-  const viewed = async () => JSON.parse((await AsyncStorage.getItem('RecentlyViewedItems')) ?? '[]').map(({ id }: { id: Id }) => id);
+  const viewed = async () =>
+    JSON.parse((await AsyncStorage.getItem('RecentlyViewedItems')) ?? '[]').map(({ id }: { id: Id }) => id);
   await Promise.all([1, 2, 3, 4, 5, 6, 7, 8, 9, 10, 11].map((id) => updateRecentlyViewedItems({ id })));
   await updateRecentlyViewedItems({ id: 5 });
   expect(await viewed()).toEqual([3, 4, 5, 6, 7, 8, 9, 10, 11]);

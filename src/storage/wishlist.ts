@@ -41,7 +41,8 @@ async function upload(id: Id): Promise<void> {
 }
 
 /** Adds a product of the stored wishlist to the server's. Never rejects. */
-export const uploadWishItem = ({ id }: Pick<ProductMini, 'id'>): Promise<void> => inTurn(id, () => upload(id)).catch(() => undefined);
+export const uploadWishItem = ({ id }: Pick<ProductMini, 'id'>): Promise<void> =>
+  inTurn(id, () => upload(id)).catch(() => undefined);
 
 /** Resolves when the device has it; the server is told without waiting. */
 export async function addNewWishItem(product: ProductMini): Promise<void> {

@@ -46,8 +46,7 @@ type Payloads = {
 type BareType = 'ZENNO_ALL_QUE_COMPLETED' | 'CLEAR_USER_PROFILE' | 'RESET_USER_ADDRESSES' | 'RESET_PINCODE';
 
 export type AppAction =
-  | { [Type in keyof Payloads]: { type: Type; payload: Payloads[Type] } }[keyof Payloads]
-  | { type: BareType };
+  { [Type in keyof Payloads]: { type: Type; payload: Payloads[Type] } }[keyof Payloads] | { type: BareType };
 
 const carrying =
   <Type extends keyof Payloads>(type: Type) =>

@@ -112,7 +112,11 @@ export type Reel = { content_id?: Id; [field: string]: unknown };
 /** A loyalty task: "product_page_view" and "collection_scroll" are done on their own pages. */
 export type LoyaltyTask = { id?: Id; type?: string; [field: string]: unknown };
 
-export type LoyaltySummary = { total_order_amounts?: number | string; total_valid_orders?: number | string; [field: string]: unknown };
+export type LoyaltySummary = {
+  total_order_amounts?: number | string;
+  total_valid_orders?: number | string;
+  [field: string]: unknown;
+};
 
 export type Picture = { uri?: string; [field: string]: unknown };
 

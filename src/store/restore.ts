@@ -13,7 +13,9 @@ function mended(saved: unknown, initial: unknown): unknown {
   if (!fits(saved, initial)) return initial;
   if (kindOf(initial) !== 'object') return saved;
   const fields = Object.entries(initial as Fields);
-  return Object.fromEntries(fields.map(([name, value]) => [name, fits((saved as Fields)[name], value) ? (saved as Fields)[name] : value]));
+  return Object.fromEntries(
+    fields.map(([name, value]) => [name, fits((saved as Fields)[name], value) ? (saved as Fields)[name] : value]),
+  );
 }
 
 /** The state as it was saved: JSON text that holds each slice as JSON text again. */
