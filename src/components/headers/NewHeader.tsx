@@ -1,0 +1,213 @@
+import { StyleSheet, Text, View, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
+import { GOOGLE_EVENT, MO_ENGAGE_EVENT, sendGenericEvent } from '@/analytics/events';
+import { CloseIcon } from '@/icons/CloseIcon';
+import { CartIcon, EditPencilIcon, WishlistHeartIcon } from '@/icons/features/header';
+import { BackArrowIcon } from '@/icons/features/navigation';
+import { svgIcons } from '@/icons/registry';
+import { useAppSelector } from '@/store';
+import { getDynamicHeight, getDynamicWidth } from '@/utils/sizing';
+import { testProps } from '@/utils/testProps';
+import { SvgImage } from '../SvgImage';
+import { CountedIcon } from './CountedIcon';
+import { HeaderButton } from './HeaderButton';
+
+/** What the header uses of a screen's own handle. */
+type HeaderNavigation = {
+  goBack(): void;
+  navigate(name: string, params?: undefined, options?: { pop?: boolean }): void;
+};
+
+export type NewHeaderProps = {
+  /** Only a header whose buttons all call back can do without. */
+  navigation?: HeaderNavigation;
+  /** Names the screen in test ids and reports. */
+  page?: string;
+
+  titleText?: string | null;
+  titleColor?: string;
+  titleSize?: number;
+  title_fontweight?: TextStyle['fontWeight'];
+  titleTextStyle?: StyleProp<TextStyle>;
+  subtitleText?: string | null;
+  subtitleSize?: number;
+
+  showBack?: boolean;
+  /** Its `backgroundColor` fills the button. */
+  backStyle?: StyleProp<ViewStyle>;
+  backArrowColor?: string;
+  /** Goes back in the header's place. Called with true when the shopper leaves for the wishlist or the cart. */
+  gobackCall?: (isLeaving?: boolean) => void;
+
+  /** The look over search results. */
+  showSearch?: boolean;
+  totalHits?: number | null;
+  /** The search button opens the search screen; else it calls back. */
+  isCollection?: boolean;
+  showWish?: boolean;
+  showCart?: boolean;
+
+  showSkip?: boolean;
+  onSkip?: () => void;
+  showClose?: boolean;
+  onPress2?: () => void;
+  closeContainer?: StyleProp<ViewStyle>;
+  isEdit?: boolean;
+  pencilContainer?: StyleProp<ViewStyle>;
+
+  backgroundColor?: string;
+  borderBottomColor?: string;
+  containerStyle?: StyleProp<ViewStyle>;
+  /** Further values of the report of a back press. */
+  moeParams?: Record<string, unknown>;
+};
+
+const INK = '#1E1F20';
+
+function useHeaderActions({ navigation, page, titleText, gobackCall, isCollection, moeParams }: NewHeaderProps) {
+  const values = { page: page || '', title: titleText || '' };
+  const open = (route: string) => navigation?.navigate(route, undefined, { pop: true });
+  const leaveFor = (route: string) => () => {
+    gobackCall?.(true);
+    open(route);
+  };
+  const reportBack = () => {
+    if (page || titleText) sendGenericEvent([MO_ENGAGE_EVENT, GOOGLE_EVENT], 'HeaderBack', { ...values, ...moeParams });
+  };
+  return {
+    back() {
+      reportBack();
+      if (gobackCall) gobackCall();
+      else navigation?.goBack();
+    },
+    search() {
+      if (isCollection) {
+        sendGenericEvent([GOOGLE_EVENT, MO_ENGAGE_EVENT], 'search_icon_plp_click', values);
+        open('SearchPage');
+      } else {
+        reportBack();
+        gobackCall?.();
+      }
+    },
+    openWishlist: leaveFor('NewWish'),
+    openCart: leaveFor('Cart'),
+    editProfile: () => open('EditProfile'),
+  };
+}
+
+function Titles(props: NewHeaderProps) {
+  const { titleText, titleColor = INK, titleSize = 18, title_fontweight = '500', titleTextStyle, subtitleText, subtitleSize = 14, showSearch } = props;
+  const subtitle = { ...testProps('header_back_subtitle_text'), accessibilityLabel: undefined };
+  return (
+    <View style={styles.titles}>
+      {!!titleText && (
+        <Text
+          numberOfLines={1}
+          role="heading"
+          {...testProps('header_back_title_text')}
+          accessibilityLabel={titleText}
+          style={[
+            { color: titleColor, fontSize: getDynamicHeight(titleSize) },
+            titleTextStyle,
+            { fontFamily: showSearch ? 'reg' : 'demi', fontWeight: title_fontweight },
+          ]}>
+          {titleText}
+        </Text>
+      )}
+      {!!subtitleText && (
+        <Text numberOfLines={1} {...subtitle} style={[styles.subtitle, { fontSize: getDynamicHeight(subtitleSize) }]}>
+          {subtitleText}
+        </Text>
+      )}
+      {showSearch && !!props.totalHits && (
+        <Text numberOfLines={1} {...subtitle} style={styles.hits}>
+          Total <Text style={styles.hitCount}>{props.totalHits}</Text> products found
+        </Text>
+      )}
+    </View>
+  );
+}
+
+/** The bar at the top of nearly every screen. */
+export function NewHeader(props: NewHeaderProps) {
+  const { page = '', titleColor = INK, backgroundColor = '#fff', borderBottomColor = '#F9F9F9' } = props;
+  const cartCount = useAppSelector(({ cart }) => cart.items?.length ?? 0);
+  const wishlistCount = useAppSelector(({ cart }) => cart.wishlistItems?.length ?? 0);
+  const actions = useHeaderActions(props);
+  const hasIcons = props.showSearch || props.showWish || props.showCart;
+
+  return (
+    <View style={[styles.bar, props.containerStyle, { backgroundColor, borderBottomColor }]}>
+      {props.showBack && (
+        <HeaderButton label="Back" onPress={actions.back} testID={`header_back_${page}`} hitSlop={4} style={[styles.square, styles.back, props.backStyle]}>
+          <BackArrowIcon clr={props.backArrowColor || titleColor} />
+        </HeaderButton>
+      )}
+      <Titles {...props} />
+      {hasIcons && (
+        <View style={styles.icons}>
+          {props.showSearch && (
+            <HeaderButton label="Search" onPress={actions.search} style={styles.search}>
+              <SvgImage svg={svgIcons.getSearchBoldXml()} width={20} height={20} style={styles.searchIcon} />
+            </HeaderButton>
+          )}
+          {props.showWish && (
+            <CountedIcon kind="Wishlist" count={wishlistCount} onPress={actions.openWishlist} testID={`header_wish_${page}`}>
+              <WishlistHeartIcon width={22} height={22} />
+            </CountedIcon>
+          )}
+          {props.showCart && (
+            <CountedIcon kind="Cart" count={cartCount} onPress={actions.openCart} testID={`header_cart_${page}`}>
+              <CartIcon width={21} height={21} />
+            </CountedIcon>
+          )}
+        </View>
+      )}
+      {props.showSkip && (
+        <HeaderButton label="Skip" onPress={props.onSkip} testID={`header_edit_profile_${page}`} hitSlop={14}>
+          <Text style={styles.skip}>Skip</Text>
+        </HeaderButton>
+      )}
+      {props.isEdit && (
+        <HeaderButton label="Edit profile" onPress={actions.editProfile} testID={`header_edit_profile_${page}`} hitSlop={13} style={props.pencilContainer}>
+          <EditPencilIcon width={18} height={18} />
+        </HeaderButton>
+      )}
+      {props.showClose && (
+        <HeaderButton label="Close" onPress={props.onPress2} testID={`header_close_${page}`} hitSlop={4} style={[styles.square, styles.close, props.closeContainer]}>
+          <CloseIcon clr={INK} />
+        </HeaderButton>
+      )}
+    </View>
+  );
+}
+
+const SIDE = getDynamicWidth(20);
+/** How far an icon's own room reaches beyond it, so that the last one ends where the bar's padding begins. */
+const ICON_ROOM = 11;
+
+const styles = StyleSheet.create({
+  bar: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    paddingHorizontal: SIDE,
+    paddingVertical: getDynamicHeight(11.43),
+    borderBottomWidth: 1,
+  },
+  square: {
+    width: getDynamicWidth(42),
+    height: getDynamicWidth(42),
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 10,
+  },
+  back: { marginRight: SIDE, backgroundColor: '#f1f1f1' },
+  close: { backgroundColor: '#F6F6F6' },
+  titles: { flex: 1 },
+  subtitle: { marginTop: getDynamicHeight(4), fontFamily: 'reg', color: INK },
+  hits: { marginTop: getDynamicHeight(4), fontFamily: 'reg', fontSize: getDynamicHeight(14), color: '#545454' },
+  hitCount: { fontFamily: 'demi' },
+  icons: { flexDirection: 'row', alignItems: 'center', marginRight: -ICON_ROOM, marginVertical: -1 },
+  search: { minWidth: 44, minHeight: 44, alignItems: 'center', justifyContent: 'center' },
+  searchIcon: { opacity: 0.85 },
+  skip: { fontFamily: 'demi', fontSize: getDynamicWidth(14), color: '#A8A8A8', textDecorationLine: 'underline' },
+});

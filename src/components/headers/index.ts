@@ -1,0 +1,3 @@
+export { NewHeader, type NewHeaderProps } from './NewHeader';
+export { SimpleHeader } from './SimpleHeader';
+export { TopTabBar } from './TopTabBar';

@@ -1,0 +1,45 @@
+import { useEffect, useEffectEvent } from 'react';
+import { View, type ImageStyle, type StyleProp, type ViewStyle } from 'react-native';
+import { useScreenFocus } from '../useScreenFocus';
+import { CachedImage } from './CachedImage';
+import { fadeEffectHOC } from './fadeEffectHOC';
+import { heightFor, useRatio } from './ratios';
+
+type AdaptiveImageProps = {
+  /** A remote address. */
+  image?: string | null;
+  width?: number;
+  styles?: StyleProp<ImageStyle>;
+  /** Told the height at first and at each change; 0 while it is not known. */
+  onHeight?: (height: number) => void;
+  accessibilityLabel?: string;
+};
+
+const FadingImage = fadeEffectHOC(CachedImage);
+
+/** A picture of a given width and its own proportions. Under another screen it is let go, and only its box stays. */
+export function AdaptiveImage({ image, width = 0, styles, onHeight, accessibilityLabel }: AdaptiveImageProps) {
+  const address = image || '';
+  const isSeen = useScreenFocus();
+  const { ratio, settled, onLoad, onError } = useRatio(address);
+  const height = address ? heightFor(width, ratio) : 0;
+
+  const known = settled ? height : 0;
+  const report = useEffectEvent((value: number) => onHeight?.(value));
+  useEffect(() => report(known), [known]);
+
+  const box = [{ width, height }, styles];
+  if (!isSeen || !height) return <View style={box as StyleProp<ViewStyle>} />;
+  return (
+    <FadingImage
+      key={address}
+      uri={address}
+      // Until its shape is known the picture may not be squeezed into the box.
+      contentFit={ratio ? 'fill' : 'cover'}
+      accessibilityLabel={accessibilityLabel}
+      onLoad={onLoad}
+      onError={onError}
+      style={box}
+    />
+  );
+}

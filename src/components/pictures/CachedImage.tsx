@@ -1,0 +1,42 @@
+import { useState } from 'react';
+import { StyleSheet, View, type ViewStyle } from 'react-native';
+import { Picture, type PictureProps } from '@/platform/Picture';
+import { SvgText } from '@/platform/SvgText';
+
+export type CachedImageProps = Omit<PictureProps, 'source'> & {
+  /** A remote address. */
+  uri?: string | null;
+};
+
+const RING =
+  '<svg viewBox="0 0 40 40" fill="none" xmlns="http://www.w3.org/2000/svg"><g stroke="#D8CFCB" stroke-width="2" stroke-linecap="round" stroke-linejoin="round"><circle cx="20" cy="26" r="11"/><path d="M20 15l-6-7 3-4h6l3 4-6 7ZM14 8h12"/></g></svg>';
+
+/** A remote picture. Where there is none, or it can't be loaded, a quiet tile keeps its place. */
+export function CachedImage({ uri, onError, ...props }: CachedImageProps) {
+  const [broken, setBroken] = useState<string>();
+  if (typeof uri === 'string' && uri && uri !== broken) {
+    return (
+      <Picture
+        {...props}
+        source={uri}
+        onError={() => {
+          setBroken(uri);
+          onError?.();
+        }}
+      />
+    );
+  }
+  return (
+    <View testID={props.testID} style={[props.style as ViewStyle, styles.tile]}>
+      <View style={styles.mark}>
+        <SvgText xml={RING} style={styles.ring} />
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  tile: { alignItems: 'center', justifyContent: 'center', overflow: 'hidden', backgroundColor: '#F6F4F3' },
+  mark: { width: '40%', maxWidth: 40, height: '60%', maxHeight: 40 },
+  ring: { width: '100%', height: '100%' },
+});

@@ -1,0 +1,36 @@
+import { useEffect, useEffectEvent } from 'react';
+import type { ImageStyle, StyleProp } from 'react-native';
+import { CachedImage } from './CachedImage';
+import { useRatio, widthFor } from './ratios';
+
+type HeightAdaptiveImageProps = {
+  /** A remote address. */
+  image?: string | null;
+  height?: number;
+  styles?: StyleProp<ImageStyle>;
+  /** Told the width at first and at each change; 0 while it is not known. */
+  onWidth?: (width: number) => void;
+};
+
+/** A picture of a given height and its own proportions. */
+export function HeightAdaptiveImage({ image, height = 0, styles, onWidth }: HeightAdaptiveImageProps) {
+  const address = image || '';
+  const { ratio, settled, onLoad, onError } = useRatio(address);
+  const width = widthFor(height, ratio);
+
+  const known = settled ? width : 0;
+  const report = useEffectEvent((value: number) => onWidth?.(value));
+  useEffect(() => report(known), [known]);
+
+  if (!address || !height) return null;
+  return (
+    <CachedImage
+      key={address}
+      uri={address}
+      contentFit={ratio ? 'fill' : 'cover'}
+      onLoad={onLoad}
+      onError={onError}
+      style={[{ width, height }, styles]}
+    />
+  );
+}

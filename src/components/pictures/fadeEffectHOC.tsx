@@ -1,0 +1,26 @@
+import type { ComponentType } from 'react';
+import { FadeInView } from '@/platform/FadeInView';
+import { BackgroundWrapper } from '../BackgroundWrapper';
+
+type Section = { additional_data?: { backgroundImage?: unknown } | null };
+type FadeProps = {
+  /** In milliseconds. */
+  delay?: number;
+  /** A section of a server page; it may bring a picture to stand on. */
+  sectionItem?: Section | null;
+};
+
+const FADE_MS = 500;
+
+/** Gives a component a soft entrance. */
+export function fadeEffectHOC<Props extends object>(Component: ComponentType<Props>) {
+  return function Fading(props: Props & FadeProps) {
+    const background = props.sectionItem?.additional_data?.backgroundImage;
+    const content = <Component {...props} />;
+    return (
+      <FadeInView delay={props.delay || 0} duration={FADE_MS}>
+        {typeof background === 'string' && background ? <BackgroundWrapper imageSource={background}>{content}</BackgroundWrapper> : content}
+      </FadeInView>
+    );
+  };
+}

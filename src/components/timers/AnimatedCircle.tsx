@@ -1,0 +1,73 @@
+import { useEffect, useState } from 'react';
+import { Animated, Easing, StyleSheet, Text, View, type StyleProp, type ViewStyle } from 'react-native';
+import { nativeMotion } from '@/platform/motion';
+import { getDynamicHeight } from '@/utils/sizing';
+
+type AnimatedCircleProps = {
+  backgroundColor?: string;
+  fill?: string;
+  size?: number;
+  style?: StyleProp<ViewStyle>;
+  count?: number;
+};
+
+const SWEEP_MS = 500;
+const PAUSE_MS = 100;
+
+/** The count whose sweep is over, and the progress of the running one from 0 to 1. */
+function useSweep(count: number) {
+  const [progress] = useState(() => new Animated.Value(0));
+  const [settled, setSettled] = useState(0);
+  useEffect(() => {
+    if (count === settled) return;
+    progress.setValue(0);
+    const run = Animated.sequence([
+      Animated.timing(progress, { toValue: 1, duration: SWEEP_MS, easing: Easing.inOut(Easing.ease), useNativeDriver: nativeMotion }),
+      Animated.delay(PAUSE_MS),
+    ]);
+    run.start(({ finished }) => finished && setSettled(count));
+    return () => run.stop();
+  }, [count, settled, progress]);
+  return { progress, isSettled: count > 0 && count === settled };
+}
+
+type HalfProps = { progress: Animated.Value; side: 'left' | 'right'; size: number; fill: string };
+
+/** One half of the disc: a half disc of the fill turns into view, as the hand of a clock would paint it. */
+function Half({ progress, side, size, fill }: HalfProps) {
+  const isRight = side === 'right';
+  const rotate = progress.interpolate({
+    inputRange: isRight ? [0, 0.5] : [0.5, 1],
+    outputRange: ['0deg', '180deg'],
+    extrapolate: 'clamp',
+  });
+  return (
+    <View style={[styles.window, { width: size / 2, height: size, [side]: 0 }]}>
+      <Animated.View style={{ width: size, height: size, marginLeft: isRight ? -size / 2 : 0, transform: [{ rotate }] }}>
+        <View style={{ width: size / 2, height: size, marginLeft: isRight ? 0 : size / 2, backgroundColor: fill }} />
+      </Animated.View>
+    </View>
+  );
+}
+
+/** A count on a disc. When it changes, the fill sweeps round the disc before the new number shows. */
+export function AnimatedCircle({ backgroundColor = 'white', fill = 'pink', size = 50, style, count = 0 }: AnimatedCircleProps) {
+  const { progress, isSettled } = useSweep(count);
+  return (
+    <View style={[styles.disc, { width: size, height: size, borderRadius: size / 2, backgroundColor }, style]}>
+      <Half progress={progress} side="right" size={size} fill={fill} />
+      <Half progress={progress} side="left" size={size} fill={fill} />
+      {isSettled && (
+        <Text style={styles.count} maxFontSizeMultiplier={1.2}>
+          {count}
+        </Text>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  disc: { alignItems: 'center', justifyContent: 'center', overflow: 'hidden' },
+  window: { position: 'absolute', top: 0, overflow: 'hidden' },
+  count: { fontFamily: 'demi', fontSize: getDynamicHeight(10), color: 'white' },
+});

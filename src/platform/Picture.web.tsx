@@ -1,0 +1,54 @@
+import { Asset } from 'expo-asset';
+import { useLayoutEffect, useRef, useState } from 'react';
+import { View, type ViewStyle } from 'react-native';
+import type { PictureProps } from './Picture';
+
+const TILE = '#F6F4F3';
+const FADE_MS = 250;
+const place = { overflow: 'hidden', transitionProperty: 'background-color', transitionDuration: `${FADE_MS}ms` } as ViewStyle;
+
+const isReady = (image: HTMLImageElement | null) => !!image?.complete && image.naturalWidth > 0;
+
+/**
+ * Lists hold hundreds of pictures, so this is the browser's own element and its cache and nothing more.
+ * What is cached shows at once; the rest fades in over a grey that holds its place.
+ */
+export function Picture({ source, style, contentFit = 'cover', priority = 'normal', blurRadius, accessibilityLabel = '', testID, onLoad, onError }: PictureProps) {
+  const address = typeof source === 'string' ? source : Asset.fromModule(source).uri;
+  const image = useRef<HTMLImageElement>(null);
+  const [shown, setShown] = useState<string>();
+  const isShown = shown === address;
+
+  useLayoutEffect(() => {
+    if (isReady(image.current)) setShown(address);
+  }, [address]);
+
+  return (
+    <View testID={testID} style={[place, style as ViewStyle, !isShown && { backgroundColor: TILE }]}>
+      <img
+        key={address}
+        ref={image}
+        src={address}
+        alt={accessibilityLabel}
+        draggable={false}
+        decoding="async"
+        loading={priority === 'high' ? 'eager' : 'lazy'}
+        fetchPriority={priority === 'normal' ? 'auto' : priority}
+        onLoad={({ currentTarget: { naturalWidth, naturalHeight } }) => {
+          setShown(address);
+          onLoad?.({ width: naturalWidth, height: naturalHeight });
+        }}
+        onError={onError}
+        style={{
+          position: 'absolute',
+          width: '100%',
+          height: '100%',
+          objectFit: contentFit,
+          opacity: isShown ? 1 : 0,
+          transition: `opacity ${FADE_MS}ms`,
+          filter: blurRadius ? `blur(${blurRadius}px)` : undefined,
+        }}
+      />
+    </View>
+  );
+}
