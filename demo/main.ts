@@ -1,4 +1,8 @@
-import { shopServer, ok, type Routes } from './http';
+import { shopServer, type Routes } from './http';
+import { catalogueRoutes } from './routes/catalogue';
+import { contentRoutes } from './routes/content';
+import { reviewRoutes } from './routes/reviews';
+import { searchRoutes } from './routes/search';
 import { shopperRoutes } from './routes/shoppers';
 import { testRoutes } from './routes/testing';
 import { createKnownShopper } from './shoppers/known';
@@ -6,7 +10,10 @@ import { createKnownShopper } from './shoppers/known';
 const port = Number(process.env.DEMO_PORT ?? 4100);
 
 const routes: Routes = {
-  'GET v2/appKeys': () => ok({}),
+  ...catalogueRoutes,
+  ...searchRoutes,
+  ...reviewRoutes,
+  ...contentRoutes,
   ...shopperRoutes,
   ...(process.env.DEMO_TEST === '1' ? testRoutes : {}),
 };

@@ -1,4 +1,6 @@
+import { VIEWS } from './pictures/scenes';
 import { openingStock, products } from './products';
+import { ratingSummary } from './reviews';
 import type { Product, Variant } from './types';
 
 export type { JewelleryType, Product, Variant } from './types';
@@ -7,11 +9,13 @@ export { products };
 const byId = new Map(products.map((product) => [product.id, product]));
 const byHandle = new Map(products.map((product) => [product.handle, product]));
 const byVariant = new Map(products.flatMap((product) => product.variants.map((variant) => [variant.id, { product, variant }] as const)));
+const bySku = new Map(products.flatMap((product) => product.variants.map((variant) => [variant.sku, { product, variant }] as const)));
 
 /** Ids arrive as text or number. */
 export const findProduct = (id: unknown): Product | undefined => byId.get(String(id));
 export const findByHandle = (handle: unknown): Product | undefined => byHandle.get(String(handle));
 export const findVariant = (variantId: unknown): { product: Product; variant: Variant } | undefined => byVariant.get(String(variantId));
+export const findBySku = (sku: unknown): { product: Product; variant: Variant } | undefined => bySku.get(String(sku));
 
 const stock = new Map(openingStock);
 
@@ -31,20 +35,51 @@ export function returnStock(variantId: unknown, quantity: number) {
   if (stock.has(String(variantId))) stock.set(String(variantId), stockOf(variantId) + quantity);
 }
 
-/** The summary that cards, carts and wishlists carry. */
-export function productMini(product: Product, origin: string) {
+export const pictureOf = (product: Product, origin: string, view: (typeof VIEWS)[number] = 'front') => `${origin}/pictures/pieces/${product.handle}/${view}.svg`;
+export const picturesOf = (product: Product, origin: string) => VIEWS.map((view) => pictureOf(product, origin, view));
+
+const DAY = 86_400_000;
+const startOfToday = () => Math.floor(Date.now() / DAY) * DAY;
+
+/** One text, as the cards search it: "Color_Silver, Stone_Zircon, best_seller". */
+function tagsOf({ colour, stone, popularity, age, onOffer, style, occasions }: Product): string {
+  const tags = [`Color_${colour}`, stone && `Stone_${stone}`, style, ...occasions, popularity > 0.78 && 'best_seller', age < 120 && 'new_arrival', onOffer && 'flash_sale'];
+  return tags.filter(Boolean).join(', ');
+}
+
+/** The coupon that this piece alone is enough for. */
+function couponLine({ jewelleryType, variants: [{ price }], onOffer }: Product) {
+  const [saving, code] = jewelleryType === 'gold' ? ['₹1,000 off', 'GOLD1000'] : ['₹200 off', 'FLAT200'];
+  if (jewelleryType !== 'gold' && (!onOffer || price < 1499)) return null;
+  return [{ text: `${saving} with`, color: '#545454', bold: false }, { text: code, color: '#E9718B', bold: true }];
+}
+
+/** The summary that cards, carts and wishlists carry. `days` is how soon it reaches the shopper, when that is known. */
+export function productMini(product: Product, origin: string, days?: number) {
   const [first] = product.variants;
+  const left = stockOf(first.id);
+  const soon = days !== undefined && days <= 2 && left > 0;
   return {
     id: product.id,
     handle: product.handle,
     title: product.title,
-    image_url: `${origin}/pictures/pieces/${product.handle}/front.svg`,
+    image_url: pictureOf(product, origin),
+    low_res_images: picturesOf(product, origin),
     price: first.price,
     compare_at_price: first.compare_at_price,
     app_price: first.app_price,
+    price_range: null,
     jewellery_type: product.jewelleryType,
     product_type: product.productType,
     default_variant_id: first.id,
     sku: first.sku,
+    ...ratingSummary(product),
+    tags: tagsOf(product),
+    metafield_tags: product.badge,
+    product_left_text: left > 0 && left < 5 ? `Only ${left} left!` : '',
+    new_secondary_tag: couponLine(product),
+    get_it_by_data: soon ? { text: days === 0 ? 'Get it by Today' : days === 1 ? 'Get it by Tomorrow' : 'Get it in 2 days', color: '#0D9D60', bold: true } : null,
+    sale_end_date: product.onOffer ? startOfToday() + 3 * DAY : 0,
+    created_at: startOfToday() - product.age * DAY,
   };
 }

@@ -1,53 +1,119 @@
-import type { JewelleryType, Product } from './types';
+import { DESIGNS, KINDS, type Design, type Kind, type KindName } from './designs';
+import type { Metal } from './pictures/metals';
+import type { Stone } from './pictures/stones';
+import { choose, idOf, share } from './seeded';
+import type { Product, Variant } from './types';
 
-type Draft = {
-  handle: string;
-  title: string;
-  productType: string;
-  jewelleryType: JewelleryType;
-  sku: string;
-  sizes: string[];
-  price: number;
-  mrp: number;
-  appPrice?: number;
-  /** Pieces on hand of each size. */
-  stock: number[];
+const COLOURS: Record<Metal, string> = { silver: 'Silver', gold: 'Golden', rose: 'Rose Gold', oxidised: 'Oxidised Silver' };
+const GOLD_COLOURS: Record<Metal, string> = { silver: 'White Gold', gold: 'Gold', rose: 'Rose Gold', oxidised: 'Gold' };
+const PLATING: Record<Metal, number> = { silver: 0, gold: 200, rose: 200, oxidised: 100 };
+const STONES: Record<Stone, string> = {
+  white: 'Zircon', pink: 'Pink Zircon', red: 'Red Zircon', green: 'Green Zircon', blue: 'Blue Zircon', sky: 'Sky Topaz', purple: 'Amethyst', yellow: 'Citrine', black: 'Black Onyx', pearl: 'Freshwater Pearl',
 };
+const STONELESS = new Set(['bar', 'knot', 'feather', 'star', 'moon', 'leaf', 'eye', 'initial', 'infinity']);
 
-const DRAFTS: Draft[] = [
-  { handle: 'moonlit-solitaire-silver-ring', title: 'Moonlit Solitaire Silver Ring', productType: 'Rings', jewelleryType: 'silver', sku: 'R0101', sizes: ['10', '12', '14', '16'], price: 1299, mrp: 2199, stock: [12, 1, 0, 5] },
-  { handle: 'dewdrop-silver-earrings', title: 'Dewdrop Silver Earrings', productType: 'Earrings', jewelleryType: 'silver', sku: 'ER0101', sizes: ['Default Title'], price: 999, mrp: 1599, appPrice: 949, stock: [40] },
-  { handle: 'evening-star-silver-pendant', title: 'Evening Star Silver Pendant with Chain', productType: 'Pendants', jewelleryType: 'silver', sku: 'PD0101', sizes: ['Default Title'], price: 1499, mrp: 2499, stock: [0] },
-  { handle: 'tide-silver-anklet', title: 'Tide Silver Anklet', productType: 'Anklets', jewelleryType: 'silver', sku: 'A0101', sizes: ['Single', 'Pair'], price: 1199, mrp: 1899, stock: [9, 3] },
-  { handle: 'lotus-gold-pendant', title: 'Lotus 14KT Gold Pendant', productType: 'Gold Pendant', jewelleryType: 'gold', sku: 'GDP0101', sizes: ['Default Title'], price: 14999, mrp: 17499, stock: [0] },
-  { handle: 'my-name-silver-necklace', title: 'My Name Silver Necklace', productType: 'Necklaces', jewelleryType: 'personalised', sku: 'PN0101', sizes: ['Silver', 'Gold Plated'], price: 1999, mrp: 2999, stock: [30, 30] },
-  { handle: 'last-light-silver-bracelet', title: 'Last Light Silver Bracelet', productType: 'Bracelets', jewelleryType: 'silver', sku: 'BR0101', sizes: ['Default Title'], price: 1799, mrp: 2599, stock: [1] },
-];
+/** Shop prices end in 99. */
+const priced = (rupees: number) => Math.max(1, Math.round(rupees / 100)) * 100 - 1;
 
-/** The same handle has the same id in every run. */
-export function idOf(text: string): string {
-  let hash = 0xcbf29ce484222325n;
-  for (const char of text) hash = ((hash ^ BigInt(char.codePointAt(0)!)) * 0x100000001b3n) & 0xffffffffffffffffn;
-  return `8${(hash % 1_000_000_000_000n).toString().padStart(12, '0')}`;
+const BADGES = ['trending_badge', 'new_badge', 'designer_s_pick', 'popular_badge', 'limited_edition', 'special_offer', 'featured_badge'];
+
+function badgeOf(handle: string, { age, popularity, gold }: { age: number; popularity: number; gold: boolean }): string {
+  if (age < 30) return 'new_badge';
+  if (gold && share(`${handle}/pure`) < 0.3) return 'pure_gold';
+  if (popularity > 0.88) return 'bestseller_badge';
+  return share(`${handle}/flag`) < 0.22 ? choose(`${handle}/badge`, BADGES.filter((badge) => badge !== 'new_badge')) : '';
 }
 
-export const products: Product[] = [];
-export const openingStock = new Map<string, number>();
+/** Pieces on hand of one size: none, one, a few or plenty. */
+function openingPieces(variantId: string): number {
+  const chance = share(`${variantId}/stock`);
+  if (chance < 0.06) return 0;
+  if (chance < 0.1) return 1;
+  if (chance < 0.28) return 2 + Math.floor(chance * 100) % 7;
+  return 12 + Math.floor(share(`${variantId}/plenty`) * 70);
+}
 
-for (const draft of DRAFTS) {
-  const id = idOf(draft.handle);
-  const variants = draft.sizes.map((size, index) => {
-    const variantId = idOf(`${draft.handle}/${size}`);
-    openingStock.set(variantId, draft.stock[index]);
+/** What a size adds to the price of the first one: the second anklet, the chain, the longer length. */
+function sizeSurcharge(kind: Kind, index: number, price: number): number {
+  if (kind.type === 'Anklets') return index * price * 0.85;
+  if (kind.type === 'Gold Pendant') return index * 9500;
+  return kind.type === 'Chains' ? index * price * 0.08 : 0;
+}
+
+const slug = (text: string) => text.toLowerCase().replace(/['’]/g, '').replace(/[^a-z0-9]+/g, '-').replace(/^-|-$/g, '');
+
+const stock = new Map<string, number>();
+const numbers = new Map<string, number>();
+
+/** Each SKU family counts its own pieces: ER0001, R0001. */
+function nextSku(family: string): string {
+  const number = (numbers.get(family) ?? 0) + 1;
+  numbers.set(family, number);
+  return `${family}${String(number).padStart(family.endsWith('0') ? 3 : 4, '0')}`;
+}
+
+function titleOf(design: Design, kind: Kind, finish: Metal, gold: boolean): string {
+  if (!gold) return `${COLOURS[finish]} ${design.name} ${kind.noun}`;
+  return `${design.name} ${kind.type === 'Chains' ? '' : 'Lab Diamond '}${kind.noun} in ${karat(design)} ${GOLD_COLOURS[finish]}`;
+}
+
+const karat = (design: Design) => (['Ira', 'Sia'].includes(design.name) ? '18KT' : '14KT');
+
+function build(design: Design, kindName: KindName, finish: Metal): Product {
+  const kind: Kind = KINDS[kindName];
+  const gold = design.type === 'gold';
+  const title = titleOf(design, kind, finish, gold);
+  const handle = slug(title);
+  const id = idOf(handle);
+  const sku = nextSku(kind.sku);
+
+  const price = (kind.price + (design.extra ?? 0)) * (0.94 + share(`${handle}/price`) * 0.2) + (gold ? 0 : PLATING[finish]);
+  const discount = gold ? 0.06 + share(`${handle}/off`) * 0.12 : 0.16 + share(`${handle}/off`) * 0.3;
+  const appOnly = share(`${handle}/app`) < 0.08 ? (gold ? 500 : 100) : 0;
+
+  const variants = (kind.sizes ?? ['One Size']).map((size, index): Variant => {
+    const variantId = idOf(`${handle}/${size}`);
+    const own = priced(price + sizeSurcharge(kind, index, price));
+    stock.set(variantId, openingPieces(variantId));
     return {
       id: variantId,
       product_id: id,
-      sku: index ? `${draft.sku}-${size.toUpperCase().replace(/\W+/g, '')}` : draft.sku,
+      sku: index ? `${sku}-${size.replace(/\W+/g, '').toUpperCase()}` : sku,
       title: size,
-      price: draft.price,
-      compare_at_price: draft.mrp,
-      app_price: draft.appPrice ?? 0,
+      price: own,
+      compare_at_price: priced(own / (1 - discount)),
+      app_price: appOnly && own - appOnly,
     };
   });
-  products.push({ id, handle: draft.handle, title: draft.title, productType: draft.productType, jewelleryType: draft.jewelleryType, variants });
+
+  const popularity = share(`${handle}/popularity`);
+  const age = Math.floor(share(`${handle}/age`) ** 1.4 * 900);
+  const stone = design.stone ?? 'white';
+  return {
+    id,
+    handle,
+    title,
+    productType: kind.type,
+    jewelleryType: design.type ?? 'silver',
+    variants,
+    design: `${design.name}/${kindName}`,
+    story: design.story,
+    look: { form: kind.form, motif: design.motif, metal: finish, stone, cut: design.cut ?? 'round', pave: design.pave, text: design.text },
+    colour: gold ? GOLD_COLOURS[finish] : COLOURS[finish],
+    metal: gold ? `${karat(design).replace('KT', 'K')} Gold` : 'Silver',
+    stone: gold ? (kind.type === 'Chains' ? '' : 'Lab-Grown Diamond') : STONELESS.has(design.motif) && !design.pave && !design.stone ? '' : STONES[stone],
+    style: design.style,
+    gender: design.gender ?? 'Womens',
+    occasions: design.occasions ?? [],
+    weight: Math.round(kind.grams * (0.9 + share(`${handle}/weight`) * 0.3) * 100) / 100,
+    millimetres: kind.millimetres,
+    popularity,
+    age,
+    badge: badgeOf(handle, { age, popularity, gold }),
+    onOffer: discount > (gold ? 0.15 : 0.38),
+    deliveryDays: gold ? 4 + Math.floor(share(`${handle}/days`) * 4) : design.type === 'personalised' ? 7 : 1 + Math.floor(share(`${handle}/days`) ** 2 * 4),
+  };
 }
+
+export const products: Product[] = DESIGNS.flatMap((design) => design.kinds.flatMap((kind) => design.finishes.map((finish) => build(design, kind, finish))));
+export const openingStock: ReadonlyMap<string, number> = stock;

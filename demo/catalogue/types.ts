@@ -1,3 +1,5 @@
+import type { Look } from './pictures/pieces';
+
 /** One buyable variant, in the form in which the backend sends it. */
 export type Variant = {
   id: string;
@@ -11,6 +13,7 @@ export type Variant = {
 };
 
 export type JewelleryType = 'silver' | 'gold' | 'personalised';
+export type Gender = 'Womens' | 'Mens' | 'Unisex';
 
 export type Product = {
   id: string;
@@ -21,4 +24,27 @@ export type Product = {
   jewelleryType: JewelleryType;
   /** The first variant is the default one. */
   variants: Variant[];
+  /** Pieces of the same design and kind in other finishes share it. */
+  design: string;
+  story: string;
+  look: Look;
+  /** "Silver", "Golden", "Rose Gold" or "Oxidised Silver". */
+  colour: string;
+  /** "Silver", "14K Gold" or "18K Gold". */
+  metal: string;
+  stone: string;
+  style: string;
+  gender: Gender;
+  occasions: string[];
+  weight: number;
+  millimetres: number;
+  /** 0 to 1: how well it sells. */
+  popularity: number;
+  /** Days since it came into the shop. */
+  age: number;
+  /** Merchandising flag on the picture, "" without one. */
+  badge: string;
+  onOffer: boolean;
+  /** Days until it arrives in a large city when in stock. */
+  deliveryDays: number;
 };

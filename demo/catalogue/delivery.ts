@@ -1,0 +1,25 @@
+const HOUR = 3_600_000;
+const DAY = 24 * HOUR;
+/** The workshop works by Indian time and packs what is ordered before five in the afternoon the same day. */
+const INDIA = 5.5 * HOUR;
+const LAST_ORDER = 17 * HOUR;
+
+const ordinal = (day: number) => {
+  const ending = day % 100 > 10 && day % 100 < 14 ? 'th' : ({ 1: 'st', 2: 'nd', 3: 'rd' } as Record<number, string>)[day % 10] ?? 'th';
+  return `${day}${ending}`;
+};
+
+export type NearbyStore = { name: string; link: string };
+
+/** "Free Delivery by Monday, 5th June. Order within 5 hours 12 minutes. or Buy today at <a href="https://...">Indiranagar</a>" */
+export function deliverySentence(days: number, nearby: NearbyStore[], now: number): string {
+  const local = now + INDIA;
+  const timeOfDay = local % DAY;
+  const late = timeOfDay >= LAST_ORDER;
+  const minutesLeft = Math.floor((LAST_ORDER + (late ? DAY : 0) - timeOfDay) / 60_000);
+  const arrival = new Date(local + (days + (late ? 1 : 0)) * DAY);
+  const name = (options: Intl.DateTimeFormatOptions) => arrival.toLocaleDateString('en-GB', { ...options, timeZone: 'UTC' });
+  const date = `${name({ weekday: 'long' })}, ${ordinal(arrival.getUTCDate())} ${name({ month: 'long' })}`;
+  const stores = nearby.map(({ name: store, link }) => `<a href="${link}">${store}</a>`).join(', ');
+  return `Free Delivery by ${date}. Order within ${Math.floor(minutesLeft / 60)} hours ${minutesLeft % 60} minutes. ${stores && `or Buy today at ${stores}`}`.trim();
+}

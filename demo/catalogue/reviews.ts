@@ -1,0 +1,99 @@
+import { choose, share } from './seeded';
+import type { Product } from './types';
+
+export type Review = {
+  id: string;
+  email: string;
+  nick_name: string;
+  rating: number;
+  review: string;
+  /** When it was written, in milliseconds. */
+  date: number;
+  img: string;
+  image_urls: string[];
+  user_dp: string;
+};
+
+const NAMES = ['Ananya S.', 'Ritika M.', 'Kavya R.', 'Sneha P.', 'Ishita G.', 'Neha K.', 'Pooja D.', 'Shreya B.', 'Aditi V.', 'Divya N.', 'Rahul T.', 'Arjun M.', 'Megha J.', 'Nandini C.', 'Sana F.', 'Tanvi L.', 'Harleen K.', 'Lakshmi I.', 'Farah A.', 'Vivek S.'];
+const PRAISE = [
+  'Looks exactly like the pictures, maybe better. The finish is smooth and nothing catches on my clothes.',
+  'Bought it for my sister and ended up ordering a second one for myself.',
+  'Light enough to wear all day. I have had it on for three weeks and the shine is the same.',
+  'The box is beautiful and there was a handwritten note. Felt like a real gift.',
+  'Delivered a day early. The {piece} is delicate but well made.',
+  'Got so many compliments at work. Goes with a kurta and with a shirt.',
+  'I have sensitive skin and this gives me no trouble at all.',
+  'Simple, pretty, and the size is just right.',
+  'My mother loved it, and she never likes anything I buy.',
+  'The stones catch the light so well in the evening. Worth every rupee.',
+];
+const MIXED = ['Pretty {piece}, though a little smaller than I had imagined. Check the measurements.', 'Good quality. The clasp was stiff for the first few days.', 'Nice piece, delivery took longer than promised.'];
+const COMPLAINTS = ['The design is lovely but mine arrived with a scratch. The exchange was easy, I will say that.', 'Not for me. The colour is warmer than in the pictures.'];
+
+export const REVIEW_TAGS = ['Elegant design', 'Shines beautifully', 'Skin friendly', 'Perfect gift', 'Light weight', 'Great packaging', 'True to picture', 'Value for money'].map((title, index) => ({ id: String(index + 1), title }));
+
+const DAY = 86_400_000;
+const today = () => Math.floor(Date.now() / DAY) * DAY;
+const ratingAt = (handle: string, index: number, taste: number) => {
+  const mood = share(`${handle}/${index}/rating`);
+  return mood < taste ? 5 : mood < taste + 0.2 ? 4 : mood < taste + 0.26 ? 3 : mood < taste + 0.28 ? 2 : 1;
+};
+
+const tasteOf = (product: Product) => 0.66 + share(`${product.handle}/taste`) * 0.12;
+/** New pieces have few reviews; some have none yet. */
+const writtenCount = ({ handle, popularity, age }: Product) => Math.floor(Math.min(1, age / 240) * popularity ** 2 * 260 * (0.5 + share(`${handle}/talk`)));
+
+/** Reviews that shoppers have written since the shop opened its doors today, newest first. */
+const added = new Map<string, Review[]>();
+
+const written = new Map<string, number[]>();
+function ratingsOf(product: Product): number[] {
+  let ratings = written.get(product.id);
+  if (!ratings) {
+    const taste = tasteOf(product);
+    ratings = Array.from({ length: writtenCount(product) }, (_, index) => ratingAt(product.handle, index, taste));
+    written.set(product.id, ratings);
+  }
+  return ratings;
+}
+
+export function ratingSummary(product: Product): { review_count: number; avg_review: number } {
+  const ratings = [...ratingsOf(product), ...(added.get(product.id) ?? []).map(({ rating }) => rating)];
+  const sum = ratings.reduce((total, rating) => total + rating, 0);
+  return { review_count: ratings.length, avg_review: ratings.length ? Math.round((sum / ratings.length) * 10) / 10 : 0 };
+}
+
+function reviewAt(product: Product, rating: number, index: number, origin: string): Review {
+  const key = `${product.handle}/${index}`;
+  const words = choose(`${key}/words`, rating > 3 ? PRAISE : rating > 2 ? MIXED : COMPLAINTS);
+  const pictured = rating > 3 && share(`${key}/picture`) < 0.12;
+  const name = choose(`${key}/name`, NAMES);
+  return {
+    id: key,
+    email: `${name.toLowerCase().replace(/[^a-z]/g, '')}${index}@example.com`,
+    nick_name: name,
+    rating,
+    review: words.replace('{piece}', product.productType.toLowerCase().replace('gold ', '').replace(/s$/, '')),
+    date: today() - Math.floor(((index + share(key)) / (ratingsOf(product).length + 1)) * Math.min(product.age, 700)) * DAY,
+    img: pictured ? `${origin}/pictures/pieces/${product.handle}/${choose(key, ['detail', 'box', 'side'])}.svg` : '',
+    image_urls: [],
+    user_dp: '',
+  };
+}
+
+/** What shoppers praise most about a piece. */
+export const topTags = (product: Product, limit: number) =>
+  [...REVIEW_TAGS].sort((a, b) => share(`${product.handle}/${b.title}`) - share(`${product.handle}/${a.title}`)).slice(0, ratingsOf(product).length ? limit : 0);
+
+/** "rating" puts the best first; without an order the newest come first. */
+export function reviewsOf(product: Product, origin: string, { order = '', picturesOnly = false } = {}): Review[] {
+  const all = [...(added.get(product.id) ?? []), ...ratingsOf(product).map((rating, index) => reviewAt(product, rating, index, origin))];
+  const wanted = picturesOnly ? all.filter(({ img, image_urls }) => img || image_urls.length) : all;
+  return order === 'rating' ? wanted.sort((a, b) => b.rating - a.rating) : wanted;
+}
+
+export function addReview(productId: string, review: Review) {
+  added.set(productId, [review, ...(added.get(productId) ?? []).filter(({ email }) => email !== review.email)]);
+}
+
+export const reviewBy = (productId: string, email: string) => added.get(productId)?.find((review) => review.email === email);

@@ -1,0 +1,157 @@
+import { collections } from './collections';
+import { products } from './products';
+import { ATTRIBUTES, countValues, filterProducts, priceRange, sortProducts } from './listing';
+import type { Product } from './types';
+
+/** Other words for the same thing, and what people type for them. */
+const SYNONYMS: Record<string, string> = {
+  angoothi: 'ring', bali: 'hoops', balis: 'hoops', huggies: 'hoops', tops: 'studs', jhumki: 'jhumkas', jhumka: 'jhumkas', payal: 'anklet', pajeb: 'anklet',
+  kangan: 'bangle', chudi: 'bangle', kara: 'kada', haar: 'necklace', locket: 'pendant', nath: 'nosepin', nathni: 'nosepin', nose: 'nosepin',
+  evil: 'nazar', chandi: 'silver', sona: 'gold', diamond: 'diamond', cz: 'zircon', moti: 'pearl', gents: 'mens', men: 'mens', man: 'mens', boys: 'mens', him: 'mens', husband: 'mens', boyfriend: 'mens',
+  women: 'womens', ladies: 'womens', girls: 'womens', her: 'womens', wife: 'womens', mom: 'mother', mummy: 'mother', bday: 'birthday', valentine: 'romantic', love: 'heart',
+  customised: 'personalised', customized: 'personalised', personalized: 'personalised', engraving: 'engraved', infinite: 'infinity', om: 'traditional', neckless: 'necklace', '14kt': '14k', '18kt': '18k', golden: 'gold', plated: 'gold',
+};
+const SMALL_WORDS = new Set(['a', 'an', 'and', 'the', 'for', 'of', 'in', 'with', 'to', 'my', 'jewellery', 'jewelry', 'jewelery', 'gift', 'gifts', 'pin', 'eye', 'best', 'buy']);
+
+const wordsOf = (text: string) => text.toLowerCase().replace(/['’]/g, '').split(/[^a-z0-9]+/).filter(Boolean);
+const stem = (word: string) => (word.length > 3 && word.endsWith('s') && !word.endsWith('ss') ? word.slice(0, -1) : word);
+
+/** How many letters must change, move to a neighbour, come or go; more than `most` counts as `most + 1`. */
+export function editDistance(a: string, b: string, most: number): number {
+  if (Math.abs(a.length - b.length) > most) return most + 1;
+  let [before, last] = [[] as number[], Array.from({ length: b.length + 1 }, (_, index) => index)];
+  for (let i = 1; i <= a.length; i++) {
+    const row = [i];
+    for (let j = 1; j <= b.length; j++) {
+      row[j] = Math.min(row[j - 1] + 1, last[j] + 1, last[j - 1] + (a[i - 1] === b[j - 1] ? 0 : 1));
+      if (i > 1 && j > 1 && a[i - 1] === b[j - 2] && a[i - 2] === b[j - 1]) row[j] = Math.min(row[j], before[j - 2] + 1);
+    }
+    if (Math.min(...row) > most) return most + 1;
+    [before, last] = [last, row];
+  }
+  return last[b.length];
+}
+
+/** For each word of the catalogue, the pieces that carry it and how much it says about them. */
+const index = new Map<string, Map<Product, number>>();
+function learn(product: Product, text: string, weight: number) {
+  for (const word of wordsOf(text)) {
+    const key = stem(word);
+    const known = index.get(key) ?? new Map<Product, number>();
+    known.set(product, Math.max(known.get(product) ?? 0, weight));
+    index.set(key, known);
+  }
+}
+for (const product of products) {
+  const { look, productType, metal, colour, stone, style, gender, occasions, jewelleryType } = product;
+  learn(product, `${productType} ${look.form}`, 5);
+  learn(product, product.title, 4);
+  learn(product, `${look.motif} ${look.cut === 'round' ? '' : look.cut} ${stone} ${colour} ${metal} ${jewelleryType} ${look.text ?? ''}`, 3);
+  learn(product, `${style} ${gender} ${occasions.join(' ')} ${occasions.length ? 'gift' : ''}`, 2);
+  if (productType === 'Pendants' || productType === 'Gold Pendant') learn(product, 'necklace', 3);
+  if (look.form === 'kada' || look.form === 'bangle') learn(product, 'bangle', 3);
+}
+
+/** The pieces a typed word may mean: the word itself, what begins with it, or what it was probably meant to be. */
+function meanings(typed: string): Map<Product, number> {
+  const word = stem(SYNONYMS[typed] ?? SYNONYMS[stem(typed)] ?? typed);
+  const exact = index.get(word);
+  if (exact) return exact;
+  const slips = word.length < 4 ? 0 : word.length < 7 ? 1 : 2;
+  let nearest = slips;
+  const candidates = [...index.keys(), ...Object.keys(SYNONYMS)].flatMap((known) => {
+    if (word.length > 1 && known.startsWith(word)) return [{ known, distance: 0 }];
+    const distance = slips && known[0] === word[0] ? editDistance(word, known, slips) : slips && editDistance(word, known, 1) === 1 ? 1.5 : slips + 1;
+    return distance <= slips ? [{ known, distance }] : [];
+  });
+  for (const { distance } of candidates) nearest = Math.min(nearest, distance);
+  const found = new Map<Product, number>();
+  for (const { known, distance } of candidates) {
+    if (distance > nearest) continue;
+    for (const [product, weight] of index.get(stem(SYNONYMS[known] ?? known)) ?? []) found.set(product, Math.max(found.get(product) ?? 0, weight / (1.5 + distance)));
+  }
+  return found;
+}
+
+/** "rings under 1500" asks for a price as well. */
+function readPrice(query: string): { words: string; filter: Record<string, number> } {
+  const filter: Record<string, number> = {};
+  const words = query.replace(/,(?=\d{3})/g, '').replace(/(under|below|upto|up to|within|above|over|less than|more than)\s*(?:rs\.?|₹|inr)?\s*(\d{3,6})/gi, (_, side: string, amount: string) => {
+    filter[/above|over|more/i.test(side) ? 'min_price' : 'max_price'] = Number(amount);
+    return ' ';
+  });
+  return { words, filter };
+}
+
+/** The pieces that match a typed text, best first. Every word counts; when no piece has them all, those with most of them do. */
+export function findProducts(query: string): Product[] {
+  const { words, filter } = readPrice(query);
+  const typed = wordsOf(words);
+  const telling = typed.filter((word) => !SMALL_WORDS.has(word));
+  const asked = telling.length ? telling : typed.filter((word) => stem(word) === 'gift');
+  if (!asked.length) return typed.length || Object.keys(filter).length ? filterProducts(products, filter) : [];
+  const scores = new Map<Product, { hits: number; score: number }>();
+  for (const word of asked) {
+    for (const [product, weight] of meanings(word)) {
+      const so = scores.get(product) ?? { hits: 0, score: product.popularity };
+      scores.set(product, { hits: so.hits + 1, score: so.score + weight });
+    }
+  }
+  const most = Math.max(0, ...[...scores.values()].map(({ hits }) => hits));
+  const found = [...scores].filter(([, { hits }]) => hits === most && hits >= asked.length / 2);
+  return filterProducts(found.sort(([, a], [, b]) => b.score - a.score).map(([product]) => product), filter);
+}
+
+/** Reads `attributes.metal: ANY("Silver","14K Gold") AND price: IN(500,999)`; a backslash keeps the quote after it. */
+export function readFilterText(text: string): Record<string, unknown> {
+  const filter: Record<string, unknown> = {};
+  for (const [, name, values] of text.matchAll(/(?:attributes\.)?(\w+)\s*:\s*ANY\(((?:\s*,?\s*"(?:\\.|[^"\\])*")*)\)/g)) {
+    filter[name] = Array.from(values.matchAll(/"((?:\\.|[^"\\])*)"/g), ([, value]) => value.replace(/\\(.)/g, '$1'));
+  }
+  const range = text.match(/price\s*:\s*IN\(\s*([\d.]+)\s*,\s*([\d.]+)\s*\)/);
+  if (range) [filter.min_price, filter.max_price] = [Number(range[1]), Number(range[2])];
+  const [least, most] = [text.match(/price\s*>=\s*([\d.]+)/), text.match(/price\s*<=\s*([\d.]+)/)];
+  if (least) filter.min_price = Number(least[1]);
+  if (most) filter.max_price = Number(most[1]);
+  return filter;
+}
+
+export function search(query: string, { filter = '', order = '' }: { filter?: string; order?: string } = {}) {
+  const all = findProducts(query);
+  const found = sortProducts(filterProducts(all, readFilterText(filter)), order);
+  const [minValue, maxValue] = priceRange(all);
+  const facets = [
+    ...Object.entries(ATTRIBUTES).map(([key, read]) => ({ key: `attributes.${key}`, values: countValues(all, read) as object[] })),
+    { key: 'price', values: [{ minValue, maxValue }] },
+  ].filter(({ key, values }) => key === 'price' || values.length > 1);
+  return { found, facets };
+}
+
+/** Searches that lead somewhere: kinds of jewellery with a finish, a stone or a motif. */
+const PHRASES = [
+  ...new Set(
+    products.flatMap(({ productType, colour, design, metal, jewelleryType, look, gender }) => {
+      const kind = (productType === 'Gold Pendant' ? 'Pendants' : productType).toLowerCase();
+      const motif = { eye: 'evil eye', heart: 'heart', butterfly: 'butterfly', infinity: 'infinity', star: 'star', moon: 'moon', flower: 'flower', solitaire: 'solitaire', lotus: 'lotus' }[look.motif as string];
+      return [
+        kind, `${colour.toLowerCase()} ${kind}`, motif && `${motif} ${kind}`, jewelleryType === 'gold' && `${metal.toLowerCase()} ${kind}`, gender === 'Mens' && `${kind} for men`, design.split('/')[0].toLowerCase(),
+        look.form === 'jhumkas' && 'jhumkas', look.form === 'hoops' && 'hoop earrings', look.form === 'kada' && 'kada for men', look.stone === 'pearl' && `pearl ${kind}`,
+      ].filter((text): text is string => Boolean(text));
+    }),
+  ),
+];
+
+/** What the shopper may be about to type. */
+export function suggest(typed: string) {
+  const words = wordsOf(typed);
+  if (!words.length) return { queries: [], collections: [] };
+  const near = (word: string, text: string) =>
+    wordsOf(text).some((other) => other.startsWith(word) || (word.length > 3 && editDistance(word, other.slice(0, word.length + 1), 1) <= 1));
+  const fits = (text: string) => words.every((word) => SMALL_WORDS.has(word) || near(SYNONYMS[word] ?? word, text));
+  const first = words.join(' ');
+  const rank = (text: string) => (text.startsWith(first) ? 0 : text.includes(` ${first}`) ? 1 : 2) * 100 + text.length;
+  return {
+    queries: PHRASES.filter(fits).sort((a, b) => rank(a) - rank(b)).slice(0, 8).map((text) => ({ text })),
+    collections: collections.filter(({ name, products }) => products.length && fits(name)).slice(0, 4).map(({ name, handle }) => ({ title: name, handle })),
+  };
+}

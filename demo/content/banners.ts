@@ -1,0 +1,61 @@
+import { findByHandle } from '../catalogue';
+import type { Look } from '../catalogue/pictures/pieces';
+import type { Placed, Poster } from '../catalogue/pictures/posters';
+
+/** The look of a piece in the catalogue. */
+export function lookOf(handle: string): Look {
+  const product = findByHandle(handle);
+  if (!product) throw new Error(`No piece "${handle}"`);
+  return product.look;
+}
+
+const piece = (handle: string, x: number, y: number, reach: number, turn = 0): Placed => ({ look: lookOf(handle), x, y, reach, turn });
+
+const hero = (banner: Omit<Poster, 'width' | 'height' | 'side'>): Poster => ({ width: 828, height: 440, size: 62, ...banner });
+const tall = (banner: Omit<Poster, 'width' | 'height' | 'side'>): Poster => ({ width: 400, height: 480, size: 46, side: 'top', ...banner });
+const strip = (banner: Omit<Poster, 'width' | 'height' | 'side'>): Poster => ({ width: 828, height: 260, size: 48, ...banner });
+
+/** Pictures with words, by the name that pages ask for. */
+export const BANNERS: Record<string, Poster> = {
+  'every-day': hero({ mood: 'blush', kicker: '925 silver', title: 'Wear it every day', line: 'Rings and studs from ₹699', button: 'Shop now', pieces: [piece('silver-moonlit-solitaire-ring', 590, 190, 118), piece('rose-gold-monsoon-blossom-studs', 704, 326, 78)] }),
+  'lab-diamonds': hero({ mood: 'night', kicker: 'Lab-grown diamonds', title: 'Real fire, gently grown', line: 'In 14K and 18K gold', button: 'Explore', pieces: [piece('ira-lab-diamond-ring-in-18kt-gold', 630, 226, 150)] }),
+  'wedding-season': hero({ mood: 'cream', kicker: 'Wedding season', title: 'Jhumkas that dance', line: 'For every function', button: 'See them all', pieces: [piece('golden-pearl-jhankar-jhumkas', 630, 214, 138)] }),
+  'your-name': hero({ mood: 'sage', kicker: 'Made for one', title: 'Your name in silver', line: 'Ready in seven days', button: 'Make yours', pieces: [piece('golden-aanya-signature-name-necklace', 628, 240, 100)] }),
+  'new-arrivals': hero({ mood: 'lilac', kicker: 'Just in', title: 'Fresh from the workshop', line: 'New designs every Friday', button: 'See what’s new', pieces: [piece('rose-gold-titli-pendant-with-chain', 628, 258, 100)] }),
+  'gifting': hero({ mood: 'blush', kicker: 'The gift store', title: 'Wrapped, ribboned, ready', line: 'A note in your words is on us', button: 'Find a gift', pieces: [piece('rose-gold-little-heart-pendant-with-chain', 628, 258, 104)] }),
+
+  'under-999': tall({ mood: 'blush', title: 'Under ₹999', line: 'Solid silver', pieces: [piece('silver-neem-ring', 200, 330, 100)] }),
+  'under-1499': tall({ mood: 'cream', title: 'Under ₹1,499', line: 'Gifts that feel bigger', pieces: [piece('golden-everyday-hoops', 200, 336, 96)] }),
+  'for-her': tall({ mood: 'lilac', title: 'For her', line: 'Something she’ll keep', pieces: [piece('rose-gold-forever-bracelet', 200, 336, 124)] }),
+  'for-him': tall({ mood: 'sky', title: 'For him', line: 'Solid, no fuss', pieces: [piece('oxidised-silver-yoddha-kada', 200, 336, 122)] }),
+  'for-mother': tall({ mood: 'sage', title: 'For mother', line: 'Pearls, like her', pieces: [piece('golden-pearl-tide-studs', 200, 336, 108)] }),
+  'for-sister': tall({ mood: 'cream', title: 'For sister', line: 'Before she borrows yours', pieces: [piece('silver-ghungroo-anklet', 200, 326, 150)] }),
+
+  'minimal': tall({ mood: 'sage', title: 'Minimal', line: 'Less, worn more', size: 40, pieces: [piece('silver-love-knot-ring', 200, 334, 108)] }),
+  'pearls': tall({ mood: 'lilac', title: 'Pearls', line: 'No two alike', size: 40, pieces: [piece('silver-pearl-tide-drop-earrings', 200, 334, 104)] }),
+  'evil-eye': tall({ mood: 'sky', title: 'Evil eye', line: 'It looks out for you', size: 40, pieces: [piece('silver-nazar-bracelet', 200, 334, 126)] }),
+  'oxidised': tall({ mood: 'cream', title: 'Oxidised', line: 'Old stories, dark silver', size: 40, pieces: [piece('oxidised-silver-rani-jhumkas', 200, 334, 104)] }),
+
+  'sale-rings': tall({ mood: 'night', title: 'Rings', line: 'Up to 45% off', size: 44, pieces: [piece('golden-panna-ring', 200, 334, 108)] }),
+  'sale-earrings': tall({ mood: 'night', title: 'Earrings', line: 'Up to 45% off', size: 44, pieces: [piece('golden-evening-star-studs', 200, 334, 112)] }),
+  'sale-bracelets': tall({ mood: 'night', title: 'Bracelets', line: 'Up to 45% off', size: 44, pieces: [piece('rose-gold-sitara-bracelet', 200, 334, 124)] }),
+
+  'try-in-store': strip({ mood: 'cream', kicker: 'Visit us', title: 'Try it on today', line: 'Eleven stores in nine cities', pieces: [piece('golden-starlit-eternity-band', 632, 136, 92)] }),
+  'mangalsutras': strip({ mood: 'blush', kicker: 'For every day', title: 'The old promise, lighter', pieces: [piece('golden-saath-mangalsutra', 632, 148, 66)] }),
+  'care': strip({ mood: 'sage', kicker: 'Free for six months', title: 'We make it shine again', pieces: [piece('silver-chandni-halo-ring', 632, 134, 88)] }),
+  'wishlist-share': strip({ mood: 'blush', kicker: 'My wishlist', title: 'A little hint from me', pieces: [piece('rose-gold-little-heart-ring', 632, 134, 88)] }),
+  'search-banner': strip({ mood: 'cream', kicker: '14K & 18K', title: 'New in gold', pieces: [piece('aurora-lab-diamond-ring-in-14kt-gold', 632, 134, 88)] }),
+  'tavin-benefit': strip({ mood: 'lilac', kicker: 'RUVO Tavin', title: '5% back on every order', pieces: [piece('silver-starlit-eternity-tennis-bracelet', 632, 134, 104)] }),
+
+  'new-arrivals-strip': strip({ mood: 'lilac', kicker: 'Just in', title: 'New every Friday', pieces: [piece('silver-titli-ring', 632, 134, 88)] }),
+
+  'ostra-member': strip({ mood: 'night', kicker: 'RUVO Ostra', title: 'Your 5% is already off', pieces: [piece('golden-chandni-halo-studs', 632, 134, 84)] }),
+  'ostra-join': strip({ mood: 'night', kicker: 'RUVO Ostra', title: '5% off every piece, for ₹50', pieces: [piece('golden-chandni-halo-studs', 632, 134, 84)] }),
+
+  'gold-post': { width: 250, height: 420, side: 'top', mood: 'cream', size: 40, title: 'Gold, grown up', pieces: [piece('mira-lab-diamond-pendant-in-14kt-rose-gold', 125, 316, 62)] },
+  'gifts-post': { width: 400, height: 620, side: 'top', mood: 'blush', kicker: 'The gift store', size: 58, title: 'For someone you love', button: 'Find a gift', pieces: [piece('rose-gold-ribbon-studs', 200, 470, 116)] },
+  'wedding-post': { width: 400, height: 560, side: 'top', mood: 'night', kicker: 'Wedding season', size: 56, title: 'The wedding edit', pieces: [piece('golden-gulmohar-bangle', 200, 410, 132)] },
+
+  'coins-jhumkas': tall({ mood: 'cream', title: 'Early look', line: 'The Diwali jhumkas', size: 42, pieces: [piece('golden-kamal-jhumkas', 200, 334, 104)] }),
+  'coins-studs': tall({ mood: 'lilac', title: 'Members’ pick', line: 'Studs at ₹100 off', size: 42, pieces: [piece('silver-sunbeam-studs', 200, 334, 112)] }),
+};

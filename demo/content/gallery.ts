@@ -1,0 +1,77 @@
+import { findByHandle } from '../catalogue';
+import { findCollectionByHandle, type Collection } from '../catalogue/collections';
+import { backdrop, badge, hasIcon, icon, locked, logo, medallion, poster, storefront, ticket, type Mood } from '../catalogue/pictures/posters';
+import { piecePicture, VIEWS, type View } from '../catalogue/pictures/scenes';
+import { choose } from '../catalogue/seeded';
+import { BANNERS, lookOf } from './banners';
+
+/** The pieces that stand for a collection where its first one would not say enough. */
+const FACES: Record<string, string> = {
+  rings: 'silver-moonlit-solitaire-ring', earrings: 'golden-pearl-jhankar-jhumkas', necklaces: 'rose-gold-little-heart-pendant-with-chain', bracelets: 'rose-gold-forever-bracelet', anklets: 'silver-ghungroo-anklet',
+  mangalsutras: 'golden-saath-mangalsutra', mens: 'oxidised-silver-yoddha-kada', chains: 'silver-harbour-curb-chain', 'gold-jewellery': 'aurora-lab-diamond-ring-in-14kt-gold', 'lab-grown-diamonds': 'ira-lab-diamond-pendant-in-18kt-gold',
+  personalised: 'golden-aanya-signature-name-necklace', 'new-arrivals': 'rose-gold-titli-pendant-with-chain', bestsellers: 'silver-chandni-halo-ring', offers: 'golden-panna-ring', gifts: 'rose-gold-ribbon-studs', pearls: 'golden-pearl-tide-studs',
+  'evil-eye': 'silver-nazar-bracelet', all: 'silver-starlit-eternity-band',
+};
+const LIGHT_MOODS: Mood[] = ['blush', 'cream', 'sage', 'lilac', 'sky'];
+
+const faceOf = ({ handle, products }: Collection) => (FACES[handle] ? lookOf(FACES[handle]) : products[0].look);
+const moodOf = ({ handle }: Collection) => choose(`${handle}/mood`, LIGHT_MOODS);
+
+const TICKETS: Record<string, [Mood, string, string]> = {
+  FLAT200: ['blush', 'FLAT200', '₹200 off above ₹1,499'],
+  RUVO10: ['cream', 'RUVO10', '10% off, up to ₹500'],
+  FIRST15: ['sage', 'FIRST15', '15% off your first order'],
+  GOLD1000: ['lilac', 'GOLD1000', '₹1,000 off gold jewellery'],
+};
+const BADGES: Record<string, [string, string]> = { 'pure-silver': ['silver', 'Pure silver'], 'free-shipping': ['shipping', 'Free shipping'], returns: ['returns', '30-day returns'] };
+const SEARCHES: Record<string, string> = { mangalsutras: 'mangalsutras', mens: 'mens', rings: 'rings', gold: 'gold-jewellery', silver: 'bestsellers', 'evil-eye': 'evil-eye' };
+
+export const STORES = ['Indiranagar', 'Bandra', 'Connaught-Place'];
+
+const withCollection = (handle: string, draw: (found: Collection) => string) => {
+  const found = findCollectionByHandle(handle);
+  return found && draw(found);
+};
+const banner = (name: string) => BANNERS[name] && poster(BANNERS[name]);
+
+/** Pictures that the app names itself. */
+function appPicture(name: string): string | undefined {
+  const [kind, ...rest] = name.split('-');
+  const subject = rest.join('-');
+  if (kind === 'tab') {
+    const tab = subject.replace('-active', '').replace('rakhi', 'gifts');
+    return hasIcon(tab) ? icon(tab, subject.endsWith('-active')) : undefined;
+  }
+  if (kind === 'badge') return BADGES[subject] && badge(...BADGES[subject]);
+  if (kind === 'search' && SEARCHES[subject]) return withCollection(SEARCHES[subject], (found) => medallion(faceOf(found), moodOf(found)));
+  return banner(name);
+}
+
+const SHELVES: Record<string, (name: string, detail: string) => string | undefined> = {
+  pieces: (handle, view) => {
+    const product = findByHandle(handle);
+    return product && VIEWS.includes(view as View) ? piecePicture(product.look, view as View, product.millimetres) : undefined;
+  },
+  tiles: (handle) => withCollection(handle, (found) => medallion(faceOf(found), moodOf(found))),
+  covers: (handle) =>
+    withCollection(handle, (found) => poster({ width: 828, height: 300, mood: moodOf(found), title: found.name, line: found.line, size: 50, pieces: [{ look: faceOf(found), x: 630, y: 158, reach: faceOf(found).form === 'name' ? 70 : 92 }] })),
+  banners: banner,
+  locked: (name) => BANNERS[name] && locked(BANNERS[name].width, BANNERS[name].height, poster(BANNERS[name])),
+  backdrops: (mood) => (mood === 'night' || mood === 'blush' ? backdrop(828, mood === 'night' ? 200 : 1200, mood) : undefined),
+  tickets: (code) => TICKETS[code] && ticket(400, 200, ...TICKETS[code]),
+  stores: (place) => (STORES.includes(place) ? storefront(choose(place, LIGHT_MOODS), place.replace('-', ' ')) : undefined),
+  app: appPicture,
+  brand: (name) => (name === 'logo-white' ? logo('#ffffff') : name === 'logo' ? logo('#E9718B') : undefined),
+};
+
+const drawn = new Map<string, string>();
+
+/** Draws the picture at "shelf/name.svg" or "shelf/name/detail.svg", once; nothing when there is none. */
+export function picture(path: string): string | undefined {
+  const known = drawn.get(path);
+  if (known) return known;
+  const [shelf, name, detail = ''] = path.replace(/\.svg$/, '').split('/');
+  const svg = Object.hasOwn(SHELVES, shelf) && name ? SHELVES[shelf](name, detail) : undefined;
+  if (svg) drawn.set(path, svg);
+  return svg;
+}

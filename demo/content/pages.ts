@@ -1,0 +1,375 @@
+import { productMini } from '../catalogue';
+import { collection } from '../catalogue/collections';
+import { STORES } from './gallery';
+import { bare, page, section, toCollection, toPage, toRoute, type Draft, type Item, type Target } from './sections';
+
+const HOUR = 3_600_000;
+const DAY = 24 * HOUR;
+/** Midnight in India, when the day's offers end. */
+const endOfDay = (now: number, days = 0) => Math.floor((now + 5.5 * HOUR) / DAY + 1 + days) * DAY - 5.5 * HOUR;
+
+type Pictures = (path: string) => string;
+type Shop = { pictures: Pictures; origin: string; now: number };
+
+const tile = (url: string, width: number, target: Target, itemTitle = ''): Item => ({ id: url, url, width, itemTitle, ...target });
+
+const rail = (title: string, handle: string, additional_data: Record<string, unknown> = {}, fields: object = {}): Draft =>
+  section('collection', { title, collection_id: collection(handle).id, sort_by: 'default', ...fields, additional_data: { viewMoreText: 'View all', ...additional_data } });
+
+const custom = (custom_type: string, title: string, fields: object = {}) => section('custom', { custom_type, title, ...fields });
+
+const CATEGORIES: [handle: string, name: string][] = [
+  ['rings', 'Rings'], ['earrings', 'Earrings'], ['necklaces', 'Necklaces'], ['bracelets', 'Bracelets'], ['anklets', 'Anklets'], ['mangalsutras', 'Mangalsutras'], ['mens', 'Men’s'], ['gold-jewellery', 'Gold'],
+];
+const categories = ({ pictures }: Shop, title: string) =>
+  section('images', {
+    title,
+    numRows: 2,
+    items: CATEGORIES.map(([handle, name]) => tile(pictures(`tiles/${handle}`), 22, toCollection(handle), name)),
+    additional_data: { item_margin_right: 4, paddingLeft: 12, paddingRight: 12 },
+  });
+
+/** Tiles that share one row. */
+const row = ({ pictures }: Shop, title: string, tiles: [banner: string, target: Target][], additional_data: Record<string, unknown> = {}) =>
+  section('static', {
+    title,
+    border_radius: 12,
+    items: tiles.map(([banner, target]) => tile(pictures(`banners/${banner}`), 100 / tiles.length, target)),
+    additional_data: { item_margin_right: 6, paddingRight: 8, ...additional_data },
+  });
+
+const strip = ({ pictures }: Shop, banner: string, target: Target, fields: object = {}) =>
+  section('static2', { items: [tile(pictures(`banners/${banner}`), 100, target)], border_radius: 12, ...fields });
+
+const announcement = (title: string, target: Target) => ({ title, switch_time: 3000, font_size: 14, color: '#6B2438', ...target });
+
+const quickFilters = (...filters: [title: string, filter: object][]) => filters.map(([title, filter]) => ({ title, filter }));
+
+const searchHeader = ({ pictures }: Shop) =>
+  section('search_header_config', {
+    additional_data: {
+      search_header_config: {
+        gradient: ['#FCDDE3', '#FFF6F7'],
+        gradient_image: null,
+        fade_offset: 500,
+        search_background: '#FFFFFF',
+        search_border_color: '#F0B7C2',
+        hamburger_color: '#6B2438',
+        wishlist_icon: null,
+        cart_icon: null,
+        ruvo_logo: pictures('brand/logo'),
+      },
+    },
+  });
+
+const offerSnackBar = ({ pictures }: Shop) =>
+  section('offer_snack_bar', {
+    additional_data: {
+      offer_snack_bar_config: {
+        visible_scroll_offset: 300,
+        offers: [
+          { url: pictures('tickets/FLAT200'), navigation: toCollection('offers') },
+          { url: pictures('tickets/RUVO10'), navigation: toCollection('bestsellers') },
+          { url: pictures('tickets/GOLD1000'), navigation: toCollection('gold-jewellery') },
+        ],
+      },
+    },
+  });
+
+const GOLD = { background_color: '#FFF8EA' };
+
+/** Offers that promotional coins open early. The shop takes the price that stands here, whatever a request says. */
+export const COIN_OFFERS: Record<string, number> = { 'early-jhumkas': 50, 'members-studs': 100 };
+
+const coinOffer = ({ pictures, now }: Shop, id: string, banner: string, target: Target, itemTitle: string) => ({
+  id,
+  width: 47,
+  itemTitle,
+  extra_data: {
+    states: [
+      {
+        id,
+        startDate: new Date(now - DAY).toISOString(),
+        endDate: new Date(endOfDay(now, 6)).toISOString(),
+        image: pictures(`locked/${banner}`),
+        unlockImage: pictures(`banners/${banner}`),
+        coinsRequired: COIN_OFFERS[id],
+        minUnlockCoins: 0,
+        unlockTimeframe: '7 days',
+        ...target,
+      },
+    ],
+  },
+});
+
+const tab = ({ pictures }: Shop, title: string, handle: string, colour: string, pale: string, sorting_type = 'bestsellers', items: { id: string }[] = []) => ({
+  title,
+  active_image: pictures(`tiles/${handle}`),
+  in_active_image: pictures(`tiles/${handle}`),
+  active_title_color: colour,
+  inactive_title_color: '#6D6D72',
+  card_background_color: '#FFFFFF',
+  content_background_color: pale,
+  sorting_type,
+  items,
+  collection: { id: collection(handle).id, name: collection(handle).name },
+});
+
+const favourites = ({ origin }: Shop, handle: string, count: number) => collection(handle).products.filter(({ look }) => look.form !== 'chain').slice(0, count).map((product) => productMini(product, origin));
+
+const home = (shop: Shop) => [
+  section('changable_text', {
+    background_color: '#FDECEF',
+    items: [
+      announcement('Free delivery all over India above ₹450', toRoute('NewArrivalsScreen', { id: collection('new-arrivals').id, name: 'New Arrivals' })),
+      announcement('₹200 off above ₹1,499 with FLAT200', toCollection('offers')),
+      announcement('30 days to change your mind', toRoute('Support')),
+    ],
+    additional_data: { ...bare, paddingTop: 8, paddingBottom: 8, gradient: ['#FCDDE3', '#FFF1E9'] },
+  }),
+  section('banners', {
+    items: [
+      tile(shop.pictures('banners/every-day'), 100, toCollection('minimal')),
+      tile(shop.pictures('banners/lab-diamonds'), 100, toCollection('lab-grown-diamonds')),
+      tile(shop.pictures('banners/wedding-season'), 100, toCollection('jhumkas')),
+      tile(shop.pictures('banners/your-name'), 100, toCollection('personalised')),
+    ],
+    additional_data: { ...bare, paginationStyle: 'dotted' },
+  }),
+  categories(shop, 'Shop by category'),
+  rail('Fresh from the workshop', 'new-arrivals', {
+    subTitle: 'New designs every Friday',
+    filters: quickFilters(['Under ₹1,500', { max_price: 1500 }], ['Rose Gold', { color: ['Rose Gold'] }], ['Nature', { style: ['Nature'] }], ['Men’s', { gender: ['Mens'] }]),
+  }),
+  row(shop, 'Gifts that fit the budget', [['under-999', toCollection('under-999')], ['under-1499', toCollection('under-1499')]]),
+  section('timer', {
+    title: 'Ends at midnight',
+    background_color: '#FFF5F7',
+    expiry_at: endOfDay(shop.now),
+    show_timer: true,
+    items: [
+      tile(shop.pictures('banners/sale-rings'), 40, toCollection('offers', { filter: { max_price: 5000 } })),
+      tile(shop.pictures('banners/sale-earrings'), 40, toCollection('offers')),
+      tile(shop.pictures('banners/sale-bracelets'), 40, toCollection('offers')),
+    ],
+    additional_data: { ...bare, paddingBottom: 0, fontSize: 18 },
+  }),
+  section('products', { title: 'What everyone is wearing', items: favourites(shop, 'bestsellers', 12), collection_id: collection('bestsellers').id, additional_data: { viewMoreText: 'See all bestsellers', min_rating: 3.5, new_product_card: true } }),
+  section('multi_collection', {
+    title: 'Pick your favourite',
+    additional_data: {
+      paddingTop: 18,
+      cards: [
+        tab(shop, 'Rings', 'rings', '#D9536F', '#FFF5F7'),
+        tab(shop, 'Earrings', 'earrings', '#B47A21', '#FFF9EF'),
+        tab(shop, 'Anklets', 'anklets', '#8A5CB4', '#FAF6FD'),
+        tab(shop, 'Our picks', 'pearls', '#4F7D5B', '#F5FAF3', 'custom', collection('pearls').products.slice(0, 8).map(({ id }) => ({ id }))),
+      ],
+    },
+  }),
+  row(shop, 'Who is it for?', [['for-her', toCollection('anniversary-gifts')], ['for-him', toCollection('mens')], ['for-mother', toCollection('gifts-for-mother')]]),
+  section('changable_text_pro', {
+    background_color: '#3A1F35',
+    items: [
+      {
+        switch_time: 4000,
+        font_size: 14,
+        background_color: 'transparent',
+        content: [
+          { text: 'Lab-grown diamonds', bold: true, color: '#FFE9E4' },
+          { text: 'from ₹12,999', color: '#F2B6A4' },
+          { text: 'Explore', bold: true, underline: true, color: '#FFFFFF' },
+        ],
+        ...toCollection('lab-grown-diamonds'),
+      },
+      { switch_time: 4000, font_size: 14, background_color: 'transparent', content: [{ text: 'Lifetime exchange', bold: true, color: '#FFE9E4' }, { text: 'on all gold pieces', italic: true, color: '#F2B6A4' }], ...toCollection('gold-jewellery') },
+    ],
+    additional_data: bare,
+  }),
+  rail(
+    'Gold jewellery',
+    'gold-jewellery',
+    {
+      new_title: [{ text: 'Solid gold,', color: '#5C3F14', bold: true }, { text: 'grown diamonds', color: '#B47A21', bold: false }],
+      fontSize: 20,
+      productImageCard: { image: shop.pictures('banners/gold-post'), navigation: toCollection('gold-jewellery') },
+      product_add_to_cart_styles: { styles: { linearGradient: ['#C8963C', '#B47A21'], fontColor: 'white', fontSize: 12 } },
+    },
+    GOLD,
+  ),
+  section('timer_new', {
+    expiry_at: endOfDay(shop.now, 2),
+    show_timer: true,
+    background_color: '#FDF2E0',
+    border_radius: 0,
+    items: [
+      tile(shop.pictures('banners/evil-eye'), 40, toCollection('evil-eye')),
+      tile(shop.pictures('banners/pearls'), 40, toCollection('pearls')),
+      tile(shop.pictures('banners/minimal'), 40, toCollection('minimal')),
+    ],
+    additional_data: { ...bare, backgroundImage: shop.pictures('backdrops/night'), timerTitle: 'The weekend edit closes in', timerTitleColor: '#FFE9E4', timerTimeBackgroundColor: '#FFFFFF', timerTimeColor: '#6B2438' },
+  }),
+  section('offer_unlock', {
+    title: 'Open with your RUVO Coins',
+    border_radius: 12,
+    items: [coinOffer(shop, 'early-jhumkas', 'coins-jhumkas', toCollection('jhumkas'), ''), coinOffer(shop, 'members-studs', 'coins-studs', toCollection('earrings'), '')],
+    additional_data: { subTitle: 'Earn coins on every order', item_margin_right: 8 },
+  }),
+  section('carousel', {
+    title: 'Shop the look',
+    border_radius: 12,
+    background_color: '#FFF5F7',
+    items: [
+      tile(shop.pictures('banners/minimal'), 30, toCollection('minimal')),
+      tile(shop.pictures('banners/for-sister'), 30, toCollection('anklets')),
+      tile(shop.pictures('banners/pearls'), 30, toCollection('pearls')),
+      tile(shop.pictures('banners/oxidised'), 30, toCollection('oxidised-silver')),
+      tile(shop.pictures('banners/evil-eye'), 30, toCollection('evil-eye')),
+    ],
+  }),
+  section('heading', { title: 'From our workshop', additional_data: { subTitle: 'Every piece is cast, set and polished by hand', paddingBottom: 0 } }),
+  section('video', { items: [{ id: 'workshop', url: `${shop.origin}/media/turning-ring.mp4` }], additional_data: { paddingTop: 6 } }),
+  section('masonry', {
+    title: 'Find your style',
+    border_radius: 12,
+    items: [
+      tile(shop.pictures('banners/evil-eye'), 50, toCollection('evil-eye')),
+      tile(shop.pictures('banners/gifts-post'), 50, toPage('gift_page', 'Gift Store')),
+      tile(shop.pictures('banners/wedding-post'), 50, toPage('wedding_edit', 'The Wedding Edit')),
+      tile(shop.pictures('banners/oxidised'), 50, toCollection('oxidised-silver')),
+      tile(shop.pictures('banners/minimal'), 50, toCollection('minimal')),
+      tile(shop.pictures('banners/pearls'), 50, toCollection('pearls')),
+    ],
+    additional_data: { numCols: 2, item_margin_left: 4, item_margin_right: 4, item_margin_top: 4, item_margin_bottom: 4, paddingLeft: 8, paddingRight: 8 },
+  }),
+  section('banners2', {
+    border_radius: 12,
+    items: [tile(shop.pictures('banners/mangalsutras'), 100, toCollection('mangalsutras')), tile(shop.pictures('banners/try-in-store'), 100, toRoute('StoreLocator')), tile(shop.pictures('banners/care'), 100, toRoute('Support'))],
+    additional_data: { paginationStyle: 'none', paddingBottom: 0 },
+  }),
+  section('images', {
+    title: 'Come and try it on',
+    border_radius: 12,
+    items: STORES.map((store) => tile(shop.pictures(`stores/${store}`), 62, toRoute('StoreLocator'), store.replace('-', ' '))),
+    additional_data: { item_margin_right: 10 },
+  }),
+  section('wallet', { additional_data: { walletNavigation: toCollection('bestsellers'), marginLeft: 14, marginRight: 14, paddingTop: 12, paddingBottom: 12, paddingLeft: 12, paddingRight: 12 } }),
+  section('loyalty_comp'),
+  strip(shop, 'tavin-benefit', toRoute('LoyaltyScreen'), { ostra_only: true }),
+  custom('Recently Viewed', 'Recently Viewed'),
+  custom('Recommended Items (Google Retail Api)', 'Picked for you'),
+  custom('Recommended Items (MoEngage)', 'You may have missed'),
+  custom('Same Day Delivery', 'With you today', { collection_id: collection('bestsellers').id }),
+  custom('Next Day Delivery', 'With you tomorrow', { collection_id: collection('gifts').id }),
+  custom('Frequently Bought Items (Google Retail Api)', 'Goes with what is in your cart'),
+  // Not drawn: the looks of the page's own header and snack bar. They stand last so that the first sections fill the screen.
+  searchHeader(shop),
+  offerSnackBar(shop),
+];
+
+const offers = (shop: Shop) => [
+  section('banners', { items: [tile(shop.pictures('banners/new-arrivals'), 100, toCollection('new-arrivals')), tile(shop.pictures('banners/every-day'), 100, toCollection('offers'))], additional_data: { ...bare, paginationStyle: 'dotted' } }),
+  section('images', {
+    title: 'Coupons for today',
+    border_radius: 10,
+    items: [
+      tile(shop.pictures('tickets/FLAT200'), 56, toCollection('offers')),
+      tile(shop.pictures('tickets/RUVO10'), 56, toCollection('bestsellers')),
+      tile(shop.pictures('tickets/FIRST15'), 56, toCollection('new-arrivals')),
+      tile(shop.pictures('tickets/GOLD1000'), 56, toCollection('gold-jewellery')),
+    ],
+    additional_data: { item_margin_right: 10 },
+  }),
+  row(shop, 'Good silver, kinder prices', [['sale-rings', toCollection('offers')], ['sale-earrings', toCollection('offers')], ['sale-bracelets', toCollection('offers')]]),
+  rail('On offer now', 'offers'),
+  offerSnackBar(shop),
+];
+
+const gifts = (shop: Shop) => [
+  section('banners', { items: [tile(shop.pictures('banners/gifting'), 100, toCollection('gifts')), tile(shop.pictures('banners/your-name'), 100, toCollection('personalised'))], additional_data: { ...bare, paginationStyle: 'dotted' } }),
+  row(shop, 'Who is it for?', [['for-her', toCollection('anniversary-gifts')], ['for-him', toCollection('mens')]]),
+  row(shop, '', [['for-mother', toCollection('gifts-for-mother')], ['for-sister', toCollection('anklets')]], { paddingTop: 0 }),
+  section('images', {
+    title: 'What are we celebrating?',
+    items: ([['birthday-gifts', 'Birthday'], ['anniversary-gifts', 'Anniversary'], ['wedding-jewellery', 'Wedding'], ['rakhi-gifts', 'Rakhi']] as const).map(([handle, name]) => tile(shop.pictures(`tiles/${handle}`), 22, toCollection(handle), name)),
+    additional_data: { item_margin_right: 4, paddingLeft: 12, paddingRight: 12 },
+  }),
+  rail('Loved by those who got them', 'gifts', { filters: quickFilters(['Under ₹1,500', { max_price: 1500 }], ['Birthday', { occasion: ['Birthday'] }], ['Anniversary', { occasion: ['Anniversary'] }]) }),
+  row(shop, 'By budget', [['under-999', toCollection('under-999')], ['under-1499', toCollection('under-1499')]]),
+  rail('With a name on it', 'personalised'),
+  searchHeader(shop),
+];
+
+const wedding = (shop: Shop) => [
+  section('banners', { items: [tile(shop.pictures('banners/wedding-season'), 100, toCollection('jhumkas'))], additional_data: { ...bare, paginationStyle: 'none' } }),
+  rail('For the bride', 'wedding-jewellery', { filters: quickFilters(['Gold', { metal: ['14K Gold', '18K Gold'] }], ['Silver', { metal: ['Silver'] }]) }),
+  section('images', {
+    title: 'As worn by',
+    items: [
+      {
+        ...tile(shop.pictures('tiles/jhumkas'), 30, toCollection('jhumkas'), 'Meher’s sangeet'),
+        celebSelectionData: {
+          videoUrl: `${shop.origin}/media/turning-ring.mp4`,
+          name: 'Meher Anand',
+          subTitle: 'Her picks for a long evening',
+          profileIcon: shop.pictures('tiles/bestsellers'),
+          productIds: collection('jhumkas').products.slice(0, 5).map(({ id }) => id),
+          collectionId: collection('jhumkas').id,
+          skus: collection('jhumkas').products.slice(0, 5).map(({ variants }) => variants[0].sku),
+        },
+      },
+    ],
+  }),
+  strip(shop, 'mangalsutras', toCollection('mangalsutras')),
+  rail('Mangalsutras', 'mangalsutras'),
+  rail('Jhumkas for every function', 'jhumkas'),
+  searchHeader(shop),
+];
+
+const goldStore = (shop: Shop) => [
+  section('banners', { items: [tile(shop.pictures('banners/lab-diamonds'), 100, toCollection('lab-grown-diamonds'))], additional_data: { ...bare, paginationStyle: 'none' } }),
+  rail('Lab-grown diamonds', 'lab-grown-diamonds', { filters: quickFilters(['Rose Gold', { color: ['Rose Gold'] }], ['18K Gold', { metal: ['18K Gold'] }]) }, GOLD),
+  rail('Everything in gold', 'gold-jewellery'),
+];
+
+const searchPage = (shop: Shop) => [categories(shop, 'Browse'), rail('Everyone is looking at', 'bestsellers'), strip(shop, 'new-arrivals-strip', toCollection('new-arrivals'))];
+
+const cart = () => [
+  custom('Wishlist (Cart Only)', 'From your wishlist'),
+  custom('Addon Section (Cart Only)', 'Little extras'),
+  custom('Frequently Bought Items (Google Retail Api)', 'Often bought together'),
+  custom('Recently Viewed', 'Recently Viewed'),
+];
+
+const emptyCart = (shop: Shop) => [
+  custom('Wishlist (Cart Only)', 'From your wishlist'),
+  categories(shop, 'Start with a category'),
+  rail('What everyone is wearing', 'bestsellers'),
+  custom('Recently Viewed', 'Recently Viewed'),
+];
+
+const confirmation = (shop: Shop) => [section('aftersell_comp'), strip(shop, 'care', toRoute('Support')), rail('Fresh from the workshop', 'new-arrivals')];
+
+/** The filter strip that a listing places among its pieces. */
+const listingFilters = (...filters: object[]) => () => [section('filters_on_collection', { title: 'Narrow it down', additional_data: { filters } })];
+const PRICE = { title: 'Price', min_price: 0, max_price: 1499 };
+
+export const PAGES: Record<string, (shop: Shop) => Draft[]> = {
+  home_page: home,
+  offers,
+  gift_page: gifts,
+  wedding_edit: wedding,
+  gold_store: goldStore,
+  search_page: searchPage,
+  cart_page: cart,
+  empty_cart_page: emptyCart,
+  order_confirmation_page: confirmation,
+  [`plp-dynamic-${collection('rings').id}`]: listingFilters({ title: 'Rose Gold', filter: { color: ['Rose Gold'] } }, { title: 'Solitaire', filter: { style: ['Minimal', 'Solitaire'] } }, PRICE, { title: 'Get it by Today', filter: { delivery: ['Get it by Today'] } }),
+  [`plp-dynamic-${collection('earrings').id}`]: listingFilters({ title: 'Traditional', filter: { style: ['Traditional'] } }, { title: 'Pearl', filter: { stone: ['Freshwater Pearl'] } }, PRICE, { title: 'Get it by Tomorrow', filter: { delivery: ['Get it by Tomorrow'] } }),
+};
+
+/** A page of the shop; nothing for a name that it doesn't have. */
+export function dynamicPage(name: string, origin: string, now = Date.now()) {
+  const shop = { pictures: (path: string) => `${origin}/pictures/${path}.svg`, origin, now };
+  return Object.hasOwn(PAGES, name) ? page(name, PAGES[name](shop)) : undefined;
+}

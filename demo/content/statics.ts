@@ -1,0 +1,176 @@
+import { collection, collections } from '../catalogue/collections';
+import { toCollection, toPage, toProduct, toRoute, type Target } from './sections';
+
+const tab = (origin: string, name: string, eventName: string, target: Target) => {
+  const icon = `${origin}/pictures/app/tab-${name.toLowerCase()}`;
+  return { name, active_icon: `${icon}-active.svg`, inactive_icon: `${icon}.svg`, lottie_url: '', showAnimation: true, eventName, ...target };
+};
+
+const homeStatics = (origin: string) => {
+  const picture = (path: string) => `${origin}/pictures/${path}.svg`;
+  const search = (name: string, subject: string) => ({ name, img: picture(`app/search-${subject}`) });
+  return {
+    tab_icons: [
+      tab(origin, 'Home', 'HOME_BUTTON', toRoute('Home')),
+      tab(origin, 'Gifts', 'GIFTS_BUTTON', toRoute('DynamicSectionPage', { pageName: 'gift_page', displayTitle: 'Gift Store', show_tab: true, tab_name: 'Gifts', show_search: 'yes' })),
+      tab(origin, 'Offers', 'OFFERS_BUTTON', toRoute('NewArrivalsScreen', { id: collection('new-arrivals').id, name: 'New Arrivals' })),
+      tab(origin, 'Stores', 'STORELOCATOR_BUTTON', toRoute('StoreLocator')),
+      tab(origin, 'Profile', 'SETTINGS_BUTTON', toRoute('SettingsNew')),
+    ],
+    top_searches: [search('Mangalsutras', 'mangalsutras'), search('Men’s', 'mens'), search('Rings', 'rings'), search('Gold', 'gold'), search('Silver', 'silver'), search('Evil eye', 'evil-eye')],
+    search_texts: ['Search "Jhumkas"', 'Search "Evil eye"', 'Search "Name necklace"', 'Search "Gold rings"'],
+    trending_search_banner_data: { title: '14K & 18K\nGold Jewellery', sub_title: 'NEW DESIGNS', image_url: picture('app/search-banner'), navigation: toCollection('gold-jewellery') },
+    latest_app_version: 97,
+    show_cart_nudge: true,
+    show_loyalty_tavin: false,
+    mto_edt: 28,
+    pdp_orders_by: 'week',
+    wish_list_share_image: picture('app/wishlist-share'),
+    ruvo_tavin_benefit_image: picture('app/tavin-benefit'),
+    with_chain_title: 'With Chain',
+    without_chain_title: 'Without Chain',
+    shippingCharges: { min_amount: 450, shipping_charges: 99, international_shipping_charges: 1500 },
+    cartVariables: { mandatory_login: false, sku_pairs: [], gift_card_max_chars: 248, gift_card_cta: 'Update' },
+    login: { app_logo: picture('brand/logo'), launcherImages: [], bottom_sheet_banner: picture('banners/every-day') },
+    loginContent: {
+      title: 'Find Perfect Silver Jewellery',
+      subtitle: 'Get access to your orders, wishlist, recommendations, weekly deals, wallet and more...',
+      login_input_text: 'Phone number or email id',
+      login_input_text_placeholder: 'Enter 10 digit phone number or email',
+      btn_text: 'Request OTP',
+      info_images: ['pure-silver', 'free-shipping', 'returns'].map((badge) => picture(`app/badge-${badge}`)),
+    },
+    zennoPoints: {
+      features: [{ title: 'Extra 5% off every piece' }, { title: 'Free delivery on every order' }, { title: 'New collections a day early' }],
+      price: 50,
+      inbound_numbers: ['8000000100'],
+      show_locator: true,
+      show_locator_on_profile: true,
+      support_chat_link: '',
+      promo_cashback_percentage: 20,
+      discount_percent: 5,
+      discount_percent_cashback: 5,
+    },
+    promoContent: [],
+    timestamps: { hamburger_menu_last_updated: 0 },
+    fomoTimer: { timer: 60, play_time: 6, close_timer: 300 },
+  };
+};
+
+const pink = { linearGradient: ['#E9718B', '#E9718B'], start: { x: 0, y: 0 }, end: { x: 1, y: 0 }, fontColor: 'white' };
+const CTA_STATICS = {
+  add_to_cart: { styles: { ...pink, title: 'Add To Cart', fontSize: 12 } },
+  pdp_add_to_cart: { styles: { ...pink, title: 'Add To Cart', fontSize: 16 } },
+  pdp_buy_now: { styles: { ...pink, title: 'Buy Now', fontSize: 16, fontColor: '#E9718B', linearGradient: ['#FFFFFF', '#FFFFFF'], borderWidth: 1, borderColor: '#E9718B' } },
+};
+
+type MenuItem = { title: string; type: 'category' | 'collection' | 'collection_without_filter' | 'link'; navigation?: Target; children?: MenuItem[]; image?: string; tag?: string; isAnimated?: boolean };
+
+/** An id is the path to its row, one segment and a colon for each level. */
+const withIds = (items: MenuItem[], path = ''): (MenuItem & { id: string })[] =>
+  items.map((item, index) => {
+    const id = `${path}${path ? '' : 'menu-'}${index + 1}:`;
+    return { ...item, id, ...(item.children && { children: withIds(item.children, id) }) };
+  });
+
+export function sideMenu(origin: string) {
+  const listed = (handle: string, type: MenuItem['type'] = 'collection_without_filter', title = collection(handle).name): MenuItem => ({ title, type, navigation: toCollection(handle), image: `${origin}/pictures/tiles/${handle}.svg` });
+  const group = (title: string, children: MenuItem[], more: Partial<MenuItem> = {}): MenuItem => ({ title, type: 'category', children, ...more });
+  return withIds([
+    group('Shop by Category', [
+      listed('rings', 'collection'),
+      listed('earrings', 'collection'),
+      listed('necklaces', 'collection'),
+      listed('bracelets', 'collection'),
+      group('Other Categories', ['anklets', 'mangalsutras', 'chains', 'nose-pins', 'mens', 'personalised'].map((handle) => listed(handle))),
+      listed('all', 'link', 'Shop All'),
+    ]),
+    group(
+      'Gift Store',
+      [
+        group('Shop by Occasion', [listed('birthday-gifts', undefined, 'Birthday'), listed('anniversary-gifts', undefined, 'Anniversary'), listed('wedding-jewellery', undefined, 'Wedding'), listed('rakhi-gifts', undefined, 'Rakhi')]),
+        group('Shop by Theme', [listed('evil-eye'), listed('pearls'), listed('minimal'), listed('oxidised-silver')]),
+        group('Shop by Recipient', [listed('mens', undefined, 'For Him'), listed('gifts-for-mother', undefined, 'Mother'), listed('anklets', undefined, 'Sister')]),
+        group('Shop by Price', [listed('under-999'), listed('under-1499'), listed('from-1500-to-2999'), listed('above-3000')]),
+      ],
+      { isAnimated: true },
+    ),
+    { title: 'Best of RUVO', type: 'collection_without_filter', navigation: toCollection('bestsellers') },
+    { title: 'New Arrivals', type: 'collection_without_filter', navigation: toCollection('new-arrivals') },
+    group('Latest Collections', [listed('jhumkas'), listed('rose-gold'), listed('lab-grown-diamonds')]),
+    { title: 'The Wedding Edit', type: 'link', navigation: toPage('wedding_edit', 'The Wedding Edit') },
+    { title: 'Gold Jewellery', type: 'collection_without_filter', navigation: toCollection('gold-jewellery'), tag: 'New!' },
+    { title: 'Support & FAQ', type: 'collection_without_filter', navigation: toRoute('Support') },
+  ]);
+}
+
+export const combinedStatics = (origin: string) => ({ home_static_data: homeStatics(origin), cta_statics: CTA_STATICS, hamburger_menu: sideMenu(origin) });
+
+/** What the shop sets differently from the app's own defaults. */
+export const REMOTE_CONFIG: Record<string, string> = {
+  new_product_card: 'yes',
+  disable_fomo: 'yes',
+  payment_text_cod: 'Pay when it arrives',
+  payment_text_upi: 'The quickest way to pay',
+};
+
+/** One of a few true things to say about what sells. */
+export function socialProof(origin: string, now = Date.now()) {
+  const piece = collection('bestsellers').products[Math.floor(now / 60_000) % 12];
+  const style = (color: string, fontFamily: string) => ({ fontSize: 13, fontFamily, color });
+  return {
+    content: {
+      image_url: `${origin}/pictures/pieces/${piece.handle}/front.svg`,
+      texts: [
+        { text: piece.title, styles: style('#25282B', 'demi'), new_line: false },
+        { text: 'is one of this week’s bestsellers', styles: style('#6D6D72', 'reg'), new_line: true },
+      ],
+    },
+    naviagtion: toProduct(piece.handle),
+  };
+}
+
+export const giftFinder = (origin: string) => ({
+  infoTitle: 'Not sure what to give?',
+  infoSubtitile: 'Three questions, and we will show you pieces that fit.',
+  infoButtonTitle: 'Find a gift',
+  infoBg: `${origin}/pictures/banners/gifts-post.svg`,
+  questionBg: `${origin}/pictures/backdrops/blush.svg`,
+  questions: [
+    { question: 'Who is it for?', type: 'singleselect', options: ['Mother', 'Sister', 'Wife', 'Friend', 'Husband', 'Brother'] },
+    {
+      question: 'What do they like to wear?',
+      question_subtitle: 'Choose as many as you like',
+      conditionalOptions: {
+        showHerIf: ['Mother', 'Sister', 'Wife', 'Friend'],
+        herOptions: ['Earrings', 'Necklaces', 'Rings', 'Bracelets', 'Anklets', 'Gold jewellery'],
+        showHisIf: ['Husband', 'Brother', 'Friend'],
+        hisOptions: ['Chains', 'Kadas and bracelets', 'Signet rings'],
+      },
+    },
+    {
+      question: 'How much would you like to spend?',
+      type: 'singleselect',
+      conditionalOptions: {
+        showGoldIfContains: 'Gold',
+        goldOptions: ['₹10,000 - ₹20,000', '₹20,000 - ₹40,000', '₹40,000+'],
+        otherOptions: ['₹0 - ₹1,500', '₹1,500 - ₹3,000', '₹3,000+'],
+        combineOptions: ['₹0 - ₹3,000', '₹3,000 - ₹20,000', '₹20,000+'],
+      },
+    },
+  ],
+  productTypeMap: { Earrings: 'Earrings', Necklaces: 'Pendants', Rings: 'Rings', Bracelets: 'Bracelets', Anklets: 'Anklets', 'Gold jewellery': 'Gold Pendant', Chains: 'Chains', 'Kadas and bracelets': 'Bracelets', 'Signet rings': 'Rings' },
+  navigation: toCollection('all'),
+});
+
+/** Where a link that the app does not know leads: a page's or collection's own name anywhere in its path. */
+export function resolveLink(path: string): Target | null {
+  const pieces = path.toLowerCase().split(/[/?#]/).filter(Boolean);
+  const page = { gifts: toPage('gift_page', 'Gift Store'), 'gift-store': toPage('gift_page', 'Gift Store'), wedding: toPage('wedding_edit', 'The Wedding Edit'), gold: toPage('gold_store', 'Gold Store'), stores: toRoute('StoreLocator'), offers: toRoute('NewArrivalsScreen', { id: collection('new-arrivals').id, name: 'New Arrivals' }) };
+  for (const piece of pieces) {
+    if (Object.hasOwn(page, piece)) return page[piece as keyof typeof page];
+    const found = collections.find(({ handle }) => handle === piece);
+    if (found) return toCollection(found.handle);
+  }
+  return null;
+}
