@@ -1,3 +1,6 @@
+import '@/shell/silence';
 import { registerRootComponent } from 'expo';
-import { App } from './src/shell/App';
-registerRootComponent(App);
+import { scriptUpdates } from '@/platform/vendors/scriptUpdates';
+import { RuvoApp } from '@/shell/RuvoApp';
+
+registerRootComponent(scriptUpdates.wrap(RuvoApp));

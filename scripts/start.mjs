@@ -1,4 +1,4 @@
-import { freePort, install, start } from './tools.mjs';
+import { freePort, install, shopAddresses, start } from './tools.mjs';
 
 install();
 
@@ -9,14 +9,7 @@ const shop = `http://localhost:${shopPort}`;
 const children = [
   start('tsx', ['demo/main.ts'], { env: { DEMO_PORT: String(shopPort) } }),
   start('expo', ['start', '--web', '--port', String(appPort)], {
-    env: {
-      EXPO_PUBLIC_BASE_URL: `${shop}/`,
-      EXPO_PUBLIC_SECONDARY_BASE_URL: `${shop}/secondary/`,
-      EXPO_PUBLIC_UPLOAD_BASE_URL: `${shop}/upload`,
-      EXPO_PUBLIC_RECOMMENDATION_URL: `${shop}/recommendations`,
-      EXPO_PUBLIC_REMOTE_CONFIG_URL: `${shop}/remote-config.json`,
-      ...process.env,
-    },
+    env: { ...shopAddresses(shop), ...process.env },
   }),
 ];
 

@@ -83,10 +83,15 @@ export function chromium() {
 /** Builds the app for the browser against the shop that is served beside it. */
 export const buildForBrowser = (folder, env = {}) =>
   run('expo', ['export', '--platform', 'web', '--output-dir', folder], {
-    EXPO_PUBLIC_BASE_URL: '/api/',
-    EXPO_PUBLIC_SECONDARY_BASE_URL: '/api/secondary/',
-    EXPO_PUBLIC_UPLOAD_BASE_URL: '/api/upload',
-    EXPO_PUBLIC_RECOMMENDATION_URL: '/api/recommendations',
-    EXPO_PUBLIC_REMOTE_CONFIG_URL: '/api/remote-config.json',
+    ...shopAddresses('/api'),
     ...env,
   });
+
+/** Where an app that runs apart from the shop finds it. */
+export const shopAddresses = (shop) => ({
+  EXPO_PUBLIC_BASE_URL: `${shop}/`,
+  EXPO_PUBLIC_SECONDARY_BASE_URL: `${shop}/secondary/`,
+  EXPO_PUBLIC_UPLOAD_BASE_URL: `${shop}/upload`,
+  EXPO_PUBLIC_RECOMMENDATION_URL: `${shop}/recommendations`,
+  EXPO_PUBLIC_REMOTE_CONFIG_URL: `${shop}/remote-config.json`,
+});

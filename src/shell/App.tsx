@@ -1,2 +1,77 @@
-import { Text, View } from 'react-native';
-export function App() { return <View><Text>RUVO</Text></View>; }
+import { NavigationContainer } from '@react-navigation/native';
+import { StatusBar } from 'expo-status-bar';
+import { useEffect, useRef, useState } from 'react';
+import { SafeAreaProvider } from 'react-native-safe-area-context';
+import { HomeApi } from '@/api/home';
+import { CustomToast } from '@/components/alerts';
+import { ProgressBar } from '@/components/loaders';
+import { platform } from '@/platform/device';
+import { splash } from '@/platform/splash';
+import { attribution } from '@/platform/vendors/attribution';
+import { store, useAppSelector } from '@/store';
+import { setSignedAction } from '@/store/actions';
+import { navigationRef } from './navigation/navigate';
+import { HomeNavigation, LoginNavigation } from './navigators';
+import { handleStateChange } from './pageWatcher';
+import { handleInitialProps } from './pushTargets';
+import { handleAttributionLink, startUp } from './startup/sequence';
+
+const LOADER = 0;
+const MAIN = 3;
+
+/** The start-up's own choice of a stack; a link or a push may have chosen one before. */
+function finishLoading(rememberedSigned: number) {
+  const { signed, settings } = store.getState();
+  if (signed === LOADER) store.dispatch(setSignedAction(settings.firstTime ? rememberedSigned : MAIN));
+}
+
+/** What must be true before the first screen may show. */
+function useStartUp(launchProps: unknown) {
+  const signed = useAppSelector((state) => state.signed);
+  const restoredSigned = useRef(signed);
+  const [fontsLoaded, setFontsLoaded] = useState(false);
+  const [membershipRead, setMembershipRead] = useState(false);
+  const [animationDone, setAnimationDone] = useState(false);
+  const [updateRequired, setUpdateRequired] = useState(false);
+
+  useEffect(() => {
+    HomeApi.fetchAppKeys().catch(() => undefined);
+    const endDeepLinks = attribution.onDeepLink(handleAttributionLink);
+    const listening = startUp({
+      onFontsLoaded: () => setFontsLoaded(true),
+      onMembershipRead: () => setMembershipRead(true),
+      finishLoading: () => finishLoading(restoredSigned.current || 1),
+      onUpdateRequired: () => setUpdateRequired(true),
+    });
+    if (platform === 'ios') handleInitialProps(launchProps);
+    splash.hide();
+    store.dispatch(setSignedAction(LOADER));
+    return () => {
+      endDeepLinks();
+      listening.then((stop) => stop());
+    };
+    // Once per launch, with what the launch brought.
+    // eslint-disable-next-line react-hooks/exhaustive-deps
+  }, []);
+
+  const ready = fontsLoaded && membershipRead && animationDone && !updateRequired;
+  return { stack: ready ? signed : LOADER, onAnimationLoad: () => setAnimationDone(true) };
+}
+
+export function App({ launchProps }: { launchProps?: unknown }) {
+  const { stack, onAnimationLoad } = useStartUp(launchProps);
+  const isMain = stack !== 1 && stack !== 2;
+  return (
+    <SafeAreaProvider>
+      <StatusBar style="dark" />
+      {stack === LOADER ? (
+        <ProgressBar handleAnimationLoad={onAnimationLoad} />
+      ) : (
+        <NavigationContainer key={isMain ? 'main' : 'sign-in'} ref={navigationRef} onStateChange={handleStateChange}>
+          {isMain ? <HomeNavigation /> : <LoginNavigation intialScreen="Login" />}
+        </NavigationContainer>
+      )}
+      <CustomToast />
+    </SafeAreaProvider>
+  );
+}

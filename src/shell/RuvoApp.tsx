@@ -1,0 +1,34 @@
+import { useEffect } from 'react';
+import { StyleSheet } from 'react-native';
+import { GestureHandlerRootView } from 'react-native-gesture-handler';
+import { Provider } from 'react-redux';
+import { PersistGate } from 'redux-persist/integration/react';
+import { LoadTimeData } from '@/analytics/reports';
+import { onForbidden } from '@/api/client';
+import { platform } from '@/platform/device';
+import { facebookEvents } from '@/platform/vendors/facebookEvents';
+import { logout } from '@/storage/logout';
+import { persistor, store } from '@/store';
+import { App } from './App';
+
+onForbidden(() => logout());
+
+/** The store around everything; nothing draws before the last launch's state is back. */
+export function RuvoApp(launchProps: object) {
+  useEffect(() => {
+    if (platform === 'android') facebookEvents.init();
+    LoadTimeData.updateStartTime(Date.now());
+  }, []);
+
+  return (
+    <Provider store={store}>
+      <PersistGate persistor={persistor}>
+        <GestureHandlerRootView style={styles.fill}>
+          <App launchProps={launchProps} />
+        </GestureHandlerRootView>
+      </PersistGate>
+    </Provider>
+  );
+}
+
+const styles = StyleSheet.create({ fill: { flex: 1 } });

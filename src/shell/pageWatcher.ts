@@ -1,0 +1,34 @@
+import type { NavigationState } from '@react-navigation/native';
+import { GOOGLE_EVENT, sendGenericEvent } from '@/analytics/events';
+import { UserApi } from '@/api/user';
+import { deviceModelId } from '@/platform/device';
+import { logout } from '@/storage/logout';
+import { store } from '@/store';
+import { CommonStateData } from './config/commonState';
+
+const TIMED_PAGES = ['ProductPage', 'CollectionProductPage'];
+
+let onScreen: { pageName: string; startTime: number } | null = null;
+
+function reportTimeOn({ pageName, startTime }: { pageName: string; startTime: number }) {
+  const time = (Date.now() - startTime) / 1000;
+  const user_id = store.getState().settings.userProfile?.id ?? deviceModelId();
+  UserApi.updatePageLoadTime({ page: pageName, time, user_id }).catch(() => undefined);
+}
+
+/** A guest's checkout token lasts only while the checkout is on top. */
+function endGuestCheckout(pageName: string) {
+  if (pageName === 'Checkout' || !CommonStateData.fetchKey('guestToken')) return;
+  logout();
+  CommonStateData.updateKey('guestToken', null);
+}
+
+/** Follows the screen on top: ends a guest checkout, times two pages, reports the opening. */
+export function handleStateChange(state: NavigationState | undefined): void {
+  const name = state?.routes[state.index]?.name;
+  if (!name) return;
+  endGuestCheckout(name);
+  if (onScreen) reportTimeOn(onScreen);
+  onScreen = TIMED_PAGES.includes(name) ? { pageName: name, startTime: Date.now() } : null;
+  sendGenericEvent([GOOGLE_EVENT], 'page_open', { screen: name });
+}

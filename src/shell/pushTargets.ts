@@ -1,0 +1,75 @@
+import { links } from '@/platform/links';
+import { platform } from '@/platform/device';
+import { store } from '@/store';
+import { setSignedAction } from '@/store/actions';
+import { navigate } from './navigation/navigate';
+
+const STACK_MS = 1000;
+
+type Fields = Record<string, unknown>;
+
+const asFields = (value: unknown): Fields => (value && typeof value === 'object' ? (value as Fields) : {});
+
+function parsed(text: unknown): unknown {
+  if (typeof text !== 'string') return null;
+  try {
+    return JSON.parse(text);
+  } catch {
+    return null;
+  }
+}
+
+function goToPage(route: string, data: unknown = {}) {
+  store.dispatch(setSignedAction(route === 'Login' ? 2 : 3));
+  setTimeout(() => navigate(route, { data }), STACK_MS);
+}
+
+/** Opens what a push names. "Webview" means the web page at the data's address. */
+function openPushTarget(name: unknown, data: unknown) {
+  if (typeof name !== 'string' || !name) return;
+  if (name !== 'Webview') return goToPage(name, data);
+  const { url } = asFields(data);
+  if (typeof url === 'string' && url) goToPage('GenericWebView', { url });
+}
+
+function openOutside(link: unknown) {
+  if (typeof link === 'string' && link) links.open(link).catch(() => undefined);
+}
+
+/** `pageData` is JSON text; text that doesn't parse reaches the route as it is. */
+function openPayload({ pageToOpen, pageData }: Fields) {
+  openPushTarget(pageToOpen, pageData === undefined || pageData === null ? {} : (parsed(pageData) ?? pageData));
+}
+
+function handleAndroidTap(payload: Fields) {
+  if (payload.pageToOpen) return openPayload(payload);
+  const features = asFields(parsed(payload.moeFeatures));
+  const actions = asFields(features.richPush).defaultActions;
+  const first = Array.isArray(actions) ? actions[0] : undefined;
+  openPayload(asFields(asFields(first).kvPairs));
+}
+
+function handleIosLaunch(props: Fields) {
+  const extra = asFields(asFields(props.UIApplicationLaunchOptionsRemoteNotificationKey).app_extra);
+  if (extra.screenName) return openPushTarget(extra.screenName, parsed(asFields(extra.screenData).pageData));
+  openOutside(extra.moe_deeplink);
+}
+
+/** A push tap: the launch options on iOS, the tap's own payload on Android. */
+export function handleInitialProps(props: unknown): void {
+  if (!props) return;
+  if (platform === 'ios') handleIosLaunch(asFields(props));
+  else handleAndroidTap(asFields(props));
+}
+
+/** A push tap on iOS while the app runs. */
+export function handleIosNotifFromLive(event: unknown): void {
+  const data = asFields(asFields(event).data);
+  const action = asFields(data.clickAction);
+  if (action.type === 'navigation') {
+    const payload = asFields(action.payload);
+    openPushTarget(payload.value, parsed(asFields(payload.kvPair).pageData));
+  } else if (data.clickAction) {
+    openOutside(asFields(asFields(data.payload).app_extra).moe_deeplink);
+  }
+}
