@@ -1,4 +1,5 @@
 import { findProduct, products, stockOf } from '../catalogue';
+import { arrivalDays } from '../catalogue/listing';
 import { ok, refuse, type Routes } from '../http';
 import { forAccount, forAnyone } from '../shoppers/accounts';
 import { addRow, remove } from '../shoppers/lists';
@@ -32,17 +33,13 @@ function promises(productId: unknown, madeToOrder: boolean, jackpot: boolean): s
     : ['<b>925</b> pure silver', '<b>6-month</b> warranty', '<b>30-day</b> returns'];
 }
 
-/** What reaches a pincode today, tomorrow and the day after: pieces on hand that need no making. */
+/** What reaches a pincode today, tomorrow and the day after. */
 function fastDelivery(pincode: string) {
-  const days = daysTo(pincode);
-  const skus = products
-    .filter((product) => product.jewelleryType === 'silver')
-    .flatMap((product) => product.variants.filter((variant) => stockOf(variant.id) > 0).map((variant) => variant.sku));
-  return {
-    same_day_delivery_skus: days === 0 ? skus : [],
-    one_day_delivery_skus: days === 1 ? skus : [],
-    two_day_delivery_skus: days === 2 ? skus : [],
-  };
+  const arriving = (days: number) =>
+    products
+      .filter((product) => arrivalDays(product, daysTo(pincode)) === days)
+      .flatMap(({ variants }) => variants.filter(({ id }) => stockOf(id) > 0).map(({ sku }) => sku));
+  return { same_day_delivery_skus: arriving(0), one_day_delivery_skus: arriving(1), two_day_delivery_skus: arriving(2) };
 }
 
 export const cartRoutes: Routes = {

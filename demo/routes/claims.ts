@@ -60,7 +60,9 @@ function bookWarrantyPickup(account: Account, { body }: Call) {
 
 function fileWarranty(account: Account, { body }: Call) {
   const booked = pickups.get(String(body.awb));
-  return booked?.account === account ? file(account, 'warranty', booked.orderId, booked.itemIds) : refuse('No pickup is booked for this claim');
+  return booked?.account === account
+    ? file(account, 'warranty', booked.orderId, booked.itemIds)
+    : refuse('No pickup is booked for this claim');
 }
 
 function fileReplating(account: Account, { body }: Call) {
@@ -116,7 +118,9 @@ export const claimRoutes: Routes = {
 
   'POST v2/features/orderFeatures/pickupAvailability': forAccount(pickup),
   'POST apps/features/warranty/checkPickupAvailability': forAccount(pickup),
-  'POST admin/firebaseUpdates/initiateReturn': forAccount((account, { body }) => file(account, 'return', body.id, itemIdsOf(body.line_items))),
+  'POST admin/firebaseUpdates/initiateReturn': forAccount((account, { body }) =>
+    file(account, 'return', body.id, itemIdsOf(body.line_items)),
+  ),
   'POST v2/features/orderFeatures/initiate': forAccount((account, { body }) => {
     const kind = EXCHANGES[body.req_type];
     return kind ? file(account, kind, body.id, itemIdsOf(body.line_items)) : refuse('Exchange or replacement?');
@@ -137,7 +141,8 @@ export const claimRoutes: Routes = {
     return ok(null, 'We have sent you a message');
   }),
   'POST apps/features/issues/createUserIssue': ({ body }) => {
-    if (!body.issue || !(phoneIn(body.phone) || emailIn(body.email))) return refuse('Please describe the issue and tell us how to reach you');
+    if (!body.issue || !(phoneIn(body.phone) || emailIn(body.email)))
+      return refuse('Please describe the issue and tell us how to reach you');
     sendMessage('support', `${body.name}: ${body.issue}`);
     return ok(null, 'Thank you. We will get back to you within a day.');
   },

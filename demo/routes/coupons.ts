@@ -30,7 +30,14 @@ export const couponRoutes: Routes = {
   'POST apps/discount/eligibleCoupons': forAnyone((_, call, account) => ok({ coupons: offers(account, call) })),
   'GET apps/discount/displayCoupons': () => ok({ coupons: COUPONS.map((coupon, index) => couponCard(coupon, index + 1)) }),
   'GET apps/discount/displayCouponsRewards': forAccount((account) =>
-    ok(wonCoupons(account).map(({ grant, ...coupon }, index) => ({ ...couponCard(coupon, index + 1), type: 'task', reward_id: grant.reward_id, reward_usage_id: grant.id }))),
+    ok(
+      wonCoupons(account).map(({ grant, ...coupon }, index) => ({
+        ...couponCard(coupon, index + 1),
+        type: 'task',
+        reward_id: grant.reward_id,
+        reward_usage_id: grant.id,
+      })),
+    ),
   ),
   'GET apps/discount/couponValidity': ({ query }) => {
     const coupon = findCoupon(query.name);

@@ -10,7 +10,11 @@ import { paymentView } from './payments';
 const UNKNOWN = 'We couldn’t find this order';
 
 /** Answers about one order of the shopper. */
-const aboutOrder = (key: string, answer: (order: Order, origin: string) => unknown, find: (account: Account, value: unknown) => Order | undefined = findOrder) =>
+const aboutOrder = (
+  key: string,
+  answer: (order: Order, origin: string) => unknown,
+  find: (account: Account, value: unknown) => Order | undefined = findOrder,
+) =>
   forAccount((account, { query, body, origin }) => {
     const order = find(account, query[key] ?? body[key]);
     return order ? ok(answer(order, origin)) : refuse(UNKNOWN);
@@ -27,21 +31,48 @@ export const orderRoutes: Routes = {
   ),
   'GET apps/orders/fetchOrderItems': forAccount((account, { query, origin }) => {
     const making = inTheMaking(account);
-    return ok(pageOf(searchOrders(account.orders.filter((order) => !making.includes(order)), query, origin), query.page));
+    return ok(
+      pageOf(
+        searchOrders(
+          account.orders.filter((order) => !making.includes(order)),
+          query,
+          origin,
+        ),
+        query.page,
+      ),
+    );
   }),
   'GET apps/orders/orderDetailsV2': aboutOrder('id', orderDetail),
-  'GET v2/features/orders/getItemStatusFromOrderId': aboutOrder('order_id', (order, origin) => order.lines.map((line) => lineView(line, origin))),
+  'GET v2/features/orders/getItemStatusFromOrderId': aboutOrder('order_id', (order, origin) =>
+    order.lines.map((line) => lineView(line, origin)),
+  ),
   'GET v2/admin/orderByName': aboutOrder('name', (order, origin) => orderRow(order, order.lines[0], origin), findOrderByName),
   'GET v2/features/orders/tempOrders': forAccount((account) => ok(openPayments(account).map(paymentView))),
   'GET v2/features/orders/tempOrderByOrderName': aboutOrder(
     'order_name',
-    (order) => ({ payment_status: 'processing', transaction_type: isMade(order) ? 'mto' : 'order', order_name: order.name, order_data: order.order_data, updated_at: String(order.created_at) }),
+    (order) => ({
+      payment_status: 'processing',
+      transaction_type: isMade(order) ? 'mto' : 'order',
+      order_name: order.name,
+      order_data: order.order_data,
+      updated_at: String(order.created_at),
+    }),
     findOrderByName,
   ),
   'GET v2/features/mto/activeAppOrdersV2': forAccount((account, { origin }) =>
-    ok(inTheMaking(account).map((order) => ({ ...orderRow(order, order.lines[0], origin), status: 'In the making', order_data: order.order_data }))),
+    ok(
+      inTheMaking(account).map((order) => ({
+        ...orderRow(order, order.lines[0], origin),
+        status: 'In the making',
+        order_data: order.order_data,
+      })),
+    ),
   ),
-  'GET v2/features/mto/mtoOrderDetailsV2': aboutOrder('id', (order) => ({ id: order.id, name: order.name, app_timeline: timeline(order.order_status) })),
+  'GET v2/features/mto/mtoOrderDetailsV2': aboutOrder('id', (order) => ({
+    id: order.id,
+    name: order.name,
+    app_timeline: timeline(order.order_status),
+  })),
   'GET v2/features/orders/statusTimeline': forAccount((_, { query }) => ok(timeline(query.status))),
   'GET v2/features/orders/totalTaxFromOrderId': aboutOrder(
     'order_name',

@@ -20,7 +20,16 @@ const orderAnswer = (order: Order) => ({
   line_items: order.lines.map(({ id, sku, title, price, quantity }) => ({ id, sku, title, price, quantity })),
 });
 
-const BANKS = { SBIN: 'State Bank of India', HDFC: 'HDFC Bank', ICIC: 'ICICI Bank', UTIB: 'Axis Bank', KKBK: 'Kotak Mahindra Bank', YESB: 'Yes Bank', PUNB_R: 'Punjab National Bank', IDFB: 'IDFC First Bank' };
+const BANKS = {
+  SBIN: 'State Bank of India',
+  HDFC: 'HDFC Bank',
+  ICIC: 'ICICI Bank',
+  UTIB: 'Axis Bank',
+  KKBK: 'Kotak Mahindra Bank',
+  YESB: 'Yes Bank',
+  PUNB_R: 'Punjab National Bank',
+  IDFB: 'IDFC First Bank',
+};
 const WALLETS = { amazonpay: 'Amazon Pay', mobikwik: 'MobiKwik', freecharge: 'Freecharge' };
 const PAY_LATER = { lazypay: 'LazyPay' };
 
@@ -30,7 +39,11 @@ const entries = (names: Record<string, string>, origin: string) =>
 /** A name's first letters on a disc whose colour belongs to the name. */
 function logo(code: string): string {
   const title = { ...BANKS, ...WALLETS, ...PAY_LATER }[code] ?? '';
-  const letters = title.split(' ').map((word) => word[0]).join('').slice(0, 2);
+  const letters = title
+    .split(' ')
+    .map((word) => word[0])
+    .join('')
+    .slice(0, 2);
   const hue = [...title].reduce((sum, char) => sum + char.charCodeAt(0) * 7, 0) % 360;
   return `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 48 48" width="48" height="48"><circle cx="24" cy="24" r="24" fill="hsl(${hue} 55% 42%)"/><text x="24" y="31" text-anchor="middle" font-family="sans-serif" font-size="19" font-weight="700" fill="#fff">${letters}</text></svg>`;
 }
@@ -98,7 +111,9 @@ export const paymentRoutes: Routes = {
     return ok({ orderId: id, cftoken: `token_${id}` });
   }),
 
-  'POST v2/features/orders/createTempOrder': forAccount((account, { body }) => ok({ id: startPayment(account, 'order', 0, body.order_data ?? null).id })),
+  'POST v2/features/orders/createTempOrder': forAccount((account, { body }) =>
+    ok({ id: startPayment(account, 'order', 0, body.order_data ?? null).id }),
+  ),
   'POST v2/features/orders/createOrder': forAccount(createOrder),
   'POST v2/features/orders/updateTempOrderContent': forAccount((account, { body }) => {
     const payment = findPayment(account, body.id);

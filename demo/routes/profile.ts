@@ -58,7 +58,8 @@ function faultsOf(address: Address): Record<string, string[]> {
     .filter(([field]) => !String(address[field] ?? '').trim())
     .map(([field, name]) => [field, [`Please enter the ${name}`]]);
   if (!address.first_name && !address.full_name) faults.push(['first_name', ['Please enter the name']]);
-  if ((address.country ?? 'India') === 'India' && address.zipcode && !areaOf(address.zipcode)) faults.push(['zipcode', ['We don’t deliver to this pincode yet']]);
+  if ((address.country ?? 'India') === 'India' && address.zipcode && !areaOf(address.zipcode))
+    faults.push(['zipcode', ['We don’t deliver to this pincode yet']]);
   return Object.fromEntries(faults);
 }
 

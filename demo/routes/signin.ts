@@ -12,7 +12,7 @@ import {
 } from '../shoppers/accounts';
 import { emailIn, phoneIn } from '../shoppers/contacts';
 import { joinVisitor } from '../shoppers/lists';
-import { checkPassword, latestPassword, sendPassword } from '../shoppers/passwords';
+import { checkPassword, sendPassword } from '../shoppers/passwords';
 
 const contactOf = ({ query }: Call) => phoneIn(query.phone) || emailIn(query.email);
 const WHO = 'Please enter a valid 10 digit phone number or email';

@@ -4,7 +4,15 @@ import { file, ok, refuse, type Call, type Routes } from '../http';
 import { forAccount, forAnyone } from '../shoppers/accounts';
 
 /** What the shop stores and shows again; anything else could run in a visitor's browser. */
-const TYPES: Record<string, string> = { png: 'image/png', jpg: 'image/jpeg', jpeg: 'image/jpeg', webp: 'image/webp', heic: 'image/heic', mp4: 'video/mp4', mov: 'video/quicktime' };
+const TYPES: Record<string, string> = {
+  png: 'image/png',
+  jpg: 'image/jpeg',
+  jpeg: 'image/jpeg',
+  webp: 'image/webp',
+  heic: 'image/heic',
+  mp4: 'video/mp4',
+  mov: 'video/quicktime',
+};
 const MOST = 100;
 
 const files = new Map<string, { type: string; bytes: Buffer }>();

@@ -54,9 +54,15 @@ function giveCard(account: Account, { body }: Call) {
 }
 
 export const walletRoutes: Routes = {
-  'GET apps/users/getWalletBalance': forAccount((account) => ok({ wallet_balance: Math.round((balance(account.cash) + balance(account.coins)) * 100) / 100 })),
-  'GET apps/features/wallet/primaryWalletTransactions': forAccount((account, { query }) => ok(statement(account.cash, Number(query.page) || 1))),
-  'GET apps/features/wallet/promotionalWalletTransactions': forAccount((account, { query }) => ok(statement(account.coins, Number(query.page) || 1))),
+  'GET apps/users/getWalletBalance': forAccount((account) =>
+    ok({ wallet_balance: Math.round((balance(account.cash) + balance(account.coins)) * 100) / 100 }),
+  ),
+  'GET apps/features/wallet/primaryWalletTransactions': forAccount((account, { query }) =>
+    ok(statement(account.cash, Number(query.page) || 1)),
+  ),
+  'GET apps/features/wallet/promotionalWalletTransactions': forAccount((account, { query }) =>
+    ok(statement(account.coins, Number(query.page) || 1)),
+  ),
   'GET apps/features/wallet/aboutToExpire': forAccount((account) => {
     const soon = expiringSoon(account.coins);
     return ok(soon ? { amount: soon.amount, expiry_date: dayText(soon.at) } : {});
@@ -70,7 +76,15 @@ export const walletRoutes: Routes = {
   'GET v2/features/wallet/resetWallet': forAccount(() => ok()),
   'POST v2/features/zenno/promoCashbackCalc': ({ body }) => {
     const coins = cashback(Number(body.amount) || 0, body.is_zenno === true);
-    return ok(coins ? [{ text: 'You get ', style: { color: '#1E1F20' } }, { text: `${coins} RUVO Coins`, style: { color: '#0D9D60' } }, { text: ' on top', style: { color: '#1E1F20' } }] : []);
+    return ok(
+      coins
+        ? [
+            { text: 'You get ', style: { color: '#1E1F20' } },
+            { text: `${coins} RUVO Coins`, style: { color: '#0D9D60' } },
+            { text: ' on top', style: { color: '#1E1F20' } },
+          ]
+        : [],
+    );
   },
 
   'POST apps/features/wallet/checkGiftBalance': forAccount((_, { body }) => {
@@ -87,6 +101,8 @@ export const walletRoutes: Routes = {
   'POST apps/features/wallet/createNewCard': forAccount(giveCard),
   'POST v3/tools/qwikcilver/balanceEnquiry': ({ body }) => {
     const amount = cardBalance(body.CardNumber, body.cardPin);
-    return ok(amount === null ? { ResponseMessage: WRONG_CARD, Amount: 0 } : { ResponseMessage: 'Transaction successful.', Amount: amount });
+    return ok(
+      amount === null ? { ResponseMessage: WRONG_CARD, Amount: 0 } : { ResponseMessage: 'Transaction successful.', Amount: amount },
+    );
   },
 };

@@ -1,5 +1,6 @@
 import { randomBytes, randomInt, randomUUID } from 'node:crypto';
 
+import { findProduct, type Product } from '../catalogue';
 import { forbidden, plain, refuse, type Call, type Handler } from '../http';
 import { emptyLists, listsOfVisitor, type Lists } from './lists';
 import { balance, credit } from './purse';
@@ -76,13 +77,17 @@ export function welcomeInvited(account: Account, code: string) {
 export const isMember = (account: Account) => account.memberUntil > Date.now();
 export const validOrders = (account: Account) => account.orders.filter((order) => order.order_status !== 'cancelled');
 
+const BOUGHT: Record<string, (product: Product) => boolean> = {
+  purchased_silver: ({ jewelleryType }) => jewelleryType === 'silver',
+  purchased_gold: ({ jewelleryType }) => jewelleryType === 'gold',
+  personalised_bought: ({ jewelleryType }) => jewelleryType === 'personalised',
+  mens_product_bought: ({ gender }) => gender === 'Mens',
+};
+
 /** What the shopper has bought so far, for the shop's audience rules. */
 function tagsOf(account: Account): string[] {
-  const lines = validOrders(account).flatMap((order) => order.lines);
-  const bought = (kind: string) => lines.some((line) => line.jewellery_type === kind);
-  return [bought('silver') && 'purchased_silver', bought('gold') && 'purchased_gold', bought('personalised') && 'personalised_bought'].filter(
-    (tag) => tag !== false,
-  );
+  const bought = validOrders(account).flatMap(({ lines }) => lines.flatMap(({ id }) => findProduct(id) ?? []));
+  return Object.keys(BOUGHT).filter((tag) => bought.some(BOUGHT[tag]));
 }
 
 export function profileOf(account: Account) {

@@ -3,9 +3,22 @@ type Reason = { label: string; mandatory_images: number };
 const reasons = (photos: number, ...labels: string[]): Reason[] => labels.map((label) => ({ label, mandatory_images: photos }));
 
 const sendBack = {
-  'Item looks different': reasons(1, 'Not as shiny as in images', 'Small compared to image', 'Colour different from image', 'Design different from image'),
+  'Item looks different': reasons(
+    1,
+    'Not as shiny as in images',
+    'Small compared to image',
+    'Colour different from image',
+    'Design different from image',
+  ),
   'Did not like': reasons(0, "Didn't like designs", "Didn't like product quality", 'Product is very fragile'),
-  Damaged: reasons(1, 'Received in damaged condition', 'Stones fell after use', 'Plating issues after use', 'Item broke after use', 'Locking/clasp issue'),
+  Damaged: reasons(
+    1,
+    'Received in damaged condition',
+    'Stones fell after use',
+    'Plating issues after use',
+    'Item broke after use',
+    'Locking/clasp issue',
+  ),
   'Size issue': reasons(1, 'Too small', 'Too big', 'Jewellery is very thin', 'Jewellery is very short'),
   'Wrong item': reasons(1, 'Received wrong item but correct invoice/label', "Received someone else's package"),
   Others: [],
@@ -34,11 +47,20 @@ export const CLAIMS = {
   Warranty: claim('We will repair your item or replace it.', repair),
   Replating: claim('Your item will be polished and plated anew.', { 'Plating issue': repair['Plating issue'] }),
   Repair: claim('We will repair your item.', repair),
-  Cancellation: points('No longer needed', 'Ordered by mistake', 'Bought Another RUVO Product', 'Delivery takes too long', 'Found a better price', 'Other'),
+  Cancellation: points(
+    'No longer needed',
+    'Ordered by mistake',
+    'Bought Another RUVO Product',
+    'Delivery takes too long',
+    'Found a better price',
+    'Other',
+  ),
 };
 
 export const REPLATING = {
   is_active: true,
   price: 99,
-  info: { points: ['Re-plating costs ₹99 for each piece.', 'We collect the piece and bring it back within 10 days.', 'Stones stay as they are.'] },
+  info: {
+    points: ['Re-plating costs ₹99 for each piece.', 'We collect the piece and bring it back within 10 days.', 'Stones stay as they are.'],
+  },
 };

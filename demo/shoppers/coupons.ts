@@ -23,9 +23,32 @@ export type Coupon = {
 export const COUPONS: Coupon[] = [
   { name: 'RUVO10', headline: 'Get 10% off, up to ₹500', description: 'On orders of ₹999 and more', percent: 10, cap: 500, minimum: 999 },
   { name: 'FLAT200', headline: 'Flat ₹200 off', description: 'On orders of ₹1,499 and more', amount: 200, minimum: 1499 },
-  { name: 'FIRST15', headline: '15% off your first order, up to ₹750', description: 'For your first order after signing in', percent: 15, cap: 750, minimum: 499, firstOrder: true },
-  { name: 'PREPAID5', headline: 'Extra 5% off, up to ₹250', description: 'On orders paid online', percent: 5, cap: 250, minimum: 0, prepaidOnly: true },
-  { name: 'GOLD1000', headline: '₹1,000 off gold jewellery', description: 'On gold pieces of ₹10,000 and more', amount: 1000, minimum: 10000, only: 'gold' },
+  {
+    name: 'FIRST15',
+    headline: '15% off your first order, up to ₹750',
+    description: 'For your first order after signing in',
+    percent: 15,
+    cap: 750,
+    minimum: 499,
+    firstOrder: true,
+  },
+  {
+    name: 'PREPAID5',
+    headline: 'Extra 5% off, up to ₹250',
+    description: 'On orders paid online',
+    percent: 5,
+    cap: 250,
+    minimum: 0,
+    prepaidOnly: true,
+  },
+  {
+    name: 'GOLD1000',
+    headline: '₹1,000 off gold jewellery',
+    description: 'On gold pieces of ₹10,000 and more',
+    amount: 1000,
+    minimum: 10000,
+    only: 'gold',
+  },
 ];
 
 const rupees = (amount: number) => `₹${amount.toLocaleString('en-IN')}`;

@@ -10,10 +10,39 @@ const HOUR = 60 * 60 * 1000;
 const DAY = 24 * HOUR;
 
 const addressesOf = (account: Account): Address[] => {
-  const shared = { customer_id: account.id, first_name: 'Asha', last_name: 'Rao', company: '', phone: account.profile.phone, country: 'India', country_name: 'India', country_code: '+91' };
+  const shared = {
+    customer_id: account.id,
+    first_name: 'Asha',
+    last_name: 'Rao',
+    company: '',
+    phone: account.profile.phone,
+    country: 'India',
+    country_name: 'India',
+    country_code: '+91',
+  };
   return [
-    { ...shared, id: `${account.id}-1`, shopify_id: '8100000000001', address1: 'Flat 402, Lakeview Residency', address2: '12th Main Road, Indiranagar', city: 'Bengaluru', province: 'Karnataka', zipcode: '560038', default: true },
-    { ...shared, id: `${account.id}-2`, shopify_id: '8100000000002', address1: '3rd Floor, Sapphire Tower', address2: 'Linking Road, Bandra West', city: 'Mumbai', province: 'Maharashtra', zipcode: '400050', default: false },
+    {
+      ...shared,
+      id: `${account.id}-1`,
+      shopify_id: '8100000000001',
+      address1: 'Flat 402, Lakeview Residency',
+      address2: '12th Main Road, Indiranagar',
+      city: 'Bengaluru',
+      province: 'Karnataka',
+      zipcode: '560038',
+      default: true,
+    },
+    {
+      ...shared,
+      id: `${account.id}-2`,
+      shopify_id: '8100000000002',
+      address1: '3rd Floor, Sapphire Tower',
+      address2: 'Linking Road, Bandra West',
+      city: 'Mumbai',
+      province: 'Maharashtra',
+      zipcode: '400050',
+      default: false,
+    },
   ];
 };
 
@@ -25,10 +54,25 @@ function onHand(kind: JewelleryType): Product[] {
 
 /** The order as the checkout writes it, paid online. */
 function checkoutOf(pieces: Product[], address: Address) {
-  const lines = pieces.map(({ id, title, variants: [variant] }) => ({ product_id: id, title, variant_id: variant.id, sku: variant.sku, price: priceOf(variant), quantity: 1 }));
+  const lines = pieces.map(({ id, title, variants: [variant] }) => ({
+    product_id: id,
+    title,
+    variant_id: variant.id,
+    sku: variant.sku,
+    price: priceOf(variant),
+    quantity: 1,
+  }));
   const total = lines.reduce((sum, { price }) => sum + price, 0);
   const mrp = pieces.reduce((sum, { variants }) => sum + variants[0].compare_at_price, 0);
-  const bill = { items: lines.length, mrp, discountMrp: total - mrp, zennoClubDiscount: 0, shipping: 0, normalPrice: total, totalAmount: total };
+  const bill = {
+    items: lines.length,
+    mrp,
+    discountMrp: total - mrp,
+    zennoClubDiscount: 0,
+    shipping: 0,
+    normalPrice: total,
+    totalAmount: total,
+  };
   return {
     total,
     data: {
@@ -37,7 +81,16 @@ function checkoutOf(pieces: Product[], address: Address) {
       shipping_address: address,
       billing_address: address,
       checkoutFinalAmount: total.toFixed(1),
-      user_values: { items: lines.length, total_mrp: mrp, discount_on_mrp: total - mrp, zenno_club_discount: 0, coupon_discount: 0, shipping: 0, total_amount: total, bill_data: bill },
+      user_values: {
+        items: lines.length,
+        total_mrp: mrp,
+        discount_on_mrp: total - mrp,
+        zenno_club_discount: 0,
+        coupon_discount: 0,
+        shipping: 0,
+        total_amount: total,
+        bill_data: bill,
+      },
     },
   };
 }

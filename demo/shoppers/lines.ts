@@ -1,7 +1,11 @@
 import { findVariant, type Product, type Variant } from '../catalogue';
+import { madeToOrderExtra } from '../catalogue/details';
 
 /** A line of an order or a cart as the shop reckons it. */
 export type PricedLine = { product: Product; variant: Variant; quantity: number; price: number };
+
+/** Gold that is made for its buyer comes from no shelf. */
+export const isMade = (jewelleryType: string, choice: unknown) => jewelleryType === 'gold' && typeof choice === 'object' && choice !== null;
 
 export const MOST_OF_A_LINE = 7;
 
@@ -9,14 +13,20 @@ export const priceOf = (variant: Variant) => variant.app_price || variant.price;
 
 export const subtotalOf = (lines: PricedLine[]) => lines.reduce((sum, line) => sum + Math.trunc(line.price * line.quantity), 0);
 
-/** The lines at the shop's own prices; an engraving may make a piece dearer, nothing makes it cheaper. Null when a line can't be sold. */
+/** What a piece costs at least: another metal changes the price, an engraving only adds to it. */
+function leastPrice(product: Product, variant: Variant, choice: { metal?: unknown } | undefined): number {
+  const extra = isMade(product.jewelleryType, choice) ? madeToOrderExtra(product, String(choice?.metal).toUpperCase()).additional_price : 0;
+  return priceOf(variant) + extra;
+}
+
+/** The lines at the shop's own prices, null when one of them can't be sold. */
 export function priced(lines: unknown): PricedLine[] | null {
   if (!Array.isArray(lines)) return null;
   const known = lines.flatMap((line) => {
     const found = findVariant(line?.variant_id);
     const quantity = Number(line?.quantity);
     if (!found || !Number.isInteger(quantity) || quantity < 1 || quantity > MOST_OF_A_LINE) return [];
-    return [{ ...found, quantity, price: Math.max(priceOf(found.variant), Number(line.price) || 0) }];
+    return [{ ...found, quantity, price: Math.max(leastPrice(found.product, found.variant, line.mtoConfig), Number(line.price) || 0) }];
   });
   return known.length === lines.length ? known : null;
 }

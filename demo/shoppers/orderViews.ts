@@ -30,7 +30,15 @@ export function orderRow(order: Order, line: OrderLine, origin: string) {
     order_status: order.order_status,
     payment_status: order.payment_status,
     tags: order.tags.join(','),
-    item: { id: line.order_item_id, product_id: line.id, title: line.title, src, image_url: src, item_status: line.item_status, byob_items: [] },
+    item: {
+      id: line.order_item_id,
+      product_id: line.id,
+      title: line.title,
+      src,
+      image_url: src,
+      item_status: line.item_status,
+      byob_items: [],
+    },
     sku: line.sku,
     first_item_image: src,
     full_name: full_name || `${first_name} ${last_name}`.trim(),
@@ -58,7 +66,10 @@ export function pageOf<T>(list: T[], page: unknown): T[] {
 
 const PERIODS: Record<string, number> = { last_30_days: 30 * DAY, last_three_months: 91 * DAY, last_year: 365 * DAY };
 /** A shopper calls a piece delivered also after its return and warranty phases. */
-const STATUSES: Record<string, string[]> = { delivered: ['delivered', 'archived', 'closed'], returned: ['return requested', 'returned', 'refunded'] };
+const STATUSES: Record<string, string[]> = {
+  delivered: ['delivered', 'archived', 'closed'],
+  returned: ['return requested', 'returned', 'refunded'],
+};
 
 type Search = { search_text?: string; item_status?: string; time_period?: string };
 

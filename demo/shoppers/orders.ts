@@ -3,7 +3,7 @@ import { REFERRAL_AMOUNT, validOrders } from './accounts';
 import { discountOf, refusalOf } from './coupons';
 import { cardBalance, payByCard, refundCard } from './giftCards';
 import { sendLetter } from './letters';
-import { priced, subtotalOf, type PricedLine } from './lines';
+import { isMade, priced, subtotalOf, type PricedLine } from './lines';
 import { daysTo } from './places';
 import { balance, credit, rupees, spend } from './purse';
 import { findCoupon, grantJackpots } from './rewards';
@@ -22,9 +22,12 @@ let lastNumber = 104210;
 let lastItem = 900100;
 
 const amountOf = (value: unknown) => Math.max(rupees(Number(value) || 0), 0);
-export const dayText = (at: number) => new Date(at).toLocaleDateString('en-IN', { day: 'numeric', month: 'long', timeZone: 'Asia/Kolkata' });
-const listOf = (value: unknown): Record<string, unknown>[] => (Array.isArray(value) ? value.filter((entry) => typeof entry === 'object' && entry) : []);
-const recordOf = (value: unknown): Record<string, unknown> => (typeof value === 'object' && value !== null ? (value as Record<string, unknown>) : {});
+export const dayText = (at: number) =>
+  new Date(at).toLocaleDateString('en-IN', { day: 'numeric', month: 'long', timeZone: 'Asia/Kolkata' });
+const listOf = (value: unknown): Record<string, unknown>[] =>
+  Array.isArray(value) ? value.filter((entry) => typeof entry === 'object' && entry) : [];
+const recordOf = (value: unknown): Record<string, unknown> =>
+  typeof value === 'object' && value !== null ? (value as Record<string, unknown>) : {};
 
 type Means = { coins: number; cash: number; cards: { code: string; pin: string; amount: number }[] };
 
@@ -44,12 +47,10 @@ function meansOf(data: OrderData): Means {
 function missingMeans(account: Account, means: Means, subtotal: number): string {
   if (means.coins > Math.min(balance(account.coins), subtotal * COINS_SHARE + 1)) return 'You don’t have that many RUVO Coins to use';
   if (means.cash > balance(account.cash)) return 'Your wallet doesn’t hold enough RUVO Cash';
-  if (means.cards.some(({ code, pin, amount }) => (cardBalance(code, pin) ?? 0) < amount)) return 'A gift card doesn’t hold enough any more';
+  if (means.cards.some(({ code, pin, amount }) => (cardBalance(code, pin) ?? 0) < amount))
+    return 'A gift card doesn’t hold enough any more';
   return '';
 }
-
-/** Gold that is made for its buyer comes from no shelf. */
-const madeToOrder = (jewelleryType: string, config: unknown) => jewelleryType === 'gold' && Boolean(config);
 
 /** The first piece of which the shelf holds fewer than all lines together ask for. */
 const missingPiece = (lines: PricedLine[]) =>
@@ -96,7 +97,7 @@ export function reckon(account: Account, data: OrderData, paid: number) {
   const lines = priced(data.line_items);
   if (!lines?.length) return 'Your cart is empty or holds a piece that is no longer sold';
   const sent = listOf(data.line_items);
-  const fromShelf = lines.filter((line, index) => !madeToOrder(line.product.jewelleryType, sent[index].mtoConfig));
+  const fromShelf = lines.filter((line, index) => !isMade(line.product.jewelleryType, sent[index].mtoConfig));
   const missing = missingPiece(fromShelf);
   if (missing) return `${missing.product.title} is out of stock`;
 
@@ -163,7 +164,12 @@ export function placeOrder(account: Account, data: OrderData, paid: number, now 
 /** Whoever invited this shopper is thanked for the first order. */
 function thankInviter(account: Account, now: number) {
   if (!account.invitedBy || validOrders(account).length !== 1) return;
-  credit(account.invitedBy.cash, REFERRAL_AMOUNT, { id: `invited ${account.id}`, title: 'Referral reward', subtitle: 'Your friend has ordered' }, now);
+  credit(
+    account.invitedBy.cash,
+    REFERRAL_AMOUNT,
+    { id: `invited ${account.id}`, title: 'Referral reward', subtitle: 'Your friend has ordered' },
+    now,
+  );
 }
 
 export const findOrder = (account: Account, id: unknown) => account.orders.find((order) => order.id === Number(id));
@@ -176,11 +182,12 @@ export function cancelOrder(account: Account, id: unknown, now = Date.now()): st
   const order = findOrder(account, id);
   if (!order) return 'We couldn’t find this order';
   if (order.order_status !== 'received') return 'This order can no longer be cancelled';
-  if (order.tags.includes('personalised_app_order') && now - order.created_at > HOUR) return 'Personalised pieces can be cancelled within an hour of ordering';
+  if (order.tags.includes('personalised_app_order') && now - order.created_at > HOUR)
+    return 'Personalised pieces can be cancelled within an hour of ordering';
   order.order_status = 'cancelled';
   order.lines.forEach((line) => {
     line.item_status = 'cancelled';
-    if (!madeToOrder(line.jewellery_type, line.mtoConfig)) returnStock(line.variant_id, line.quantity);
+    if (!isMade(line.jewellery_type, line.mtoConfig)) returnStock(line.variant_id, line.quantity);
   });
   const reason = { id: `refund ${order.id}`, title: order.name.slice(1) };
   credit(account.coins, order.used.coins, { ...reason, expiresAt: now + 90 * DAY }, now);

@@ -24,7 +24,16 @@ export type Payment = {
 const payments = new Map<string, Payment>();
 
 export function startPayment(account: Account, type: PaidFor, amount: number, order_data: OrderData | null = null): Payment {
-  const payment: Payment = { id: randomUUID(), account, type, amount, status: 'pending', order_name: '', order_data, updated_at: Date.now() };
+  const payment: Payment = {
+    id: randomUUID(),
+    account,
+    type,
+    amount,
+    status: 'pending',
+    order_name: '',
+    order_data,
+    updated_at: Date.now(),
+  };
   payments.set(payment.id, payment);
   if (type === 'wallet') account.walletPayment = { id: payment.id, at: payment.updated_at };
   if (type === 'zenno') account.membershipPaymentAt = payment.updated_at;
@@ -42,7 +51,11 @@ const HALF_AN_HOUR = 30 * 60 * 1000;
 export const openPayments = (account: Account, now = Date.now()) =>
   [...payments.values()].filter(
     (payment) =>
-      payment.account === account && payment.status === 'pending' && payment.amount && payment.order_data && now - payment.updated_at < HALF_AN_HOUR,
+      payment.account === account &&
+      payment.status === 'pending' &&
+      payment.amount &&
+      payment.order_data &&
+      now - payment.updated_at < HALF_AN_HOUR,
   );
 
 /** How the gateway says that a payment ended. Its first word counts. A paid order is placed at once; one that can't be any more is a failed payment. */
@@ -78,4 +91,6 @@ export function buyWith(account: Account, id: unknown, type: PaidFor, thing: str
 
 /** A paid payment that has bought nothing yet. */
 export const unspentPayment = (account: Account, type: PaidFor) =>
-  [...payments.values()].find((payment) => payment.account === account && payment.type === type && payment.status === 'processing' && !payment.boughtAs);
+  [...payments.values()].find(
+    (payment) => payment.account === account && payment.type === type && payment.status === 'processing' && !payment.boughtAs,
+  );

@@ -120,8 +120,13 @@ const describe = ({ line, pincode }: Place) => {
 
 /** The places that hold every word typed. */
 export function findPlaces(text: string): Place[] {
-  const words = text.toLowerCase().split(/[\s,]+/).filter(Boolean);
-  return words.length ? PLACES.filter((place) => words.every((word) => `${describe(place)} ${place.pincode}`.toLowerCase().includes(word))) : [];
+  const words = text
+    .toLowerCase()
+    .split(/[\s,]+/)
+    .filter(Boolean);
+  return words.length
+    ? PLACES.filter((place) => words.every((word) => `${describe(place)} ${place.pincode}`.toLowerCase().includes(word)))
+    : [];
 }
 
 export const suggestions = (text: string) =>
@@ -136,7 +141,15 @@ export function placeDetails(id: unknown) {
   if (!place) return null;
   const { City, State } = areaOf(place.pincode)!;
   const [street, locality] = place.line.split(', ');
-  return { addressLine: street, addressLine2: locality, pincode: place.pincode, city: City, district: City, state: State, country: 'India' };
+  return {
+    addressLine: street,
+    addressLine2: locality,
+    pincode: place.pincode,
+    city: City,
+    district: City,
+    state: State,
+    country: 'India',
+  };
 }
 
 const store = (placeId: string, name: string, phone: string, rating: number, ratings: number) => ({
@@ -196,5 +209,9 @@ export function stores(near?: Point) {
 export function locate(text: string): Point | undefined {
   const area = areaOf(text);
   if (!area) return findPlaces(text)[0];
-  return PLACES.find(({ pincode }) => pincode === text) ?? PLACES.find(({ pincode }) => areaOf(pincode)!.City === area.City) ?? PLACES.find(({ pincode }) => areaOf(pincode)!.State === area.State);
+  return (
+    PLACES.find(({ pincode }) => pincode === text) ??
+    PLACES.find(({ pincode }) => areaOf(pincode)!.City === area.City) ??
+    PLACES.find(({ pincode }) => areaOf(pincode)!.State === area.State)
+  );
 }

@@ -48,7 +48,9 @@ export function spend(purse: Purse, amount: number, reason: Reason, now = Date.n
 /** What is lost within a month unless it is used, and the first day on which something is. */
 export function expiringSoon(purse: Purse, now = Date.now()) {
   const soon = live(purse, now).filter((entry) => (entry.expiresAt ?? Infinity) < now + 30 * DAY);
-  return soon.length ? { amount: rupees(soon.reduce((sum, entry) => sum + entry.left, 0)), at: Math.min(...soon.map((entry) => entry.expiresAt!)) } : null;
+  return soon.length
+    ? { amount: rupees(soon.reduce((sum, entry) => sum + entry.left, 0)), at: Math.min(...soon.map((entry) => entry.expiresAt!)) }
+    : null;
 }
 
 /** One page of the movements, the newest first, as the wallet screens list them. */

@@ -29,7 +29,13 @@ const TASKS: Task[] = [
   task('101', 'profile_completion', 'Complete your profile', { coins: 100 }, open('Complete', 'EditProfile')),
   task('102', 'third_app_open', 'Visit us three days in a row', { coins: 25 }, open('Explore', 'Home')),
   task('103', 'share_products', 'Share a piece that you love', { coins: 30 }, open('Share', 'Home')),
-  task('104', 'browse_dynamic_page', 'Have a look at today’s offers', { coins: 20 }, { ...open('Browse', 'DynamicSectionPage', { pageName: 'offers', displayTitle: 'Offers' }), dynamic_page_name: 'offers' }),
+  task(
+    '104',
+    'browse_dynamic_page',
+    'Have a look at today’s offers',
+    { coins: 20 },
+    { ...open('Browse', 'DynamicSectionPage', { pageName: 'offers', displayTitle: 'Offers' }), dynamic_page_name: 'offers' },
+  ),
   task(
     '105',
     'wallet_recharge',
@@ -44,7 +50,13 @@ const TASKS: Task[] = [
 const jackpot = (id: string, milestone: number, title: string, coins: number) => ({
   milestone,
   title,
-  reward: { id, type: 'jackpot' as const, description: `Orders worth ₹${milestone.toLocaleString('en-IN')}`, offer: `${coins} RUVO Coins`, prize: { coins } },
+  reward: {
+    id,
+    type: 'jackpot' as const,
+    description: `Orders worth ₹${milestone.toLocaleString('en-IN')}`,
+    offer: `${coins} RUVO Coins`,
+    prize: { coins },
+  },
 });
 const JACKPOTS = [jackpot('201', 10000, '₹500', 500), jackpot('202', 25000, '₹1500', 1500), jackpot('203', 50000, '₹3500', 3500)];
 
@@ -66,7 +78,10 @@ export const rewardCatalogue = () =>
         {
           title: 'How to use it',
           numbered: true,
-          detailsPoints: 'coins' in prize ? ['Claim the coins.', 'They pay up to 20% of your next order.'] : ['Copy the code.', 'Apply it in your cart.'],
+          detailsPoints:
+            'coins' in prize
+              ? ['Claim the coins.', 'They pay up to 20% of your next order.']
+              : ['Copy the code.', 'Apply it in your cart.'],
         },
       ],
     },
@@ -144,13 +159,20 @@ export function loyaltySummary(account: Account) {
     claimed_reward_amount: rupees(claimed),
     total_order_amounts: rupees(spent(account)),
     total_valid_orders: orders,
-    jackpot_timeline: JACKPOTS.map(({ reward, milestone, title }) => ({ id: reward.id, title, sub_title: `₹${milestone.toLocaleString('en-IN')}`, milestone })),
-    order_stages: [1, 2, 3, 4, 5].map((count) => ({ title: ordinal(count), locked: orders < count })),
-    tasks: TASKS.filter(({ reward }) => !account.grants.some(({ reward_id }) => reward_id === reward.id)).map(({ reward, category, logic }) => ({
+    jackpot_timeline: JACKPOTS.map(({ reward, milestone, title }) => ({
       id: reward.id,
-      category,
-      description: reward.description,
-      logic,
+      title,
+      sub_title: `₹${milestone.toLocaleString('en-IN')}`,
+      milestone,
     })),
+    order_stages: [1, 2, 3, 4, 5].map((count) => ({ title: ordinal(count), locked: orders < count })),
+    tasks: TASKS.filter(({ reward }) => !account.grants.some(({ reward_id }) => reward_id === reward.id)).map(
+      ({ reward, category, logic }) => ({
+        id: reward.id,
+        category,
+        description: reward.description,
+        logic,
+      }),
+    ),
   };
 }

@@ -1,4 +1,7 @@
 import { products, stockOf, type Product } from '../catalogue';
+import { madeToOrderExtra } from '../catalogue/details';
+import { COIN_OFFERS } from '../content/pages';
+import { contentRoutes } from '../routes/content';
 import { shopperRoutes } from '../routes/shoppers';
 import { testRoutes } from '../routes/testing';
 import { openShop } from '../testShop';
@@ -10,7 +13,7 @@ const newPhone = () => String((phones += 1));
 
 beforeAll(async () => {
   jest.spyOn(console, 'log').mockImplementation(() => {});
-  shop = await openShop({ ...shopperRoutes, ...testRoutes });
+  shop = await openShop({ ...contentRoutes, ...shopperRoutes, ...testRoutes });
 });
 afterAll(() => shop.close());
 
@@ -102,7 +105,11 @@ test('signing up as a guest opens nobody’s account, and an e-mail that was onl
   const newcomer = shop.device('n');
   await newcomer.signIn(newPhone());
   await newcomer.post('apps/users/updateProfile', { profile: { email: 'typed@example.com', wallet_balance: 5000, is_tuli_member: true } });
-  expect((await newcomer.get('apps/users/fetchProfile')).data).toMatchObject({ email: 'typed@example.com', wallet_balance: 0, is_tuli_member: false });
+  expect((await newcomer.get('apps/users/fetchProfile')).data).toMatchObject({
+    email: 'typed@example.com',
+    wallet_balance: 0,
+    is_tuli_member: false,
+  });
   expect((await guest.get('apps/users/appLogin?email=typed%40example.com&type=email')).data).toEqual({ newUser: true });
 });
 
@@ -115,9 +122,16 @@ test('an online order exists only once the gateway has been paid, and then once'
   const orders = await count();
 
   const { temp_order_id } = (await pay(device, Number(order.checkoutFinalAmount))).data;
-  expect(await device.post('v2/features/orders/updateTempOrderContent', { id: temp_order_id, order_data: order })).toMatchObject({ success: true });
-  expect(await device.post('v2/features/orders/createOrder', { ...order, temp_order_id, financial_status: 'paid' })).toMatchObject({ success: false });
-  expect((await device.get(`v2/features/orders/tempOrder?id=${temp_order_id}`)).data).toMatchObject({ payment_status: 'pending', order_name: '' });
+  expect(await device.post('v2/features/orders/updateTempOrderContent', { id: temp_order_id, order_data: order })).toMatchObject({
+    success: true,
+  });
+  expect(await device.post('v2/features/orders/createOrder', { ...order, temp_order_id, financial_status: 'paid' })).toMatchObject({
+    success: false,
+  });
+  expect((await device.get(`v2/features/orders/tempOrder?id=${temp_order_id}`)).data).toMatchObject({
+    payment_status: 'pending',
+    order_name: '',
+  });
   expect(stockOf(product.variants[0].id)).toBe(before);
 
   await device.post('demo/pay', { temp_order_id, outcome: 'paid' });
@@ -137,16 +151,28 @@ test('cash on delivery pressed twice makes one order', async () => {
   const device = await knownShopper();
   const order = checkout(silver[1]);
   const { id } = (await device.post('v2/features/orders/createTempOrder?', { amount_in_cents: 1, order_data: order })).data;
-  const [first, second] = await Promise.all([1, 2].map(() => device.post('v2/features/orders/createOrder', { ...order, temp_order_id: id })));
+  const [first, second] = await Promise.all(
+    [1, 2].map(() => device.post('v2/features/orders/createOrder', { ...order, temp_order_id: id })),
+  );
   expect(first.data.name).toBe(second.data.name);
 });
 
 test.each([
   ['a price of the app’s own making', { checkoutFinalAmount: '1.0' }],
-  ['a discount without a coupon', { checkoutFinalAmount: '1.0', discountAmount: '5000.0', discount_codes: [{ code: 'NOSUCH', amount: 5000 }] }],
+  [
+    'a discount without a coupon',
+    { checkoutFinalAmount: '1.0', discountAmount: '5000.0', discount_codes: [{ code: 'NOSUCH', amount: 5000 }] },
+  ],
   ['more coins than a fifth of the order', { checkoutFinalAmount: '0.0', usedPromoBalance: '99999.0' }],
   ['more wallet money than there is', { checkoutFinalAmount: '0.0', usedWalletAmount: '99999.0' }],
-  ['a gift card twice', { checkoutFinalAmount: '0.0', giftCardAmount: '99999.0', giftCardDetails: [1, 2].map(() => ({ code: '1000200030004000', pin: '123456', amount: 1000 })) }],
+  [
+    'a gift card twice',
+    {
+      checkoutFinalAmount: '0.0',
+      giftCardAmount: '99999.0',
+      giftCardDetails: [1, 2].map(() => ({ code: '1000200030004000', pin: '123456', amount: 1000 })),
+    },
+  ],
   ['fewer than no pieces', { line_items: [{ variant_id: silver[2].variants[0].id, price: 1, quantity: -1 }] }],
 ])('an order with %s is refused and takes nothing', async (_, rest) => {
   const device = await knownShopper();
@@ -162,6 +188,49 @@ test('a paid recharge is booked once for money and once for coins, at the amount
   const recharge = { transaction_id: temp_order_id, amount: 900000 };
   expect(await device.post('v2/features/wallet/walletRecharge1', recharge)).toMatchObject({ success: false });
   await device.post('demo/pay', { temp_order_id, outcome: 'paid' });
-  await Promise.all([recharge, recharge, { ...recharge, isTuliSpecial: true }, { ...recharge, isTuliSpecial: true }].map((body) => device.post('v2/features/wallet/walletRecharge1', body)));
-  expect((await device.get('apps/users/fetchProfile')).data).toMatchObject({ primary_wallet_balance: 1000, promotional_wallet_balance: 50 });
+  await Promise.all(
+    [recharge, recharge, { ...recharge, isTuliSpecial: true }, { ...recharge, isTuliSpecial: true }].map((body) =>
+      device.post('v2/features/wallet/walletRecharge1', body),
+    ),
+  );
+  expect((await device.get('apps/users/fetchProfile')).data).toMatchObject({
+    primary_wallet_balance: 1000,
+    promotional_wallet_balance: 50,
+  });
+});
+
+test('gold in another metal is sold at that metal’s price, from an empty shelf, and no cheaper', async () => {
+  const device = await knownShopper();
+  const ring = products.find((product) => product.metal === '18K Gold' && !stockOf(product.variants[0].id))!;
+  const [variant] = ring.variants;
+  const price = priceOf(variant) + madeToOrderExtra(ring, '14KT').additional_price;
+  expect(price).toBeLessThan(priceOf(variant));
+  const order = (asked: number, mtoConfig?: object) => ({
+    ...checkout(ring, 1, { checkoutFinalAmount: asked.toFixed(1), isMtoOrder: true }),
+    line_items: [{ variant_id: variant.id, price: asked, quantity: 1, mtoConfig }],
+  });
+  const { temp_order_id } = (await pay(device, price, 'mto')).data;
+  const accepts = async (order_data: object) =>
+    (await device.post('v2/features/orders/updateTempOrderContent', { id: temp_order_id, order_data })).success;
+  expect(await accepts(order(price))).toBe(false);
+  expect(await accepts(order(price - 1000, { metal: '14kt' }))).toBe(false);
+  expect(await accepts(order(price, { metal: '14kt' }))).toBe(true);
+  expect((await device.post('demo/pay', { temp_order_id, outcome: 'paid' })).data).toMatchObject({ payment_status: 'processing' });
+  expect((await device.get('v2/features/mto/activeAppOrdersV2')).data).toHaveLength(1);
+});
+
+test('an offer costs its own coins, once, and nobody unlocks one that they can’t pay', async () => {
+  const [[dear, coins], [cheap]] = Object.entries(COIN_OFFERS).sort(([, a], [, b]) => b - a);
+  const rich = await knownShopper();
+  const balance = async () => (await rich.get('apps/users/fetchProfile')).data.promotional_wallet_balance;
+  const before = await balance();
+  const unlock = { offer_id: dear, promo_coins: 1 };
+  const answers = await Promise.all([1, 2].map(() => rich.post('v2/dynamic-pages/redeemOfferWithPromo', unlock)));
+  expect(answers.map(({ success }) => success)).toEqual([true, true]);
+  expect(await balance()).toBe(before - coins);
+
+  const poor = shop.device('p');
+  await poor.signIn(newPhone());
+  expect(await poor.post('v2/dynamic-pages/redeemOfferWithPromo', { offer_id: cheap, promo_coins: 0 })).toMatchObject({ success: false });
+  expect((await poor.get('v2/dynamic-pages/getOfferIdsByUserId')).data).toEqual({ offer_ids: [] });
 });
