@@ -10,7 +10,7 @@ export const isCloseToBottom = (event: ScrollEvent | null | undefined, threshold
 
 /** A gradient needs two colours: a single one, or the fallback, stands twice. */
 export function getGradientColors(colors: unknown, fallback: string): string[] {
-  if (!Array.isArray(colors)) return [fallback, fallback];
+  if (!Array.isArray(colors) || colors.length === 0) return [fallback, fallback];
   return colors.length === 1 ? [colors[0], colors[0]] : colors;
 }
 

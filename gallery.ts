@@ -1,0 +1,4 @@
+import { registerRootComponent } from 'expo';
+import { Gallery } from './src/gallery/Gallery';
+
+registerRootComponent(Gallery);

@@ -1,0 +1,49 @@
+import { Image } from 'expo-image';
+import { LinearGradient } from 'expo-linear-gradient';
+import type { ReactNode } from 'react';
+import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+import { responsiveHeight } from '@/utils/sizing';
+
+type Point = { x: number; y: number };
+
+export type BackgroundWrapperProps = {
+  children?: ReactNode;
+  gradientColors?: unknown;
+  /** A picture's address; it takes the gradient's place. */
+  imageSource?: string | null;
+  style?: StyleProp<ViewStyle>;
+  /** The least height of the picture. */
+  height?: number;
+  /** In fractions of the box. */
+  start?: Point | null;
+  end?: Point | null;
+};
+
+/** Colours come from the server: what is no text is left out, and a gradient needs two. */
+export function validColors(colors: unknown): [string, string, ...string[]] {
+  const [first = '#ffffff', second = first, ...rest] = Array.isArray(colors)
+    ? colors.filter((color): color is string => typeof color === 'string' && color.trim() !== '')
+    : [];
+  return [first, second, ...rest];
+}
+
+export function BackgroundWrapper({ children, gradientColors, imageSource, style, height, start, end }: BackgroundWrapperProps) {
+  if (imageSource) {
+    return (
+      <View style={[styles.box, style]}>
+        <Image source={imageSource} contentFit="cover" style={[styles.picture, { height: height || responsiveHeight(4) }]} />
+        {children}
+      </View>
+    );
+  }
+  return (
+    <LinearGradient colors={validColors(gradientColors)} start={start ?? { x: 0, y: 0 }} end={end ?? { x: 1, y: 0 }} style={[styles.box, style]}>
+      {children}
+    </LinearGradient>
+  );
+}
+
+const styles = StyleSheet.create({
+  box: { overflow: 'hidden' },
+  picture: { position: 'absolute', top: 0, left: 0, right: 0, minHeight: '100%' },
+});

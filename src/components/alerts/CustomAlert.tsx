@@ -1,0 +1,158 @@
+import { Image } from 'expo-image';
+import { useState } from 'react';
+import { Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
+import { AlertWindow } from '@/platform/AlertWindow';
+import { SvgText } from '@/platform/SvgText';
+import { testProps } from '@/utils/testProps';
+import { CROSS, GIFT, HEART } from './pictures';
+import { ToastLayer } from './ToastLayer';
+
+type Action = () => void;
+type Product = { source?: string | null; title?: string | null; hideOos?: boolean };
+
+export type CustomAlertProps = {
+  /** Read once: afterwards the owner closes the alert by no longer drawing it. */
+  displayAlert?: boolean;
+  displayAlertIconSide?: boolean;
+  displayAlertIconAbove?: boolean;
+  alertTitleText?: string;
+  alertMessageText?: string;
+  displayPositiveButton?: boolean;
+  positiveButtonText?: string;
+  displayNegativeButton?: boolean;
+  negativeButtonText?: string;
+  displayClose?: boolean;
+  onPressPositiveButton?: Action;
+  onPressNegativeButton?: Action;
+  displayProducts?: boolean;
+  products?: Product[] | null;
+  showTitle?: boolean;
+  onClose?: Action;
+};
+
+function AlertButton({ title, id, onPress }: { title?: string; id: string; onPress?: Action }) {
+  return (
+    <Pressable role="button" onPress={onPress} style={({ pressed }) => [styles.button, pressed && styles.pressed]} {...testProps(id)}>
+      <Text style={styles.buttonText}>{title}</Text>
+    </Pressable>
+  );
+}
+
+function ProductRow({ source, title, hideOos }: Product) {
+  return (
+    <View style={styles.product}>
+      <Image source={source || undefined} style={styles.productPicture} />
+      <View style={styles.productTexts}>
+        <Text style={styles.productTitle} numberOfLines={2}>{title}</Text>
+        {hideOos !== true && <Text style={styles.outOfStock}>Out Of Stock</Text>}
+      </View>
+    </View>
+  );
+}
+
+export function CustomAlertComponent(props: CustomAlertProps) {
+  const { displayAlertIconSide, displayAlertIconAbove, alertTitleText, displayClose, displayProducts, products, showTitle = true, onClose } = props;
+  const [visible, setVisible] = useState(props.displayAlert === true);
+  const close = () => {
+    onClose?.();
+    setVisible(false);
+  };
+  if (!visible) return null;
+  return (
+    <AlertWindow>
+      <View style={styles.backdrop}>
+        <View style={styles.card}>
+          {displayAlertIconAbove ? (
+            <View style={styles.giftHead}>
+              <SvgText xml={GIFT} />
+              <Text style={[styles.title, styles.centredText]}>{alertTitleText}</Text>
+            </View>
+          ) : (
+            <View style={styles.head}>
+              {displayAlertIconSide && <SvgText xml={HEART} />}
+              {showTitle && <Text style={[styles.title, styles.sideTitle]}>{alertTitleText}</Text>}
+              {displayClose && (
+                <Pressable role="button" onPress={close} hitSlop={12} style={({ pressed }) => [styles.close, pressed && styles.pressed]} {...testProps('custom_alert_close')}>
+                  <SvgText xml={CROSS} />
+                </Pressable>
+              )}
+            </View>
+          )}
+          {!!props.alertMessageText && (
+            <Text style={[styles.message, displayAlertIconAbove && styles.centredText]}>{props.alertMessageText}</Text>
+          )}
+          {displayProducts && Array.isArray(products) && (
+            <ScrollView style={styles.products}>
+              {products.map((product, index) => (
+                <ProductRow key={index} {...product} />
+              ))}
+            </ScrollView>
+          )}
+          <View style={styles.buttons}>
+            {props.displayPositiveButton && (
+              <AlertButton title={props.positiveButtonText} id="custom_alert_positive_action" onPress={props.onPressPositiveButton} />
+            )}
+            {props.displayNegativeButton && (
+              <AlertButton title={props.negativeButtonText} id="custom_alert_negative_action" onPress={props.onPressNegativeButton} />
+            )}
+          </View>
+        </View>
+        <ToastLayer />
+      </View>
+    </AlertWindow>
+  );
+}
+
+/** The alert for screens that name its parts by position. They draw it only while it is to show. */
+export function customActionAlert(
+  displayAlert?: boolean,
+  displayAlertIconSide?: boolean,
+  displayAlertIconAbove?: boolean,
+  alertTitleText?: string,
+  alertMessageText?: string,
+  displayPositiveButton?: boolean,
+  positiveButtonText?: string,
+  displayNegativeButton?: boolean,
+  negativeButtonText?: string,
+  displayClose?: boolean,
+  onPressPositiveButton?: Action,
+  onPressNegativeButton?: Action,
+  displayProducts?: boolean,
+  products?: Product[] | null,
+  showTitle = true,
+  onClose?: Action,
+) {
+  return (
+    <View style={styles.host}>
+      <CustomAlertComponent
+        {...{
+          displayAlert, displayAlertIconSide, displayAlertIconAbove, alertTitleText, alertMessageText, displayPositiveButton, positiveButtonText,
+          displayNegativeButton, negativeButtonText, displayClose, onPressPositiveButton, onPressNegativeButton, displayProducts, products, showTitle, onClose,
+        }}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  host: { position: 'absolute', inset: 0, pointerEvents: 'box-none' },
+  backdrop: { flex: 1, alignItems: 'center', justifyContent: 'center', backgroundColor: '#00000088' },
+  card: { width: '90%', maxHeight: '86%', padding: 20, paddingBottom: 8, borderRadius: 10, backgroundColor: 'white' },
+  head: { flexDirection: 'row', alignItems: 'center', gap: 10 },
+  giftHead: { alignItems: 'center', gap: 10 },
+  title: { fontFamily: 'demi', fontSize: 20, lineHeight: 26, color: 'black' },
+  sideTitle: { flex: 1, textAlign: 'justify' },
+  centredText: { textAlign: 'center' },
+  close: { marginLeft: 'auto' },
+  message: { marginTop: 10, fontFamily: 'reg', fontSize: 14, lineHeight: 20, color: '#00000099' },
+  products: { flexGrow: 0, flexShrink: 1 },
+  product: { flexDirection: 'row', alignItems: 'center', gap: 12, marginTop: 14 },
+  productPicture: { width: 65, height: 65, borderRadius: 8, backgroundColor: '#F6F6F6' },
+  productTexts: { flex: 1, gap: 4 },
+  productTitle: { fontFamily: 'demi', fontSize: 14, lineHeight: 19, color: 'black' },
+  outOfStock: { fontFamily: 'demi', fontSize: 14, color: 'rgba(255, 142, 167, 1)' },
+  buttons: { flexDirection: 'row', justifyContent: 'flex-end', flexWrap: 'wrap', gap: 8, marginTop: 12, marginRight: -12 },
+  button: { minWidth: 64, minHeight: 44, paddingHorizontal: 12, alignItems: 'center', justifyContent: 'center', borderRadius: 8 },
+  buttonText: { fontFamily: 'demi', fontSize: 14, color: 'black' },
+  pressed: { backgroundColor: '#F1F1F1' },
+});

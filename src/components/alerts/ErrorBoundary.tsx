@@ -1,0 +1,36 @@
+import { Component, type ErrorInfo, type ReactNode } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+import { crashReports } from '@/platform/vendors/crashReports';
+
+type Props = { children?: ReactNode };
+
+/** Keeps a part of a screen that fails while drawing from taking the rest with it. */
+export class ErrorBoundary extends Component<Props, { hasError: boolean }> {
+  state = { hasError: false };
+
+  static getDerivedStateFromError() {
+    return { hasError: true };
+  }
+
+  componentDidCatch(error: unknown, { componentStack }: ErrorInfo) {
+    try {
+      crashReports.nonFatal(new Error(componentStack ?? ''), `${error}`);
+    } catch {
+      // The notice matters more than the report.
+    }
+  }
+
+  render() {
+    if (!this.state.hasError) return this.props.children;
+    return (
+      <View style={styles.notice}>
+        <Text style={styles.text}>Oops! Something went wrong!</Text>
+      </View>
+    );
+  }
+}
+
+const styles = StyleSheet.create({
+  notice: { width: '100%', height: 100, alignItems: 'center', justifyContent: 'center' },
+  text: { fontFamily: 'reg', fontSize: 14, color: '#545454', textAlign: 'center' },
+});

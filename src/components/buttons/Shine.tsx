@@ -1,0 +1,25 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { LoopingView } from '@/platform/LoopingView';
+import { getCurrentRemoteConfig } from '@/shell/config/remoteConfig';
+import { getDynamicWidth, width as windowWidth } from '@/utils/sizing';
+
+const ROUND_MS = 3600;
+/** Across the face in the first quarter of a round, then out of sight. */
+const PATH = [0, windowWidth, windowWidth, windowWidth, windowWidth];
+
+/** A strip of light that sweeps over a button, unless the remote switch says to leave it still. */
+export function Shine({ disabledBy }: { disabledBy: 'disable_checkout_animation' | 'disable_cart_shine_animation' }) {
+  const [moves] = useState(() => getCurrentRemoteConfig()[disabledBy] !== 'true');
+  if (!moves) return null;
+  return (
+    <LoopingView translateX={PATH} duration={ROUND_MS} style={styles.path}>
+      <View style={styles.strip} />
+    </LoopingView>
+  );
+}
+
+const styles = StyleSheet.create({
+  path: { position: 'absolute', top: -20, left: -20, height: '200%', pointerEvents: 'none' },
+  strip: { width: getDynamicWidth(8), height: '100%', backgroundColor: 'rgba(255,255,255,0.5)', transform: [{ rotate: '340deg' }] },
+});

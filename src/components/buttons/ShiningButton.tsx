@@ -1,0 +1,96 @@
+import { LinearGradient } from 'expo-linear-gradient';
+import { StyleSheet, Text, View, type ViewStyle } from 'react-native';
+import { ShoppingBagIcon } from '@/icons/features/header';
+import type { CtaStyle } from '@/shell/config/ctaStatics';
+import { getDynamicWidth, responsiveWidth } from '@/utils/sizing';
+import { ButtonSpinner, PressableFace } from './PressableFace';
+import { Shine } from './Shine';
+
+export type ShiningButtonProps = {
+  title?: string;
+  onPress?: () => void;
+  loading?: boolean;
+  showIcon?: boolean;
+  width?: ViewStyle['width'];
+  gradientColors?: string[];
+  /** An entry of `CtaStatic`. */
+  checkOutStyles?: { styles?: CtaStyle } | null;
+  isLoyalty?: boolean;
+  /** Greys the title; presses still go through. */
+  isBuyNowDisable?: boolean;
+  isPairItWithModal?: boolean;
+  checkoutMode?: boolean;
+};
+
+const PINK = ['#E9718B', '#E9718B'];
+const GREY = ['#ECECED', '#ECECED'];
+const GOLD = ['#FFD385', '#CBA05A'] as const;
+
+/** The checkout button of the bar at the foot of the cart and of the sign-in sheet. */
+export function ShiningButton({
+  title = 'CHECKOUT SECURELY',
+  onPress,
+  loading = false,
+  showIcon = true,
+  width = responsiveWidth(60),
+  gradientColors = PINK,
+  checkOutStyles,
+  isLoyalty = false,
+  isBuyNowDisable = false,
+  isPairItWithModal = false,
+  checkoutMode = false,
+}: ShiningButtonProps) {
+  const look = checkOutStyles?.styles;
+  const gap = responsiveWidth(2.5);
+  // White letters would vanish on the grey of a loading face.
+  const isGreyed = loading && !isLoyalty && !look?.ctaImage;
+  const textColor = isLoyalty ? 'black' : isBuyNowDisable || isGreyed ? '#979797' : look?.fontColor || 'white';
+  const hasBag = showIcon && !loading;
+  const bagSize = getDynamicWidth(24);
+  const content = (
+    <>
+      {hasBag && <ShoppingBagIcon {...(isLoyalty ? null : { color: 'white' })} width={bagSize} height={bagSize} />}
+      <Text
+        style={{
+          marginLeft: hasBag && !isPairItWithModal ? gap : 0,
+          fontFamily: 'demi',
+          fontSize: getDynamicWidth((!isLoyalty && look?.fontSize) || 16),
+          color: textColor,
+        }}>
+        {title}
+      </Text>
+      {loading && (isLoyalty || !isBuyNowDisable) && <ButtonSpinner color={isGreyed ? '#979797' : 'white'} marginLeft={gap} />}
+    </>
+  );
+  return (
+    <PressableFace
+      onPress={onPress}
+      busy={loading}
+      pressedLook="dim"
+      ctaImage={look?.ctaImage}
+      gradientColors={loading ? GREY : gradientColors}
+      start={look?.start}
+      end={look?.end}
+      style={[styles.face, { width }]}>
+      {isLoyalty ? (
+        <LinearGradient colors={GOLD} start={{ x: 0, y: 0 }} end={{ x: 1, y: 0 }} style={styles.row}>
+          {content}
+        </LinearGradient>
+      ) : (
+        <View style={styles.row}>{content}</View>
+      )}
+      {!loading && <Shine disabledBy={checkoutMode ? 'disable_checkout_animation' : 'disable_cart_shine_animation'} />}
+    </PressableFace>
+  );
+}
+
+const styles = StyleSheet.create({
+  face: { borderRadius: 5 },
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    paddingVertical: responsiveWidth(3),
+    paddingHorizontal: responsiveWidth(5),
+  },
+});

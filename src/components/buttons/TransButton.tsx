@@ -1,0 +1,133 @@
+import { Image, type ImageSource } from 'expo-image';
+import { Pressable, StyleSheet, Text, View, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
+import { isTablet } from '@/platform/device';
+import { getDynamicHeight, getDynamicWidth, responsiveWidth } from '@/utils/sizing';
+import { testProps } from '@/utils/testProps';
+import { BackgroundWrapper } from '../BackgroundWrapper';
+import { ButtonSpinner, PressableFace, type FaceBackground } from './PressableFace';
+
+type Picture = ImageSource | string | number | null;
+type Spaces = Pick<ViewStyle, 'marginTop' | 'marginLeft' | 'marginRight' | 'marginHorizontal' | 'marginVertical' | 'marginBottom' | 'paddingVertical' | 'paddingHorizontal'>;
+
+export type TransButtonProps = FaceBackground &
+  Spaces & {
+    title?: string;
+    onPress?: () => void;
+    testID?: string;
+    /** Of the title and the border. */
+    colorFlavor?: string;
+    isBorder?: boolean;
+    backgroundColor?: string;
+    width?: ViewStyle['width'];
+    borderRadius?: number;
+    containerStyle?: StyleProp<ViewStyle>;
+    /** Of the title. */
+    Styles?: StyleProp<TextStyle>;
+    fontSize?: number;
+    lineHeight?: number;
+    marginVerticalText?: number;
+    iconSrc?: Picture;
+    isImage?: boolean;
+    imageSrc?: Picture;
+    loading?: boolean;
+    disabled?: boolean;
+    /** The split form: "−" and "+" at the ends of the title. */
+    isNewTransButton?: boolean;
+    onRemove?: () => void;
+  };
+
+type ZoneProps = { sign: string; label: string; side: 'left' | 'right'; blocked: boolean; testID?: string; onPress?: () => void };
+
+function Zone({ sign, label, side, blocked, testID, onPress }: ZoneProps) {
+  return (
+    <Pressable
+      role="button"
+      disabled={blocked}
+      onPress={onPress}
+      style={({ pressed }) => [styles.zone, styles[side], pressed && styles.zonePressed]}
+      {...testProps(testID)}
+      accessibilityLabel={label}>
+      <Text style={styles.sign}>{sign}</Text>
+    </Pressable>
+  );
+}
+
+/** A see-through or outlined button; the product page's add-to-cart and buy-now buttons are of its kind. */
+export function TransButton(props: TransButtonProps) {
+  const { title, testID, colorFlavor = '#ffffff', Styles, loading = false, disabled = false, gradientColors, ctaImage, start, end } = props;
+  const { marginTop, marginLeft, marginRight, marginHorizontal, marginVertical, marginBottom, paddingVertical, paddingHorizontal } = props;
+  const hasBackground = !!gradientColors || !!ctaImage;
+
+  const face = [
+    styles.face,
+    {
+      width: props.width,
+      borderRadius: props.borderRadius || 2,
+      borderColor: colorFlavor,
+      borderWidth: props.isBorder ? 1 : 0,
+      ...{ marginTop, marginLeft, marginRight, marginHorizontal, marginVertical, paddingVertical, paddingHorizontal },
+      marginBottom: marginBottom || 16,
+    },
+    !hasBackground && { backgroundColor: props.backgroundColor ?? 'transparent' },
+    !!ctaImage && styles.pictureFace,
+    props.containerStyle,
+  ];
+  const titleColor = (Styles && !Array.isArray(Styles) && (Styles as TextStyle).color) || colorFlavor || 'black';
+
+  if (props.isNewTransButton) {
+    const blocked = loading || disabled;
+    return (
+      <BackgroundWrapper gradientColors={gradientColors} imageSource={ctaImage} start={start} end={end} style={[face, styles.split]}>
+        <Zone sign="−" label="Remove one" side="left" blocked={blocked} testID={testID} onPress={props.onRemove} />
+        <View>
+          <Text style={[styles.title, { color: colorFlavor }, Styles]}>{title}</Text>
+          {loading && (
+            <View style={styles.splitSpinner}>
+              <ButtonSpinner color={titleColor} marginLeft={0} />
+            </View>
+          )}
+        </View>
+        <Zone sign="+" label="Add one" side="right" blocked={blocked} testID={testID} onPress={props.onPress} />
+      </BackgroundWrapper>
+    );
+  }
+
+  const icon = props.iconSrc ? <Image key="icon" source={props.iconSrc} contentFit="contain" style={styles.icon} /> : null;
+  const picture = props.isImage ? <Image key="picture" source={props.imageSrc} style={styles.picture} /> : null;
+  const titleSize: TextStyle = {
+    marginVertical: props.marginVerticalText ?? 10,
+    color: colorFlavor,
+    ...(props.fontSize ? { fontSize: getDynamicHeight(props.fontSize) } : null),
+    ...(props.lineHeight ? { lineHeight: props.lineHeight } : null),
+  };
+  return (
+    <PressableFace {...{ gradientColors, ctaImage, start, end }} onPress={props.onPress} blocked={disabled} busy={loading} testID={testID} style={face} outerStyle={styles.fill}>
+      {hasBackground ? [picture, icon] : [icon, picture]}
+      <Text style={[styles.title, titleSize, Styles]}>{title}</Text>
+      {loading && <ButtonSpinner color={titleColor} />}
+    </PressableFace>
+  );
+}
+
+const ZONE_REACH = responsiveWidth(2.5);
+
+const styles = StyleSheet.create({
+  fill: { flex: 1 },
+  face: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center' },
+  pictureFace: { borderWidth: 0, borderRadius: 5 },
+  title: {
+    fontFamily: 'demi',
+    fontSize: getDynamicHeight(16),
+    lineHeight: isTablet ? undefined : getDynamicHeight(18),
+    textAlign: 'center',
+  },
+  icon: { width: 20, height: 20, marginHorizontal: getDynamicWidth(8) },
+  picture: { width: 22, height: 22, marginHorizontal: getDynamicWidth(8) },
+  split: { flex: 1, justifyContent: 'space-between' },
+  splitSpinner: { position: 'absolute', top: 0, bottom: 0, right: -responsiveWidth(5), justifyContent: 'center' },
+  zone: { alignSelf: 'stretch', minHeight: 44, justifyContent: 'center', paddingHorizontal: responsiveWidth(5) },
+  left: { marginLeft: -ZONE_REACH, paddingLeft: responsiveWidth(7.5), borderTopLeftRadius: 12, borderBottomLeftRadius: 12 },
+  right: { marginRight: -ZONE_REACH, paddingRight: responsiveWidth(7.5), borderTopRightRadius: 12, borderBottomRightRadius: 12 },
+  zonePressed: { backgroundColor: '#FFA6BA' },
+  sign: { fontFamily: 'demi', fontSize: getDynamicWidth(18), color: 'white' },
+});

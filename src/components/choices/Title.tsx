@@ -1,0 +1,56 @@
+import { Image, type ImageSource } from 'expo-image';
+import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { CheckedBoxIcon, UncheckedBoxIcon } from '@/icons/features/checkBoxes';
+import { svgIcons } from '@/icons/registry';
+import { getDynamicHeight, getDynamicWidth, responsiveWidth } from '@/utils/sizing';
+import { testProps } from '@/utils/testProps';
+import { SvgImage } from '../SvgImage';
+
+type TitleProps = {
+  title?: string;
+  showCheck?: boolean;
+  defaultChecked?: boolean;
+  /** Told the opposite of `defaultChecked`. */
+  useIt?: (checked: boolean) => void;
+  forWallet?: boolean;
+  /** In the wallet's place. */
+  icon?: ImageSource | string | number;
+};
+
+const WALLET = responsiveWidth(8);
+
+/** The heading of a section, with a check box where the section can be switched. */
+export function Title({ title = '', showCheck = false, defaultChecked, useIt: onSwitch, forWallet = false, icon }: TitleProps) {
+  const isChecked = defaultChecked === true;
+  const Box = isChecked ? CheckedBoxIcon : UncheckedBoxIcon;
+  return (
+    <View style={forWallet ? styles.walletRow : styles.row}>
+      {forWallet &&
+        (icon ? <Image source={icon} style={styles.icon} /> : <SvgImage svg={svgIcons.getWalletXml()} width={WALLET} height={WALLET} />)}
+      <Text style={[styles.title, forWallet ? styles.walletTitle : styles.plainTitle]}>{title}</Text>
+      {showCheck && (
+        <Pressable
+          role="checkbox"
+          aria-checked={isChecked}
+          hitSlop={12}
+          onPress={() => onSwitch?.(!defaultChecked)}
+          style={({ pressed }) => [styles.box, !forWallet && styles.plainBox, pressed && styles.pressed]}
+          {...testProps(`${title}_checkbox`)}>
+          <Box width={24} height={24} />
+        </Pressable>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', paddingLeft: getDynamicWidth(20), backgroundColor: '#F8F8F8' },
+  walletRow: { flexDirection: 'row', alignItems: 'center', paddingBottom: responsiveWidth(1.25), borderBottomWidth: 1, borderBottomColor: '#F6F6F6', backgroundColor: 'white' },
+  icon: { width: WALLET, height: WALLET },
+  title: { flex: 1, fontFamily: 'demi', color: 'black' },
+  plainTitle: { marginTop: getDynamicHeight(20), marginBottom: getDynamicHeight(10), fontSize: getDynamicHeight(14), lineHeight: getDynamicHeight(17) },
+  walletTitle: { marginLeft: responsiveWidth(2.5), fontSize: getDynamicHeight(14) },
+  box: { marginRight: getDynamicWidth(20) },
+  plainBox: { marginTop: getDynamicHeight(16) },
+  pressed: { opacity: 0.6 },
+});

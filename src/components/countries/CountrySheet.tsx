@@ -1,0 +1,66 @@
+import { useState } from 'react';
+import { FlatList, Pressable, StyleSheet, Text, View } from 'react-native';
+import { HomeStaticsData } from '@/shell/config/homeStatics';
+import { getDynamicHeight, getDynamicWidth, responsiveWidth } from '@/utils/sizing';
+import { BottomSheet } from '../windows';
+import { ISD_COUNTRIES, type IsdCountry } from './countries';
+
+/** The countries with these names, in the order of the table. */
+export const countriesNamed = (names: unknown): IsdCountry[] =>
+  Array.isArray(names) ? ISD_COUNTRIES.filter(({ name }) => names.includes(name)) : [];
+
+type CountrySheetProps = {
+  visible: boolean;
+  /** Names of the countries on offer; without them, those that the server allows. */
+  names?: readonly string[];
+  isCurrent: (country: IsdCountry) => boolean;
+  showsDialCode?: boolean;
+  onSelect: (country: IsdCountry) => void;
+  onClose: () => void;
+};
+
+/** The sheet under both country pickers: of the dialling code and of an address's country. */
+export function CountrySheet({ visible, names, isCurrent, showsDialCode = false, onSelect, onClose }: CountrySheetProps) {
+  const [countries] = useState(() => countriesNamed(names ?? HomeStaticsData.fetch().valid_countries));
+
+  const row = ({ item: country }: { item: IsdCountry }) => {
+    const current = isCurrent(country);
+    return (
+      <Pressable
+        role="button"
+        aria-selected={current}
+        onPress={() => {
+          onSelect(country);
+          onClose();
+        }}
+        style={({ pressed }) => [styles.row, (current || pressed) && styles.current]}>
+        <Text style={styles.flag}>{country.flag}</Text>
+        <Text style={styles.name}>{country.name}</Text>
+        {showsDialCode && <Text style={styles.code}>{country.dial_code}</Text>}
+      </Pressable>
+    );
+  };
+  return (
+    <BottomSheet visible={visible} onClose={onClose} style={styles.sheet}>
+      <FlatList
+        data={countries}
+        keyExtractor={({ name }) => name}
+        renderItem={row}
+        ItemSeparatorComponent={() => <View style={styles.rule} />}
+        showsVerticalScrollIndicator={false}
+        initialNumToRender={16}
+        keyboardShouldPersistTaps="handled"
+      />
+    </BottomSheet>
+  );
+}
+
+const styles = StyleSheet.create({
+  sheet: { height: '90%' },
+  row: { flexDirection: 'row', alignItems: 'center', gap: responsiveWidth(3), minHeight: 48, paddingHorizontal: responsiveWidth(5), paddingVertical: getDynamicHeight(12) },
+  current: { backgroundColor: '#f1f1f1' },
+  rule: { height: 1, marginHorizontal: responsiveWidth(5), backgroundColor: '#F3F3F3' },
+  flag: { width: getDynamicWidth(28), fontSize: getDynamicWidth(20) },
+  name: { flex: 1, fontFamily: 'reg', fontSize: getDynamicWidth(15), color: 'black' },
+  code: { fontFamily: 'reg', fontSize: getDynamicWidth(15), color: '#545454' },
+});

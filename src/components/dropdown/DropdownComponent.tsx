@@ -1,0 +1,104 @@
+import { useRef, useState } from 'react';
+import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { svgIcons } from '@/icons/registry';
+import { getDynamicWidth, responsiveWidth } from '@/utils/sizing';
+import { SvgImage } from '../SvgImage';
+import { AnchoredPanel, type Box } from './AnchoredPanel';
+
+type DropdownProps = {
+  options?: readonly string[] | null;
+  /** Shown at first; it need not be an option. */
+  initialValue?: string;
+  /** Each new text given here is shown at once. */
+  selectedVal?: string | null;
+  onValueChange?: (option: string) => void;
+  /** In percent of the screen's width. */
+  width?: number;
+  isSortBy?: boolean;
+  isReplating?: boolean;
+  /** A choice is reported, and shown only once `selectedVal` confirms it. */
+  isAnklets?: boolean;
+};
+
+const ARROW = getDynamicWidth(14);
+const TICK = getDynamicWidth(18);
+const arrow = (svg: string) => <SvgImage svg={svg} width={ARROW} height={ARROW} />;
+
+/** Shows the current choice; the open panel lists the others. */
+export function DropdownComponent({ options, initialValue, selectedVal, onValueChange, width = 40, isSortBy = false, isReplating = false, isAnklets = false }: DropdownProps) {
+  const all = Array.isArray(options) ? (options as readonly string[]) : [];
+  const header = useRef<View>(null);
+  const [value, setValue] = useState(initialValue || all[0] || '');
+  const [confirmed, setConfirmed] = useState<string | null>();
+  const [moved, setMoved] = useState<string>();
+  const [isOpen, setIsOpen] = useState(false);
+  const [anchor, setAnchor] = useState<Box | null>(null);
+
+  if (selectedVal !== confirmed) {
+    setConfirmed(selectedVal);
+    if (selectedVal) setValue(selectedVal);
+  }
+
+  const open = () => {
+    setIsOpen(true);
+    header.current?.measureInWindow((x, y, measured, height) => setAnchor({ x, y, width: measured, height }));
+  };
+  const choose = (option: string) => {
+    setIsOpen(false);
+    if (!isAnklets) setValue(option);
+    if (isSortBy) setMoved(option);
+    onValueChange?.(option);
+  };
+
+  // The sort order chosen last stands first, where the header was.
+  const listed = moved === undefined ? all : [moved, ...all.filter((option) => option !== moved)];
+  const up = svgIcons.getUpBlackSvgXml();
+  const mark = isSortBy ? arrow(up) : <SvgImage svg={svgIcons.getPinkSelectSvgXml()} width={TICK} height={ARROW} />;
+
+  return (
+    <View style={{ width: isReplating ? '100%' : responsiveWidth(width) }}>
+      <Pressable
+        ref={header}
+        role="combobox"
+        aria-expanded={isOpen}
+        onPress={open}
+        hitSlop={4}
+        style={({ pressed }) => [styles.row, styles.header, pressed && styles.pressed]}>
+        <Text style={styles.text} numberOfLines={1}>{value}</Text>
+        {arrow(isOpen && !isSortBy ? up : svgIcons.getDownBlackSvgXml())}
+      </Pressable>
+      {isOpen && (
+        <AnchoredPanel anchor={anchor} placement={isSortBy ? 'over' : isReplating ? 'above' : 'below'} onClose={() => setIsOpen(false)} style={styles.panel}>
+          {listed.map((option) => (
+            <Pressable
+              key={option}
+              role="option"
+              aria-selected={option === value}
+              onPress={() => choose(option)}
+              style={({ pressed }) => [styles.row, pressed && styles.pressed]}>
+              <Text style={styles.text}>{option}</Text>
+              {option === value && mark}
+            </Pressable>
+          ))}
+        </AnchoredPanel>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    gap: 8,
+    minHeight: 40,
+    paddingHorizontal: responsiveWidth(2.5),
+    paddingVertical: 8,
+    backgroundColor: 'white',
+  },
+  header: { borderWidth: 1, borderColor: '#E0E0E0', borderRadius: 6 },
+  panel: { borderWidth: 1, borderColor: '#E0E0E0', borderRadius: 6, boxShadow: '0 6px 20px rgba(30, 31, 32, 0.14)' },
+  pressed: { backgroundColor: '#F6F6F6' },
+  text: { flexShrink: 1, fontFamily: 'reg', fontSize: getDynamicWidth(14), color: 'black' },
+});

@@ -1,0 +1,1 @@
+export { DropdownComponent } from './DropdownComponent';

@@ -1,0 +1,162 @@
+import { Image, type ImageSource } from 'expo-image';
+import { useState, type ReactNode, type Ref } from 'react';
+import { Pressable, StyleSheet, Text, TextInput, View, type StyleProp, type TextInputProps, type TextStyle, type ViewStyle } from 'react-native';
+import { constants } from '@/shell/config/constants';
+import { getDynamicHeight, getDynamicWidth, responsiveWidth } from '@/utils/sizing';
+import { testProps } from '@/utils/testProps';
+
+export type PictureSource = ImageSource | string | number | null;
+
+/** What every single-line field of the app takes. */
+export type FieldProps = {
+  value?: string | null;
+  defaultValue?: string;
+  textChange?: (text: string) => void;
+  placeholder?: string;
+  placeholderTextColor?: string;
+  /** A line above the box. */
+  title?: string | null;
+  titleStyle?: StyleProp<TextStyle>;
+  isImage?: boolean;
+  imageSrc?: PictureSource;
+  /** A fixed text before the field, such as "₹". */
+  prefix?: string | null;
+  /** Only "no" makes the field read-only. */
+  isEditable?: 'yes' | 'no' | boolean;
+  keyboardType?: TextInputProps['keyboardType'];
+  secureTextEntry?: boolean;
+  caretHidden?: boolean;
+  autoCapitalize?: TextInputProps['autoCapitalize'];
+  maxLength?: number;
+  multiline?: boolean;
+  numberOfLines?: number;
+  errorText?: string | null;
+  isSecondImage?: boolean;
+  secondImageSrc?: PictureSource;
+  secondOnPress?: () => void;
+  testID?: string;
+  /** Receives the field's handle, to focus it. */
+  setRef?: Ref<TextInput>;
+  width?: ViewStyle['width'];
+  padding?: number;
+  margin?: number;
+  marginTop?: number;
+  Styles?: StyleProp<ViewStyle>;
+  /** Of the box. It can take the border away, but not recolour it. */
+  innerViewStyle?: StyleProp<ViewStyle>;
+  inputStyle?: StyleProp<TextStyle>;
+  /** Settings of the field itself; they win over all others. */
+  inputProps?: TextInputProps;
+};
+
+type FramedFieldProps = FieldProps & {
+  borderColor: (focused: boolean) => string;
+  /** Says what the field is for where no placeholder does. */
+  label?: string;
+  boxStyle?: StyleProp<ViewStyle>;
+  fieldStyle?: StyleProp<TextStyle>;
+  onFocusChange?: (focused: boolean) => void;
+  /** Over the box: an action or a label. */
+  overlay?: ReactNode;
+  /** Under the box. */
+  children?: ReactNode;
+};
+
+const capitalised = (text: string) => text.replace(/(^|\s)\S/g, (start) => start.toUpperCase());
+const isReadOnly = ({ isEditable }: FieldProps) => isEditable === 'no';
+
+/** A text field in a bordered box, with room for pictures, a prefix and lines around it. */
+export function FramedField({ setRef, ...props }: FramedFieldProps) {
+  const [focused, setFocused] = useState(false);
+  const { width, padding, margin, marginTop, inputProps } = props;
+  const changeFocus = (next: boolean) => {
+    setFocused(next);
+    props.onFocusChange?.(next);
+  };
+  return (
+    <View style={[!!width && { width }, !!padding && { padding }, !!margin && { margin }, !!marginTop && { marginTop }, props.Styles]}>
+      {!!props.title && <Text style={[styles.title, props.titleStyle]}>{capitalised(props.title)}</Text>}
+      <View style={[styles.box, isReadOnly(props) && styles.readOnly, props.boxStyle, props.innerViewStyle, { borderColor: props.borderColor(focused) }]}>
+        {props.isImage && <Image source={props.imageSrc} style={styles.picture} />}
+        {!!props.prefix && <Text style={styles.prefix}>{props.prefix}</Text>}
+        <TextInput
+          ref={setRef}
+          value={props.value ?? undefined}
+          defaultValue={props.defaultValue}
+          onChangeText={props.textChange}
+          placeholder={props.placeholder}
+          placeholderTextColor={props.placeholderTextColor ?? '#999'}
+          editable={!isReadOnly(props)}
+          keyboardType={props.keyboardType ?? 'default'}
+          secureTextEntry={props.secureTextEntry}
+          caretHidden={props.caretHidden}
+          autoCapitalize={props.autoCapitalize ?? 'none'}
+          autoComplete="off"
+          maxLength={props.maxLength}
+          multiline={props.multiline}
+          numberOfLines={props.numberOfLines}
+          style={[styles.field, props.fieldStyle, props.inputStyle]}
+          accessibilityLabel={props.title || props.placeholder || props.label}
+          {...testProps(props.testID)}
+          {...inputProps}
+          onFocus={(event) => {
+            changeFocus(true);
+            inputProps?.onFocus?.(event);
+          }}
+          onBlur={(event) => {
+            changeFocus(false);
+            inputProps?.onBlur?.(event);
+          }}
+        />
+        {props.isSecondImage && (
+          <Pressable role="button" onPress={props.secondOnPress} hitSlop={12} style={({ pressed }) => pressed && styles.pressed}>
+            <Image source={props.secondImageSrc} style={styles.picture} />
+          </Pressable>
+        )}
+        {props.overlay}
+      </View>
+      {props.children}
+    </View>
+  );
+}
+
+/** A line under the box; nothing without a text. */
+export const FieldNote = ({ text, color }: { text?: string | null; color: string }) =>
+  text ? <Text style={[styles.note, { color }]}>{text}</Text> : null;
+
+export const FieldError = ({ text }: { text?: string | null }) => (
+  <View aria-live="polite">
+    <FieldNote text={text} color={constants.errorRed} />
+  </View>
+);
+
+const SMALL_PICTURE = responsiveWidth(5);
+
+const styles = StyleSheet.create({
+  title: { marginBottom: responsiveWidth(2.5), fontFamily: 'reg', fontSize: getDynamicWidth(14), lineHeight: getDynamicWidth(16), color: 'black' },
+  box: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    minHeight: responsiveWidth(10),
+    paddingHorizontal: responsiveWidth(2.5),
+    borderWidth: 1,
+    borderRadius: 6,
+    backgroundColor: 'white',
+  },
+  readOnly: { backgroundColor: '#F5F5F5' },
+  picture: { width: SMALL_PICTURE, height: SMALL_PICTURE },
+  prefix: { fontFamily: 'reg', fontSize: getDynamicHeight(16), color: 'black' },
+  field: {
+    flex: 1,
+    minWidth: 0,
+    paddingVertical: 0,
+    fontFamily: 'reg',
+    fontSize: getDynamicHeight(16),
+    color: 'black',
+    // The border tells the focus.
+    outlineStyle: 'solid',
+    outlineWidth: 0,
+  },
+  note: { marginTop: getDynamicWidth(5), fontFamily: 'reg', fontSize: getDynamicWidth(12) },
+  pressed: { opacity: 0.6 },
+});

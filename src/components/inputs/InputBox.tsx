@@ -1,0 +1,62 @@
+import { ActivityIndicator, Pressable, StyleSheet, Text } from 'react-native';
+import { ClearInputIcon } from '@/icons/ClearInputIcon';
+import { constants } from '@/shell/config/constants';
+import { responsiveWidth } from '@/utils/sizing';
+import { FieldError, FieldNote, FramedField, type FieldProps } from './FramedField';
+
+export type InputBoxProps = FieldProps & {
+  successText?: string | null;
+  /** A note under the box. */
+  subText?: string | null;
+  subTextColor?: string;
+  /** An action at the right end of the box, told through `secondOnPress`. */
+  clickableText?: boolean;
+  clickableTextTitle?: string;
+  clickableLoading?: boolean;
+  /** The action has been done and can be taken back. */
+  clickableActive?: boolean;
+};
+
+type FieldState = Pick<InputBoxProps, 'errorText' | 'successText' | 'value'>;
+
+export function borderColorOf({ errorText, successText, value }: FieldState, focused: boolean): string {
+  if (errorText) return constants.errorRed;
+  if (successText) return constants.statusGreen;
+  return focused || value ? 'black' : '#E0E0E0';
+}
+
+function FieldAction({ clickableActive, clickableLoading, clickableTextTitle, secondOnPress }: InputBoxProps) {
+  const content = () => {
+    if (clickableActive) return <ClearInputIcon />;
+    if (clickableLoading) return <ActivityIndicator size="small" color="#E9708A" />;
+    return <Text style={styles.actionText}>{clickableTextTitle}</Text>;
+  };
+  return (
+    <Pressable role="button" accessibilityLabel={clickableActive ? 'Clear' : clickableTextTitle} disabled={clickableLoading} onPress={secondOnPress} style={styles.action}>
+      {content()}
+    </Pressable>
+  );
+}
+
+/** One text field. Its value, the checking and the messages are the screen's. */
+export function InputBox(props: InputBoxProps) {
+  return (
+    <FramedField
+      {...props}
+      placeholder={props.placeholder || 'Enter something...'}
+      prefix={props.prefix && `${props.prefix} `}
+      fieldStyle={!props.multiline && styles.singleLine}
+      borderColor={(focused) => borderColorOf(props, focused)}
+      overlay={props.clickableText && <FieldAction {...props} />}>
+      <FieldNote text={props.subText} color={props.subTextColor ?? 'black'} />
+      <FieldError text={props.errorText} />
+      <FieldNote text={props.successText} color={constants.statusGreen} />
+    </FramedField>
+  );
+}
+
+const styles = StyleSheet.create({
+  singleLine: { height: responsiveWidth(10) },
+  action: { position: 'absolute', top: 0, bottom: 0, right: 0, minWidth: 44, paddingHorizontal: responsiveWidth(2.5), alignItems: 'center', justifyContent: 'center' },
+  actionText: { fontFamily: 'demi', fontSize: 14, lineHeight: 16, color: constants.themeColor },
+});

@@ -1,0 +1,52 @@
+import { useState } from 'react';
+import { StyleSheet, TextInput, View, type StyleProp, type TextInputProps, type TextStyle, type ViewStyle } from 'react-native';
+import { getDynamicWidth } from '@/utils/sizing';
+import { testProps } from '@/utils/testProps';
+import { hidesCaret } from './caret';
+import { fitsLines, keptText, withoutEmojis } from './multiLineRules';
+
+type MultiLineProps = Omit<TextInputProps, 'value' | 'onChangeText' | 'style'> & {
+  onChangeText: (text: string) => void;
+  /** The first text; with `addValueFromProps` the text shown. */
+  value?: string;
+  addValueFromProps?: boolean;
+  removeEmojis?: boolean;
+  maxLines?: number;
+  customStyle?: StyleProp<ViewStyle>;
+  customImageStyles?: StyleProp<TextStyle>;
+};
+
+/** A field for a message of a few lines. */
+export function MultiLine({ onChangeText, value = '', addValueFromProps = false, removeEmojis = false, maxLines, customStyle, customImageStyles, testID, ...field }: MultiLineProps) {
+  const [ownText, setOwnText] = useState(value);
+
+  const change = (typed: string) => {
+    const text = removeEmojis ? withoutEmojis(typed) : typed;
+    if (!fitsLines(text, maxLines)) return;
+    const kept = keptText(text);
+    setOwnText(kept);
+    onChangeText(addValueFromProps ? text : kept);
+  };
+
+  return (
+    <View style={[styles.box, customStyle]}>
+      <TextInput
+        autoCorrect={false}
+        spellCheck={false}
+        caretHidden={hidesCaret}
+        placeholderTextColor="#999"
+        {...testProps(testID)}
+        {...field}
+        multiline
+        value={addValueFromProps ? value : ownText}
+        onChangeText={change}
+        style={[styles.field, customImageStyles]}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  box: { height: 100, borderWidth: 1, borderColor: '#E0E0E0', borderRadius: 6, overflow: 'hidden' },
+  field: { width: '100%', height: 100, padding: 10, fontFamily: 'reg', fontSize: getDynamicWidth(14), color: 'black', textAlignVertical: 'top', outlineStyle: 'solid', outlineWidth: 0 },
+});

@@ -1,0 +1,25 @@
+import { Pressable, StyleSheet, Text } from 'react-native';
+import { constants } from '@/shell/config/constants';
+import { FramedField, type FieldProps } from './FramedField';
+
+type ValueableInputBoxProps = Omit<FieldProps, 'errorText' | 'testID'> & { clickableText?: boolean; clickableTextTitle?: string };
+
+/** The plain field of the earlier checkout. */
+export function ValueableInputBox({ clickableText, clickableTextTitle, title, ...props }: ValueableInputBoxProps) {
+  return (
+    <FramedField
+      {...props}
+      title={title?.toUpperCase()}
+      borderColor={() => '#E0E0E0'}
+      overlay={
+        clickableText && (
+          <Pressable role="button" onPress={props.secondOnPress} hitSlop={12}>
+            <Text style={styles.action}>{clickableTextTitle}</Text>
+          </Pressable>
+        )
+      }
+    />
+  );
+}
+
+const styles = StyleSheet.create({ action: { fontFamily: 'demi', fontSize: 14, color: constants.themeColor } });

@@ -1,0 +1,77 @@
+import { Image } from 'expo-image';
+import { useEffect, useEffectEvent, useState } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+import { LoaderAnimation, PageLoadAnimation } from '@/icons/animations';
+import { Animation } from '@/platform/Animation';
+import { isPlayable, type AnimationDocument, type AnimationSource } from '@/platform/animationDocument';
+import { keyValue } from '@/platform/keyValue';
+import { KEYS } from '@/shell/config/storageKeys';
+import { parseJson } from '@/utils/json';
+import { getDynamicWidth, responsiveHeight, responsiveWidth } from '@/utils/sizing';
+
+const PLAY_MS = 2000;
+
+type StaticContent = {
+  lottieContent?: { loading?: { play_time?: unknown } | null } | null;
+  app_loader_image?: { show_static_image?: unknown; url?: unknown } | null;
+};
+
+export type LoaderLook = { picture: string } | { animation: AnimationSource; playMs: number };
+
+/** What the server wants shown, as this device last heard of it. */
+export function chooseLook(content: string | null, animation: string | null, expiry: string | null, now: number): LoaderLook {
+  const { lottieContent, app_loader_image: picture } = parseJson<StaticContent>(content) ?? {};
+  if (picture?.show_static_image && picture.url) return { picture: `${picture.url}` };
+  const playMs = Number(lottieContent?.loading?.play_time);
+  const cached = now < parseInt(expiry ?? '', 10) ? parseJson<AnimationDocument>(animation) : null;
+  return { animation: cached && isPlayable(cached) ? cached : LoaderAnimation, playMs: playMs > 0 ? playMs : PLAY_MS };
+}
+
+type ProgressBarProps = {
+  /** The small animation with its two lines, for a page that loads. */
+  isPageLoad?: boolean;
+  /** Told once that the loader has been seen long enough. */
+  handleAnimationLoad?: () => void;
+};
+
+/** The whole-screen loader. */
+export function ProgressBar({ isPageLoad = false, handleAnimationLoad }: ProgressBarProps) {
+  const [look, setLook] = useState<LoaderLook>();
+  const onPlayed = useEffectEvent(() => handleAnimationLoad?.());
+
+  useEffect(() => {
+    keyValue.multiGet([KEYS.RUVO_APP_STATIC_CONTENT, KEYS.LOADER_JSON, KEYS.LOADER_JSON_EXPIRY]).then(([content, animation, expiry]) => {
+      const chosen = chooseLook(content, animation, expiry, Date.now());
+      setLook(chosen);
+      // Also when the loader is gone by then: who waits for the signal must get it.
+      setTimeout(onPlayed, 'picture' in chosen ? 0 : chosen.playMs);
+    });
+  }, []);
+
+  return (
+    <View style={styles.page} role="progressbar" accessibilityLabel="Loading">
+      <View style={styles.box}>
+        {isPageLoad ? (
+          <>
+            <Animation source={PageLoadAnimation} autoPlay loop style={styles.small} />
+            <Text style={styles.message}>{'Just a moment—your beautiful treasures \n are loading! 💍'}</Text>
+          </>
+        ) : (
+          look &&
+          ('picture' in look ? (
+            <Image source={look.picture} contentFit="cover" style={StyleSheet.absoluteFill} />
+          ) : (
+            <Animation source={look.animation} autoPlay loop resizeMode="cover" style={StyleSheet.absoluteFill} />
+          ))
+        )}
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, alignItems: 'center', justifyContent: 'center', overflow: 'hidden', backgroundColor: 'white' },
+  box: { width: responsiveWidth(100), height: responsiveHeight(100), alignItems: 'center', justifyContent: 'center' },
+  small: { width: responsiveWidth(25), height: responsiveWidth(25) },
+  message: { fontFamily: 'demi', fontSize: getDynamicWidth(14), lineHeight: getDynamicWidth(20), color: 'black', textAlign: 'center' },
+});

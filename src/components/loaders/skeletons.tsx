@@ -1,0 +1,102 @@
+import { StyleSheet, View } from 'react-native';
+import { responsiveHeight, responsiveWidth, width as windowWidth } from '@/utils/sizing';
+import { Shimmer } from './Shimmer';
+
+const CARD = Math.round((Math.round(windowWidth) - 32) / 2);
+const times = (count: number) => Array.from({ length: count }, (_, index) => index);
+
+function ProductPlaceholder() {
+  return (
+    <View style={styles.card}>
+      <Shimmer style={{ width: CARD - 8, height: CARD - 20, borderRadius: 8 }} />
+      <Shimmer style={{ width: '100%', height: responsiveHeight(4), borderRadius: 8, marginTop: 10 }} />
+      <Shimmer style={{ width: '40%', height: responsiveHeight(5), borderRadius: 8, marginTop: 10 }} />
+    </View>
+  );
+}
+
+const productCards = (count: number) => times(count).map((index) => <ProductPlaceholder key={index} />);
+
+/** A page of products. */
+export const ProductGridSkeleton = () => <View style={[styles.cards, styles.grid]}>{productCards(10)}</View>;
+
+/** A rail of products. */
+export const ProductRailSkeleton = () => <View style={styles.cards}>{productCards(3)}</View>;
+
+type BarProps = { width: number | `${number}%`; height: number; radius?: number; top?: number };
+const Bar = ({ width, height, radius = 5, top }: BarProps) => <Shimmer style={{ width, height, borderRadius: radius, marginTop: top }} />;
+
+/** A page with a heading, controls and rows, such as the cart or the wallet. */
+export function ListSkeleton() {
+  return (
+    <View style={styles.page}>
+      <View style={[styles.row, styles.heading]}>
+        <View style={{ width: responsiveWidth(44) }}>
+          <Bar width="80%" height={10} />
+          <Bar width="20%" height={10} top={10} />
+        </View>
+        <Bar width={50} height={50} radius={10} />
+      </View>
+
+      <View style={styles.block}>
+        <Bar width={50} height={10} />
+        <View style={styles.pills}>
+          {times(5).map((index) => (
+            <Bar key={index} width={45} height={30} radius={25} />
+          ))}
+        </View>
+        <View style={[styles.row, styles.lower]}>
+          <Bar width={responsiveWidth(70)} height={15} />
+          <Bar width={15} height={15} radius={10} />
+        </View>
+        <View style={[styles.centred, styles.lower]}>
+          <Bar width={responsiveWidth(80)} height={50} radius={10} />
+        </View>
+      </View>
+
+      <View style={styles.block}>
+        <Bar width={60} height={10} />
+        <Bar width="100%" height={50} radius={10} top={10} />
+        <View style={[styles.row, styles.pair]}>
+          <Bar width={responsiveWidth(40)} height={50} radius={10} />
+          <Bar width={responsiveWidth(30)} height={50} radius={10} />
+        </View>
+      </View>
+
+      {times(10).map((index) => (
+        <View key={index} style={styles.line}>
+          <View style={styles.row}>
+            <Bar width={responsiveWidth(40)} height={responsiveHeight(2)} radius={8} />
+            <Bar width={responsiveWidth(20)} height={responsiveHeight(2)} radius={8} />
+          </View>
+          <View style={styles.row}>
+            <Bar width={responsiveWidth(30)} height={responsiveHeight(2)} radius={8} />
+            <Bar width={responsiveWidth(10)} height={responsiveHeight(2)} radius={8} />
+          </View>
+        </View>
+      ))}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  cards: { flexDirection: 'row', marginTop: 10 },
+  grid: { flexWrap: 'wrap', justifyContent: 'center' },
+  card: { width: responsiveWidth(45), height: responsiveHeight(35), borderRadius: 10, marginBottom: 10, marginHorizontal: 5, overflow: 'hidden' },
+  page: { alignItems: 'center' },
+  row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
+  centred: { alignItems: 'center' },
+  heading: { alignSelf: 'stretch', marginTop: 50, marginHorizontal: 30 },
+  block: { alignSelf: 'stretch', marginTop: 50, marginHorizontal: 30 },
+  lower: { marginTop: 20 },
+  pills: { flexDirection: 'row', gap: 10, marginTop: 20 },
+  pair: { marginTop: 10 },
+  line: {
+    width: responsiveWidth(90),
+    height: responsiveHeight(12),
+    justifyContent: 'space-between',
+    marginTop: 10,
+    paddingVertical: responsiveHeight(3),
+    paddingHorizontal: 10,
+  },
+});

@@ -1,0 +1,50 @@
+import { useContext, useEffect, useState, type ReactNode } from 'react';
+import { Animated, Easing, KeyboardAvoidingView, Pressable, StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
+import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
+import { nativeMotion } from '@/platform/motion';
+import { responsiveHeight, responsiveWidth } from '@/utils/sizing';
+import { ModalWindow } from './ModalWindow';
+
+type BottomSheetProps = {
+  visible: boolean;
+  /** Asked for by a tap on the dimmed strip above the sheet and by the system's back action. */
+  onClose: () => void;
+  /** Of the sheet; without a height it is as high as its content, at most nine tenths of the window. */
+  style?: StyleProp<ViewStyle>;
+  children: ReactNode;
+};
+
+function Sheet({ style, children }: Pick<BottomSheetProps, 'style' | 'children'>) {
+  const insets = useContext(SafeAreaInsetsContext);
+  const [rise] = useState(() => new Animated.Value(0));
+  useEffect(
+    () => Animated.timing(rise, { toValue: 1, duration: 280, easing: Easing.out(Easing.cubic), useNativeDriver: nativeMotion }).start(),
+    [rise],
+  );
+  const translateY = rise.interpolate({ inputRange: [0, 1], outputRange: [responsiveHeight(90), 0] });
+  return <Animated.View style={[styles.sheet, { paddingBottom: insets?.bottom ?? 0, transform: [{ translateY }] }, style]}>{children}</Animated.View>;
+}
+
+/** Slides up over the dimmed screen. */
+export function BottomSheet({ visible, onClose, style, children }: BottomSheetProps) {
+  return (
+    <ModalWindow visible={visible} onClose={onClose} backdropColor="#00000080">
+      <KeyboardAvoidingView behavior="padding" style={styles.space}>
+        <Pressable style={styles.above} onPress={onClose} accessibilityLabel="Close" role="button" />
+        <Sheet style={style}>{children}</Sheet>
+      </KeyboardAvoidingView>
+    </ModalWindow>
+  );
+}
+
+const styles = StyleSheet.create({
+  space: { flex: 1, justifyContent: 'flex-end' },
+  above: { flex: 1, minHeight: '10%' },
+  sheet: {
+    flexShrink: 1,
+    overflow: 'hidden',
+    backgroundColor: 'white',
+    borderTopLeftRadius: responsiveWidth(5),
+    borderTopRightRadius: responsiveWidth(5),
+  },
+});

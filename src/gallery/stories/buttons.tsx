@@ -1,0 +1,64 @@
+import { View, type ViewStyle } from 'react-native';
+import { BlackButtonCustom, GenericButton, IconButton, ShiningButton, SupportButton, TransButton } from '@/components/buttons';
+import { svgIcons } from '@/icons/registry';
+import { showAlert } from '@/utils/toast';
+import type { Stories } from '../story';
+
+const PINK = '#E9718B';
+const GRADIENT = ['#FF8FA6', '#E9718B'];
+const inset: ViewStyle = { marginHorizontal: 16 };
+const tell = (what: string) => () => showAlert(what, true);
+
+const main = { customStyles: inset, textColor: 'white', backgroundColor: PINK, borderRadius: 6, onPress: tell('Pressed') };
+
+export const buttons: Stories = {
+  GenericButton: {
+    plain: <GenericButton {...main} title="Request OTP" testID="plain" />,
+    gradient: <GenericButton {...main} title="Save Address" gradientColors={GRADIENT} />,
+    'loading, with gradient': <GenericButton {...main} title="Save Address" gradientColors={GRADIENT} loading showLoader />,
+    'disabled, in the inactive colours of sign-in': <GenericButton {...main} title="Request OTP" disabled backgroundColor="#D7D7D7" textColor="#979797" />,
+    'bonus row': <GenericButton {...main} title="Place Order" showBonus leftText="Total" rightText="₹1,299" />,
+    savings: <GenericButton {...main} title="Place Order" displaySaving saving="450" />,
+    "a member's savings": <GenericButton {...main} title="Place Order" displaySaving saving="450" isZennoMember />,
+  },
+  TransButton: {
+    outlined: (
+      <View style={inset}>
+        <TransButton title="View Order" colorFlavor={PINK} isBorder borderRadius={6} onPress={tell('Pressed')} />
+      </View>
+    ),
+    'a pair over the foot of a product page': (
+      <View style={[inset, { flexDirection: 'row', gap: 10 }]}>
+        <TransButton title="Buy Now" colorFlavor={PINK} isBorder borderRadius={6} gradientColors={['#fff']} onPress={tell('Buy')} />
+        <TransButton title="Add to Cart" borderRadius={6} gradientColors={GRADIENT} loading />
+      </View>
+    ),
+    split: (
+      <View style={[inset, { flexDirection: 'row' }]}>
+        <TransButton isNewTransButton title="2 in Cart" borderRadius={6} gradientColors={GRADIENT} onPress={tell('More')} onRemove={tell('Less')} />
+      </View>
+    ),
+  },
+  ShiningButton: {
+    usual: <View style={inset}><ShiningButton onPress={tell('Checkout')} /></View>,
+    loading: <View style={inset}><ShiningButton loading /></View>,
+    loyalty: <View style={inset}><ShiningButton isLoyalty title="CLAIM NOW" /></View>,
+    'greyed title': <View style={inset}><ShiningButton isBuyNowDisable /></View>,
+  },
+  BlackButtonCustom: {
+    usual: <BlackButtonCustom buttonText="Continue to Payment" Styles={{ marginBottom: 0 }} onPress={tell('Pressed')} />,
+    loading: <BlackButtonCustom buttonText="Continue to Payment" Styles={{ marginBottom: 0 }} isLoading />,
+    grey: <BlackButtonCustom buttonText="Continue to Payment" Styles={{ marginBottom: 0 }} greyMode isLoading />,
+  },
+  IconButton: {
+    'icon and title': (
+      <IconButton icon={svgIcons.getWhatsappXml()} title="Chat with us" boxStyles={{ ...inset, flexDirection: 'row', alignItems: 'center', gap: 10 }} titleStyles={{ fontFamily: 'demi' }} onPress={tell('Chat')} />
+    ),
+  },
+  SupportButton: {
+    'with icon and second line': <SupportButton icon={svgIcons.getOffersBlueSvg()} title="Apply Coupon" subTitle="Best offer saves" greenSubText="₹250" onPress={tell('Open')} />,
+    'title alone': <SupportButton title="Talk to us" onPress={tell('Open')} />,
+    'can be removed': <SupportButton title="FLAT250" subTitle="Coupon applied" active onPress={tell('Open')} onRemove={tell('Removed')} />,
+    loading: <SupportButton title="Gift Card" loading />,
+  },
+};

@@ -1,0 +1,39 @@
+import { View } from 'react-native';
+import { CheckComp, RadioButton, RadioButtonRN, Title } from '@/components/choices';
+import { Held, type Stories } from '../story';
+
+const REASONS = [{ label: 'It does not fit' }, { label: 'It looks different', label1: 'Colour, size or finish' }, { label: 'Others' }];
+const tight = { marginBottom: 0 };
+const check = (initial: boolean, props: object = {}) => (
+  <Held initial={initial}>{(active, setActive) => <CheckComp title="Silver rings" active={active} setActive={setActive} customStyles={tight} {...props} />}</Held>
+);
+
+export const choices: Stories = {
+  CheckComp: {
+    'not ticked': check(false),
+    ticked: check(true),
+    'new look': check(true, { isNew: true }),
+    loyalty: check(true, { isLoyalty: true }),
+    radio: check(true, { isRadio: true }),
+    'box alone': check(true, { title: '' }),
+  },
+  RadioButton: {
+    'not chosen, chosen, loyalty, large': (
+      <View style={{ flexDirection: 'row', alignItems: 'center', gap: 20, marginHorizontal: 16 }}>
+        <RadioButton />
+        <RadioButton active />
+        <RadioButton active isLoyalty />
+        <RadioButton active size={40} />
+      </View>
+    ),
+  },
+  RadioButtonRN: {
+    cards: <RadioButtonRN data={REASONS} initial={2} activeColor="#E9708A" boxActiveBgColor="#FFF0F3" style={{ marginHorizontal: 16 }} animationTypes={['pulse']} />,
+    rows: <RadioButtonRN data={REASONS} box={false} circleSize={12} activeColor="#E9708A" style={{ marginHorizontal: 16 }} />,
+  },
+  Title: {
+    plain: <Title title="Payment method" />,
+    'with box': <Held initial={false}>{(checked, change) => <Title title="Same as shipping address" showCheck defaultChecked={checked} useIt={change} />}</Held>,
+    wallet: <Held initial={true as boolean}>{(checked, change) => <Title title="RUVO Wallet" forWallet showCheck defaultChecked={checked} useIt={change} />}</Held>,
+  },
+};

@@ -1,0 +1,47 @@
+import { useState, type ReactNode } from 'react';
+import { Text, View } from 'react-native';
+import { Provider } from 'react-redux';
+import { legacy_createStore as createStore } from 'redux';
+import { NewHeader, SimpleHeader, TopTabBar } from '@/components/headers';
+import { showAlert } from '@/utils/toast';
+import { Held, type Stories } from '../story';
+
+const navigation = { goBack: () => showAlert('Back', true), navigate: (route: string) => showAlert(route, true) };
+
+/** A shopper with three lines in the cart and a dozen wishes. */
+function Shopper({ cart = 3, wishes = 12, children }: { cart?: number; wishes?: number; children: ReactNode }) {
+  const [store] = useState(() => createStore(() => ({ cart: { items: Array(cart).fill({}), wishlistItems: Array(wishes).fill({}) } })));
+  return <Provider store={store}>{children}</Provider>;
+}
+
+const header = (props: object, shopper: object = {}) => (
+  <Shopper {...shopper}>
+    <NewHeader navigation={navigation} page="Gallery" {...props} />
+  </Shopper>
+);
+
+const TABS = ['Personal Details', 'Order Details', 'Photos', 'Pickup'];
+
+export const headers: Stories = {
+  NewHeader: {
+    'back and title': header({ showBack: true, titleText: 'My Orders' }),
+    'with counts': header({ showBack: true, titleText: 'Rings', showWish: true, showCart: true }),
+    'long title, nothing in the cart': header({ showBack: true, titleText: 'Rose Gold Necklaces With Moissanite', showWish: true, showCart: true }, { cart: 0, wishes: 0 }),
+    'over search results': header({ showBack: true, titleText: 'evil eye bracelet', showSearch: true, totalHits: 126, showWish: true, showCart: true }),
+    subtitle: header({ showBack: true, titleText: 'Checkout', subtitleText: 'Step 2 of 3' }),
+    'skip link': header({ titleText: 'Your Profile', showSkip: true }),
+    'close button': header({ titleText: 'Apply Coupon', showClose: true }),
+    'edit button': header({ titleText: 'Profile', isEdit: true }),
+    coloured: header({ showBack: true, titleText: 'RUVO Ostra', titleColor: 'white', backgroundColor: '#1E1F20', backStyle: { backgroundColor: '#3A3B3D' } }),
+  },
+  SimpleHeader: {
+    'title and close': <SimpleHeader title="Sort By" showClose />,
+    'back, subtitle, close': <SimpleHeader title="Return" subtitle="Choose a reason" showBack showClose />,
+    'styled pieces': <SimpleHeader title={['Get it for ', <Text key="price" style={{ color: '#0EAD69' }}>₹899</Text>]} titleProps={{ fontSize: 18 }} showClose />,
+  },
+  TopTabBar: {
+    scrolling: <Held initial={0}>{(active, open) => <TopTabBar data={TABS} activeIndex={active} onPress={open} />}</Held>,
+    fixed: <Held initial={1}>{(active, open) => <TopTabBar fixed data={TABS.slice(1)} activeIndex={active} onPress={open} />}</Held>,
+    empty: <View style={{ backgroundColor: '#EEE', padding: 1 }}><TopTabBar data={[]} /></View>,
+  },
+};

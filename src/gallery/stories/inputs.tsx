@@ -1,0 +1,59 @@
+import { View } from 'react-native';
+import { IsdModal } from '@/components/countries';
+import { DropdownComponent } from '@/components/dropdown';
+import { GenericButton } from '@/components/buttons';
+import { AnimatedInputBox, InputBox, MultiLine, ValueableInputBox } from '@/components/inputs';
+import { HomeStaticsData } from '@/shell/config/homeStatics';
+import { showAlert } from '@/utils/toast';
+import { Held, type Stories } from '../story';
+
+// The countries on offer come with the static content.
+HomeStaticsData.update({});
+
+const inset = { marginHorizontal: 16 };
+const SORTS = ['Most Recent', 'Top Reviews'];
+const REASONS = ['Broken chain', 'Stone fell out', 'Lost its shine', 'Others'];
+
+export const inputs: Stories = {
+  InputBox: {
+    empty: <Held initial="">{(value, change) => <InputBox Styles={inset} value={value} textChange={change} placeholder="Enter 10 digit phone number or email" testID="phone" />}</Held>,
+    'title, prefix, note': <Held initial="1500">{(value, change) => <InputBox Styles={inset} title="highest price" prefix="₹" value={value} textChange={change} keyboardType="numeric" subText="Includes all taxes" subTextColor="#0073E5" />}</Held>,
+    error: <Held initial="12345">{(value, change) => <InputBox Styles={inset} value={value} textChange={change} errorText="Please enter a 6 digit pincode" />}</Held>,
+    success: <Held initial="400001">{(value, change) => <InputBox Styles={inset} value={value} textChange={change} successText="Delivery by Friday" />}</Held>,
+    'with action': <Held initial="ASHA20">{(value, change) => <InputBox Styles={inset} value={value} textChange={change} clickableText clickableTextTitle="APPLY" secondOnPress={() => showAlert('Applied', true)} />}</Held>,
+    'action runs': <InputBox Styles={inset} value="ASHA20" textChange={() => {}} clickableText clickableTextTitle="APPLY" clickableLoading />,
+    'action done, read-only': <InputBox Styles={inset} value="ASHA20" textChange={() => {}} clickableText clickableTextTitle="APPLY" clickableActive isEditable="no" />,
+  },
+  AnimatedInputBox: {
+    empty: <Held initial="">{(value, change) => <AnimatedInputBox Styles={inset} placeholder="First Name" value={value} textChange={change} activePlaceHolder={!!value} />}</Held>,
+    filled: <Held initial="Asha">{(value, change) => <AnimatedInputBox Styles={inset} placeholder="First Name" value={value} textChange={change} activePlaceHolder={!!value} />}</Held>,
+    error: <Held initial="">{(value, change) => <AnimatedInputBox Styles={inset} placeholder="Last Name" value={value} textChange={change} activePlaceHolder={!!value} errorText="Last name is needed to proceed" />}</Held>,
+  },
+  MultiLine: {
+    'three lines at most': <MultiLine customStyle={inset} placeholder="Tell us what happened" maxLines={3} onChangeText={() => {}} />,
+  },
+  ValueableInputBox: {
+    usual: <ValueableInputBox Styles={inset} title="Discount code" value="" placeholder="Enter code" clickableText clickableTextTitle="APPLY" />,
+  },
+  DropdownComponent: {
+    plain: <View style={inset}><DropdownComponent options={['Single', 'Pair']} /></View>,
+    'sort order': <View style={[inset, { alignItems: 'flex-end' }]}><DropdownComponent options={SORTS} isSortBy /></View>,
+    'full width, opens upwards': <View style={inset}><DropdownComponent options={REASONS} initialValue="Choose an options" isReplating /></View>,
+  },
+  IsdModal: {
+    'opens from a button': (
+      <Held initial="+91">
+        {(code, pick) => (
+          <Held initial={false}>
+            {(open, show) => (
+              <View style={inset}>
+                <GenericButton title={`Dialling code ${code}`} textColor="white" backgroundColor="#1E1F20" onPress={() => show(true)} />
+                <IsdModal visible={open} currentValue={code} onSelect={pick} onClose={() => show(false)} />
+              </View>
+            )}
+          </Held>
+        )}
+      </Held>
+    ),
+  },
+};

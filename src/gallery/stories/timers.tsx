@@ -1,0 +1,36 @@
+import { View } from 'react-native';
+import { GenericButton } from '@/components/buttons';
+import { AnimatedCircle, CircularProgressComp, NewTimer, Timer } from '@/components/timers';
+import { showAlert } from '@/utils/toast';
+import { Held, type Stories } from '../story';
+
+const inset = { marginHorizontal: 16 };
+const opened = Date.now();
+const [SECOND, MINUTE, HOUR, DAY] = [1000, 60_000, 3_600_000, 86_400_000];
+const offers = [DAY + 2 * HOUR, 2 * HOUR + 3 * MINUTE, 3 * MINUTE, 12 * SECOND];
+
+export const timers: Stories = {
+  Timer: {
+    'four minutes, then a toast': <View style={inset}><Timer endTime={opened + 4 * MINUTE} timeoutReached={() => showAlert('Time is up')} /></View>,
+    'of a coupon': <View style={inset}><Timer endTime={opened + 95 * SECOND} size={14} color="#E52032" fontFamily="reg" /></View>,
+    'no end time to count to': <View style={inset}><Timer endTime={0} /></View>,
+    over: <Timer />,
+  },
+  NewTimer: {
+    'days, hours, minutes, seconds': <View style={[inset, { gap: 8 }]}>{offers.map((left) => <NewTimer key={left} endTime={opened + left} />)}</View>,
+  },
+  AnimatedCircle: {
+    'sweeps when the count changes': (
+      <Held initial={2}>
+        {(count, change) => (
+          <View style={[inset, { flexDirection: 'row', alignItems: 'center', gap: 20 }]}>
+            <AnimatedCircle count={count} size={16} fill="#FF8EA7" />
+            <AnimatedCircle count={count} backgroundColor="#FFE3E9" fill="#FF8EA7" />
+            <GenericButton title="One more" textColor="white" backgroundColor="#1E1F20" buttonStyles={{ paddingHorizontal: 20 }} onPress={() => change(count + 1)} />
+          </View>
+        )}
+      </Held>
+    ),
+  },
+  CircularProgressComp: { usual: <CircularProgressComp completed={120} /> },
+};

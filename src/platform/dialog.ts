@@ -1,0 +1,13 @@
+import { Alert } from 'react-native';
+
+export type DialogButton = { text: string; onPress?: () => void; isCancel?: boolean };
+
+/** The system's own dialog, above everything. Only its buttons close it. */
+export function showDialog(title: string, message: string, buttons: DialogButton[], cancelable = false): void {
+  Alert.alert(
+    title,
+    message,
+    buttons.map(({ text, onPress, isCancel }) => ({ text, onPress, style: isCancel ? ('cancel' as const) : ('default' as const) })),
+    { cancelable },
+  );
+}
