@@ -1,11 +1,11 @@
 import { randomInt } from 'node:crypto';
 
-import { priceOf } from '../shoppers/lines';
 import { findVariant } from '../catalogue';
 import { ok, refuse, type Call, type Routes } from '../http';
 import { forAccount, validOrders } from '../shoppers/accounts';
 import { CLAIMS, REPLATING } from '../shoppers/claimReasons';
 import { emailIn, phoneIn } from '../shoppers/contacts';
+import { priceOf } from '../shoppers/lines';
 import { sendMessage } from '../shoppers/messages';
 import { findOrder, findOrderByName } from '../shoppers/orders';
 import { buyWith, unspentPayment } from '../shoppers/payments';

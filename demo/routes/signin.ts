@@ -11,7 +11,7 @@ import {
   welcomeInvited,
 } from '../shoppers/accounts';
 import { emailIn, phoneIn } from '../shoppers/contacts';
-import { joinVisitor } from '../shoppers/lists';
+import { joinVisitor, listsOfVisitor } from '../shoppers/lists';
 import { checkPassword, sendPassword } from '../shoppers/passwords';
 
 const contactOf = ({ query }: Call) => phoneIn(query.phone) || emailIn(query.email);
@@ -38,11 +38,12 @@ function signIn(call: Call) {
   return ok({ token: openSession(account, visitor), userProfile: profileOf(account), isNew: !known }, 'Logged in successfully');
 }
 
-/** A guest gets an account of their own, also under an address that somebody has proven to be theirs. */
+/** A guest gets an account of their own, also under an address that somebody has proven to be theirs, and goes on with the same cart. */
 function signUpGuest({ query, visitor }: Call) {
   const email = emailIn(query.email);
   if (!email || query.loginType !== 'guest') return refuse('Please enter a valid email');
   const account = createAccount({ email, phone: phoneIn(query.phone) });
+  if (visitor) account.lists = listsOfVisitor(visitor);
   return ok({ token: openSession(account, visitor), userProfile: profileOf(account) });
 }
 

@@ -43,10 +43,11 @@ export function listsOfVisitor(visitor: string): Lists {
 /** Moves a visitor's lists into an account. Cart rows keep their ids, so a device can go on changing them. */
 export function joinVisitor(visitor: string, lists: Lists) {
   const theirs = visitors.get(visitor);
-  if (!theirs) return;
+  if (!theirs || theirs === lists) return;
   visitors.delete(visitor);
   lists.cart.push(...theirs.cart);
   theirs.wishlist.forEach((id) => addOnce(lists.wishlist, id));
   theirs.waitingFor.forEach((id) => addOnce(lists.waitingFor, id));
   theirs.viewed.forEach((id) => view(lists, id));
+  Object.assign(theirs, emptyLists());
 }

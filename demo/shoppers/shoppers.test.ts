@@ -97,9 +97,11 @@ test('signing up as a guest opens nobody’s account, and an e-mail that was onl
   const owner = await knownShopper();
   const { data: profile } = await owner.get('apps/users/fetchProfile');
   const guest = shop.device('g');
+  await guest.post('v2/features/cart/add', { item_type: 'cart', item: { id: 'x' } });
   const { data } = await guest.get(`apps/users/fbLogin?email=${profile.email}&loginType=guest&phone=${profile.phone}`);
   expect(data.userProfile.id).not.toBe(profile.id);
   guest.token = data.token;
+  expect((await guest.get('v2/features/cart/fetch?item_type=cart')).data).toHaveLength(1);
   expect((await guest.get('apps/orders/fetchOrders?page=1')).data).toEqual([]);
 
   const newcomer = shop.device('n');
