@@ -7,7 +7,7 @@ const appPort = await freePort(Number(process.env.PORT ?? 8081));
 const shop = `http://localhost:${shopPort}`;
 
 const children = [
-  start('tsx', ['demo/main.ts'], { env: { DEMO_PORT: String(shopPort) } }),
+  start('tsx', ['demo/main.ts'], { env: { DEMO_PORT: String(shopPort), DEMO_SHOP_ADDRESS: `http://localhost:${appPort}` } }),
   start('expo', ['start', '--web', '--port', String(appPort)], {
     env: { ...shopAddresses(shop), ...process.env },
   }),

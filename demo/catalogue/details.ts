@@ -94,7 +94,7 @@ export function madeToOrder(product: Product) {
   return [
     ...(product.productType === 'Rings' ? [group('size', 'Select Ring Size', ['8', '10', '12', '14', '16', '18', '20'], product.variants[0].title)] : []),
     group('metal', 'Choice of Metal', ['14KT', '18KT'], product.metal === '18K Gold' ? '18KT' : '14KT'),
-    group('color', 'Choice of Colour', ['Gold', 'Rose Gold', 'White Gold'], product.colour),
+    group('color', 'Choice of Colour', ['Yellow Gold', 'Rose Gold', 'White Gold'], product.colour),
   ];
 }
 

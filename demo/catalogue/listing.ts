@@ -1,3 +1,4 @@
+import { entry } from './entry';
 import { stockOf } from './index';
 import { ratingSummary } from './reviews';
 import type { Product } from './types';
@@ -46,8 +47,8 @@ export function filterProducts(products: Product[], filter: Record<string, unkno
     const wanted = new Set(listOf(filter[key]));
     return wanted.size ? [(product: Product) => read(product).some((value) => wanted.has(value))] : [];
   });
-  const picks = listOf(filter.custom).flatMap((name) => PICKS[name] ?? []);
-  const within = listOf(filter.delivery).map((text) => DELIVERY[text]).filter((days) => days !== undefined);
+  const picks = listOf(filter.custom).flatMap((name) => entry(PICKS, name) ?? []);
+  const within = listOf(filter.delivery).flatMap((text) => entry(DELIVERY, text) ?? []);
   return products.filter((product) => {
     const { price } = product.variants[0];
     if (price < low || price > high) return false;
@@ -77,7 +78,7 @@ const ORDERS: Record<string, (a: Product, b: Product) => number> = {
 
 /** Any other order is the collection's own. */
 export const sortProducts = (products: Product[], order: unknown) => {
-  const compare = ORDERS[String(order)];
+  const compare = entry(ORDERS, order);
   return compare ? [...products].sort(compare) : products;
 };
 

@@ -5,7 +5,7 @@ import { choose, idOf, share } from './seeded';
 import type { Product, Variant } from './types';
 
 const COLOURS: Record<Metal, string> = { silver: 'Silver', gold: 'Golden', rose: 'Rose Gold', oxidised: 'Oxidised Silver' };
-const GOLD_COLOURS: Record<Metal, string> = { silver: 'White Gold', gold: 'Gold', rose: 'Rose Gold', oxidised: 'Gold' };
+const GOLD_COLOURS: Record<Metal, string> = { silver: 'White Gold', gold: 'Yellow Gold', rose: 'Rose Gold', oxidised: 'Yellow Gold' };
 const PLATING: Record<Metal, number> = { silver: 0, gold: 200, rose: 200, oxidised: 100 };
 const STONES: Record<Stone, string> = {
   white: 'Zircon', pink: 'Pink Zircon', red: 'Red Zircon', green: 'Green Zircon', blue: 'Blue Zircon', sky: 'Sky Topaz', purple: 'Amethyst', yellow: 'Citrine', black: 'Black Onyx', pearl: 'Freshwater Pearl',
@@ -54,7 +54,7 @@ function nextSku(family: string): string {
 
 function titleOf(design: Design, kind: Kind, finish: Metal, gold: boolean): string {
   if (!gold) return `${COLOURS[finish]} ${design.name} ${kind.noun}`;
-  return `${design.name} ${kind.type === 'Chains' ? '' : 'Lab Diamond '}${kind.noun} in ${karat(design)} ${GOLD_COLOURS[finish]}`;
+  return `${design.name} ${kind.type === 'Chains' ? '' : 'Lab Diamond '}${kind.noun} in ${karat(design)} ${GOLD_COLOURS[finish].replace('Yellow ', '')}`;
 }
 
 const karat = (design: Design) => (['Ira', 'Sia'].includes(design.name) ? '18KT' : '14KT');

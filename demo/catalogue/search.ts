@@ -1,4 +1,5 @@
 import { collections } from './collections';
+import { entry } from './entry';
 import { products } from './products';
 import { ATTRIBUTES, countValues, filterProducts, priceRange, sortProducts } from './listing';
 import type { Product } from './types';
@@ -11,6 +12,7 @@ const SYNONYMS: Record<string, string> = {
   women: 'womens', ladies: 'womens', girls: 'womens', her: 'womens', wife: 'womens', mom: 'mother', mummy: 'mother', bday: 'birthday', valentine: 'romantic', love: 'heart',
   customised: 'personalised', customized: 'personalised', personalized: 'personalised', engraving: 'engraved', infinite: 'infinity', om: 'traditional', neckless: 'necklace', '14kt': '14k', '18kt': '18k', golden: 'gold', plated: 'gold',
 };
+const synonym = (word: string) => entry(SYNONYMS, word);
 const SMALL_WORDS = new Set(['a', 'an', 'and', 'the', 'for', 'of', 'in', 'with', 'to', 'my', 'jewellery', 'jewelry', 'jewelery', 'gift', 'gifts', 'pin', 'eye', 'best', 'buy']);
 
 const wordsOf = (text: string) => text.toLowerCase().replace(/['’]/g, '').split(/[^a-z0-9]+/).filter(Boolean);
@@ -54,7 +56,7 @@ for (const product of products) {
 
 /** The pieces a typed word may mean: the word itself, what begins with it, or what it was probably meant to be. */
 function meanings(typed: string): Map<Product, number> {
-  const word = stem(SYNONYMS[typed] ?? SYNONYMS[stem(typed)] ?? typed);
+  const word = stem(synonym(typed) ?? synonym(stem(typed)) ?? typed);
   const exact = index.get(word);
   if (exact) return exact;
   const slips = word.length < 4 ? 0 : word.length < 7 ? 1 : 2;
@@ -68,7 +70,7 @@ function meanings(typed: string): Map<Product, number> {
   const found = new Map<Product, number>();
   for (const { known, distance } of candidates) {
     if (distance > nearest) continue;
-    for (const [product, weight] of index.get(stem(SYNONYMS[known] ?? known)) ?? []) found.set(product, Math.max(found.get(product) ?? 0, weight / (1.5 + distance)));
+    for (const [product, weight] of index.get(stem(synonym(known) ?? known)) ?? []) found.set(product, Math.max(found.get(product) ?? 0, weight / (1.5 + distance)));
   }
   return found;
 }
@@ -147,7 +149,7 @@ export function suggest(typed: string) {
   if (!words.length) return { queries: [], collections: [] };
   const near = (word: string, text: string) =>
     wordsOf(text).some((other) => other.startsWith(word) || (word.length > 3 && editDistance(word, other.slice(0, word.length + 1), 1) <= 1));
-  const fits = (text: string) => words.every((word) => SMALL_WORDS.has(word) || near(SYNONYMS[word] ?? word, text));
+  const fits = (text: string) => words.every((word) => SMALL_WORDS.has(word) || near(synonym(word) ?? word, text));
   const first = words.join(' ');
   const rank = (text: string) => (text.startsWith(first) ? 0 : text.includes(` ${first}`) ? 1 : 2) * 100 + text.length;
   return {

@@ -1,4 +1,5 @@
 import { findByHandle } from '../catalogue';
+import { collection } from '../catalogue/collections';
 import type { Look } from '../catalogue/pictures/pieces';
 import type { Placed, Poster } from '../catalogue/pictures/posters';
 
@@ -9,6 +10,12 @@ export function lookOf(handle: string): Look {
   return product.look;
 }
 
+/** "₹1,499": what the cheapest piece of a collection costs. */
+export function lowestPrice(handle: string, types?: string[]): string {
+  const prices = collection(handle).products.filter(({ productType }) => !types || types.includes(productType)).map(({ variants: [{ price }] }) => price);
+  return `₹${Math.min(...prices).toLocaleString('en-IN')}`;
+}
+
 const piece = (handle: string, x: number, y: number, reach: number, turn = 0): Placed => ({ look: lookOf(handle), x, y, reach, turn });
 
 const hero = (banner: Omit<Poster, 'width' | 'height' | 'side'>): Poster => ({ width: 828, height: 440, size: 62, ...banner });
@@ -17,14 +24,14 @@ const strip = (banner: Omit<Poster, 'width' | 'height' | 'side'>): Poster => ({ 
 
 /** Pictures with words, by the name that pages ask for. */
 export const BANNERS: Record<string, Poster> = {
-  'every-day': hero({ mood: 'blush', kicker: '925 silver', title: 'Wear it every day', line: 'Rings and studs from ₹699', button: 'Shop now', pieces: [piece('silver-moonlit-solitaire-ring', 590, 190, 118), piece('rose-gold-monsoon-blossom-studs', 704, 326, 78)] }),
+  'every-day': hero({ mood: 'blush', kicker: '925 silver', title: 'Wear it every day', line: `Rings and studs from ${lowestPrice('minimal', ['Rings', 'Earrings'])}`, button: 'Shop now', pieces: [piece('silver-moonlit-solitaire-ring', 590, 190, 118), piece('rose-gold-monsoon-blossom-studs', 704, 326, 78)] }),
   'lab-diamonds': hero({ mood: 'night', kicker: 'Lab-grown diamonds', title: 'Real fire, gently grown', line: 'In 14K and 18K gold', button: 'Explore', pieces: [piece('ira-lab-diamond-ring-in-18kt-gold', 630, 226, 150)] }),
   'wedding-season': hero({ mood: 'cream', kicker: 'Wedding season', title: 'Jhumkas that dance', line: 'For every function', button: 'See them all', pieces: [piece('golden-pearl-jhankar-jhumkas', 630, 214, 138)] }),
   'your-name': hero({ mood: 'sage', kicker: 'Made for one', title: 'Your name in silver', line: 'Ready in seven days', button: 'Make yours', pieces: [piece('golden-aanya-signature-name-necklace', 628, 240, 100)] }),
   'new-arrivals': hero({ mood: 'lilac', kicker: 'Just in', title: 'Fresh from the workshop', line: 'New designs every Friday', button: 'See what’s new', pieces: [piece('rose-gold-titli-pendant-with-chain', 628, 258, 100)] }),
   'gifting': hero({ mood: 'blush', kicker: 'The gift store', title: 'Wrapped, ribboned, ready', line: 'A note in your words is on us', button: 'Find a gift', pieces: [piece('rose-gold-little-heart-pendant-with-chain', 628, 258, 104)] }),
 
-  'under-999': tall({ mood: 'blush', title: 'Under ₹999', line: 'Solid silver', pieces: [piece('silver-neem-ring', 200, 330, 100)] }),
+  'under-999': tall({ mood: 'blush', title: 'Under ₹999', line: 'Solid silver', pieces: [piece('silver-monsoon-blossom-studs', 200, 336, 112)] }),
   'under-1499': tall({ mood: 'cream', title: 'Under ₹1,499', line: 'Gifts that feel bigger', pieces: [piece('golden-everyday-hoops', 200, 336, 96)] }),
   'for-her': tall({ mood: 'lilac', title: 'For her', line: 'Something she’ll keep', pieces: [piece('rose-gold-forever-bracelet', 200, 336, 124)] }),
   'for-him': tall({ mood: 'sky', title: 'For him', line: 'Solid, no fuss', pieces: [piece('oxidised-silver-yoddha-kada', 200, 336, 122)] }),
@@ -40,7 +47,7 @@ export const BANNERS: Record<string, Poster> = {
   'sale-earrings': tall({ mood: 'night', title: 'Earrings', line: 'Up to 45% off', size: 44, pieces: [piece('golden-evening-star-studs', 200, 334, 112)] }),
   'sale-bracelets': tall({ mood: 'night', title: 'Bracelets', line: 'Up to 45% off', size: 44, pieces: [piece('rose-gold-sitara-bracelet', 200, 334, 124)] }),
 
-  'try-in-store': strip({ mood: 'cream', kicker: 'Visit us', title: 'Try it on today', line: 'Eleven stores in nine cities', pieces: [piece('golden-starlit-eternity-band', 632, 136, 92)] }),
+  'try-in-store': strip({ mood: 'cream', kicker: 'Visit us', title: 'Try it on today', line: 'In eleven stores across India', pieces: [piece('golden-starlit-eternity-band', 632, 136, 92)] }),
   'mangalsutras': strip({ mood: 'blush', kicker: 'For every day', title: 'The old promise, lighter', pieces: [piece('golden-saath-mangalsutra', 632, 148, 66)] }),
   'care': strip({ mood: 'sage', kicker: 'Free for six months', title: 'We make it shine again', pieces: [piece('silver-chandni-halo-ring', 632, 134, 88)] }),
   'wishlist-share': strip({ mood: 'blush', kicker: 'My wishlist', title: 'A little hint from me', pieces: [piece('rose-gold-little-heart-ring', 632, 134, 88)] }),

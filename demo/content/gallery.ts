@@ -2,6 +2,7 @@ import { findByHandle } from '../catalogue';
 import { findCollectionByHandle, type Collection } from '../catalogue/collections';
 import { backdrop, badge, hasIcon, icon, locked, logo, medallion, poster, storefront, ticket, type Mood } from '../catalogue/pictures/posters';
 import { piecePicture, VIEWS, type View } from '../catalogue/pictures/scenes';
+import { entry } from '../catalogue/entry';
 import { choose } from '../catalogue/seeded';
 import { BANNERS, lookOf } from './banners';
 
@@ -10,7 +11,8 @@ const FACES: Record<string, string> = {
   rings: 'silver-moonlit-solitaire-ring', earrings: 'golden-pearl-jhankar-jhumkas', necklaces: 'rose-gold-little-heart-pendant-with-chain', bracelets: 'rose-gold-forever-bracelet', anklets: 'silver-ghungroo-anklet',
   mangalsutras: 'golden-saath-mangalsutra', mens: 'oxidised-silver-yoddha-kada', chains: 'silver-harbour-curb-chain', 'gold-jewellery': 'aurora-lab-diamond-ring-in-14kt-gold', 'lab-grown-diamonds': 'ira-lab-diamond-pendant-in-18kt-gold',
   personalised: 'golden-aanya-signature-name-necklace', 'new-arrivals': 'rose-gold-titli-pendant-with-chain', bestsellers: 'silver-chandni-halo-ring', offers: 'golden-panna-ring', gifts: 'rose-gold-ribbon-studs', pearls: 'golden-pearl-tide-studs',
-  'evil-eye': 'silver-nazar-bracelet', all: 'silver-starlit-eternity-band',
+  'evil-eye': 'silver-nazar-bracelet', jhumkas: 'golden-pearl-jhankar-jhumkas', minimal: 'silver-love-knot-ring', 'birthday-gifts': 'rose-gold-titli-studs', 'anniversary-gifts': 'rose-gold-forever-ring', 'wedding-jewellery': 'golden-gulmohar-bangle',
+  'under-1499': 'golden-everyday-hoops', 'from-1500-to-2999': 'rose-gold-sitara-bracelet', 'above-3000': 'golden-starlit-eternity-tennis-bracelet', 'oxidised-silver': 'oxidised-silver-rani-jhumkas', all: 'silver-starlit-eternity-band',
 };
 const LIGHT_MOODS: Mood[] = ['blush', 'cream', 'sage', 'lilac', 'sky'];
 
@@ -32,7 +34,13 @@ const withCollection = (handle: string, draw: (found: Collection) => string) => 
   const found = findCollectionByHandle(handle);
   return found && draw(found);
 };
-const banner = (name: string) => BANNERS[name] && poster(BANNERS[name]);
+/** Draws what a table holds under a name; nothing for an unknown one. */
+const from = <T>(table: Record<string, T>, draw: (found: T) => string) => (name: string) => {
+  const found = entry(table, name);
+  return found && draw(found);
+};
+const banner = from(BANNERS, poster);
+const trustBadge = from(BADGES, ([subject, words]) => badge(subject, words));
 
 /** Pictures that the app names itself. */
 function appPicture(name: string): string | undefined {
@@ -42,8 +50,9 @@ function appPicture(name: string): string | undefined {
     const tab = subject.replace('-active', '').replace('rakhi', 'gifts');
     return hasIcon(tab) ? icon(tab, subject.endsWith('-active')) : undefined;
   }
-  if (kind === 'badge') return BADGES[subject] && badge(...BADGES[subject]);
-  if (kind === 'search' && SEARCHES[subject]) return withCollection(SEARCHES[subject], (found) => medallion(faceOf(found), moodOf(found)));
+  if (kind === 'badge') return trustBadge(subject);
+  const searched = kind === 'search' && entry(SEARCHES, subject);
+  if (searched) return withCollection(searched, (found) => medallion(faceOf(found), moodOf(found)));
   return banner(name);
 }
 
@@ -56,9 +65,9 @@ const SHELVES: Record<string, (name: string, detail: string) => string | undefin
   covers: (handle) =>
     withCollection(handle, (found) => poster({ width: 828, height: 300, mood: moodOf(found), title: found.name, line: found.line, size: 50, pieces: [{ look: faceOf(found), x: 630, y: 158, reach: faceOf(found).form === 'name' ? 70 : 92 }] })),
   banners: banner,
-  locked: (name) => BANNERS[name] && locked(BANNERS[name].width, BANNERS[name].height, poster(BANNERS[name])),
+  locked: from(BANNERS, (found) => locked(found.width, found.height, poster(found))),
   backdrops: (mood) => (mood === 'night' || mood === 'blush' ? backdrop(828, mood === 'night' ? 200 : 1200, mood) : undefined),
-  tickets: (code) => TICKETS[code] && ticket(400, 200, ...TICKETS[code]),
+  tickets: from(TICKETS, (words) => ticket(400, 200, ...words)),
   stores: (place) => (STORES.includes(place) ? storefront(choose(place, LIGHT_MOODS), place.replace('-', ' ')) : undefined),
   app: appPicture,
   brand: (name) => (name === 'logo-white' ? logo('#ffffff') : name === 'logo' ? logo('#E9718B') : undefined),
@@ -71,7 +80,7 @@ export function picture(path: string): string | undefined {
   const known = drawn.get(path);
   if (known) return known;
   const [shelf, name, detail = ''] = path.replace(/\.svg$/, '').split('/');
-  const svg = Object.hasOwn(SHELVES, shelf) && name ? SHELVES[shelf](name, detail) : undefined;
+  const svg = name ? entry(SHELVES, shelf)?.(name, detail) : undefined;
   if (svg) drawn.set(path, svg);
   return svg;
 }

@@ -1,5 +1,6 @@
 import { productMini } from '../catalogue';
 import { collection } from '../catalogue/collections';
+import { lowestPrice } from './banners';
 import { STORES } from './gallery';
 import { bare, page, section, toCollection, toPage, toRoute, type Draft, type Item, type Target } from './sections';
 
@@ -76,6 +77,9 @@ const offerSnackBar = ({ pictures }: Shop) =>
     },
   });
 
+/** The pieces of a collection whose price has come down. */
+const onSale = (handle: string) => toCollection(handle, { filter: { custom: ['price_drop'] } });
+
 const GOLD = { background_color: '#FFF8EA' };
 
 /** Offers that promotional coins open early. The shop takes the price that stands here, whatever a request says. */
@@ -130,7 +134,7 @@ const home = (shop: Shop) => [
   section('banners', {
     items: [
       tile(shop.pictures('banners/every-day'), 100, toCollection('minimal')),
-      tile(shop.pictures('banners/lab-diamonds'), 100, toCollection('lab-grown-diamonds')),
+      tile(shop.pictures('banners/lab-diamonds'), 100, toPage('gold_store', 'Gold Store')),
       tile(shop.pictures('banners/wedding-season'), 100, toCollection('jhumkas')),
       tile(shop.pictures('banners/your-name'), 100, toCollection('personalised')),
     ],
@@ -148,9 +152,9 @@ const home = (shop: Shop) => [
     expiry_at: endOfDay(shop.now),
     show_timer: true,
     items: [
-      tile(shop.pictures('banners/sale-rings'), 40, toCollection('offers', { filter: { max_price: 5000 } })),
-      tile(shop.pictures('banners/sale-earrings'), 40, toCollection('offers')),
-      tile(shop.pictures('banners/sale-bracelets'), 40, toCollection('offers')),
+      tile(shop.pictures('banners/sale-rings'), 40, onSale('rings')),
+      tile(shop.pictures('banners/sale-earrings'), 40, onSale('earrings')),
+      tile(shop.pictures('banners/sale-bracelets'), 40, onSale('bracelets')),
     ],
     additional_data: { ...bare, paddingBottom: 0, fontSize: 18 },
   }),
@@ -177,7 +181,7 @@ const home = (shop: Shop) => [
         background_color: 'transparent',
         content: [
           { text: 'Lab-grown diamonds', bold: true, color: '#FFE9E4' },
-          { text: 'from ₹12,999', color: '#F2B6A4' },
+          { text: `from ${lowestPrice('lab-grown-diamonds')}`, color: '#F2B6A4' },
           { text: 'Explore', bold: true, underline: true, color: '#FFFFFF' },
         ],
         ...toCollection('lab-grown-diamonds'),
@@ -250,7 +254,7 @@ const home = (shop: Shop) => [
   section('images', {
     title: 'Come and try it on',
     border_radius: 12,
-    items: STORES.map((store) => tile(shop.pictures(`stores/${store}`), 62, toRoute('StoreLocator'), store.replace('-', ' '))),
+    items: STORES.map((store) => tile(shop.pictures(`stores/${store}`), 62, toRoute('StoreLocator'))),
     additional_data: { item_margin_right: 10 },
   }),
   section('wallet', { additional_data: { walletNavigation: toCollection('bestsellers'), marginLeft: 14, marginRight: 14, paddingTop: 12, paddingBottom: 12, paddingLeft: 12, paddingRight: 12 } }),
@@ -280,7 +284,7 @@ const offers = (shop: Shop) => [
     ],
     additional_data: { item_margin_right: 10 },
   }),
-  row(shop, 'Good silver, kinder prices', [['sale-rings', toCollection('offers')], ['sale-earrings', toCollection('offers')], ['sale-bracelets', toCollection('offers')]]),
+  row(shop, 'Good silver, kinder prices', [['sale-rings', onSale('rings')], ['sale-earrings', onSale('earrings')], ['sale-bracelets', onSale('bracelets')]]),
   rail('On offer now', 'offers'),
   offerSnackBar(shop),
 ];

@@ -1,5 +1,6 @@
 import { findBySku, findProduct, products, stockOf, type Product } from '../catalogue';
 import { collection, collections } from '../catalogue/collections';
+import { entry } from '../catalogue/entry';
 import { PAGE_SIZE } from '../catalogue/listing';
 import { search, suggest } from '../catalogue/search';
 import { seed, share } from '../catalogue/seeded';
@@ -71,7 +72,7 @@ export const searchRoutes: Routes = {
     return plain(recommendation([...together].filter((piece) => !held.has(piece)).slice(0, 12), body.id));
   },
   'POST secondary/retail/getCategoryReco': ({ body }) => {
-    const handle = RECOMMENDED_FROM[String(body.category)];
+    const handle = entry(RECOMMENDED_FROM, body.category);
     return plain(recommendation(handle ? chosenFor(body.id, collection(handle).products) : [], body.id));
   },
   'GET apps/recommendations/youMayLike': ({ query, origin }) => {

@@ -21,7 +21,7 @@ const round = (value: number) => Math.round(value * 10000) / 10000;
 
 function place(text: string, face: Face, tracking: number) {
   let x = 0;
-  const letters = Array.from(text, (char, index) => {
+  const letters = Array.from(text.replaceAll("'", '’'), (char, index) => {
     const [advance, outline] = face.glyphs[char] ?? face.glyphs[' '];
     const at = x;
     x += advance + tracking + (face.kern[char + text[index + 1]] ?? 0);

@@ -70,7 +70,8 @@ export const MOTIFS = {
   feather: ({ metal }) =>
     plate('M2 -48C24 -30 22 6 4 30C-18 14 -20 -24 2 -48Z', metal) + wire('M3 -34C4 -4 4 20 -6 48', metal, 2.6) +
     `<path d="M4 -20L14 -30M5 -8L17 -18M5 4L16 -4M4 16L13 9M3 -16L-7 -25M4 -4L-10 -12M4 8L-8 1" fill="none" stroke="${TONES[metal][0]}" stroke-width="1.3"/>`,
-  knot: ({ metal }) => wire('M-46 4C-20 -34 16 -30 10 0C6 22 -18 18 -12 -2C-6 -30 28 -26 46 4', metal, 8),
+  // Two rings, one passing over the other and back under it.
+  knot: ({ metal }) => wire('M10 0A24 24 0 1 1 10 -.1Z', metal, 7.5) + wire('M38 0A24 24 0 1 1 38 -.1Z', metal, 7.5) + wire('M5.7 13.8A24 24 0 0 1 -7.8 23.2', metal, 7.5),
   bar: ({ metal, pave }) => plate('M-46 -6C-46 -9 -44 -10 -42 -10L42 -10C44 -10 46 -9 46 -6L46 6C46 9 44 10 42 10L-42 10C-44 10 -46 9 -46 6Z', metal) + (pave ? [-36, -24, -12, 0, 12, 24, 36].map((x) => chip(x, 0, 5.4)).join('') : ''),
   coin: ({ metal }) =>
     `<circle cx="1" cy="2.5" r="45" fill="${TONES[metal][0]}"/><circle r="44.5" fill="url(#face)" stroke="${TONES[metal][1]}"/>` + around(28, 39).map(([x, y]) => ball(metal, x, y, 2)).join('') + place(MOTIFS.lotus({ metal }), 0, -3, 0.52),
@@ -84,7 +85,7 @@ export type Motif = 'solitaire' | 'halo' | 'trio' | 'cluster' | 'heart' | 'drop'
 
 /** How far above its middle a motif of radius 50 takes the ring that it hangs from. */
 const TOPS: Partial<Record<Motif, number>> = {
-  solitaire: 37, trio: 22, cluster: 41, heart: 26, moon: 42, clover: 33, lotus: 37, butterfly: 15, infinity: 4, bow: 6, knot: 23, bar: 10, initial: 43,
+  solitaire: 37, trio: 22, cluster: 41, heart: 26, moon: 42, clover: 33, lotus: 37, butterfly: 15, infinity: 4, bow: 6, knot: 21, bar: 10, initial: 43,
 };
 
 /** A motif that hangs from the point given. */

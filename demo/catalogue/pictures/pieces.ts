@@ -36,7 +36,7 @@ const isStone = (name: Motif) => ['solitaire', 'halo', 'trio', 'cluster'].includ
 
 function ring({ motif: name, metal, pave }: Look, finish: Finish): string {
   const { back, front } = band({ rx: 92, ry: 54, height: 13, thickness: 7 });
-  const radius = name === 'trio' || name === 'infinity' || name === 'knot' ? 50 : isStone(name) ? 38 : 42;
+  const radius = name === 'trio' || name === 'infinity' ? 50 : isStone(name) ? 38 : 42;
   const shoulders = pave ? nearSide(92, 54, 15, 0.7).filter(({ x }) => Math.abs(x) > radius * 0.75).map(({ x, y, near }) => chip(x, y, 2.2 + 2.6 * near)).join('') : '';
   return place(back + front + shoulders + motif(name, finish, 0, 56, radius), 200, 172);
 }
@@ -80,8 +80,9 @@ function pendant({ motif: name, metal }: Look, finish: Finish): string {
 }
 
 function station({ metal, motif: name }: Look, finish: Finish): string {
-  const places = stations(flatten('M84 -10C92 130 138 236 200 244C262 236 308 130 316 -10'), 62).slice(2, -2);
-  return fineChain('M84 -10C92 130 138 236 200 244C262 236 308 130 316 -10', metal) + places.map(({ point: [x, y], angle }) => motif(name, finish, x, y, 20, isStone(name) ? 0 : angle > 90 || angle < -90 ? angle + 180 : angle)).join('');
+  const strand = 'M84 -10C92 130 138 236 200 244C262 236 308 130 316 -10';
+  const places = stations(flatten(strand), 62).slice(2, -2);
+  return `<defs><g id="one">${motif(name, finish, 0, 0, 20)}</g></defs>` + fineChain(strand, metal) + places.map(({ point: [x, y] }) => repeat('one', x, y)).join('');
 }
 
 /** Long outlines are written once and filled twice. */

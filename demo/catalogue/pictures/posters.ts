@@ -162,7 +162,7 @@ const ICONS: Record<string, string> = {
   shipping: 'M2.6 6.4H14.4V16.4H2.6ZM14.4 9.6H18.4L21.4 12.8V16.4H14.4ZM6.8 18.4V18.5M17.4 18.4V18.5',
   returns: 'M4 9.4H15.4C18.2 9.4 20 11.4 20 13.8C20 16.2 18.2 18.2 15.4 18.2H8M7.6 5.4L3.8 9.4L7.6 13.4',
 };
-export const hasIcon = (name: string) => name in ICONS;
+export const hasIcon = (name: string) => Object.hasOwn(ICONS, name);
 
 export const icon = (name: string, active: boolean) =>
   svg(24, 24, '', `<path d="${ICONS[name]}" fill="${active ? '#ffe1e7' : 'none'}" stroke="${active ? '#E9718B' : '#4a4a4f'}" stroke-width="1.6" stroke-linecap="round" stroke-linejoin="round"/>`);
