@@ -1,0 +1,32 @@
+import * as account from './account';
+import * as cart from './cart';
+import * as checkBoxes from './checkBoxes';
+import * as coins from './coins';
+import * as embeddedPictures from './embeddedPictures';
+import * as header from './header';
+import * as marks from './marks';
+import * as menu from './menu';
+import * as menuShare from './menuShare';
+import * as navigation from './navigation';
+import * as offerTags from './offerTags';
+import * as orderStatus from './orderStatus';
+import * as payment from './payment';
+import * as reels from './reels';
+
+/** Every feature icon, by family. For looking through them: a screen imports from the family it needs. */
+export const featureIcons = {
+  navigation,
+  checkBoxes,
+  header,
+  marks,
+  orderStatus,
+  payment,
+  coins,
+  cart,
+  account,
+  reels,
+  embeddedPictures,
+  menu,
+  menuShare,
+  offerTags,
+};

@@ -1,0 +1,19 @@
+/** A parsed Lottie document. */
+export type AnimationDocument = {
+  v: string;
+  /** Frames a second, the first frame and the one after the last. */
+  fr: number;
+  ip: number;
+  op: number;
+  w: number;
+  h: number;
+  assets: unknown[];
+  layers: unknown[];
+};
+
+/** Built-in documents come as loaders, so that the app starts without them. */
+export type AnimationSource = AnimationDocument | (() => Promise<AnimationDocument>);
+
+/** Downloaded documents are what a server sent: one that can't be played is not shown. */
+export const isPlayable = (document: AnimationDocument) =>
+  Array.isArray(document?.layers) && document.fr > 0 && document.op > document.ip && document.w > 0 && document.h > 0;
