@@ -86,5 +86,7 @@ test.each([
   ['late in the afternoon', '2023-05-31T12:30:00Z', 0, 'Free Delivery by Thursday, 1st June. Order within 23 hours 0 minutes.'],
 ])('the delivery sentence %s', (_, now, days, sentence) => {
   expect(deliverySentence(days, [], Date.parse(now))).toBe(sentence);
-  expect(deliverySentence(days, [{ name: 'Indiranagar', link: 'https://maps.example/1' }], Date.parse(now))).toBe(`${sentence} or Buy today at <a href="https://maps.example/1">Indiranagar</a>`);
+  expect(deliverySentence(days, [{ name: 'Indiranagar', link: 'https://maps.example/1' }], Date.parse(now))).toBe(
+    `${sentence} or Buy today at <a href="https://maps.example/1">Indiranagar</a>`,
+  );
 });

@@ -5,7 +5,7 @@ const INDIA = 5.5 * HOUR;
 const LAST_ORDER = 17 * HOUR;
 
 const ordinal = (day: number) => {
-  const ending = day % 100 > 10 && day % 100 < 14 ? 'th' : ({ 1: 'st', 2: 'nd', 3: 'rd' } as Record<number, string>)[day % 10] ?? 'th';
+  const ending = day % 100 > 10 && day % 100 < 14 ? 'th' : (({ 1: 'st', 2: 'nd', 3: 'rd' } as Record<number, string>)[day % 10] ?? 'th');
   return `${day}${ending}`;
 };
 

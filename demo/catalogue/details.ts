@@ -3,7 +3,8 @@ import { products } from './products';
 import { seed } from './seeded';
 import type { Product } from './types';
 
-const KEPT_WITH_CARE = '<p>Keep it dry, put it on last and take it off first. Store it in its pouch, away from perfume, and wipe it with a soft cloth.</p>';
+const KEPT_WITH_CARE =
+  '<p>Keep it dry, put it on last and take it off first. Store it in its pouch, away from perfume, and wipe it with a soft cloth.</p>';
 
 /** The price of a gram of 24 karat gold today, in rupees. It moves a little every day. */
 export function goldPrice(day = new Date()): number {
@@ -25,7 +26,12 @@ export function priceParts(product: Product, price: number) {
   const metal = Math.round(product.weight * purity(product) * goldPrice());
   const makingCharges = Math.round(price * 0.16);
   const tax = Math.round((price * 3) / 103);
-  return { metal: Math.min(metal, price - makingCharges - tax), makingCharges, tax, diamondPrice: Math.max(0, price - metal - makingCharges - tax) };
+  return {
+    metal: Math.min(metal, price - makingCharges - tax),
+    makingCharges,
+    tax,
+    diamondPrice: Math.max(0, price - metal - makingCharges - tax),
+  };
 }
 
 const rupees = (amount: number) => `₹${amount.toLocaleString('en-IN')}`;
@@ -33,7 +39,9 @@ const rupees = (amount: number) => `₹${amount.toLocaleString('en-IN')}`;
 export function description(product: Product): string {
   const { story, metal, colour, stone, weight, millimetres, jewelleryType, look } = product;
   const facts = [
-    jewelleryType === 'gold' ? `${metal.replace('K', 'KT')}, hallmarked` : `925 silver${look.metal === 'silver' ? ', rhodium plated' : look.metal === 'oxidised' ? ', oxidised by hand' : `, ${colour.toLowerCase()} plated`}`,
+    jewelleryType === 'gold'
+      ? `${metal.replace('K', 'KT')}, hallmarked`
+      : `925 silver${look.metal === 'silver' ? ', rhodium plated' : look.metal === 'oxidised' ? ', oxidised by hand' : `, ${colour.toLowerCase()} plated`}`,
     stone && (stone === 'Lab-Grown Diamond' ? 'Lab-grown diamonds, VS-GH, certified' : stone),
     `${millimetres} mm across`,
     `About ${weight} g`,
@@ -43,7 +51,9 @@ export function description(product: Product): string {
 
 export const shippingDetails = ({ jewelleryType }: Product) =>
   '<ul><li>Free delivery all over India on orders of ₹450 and more</li>' +
-  (jewelleryType === 'personalised' ? '<li>Made for you after you order, so it can’t be returned</li>' : `<li>${jewelleryType === 'gold' ? '15' : '30'}-day returns and exchanges</li>`) +
+  (jewelleryType === 'personalised'
+    ? '<li>Made for you after you order, so it can’t be returned</li>'
+    : `<li>${jewelleryType === 'gold' ? '15' : '30'}-day returns and exchanges</li>`) +
   `<li>${jewelleryType === 'gold' ? 'Lifetime exchange and buy-back' : '6 months of free re-plating'}</li></ul>`;
 
 /** Gold pieces show titled chips; the others a table for each section. */
@@ -66,7 +76,11 @@ function priceBreakup(product: Product, price: number) {
   const row = (isPdp: boolean, ...texts: string[]) => texts.map((text) => ({ text, isPdp }));
   return {
     price_breakup: [
-      [{ text: 'Component', isHeader: true, isPdp: true }, { text: 'Weight', isHeader: true }, { text: 'Value', isHeader: true }],
+      [
+        { text: 'Component', isHeader: true, isPdp: true },
+        { text: 'Weight', isHeader: true },
+        { text: 'Value', isHeader: true },
+      ],
       row(true, product.metal.replace('K', 'KT'), `${product.weight} g`, rupees(metal)),
       ...(diamondPrice ? [row(true, 'Lab-grown diamonds', `${stoneCount(product)} pcs`, rupees(diamondPrice))] : []),
       row(true, 'Making charges', '', rupees(makingCharges)),
@@ -81,8 +95,14 @@ function priceBreakup(product: Product, price: number) {
 const otherFinishes = (product: Product) => products.filter(({ design }) => design === product.design);
 
 const DIAMOND_QUESTIONS = [
-  { title: 'Are lab-grown diamonds real diamonds?', description: 'Yes. They have the same crystal, hardness and fire as mined ones. Only their birthplace differs.' },
-  { title: 'Do they come with a certificate?', description: 'Every piece comes with a certificate that names the cut, colour, clarity and weight of its diamonds.' },
+  {
+    title: 'Are lab-grown diamonds real diamonds?',
+    description: 'Yes. They have the same crystal, hardness and fire as mined ones. Only their birthplace differs.',
+  },
+  {
+    title: 'Do they come with a certificate?',
+    description: 'Every piece comes with a certificate that names the cut, colour, clarity and weight of its diamonds.',
+  },
   { title: 'Can I exchange them later?', description: 'Yes, for their full current value at any RUVO store.' },
 ];
 
@@ -90,16 +110,24 @@ const DIAMOND_QUESTIONS = [
 export function madeToOrder(product: Product) {
   if (product.jewelleryType !== 'gold') return [];
   const option = (value: string, is_default: boolean) => ({ value, label: value, is_default });
-  const group = (type: string, title: string, values: string[], own: string) => ({ type, title, options: values.map((value) => option(value, value === own)) });
+  const group = (type: string, title: string, values: string[], own: string) => ({
+    type,
+    title,
+    options: values.map((value) => option(value, value === own)),
+  });
   return [
-    ...(product.productType === 'Rings' ? [group('size', 'Select Ring Size', ['8', '10', '12', '14', '16', '18', '20'], product.variants[0].title)] : []),
+    ...(product.productType === 'Rings'
+      ? [group('size', 'Select Ring Size', ['8', '10', '12', '14', '16', '18', '20'], product.variants[0].title)]
+      : []),
     group('metal', 'Choice of Metal', ['14KT', '18KT'], product.metal === '18K Gold' ? '18KT' : '14KT'),
     group('color', 'Choice of Colour', ['Yellow Gold', 'Rose Gold', 'White Gold'], product.colour),
   ];
 }
 
 const defaultsOf = (product: Product) =>
-  Object.fromEntries(madeToOrder(product).map(({ title, options }) => [title, options.find(({ is_default }) => is_default)?.value ?? options[0].value]));
+  Object.fromEntries(
+    madeToOrder(product).map(({ title, options }) => [title, options.find(({ is_default }) => is_default)?.value ?? options[0].value]),
+  );
 
 /** What another choice of metal costs over the piece in the shop; colours and sizes cost the same. */
 export function madeToOrderExtra(product: Product, metal: unknown): { additional_price: number; additional_compare_at_price: number } {
@@ -123,7 +151,10 @@ export function productInfo(product: Product, price: number, origin: string) {
     photo_booth_active: false,
     frequently_bought: [],
     frequently_bought_gold: [],
-    swatch: finishes.length > 1 ? finishes.map(({ id, colour, handle }) => ({ id, color: colour, url: `${origin}/pictures/pieces/${handle}/front.svg` })) : [],
+    swatch:
+      finishes.length > 1
+        ? finishes.map(({ id, colour, handle }) => ({ id, color: colour, url: `${origin}/pictures/pieces/${handle}/front.svg` }))
+        : [],
     show_promo_offer: false,
     mto_customization: gold ? defaultsOf(product) : {},
     new_images: [],
@@ -152,7 +183,11 @@ export function engraving(product: Product, variantId: string, origin: string) {
     id: product.id,
     variant_id: variantId,
     price: product.variants[0].price,
-    ids: finishes.map(({ id, variants, handle }) => ({ product_id: id, variant_id: variants[0].id, image_url: `${origin}/pictures/pieces/${handle}/front.svg` })),
+    ids: finishes.map(({ id, variants, handle }) => ({
+      product_id: id,
+      variant_id: variants[0].id,
+      image_url: `${origin}/pictures/pieces/${handle}/front.svg`,
+    })),
     colors: finishes.map(({ colour }) => ({ ...(FINISHES[colour] ?? FINISHES.Silver), title: colour })),
     setType: product.look.form === 'engraved' ? 'engraved' : 'name',
     font: 'Default',

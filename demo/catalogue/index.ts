@@ -35,7 +35,8 @@ export function returnStock(variantId: unknown, quantity: number) {
   if (stock.has(String(variantId))) stock.set(String(variantId), stockOf(variantId) + quantity);
 }
 
-export const pictureOf = (product: Product, origin: string, view: (typeof VIEWS)[number] = 'front') => `${origin}/pictures/pieces/${product.handle}/${view}.svg`;
+export const pictureOf = (product: Product, origin: string, view: (typeof VIEWS)[number] = 'front') =>
+  `${origin}/pictures/pieces/${product.handle}/${view}.svg`;
 export const picturesOf = (product: Product, origin: string) => VIEWS.map((view) => pictureOf(product, origin, view));
 
 const DAY = 86_400_000;
@@ -43,7 +44,15 @@ const startOfToday = () => Math.floor(Date.now() / DAY) * DAY;
 
 /** One text, as the cards search it: "Color_Silver, Stone_Zircon, best_seller". */
 function tagsOf({ colour, stone, popularity, age, onOffer, style, occasions }: Product): string {
-  const tags = [`Color_${colour}`, stone && `Stone_${stone}`, style, ...occasions, popularity > 0.78 && 'best_seller', age < 120 && 'new_arrival', onOffer && 'flash_sale'];
+  const tags = [
+    `Color_${colour}`,
+    stone && `Stone_${stone}`,
+    style,
+    ...occasions,
+    popularity > 0.78 && 'best_seller',
+    age < 120 && 'new_arrival',
+    onOffer && 'flash_sale',
+  ];
   return tags.filter(Boolean).join(', ');
 }
 
@@ -51,7 +60,10 @@ function tagsOf({ colour, stone, popularity, age, onOffer, style, occasions }: P
 function couponLine({ jewelleryType, variants: [{ price }], onOffer }: Product) {
   const [saving, code] = jewelleryType === 'gold' ? ['₹1,000 off', 'GOLD1000'] : ['₹200 off', 'FLAT200'];
   if (jewelleryType !== 'gold' && (!onOffer || price < 1499)) return null;
-  return [{ text: `${saving} with`, color: '#545454', bold: false }, { text: code, color: '#E9718B', bold: true }];
+  return [
+    { text: `${saving} with`, color: '#545454', bold: false },
+    { text: code, color: '#E9718B', bold: true },
+  ];
 }
 
 /** The summary that cards, carts and wishlists carry. `days` is how soon it reaches the shopper, when that is known. */
@@ -78,7 +90,9 @@ export function productMini(product: Product, origin: string, days?: number) {
     metafield_tags: product.badge,
     product_left_text: left > 0 && left < 5 ? `Only ${left} left!` : '',
     new_secondary_tag: couponLine(product),
-    get_it_by_data: soon ? { text: days === 0 ? 'Get it by Today' : days === 1 ? 'Get it by Tomorrow' : 'Get it in 2 days', color: '#0D9D60', bold: true } : null,
+    get_it_by_data: soon
+      ? { text: days === 0 ? 'Get it by Today' : days === 1 ? 'Get it by Tomorrow' : 'Get it in 2 days', color: '#0D9D60', bold: true }
+      : null,
     sale_end_date: product.onOffer ? startOfToday() + 3 * DAY : 0,
     created_at: startOfToday() - product.age * DAY,
   };

@@ -37,8 +37,10 @@ export function arrivalDays(product: Product, daysToShopper: number | undefined)
   return daysToShopper === undefined || !stockOf(product.variants[0].id) ? undefined : daysToShopper + product.deliveryDays - 1;
 }
 
-const listOf = (value: unknown): string[] => (Array.isArray(value) ? value.map(String) : typeof value === 'string' && value ? value.split(',') : []);
-const bound = (value: unknown, otherwise: number) => (value === undefined || value === null || value === '' || Number.isNaN(Number(value)) ? otherwise : Number(value));
+const listOf = (value: unknown): string[] =>
+  Array.isArray(value) ? value.map(String) : typeof value === 'string' && value ? value.split(',') : [];
+const bound = (value: unknown, otherwise: number) =>
+  value === undefined || value === null || value === '' || Number.isNaN(Number(value)) ? otherwise : Number(value);
 
 /** Keeps the pieces that meet every group of a filter; within a group one value is enough. Unknown keys filter nothing. */
 export function filterProducts(products: Product[], filter: Record<string, unknown>, daysToShopper?: number): Product[] {
@@ -96,7 +98,10 @@ export function countValues(products: Product[], read: (product: Product) => str
 }
 
 export const priceRange = (products: Product[]): [low: number, high: number] =>
-  products.reduce<[number, number]>(([low, high], { variants: [{ price }] }) => [Math.min(low, price), Math.max(high, price)], [products.length ? Infinity : 0, 0]);
+  products.reduce<[number, number]>(
+    ([low, high], { variants: [{ price }] }) => [Math.min(low, price), Math.max(high, price)],
+    [products.length ? Infinity : 0, 0],
+  );
 
 /** The filters that a listing offers: groups that would tell nothing apart are left out. */
 export function filterOptions(products: Product[], daysToShopper?: number): { key: string; value: string[] | number }[] {
@@ -105,5 +110,10 @@ export function filterOptions(products: Product[], daysToShopper?: number): { ke
     .map(([key, read]) => ({ key, value: countValues(products, read).map(({ value }) => value) }))
     .filter(({ value }) => value.length > 1);
   const delivery = Object.keys(DELIVERY).filter((text) => filterProducts(products, { delivery: [text] }, daysToShopper).length);
-  return [...groups, ...(delivery.length ? [{ key: 'delivery', value: delivery }] : []), { key: 'min_price', value: low }, { key: 'max_price', value: high }];
+  return [
+    ...groups,
+    ...(delivery.length ? [{ key: 'delivery', value: delivery }] : []),
+    { key: 'min_price', value: low },
+    { key: 'max_price', value: high },
+  ];
 }

@@ -8,7 +8,16 @@ const COLOURS: Record<Metal, string> = { silver: 'Silver', gold: 'Golden', rose:
 const GOLD_COLOURS: Record<Metal, string> = { silver: 'White Gold', gold: 'Yellow Gold', rose: 'Rose Gold', oxidised: 'Yellow Gold' };
 const PLATING: Record<Metal, number> = { silver: 0, gold: 200, rose: 200, oxidised: 100 };
 const STONES: Record<Stone, string> = {
-  white: 'Zircon', pink: 'Pink Zircon', red: 'Red Zircon', green: 'Green Zircon', blue: 'Blue Zircon', sky: 'Sky Topaz', purple: 'Amethyst', yellow: 'Citrine', black: 'Black Onyx', pearl: 'Freshwater Pearl',
+  white: 'Zircon',
+  pink: 'Pink Zircon',
+  red: 'Red Zircon',
+  green: 'Green Zircon',
+  blue: 'Blue Zircon',
+  sky: 'Sky Topaz',
+  purple: 'Amethyst',
+  yellow: 'Citrine',
+  black: 'Black Onyx',
+  pearl: 'Freshwater Pearl',
 };
 const STONELESS = new Set(['bar', 'knot', 'feather', 'star', 'moon', 'leaf', 'eye', 'initial', 'infinity']);
 
@@ -21,7 +30,12 @@ function badgeOf(handle: string, { age, popularity, gold }: { age: number; popul
   if (age < 30) return 'new_badge';
   if (gold && share(`${handle}/pure`) < 0.3) return 'pure_gold';
   if (popularity > 0.88) return 'bestseller_badge';
-  return share(`${handle}/flag`) < 0.22 ? choose(`${handle}/badge`, BADGES.filter((badge) => badge !== 'new_badge')) : '';
+  return share(`${handle}/flag`) < 0.22
+    ? choose(
+        `${handle}/badge`,
+        BADGES.filter((badge) => badge !== 'new_badge'),
+      )
+    : '';
 }
 
 /** Pieces on hand of one size: none, one, a few or plenty. */
@@ -29,7 +43,7 @@ function openingPieces(variantId: string): number {
   const chance = share(`${variantId}/stock`);
   if (chance < 0.06) return 0;
   if (chance < 0.1) return 1;
-  if (chance < 0.28) return 2 + Math.floor(chance * 100) % 7;
+  if (chance < 0.28) return 2 + (Math.floor(chance * 100) % 7);
   return 12 + Math.floor(share(`${variantId}/plenty`) * 70);
 }
 
@@ -40,7 +54,12 @@ function sizeSurcharge(kind: Kind, index: number, price: number): number {
   return kind.type === 'Chains' ? index * price * 0.08 : 0;
 }
 
-const slug = (text: string) => text.toLowerCase().replace(/['’]/g, '').replace(/[^a-z0-9]+/g, '-').replace(/^-|-$/g, '');
+const slug = (text: string) =>
+  text
+    .toLowerCase()
+    .replace(/['’]/g, '')
+    .replace(/[^a-z0-9]+/g, '-')
+    .replace(/^-|-$/g, '');
 
 const stock = new Map<string, number>();
 const numbers = new Map<string, number>();
@@ -101,7 +120,13 @@ function build(design: Design, kindName: KindName, finish: Metal): Product {
     look: { form: kind.form, motif: design.motif, metal: finish, stone, cut: design.cut ?? 'round', pave: design.pave, text: design.text },
     colour: gold ? GOLD_COLOURS[finish] : COLOURS[finish],
     metal: gold ? `${karat(design).replace('KT', 'K')} Gold` : 'Silver',
-    stone: gold ? (kind.type === 'Chains' ? '' : 'Lab-Grown Diamond') : STONELESS.has(design.motif) && !design.pave && !design.stone ? '' : STONES[stone],
+    stone: gold
+      ? kind.type === 'Chains'
+        ? ''
+        : 'Lab-Grown Diamond'
+      : STONELESS.has(design.motif) && !design.pave && !design.stone
+        ? ''
+        : STONES[stone],
     style: design.style,
     gender: design.gender ?? 'Womens',
     occasions: design.occasions ?? [],
@@ -111,9 +136,15 @@ function build(design: Design, kindName: KindName, finish: Metal): Product {
     age,
     badge: badgeOf(handle, { age, popularity, gold }),
     onOffer: discount > (gold ? 0.15 : 0.38),
-    deliveryDays: gold ? 4 + Math.floor(share(`${handle}/days`) * 4) : design.type === 'personalised' ? 7 : 1 + Math.floor(share(`${handle}/days`) ** 2 * 4),
+    deliveryDays: gold
+      ? 4 + Math.floor(share(`${handle}/days`) * 4)
+      : design.type === 'personalised'
+        ? 7
+        : 1 + Math.floor(share(`${handle}/days`) ** 2 * 4),
   };
 }
 
-export const products: Product[] = DESIGNS.flatMap((design) => design.kinds.flatMap((kind) => design.finishes.map((finish) => build(design, kind, finish))));
+export const products: Product[] = DESIGNS.flatMap((design) =>
+  design.kinds.flatMap((kind) => design.finishes.map((finish) => build(design, kind, finish))),
+);
 export const openingStock: ReadonlyMap<string, number> = stock;

@@ -14,7 +14,28 @@ export type Review = {
   user_dp: string;
 };
 
-const NAMES = ['Ananya S.', 'Ritika M.', 'Kavya R.', 'Sneha P.', 'Ishita G.', 'Neha K.', 'Pooja D.', 'Shreya B.', 'Aditi V.', 'Divya N.', 'Rahul T.', 'Arjun M.', 'Megha J.', 'Nandini C.', 'Sana F.', 'Tanvi L.', 'Harleen K.', 'Lakshmi I.', 'Farah A.', 'Vivek S.'];
+const NAMES = [
+  'Ananya S.',
+  'Ritika M.',
+  'Kavya R.',
+  'Sneha P.',
+  'Ishita G.',
+  'Neha K.',
+  'Pooja D.',
+  'Shreya B.',
+  'Aditi V.',
+  'Divya N.',
+  'Rahul T.',
+  'Arjun M.',
+  'Megha J.',
+  'Nandini C.',
+  'Sana F.',
+  'Tanvi L.',
+  'Harleen K.',
+  'Lakshmi I.',
+  'Farah A.',
+  'Vivek S.',
+];
 const PRAISE = [
   'Looks exactly like the pictures, maybe better. The finish is smooth and nothing catches on my clothes.',
   'Bought it for my sister and ended up ordering a second one for myself.',
@@ -27,10 +48,26 @@ const PRAISE = [
   'My mother loved it, and she never likes anything I buy.',
   'The stones catch the light so well in the evening. Worth every rupee.',
 ];
-const MIXED = ['Pretty {piece}, though a little smaller than I had imagined. Check the measurements.', 'Good quality. The clasp was stiff for the first few days.', 'Nice piece, delivery took longer than promised.'];
-const COMPLAINTS = ['The design is lovely but mine arrived with a scratch. The exchange was easy, I will say that.', 'Not for me. The colour is warmer than in the pictures.'];
+const MIXED = [
+  'Pretty {piece}, though a little smaller than I had imagined. Check the measurements.',
+  'Good quality. The clasp was stiff for the first few days.',
+  'Nice piece, delivery took longer than promised.',
+];
+const COMPLAINTS = [
+  'The design is lovely but mine arrived with a scratch. The exchange was easy, I will say that.',
+  'Not for me. The colour is warmer than in the pictures.',
+];
 
-export const REVIEW_TAGS = ['Elegant design', 'Shines beautifully', 'Skin friendly', 'Perfect gift', 'Light weight', 'Great packaging', 'True to picture', 'Value for money'].map((title, index) => ({ id: String(index + 1), title }));
+export const REVIEW_TAGS = [
+  'Elegant design',
+  'Shines beautifully',
+  'Skin friendly',
+  'Perfect gift',
+  'Light weight',
+  'Great packaging',
+  'True to picture',
+  'Value for money',
+].map((title, index) => ({ id: String(index + 1), title }));
 
 const DAY = 86_400_000;
 const today = () => Math.floor(Date.now() / DAY) * DAY;
@@ -41,7 +78,8 @@ const ratingAt = (handle: string, index: number, taste: number) => {
 
 const tasteOf = (product: Product) => 0.66 + share(`${product.handle}/taste`) * 0.12;
 /** New pieces have few reviews; some have none yet. */
-const writtenCount = ({ handle, popularity, age }: Product) => Math.floor(Math.min(1, age / 240) * popularity ** 2 * 260 * (0.5 + share(`${handle}/talk`)));
+const writtenCount = ({ handle, popularity, age }: Product) =>
+  Math.floor(Math.min(1, age / 240) * popularity ** 2 * 260 * (0.5 + share(`${handle}/talk`)));
 
 /** Reviews that shoppers have written since the shop opened its doors today, newest first. */
 const added = new Map<string, Review[]>();
@@ -83,7 +121,9 @@ function reviewAt(product: Product, rating: number, index: number, origin: strin
 
 /** What shoppers praise most about a piece. */
 export const topTags = (product: Product, limit: number) =>
-  [...REVIEW_TAGS].sort((a, b) => share(`${product.handle}/${b.title}`) - share(`${product.handle}/${a.title}`)).slice(0, ratingsOf(product).length ? limit : 0);
+  [...REVIEW_TAGS]
+    .sort((a, b) => share(`${product.handle}/${b.title}`) - share(`${product.handle}/${a.title}`))
+    .slice(0, ratingsOf(product).length ? limit : 0);
 
 /** "rating" puts the best first; without an order the newest come first. */
 export function reviewsOf(product: Product, origin: string, { order = '', picturesOnly = false } = {}): Review[] {

@@ -6,16 +6,87 @@ import type { Product } from './types';
 
 /** Other words for the same thing, and what people type for them. */
 const SYNONYMS: Record<string, string> = {
-  angoothi: 'ring', bali: 'hoops', balis: 'hoops', huggies: 'hoops', tops: 'studs', jhumki: 'jhumkas', jhumka: 'jhumkas', payal: 'anklet', pajeb: 'anklet',
-  kangan: 'bangle', chudi: 'bangle', kara: 'kada', haar: 'necklace', locket: 'pendant', nath: 'nosepin', nathni: 'nosepin', nose: 'nosepin',
-  evil: 'nazar', chandi: 'silver', sona: 'gold', diamond: 'diamond', cz: 'zircon', moti: 'pearl', gents: 'mens', men: 'mens', man: 'mens', boys: 'mens', him: 'mens', husband: 'mens', boyfriend: 'mens',
-  women: 'womens', ladies: 'womens', girls: 'womens', her: 'womens', wife: 'womens', mom: 'mother', mummy: 'mother', bday: 'birthday', valentine: 'romantic', love: 'heart',
-  customised: 'personalised', customized: 'personalised', personalized: 'personalised', engraving: 'engraved', infinite: 'infinity', om: 'traditional', neckless: 'necklace', '14kt': '14k', '18kt': '18k', golden: 'gold', plated: 'gold',
+  angoothi: 'ring',
+  bali: 'hoops',
+  balis: 'hoops',
+  huggies: 'hoops',
+  tops: 'studs',
+  jhumki: 'jhumkas',
+  jhumka: 'jhumkas',
+  payal: 'anklet',
+  pajeb: 'anklet',
+  kangan: 'bangle',
+  chudi: 'bangle',
+  kara: 'kada',
+  haar: 'necklace',
+  locket: 'pendant',
+  nath: 'nosepin',
+  nathni: 'nosepin',
+  nose: 'nosepin',
+  evil: 'nazar',
+  chandi: 'silver',
+  sona: 'gold',
+  diamond: 'diamond',
+  cz: 'zircon',
+  moti: 'pearl',
+  gents: 'mens',
+  men: 'mens',
+  man: 'mens',
+  boys: 'mens',
+  him: 'mens',
+  husband: 'mens',
+  boyfriend: 'mens',
+  women: 'womens',
+  ladies: 'womens',
+  girls: 'womens',
+  her: 'womens',
+  wife: 'womens',
+  mom: 'mother',
+  mummy: 'mother',
+  bday: 'birthday',
+  valentine: 'romantic',
+  love: 'heart',
+  customised: 'personalised',
+  customized: 'personalised',
+  personalized: 'personalised',
+  engraving: 'engraved',
+  infinite: 'infinity',
+  om: 'traditional',
+  neckless: 'necklace',
+  '14kt': '14k',
+  '18kt': '18k',
+  golden: 'gold',
+  plated: 'gold',
 };
 const synonym = (word: string) => entry(SYNONYMS, word);
-const SMALL_WORDS = new Set(['a', 'an', 'and', 'the', 'for', 'of', 'in', 'with', 'to', 'my', 'jewellery', 'jewelry', 'jewelery', 'gift', 'gifts', 'pin', 'eye', 'best', 'buy']);
+const SMALL_WORDS = new Set([
+  'a',
+  'an',
+  'and',
+  'the',
+  'for',
+  'of',
+  'in',
+  'with',
+  'to',
+  'my',
+  'jewellery',
+  'jewelry',
+  'jewelery',
+  'gift',
+  'gifts',
+  'pin',
+  'eye',
+  'best',
+  'buy',
+]);
 
-const wordsOf = (text: string) => text.toLowerCase().replace(/['’]/g, '').split(/[^a-z0-9]+/).filter(Boolean);
+const wordsOf = (text: string) =>
+  text
+    .toLowerCase()
+    .replace(/['’]/g, '')
+    .split(/[^a-z0-9]+/)
+    .filter(Boolean);
 const stem = (word: string) => (word.length > 3 && word.endsWith('s') && !word.endsWith('ss') ? word.slice(0, -1) : word);
 
 /** How many letters must change, move to a neighbour, come or go; more than `most` counts as `most + 1`. */
@@ -48,7 +119,11 @@ for (const product of products) {
   const { look, productType, metal, colour, stone, style, gender, occasions, jewelleryType } = product;
   learn(product, `${productType} ${look.form}`, 5);
   learn(product, product.title, 4);
-  learn(product, `${look.motif} ${look.cut === 'round' ? '' : look.cut} ${stone} ${colour} ${metal} ${jewelleryType} ${look.text ?? ''}`, 3);
+  learn(
+    product,
+    `${look.motif} ${look.cut === 'round' ? '' : look.cut} ${stone} ${colour} ${metal} ${jewelleryType} ${look.text ?? ''}`,
+    3,
+  );
   learn(product, `${style} ${gender} ${occasions.join(' ')} ${occasions.length ? 'gift' : ''}`, 2);
   if (productType === 'Pendants' || productType === 'Gold Pendant') learn(product, 'necklace', 3);
   if (look.form === 'kada' || look.form === 'bangle') learn(product, 'bangle', 3);
@@ -63,14 +138,16 @@ function meanings(typed: string): Map<Product, number> {
   let nearest = slips;
   const candidates = [...index.keys(), ...Object.keys(SYNONYMS)].flatMap((known) => {
     if (word.length > 1 && known.startsWith(word)) return [{ known, distance: 0 }];
-    const distance = slips && known[0] === word[0] ? editDistance(word, known, slips) : slips && editDistance(word, known, 1) === 1 ? 1.5 : slips + 1;
+    const distance =
+      slips && known[0] === word[0] ? editDistance(word, known, slips) : slips && editDistance(word, known, 1) === 1 ? 1.5 : slips + 1;
     return distance <= slips ? [{ known, distance }] : [];
   });
   for (const { distance } of candidates) nearest = Math.min(nearest, distance);
   const found = new Map<Product, number>();
   for (const { known, distance } of candidates) {
     if (distance > nearest) continue;
-    for (const [product, weight] of index.get(stem(synonym(known) ?? known)) ?? []) found.set(product, Math.max(found.get(product) ?? 0, weight / (1.5 + distance)));
+    for (const [product, weight] of index.get(stem(synonym(known) ?? known)) ?? [])
+      found.set(product, Math.max(found.get(product) ?? 0, weight / (1.5 + distance)));
   }
   return found;
 }
@@ -78,10 +155,15 @@ function meanings(typed: string): Map<Product, number> {
 /** "rings under 1500" asks for a price as well. */
 function readPrice(query: string): { words: string; filter: Record<string, number> } {
   const filter: Record<string, number> = {};
-  const words = query.replace(/,(?=\d{3})/g, '').replace(/(under|below|upto|up to|within|above|over|less than|more than)\s*(?:rs\.?|₹|inr)?\s*(\d{3,6})/gi, (_, side: string, amount: string) => {
-    filter[/above|over|more/i.test(side) ? 'min_price' : 'max_price'] = Number(amount);
-    return ' ';
-  });
+  const words = query
+    .replace(/,(?=\d{3})/g, '')
+    .replace(
+      /(under|below|upto|up to|within|above|over|less than|more than)\s*(?:rs\.?|₹|inr)?\s*(\d{3,6})/gi,
+      (_, side: string, amount: string) => {
+        filter[/above|over|more/i.test(side) ? 'min_price' : 'max_price'] = Number(amount);
+        return ' ';
+      },
+    );
   return { words, filter };
 }
 
@@ -101,7 +183,10 @@ export function findProducts(query: string): Product[] {
   }
   const most = Math.max(0, ...[...scores.values()].map(({ hits }) => hits));
   const found = [...scores].filter(([, { hits }]) => hits === most && hits >= asked.length / 2);
-  return filterProducts(found.sort(([, a], [, b]) => b.score - a.score).map(([product]) => product), filter);
+  return filterProducts(
+    found.sort(([, a], [, b]) => b.score - a.score).map(([product]) => product),
+    filter,
+  );
 }
 
 /** Reads `attributes.metal: ANY("Silver","14K Gold") AND price: IN(500,999)`; a backslash keeps the quote after it. */
@@ -134,10 +219,28 @@ const PHRASES = [
   ...new Set(
     products.flatMap(({ productType, colour, design, metal, jewelleryType, look, gender }) => {
       const kind = (productType === 'Gold Pendant' ? 'Pendants' : productType).toLowerCase();
-      const motif = { eye: 'evil eye', heart: 'heart', butterfly: 'butterfly', infinity: 'infinity', star: 'star', moon: 'moon', flower: 'flower', solitaire: 'solitaire', lotus: 'lotus' }[look.motif as string];
+      const motif = {
+        eye: 'evil eye',
+        heart: 'heart',
+        butterfly: 'butterfly',
+        infinity: 'infinity',
+        star: 'star',
+        moon: 'moon',
+        flower: 'flower',
+        solitaire: 'solitaire',
+        lotus: 'lotus',
+      }[look.motif as string];
       return [
-        kind, `${colour.toLowerCase()} ${kind}`, motif && `${motif} ${kind}`, jewelleryType === 'gold' && `${metal.toLowerCase()} ${kind}`, gender === 'Mens' && `${kind} for men`, design.split('/')[0].toLowerCase(),
-        look.form === 'jhumkas' && 'jhumkas', look.form === 'hoops' && 'hoop earrings', look.form === 'kada' && 'kada for men', look.stone === 'pearl' && `pearl ${kind}`,
+        kind,
+        `${colour.toLowerCase()} ${kind}`,
+        motif && `${motif} ${kind}`,
+        jewelleryType === 'gold' && `${metal.toLowerCase()} ${kind}`,
+        gender === 'Mens' && `${kind} for men`,
+        design.split('/')[0].toLowerCase(),
+        look.form === 'jhumkas' && 'jhumkas',
+        look.form === 'hoops' && 'hoop earrings',
+        look.form === 'kada' && 'kada for men',
+        look.stone === 'pearl' && `pearl ${kind}`,
       ].filter((text): text is string => Boolean(text));
     }),
   ),
@@ -148,12 +251,20 @@ export function suggest(typed: string) {
   const words = wordsOf(typed);
   if (!words.length) return { queries: [], collections: [] };
   const near = (word: string, text: string) =>
-    wordsOf(text).some((other) => other.startsWith(word) || (word.length > 3 && editDistance(word, other.slice(0, word.length + 1), 1) <= 1));
+    wordsOf(text).some(
+      (other) => other.startsWith(word) || (word.length > 3 && editDistance(word, other.slice(0, word.length + 1), 1) <= 1),
+    );
   const fits = (text: string) => words.every((word) => SMALL_WORDS.has(word) || near(synonym(word) ?? word, text));
   const first = words.join(' ');
   const rank = (text: string) => (text.startsWith(first) ? 0 : text.includes(` ${first}`) ? 1 : 2) * 100 + text.length;
   return {
-    queries: PHRASES.filter(fits).sort((a, b) => rank(a) - rank(b)).slice(0, 8).map((text) => ({ text })),
-    collections: collections.filter(({ name, products }) => products.length && fits(name)).slice(0, 4).map(({ name, handle }) => ({ title: name, handle })),
+    queries: PHRASES.filter(fits)
+      .sort((a, b) => rank(a) - rank(b))
+      .slice(0, 8)
+      .map((text) => ({ text })),
+    collections: collections
+      .filter(({ name, products }) => products.length && fits(name))
+      .slice(0, 4)
+      .map(({ name, handle }) => ({ title: name, handle })),
   };
 }

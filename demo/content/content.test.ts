@@ -8,9 +8,15 @@ const ORIGIN = 'http://shop';
 
 /** Every object inside a piece of content, however deep. */
 const parts = (value: unknown): Record<string, unknown>[] =>
-  value && typeof value === 'object' ? [...(Array.isArray(value) ? [] : [value as Record<string, unknown>]), ...Object.values(value).flatMap(parts)] : [];
+  value && typeof value === 'object'
+    ? [...(Array.isArray(value) ? [] : [value as Record<string, unknown>]), ...Object.values(value).flatMap(parts)]
+    : [];
 
-const contents: [string, unknown][] = [...Object.keys(PAGES).map((name): [string, unknown] => [name, dynamicPage(name, ORIGIN)]), ['statics', combinedStatics(ORIGIN)], ['social proof', socialProof(ORIGIN)]];
+const contents: [string, unknown][] = [
+  ...Object.keys(PAGES).map((name): [string, unknown] => [name, dynamicPage(name, ORIGIN)]),
+  ['statics', combinedStatics(ORIGIN)],
+  ['social proof', socialProof(ORIGIN)],
+];
 
 test.each(contents)('%s: every picture is there and every way leads somewhere', (_, content) => {
   const addresses = JSON.stringify(content).match(/http:\/\/shop\/pictures\/[^"]+/g) ?? [];

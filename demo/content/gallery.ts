@@ -1,6 +1,18 @@
 import { findByHandle } from '../catalogue';
 import { findCollectionByHandle, type Collection } from '../catalogue/collections';
-import { backdrop, badge, hasIcon, icon, locked, logo, medallion, poster, storefront, ticket, type Mood } from '../catalogue/pictures/posters';
+import {
+  backdrop,
+  badge,
+  hasIcon,
+  icon,
+  locked,
+  logo,
+  medallion,
+  poster,
+  storefront,
+  ticket,
+  type Mood,
+} from '../catalogue/pictures/posters';
 import { piecePicture, VIEWS, type View } from '../catalogue/pictures/scenes';
 import { entry } from '../catalogue/entry';
 import { choose } from '../catalogue/seeded';
@@ -8,11 +20,33 @@ import { BANNERS, lookOf } from './banners';
 
 /** The pieces that stand for a collection where its first one would not say enough. */
 const FACES: Record<string, string> = {
-  rings: 'silver-moonlit-solitaire-ring', earrings: 'golden-pearl-jhankar-jhumkas', necklaces: 'rose-gold-little-heart-pendant-with-chain', bracelets: 'rose-gold-forever-bracelet', anklets: 'silver-ghungroo-anklet',
-  mangalsutras: 'golden-saath-mangalsutra', mens: 'oxidised-silver-yoddha-kada', chains: 'silver-harbour-curb-chain', 'gold-jewellery': 'aurora-lab-diamond-ring-in-14kt-gold', 'lab-grown-diamonds': 'ira-lab-diamond-pendant-in-18kt-gold',
-  personalised: 'golden-aanya-signature-name-necklace', 'new-arrivals': 'rose-gold-titli-pendant-with-chain', bestsellers: 'silver-chandni-halo-ring', offers: 'golden-panna-ring', gifts: 'rose-gold-ribbon-studs', pearls: 'golden-pearl-tide-studs',
-  'evil-eye': 'silver-nazar-bracelet', jhumkas: 'golden-pearl-jhankar-jhumkas', minimal: 'silver-love-knot-ring', 'birthday-gifts': 'rose-gold-titli-studs', 'anniversary-gifts': 'rose-gold-forever-ring', 'wedding-jewellery': 'golden-gulmohar-bangle',
-  'under-1499': 'golden-everyday-hoops', 'from-1500-to-2999': 'rose-gold-sitara-bracelet', 'above-3000': 'golden-starlit-eternity-tennis-bracelet', 'oxidised-silver': 'oxidised-silver-rani-jhumkas', all: 'silver-starlit-eternity-band',
+  rings: 'silver-moonlit-solitaire-ring',
+  earrings: 'golden-pearl-jhankar-jhumkas',
+  necklaces: 'rose-gold-little-heart-pendant-with-chain',
+  bracelets: 'rose-gold-forever-bracelet',
+  anklets: 'silver-ghungroo-anklet',
+  mangalsutras: 'golden-saath-mangalsutra',
+  mens: 'oxidised-silver-yoddha-kada',
+  chains: 'silver-harbour-curb-chain',
+  'gold-jewellery': 'aurora-lab-diamond-ring-in-14kt-gold',
+  'lab-grown-diamonds': 'ira-lab-diamond-pendant-in-18kt-gold',
+  personalised: 'golden-aanya-signature-name-necklace',
+  'new-arrivals': 'rose-gold-titli-pendant-with-chain',
+  bestsellers: 'silver-chandni-halo-ring',
+  offers: 'golden-panna-ring',
+  gifts: 'rose-gold-ribbon-studs',
+  pearls: 'golden-pearl-tide-studs',
+  'evil-eye': 'silver-nazar-bracelet',
+  jhumkas: 'golden-pearl-jhankar-jhumkas',
+  minimal: 'silver-love-knot-ring',
+  'birthday-gifts': 'rose-gold-titli-studs',
+  'anniversary-gifts': 'rose-gold-forever-ring',
+  'wedding-jewellery': 'golden-gulmohar-bangle',
+  'under-1499': 'golden-everyday-hoops',
+  'from-1500-to-2999': 'rose-gold-sitara-bracelet',
+  'above-3000': 'golden-starlit-eternity-tennis-bracelet',
+  'oxidised-silver': 'oxidised-silver-rani-jhumkas',
+  all: 'silver-starlit-eternity-band',
 };
 const LIGHT_MOODS: Mood[] = ['blush', 'cream', 'sage', 'lilac', 'sky'];
 
@@ -25,8 +59,19 @@ const TICKETS: Record<string, [Mood, string, string]> = {
   FIRST15: ['sage', 'FIRST15', '15% off your first order'],
   GOLD1000: ['lilac', 'GOLD1000', '₹1,000 off gold jewellery'],
 };
-const BADGES: Record<string, [string, string]> = { 'pure-silver': ['silver', 'Pure silver'], 'free-shipping': ['shipping', 'Free shipping'], returns: ['returns', '30-day returns'] };
-const SEARCHES: Record<string, string> = { mangalsutras: 'mangalsutras', mens: 'mens', rings: 'rings', gold: 'gold-jewellery', silver: 'bestsellers', 'evil-eye': 'evil-eye' };
+const BADGES: Record<string, [string, string]> = {
+  'pure-silver': ['silver', 'Pure silver'],
+  'free-shipping': ['shipping', 'Free shipping'],
+  returns: ['returns', '30-day returns'],
+};
+const SEARCHES: Record<string, string> = {
+  mangalsutras: 'mangalsutras',
+  mens: 'mens',
+  rings: 'rings',
+  gold: 'gold-jewellery',
+  silver: 'bestsellers',
+  'evil-eye': 'evil-eye',
+};
 
 export const STORES = ['Indiranagar', 'Bandra', 'Connaught-Place'];
 
@@ -35,10 +80,12 @@ const withCollection = (handle: string, draw: (found: Collection) => string) => 
   return found && draw(found);
 };
 /** Draws what a table holds under a name; nothing for an unknown one. */
-const from = <T>(table: Record<string, T>, draw: (found: T) => string) => (name: string) => {
-  const found = entry(table, name);
-  return found && draw(found);
-};
+const from =
+  <T>(table: Record<string, T>, draw: (found: T) => string) =>
+  (name: string) => {
+    const found = entry(table, name);
+    return found && draw(found);
+  };
 const banner = from(BANNERS, poster);
 const trustBadge = from(BADGES, ([subject, words]) => badge(subject, words));
 
@@ -63,7 +110,17 @@ const SHELVES: Record<string, (name: string, detail: string) => string | undefin
   },
   tiles: (handle) => withCollection(handle, (found) => medallion(faceOf(found), moodOf(found))),
   covers: (handle) =>
-    withCollection(handle, (found) => poster({ width: 828, height: 300, mood: moodOf(found), title: found.name, line: found.line, size: 50, pieces: [{ look: faceOf(found), x: 630, y: 158, reach: faceOf(found).form === 'name' ? 70 : 92 }] })),
+    withCollection(handle, (found) =>
+      poster({
+        width: 828,
+        height: 300,
+        mood: moodOf(found),
+        title: found.name,
+        line: found.line,
+        size: 50,
+        pieces: [{ look: faceOf(found), x: 630, y: 158, reach: faceOf(found).form === 'name' ? 70 : 92 }],
+      }),
+    ),
   banners: banner,
   locked: from(BANNERS, (found) => locked(found.width, found.height, poster(found))),
   backdrops: (mood) => (mood === 'night' || mood === 'blush' ? backdrop(828, mood === 'night' ? 200 : 1200, mood) : undefined),

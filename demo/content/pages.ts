@@ -15,12 +15,25 @@ type Shop = { pictures: Pictures; origin: string; now: number };
 const tile = (url: string, width: number, target: Target, itemTitle = ''): Item => ({ id: url, url, width, itemTitle, ...target });
 
 const rail = (title: string, handle: string, additional_data: Record<string, unknown> = {}, fields: object = {}): Draft =>
-  section('collection', { title, collection_id: collection(handle).id, sort_by: 'default', ...fields, additional_data: { viewMoreText: 'View all', ...additional_data } });
+  section('collection', {
+    title,
+    collection_id: collection(handle).id,
+    sort_by: 'default',
+    ...fields,
+    additional_data: { viewMoreText: 'View all', ...additional_data },
+  });
 
 const custom = (custom_type: string, title: string, fields: object = {}) => section('custom', { custom_type, title, ...fields });
 
 const CATEGORIES: [handle: string, name: string][] = [
-  ['rings', 'Rings'], ['earrings', 'Earrings'], ['necklaces', 'Necklaces'], ['bracelets', 'Bracelets'], ['anklets', 'Anklets'], ['mangalsutras', 'Mangalsutras'], ['mens', 'Men’s'], ['gold-jewellery', 'Gold'],
+  ['rings', 'Rings'],
+  ['earrings', 'Earrings'],
+  ['necklaces', 'Necklaces'],
+  ['bracelets', 'Bracelets'],
+  ['anklets', 'Anklets'],
+  ['mangalsutras', 'Mangalsutras'],
+  ['mens', 'Men’s'],
+  ['gold-jewellery', 'Gold'],
 ];
 const categories = ({ pictures }: Shop, title: string) =>
   section('images', {
@@ -106,7 +119,15 @@ const coinOffer = ({ pictures, now }: Shop, id: string, banner: string, target: 
   },
 });
 
-const tab = ({ pictures }: Shop, title: string, handle: string, colour: string, pale: string, sorting_type = 'bestsellers', items: { id: string }[] = []) => ({
+const tab = (
+  { pictures }: Shop,
+  title: string,
+  handle: string,
+  colour: string,
+  pale: string,
+  sorting_type = 'bestsellers',
+  items: { id: string }[] = [],
+) => ({
   title,
   active_image: pictures(`tiles/${handle}`),
   in_active_image: pictures(`tiles/${handle}`),
@@ -119,13 +140,20 @@ const tab = ({ pictures }: Shop, title: string, handle: string, colour: string, 
   collection: { id: collection(handle).id, name: collection(handle).name },
 });
 
-const favourites = ({ origin }: Shop, handle: string, count: number) => collection(handle).products.filter(({ look }) => look.form !== 'chain').slice(0, count).map((product) => productMini(product, origin));
+const favourites = ({ origin }: Shop, handle: string, count: number) =>
+  collection(handle)
+    .products.filter(({ look }) => look.form !== 'chain')
+    .slice(0, count)
+    .map((product) => productMini(product, origin));
 
 const home = (shop: Shop) => [
   section('changable_text', {
     background_color: '#FDECEF',
     items: [
-      announcement('Free delivery all over India above ₹450', toRoute('NewArrivalsScreen', { id: collection('new-arrivals').id, name: 'New Arrivals' })),
+      announcement(
+        'Free delivery all over India above ₹450',
+        toRoute('NewArrivalsScreen', { id: collection('new-arrivals').id, name: 'New Arrivals' }),
+      ),
       announcement('₹200 off above ₹1,499 with FLAT200', toCollection('offers')),
       announcement('30 days to change your mind', toRoute('Support')),
     ],
@@ -143,9 +171,17 @@ const home = (shop: Shop) => [
   categories(shop, 'Shop by category'),
   rail('Fresh from the workshop', 'new-arrivals', {
     subTitle: 'New designs every Friday',
-    filters: quickFilters(['Under ₹1,500', { max_price: 1500 }], ['Rose Gold', { color: ['Rose Gold'] }], ['Nature', { style: ['Nature'] }], ['Men’s', { gender: ['Mens'] }]),
+    filters: quickFilters(
+      ['Under ₹1,500', { max_price: 1500 }],
+      ['Rose Gold', { color: ['Rose Gold'] }],
+      ['Nature', { style: ['Nature'] }],
+      ['Men’s', { gender: ['Mens'] }],
+    ),
   }),
-  row(shop, 'Gifts that fit the budget', [['under-999', toCollection('under-999')], ['under-1499', toCollection('under-1499')]]),
+  row(shop, 'Gifts that fit the budget', [
+    ['under-999', toCollection('under-999')],
+    ['under-1499', toCollection('under-1499')],
+  ]),
   section('timer', {
     title: 'Ends at midnight',
     background_color: '#FFF5F7',
@@ -158,7 +194,12 @@ const home = (shop: Shop) => [
     ],
     additional_data: { ...bare, paddingBottom: 0, fontSize: 18 },
   }),
-  section('products', { title: 'What everyone is wearing', items: favourites(shop, 'bestsellers', 12), collection_id: collection('bestsellers').id, additional_data: { viewMoreText: 'See all bestsellers', min_rating: 3.5, new_product_card: true } }),
+  section('products', {
+    title: 'What everyone is wearing',
+    items: favourites(shop, 'bestsellers', 12),
+    collection_id: collection('bestsellers').id,
+    additional_data: { viewMoreText: 'See all bestsellers', min_rating: 3.5, new_product_card: true },
+  }),
   section('multi_collection', {
     title: 'Pick your favourite',
     additional_data: {
@@ -167,11 +208,25 @@ const home = (shop: Shop) => [
         tab(shop, 'Rings', 'rings', '#D9536F', '#FFF5F7'),
         tab(shop, 'Earrings', 'earrings', '#B47A21', '#FFF9EF'),
         tab(shop, 'Anklets', 'anklets', '#8A5CB4', '#FAF6FD'),
-        tab(shop, 'Our picks', 'pearls', '#4F7D5B', '#F5FAF3', 'custom', collection('pearls').products.slice(0, 8).map(({ id }) => ({ id }))),
+        tab(
+          shop,
+          'Our picks',
+          'pearls',
+          '#4F7D5B',
+          '#F5FAF3',
+          'custom',
+          collection('pearls')
+            .products.slice(0, 8)
+            .map(({ id }) => ({ id })),
+        ),
       ],
     },
   }),
-  row(shop, 'Who is it for?', [['for-her', toCollection('anniversary-gifts')], ['for-him', toCollection('mens')], ['for-mother', toCollection('gifts-for-mother')]]),
+  row(shop, 'Who is it for?', [
+    ['for-her', toCollection('anniversary-gifts')],
+    ['for-him', toCollection('mens')],
+    ['for-mother', toCollection('gifts-for-mother')],
+  ]),
   section('changable_text_pro', {
     background_color: '#3A1F35',
     items: [
@@ -186,7 +241,16 @@ const home = (shop: Shop) => [
         ],
         ...toCollection('lab-grown-diamonds'),
       },
-      { switch_time: 4000, font_size: 14, background_color: 'transparent', content: [{ text: 'Lifetime exchange', bold: true, color: '#FFE9E4' }, { text: 'on all gold pieces', italic: true, color: '#F2B6A4' }], ...toCollection('gold-jewellery') },
+      {
+        switch_time: 4000,
+        font_size: 14,
+        background_color: 'transparent',
+        content: [
+          { text: 'Lifetime exchange', bold: true, color: '#FFE9E4' },
+          { text: 'on all gold pieces', italic: true, color: '#F2B6A4' },
+        ],
+        ...toCollection('gold-jewellery'),
+      },
     ],
     additional_data: bare,
   }),
@@ -194,7 +258,10 @@ const home = (shop: Shop) => [
     'Gold jewellery',
     'gold-jewellery',
     {
-      new_title: [{ text: 'Solid gold,', color: '#5C3F14', bold: true }, { text: 'grown diamonds', color: '#B47A21', bold: false }],
+      new_title: [
+        { text: 'Solid gold,', color: '#5C3F14', bold: true },
+        { text: 'grown diamonds', color: '#B47A21', bold: false },
+      ],
       fontSize: 20,
       productImageCard: { image: shop.pictures('banners/gold-post'), navigation: toCollection('gold-jewellery') },
       product_add_to_cart_styles: { styles: { linearGradient: ['#C8963C', '#B47A21'], fontColor: 'white', fontSize: 12 } },
@@ -211,12 +278,22 @@ const home = (shop: Shop) => [
       tile(shop.pictures('banners/pearls'), 40, toCollection('pearls')),
       tile(shop.pictures('banners/minimal'), 40, toCollection('minimal')),
     ],
-    additional_data: { ...bare, backgroundImage: shop.pictures('backdrops/night'), timerTitle: 'The weekend edit closes in', timerTitleColor: '#FFE9E4', timerTimeBackgroundColor: '#FFFFFF', timerTimeColor: '#6B2438' },
+    additional_data: {
+      ...bare,
+      backgroundImage: shop.pictures('backdrops/night'),
+      timerTitle: 'The weekend edit closes in',
+      timerTitleColor: '#FFE9E4',
+      timerTimeBackgroundColor: '#FFFFFF',
+      timerTimeColor: '#6B2438',
+    },
   }),
   section('offer_unlock', {
     title: 'Open with your RUVO Coins',
     border_radius: 12,
-    items: [coinOffer(shop, 'early-jhumkas', 'coins-jhumkas', toCollection('jhumkas'), ''), coinOffer(shop, 'members-studs', 'coins-studs', toCollection('earrings'), '')],
+    items: [
+      coinOffer(shop, 'early-jhumkas', 'coins-jhumkas', toCollection('jhumkas'), ''),
+      coinOffer(shop, 'members-studs', 'coins-studs', toCollection('earrings'), ''),
+    ],
     additional_data: { subTitle: 'Earn coins on every order', item_margin_right: 8 },
   }),
   section('carousel', {
@@ -231,7 +308,10 @@ const home = (shop: Shop) => [
       tile(shop.pictures('banners/evil-eye'), 30, toCollection('evil-eye')),
     ],
   }),
-  section('heading', { title: 'From our workshop', additional_data: { subTitle: 'Every piece is cast, set and polished by hand', paddingBottom: 0 } }),
+  section('heading', {
+    title: 'From our workshop',
+    additional_data: { subTitle: 'Every piece is cast, set and polished by hand', paddingBottom: 0 },
+  }),
   section('video', { items: [{ id: 'workshop', url: `${shop.origin}/media/turning-ring.mp4` }], additional_data: { paddingTop: 6 } }),
   section('masonry', {
     title: 'Find your style',
@@ -244,11 +324,23 @@ const home = (shop: Shop) => [
       tile(shop.pictures('banners/minimal'), 50, toCollection('minimal')),
       tile(shop.pictures('banners/pearls'), 50, toCollection('pearls')),
     ],
-    additional_data: { numCols: 2, item_margin_left: 4, item_margin_right: 4, item_margin_top: 4, item_margin_bottom: 4, paddingLeft: 8, paddingRight: 8 },
+    additional_data: {
+      numCols: 2,
+      item_margin_left: 4,
+      item_margin_right: 4,
+      item_margin_top: 4,
+      item_margin_bottom: 4,
+      paddingLeft: 8,
+      paddingRight: 8,
+    },
   }),
   section('banners2', {
     border_radius: 12,
-    items: [tile(shop.pictures('banners/mangalsutras'), 100, toCollection('mangalsutras')), tile(shop.pictures('banners/try-in-store'), 100, toRoute('StoreLocator')), tile(shop.pictures('banners/care'), 100, toRoute('Support'))],
+    items: [
+      tile(shop.pictures('banners/mangalsutras'), 100, toCollection('mangalsutras')),
+      tile(shop.pictures('banners/try-in-store'), 100, toRoute('StoreLocator')),
+      tile(shop.pictures('banners/care'), 100, toRoute('Support')),
+    ],
     additional_data: { paginationStyle: 'none', paddingBottom: 0 },
   }),
   section('images', {
@@ -257,7 +349,17 @@ const home = (shop: Shop) => [
     items: STORES.map((store) => tile(shop.pictures(`stores/${store}`), 62, toRoute('StoreLocator'))),
     additional_data: { item_margin_right: 10 },
   }),
-  section('wallet', { additional_data: { walletNavigation: toCollection('bestsellers'), marginLeft: 14, marginRight: 14, paddingTop: 12, paddingBottom: 12, paddingLeft: 12, paddingRight: 12 } }),
+  section('wallet', {
+    additional_data: {
+      walletNavigation: toCollection('bestsellers'),
+      marginLeft: 14,
+      marginRight: 14,
+      paddingTop: 12,
+      paddingBottom: 12,
+      paddingLeft: 12,
+      paddingRight: 12,
+    },
+  }),
   section('loyalty_comp'),
   strip(shop, 'tavin-benefit', toRoute('LoyaltyScreen'), { ostra_only: true }),
   custom('Recently Viewed', 'Recently Viewed'),
@@ -272,7 +374,13 @@ const home = (shop: Shop) => [
 ];
 
 const offers = (shop: Shop) => [
-  section('banners', { items: [tile(shop.pictures('banners/new-arrivals'), 100, toCollection('new-arrivals')), tile(shop.pictures('banners/every-day'), 100, toCollection('offers'))], additional_data: { ...bare, paginationStyle: 'dotted' } }),
+  section('banners', {
+    items: [
+      tile(shop.pictures('banners/new-arrivals'), 100, toCollection('new-arrivals')),
+      tile(shop.pictures('banners/every-day'), 100, toCollection('offers')),
+    ],
+    additional_data: { ...bare, paginationStyle: 'dotted' },
+  }),
   section('images', {
     title: 'Coupons for today',
     border_radius: 10,
@@ -284,29 +392,71 @@ const offers = (shop: Shop) => [
     ],
     additional_data: { item_margin_right: 10 },
   }),
-  row(shop, 'Good silver, kinder prices', [['sale-rings', onSale('rings')], ['sale-earrings', onSale('earrings')], ['sale-bracelets', onSale('bracelets')]]),
+  row(shop, 'Good silver, kinder prices', [
+    ['sale-rings', onSale('rings')],
+    ['sale-earrings', onSale('earrings')],
+    ['sale-bracelets', onSale('bracelets')],
+  ]),
   rail('On offer now', 'offers'),
   offerSnackBar(shop),
 ];
 
 const gifts = (shop: Shop) => [
-  section('banners', { items: [tile(shop.pictures('banners/gifting'), 100, toCollection('gifts')), tile(shop.pictures('banners/your-name'), 100, toCollection('personalised'))], additional_data: { ...bare, paginationStyle: 'dotted' } }),
-  row(shop, 'Who is it for?', [['for-her', toCollection('anniversary-gifts')], ['for-him', toCollection('mens')]]),
-  row(shop, '', [['for-mother', toCollection('gifts-for-mother')], ['for-sister', toCollection('anklets')]], { paddingTop: 0 }),
+  section('banners', {
+    items: [
+      tile(shop.pictures('banners/gifting'), 100, toCollection('gifts')),
+      tile(shop.pictures('banners/your-name'), 100, toCollection('personalised')),
+    ],
+    additional_data: { ...bare, paginationStyle: 'dotted' },
+  }),
+  row(shop, 'Who is it for?', [
+    ['for-her', toCollection('anniversary-gifts')],
+    ['for-him', toCollection('mens')],
+  ]),
+  row(
+    shop,
+    '',
+    [
+      ['for-mother', toCollection('gifts-for-mother')],
+      ['for-sister', toCollection('anklets')],
+    ],
+    { paddingTop: 0 },
+  ),
   section('images', {
     title: 'What are we celebrating?',
-    items: ([['birthday-gifts', 'Birthday'], ['anniversary-gifts', 'Anniversary'], ['wedding-jewellery', 'Wedding'], ['rakhi-gifts', 'Rakhi']] as const).map(([handle, name]) => tile(shop.pictures(`tiles/${handle}`), 22, toCollection(handle), name)),
+    items: (
+      [
+        ['birthday-gifts', 'Birthday'],
+        ['anniversary-gifts', 'Anniversary'],
+        ['wedding-jewellery', 'Wedding'],
+        ['rakhi-gifts', 'Rakhi'],
+      ] as const
+    ).map(([handle, name]) => tile(shop.pictures(`tiles/${handle}`), 22, toCollection(handle), name)),
     additional_data: { item_margin_right: 4, paddingLeft: 12, paddingRight: 12 },
   }),
-  rail('Loved by those who got them', 'gifts', { filters: quickFilters(['Under ₹1,500', { max_price: 1500 }], ['Birthday', { occasion: ['Birthday'] }], ['Anniversary', { occasion: ['Anniversary'] }]) }),
-  row(shop, 'By budget', [['under-999', toCollection('under-999')], ['under-1499', toCollection('under-1499')]]),
+  rail('Loved by those who got them', 'gifts', {
+    filters: quickFilters(
+      ['Under ₹1,500', { max_price: 1500 }],
+      ['Birthday', { occasion: ['Birthday'] }],
+      ['Anniversary', { occasion: ['Anniversary'] }],
+    ),
+  }),
+  row(shop, 'By budget', [
+    ['under-999', toCollection('under-999')],
+    ['under-1499', toCollection('under-1499')],
+  ]),
   rail('With a name on it', 'personalised'),
   searchHeader(shop),
 ];
 
 const wedding = (shop: Shop) => [
-  section('banners', { items: [tile(shop.pictures('banners/wedding-season'), 100, toCollection('jhumkas'))], additional_data: { ...bare, paginationStyle: 'none' } }),
-  rail('For the bride', 'wedding-jewellery', { filters: quickFilters(['Gold', { metal: ['14K Gold', '18K Gold'] }], ['Silver', { metal: ['Silver'] }]) }),
+  section('banners', {
+    items: [tile(shop.pictures('banners/wedding-season'), 100, toCollection('jhumkas'))],
+    additional_data: { ...bare, paginationStyle: 'none' },
+  }),
+  rail('For the bride', 'wedding-jewellery', {
+    filters: quickFilters(['Gold', { metal: ['14K Gold', '18K Gold'] }], ['Silver', { metal: ['Silver'] }]),
+  }),
   section('images', {
     title: 'As worn by',
     items: [
@@ -317,9 +467,13 @@ const wedding = (shop: Shop) => [
           name: 'Meher Anand',
           subTitle: 'Her picks for a long evening',
           profileIcon: shop.pictures('tiles/bestsellers'),
-          productIds: collection('jhumkas').products.slice(0, 5).map(({ id }) => id),
+          productIds: collection('jhumkas')
+            .products.slice(0, 5)
+            .map(({ id }) => id),
           collectionId: collection('jhumkas').id,
-          skus: collection('jhumkas').products.slice(0, 5).map(({ variants }) => variants[0].sku),
+          skus: collection('jhumkas')
+            .products.slice(0, 5)
+            .map(({ variants }) => variants[0].sku),
         },
       },
     ],
@@ -331,12 +485,24 @@ const wedding = (shop: Shop) => [
 ];
 
 const goldStore = (shop: Shop) => [
-  section('banners', { items: [tile(shop.pictures('banners/lab-diamonds'), 100, toCollection('lab-grown-diamonds'))], additional_data: { ...bare, paginationStyle: 'none' } }),
-  rail('Lab-grown diamonds', 'lab-grown-diamonds', { filters: quickFilters(['Rose Gold', { color: ['Rose Gold'] }], ['18K Gold', { metal: ['18K Gold'] }]) }, GOLD),
+  section('banners', {
+    items: [tile(shop.pictures('banners/lab-diamonds'), 100, toCollection('lab-grown-diamonds'))],
+    additional_data: { ...bare, paginationStyle: 'none' },
+  }),
+  rail(
+    'Lab-grown diamonds',
+    'lab-grown-diamonds',
+    { filters: quickFilters(['Rose Gold', { color: ['Rose Gold'] }], ['18K Gold', { metal: ['18K Gold'] }]) },
+    GOLD,
+  ),
   rail('Everything in gold', 'gold-jewellery'),
 ];
 
-const searchPage = (shop: Shop) => [categories(shop, 'Browse'), rail('Everyone is looking at', 'bestsellers'), strip(shop, 'new-arrivals-strip', toCollection('new-arrivals'))];
+const searchPage = (shop: Shop) => [
+  categories(shop, 'Browse'),
+  rail('Everyone is looking at', 'bestsellers'),
+  strip(shop, 'new-arrivals-strip', toCollection('new-arrivals')),
+];
 
 const cart = () => [
   custom('Wishlist (Cart Only)', 'From your wishlist'),
@@ -352,10 +518,16 @@ const emptyCart = (shop: Shop) => [
   custom('Recently Viewed', 'Recently Viewed'),
 ];
 
-const confirmation = (shop: Shop) => [section('aftersell_comp'), strip(shop, 'care', toRoute('Support')), rail('Fresh from the workshop', 'new-arrivals')];
+const confirmation = (shop: Shop) => [
+  section('aftersell_comp'),
+  strip(shop, 'care', toRoute('Support')),
+  rail('Fresh from the workshop', 'new-arrivals'),
+];
 
 /** The filter strip that a listing places among its pieces. */
-const listingFilters = (...filters: object[]) => () => [section('filters_on_collection', { title: 'Narrow it down', additional_data: { filters } })];
+const listingFilters =
+  (...filters: object[]) =>
+  () => [section('filters_on_collection', { title: 'Narrow it down', additional_data: { filters } })];
 const PRICE = { title: 'Price', min_price: 0, max_price: 1499 };
 
 export const PAGES: Record<string, (shop: Shop) => Draft[]> = {
@@ -368,8 +540,18 @@ export const PAGES: Record<string, (shop: Shop) => Draft[]> = {
   cart_page: cart,
   empty_cart_page: emptyCart,
   order_confirmation_page: confirmation,
-  [`plp-dynamic-${collection('rings').id}`]: listingFilters({ title: 'Rose Gold', filter: { color: ['Rose Gold'] } }, { title: 'Solitaire', filter: { style: ['Minimal', 'Solitaire'] } }, PRICE, { title: 'Get it by Today', filter: { delivery: ['Get it by Today'] } }),
-  [`plp-dynamic-${collection('earrings').id}`]: listingFilters({ title: 'Traditional', filter: { style: ['Traditional'] } }, { title: 'Pearl', filter: { stone: ['Freshwater Pearl'] } }, PRICE, { title: 'Get it by Tomorrow', filter: { delivery: ['Get it by Tomorrow'] } }),
+  [`plp-dynamic-${collection('rings').id}`]: listingFilters(
+    { title: 'Rose Gold', filter: { color: ['Rose Gold'] } },
+    { title: 'Solitaire', filter: { style: ['Minimal', 'Solitaire'] } },
+    PRICE,
+    { title: 'Get it by Today', filter: { delivery: ['Get it by Today'] } },
+  ),
+  [`plp-dynamic-${collection('earrings').id}`]: listingFilters(
+    { title: 'Traditional', filter: { style: ['Traditional'] } },
+    { title: 'Pearl', filter: { stone: ['Freshwater Pearl'] } },
+    PRICE,
+    { title: 'Get it by Tomorrow', filter: { delivery: ['Get it by Tomorrow'] } },
+  ),
 };
 
 /** A page of the shop; nothing for a name that it doesn't have. */

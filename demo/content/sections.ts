@@ -12,7 +12,10 @@ export const toCollection = (handle: string, more: object = {}): Target => {
   return { pageToOpen: 'CollectionProductPage', pageData: { id, displayTitle: name, ...more } };
 };
 
-export const toPage = (pageName: string, displayTitle: string): Target => ({ pageToOpen: 'DynamicSectionPage', pageData: { pageName, displayTitle, show_search: 'no' } });
+export const toPage = (pageName: string, displayTitle: string): Target => ({
+  pageToOpen: 'DynamicSectionPage',
+  pageData: { pageName, displayTitle, show_search: 'no' },
+});
 
 export function toProduct(handle: string): Target {
   const product = findByHandle(handle);
@@ -23,10 +26,21 @@ export function toProduct(handle: string): Target {
 export const toRoute = (pageToOpen: string, pageData: object | null = null): Target => ({ pageToOpen, pageData });
 
 /** The look that all headings share. */
-const HEADING = { titleColor: '#25282B', fontFamily: 'demi', fontSize: 20, titleAlign: 'left', subTitleColor: '#6D6D72', subTitleFontSize: 13 };
+const HEADING = {
+  titleColor: '#25282B',
+  fontFamily: 'demi',
+  fontSize: 20,
+  titleAlign: 'left',
+  subTitleColor: '#6D6D72',
+  subTitleFontSize: 13,
+};
 const ROOM = { paddingTop: 18, paddingBottom: 10, paddingLeft: 14, paddingRight: 14 };
 
-export const section = (type: string, fields: Partial<Draft> = {}): Draft => ({ ...fields, type, additional_data: { ...HEADING, ...ROOM, ...fields.additional_data } });
+export const section = (type: string, fields: Partial<Draft> = {}): Draft => ({
+  ...fields,
+  type,
+  additional_data: { ...HEADING, ...ROOM, ...fields.additional_data },
+});
 
 /** Edge to edge, without room around it. */
 export const bare = { paddingTop: 0, paddingBottom: 0, paddingLeft: 0, paddingRight: 0 };

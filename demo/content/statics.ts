@@ -3,7 +3,15 @@ import { toCollection, toPage, toProduct, toRoute, type Target } from './section
 
 const tab = (origin: string, name: string, eventName: string, target: Target) => {
   const icon = `${origin}/pictures/app/tab-${name.toLowerCase()}`;
-  return { name, active_icon: `${icon}-active.svg`, inactive_icon: `${icon}.svg`, lottie_url: '', showAnimation: true, eventName, ...target };
+  return {
+    name,
+    active_icon: `${icon}-active.svg`,
+    inactive_icon: `${icon}.svg`,
+    lottie_url: '',
+    showAnimation: true,
+    eventName,
+    ...target,
+  };
 };
 
 const homeStatics = (origin: string) => {
@@ -12,14 +20,37 @@ const homeStatics = (origin: string) => {
   return {
     tab_icons: [
       tab(origin, 'Home', 'HOME_BUTTON', toRoute('Home')),
-      tab(origin, 'Gifts', 'GIFTS_BUTTON', toRoute('DynamicSectionPage', { pageName: 'gift_page', displayTitle: 'Gift Store', show_tab: true, tab_name: 'Gifts', show_search: 'yes' })),
+      tab(
+        origin,
+        'Gifts',
+        'GIFTS_BUTTON',
+        toRoute('DynamicSectionPage', {
+          pageName: 'gift_page',
+          displayTitle: 'Gift Store',
+          show_tab: true,
+          tab_name: 'Gifts',
+          show_search: 'yes',
+        }),
+      ),
       tab(origin, 'Offers', 'OFFERS_BUTTON', toRoute('NewArrivalsScreen', { id: collection('new-arrivals').id, name: 'New Arrivals' })),
       tab(origin, 'Stores', 'STORELOCATOR_BUTTON', toRoute('StoreLocator')),
       tab(origin, 'Profile', 'SETTINGS_BUTTON', toRoute('SettingsNew')),
     ],
-    top_searches: [search('Mangalsutras', 'mangalsutras'), search('Men’s', 'mens'), search('Rings', 'rings'), search('Gold', 'gold'), search('Silver', 'silver'), search('Evil eye', 'evil-eye')],
+    top_searches: [
+      search('Mangalsutras', 'mangalsutras'),
+      search('Men’s', 'mens'),
+      search('Rings', 'rings'),
+      search('Gold', 'gold'),
+      search('Silver', 'silver'),
+      search('Evil eye', 'evil-eye'),
+    ],
     search_texts: ['Search "Jhumkas"', 'Search "Evil eye"', 'Search "Name necklace"', 'Search "Gold rings"'],
-    trending_search_banner_data: { title: '14K & 18K\nGold Jewellery', sub_title: 'NEW DESIGNS', image_url: picture('app/search-banner'), navigation: toCollection('gold-jewellery') },
+    trending_search_banner_data: {
+      title: '14K & 18K\nGold Jewellery',
+      sub_title: 'NEW DESIGNS',
+      image_url: picture('app/search-banner'),
+      navigation: toCollection('gold-jewellery'),
+    },
     latest_app_version: 97,
     show_cart_nudge: true,
     show_loyalty_tavin: false,
@@ -41,7 +72,11 @@ const homeStatics = (origin: string) => {
       info_images: ['pure-silver', 'free-shipping', 'returns'].map((badge) => picture(`app/badge-${badge}`)),
     },
     zennoPoints: {
-      features: [{ title: 'Extra 5% off every piece' }, { title: 'Free delivery on every order' }, { title: 'New collections a day early' }],
+      features: [
+        { title: 'Extra 5% off every piece' },
+        { title: 'Free delivery on every order' },
+        { title: 'New collections a day early' },
+      ],
       price: 50,
       inbound_numbers: ['8000000100'],
       show_locator: true,
@@ -61,10 +96,28 @@ const pink = { linearGradient: ['#E9718B', '#E9718B'], start: { x: 0, y: 0 }, en
 const CTA_STATICS = {
   add_to_cart: { styles: { ...pink, title: 'Add To Cart', fontSize: 12 } },
   pdp_add_to_cart: { styles: { ...pink, title: 'Add To Cart', fontSize: 16 } },
-  pdp_buy_now: { styles: { ...pink, title: 'Buy Now', fontSize: 16, fontColor: '#E9718B', linearGradient: ['#FFFFFF', '#FFFFFF'], borderWidth: 1, borderColor: '#E9718B' } },
+  pdp_buy_now: {
+    styles: {
+      ...pink,
+      title: 'Buy Now',
+      fontSize: 16,
+      fontColor: '#E9718B',
+      linearGradient: ['#FFFFFF', '#FFFFFF'],
+      borderWidth: 1,
+      borderColor: '#E9718B',
+    },
+  },
 };
 
-type MenuItem = { title: string; type: 'category' | 'collection' | 'collection_without_filter' | 'link'; navigation?: Target; children?: MenuItem[]; image?: string; tag?: string; isAnimated?: boolean };
+type MenuItem = {
+  title: string;
+  type: 'category' | 'collection' | 'collection_without_filter' | 'link';
+  navigation?: Target;
+  children?: MenuItem[];
+  image?: string;
+  tag?: string;
+  isAnimated?: boolean;
+};
 
 /** An id is the path to its row, one segment and a colon for each level. */
 const withIds = (items: MenuItem[], path = ''): (MenuItem & { id: string })[] =>
@@ -74,23 +127,45 @@ const withIds = (items: MenuItem[], path = ''): (MenuItem & { id: string })[] =>
   });
 
 export function sideMenu(origin: string) {
-  const listed = (handle: string, type: MenuItem['type'] = 'collection_without_filter', title = collection(handle).name): MenuItem => ({ title, type, navigation: toCollection(handle), image: `${origin}/pictures/tiles/${handle}.svg` });
-  const group = (title: string, children: MenuItem[], more: Partial<MenuItem> = {}): MenuItem => ({ title, type: 'category', children, ...more });
+  const listed = (handle: string, type: MenuItem['type'] = 'collection_without_filter', title = collection(handle).name): MenuItem => ({
+    title,
+    type,
+    navigation: toCollection(handle),
+    image: `${origin}/pictures/tiles/${handle}.svg`,
+  });
+  const group = (title: string, children: MenuItem[], more: Partial<MenuItem> = {}): MenuItem => ({
+    title,
+    type: 'category',
+    children,
+    ...more,
+  });
   return withIds([
     group('Shop by Category', [
       listed('rings', 'collection'),
       listed('earrings', 'collection'),
       listed('necklaces', 'collection'),
       listed('bracelets', 'collection'),
-      group('Other Categories', ['anklets', 'mangalsutras', 'chains', 'nose-pins', 'mens', 'personalised'].map((handle) => listed(handle))),
+      group(
+        'Other Categories',
+        ['anklets', 'mangalsutras', 'chains', 'nose-pins', 'mens', 'personalised'].map((handle) => listed(handle)),
+      ),
       listed('all', 'link', 'Shop All'),
     ]),
     group(
       'Gift Store',
       [
-        group('Shop by Occasion', [listed('birthday-gifts', undefined, 'Birthday'), listed('anniversary-gifts', undefined, 'Anniversary'), listed('wedding-jewellery', undefined, 'Wedding'), listed('rakhi-gifts', undefined, 'Rakhi')]),
+        group('Shop by Occasion', [
+          listed('birthday-gifts', undefined, 'Birthday'),
+          listed('anniversary-gifts', undefined, 'Anniversary'),
+          listed('wedding-jewellery', undefined, 'Wedding'),
+          listed('rakhi-gifts', undefined, 'Rakhi'),
+        ]),
         group('Shop by Theme', [listed('evil-eye'), listed('pearls'), listed('minimal'), listed('oxidised-silver')]),
-        group('Shop by Recipient', [listed('mens', undefined, 'For Him'), listed('gifts-for-mother', undefined, 'Mother'), listed('anklets', undefined, 'Sister')]),
+        group('Shop by Recipient', [
+          listed('mens', undefined, 'For Him'),
+          listed('gifts-for-mother', undefined, 'Mother'),
+          listed('anklets', undefined, 'Sister'),
+        ]),
         group('Shop by Price', [listed('under-999'), listed('under-1499'), listed('from-1500-to-2999'), listed('above-3000')]),
       ],
       { isAnimated: true },
@@ -104,7 +179,11 @@ export function sideMenu(origin: string) {
   ]);
 }
 
-export const combinedStatics = (origin: string) => ({ home_static_data: homeStatics(origin), cta_statics: CTA_STATICS, hamburger_menu: sideMenu(origin) });
+export const combinedStatics = (origin: string) => ({
+  home_static_data: homeStatics(origin),
+  cta_statics: CTA_STATICS,
+  hamburger_menu: sideMenu(origin),
+});
 
 /** What the shop sets differently from the app's own defaults. */
 export const REMOTE_CONFIG: Record<string, string> = {
@@ -159,14 +238,31 @@ export const giftFinder = (origin: string) => ({
       },
     },
   ],
-  productTypeMap: { Earrings: 'Earrings', Necklaces: 'Pendants', Rings: 'Rings', Bracelets: 'Bracelets', Anklets: 'Anklets', 'Gold jewellery': 'Gold Pendant', Chains: 'Chains', 'Kadas and bracelets': 'Bracelets', 'Signet rings': 'Rings' },
+  productTypeMap: {
+    Earrings: 'Earrings',
+    Necklaces: 'Pendants',
+    Rings: 'Rings',
+    Bracelets: 'Bracelets',
+    Anklets: 'Anklets',
+    'Gold jewellery': 'Gold Pendant',
+    Chains: 'Chains',
+    'Kadas and bracelets': 'Bracelets',
+    'Signet rings': 'Rings',
+  },
   navigation: toCollection('all'),
 });
 
 /** Where a link that the app does not know leads: a page's or collection's own name anywhere in its path. */
 export function resolveLink(path: string): Target | null {
   const pieces = path.toLowerCase().split(/[/?#]/).filter(Boolean);
-  const page = { gifts: toPage('gift_page', 'Gift Store'), 'gift-store': toPage('gift_page', 'Gift Store'), wedding: toPage('wedding_edit', 'The Wedding Edit'), gold: toPage('gold_store', 'Gold Store'), stores: toRoute('StoreLocator'), offers: toRoute('NewArrivalsScreen', { id: collection('new-arrivals').id, name: 'New Arrivals' }) };
+  const page = {
+    gifts: toPage('gift_page', 'Gift Store'),
+    'gift-store': toPage('gift_page', 'Gift Store'),
+    wedding: toPage('wedding_edit', 'The Wedding Edit'),
+    gold: toPage('gold_store', 'Gold Store'),
+    stores: toRoute('StoreLocator'),
+    offers: toRoute('NewArrivalsScreen', { id: collection('new-arrivals').id, name: 'New Arrivals' }),
+  };
   for (const piece of pieces) {
     if (Object.hasOwn(page, piece)) return page[piece as keyof typeof page];
     const found = collections.find(({ handle }) => handle === piece);

@@ -1,6 +1,15 @@
 import { findByHandle, findBySku, findProduct, findVariant, picturesOf, productMini, stockOf, type Product } from '../catalogue';
 import { collection, collections, findCollection, findCollectionByHandle, type Collection } from '../catalogue/collections';
-import { description, engraving, goldIsLowest, goldPrice, madeToOrder, madeToOrderExtra, productInfo, shippingDetails } from '../catalogue/details';
+import {
+  description,
+  engraving,
+  goldIsLowest,
+  goldPrice,
+  madeToOrder,
+  madeToOrderExtra,
+  productInfo,
+  shippingDetails,
+} from '../catalogue/details';
 import { arrivalDays, filterOptions, filterProducts, pageOf, sortProducts } from '../catalogue/listing';
 import { reviewsOf } from '../catalogue/reviews';
 import { ok, refuse, type Call, type Handler, type Routes } from '../http';
@@ -37,14 +46,34 @@ const productPage: Handler = ({ body, origin }) => {
   return found ? ok(minis(pageOf(listing(found, body), body.page), origin, body.pincode)) : refuse('We couldn’t find this collection', []);
 };
 
-const QUICK_FILTERS = ['bestseller_60', 'new', 'top_rated', 'budget_buys', 'rose_gold', 'trending', 'fast_delivery', 'express_delivery', 'price_drop'];
+const QUICK_FILTERS = [
+  'bestseller_60',
+  'new',
+  'top_rated',
+  'budget_buys',
+  'rose_gold',
+  'trending',
+  'fast_delivery',
+  'express_delivery',
+  'price_drop',
+];
 const GOLD_QUICK_FILTERS = ['bestseller_60', 'new', 'top_rated', 'rose_gold', 'gold', 'trending'];
 
-const card = ({ id, handle, name, isCategory = false }: Collection, origin: string) => ({ id, handle, name, is_category: isCategory, image_url: `${origin}/pictures/tiles/${handle}.svg` });
+const card = ({ id, handle, name, isCategory = false }: Collection, origin: string) => ({
+  id,
+  handle,
+  name,
+  is_category: isCategory,
+  image_url: `${origin}/pictures/tiles/${handle}.svg`,
+});
 
 export const catalogueRoutes: Routes = {
   'GET apps/productScreen/fetchProductDetails': forProduct((product, { origin }) =>
-    ok({ content: { ...productMini(product, origin), body_html: description(product) }, images: pictures(product, origin), variants: product.variants }),
+    ok({
+      content: { ...productMini(product, origin), body_html: description(product) },
+      images: pictures(product, origin),
+      variants: product.variants,
+    }),
   ),
   'GET v4/screens/products/productDetails': forProduct((product, { query, origin }) => {
     const summary = { product_mini: productMini(product, origin), variants: product.variants };
@@ -64,17 +93,24 @@ export const catalogueRoutes: Routes = {
   }),
   'GET apps/productScreen/fetchProductMini': forProduct((product, { origin }) => ok(productMini(product, origin))),
   'POST apps/productScreen/fetchMultipleProductMini': ({ body, origin }) => ok(minis(productsById(body.product_ids), origin)),
-  'POST apps/productScreen/latestVariants': ({ body }) => ok(listOf(body.ids).map((id) => findVariant(id)?.variant).filter(known)),
+  'POST apps/productScreen/latestVariants': ({ body }) =>
+    ok(
+      listOf(body.ids)
+        .map((id) => findVariant(id)?.variant)
+        .filter(known),
+    ),
   'GET apps/productScreen/checkStock1': ({ query }) => {
     const active_quantity = stockOf(query.variant_id);
     const data = { active_quantity, hurryup_count: HURRY_UP_BELOW };
     return active_quantity >= (Number(query.quantity) || 1) ? ok(data) : refuse('This piece is out of stock', data);
   },
-  'POST v4/screens/products/checkStockBulk': ({ body }) => ok(listOf(body.variant_ids).map((variant_id) => ({ variant_id, active_quantity: stockOf(variant_id) }))),
+  'POST v4/screens/products/checkStockBulk': ({ body }) =>
+    ok(listOf(body.variant_ids).map((variant_id) => ({ variant_id, active_quantity: stockOf(variant_id) }))),
   'GET apps/productScreen/variantVideo': () => ok([]),
   'GET v2/products/productInfo': forProduct((product, { query, origin }) => ok(productInfo(product, Number(query.price) || 0, origin))),
   'GET apps/productScreen/infoTitle': forProduct((product, { origin }) => ok(productInfo(product, 0, origin).info_title)),
-  'GET apps/productScreen/careTip': ({ query, origin }) => (findBySku(query.sku) ? ok(`${origin}/pages/jewellery-care`) : refuse('We couldn’t find this piece')),
+  'GET apps/productScreen/careTip': ({ query, origin }) =>
+    findBySku(query.sku) ? ok(`${origin}/pages/jewellery-care`) : refuse('We couldn’t find this piece'),
   'GET v2/products/goldCustomizationOptions': forProduct((product) => ok(madeToOrder(product))),
   'POST v2/products/goldCustomizationPrice': ({ body }) => {
     const product = findProduct(body.id);
@@ -86,10 +122,20 @@ export const catalogueRoutes: Routes = {
     const soon = filterProducts(collection('bestsellers').products, { delivery: ['Get it by Tomorrow'] }, daysTo(query.pincode));
     return ok({ title: 'Next Day Delivery', products: minis(soon.slice(0, 12), origin, query.pincode) });
   },
-  'POST v2/products/getSkusForProducts': ({ body }) => ok(productsById(listOf(body.ids).map((entry) => (entry as { id?: unknown })?.id)).map(({ id, variants }) => ({ id, sku: variants[0].sku }))),
+  'POST v2/products/getSkusForProducts': ({ body }) =>
+    ok(
+      productsById(listOf(body.ids).map((entry) => (entry as { id?: unknown })?.id)).map(({ id, variants }) => ({
+        id,
+        sku: variants[0].sku,
+      })),
+    ),
   'POST v2/products/checkProductsInCollection': ({ body }) => {
     const held = new Set(findCollection(body.collection_id)?.products);
-    return ok({ included_products: productsById(body.product_ids).filter((product) => held.has(product)).map(({ id }) => id) });
+    return ok({
+      included_products: productsById(body.product_ids)
+        .filter((product) => held.has(product))
+        .map(({ id }) => id),
+    });
   },
   'GET apps/productScreen/checkDeliveryEstimations': ({ query }) => {
     const days = daysTo(query.pincode);
@@ -99,11 +145,17 @@ export const catalogueRoutes: Routes = {
   'GET apps/collectionScreen/personalisedCheck': forProduct(({ jewelleryType }) => ok(jewelleryType === 'personalised')),
   'GET apps/collectionScreen/personalisedAddon2': forProduct(
     (product, { query, origin }) =>
-      product.jewelleryType === 'personalised' ? ok(engraving(product, query.variant_id || product.variants[0].id, origin)) : refuse('This piece can’t be engraved'),
+      product.jewelleryType === 'personalised'
+        ? ok(engraving(product, query.variant_id || product.variants[0].id, origin))
+        : refuse('This piece can’t be engraved'),
     'product_id',
   ),
   'GET apps/collectionScreen/personalisedProducts2': ({ origin }) =>
-    ok(minis(collection('personalised').products, origin).filter(({ jewellery_type }) => jewellery_type === 'personalised').map((mini) => ({ ...mini, variant_id: mini.default_variant_id }))),
+    ok(
+      minis(collection('personalised').products, origin)
+        .filter(({ jewellery_type }) => jewellery_type === 'personalised')
+        .map((mini) => ({ ...mini, variant_id: mini.default_variant_id })),
+    ),
 
   'GET apps/collectionScreen/list': ({ origin }) => ok(collections.map((found) => card(found, origin))),
   'GET apps/homeScreen/localSearchCollections': ({ origin }) => ok(collections.map((found) => card(found, origin))),
@@ -141,9 +193,13 @@ export const catalogueRoutes: Routes = {
   },
   'GET apps/productScreen/fetchMensCollectionProducts': ({ origin }) => ok(minis(collection('mens').products, origin)),
   // The pieces that a cart offers beside its lines.
-  'GET apps/collectionScreen/candleProducts': ({ origin }) => ok(minis(collection('under-999').products.slice(0, 8), origin), 'Little extras under ₹999'),
+  'GET apps/collectionScreen/candleProducts': ({ origin }) =>
+    ok(minis(collection('under-999').products.slice(0, 8), origin), 'Little extras under ₹999'),
 
-  'GET apps/sharing/shareProduct': forProduct(({ handle }, { origin }) => ok({ sharableLink: `${process.env.DEMO_SHOP_ADDRESS ?? origin.replace(/\/api$/, '')}/products/${handle}` }), 'productId'),
+  'GET apps/sharing/shareProduct': forProduct(
+    ({ handle }, { origin }) => ok({ sharableLink: `${process.env.DEMO_SHOP_ADDRESS ?? origin.replace(/\/api$/, '')}/products/${handle}` }),
+    'productId',
+  ),
   'GET apps/sharing/getProductFromHandle': ({ query, origin }) => {
     const product = findByHandle(query.handle);
     return product ? ok(productMini(product, origin)) : refuse('We couldn’t find this piece');

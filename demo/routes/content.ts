@@ -20,23 +20,39 @@ const MADE_TO_ORDER_DAYS = 28;
 /** When an order would reach a pincode, and where the piece can be had today. */
 const deliveryTime: Handler = ({ query }) => {
   const area = areaOf(query.pin);
-  if (!area) return plain({ error: true, message: /^[1-8]\d{5}$/.test(query.pin ?? '') ? 'We don’t deliver to this pincode yet' : 'Please enter a valid pincode' });
+  if (!area)
+    return plain({
+      error: true,
+      message: /^[1-8]\d{5}$/.test(query.pin ?? '') ? 'We don’t deliver to this pincode yet' : 'Please enter a valid pincode',
+    });
   const found = findBySku(query.sku);
   const madeToOrder = query.isMto === 'yes';
   const preparing = madeToOrder ? MADE_TO_ORDER_DAYS : (found?.product.deliveryDays ?? (query.isPersonalised === 'true' ? 7 : 2));
   const onShelf = found && !madeToOrder && found.product.jewelleryType !== 'personalised' && stockOf(found.variant.id) > 1;
-  const nearby = onShelf ? stores().filter(({ address }) => address.includes(`, ${area.City},`)).slice(0, 2) : [];
-  const message = deliverySentence(area.days + preparing - 1, nearby.map(({ name, shareLink }) => ({ name: name.replace('RUVO ', ''), link: shareLink })), Date.now());
+  const nearby = onShelf
+    ? stores()
+        .filter(({ address }) => address.includes(`, ${area.City},`))
+        .slice(0, 2)
+    : [];
+  const message = deliverySentence(
+    area.days + preparing - 1,
+    nearby.map(({ name, shareLink }) => ({ name: name.replace('RUVO ', ''), link: shareLink })),
+    Date.now(),
+  );
   return plain({ error: false, message });
 };
 
 /** The lowest price of a variant with a coupon, then coins for up to a fifth of it, then cash. */
 const bestPrice: Handler = ({ body }) => {
-  const found = findVariant(body.product_id) ?? (findProduct(body.product_id) && { product: findProduct(body.product_id)!, variant: findProduct(body.product_id)!.variants[0] });
+  const found =
+    findVariant(body.product_id) ??
+    (findProduct(body.product_id) && { product: findProduct(body.product_id)!, variant: findProduct(body.product_id)!.variants[0] });
   if (!found) return refuse('We couldn’t find this piece');
   const price = Number(body.price) || found.variant.price;
   const line = { ...found, price, quantity: 1 };
-  const [coupon] = COUPONS.filter((offer) => !offer.firstOrder && !offer.prepaidOnly && !refusalOf(offer, [line])).sort((a, b) => discountOf(b, [line]) - discountOf(a, [line]));
+  const [coupon] = COUPONS.filter((offer) => !offer.firstOrder && !offer.prepaidOnly && !refusalOf(offer, [line])).sort(
+    (a, b) => discountOf(b, [line]) - discountOf(a, [line]),
+  );
   const off = coupon ? discountOf(coupon, [line]) : 0;
   const coins = Math.floor(Math.min(Number(body.promotional_wallet_balance) || 0, (price - off) * 0.2));
   const cash = Math.floor(Math.min(Number(body.primary_wallet_balance) || 0, price - off - coins));
@@ -86,7 +102,8 @@ export const contentRoutes: Routes = {
     const id = String(body.offer_id);
     if (!Object.hasOwn(COIN_OFFERS, id)) return refuse('This offer has ended');
     if (account.unlockedOffers.includes(id)) return ok();
-    if (!spend(account.coins, COIN_OFFERS[id], { id: `offer ${id}`, title: 'Offer unlocked' })) return refuse('You don’t have enough coins');
+    if (!spend(account.coins, COIN_OFFERS[id], { id: `offer ${id}`, title: 'Offer unlocked' }))
+      return refuse('You don’t have enough coins');
     account.unlockedOffers.push(id);
     return ok();
   }),

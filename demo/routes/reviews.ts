@@ -9,7 +9,8 @@ import { forProduct } from './catalogue';
 /** Reviews are known by their writer's e-mail; a shopper without one has a name of the shop's own. */
 const writerOf = ({ id, profile }: Account) => String(profile.email ?? `${id}@shopper.invalid`);
 
-const texts = (value: unknown): string[] => (Array.isArray(value) ? value.filter((entry): entry is string => typeof entry === 'string' && entry !== '') : []);
+const texts = (value: unknown): string[] =>
+  Array.isArray(value) ? value.filter((entry): entry is string => typeof entry === 'string' && entry !== '') : [];
 
 export const reviewRoutes: Routes = {
   'GET v4/screens/products/reviews': forProduct((product, { query, origin }) =>
@@ -21,14 +22,22 @@ export const reviewRoutes: Routes = {
   // Likes of reviews are not counted.
   'POST upload/reviews/getLikes': () => ok({}),
 
-  'GET v2/admin/reviews/uniqueReview': forAccount((account, { query }) => ok({ reviewed: Boolean(reviewBy(query.product_id, writerOf(account))) })),
+  'GET v2/admin/reviews/uniqueReview': forAccount((account, { query }) =>
+    ok({ reviewed: Boolean(reviewBy(query.product_id, writerOf(account))) }),
+  ),
   'GET apps/reviews/fetchUserReview': forAccount((account, { query }) => {
     const review = reviewBy(query.product_id, writerOf(account));
     return review ? ok({ rating: review.rating }) : refuse('You haven’t reviewed this piece yet');
   }),
   'GET apps/reviews/orderItemsNotReviewed': forAccount((account) => {
-    const delivered = account.orders.flatMap(({ id, lines }) => lines.filter(({ delivered_on }) => delivered_on).map((line) => ({ id: line.id, title: line.title, src: line.src, image_url: line.src, order_id: id })));
-    return ok(delivered.filter(({ id }, index) => !reviewBy(id, writerOf(account)) && delivered.findIndex((line) => line.id === id) === index));
+    const delivered = account.orders.flatMap(({ id, lines }) =>
+      lines
+        .filter(({ delivered_on }) => delivered_on)
+        .map((line) => ({ id: line.id, title: line.title, src: line.src, image_url: line.src, order_id: id })),
+    );
+    return ok(
+      delivered.filter(({ id }, index) => !reviewBy(id, writerOf(account)) && delivered.findIndex((line) => line.id === id) === index),
+    );
   }),
   'POST apps/reviews/addMobileReview': forAccount((account, { body }) => {
     const product = findProduct(body.productId);

@@ -8,7 +8,10 @@ import { ok, plain, type Handler, type Routes } from '../http';
 import { minis } from './catalogue';
 
 /** An answer of the retail service: page addresses, and a token that later reports carry. */
-const recommendation = (found: Product[], asker: unknown) => ({ prods: found.map(({ handle }) => `/products/${handle}`), token: seed(`${asker}/${found.length}`).toString(36) });
+const recommendation = (found: Product[], asker: unknown) => ({
+  prods: found.map(({ handle }) => `/products/${handle}`),
+  token: seed(`${asker}/${found.length}`).toString(36),
+});
 
 const inStock = (product: Product) => stockOf(product.variants[0].id) > 1;
 
@@ -17,16 +20,37 @@ function similarTo(piece: Product, sameKind: boolean): Product[] {
   const name = piece.design.split('/')[0];
   const score = (other: Product) =>
     (other.productType === piece.productType) === sameKind
-      ? (other.design.split('/')[0] === name ? 3 : 0) + (other.style === piece.style ? 2 : 0) + (other.colour === piece.colour ? 1.5 : 0) + (other.jewelleryType === piece.jewelleryType ? 2 : 0) + other.popularity
+      ? (other.design.split('/')[0] === name ? 3 : 0) +
+        (other.style === piece.style ? 2 : 0) +
+        (other.colour === piece.colour ? 1.5 : 0) +
+        (other.jewelleryType === piece.jewelleryType ? 2 : 0) +
+        other.popularity
       : 0;
-  return products.filter((other) => other.id !== piece.id && other.gender === piece.gender && inStock(other)).sort((a, b) => score(b) - score(a)).slice(0, 12);
+  return products
+    .filter((other) => other.id !== piece.id && other.gender === piece.gender && inStock(other))
+    .sort((a, b) => score(b) - score(a))
+    .slice(0, 12);
 }
 
 /** Everyone gets a selection of their own, the same one each time. */
 const chosenFor = (visitor: unknown, from: Product[]) =>
-  from.filter(inStock).map((product) => ({ product, rank: product.popularity + share(`${visitor}/${product.id}`) })).sort((a, b) => b.rank - a.rank).slice(0, 15).map(({ product }) => product);
+  from
+    .filter(inStock)
+    .map((product) => ({ product, rank: product.popularity + share(`${visitor}/${product.id}`) }))
+    .sort((a, b) => b.rank - a.rank)
+    .slice(0, 15)
+    .map(({ product }) => product);
 
-const RECOMMENDED_FROM: Record<string, string> = { Anklets: 'anklets', Rings: 'rings', Partnerships: 'bestsellers', Rakhis: 'rakhi-gifts', Pendants: 'necklaces', Earrings: 'earrings', Men: 'mens', Gold: 'gold-jewellery' };
+const RECOMMENDED_FROM: Record<string, string> = {
+  Anklets: 'anklets',
+  Rings: 'rings',
+  Partnerships: 'bestsellers',
+  Rakhis: 'rakhi-gifts',
+  Pendants: 'necklaces',
+  Earrings: 'earrings',
+  Men: 'mens',
+  Gold: 'gold-jewellery',
+};
 
 /** The outside recommendation service: its picture addresses come without a scheme. */
 const outsideService: Handler = ({ body, origin }) => {
@@ -51,7 +75,8 @@ const outsideService: Handler = ({ body, origin }) => {
 
 export const searchRoutes: Routes = {
   'GET apps/recommendations/searchSuggestions': ({ query }) => ok({ predictiveSearch: suggest(query.search_term ?? '') }),
-  'GET apps/homeScreen/trendingList': () => ok(['Evil eye', 'Jhumkas', 'Mangalsutra', 'Name necklace', 'Rose gold rings', 'Silver anklets', 'Lab diamond studs', 'Kada for men']),
+  'GET apps/homeScreen/trendingList': () =>
+    ok(['Evil eye', 'Jhumkas', 'Mangalsutra', 'Name necklace', 'Rose gold rings', 'Silver anklets', 'Lab diamond studs', 'Kada for men']),
   'POST secondary/retail/getSearch': ({ body }) => {
     const { found, facets } = search(String(body.query ?? ''), { filter: String(body.filter ?? ''), order: String(body.order ?? '') });
     const first = Math.max(0, Math.floor(Number(body.page) || 0)) * PAGE_SIZE;
@@ -66,7 +91,9 @@ export const searchRoutes: Routes = {
   },
   'POST secondary/retail/getFBT': ({ body }) => {
     // Lines are named by product id or by SKU.
-    const lines = (Array.isArray(body.products) ? body.products : []).flatMap((line: { id?: unknown }) => findProduct(line?.id) ?? findBySku(line?.id)?.product ?? []);
+    const lines = (Array.isArray(body.products) ? body.products : []).flatMap(
+      (line: { id?: unknown }) => findProduct(line?.id) ?? findBySku(line?.id)?.product ?? [],
+    );
     const held = new Set(lines);
     const together = new Set<Product>(lines.flatMap((piece: Product) => similarTo(piece, false).slice(0, 6)));
     return plain(recommendation([...together].filter((piece) => !held.has(piece)).slice(0, 12), body.id));

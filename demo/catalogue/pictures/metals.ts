@@ -20,10 +20,41 @@ const gradient = (id: string, direction: string, stops: [offset: number, colour:
 export function metalLights(metal: Metal): string {
   const [deep, dark, mid, light, shine] = TONES[metal];
   return (
-    gradient('face', 'x1="0" y1="0" x2="1" y2="1"', [[0, light], [0.22, shine], [0.42, mid], [0.6, light], [0.8, mid], [1, dark]]) +
-    gradient('wall', 'x1="0" x2="1"', [[0, deep], [0.07, mid], [0.2, light], [0.3, shine], [0.4, light], [0.56, mid], [0.7, dark], [0.82, light], [0.92, mid], [1, deep]]) +
-    gradient('inside', 'x1="0" x2="1"', [[0, dark], [0.2, deep], [0.42, dark], [0.6, light], [0.74, mid], [1, deep]]) +
-    gradient('rim', 'x1="0" y1="0" x2="1" y2="0.4"', [[0, mid], [0.25, shine], [0.5, light], [0.75, dark], [1, light]])
+    gradient('face', 'x1="0" y1="0" x2="1" y2="1"', [
+      [0, light],
+      [0.22, shine],
+      [0.42, mid],
+      [0.6, light],
+      [0.8, mid],
+      [1, dark],
+    ]) +
+    gradient('wall', 'x1="0" x2="1"', [
+      [0, deep],
+      [0.07, mid],
+      [0.2, light],
+      [0.3, shine],
+      [0.4, light],
+      [0.56, mid],
+      [0.7, dark],
+      [0.82, light],
+      [0.92, mid],
+      [1, deep],
+    ]) +
+    gradient('inside', 'x1="0" x2="1"', [
+      [0, dark],
+      [0.2, deep],
+      [0.42, dark],
+      [0.6, light],
+      [0.74, mid],
+      [1, deep],
+    ]) +
+    gradient('rim', 'x1="0" y1="0" x2="1" y2="0.4"', [
+      [0, mid],
+      [0.25, shine],
+      [0.5, light],
+      [0.75, dark],
+      [1, light],
+    ])
   );
 }
 
@@ -37,7 +68,8 @@ export function band({ rx, ry, height, thickness }: Band): { back: string; front
   const arc = (x: number, y: number, large: 0 | 1, sweep: 0 | 1, to: string) => `A${n(x)} ${n(y)} 0 ${large} ${sweep} ${to}`;
   const inside = `M${n(-reach)} 0${arc(innerX, innerY, 1, 1, `${n(reach)} 0`)}${arc(innerX, innerY, 0, 0, `${n(-reach)} 0`)}Z`;
   const outside = `M${n(-rx)} ${n(-half)}${arc(rx, ry, 0, 0, `${n(rx)} ${n(-half)}`)}V${n(half)}${arc(rx, ry, 0, 1, `${n(-rx)} ${n(half)}`)}Z`;
-  const ring = (x: number, y: number) => `M${n(-x)} ${n(-half)}${arc(x, y, 1, 1, `${n(x)} ${n(-half)}`)}${arc(x, y, 1, 1, `${n(-x)} ${n(-half)}`)}Z`;
+  const ring = (x: number, y: number) =>
+    `M${n(-x)} ${n(-half)}${arc(x, y, 1, 1, `${n(x)} ${n(-half)}`)}${arc(x, y, 1, 1, `${n(-x)} ${n(-half)}`)}Z`;
   return {
     back: `<path fill="url(#inside)" d="${inside}"/>`,
     front: `<path fill="url(#wall)" d="${outside}"/><path fill="url(#rim)" fill-rule="evenodd" d="${ring(rx, ry)}${ring(innerX, innerY)}"/>`,
@@ -58,7 +90,9 @@ export function plate(d: string, metal: Metal, edge = 2, bevel = true): string {
   return (
     `<path d="${d}" fill="${deep}" stroke="${deep}" stroke-width="${n(edge * 0.6)}" stroke-linejoin="round" transform="translate(${n(edge * 0.35)} ${n(edge * 0.7)})"/>` +
     `<path d="${d}" fill="url(#face)" stroke="${dark}" stroke-width="${n(edge * 0.5)}" stroke-linejoin="round"/>` +
-    (bevel ? `<path d="${d}" fill="none" stroke="${shine}" stroke-opacity=".8" stroke-width="${n(edge * 0.4)}" transform="scale(.94)"/>` : '')
+    (bevel
+      ? `<path d="${d}" fill="none" stroke="${shine}" stroke-opacity=".8" stroke-width="${n(edge * 0.4)}" transform="scale(.94)"/>`
+      : '')
   );
 }
 
@@ -67,4 +101,5 @@ export const ball = (metal: Metal, x: number, y: number, radius: number) => {
   const [deep, , mid, , shine] = TONES[metal];
   return `<circle cx="${n(x)}" cy="${n(y)}" r="${n(radius)}" fill="${mid}" stroke="${deep}" stroke-width="${n(radius * 0.25)}"/><circle cx="${n(x - radius * 0.3)}" cy="${n(y - radius * 0.3)}" r="${n(radius * 0.4)}" fill="${shine}"/>`;
 };
-export const joint = (metal: Metal, x: number, y: number, radius: number) => wire(`M${n(x - radius)} ${n(y)}a${n(radius)} ${n(radius)} 0 1 1 0 .1Z`, metal, radius * 0.62);
+export const joint = (metal: Metal, x: number, y: number, radius: number) =>
+  wire(`M${n(x - radius)} ${n(y)}a${n(radius)} ${n(radius)} 0 1 1 0 .1Z`, metal, radius * 0.62);

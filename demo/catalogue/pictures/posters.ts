@@ -16,7 +16,11 @@ const MOODS = {
 export type Mood = keyof typeof MOODS;
 
 /** Drawings of different metals and stones in one picture keep their lights apart. */
-const isolate = (fragment: string, key: string) => fragment.replace(/ id="([\w]+)"/g, ` id="$1${key}"`).replace(/url\(#([\w]+)\)/g, `url(#$1${key})`).replace(/href="#([\w]+)"/g, `href="#$1${key}"`);
+const isolate = (fragment: string, key: string) =>
+  fragment
+    .replace(/ id="([\w]+)"/g, ` id="$1${key}"`)
+    .replace(/url\(#([\w]+)\)/g, `url(#$1${key})`)
+    .replace(/href="#([\w]+)"/g, `href="#$1${key}"`);
 
 /** A piece set into a picture: its middle comes to (x, y) and it reaches `reach` to either side. */
 export type Placed = { look: Look; x: number; y: number; reach: number; turn?: number };
@@ -28,12 +32,16 @@ function placed(pieces: Placed[]): { definitions: string; content: string } {
     const scale = reach / (hangs ? 78 : own);
     const drawing = `<g transform="translate(${n(x)} ${n(y)})${turn ? `rotate(${turn})` : ''}scale(${Math.round(scale * 1000) / 1000})translate(${n(-cx)} ${n(-cy)})">${drawPiece(look)}</g>`;
     const key = String(index);
-    return { definitions: isolate(lookDefinitions(look), key), content: shadow(x + 4, hangs ? y + 14 : y + reach * 0.78, reach * 1.1, hangs ? reach * 0.8 : reach * 0.2) + isolate(drawing, key) };
+    return {
+      definitions: isolate(lookDefinitions(look), key),
+      content: shadow(x + 4, hangs ? y + 14 : y + reach * 0.78, reach * 1.1, hangs ? reach * 0.8 : reach * 0.2) + isolate(drawing, key),
+    };
   });
   return { definitions: parts.map(({ definitions }) => definitions).join(''), content: parts.map(({ content }) => content).join('') };
 }
 
-const wall = ([light, deep]: string[], direction = 'x1="0" y1="0" x2="1" y2="1"') => `<linearGradient id="mood" ${direction}><stop offset="0" stop-color="${light}"/><stop offset="1" stop-color="${deep}"/></linearGradient>`;
+const wall = ([light, deep]: string[], direction = 'x1="0" y1="0" x2="1" y2="1"') =>
+  `<linearGradient id="mood" ${direction}><stop offset="0" stop-color="${light}"/><stop offset="1" stop-color="${deep}"/></linearGradient>`;
 
 /** Breaks a heading into lines no wider than the room for it. */
 function lines(text: string, size: number, room: number): string[] {
@@ -46,7 +54,18 @@ function lines(text: string, size: number, room: number): string[] {
   return result;
 }
 
-export type Poster = { width: number; height: number; mood: Mood; kicker?: string; title: string; line?: string; button?: string; size?: number; pieces: Placed[]; side?: 'left' | 'top' };
+export type Poster = {
+  width: number;
+  height: number;
+  mood: Mood;
+  kicker?: string;
+  title: string;
+  line?: string;
+  button?: string;
+  size?: number;
+  pieces: Placed[];
+  side?: 'left' | 'top';
+};
 
 /** Words on one side, jewellery on a pale disc on the other. */
 export function poster({ width, height, mood, kicker, title, line, button, size = height * 0.16, pieces, side = 'left' }: Poster): string {
@@ -79,7 +98,15 @@ export function poster({ width, height, mood, kicker, title, line, button, size 
     y += small * 1.2;
     words +=
       `<rect x="${n(left)}" y="${n(y)}" width="${n(wide)}" height="${n(small * 2.1)}" rx="${n(small * 1.05)}" fill="${accent}"/>` +
-      lettering(button, { x: left + wide / 2, y: y + small * 1.36, size: small * 0.9, face: 'sans', fill: mood === 'night' ? '#3a1f35' : '#fff', tracking: 4, anchor: 'middle' });
+      lettering(button, {
+        x: left + wide / 2,
+        y: y + small * 1.36,
+        size: small * 0.9,
+        face: 'sans',
+        fill: mood === 'night' ? '#3a1f35' : '#fff',
+        tracking: 4,
+        anchor: 'middle',
+      });
   }
   const [dx, dy, radius] = centred ? [width / 2, height * 0.72, width * 0.42] : [width * 0.76, height * 0.52, height * 0.47];
   return svg(
@@ -101,8 +128,16 @@ export const locked = (width: number, height: number, picture: string) =>
 /** A plain wall of one mood, with a few far lights. */
 export const backdrop = (width: number, height: number, mood: Mood) => {
   const { wall: colours, accent } = MOODS[mood];
-  const lights = Array.from({ length: 26 }, (_, index) => `<circle cx="${(index * 137) % width}" cy="${(index * 61) % height}" r="${n(1 + (index % 3) * 0.7)}"/>`).join('');
-  return svg(width, height, wall(colours), `<path fill="url(#mood)" d="M0 0H${width}V${height}H0Z"/><g fill="${accent}" fill-opacity=".55">${lights}</g>`);
+  const lights = Array.from(
+    { length: 26 },
+    (_, index) => `<circle cx="${(index * 137) % width}" cy="${(index * 61) % height}" r="${n(1 + (index % 3) * 0.7)}"/>`,
+  ).join('');
+  return svg(
+    width,
+    height,
+    wall(colours),
+    `<path fill="url(#mood)" d="M0 0H${width}V${height}H0Z"/><g fill="${accent}" fill-opacity=".55">${lights}</g>`,
+  );
 };
 
 /** A round picture of one piece for menus and tiles. */
@@ -128,8 +163,22 @@ export function ticket(width: number, height: number, mood: Mood, title: string,
     wall(colours),
     `<path fill="url(#mood)" d="M12 0H${width - 12}A12 12 0 0 1 ${width} 12V${n(height / 2 - notch)}A${n(notch)} ${n(notch)} 0 0 0 ${width} ${n(height / 2 + notch)}V${height - 12}A12 12 0 0 1 ${width - 12} ${height}H12A12 12 0 0 1 0 ${height - 12}V${n(height / 2 + notch)}A${n(notch)} ${n(notch)} 0 0 0 0 ${n(height / 2 - notch)}V12A12 12 0 0 1 12 0Z"/>` +
       `<rect x="${n(height * 0.14)}" y="${n(height * 0.1)}" width="${n(width - height * 0.28)}" height="${n(height * 0.8)}" rx="8" fill="none" stroke="${accent}" stroke-opacity=".55" stroke-dasharray="5 5"/>` +
-      lettering(title, { x: width / 2, y: height * 0.52, size: Math.min(height * 0.34, (width * 0.8 * height * 0.3) / textWidth(title, height * 0.3)), fill: ink, anchor: 'middle' }) +
-      lettering(line, { x: width / 2, y: height * 0.74, size: Math.min(height * 0.13, (width * 0.8 * height * 0.12) / textWidth(line, height * 0.12, 'sans', 4)), face: 'sans', tracking: 4, fill: accent, anchor: 'middle' }),
+      lettering(title, {
+        x: width / 2,
+        y: height * 0.52,
+        size: Math.min(height * 0.34, (width * 0.8 * height * 0.3) / textWidth(title, height * 0.3)),
+        fill: ink,
+        anchor: 'middle',
+      }) +
+      lettering(line, {
+        x: width / 2,
+        y: height * 0.74,
+        size: Math.min(height * 0.13, (width * 0.8 * height * 0.12) / textWidth(line, height * 0.12, 'sans', 4)),
+        face: 'sans',
+        tracking: 4,
+        fill: accent,
+        anchor: 'middle',
+      }),
   );
 }
 
@@ -138,7 +187,12 @@ export function storefront(mood: Mood, place: string): string {
   const { wall: colours, disc, ink, accent } = MOODS[mood];
   const window = (x: number) =>
     `<rect x="${x}" y="190" width="180" height="190" rx="90" fill="#fffaf3"/><rect x="${x}" y="280" width="180" height="100" fill="#fffaf3"/><path d="M${x + 20} 350h140" stroke="${accent}" stroke-width="3"/>` +
-    [36, 90, 144].map((dx, index) => `<path d="M${x + dx - 16} 350c0-${44 - index * 6} 32-${44 - index * 6} 32 0Z" fill="${colours[1]}"/><circle cx="${x + dx}" cy="${312 + index * 4}" r="6" fill="${accent}"/>`).join('');
+    [36, 90, 144]
+      .map(
+        (dx, index) =>
+          `<path d="M${x + dx - 16} 350c0-${44 - index * 6} 32-${44 - index * 6} 32 0Z" fill="${colours[1]}"/><circle cx="${x + dx}" cy="${312 + index * 4}" r="6" fill="${accent}"/>`,
+      )
+      .join('');
   return svg(
     800,
     460,
@@ -154,10 +208,14 @@ export const logo = (colour: string) => svg(300, 80, '', wordmark(150, 60, 40, c
 /** The three kinds of line that the small icons are made of, on a field of 24. */
 const ICONS: Record<string, string> = {
   home: 'M3.5 11L12 3.8 20.5 11M5.6 9.6V19.4C5.6 19.9 6 20.2 6.4 20.2H17.6C18 20.2 18.4 19.9 18.4 19.4V9.6M9.8 20.2V14.4H14.2V20.2',
-  gifts: 'M4 10.4H20V20.2H4ZM3 7H21V10.4H3ZM12 7V20.2M12 7C9 7 6.6 5.8 7.4 4.2C8.3 2.6 11.2 3.6 12 7C12.8 3.6 15.7 2.6 16.6 4.2C17.4 5.8 15 7 12 7',
-  offers: 'M11.6 3.4H20.6V12.4L12.2 20.8C11.9 21.1 11.4 21.1 11.1 20.8L3.2 12.9C2.9 12.6 2.9 12.1 3.2 11.8ZM16.6 7.4V7.5M9.4 12.6L12.4 15.6M12.9 11.1L8.9 15.1',
-  stores: 'M4.4 9.6V20.2H19.6V9.6M3 9.6L5 3.8H19L21 9.6C21 11.4 18 11.4 18 9.6C18 11.4 15 11.4 15 9.6C15 11.4 12 11.4 12 9.6C12 11.4 9 11.4 9 9.6C9 11.4 6 11.4 6 9.6C6 11.4 3 11.4 3 9.6M9.8 20.2V14.6H14.2V20.2',
-  profile: 'M12 11.6C14.3 11.6 16 9.8 16 7.6C16 5.4 14.3 3.6 12 3.6C9.7 3.6 8 5.4 8 7.6C8 9.8 9.7 11.6 12 11.6ZM4.4 20.4C4.9 16.6 8 14.4 12 14.4C16 14.4 19.1 16.6 19.6 20.4Z',
+  gifts:
+    'M4 10.4H20V20.2H4ZM3 7H21V10.4H3ZM12 7V20.2M12 7C9 7 6.6 5.8 7.4 4.2C8.3 2.6 11.2 3.6 12 7C12.8 3.6 15.7 2.6 16.6 4.2C17.4 5.8 15 7 12 7',
+  offers:
+    'M11.6 3.4H20.6V12.4L12.2 20.8C11.9 21.1 11.4 21.1 11.1 20.8L3.2 12.9C2.9 12.6 2.9 12.1 3.2 11.8ZM16.6 7.4V7.5M9.4 12.6L12.4 15.6M12.9 11.1L8.9 15.1',
+  stores:
+    'M4.4 9.6V20.2H19.6V9.6M3 9.6L5 3.8H19L21 9.6C21 11.4 18 11.4 18 9.6C18 11.4 15 11.4 15 9.6C15 11.4 12 11.4 12 9.6C12 11.4 9 11.4 9 9.6C9 11.4 6 11.4 6 9.6C6 11.4 3 11.4 3 9.6M9.8 20.2V14.6H14.2V20.2',
+  profile:
+    'M12 11.6C14.3 11.6 16 9.8 16 7.6C16 5.4 14.3 3.6 12 3.6C9.7 3.6 8 5.4 8 7.6C8 9.8 9.7 11.6 12 11.6ZM4.4 20.4C4.9 16.6 8 14.4 12 14.4C16 14.4 19.1 16.6 19.6 20.4Z',
   silver: 'M8.2 4H15.8L19 8.4L12 20.4L5 8.4ZM5 8.4H19M9.4 8.4L12 20.4L14.6 8.4L12 4L9.4 8.4',
   shipping: 'M2.6 6.4H14.4V16.4H2.6ZM14.4 9.6H18.4L21.4 12.8V16.4H14.4ZM6.8 18.4V18.5M17.4 18.4V18.5',
   returns: 'M4 9.4H15.4C18.2 9.4 20 11.4 20 13.8C20 16.2 18.2 18.2 15.4 18.2H8M7.6 5.4L3.8 9.4L7.6 13.4',
@@ -165,7 +223,12 @@ const ICONS: Record<string, string> = {
 export const hasIcon = (name: string) => Object.hasOwn(ICONS, name);
 
 export const icon = (name: string, active: boolean) =>
-  svg(24, 24, '', `<path d="${ICONS[name]}" fill="${active ? '#ffe1e7' : 'none'}" stroke="${active ? '#E9718B' : '#4a4a4f'}" stroke-width="1.6" stroke-linecap="round" stroke-linejoin="round"/>`);
+  svg(
+    24,
+    24,
+    '',
+    `<path d="${ICONS[name]}" fill="${active ? '#ffe1e7' : 'none'}" stroke="${active ? '#E9718B' : '#4a4a4f'}" stroke-width="1.6" stroke-linecap="round" stroke-linejoin="round"/>`,
+  );
 
 /** A trust badge: an icon over two words. */
 export const badge = (name: string, words: string) =>

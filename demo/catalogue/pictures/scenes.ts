@@ -11,10 +11,18 @@ export const svg = (width: number, height: number, definitions: string, content:
 export const VIEWS = ['front', 'side', 'detail', 'box', 'size'] as const;
 export type View = (typeof VIEWS)[number];
 
-const ROOMS = { silver: ['#fdfcfe', '#e4e2eb'], oxidised: ['#fafaf9', '#dcdedf'], gold: ['#fffdf8', '#f1e4ce'], rose: ['#fffbf9', '#f4dfd7'] };
-const room = ([centre, edge]: string[]) => `<radialGradient id="room" cx=".5" cy=".42" r=".75"><stop offset=".2" stop-color="${centre}"/><stop offset="1" stop-color="${edge}"/></radialGradient>`;
-export const SHADE = '<radialGradient id="shade"><stop offset="0" stop-color="#43343d" stop-opacity=".36"/><stop offset=".5" stop-color="#43343d" stop-opacity=".14"/><stop offset="1" stop-color="#43343d" stop-opacity="0"/></radialGradient>';
-export const shadow = (x: number, y: number, rx: number, ry: number) => `<ellipse cx="${n(x)}" cy="${n(y)}" rx="${n(rx)}" ry="${n(ry)}" fill="url(#shade)"/>`;
+const ROOMS = {
+  silver: ['#fdfcfe', '#e4e2eb'],
+  oxidised: ['#fafaf9', '#dcdedf'],
+  gold: ['#fffdf8', '#f1e4ce'],
+  rose: ['#fffbf9', '#f4dfd7'],
+};
+const room = ([centre, edge]: string[]) =>
+  `<radialGradient id="room" cx=".5" cy=".42" r=".75"><stop offset=".2" stop-color="${centre}"/><stop offset="1" stop-color="${edge}"/></radialGradient>`;
+export const SHADE =
+  '<radialGradient id="shade"><stop offset="0" stop-color="#43343d" stop-opacity=".36"/><stop offset=".5" stop-color="#43343d" stop-opacity=".14"/><stop offset="1" stop-color="#43343d" stop-opacity="0"/></radialGradient>';
+export const shadow = (x: number, y: number, rx: number, ry: number) =>
+  `<ellipse cx="${n(x)}" cy="${n(y)}" rx="${n(rx)}" ry="${n(ry)}" fill="url(#shade)"/>`;
 
 export const lookDefinitions = (look: Look) => metalLights(look.metal) + stoneDefinitions(look.cut, look.stone) + pieceDefinitions(look);
 
@@ -69,7 +77,8 @@ const sized = (look: Look, millimetres: number) => {
 };
 
 export function piecePicture(look: Look, view: View, millimetres = 20): string {
-  const definitions = SHADE + room(view === 'detail' ? ['#fff7f6', '#ecd3d3'] : ROOMS[look.metal]) + lookDefinitions(look) + (view === 'box' ? BOX : '');
+  const definitions =
+    SHADE + room(view === 'detail' ? ['#fff7f6', '#ecd3d3'] : ROOMS[look.metal]) + lookDefinitions(look) + (view === 'box' ? BOX : '');
   const { focus } = layoutOf(look);
   const content = {
     front: () => standing(look),

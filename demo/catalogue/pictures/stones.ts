@@ -69,7 +69,13 @@ function facets(cut: Cut, stone: Stone): string {
     [1.4, outline[i * 2], crown[i], outline[i * 2 + 1]],
     [3.4, outline[i * 2 + 1], crown[i], outline[(i * 2 + 2) % 16]],
   ]);
-  const arrows = eight.map(({ point, before, next, odd }): [number, ...Point[]] => [odd ? 1.6 : 2.6, centre, between(point, table[before], 0.26), point, between(point, table[next], 0.26)]);
+  const arrows = eight.map(({ point, before, next, odd }): [number, ...Point[]] => [
+    odd ? 1.6 : 2.6,
+    centre,
+    between(point, table[before], 0.26),
+    point,
+    between(point, table[next], 0.26),
+  ]);
   return (
     `<path d="${polygon(girdle(cut, 48))}" fill="${tints[2]}" stroke="${tints[0]}" stroke-width=".6" stroke-linejoin="round"/>` +
     layer(crownFacets) +
@@ -96,12 +102,57 @@ export const chip = (x: number, y: number, radius: number) => repeat('chip', x, 
 export function profile(stone: Stone, x: number, y: number, radius: number): string {
   const tints = TINTS[stone];
   const s = radius / 10;
-  const shape = (tone: number, points: Point[]) => `<path fill="${tints[tone]}" d="${polygon(points.map(([px, py]) => [x + px * s, y + py * s]))}"/>`;
+  const shape = (tone: number, points: Point[]) =>
+    `<path fill="${tints[tone]}" d="${polygon(points.map(([px, py]) => [x + px * s, y + py * s]))}"/>`;
   if (stone === 'pearl') return repeat('gem', x, y - radius * 0.4, s);
   return (
-    shape(2, [[-10, 0], [-5.6, -3.8], [5.6, -3.8], [10, 0], [0, 9]]) +
-    shape(4, [[-10, 0], [-5.6, -3.8], [-3, 0]]) + shape(5, [[-5.6, -3.8], [0, -3.8], [-3, 0]]) + shape(3, [[0, -3.8], [5.6, -3.8], [3, 0]]) + shape(1, [[5.6, -3.8], [10, 0], [3, 0]]) +
-    shape(3, [[-10, 0], [-3, 0], [0, 9]]) + shape(5, [[-3, 0], [0, 0], [0, 9]]) + shape(1, [[3, 0], [6, 0], [0, 9]]) + shape(4, [[6, 0], [10, 0], [0, 9]]) +
+    shape(2, [
+      [-10, 0],
+      [-5.6, -3.8],
+      [5.6, -3.8],
+      [10, 0],
+      [0, 9],
+    ]) +
+    shape(4, [
+      [-10, 0],
+      [-5.6, -3.8],
+      [-3, 0],
+    ]) +
+    shape(5, [
+      [-5.6, -3.8],
+      [0, -3.8],
+      [-3, 0],
+    ]) +
+    shape(3, [
+      [0, -3.8],
+      [5.6, -3.8],
+      [3, 0],
+    ]) +
+    shape(1, [
+      [5.6, -3.8],
+      [10, 0],
+      [3, 0],
+    ]) +
+    shape(3, [
+      [-10, 0],
+      [-3, 0],
+      [0, 9],
+    ]) +
+    shape(5, [
+      [-3, 0],
+      [0, 0],
+      [0, 9],
+    ]) +
+    shape(1, [
+      [3, 0],
+      [6, 0],
+      [0, 9],
+    ]) +
+    shape(4, [
+      [6, 0],
+      [10, 0],
+      [0, 9],
+    ]) +
     `<path d="M${n(x - radius)} ${n(y)}H${n(x + radius)}" stroke="#fff" stroke-width="${n(s * 0.8)}"/>`
   );
 }
