@@ -1,0 +1,24 @@
+import type { ProductMini } from '@/store/models';
+
+type Price = number | string | null | undefined;
+
+/** 0 for what is missing or no number. */
+const amount = (price: Price): number => Number(price) || 0;
+
+/** The product at the price that the app sells it for. Every price that is shown, reported or put into the cart is this copy's. */
+export function withAppPrice<Product extends ProductMini>(product: Product): Product {
+  const price = amount(product.app_price);
+  return price && price !== product.price ? { ...product, price } : product;
+}
+
+/** What has no price is not for sale, and no card is drawn for it. */
+export const hasPrice = ({ price }: Pick<ProductMini, 'price'>): boolean => amount(price) > 0;
+
+/** How much lower than the MRP the price is, in percent of the MRP; negative when it is higher, 0 without an MRP. */
+export function percentOff(price: Price, mrp: Price): number {
+  const before = amount(mrp);
+  return before > 0 ? ((before - amount(price)) * 100) / before : 0;
+}
+
+/** The price for members, in whole rupees. `share` is their discount as a fraction. */
+export const memberPrice = (price: Price, share: number): number => Math.trunc(amount(price) * (1 - share));
