@@ -1,11 +1,14 @@
-import { View, type ViewStyle } from 'react-native';
+import { useState } from 'react';
+import { StyleSheet, View, type ViewStyle } from 'react-native';
 import type { LoopingViewProps } from './LoopingView';
 
-/** The browser runs the keyframes by itself, also while scripts are busy. */
-export function LoopingView({ translateX, opacity, duration, style, children }: LoopingViewProps) {
+type Loop = Pick<LoopingViewProps, 'translateX' | 'opacity' | 'duration'>;
+
+/** The browser runs the keyframes by itself, also while scripts are busy. Only created styles may hold them. */
+function loopStyle({ translateX, opacity, duration }: Loop): ViewStyle {
   const moments = (translateX ?? opacity ?? []).map((_, index, all) => [
     `${(index / (all.length - 1)) * 100}%`,
-    { ...(opacity && { opacity: opacity[index] }), ...(translateX && { transform: [{ translateX: translateX[index] }] }) },
+    { ...(opacity && { opacity: opacity[index] }), ...(translateX && { transform: `translateX(${translateX[index]}px)` }) },
   ]);
   const loop = {
     animationKeyframes: Object.fromEntries(moments),
@@ -13,5 +16,10 @@ export function LoopingView({ translateX, opacity, duration, style, children }: 
     animationTimingFunction: 'linear',
     animationIterationCount: 'infinite',
   };
-  return <View style={[style, loop as ViewStyle]}>{children}</View>;
+  return StyleSheet.create({ loop: loop as ViewStyle }).loop;
+}
+
+export function LoopingView({ style, children, ...loop }: LoopingViewProps) {
+  const [moving] = useState(() => loopStyle(loop));
+  return <View style={[style, moving]}>{children}</View>;
 }

@@ -4,20 +4,24 @@ import { LoopingView } from '@/platform/LoopingView';
 import { width as windowWidth } from '@/utils/sizing';
 
 const SWEEP_MS = 1200;
-const BAND = ['#CBCBCB00', '#CBCBCB', '#CBCBCB', '#CBCBCB00'] as const;
 
-/** A grey block with a darker band sweeping over it: the stand-in for anything that loads. */
-export function Shimmer({ style }: { style?: StyleProp<ViewStyle> }) {
+const band = (colour: string) => [`${colour}00`, colour, colour, `${colour}00`] as const;
+const TONES = {
+  grey: { ground: '#E0E0E0', band: band('#CBCBCB') },
+  pale: { ground: '#F3F1F1', band: band('#E9E6E6') },
+};
+
+type ShimmerProps = { style?: StyleProp<ViewStyle>; tone?: keyof typeof TONES };
+
+/** A block with a darker band sweeping over it: the stand-in for anything that loads. */
+export function Shimmer({ style, tone = 'grey' }: ShimmerProps) {
   return (
-    <View style={[styles.block, style]} aria-hidden>
-      <LoopingView translateX={[-windowWidth, windowWidth]} duration={SWEEP_MS} style={styles.band}>
-        <LinearGradient colors={BAND} locations={[0, 0.3, 0.7, 1]} start={{ x: 0, y: 0 }} end={{ x: 1, y: 0 }} style={StyleSheet.absoluteFill} />
+    <View style={[styles.block, { backgroundColor: TONES[tone].ground }, style]} aria-hidden>
+      <LoopingView translateX={[-windowWidth, windowWidth]} duration={SWEEP_MS} style={StyleSheet.absoluteFill}>
+        <LinearGradient colors={TONES[tone].band} locations={[0, 0.3, 0.7, 1]} start={{ x: 0, y: 0 }} end={{ x: 1, y: 0 }} style={StyleSheet.absoluteFill} />
       </LoopingView>
     </View>
   );
 }
 
-const styles = StyleSheet.create({
-  block: { overflow: 'hidden', backgroundColor: '#E0E0E0' },
-  band: { height: '100%', width: '100%' },
-});
+const styles = StyleSheet.create({ block: { overflow: 'hidden' } });

@@ -5,12 +5,15 @@ import { Shimmer } from './Shimmer';
 const CARD = Math.round((Math.round(windowWidth) - 32) / 2);
 const times = (count: number) => Array.from({ length: count }, (_, index) => index);
 
+type BarProps = { width: number | `${number}%`; height: number; radius?: number; top?: number };
+const Bar = ({ width, height, radius = 5, top }: BarProps) => <Shimmer tone="pale" style={{ width, height, borderRadius: radius, marginTop: top }} />;
+
 function ProductPlaceholder() {
   return (
     <View style={styles.card}>
-      <Shimmer style={{ width: CARD - 8, height: CARD - 20, borderRadius: 8 }} />
-      <Shimmer style={{ width: '100%', height: responsiveHeight(4), borderRadius: 8, marginTop: 10 }} />
-      <Shimmer style={{ width: '40%', height: responsiveHeight(5), borderRadius: 8, marginTop: 10 }} />
+      <Bar width={CARD - 8} height={CARD - 20} radius={8} />
+      <Bar width="100%" height={responsiveHeight(4)} radius={8} top={10} />
+      <Bar width="40%" height={responsiveHeight(5)} radius={8} top={10} />
     </View>
   );
 }
@@ -22,9 +25,6 @@ export const ProductGridSkeleton = () => <View style={[styles.cards, styles.grid
 
 /** A rail of products. */
 export const ProductRailSkeleton = () => <View style={styles.cards}>{productCards(3)}</View>;
-
-type BarProps = { width: number | `${number}%`; height: number; radius?: number; top?: number };
-const Bar = ({ width, height, radius = 5, top }: BarProps) => <Shimmer style={{ width, height, borderRadius: radius, marginTop: top }} />;
 
 /** A page with a heading, controls and rows, such as the cart or the wallet. */
 export function ListSkeleton() {

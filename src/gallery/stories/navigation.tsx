@@ -1,0 +1,47 @@
+import { View } from 'react-native';
+import { CustomCarousel } from '@/components/carousel';
+import { AdaptiveImage } from '@/components/pictures';
+import { DefaultFooter } from '@/components/tabBar';
+import { showAlert } from '@/utils/toast';
+import { samplePicture } from '../pictures';
+import { Held, type Stories } from '../story';
+
+const handle = { canGoBack: () => false, popToTop: () => {}, navigate: (route: string) => showAlert(route, true) };
+const PAGES = ['#FBE3E8', '#F4E7D8', '#E6EEF7', '#E7F3EA'].map((tint) => samplePicture(828, 360, tint));
+
+const carousel = (paginationStyle: string, props: object = {}) => (
+  <Held initial={0}>
+    {(active, change) => (
+      <View style={{ backgroundColor: paginationStyle === 'loginMode' ? '#1E1F20' : 'white' }}>
+        <CustomCarousel
+          data={PAGES}
+          activeIndex={active}
+          handleManualSnap={change}
+          keyExtractor={(_, index) => String(index)}
+          renderItem={(image) => <AdaptiveImage image={image} width={414} />}
+          paginationStyle={paginationStyle}
+          {...props}
+        />
+      </View>
+    )}
+  </Held>
+);
+
+export const navigation: Stories = {
+  DefaultFooter: {
+    'on the home screen': <DefaultFooter pageName="Home" homeActive navigation={handle} />,
+    'on each other page': (
+      <View style={{ gap: 16 }}>
+        {['Gifts', 'Offers', 'Stores', 'Profile', 'Reels'].map((page) => (
+          <DefaultFooter key={page} pageName={page} navigation={handle} />
+        ))}
+      </View>
+    ),
+  },
+  CustomCarousel: {
+    numbered: carousel('numbered'),
+    dotted: carousel('dotted'),
+    'over a dark page': carousel('loginMode'),
+    'one page, no markers': carousel('none', { data: PAGES.slice(0, 1) }),
+  },
+};
