@@ -1,0 +1,46 @@
+import type { ReactNode } from 'react';
+import { Pressable, StyleSheet, Text } from 'react-native';
+import { CloseIcon } from '@/icons/CloseIcon';
+import { getDynamicWidth, responsiveWidth } from '@/utils/sizing';
+
+type QuickFilterProps = {
+  icon?: (() => ReactNode) | null;
+  title?: string;
+  enabled?: boolean;
+  /** An enabled chip shows that a press takes it off. */
+  showClose?: boolean;
+  onPress?: () => void;
+};
+
+/** A rounded chip that narrows down a list of products. */
+export function QuickFilter({ icon, title = '', enabled = false, showClose = true, onPress }: QuickFilterProps) {
+  return (
+    <Pressable
+      role="button"
+      aria-pressed={enabled}
+      hitSlop={6}
+      onPress={onPress}
+      style={({ pressed }) => [styles.chip, enabled && styles.enabled, pressed && styles.pressed]}>
+      {icon?.()}
+      <Text style={styles.title}>{title}</Text>
+      {showClose && enabled && <CloseIcon clr="#545454" size={responsiveWidth(3)} />}
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  chip: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: responsiveWidth(1.25),
+    minHeight: getDynamicWidth(34),
+    paddingHorizontal: getDynamicWidth(14),
+    borderWidth: 1,
+    borderColor: '#D6D6D6',
+    borderRadius: 100,
+    backgroundColor: 'white',
+  },
+  enabled: { borderColor: '#FFDDE4', backgroundColor: '#FFF5F7' },
+  pressed: { opacity: 0.7 },
+  title: { fontFamily: 'demi', fontSize: getDynamicWidth(14), color: '#25282B' },
+});

@@ -1,0 +1,41 @@
+import type { DynamicSection, DynamicSectionItem, SectionOptions } from './types';
+
+const isRecord = (value: unknown): value is Record<string, unknown> => typeof value === 'object' && value !== null && !Array.isArray(value);
+
+/** A section's options; none when the server sent something else. */
+export const optionsOf = (section: DynamicSection | null | undefined): SectionOptions =>
+  isRecord(section?.additional_data) ? section.additional_data : {};
+
+/** A list of records, without whatever else stands among them. */
+export const records = <Item extends object = DynamicSectionItem>(list: unknown): Item[] =>
+  Array.isArray(list) ? list.filter(isRecord) as Item[] : [];
+
+/** The whole number that a value begins with; the fallback when there is none. */
+export function wholeNumber(value: unknown, fallback = 0): number {
+  const number = parseInt(String(value), 10);
+  return Number.isNaN(number) ? fallback : number;
+}
+
+const SPACINGS = [
+  'paddingTop', 'paddingBottom', 'paddingLeft', 'paddingRight', 'marginTop', 'marginBottom', 'marginLeft', 'marginRight',
+] as const;
+
+export type SectionSpacing = Record<(typeof SPACINGS)[number], number>;
+
+/** The room that a section keeps around itself, in points of the window whatever its size. */
+export function getSectionStyles(section: DynamicSection | null | undefined): SectionSpacing {
+  const options = optionsOf(section);
+  return Object.fromEntries(SPACINGS.map((side) => [side, wholeNumber(options[side])])) as SectionSpacing;
+}
+
+export function computeTotalPadding(section: DynamicSection | null | undefined): { vertical: number; horizontal: number } {
+  const room = getSectionStyles(section);
+  return {
+    vertical: room.paddingTop + room.paddingBottom + room.marginTop + room.marginBottom,
+    horizontal: room.paddingLeft + room.paddingRight + room.marginLeft + room.marginRight,
+  };
+}
+
+/** Whether the section follows an announcement strip. */
+export const getRemoveTopPadding = (sections: DynamicSection[], position: number): boolean =>
+  position > 0 && sections[position - 1]?.type === 'changable_text';
