@@ -21,10 +21,17 @@ export type ShopEvent =
 
 export type ShopEventValues = { value?: unknown; currency: string; items?: ShopItem[]; transaction_id?: string };
 
+export type ListEventValues = { item_list_id: string; item_list_name: string; items: ShopItem[] };
+
 /** Firebase Analytics. */
 export const firebaseAnalytics = {
   async event(name: string, values: Record<string, unknown>): Promise<void> {
     record('firebaseAnalytics', 'event', name, values);
+  },
+
+  /** A list of products was seen, or one of its products was tapped. */
+  async listEvent(name: 'view_item_list' | 'select_item', values: ListEventValues): Promise<void> {
+    record('firebaseAnalytics', 'listEvent', name, values);
   },
 
   /** The events of a purchase that the service knows and adds up. */
