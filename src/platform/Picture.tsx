@@ -11,6 +11,8 @@ export type PictureProps = {
   /** What the shopper looks at first is "high", what lies below the window "low". */
   priority?: 'low' | 'normal' | 'high';
   blurRadius?: number;
+  /** No grey holds its place while it loads: for icons, which stand on the colour of their surroundings. */
+  bare?: boolean;
   /** Without one the picture is decoration, and screen readers pass it by. */
   accessibilityLabel?: string;
   testID?: string;
@@ -26,14 +28,14 @@ const TILE = {
 const FADE_MS = 250;
 
 /** Draws a picture from the memory and disk caches that all pictures share. It fades in where it had to load. */
-export function Picture({ source, accessibilityLabel, onLoad, onError, ...props }: PictureProps) {
+export function Picture({ source, bare = false, accessibilityLabel, onLoad, onError, ...props }: PictureProps) {
   return (
     <Image
       {...props}
       source={source}
       recyclingKey={String(source)}
       cachePolicy="memory-disk"
-      placeholder={TILE}
+      placeholder={bare ? undefined : TILE}
       placeholderContentFit="fill"
       transition={FADE_MS}
       accessible={!!accessibilityLabel}

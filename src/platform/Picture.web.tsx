@@ -13,7 +13,7 @@ const isReady = (image: HTMLImageElement | null) => !!image?.complete && image.n
  * Lists hold hundreds of pictures, so this is the browser's own element and its cache and nothing more.
  * What is cached shows at once; the rest fades in over a grey that holds its place.
  */
-export function Picture({ source, style, contentFit = 'cover', priority = 'normal', blurRadius, accessibilityLabel = '', testID, onLoad, onError }: PictureProps) {
+export function Picture({ source, style, contentFit = 'cover', priority = 'normal', blurRadius, bare = false, accessibilityLabel = '', testID, onLoad, onError }: PictureProps) {
   const address = typeof source === 'string' ? source : Asset.fromModule(source).uri;
   const image = useRef<HTMLImageElement>(null);
   const [shown, setShown] = useState<string>();
@@ -24,7 +24,7 @@ export function Picture({ source, style, contentFit = 'cover', priority = 'norma
   }, [address]);
 
   return (
-    <View testID={testID} style={[place, style as ViewStyle, !isShown && { backgroundColor: TILE }]}>
+    <View testID={testID} style={[place, style as ViewStyle, !isShown && !bare && { backgroundColor: TILE }]}>
       <img
         key={address}
         ref={image}

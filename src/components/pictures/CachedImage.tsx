@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useState, type ReactNode } from 'react';
 import { StyleSheet, View, type ViewStyle } from 'react-native';
 import { Picture, type PictureProps } from '@/platform/Picture';
 import { SvgText } from '@/platform/SvgText';
@@ -6,13 +6,15 @@ import { SvgText } from '@/platform/SvgText';
 export type CachedImageProps = Omit<PictureProps, 'source'> & {
   /** A remote address. */
   uri?: string | null;
+  /** Drawn in the tile's place. */
+  fallback?: ReactNode;
 };
 
 const RING =
   '<svg viewBox="0 0 40 40" fill="none" xmlns="http://www.w3.org/2000/svg"><g stroke="#D8CFCB" stroke-width="2" stroke-linecap="round" stroke-linejoin="round"><circle cx="20" cy="26" r="11"/><path d="M20 15l-6-7 3-4h6l3 4-6 7ZM14 8h12"/></g></svg>';
 
 /** A remote picture. Where there is none, or it can't be loaded, a quiet tile keeps its place. */
-export function CachedImage({ uri, onError, ...props }: CachedImageProps) {
+export function CachedImage({ uri, fallback, onError, ...props }: CachedImageProps) {
   const [broken, setBroken] = useState<string>();
   if (typeof uri === 'string' && uri && uri !== broken) {
     return (
@@ -26,6 +28,7 @@ export function CachedImage({ uri, onError, ...props }: CachedImageProps) {
       />
     );
   }
+  if (fallback !== undefined) return fallback;
   return (
     <View testID={props.testID} style={[props.style as ViewStyle, styles.tile]}>
       <View style={styles.mark}>

@@ -25,7 +25,8 @@ const isRatio = (value: unknown): value is number => typeof value === 'number' &
 
 function save() {
   saving = undefined;
-  keyValue.set(KEYS.pictureRatios, JSON.stringify([...ratios].slice(-MOST))).catch(() => undefined);
+  const remote = [...ratios].filter(([address]) => address.startsWith('http'));
+  keyValue.set(KEYS.pictureRatios, JSON.stringify(remote.slice(-MOST))).catch(() => undefined);
 }
 
 function learn(address: string, ratio: number) {

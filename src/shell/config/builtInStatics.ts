@@ -14,7 +14,7 @@ export type TabIcon = {
   eventName: string;
 } & PageTarget;
 
-function tab(name: string, pageToOpen: string, pageData: unknown, eventName: string): TabIcon {
+export function tab(name: string, pageToOpen: string, pageData: unknown, eventName: string): TabIcon {
   const file = `tab-${name.toLowerCase()}`;
   return {
     name,

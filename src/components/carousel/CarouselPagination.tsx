@@ -1,0 +1,62 @@
+import { useEffect, useRef } from 'react';
+import { ScrollView, StyleSheet, Text, View } from 'react-native';
+import { getDynamicHeight, responsiveWidth } from '@/utils/sizing';
+
+/** The server may name others; they look like "numbered" without its numbers. */
+export type PaginationStyle = 'dotted' | 'numbered' | 'loginMode' | 'none' | (string & {});
+
+type CarouselPaginationProps = {
+  totalLength?: number;
+  activeIndex?: number;
+  paginationStyle?: PaginationStyle;
+};
+
+/** Sizes in hundredths of the window's width; the current mark's value first, the others' second. */
+type Marks = { width: number; heights: [number, number]; colors: [string, string]; gap: number };
+
+const GREYS: [string, string] = ['#666666', '#D9D9D9'];
+const PILLS: Marks = { width: 7, heights: [4, 1], colors: GREYS, gap: 1.25 };
+const LOOKS: Record<string, Marks> = {
+  dotted: { width: 1.75, heights: [1.75, 1.75], colors: GREYS, gap: 2.5 },
+  loginMode: { width: 5, heights: [1, 1], colors: ['white', '#A8A8A8'], gap: 1.25 },
+};
+
+/** The strip scrolls by this much for each mark, and keeps the current one two steps from its start. */
+const STEP = responsiveWidth(8.25);
+
+/** Which of a carousel's pages is in view. */
+export function CarouselPagination({ totalLength = 0, activeIndex = 0, paginationStyle = 'dotted' }: CarouselPaginationProps) {
+  const strip = useRef<ScrollView>(null);
+  useEffect(() => strip.current?.scrollTo({ x: Math.max(0, (activeIndex - 2) * STEP), animated: true }), [activeIndex]);
+
+  const { width, heights, colors, gap } = LOOKS[paginationStyle] ?? PILLS;
+  return (
+    <ScrollView ref={strip} horizontal scrollEnabled={false} showsHorizontalScrollIndicator={false} style={styles.strip} contentContainerStyle={[styles.marks, { gap: responsiveWidth(gap) }]}>
+      {Array.from({ length: totalLength }, (_, index) => {
+        const which = index === activeIndex ? 0 : 1;
+        return (
+          <View
+            key={index}
+            style={[
+              styles.mark,
+              { width: responsiveWidth(width), height: responsiveWidth(heights[which]), backgroundColor: colors[which] },
+            ]}>
+            {which === 0 && paginationStyle === 'numbered' && (
+              <Text style={styles.number} maxFontSizeMultiplier={1.2}>
+                {index + 1}/{totalLength}
+              </Text>
+            )}
+          </View>
+        );
+      })}
+    </ScrollView>
+  );
+}
+
+const styles = StyleSheet.create({
+  strip: { flexGrow: 0, maxWidth: responsiveWidth(41.25) },
+  // The strip cuts off what reaches over its edge, even by half a pixel.
+  marks: { alignItems: 'center', paddingVertical: 1 },
+  mark: { alignItems: 'center', justifyContent: 'center', borderRadius: responsiveWidth(5) },
+  number: { fontFamily: 'reg', fontSize: getDynamicHeight(8), color: 'white' },
+});

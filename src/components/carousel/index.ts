@@ -1,0 +1,2 @@
+export { CarouselPagination, type PaginationStyle } from './CarouselPagination';
+export { CustomCarousel } from './CustomCarousel';

@@ -1,0 +1,51 @@
+import { Pressable, StyleSheet, Text } from 'react-native';
+import { svgIcons } from '@/icons/registry';
+import { getDynamicHeight, getDynamicWidth, responsiveWidth } from '@/utils/sizing';
+import { SvgImage } from '../SvgImage';
+
+type CopyCodeCompProps = {
+  couponCode?: string | null;
+  /** Copies the code and says so. */
+  onPress?: () => void;
+  /** The small pink look. */
+  isGetItFor?: boolean;
+};
+
+/** A coupon code to take along. */
+export function CopyCodeComp({ couponCode, onPress, isGetItFor = false }: CopyCodeCompProps) {
+  const code = String(couponCode ?? '').toUpperCase();
+  return (
+    <Pressable
+      role="button"
+      accessibilityLabel={`Copy the code ${code}`}
+      onPress={onPress}
+      hitSlop={isGetItFor ? 8 : 0}
+      style={({ pressed }) => [styles.box, isGetItFor && styles.smallBox, pressed && styles.pressed]}>
+      <Text style={[styles.code, isGetItFor && styles.smallCode]}>{code}</Text>
+      {isGetItFor ? (
+        <SvgImage svg={svgIcons.getCopyPinkSvg()} width={responsiveWidth(4)} height={responsiveWidth(4)} />
+      ) : (
+        <SvgImage svg={svgIcons.getCopyXml()} width={24} height={24} />
+      )}
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  box: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: responsiveWidth(2.5),
+    padding: responsiveWidth(2.5),
+    borderWidth: 1.5,
+    borderStyle: 'dashed',
+    borderColor: '#FBC9D3',
+    borderRadius: 10,
+    backgroundColor: 'white',
+  },
+  smallBox: { gap: responsiveWidth(1), padding: responsiveWidth(1.25) },
+  pressed: { backgroundColor: '#FFF0F3' },
+  code: { flexShrink: 1, fontFamily: 'bold', fontSize: getDynamicWidth(16), lineHeight: getDynamicHeight(20), color: 'black' },
+  smallCode: { fontSize: getDynamicWidth(14), color: '#FF2E7E' },
+});

@@ -1,0 +1,68 @@
+import { StyleSheet, Text, View, type StyleProp, type TextStyle } from 'react-native';
+import { SvgText } from '@/platform/SvgText';
+import { getDynamicHeight, responsiveWidth, width as windowWidth } from '@/utils/sizing';
+import { testProps } from '@/utils/testProps';
+import { GenericButton, type GenericButtonProps } from '../buttons';
+
+type EmptyBlockProps = Pick<GenericButtonProps, 'gradientColors' | 'start' | 'end' | 'ctaImage' | 'onPress'> & {
+  /** Of the room around; the picture takes a sixth. */
+  width?: number;
+  /** An SVG document, such as one of `emptyPictures`. */
+  src?: string | null;
+  title?: string | null;
+  subtitle?: string | null;
+  titleStyles?: StyleProp<TextStyle>;
+  /** Leaves the button alone. */
+  hideViews?: boolean;
+  height?: number;
+  marginTop?: number;
+  hideButton?: boolean;
+  buttonText?: string;
+  backgroundColor?: string;
+  fontColor?: string;
+  fontSize?: number;
+};
+
+/** What a list or a page shows when it has nothing to show. */
+export function EmptyBlock(props: EmptyBlockProps) {
+  const { width = windowWidth, src, title, subtitle, hideViews = false, height, marginTop, hideButton = false, gradientColors, start, end, ctaImage } = props;
+  return (
+    <View {...testProps('empty_page_view')} accessibilityLabel={undefined} accessible={false} style={[styles.block, { height, marginTop }]}>
+      {!hideViews && (
+        <>
+          {!!src && <SvgText xml={src} width={width / 6} height={width / 6} style={styles.picture} />}
+          {!!title && (
+            <Text role="heading" {...testProps('empty_page_text1')} accessibilityLabel={title} style={[styles.title, props.titleStyles]}>
+              {title}
+            </Text>
+          )}
+          {!!subtitle && (
+            <Text {...testProps('empty_page_text2')} accessibilityLabel={subtitle} style={styles.subtitle}>
+              {subtitle}
+            </Text>
+          )}
+        </>
+      )}
+      {!hideButton && (
+        <GenericButton
+          {...{ gradientColors, start, end, ctaImage }}
+          testID="empty_page_button"
+          title={props.buttonText}
+          onPress={props.onPress}
+          borderRadius={6}
+          marginTop={20}
+          backgroundColor={props.backgroundColor || '#E9718B'}
+          textColor={props.fontColor || '#ffffff'}
+          customTextStyles={{ marginHorizontal: responsiveWidth(5), fontSize: getDynamicHeight(props.fontSize || 16) }}
+        />
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  block: { alignItems: 'center', justifyContent: 'center', borderRadius: 10, backgroundColor: 'white' },
+  picture: { marginVertical: 20 },
+  title: { margin: 16, fontFamily: 'demi', fontSize: 20, lineHeight: 28, color: '#1E1F20', textAlign: 'center' },
+  subtitle: { marginHorizontal: 16, fontFamily: 'reg', fontSize: 16, lineHeight: 24, textAlign: 'center' },
+});

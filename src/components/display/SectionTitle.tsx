@@ -1,0 +1,22 @@
+import { LinearGradient } from 'expo-linear-gradient';
+import { StyleSheet, Text } from 'react-native';
+import { getDynamicWidth, responsiveWidth } from '@/utils/sizing';
+
+const GOLD = ['rgba(255, 211, 133, 0.7)', 'rgba(203, 160, 90, 0.7)'] as const;
+const PINK = ['#FFDDE4', '#FFDDE4'] as const;
+
+/** The heading band of a section of the cart, the checkout or a sheet. */
+export function SectionTitle({ title = '', isLoyalty = false }: { title?: string; isLoyalty?: boolean }) {
+  return (
+    <LinearGradient colors={isLoyalty ? GOLD : PINK} style={styles.band}>
+      <Text role="heading" style={styles.title}>
+        {title}
+      </Text>
+    </LinearGradient>
+  );
+}
+
+const styles = StyleSheet.create({
+  band: { paddingHorizontal: responsiveWidth(5), paddingVertical: responsiveWidth(3) },
+  title: { fontFamily: 'demi', fontSize: getDynamicWidth(16), color: 'black' },
+});

@@ -1,0 +1,55 @@
+import { act, render, screen } from '@testing-library/react-native';
+import type { PictureProps } from '@/platform/Picture';
+import { AdaptiveImage, Footer, HeightAdaptiveImage } from '.';
+
+let mockDrawn: PictureProps | undefined;
+jest.mock('@/platform/Picture', () => ({
+  Picture: (props: PictureProps) => {
+    mockDrawn = props;
+    return null;
+  },
+}));
+
+const onSize = jest.fn();
+const adaptive = (image: string) => <AdaptiveImage image={image} width={300} onHeight={onSize} />;
+const byHeight = (image: string) => <HeightAdaptiveImage image={image} height={300} onWidth={onSize} />;
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  onSize.mockClear();
+});
+
+test.each([
+  ['a banner', adaptive, { width: 1200, height: 400 }, 100],
+  ['a tall picture by its height', byHeight, { width: 400, height: 1200 }, 100],
+  ['a picture without a size', adaptive, { width: 0, height: 0 }, 300 / 4.54],
+  ['one that cannot be read', adaptive, null, 300 / 4.54],
+  ['one by its height that cannot be read', byHeight, null, 300 / 4.54],
+])('the box of %s', (name, draw, size, side) => {
+  const image = `https://shop.example/${name}`;
+  render(draw(image));
+  expect(onSize).toHaveBeenLastCalledWith(0);
+  act(() => (size ? mockDrawn?.onLoad?.(size) : mockDrawn?.onError?.()));
+  expect(onSize).toHaveBeenCalledTimes(2);
+  expect(onSize.mock.lastCall[0]).toBeCloseTo(side, 1);
+});
+
+test('a picture that was seen before has its room at once, and a late answer for an earlier one changes nothing', () => {
+  const [first, second] = ['https://shop.example/first', 'https://shop.example/second'];
+  render(adaptive(first));
+  const answerFirst = mockDrawn?.onLoad;
+  screen.rerender(adaptive(second));
+  act(() => mockDrawn?.onLoad?.({ width: 300, height: 300 }));
+  act(() => answerFirst?.({ width: 300, height: 600 }));
+  expect(onSize).toHaveBeenLastCalledWith(300);
+
+  screen.unmount();
+  onSize.mockClear();
+  render(adaptive(first));
+  expect(onSize.mock.calls).toEqual([[600]]);
+});
+
+test.each([[[]], [null], [[null, {}]], ['badges']])('badges that are %p draw nothing', (badges) => {
+  render(<Footer showCustomImages productPageMode customImages={badges as never} />);
+  expect(screen.toJSON()).toBeNull();
+});

@@ -1,0 +1,32 @@
+import { useEffect, useState } from 'react';
+import { ActivityIndicator } from 'react-native';
+import type { AnimationDocument } from '@/platform/animationDocument';
+import { FadeInView } from '@/platform/FadeInView';
+import { iconBox, LottieTabIcon } from './LottieTabIcon';
+import { BUILT_IN_ANIMATIONS, loadAnimation, readyAnimation } from './tabAnimations';
+import type { Tab } from './tabs';
+
+/** Most animations are there before anyone could read a spinner. */
+const PATIENCE_MS = 400;
+const DURATION_MS = 2000;
+
+/** The animation that the server gives a tab. Where it can't be had, the built-in one plays. */
+export function AnimatedFooterWrapper({ item, pageName }: { item: Tab; pageName?: string }) {
+  const [document, setDocument] = useState<AnimationDocument | null | undefined>(() => readyAnimation(item));
+  useEffect(() => {
+    let wanted = true;
+    loadAnimation(item).then((found) => wanted && setDocument(found));
+    return () => {
+      wanted = false;
+    };
+  }, [item]);
+
+  if (document === undefined) {
+    return (
+      <FadeInView delay={PATIENCE_MS} duration={200} style={[iconBox, { justifyContent: 'center' }]}>
+        <ActivityIndicator size="small" color="#666666" />
+      </FadeInView>
+    );
+  }
+  return <LottieTabIcon json={document ?? BUILT_IN_ANIMATIONS[item.name]?.source} active={pageName === item.name} duration={DURATION_MS} />;
+}

@@ -1,0 +1,104 @@
+import { useContext, useState } from 'react';
+import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
+import { GOOGLE_EVENT, MO_ENGAGE_EVENT, sendGenericEvent } from '@/analytics/events';
+import { fetchToken } from '@/api/identity';
+import { getCurrentRemoteConfig } from '@/shell/config/remoteConfig';
+import { getDynamicWidth } from '@/utils/sizing';
+import { testProps } from '@/utils/testProps';
+import { AnimatedFooterWrapper } from './AnimatedFooterWrapper';
+import { iconBox, LottieTabIcon } from './LottieTabIcon';
+import { BUILT_IN_ANIMATIONS } from './tabAnimations';
+import { TabPicture } from './TabPicture';
+import { currentTabs, tabLook, type Tab } from './tabs';
+
+type FooterNavigation = {
+  canGoBack(): boolean;
+  popToTop(): void;
+  navigate(name: string, params?: object): void;
+};
+
+type DefaultFooterProps = {
+  /** The host's page; the tab of that name is the current one. */
+  pageName?: string;
+  /** The host screen's own handle. */
+  navigation: FooterNavigation;
+  /** Whether the home screen is in view; its icon plays each time it comes back. */
+  homeActive?: boolean;
+  /** Closes the home screen's search. */
+  closeSearch?: () => void;
+};
+
+const report = (event: string) => sendGenericEvent([MO_ENGAGE_EVENT, GOOGLE_EVENT], event);
+
+function useTabPress({ pageName, navigation, closeSearch }: DefaultFooterProps) {
+  const openProfile = async () => {
+    if (pageName === 'Home') closeSearch?.();
+    const isSignedIn = !!(await fetchToken());
+    report(isSignedIn ? 'SETTINGS_BUTTON' : 'SETTINGS_PROFILE_BUTTON');
+    navigation.navigate(isSignedIn ? 'SettingsNew' : 'GuestLoginScreen');
+  };
+  return ({ name, eventName, pageToOpen, pageData }: Tab) => {
+    if (name === 'Profile') return openProfile();
+    report(eventName || name);
+    if (navigation.canGoBack()) navigation.popToTop();
+    if (pageToOpen) navigation.navigate(pageToOpen, pageData ? { data: pageData } : undefined);
+  };
+}
+
+type TabIconProps = Pick<DefaultFooterProps, 'pageName' | 'homeActive'> & { tab: Tab; isCurrent: boolean; look: ReturnType<typeof tabLook> };
+
+function TabIcon({ tab, isCurrent, look, pageName, homeActive = false }: TabIconProps) {
+  if (look === 'picture') return <TabPicture tab={tab} isCurrent={isCurrent} color={isCurrent ? PINK : GREY} />;
+  if (look === 'ownAnimation') return <AnimatedFooterWrapper item={tab} pageName={pageName} />;
+  const animation = BUILT_IN_ANIMATIONS[tab.name];
+  if (!animation) return <View style={iconBox} />;
+  return <LottieTabIcon json={animation.source} duration={animation.duration} active={tab.name === 'Home' ? homeActive : isCurrent} />;
+}
+
+/** The bar of tabs at the foot of the main screens. It brings the room for the phone's own bar below it. */
+export function DefaultFooter(props: DefaultFooterProps) {
+  const [tabs] = useState(currentTabs);
+  const [config] = useState(getCurrentRemoteConfig);
+  const insets = useContext(SafeAreaInsetsContext);
+  const press = useTabPress(props);
+  return (
+    <View role="tablist" style={[styles.bar, { paddingBottom: insets?.bottom ?? 0 }]}>
+      {tabs.map((tab) => {
+        const isCurrent = tab.name === props.pageName;
+        return (
+          <Pressable
+            key={tab.name}
+            role="tab"
+            aria-selected={isCurrent}
+            onPress={() => press(tab)}
+            style={({ pressed }) => [styles.tab, pressed && styles.pressed]}
+            {...testProps(`${tab.name.toLowerCase()}_tab`)}
+            accessibilityLabel={tab.name}>
+            <TabIcon tab={tab} isCurrent={isCurrent} look={tabLook(tab, isCurrent, config)} pageName={props.pageName} homeActive={props.homeActive} />
+            <Text numberOfLines={1} maxFontSizeMultiplier={1.3} style={[styles.label, isCurrent && styles.currentLabel]}>
+              {tab.name}
+            </Text>
+          </Pressable>
+        );
+      })}
+    </View>
+  );
+}
+
+const PINK = '#FF3F6C';
+const GREY = '#666666';
+
+const styles = StyleSheet.create({
+  bar: {
+    flexDirection: 'row',
+    justifyContent: 'space-evenly',
+    minHeight: 56,
+    backgroundColor: 'white',
+    boxShadow: '0 -1px 0 #F0ECEB, 0 -6px 16px rgba(30, 31, 32, 0.04)',
+  },
+  tab: { width: 70, alignItems: 'center', gap: 2, paddingTop: 7, paddingBottom: 7 },
+  pressed: { opacity: 0.6, transform: [{ scale: 0.94 }] },
+  label: { fontFamily: 'reg', fontSize: getDynamicWidth(12), color: GREY },
+  currentLabel: { fontFamily: 'demi', color: PINK },
+});

@@ -1,0 +1,3 @@
+export { AnimatedFooterWrapper } from './AnimatedFooterWrapper';
+export { DefaultFooter } from './DefaultFooter';
+export { LottieTabIcon } from './LottieTabIcon';

@@ -1,0 +1,44 @@
+import { animations } from '@/icons/animations';
+import { isPlayable, type AnimationDocument, type AnimationSource } from '@/platform/animationDocument';
+import { keyValue } from '@/platform/keyValue';
+import { animationKey, type Tab } from './tabs';
+
+export const BUILT_IN_ANIMATIONS: Record<string, { source: AnimationSource; duration: number } | undefined> = {
+  Home: { source: animations.HomeTabAnimation, duration: 2000 },
+  "Valentine's": { source: animations.ValentinesTabAnimation, duration: 2000 },
+  Rakhi: { source: animations.RakhiTabAnimation, duration: 2000 },
+  Diwali: { source: animations.DiwaliTabAnimation, duration: 2000 },
+  Gifts: { source: animations.GiftsTabAnimation, duration: 2000 },
+  Offers: { source: animations.OffersTabAnimation, duration: 1500 },
+  Profile: { source: animations.ProfileTabAnimation, duration: 2000 },
+  Stores: { source: animations.StoresTabAnimation, duration: 2000 },
+};
+
+/** By storage key. Every screen has a bar of its own, and the next one should draw at once. */
+const ready = new Map<string, AnimationDocument>();
+
+export const readyAnimation = ({ name }: Tab): AnimationDocument | undefined => ready.get(animationKey(name));
+
+async function download(address: string, key: string): Promise<AnimationDocument> {
+  const response = await fetch(address);
+  const document: AnimationDocument = await response.json();
+  if (!response.ok || !isPlayable(document)) throw new Error('Not an animation');
+  keyValue.set(key, JSON.stringify(document)).catch(() => undefined);
+  return document;
+}
+
+/** The tab's own animation from the device, else from the server, which is asked once. Null when there is none to play. */
+export async function loadAnimation({ name, lottie_url = '' }: Tab): Promise<AnimationDocument | null> {
+  const key = animationKey(name);
+  const known = ready.get(key);
+  if (known) return known;
+  try {
+    const stored = await keyValue.get(key);
+    const document: AnimationDocument = stored ? JSON.parse(stored) : await download(lottie_url, key);
+    if (!isPlayable(document)) return null;
+    ready.set(key, document);
+    return document;
+  } catch {
+    return null;
+  }
+}

@@ -1,0 +1,26 @@
+import { Text } from 'react-native';
+import { testProps } from '@/utils/testProps';
+import { clockText } from './countdownTexts';
+import { useCountdown } from './useCountdown';
+
+type TimerProps = {
+  /** In milliseconds since 1970. Left out, the countdown is over; 0 or null stands still. */
+  endTime?: number | null;
+  size?: number;
+  color?: string;
+  fontFamily?: string;
+  timeoutReached?: () => void;
+};
+
+const LONG_PAST = Date.UTC(2022, 1, 24, 11, 30);
+
+/** Minutes and seconds to a moment; nothing afterwards. */
+export function Timer({ endTime = LONG_PAST, size = 24, color = 'black', fontFamily = 'demi', timeoutReached }: TimerProps) {
+  const text = useCountdown(endTime, clockText, timeoutReached);
+  if (text === null) return null;
+  return (
+    <Text role="timer" {...testProps('timer_text')} accessibilityLabel={text} style={{ fontFamily, fontSize: size, color, fontVariant: ['tabular-nums'] }}>
+      {text ?? '30:00'}
+    </Text>
+  );
+}

@@ -1,0 +1,28 @@
+const SECOND = 1000;
+const MINUTE = 60 * SECOND;
+const HOUR = 60 * MINUTE;
+const DAY = 24 * HOUR;
+
+const digits = (count: number) => String(Math.floor(count)).padStart(2, '0');
+
+/** What a countdown says with so many milliseconds left; null when it is over. */
+export type CountdownText = (remaining: number) => string | null;
+
+/** Minutes and seconds, as 04:09. */
+export const clockText: CountdownText = (remaining) =>
+  remaining < 0 ? null : `${digits(remaining / MINUTE)}:${digits((remaining % MINUTE) / SECOND)}`;
+
+/** The larger units while there are any, then the smaller ones: "01d 02h ", "02h 03m", "03m 04s". */
+export const offerText: CountdownText = (remaining) => {
+  if (remaining <= 0) return null;
+  const hasDays = remaining >= DAY;
+  const hasHours = remaining % DAY >= HOUR;
+  return [
+    hasDays && `${digits(remaining / DAY)}d `,
+    hasHours && `${digits((remaining % DAY) / HOUR)}h `,
+    !hasDays && `${digits((remaining % HOUR) / MINUTE)}m`,
+    !hasHours && ` ${digits((remaining % MINUTE) / SECOND)}s`,
+  ]
+    .filter(Boolean)
+    .join('');
+};

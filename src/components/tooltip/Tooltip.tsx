@@ -1,0 +1,45 @@
+import { useRef, useState } from 'react';
+import { Pressable, StyleSheet, type View } from 'react-native';
+import { GOOGLE_EVENT, MO_ENGAGE_EVENT, sendGenericEvent } from '@/analytics/events';
+import { getDynamicWidth } from '@/utils/sizing';
+import { testProps } from '@/utils/testProps';
+import { Bubble, type BubbleLook } from './Bubble';
+import { InfoIcon } from './InfoIcon';
+
+type TooltipProps = BubbleLook & {
+  /** Of the icon. */
+  color?: string;
+  infoSize?: number;
+  /** Whether it opens by itself when it first shows. */
+  isActiveProp?: boolean;
+  setIsActiveToolTip?: (isActive: boolean) => void;
+};
+
+/** An info icon that explains itself in a bubble. */
+export function Tooltip({ color, infoSize = 24, isActiveProp = false, setIsActiveToolTip, ...look }: TooltipProps) {
+  const icon = useRef<View>(null);
+  /** Null until it opens for the first time: most never do. */
+  const [isActive, setIsActive] = useState<boolean | null>(isActiveProp || null);
+  const show = (next: boolean) => {
+    setIsActive(next);
+    setIsActiveToolTip?.(next);
+    sendGenericEvent([MO_ENGAGE_EVENT, GOOGLE_EVENT], 'zenno_info_click', { actionType: next ? 'shown' : 'hidden' });
+  };
+  return (
+    <>
+      <Pressable
+        ref={icon}
+        role="button"
+        aria-expanded={!!isActive}
+        hitSlop={Math.max(0, (44 - getDynamicWidth(infoSize)) / 2)}
+        onPress={() => show(!isActive)}
+        {...testProps('tooltip')}
+        accessibilityLabel="More information">
+        <InfoIcon width={infoSize} height={infoSize} color={color} style={styles.upsideDown} />
+      </Pressable>
+      {isActive !== null && <Bubble {...look} icon={icon} visible={isActive} onClose={() => show(false)} />}
+    </>
+  );
+}
+
+const styles = StyleSheet.create({ upsideDown: { transform: [{ rotate: '180deg' }] } });

@@ -1,0 +1,2 @@
+export { InfoIcon } from './InfoIcon';
+export { Tooltip } from './Tooltip';

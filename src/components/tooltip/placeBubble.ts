@@ -1,0 +1,31 @@
+export type Size = { width: number; height: number };
+export type Box = Size & { x: number; y: number };
+
+type Wish = {
+  /** Between the icon and the bubble, where the pointer stands. */
+  gap: number;
+  /** How far the bubble's near side reaches past the icon. */
+  reach: number;
+  above: boolean;
+  toRight: boolean;
+};
+
+/** The least distance to the window's edges. */
+const EDGE = 8;
+
+/** Where a bubble stands beside its icon: as wished, but never cut off. `pointer` is the icon's middle, from the bubble's left. */
+export function placeBubble(icon: Box, bubble: Size, area: Size, { gap, reach, above, toRight }: Wish) {
+  const roomAbove = icon.y - gap - EDGE;
+  const roomBelow = area.height - icon.y - icon.height - gap - EDGE;
+  const [wished, other] = above ? [roomAbove, roomBelow] : [roomBelow, roomAbove];
+  const isAbove = wished < bubble.height && other > wished ? !above : above;
+
+  const wishedLeft = toRight ? icon.x - reach : icon.x + icon.width + reach - bubble.width;
+  const left = Math.max(EDGE, Math.min(wishedLeft, area.width - bubble.width - EDGE));
+  return {
+    isAbove,
+    left,
+    top: isAbove ? icon.y - gap - bubble.height : icon.y + icon.height + gap,
+    pointer: icon.x + icon.width / 2 - left,
+  };
+}

@@ -1,0 +1,51 @@
+import { launchCameraAsync, launchImageLibraryAsync, requestCameraPermissionsAsync } from 'expo-image-picker';
+import { Alert } from 'react-native';
+import { getImageFromCamera, getImageFromGallery } from './photoPicker';
+
+jest.mock('expo-image-picker', () => ({
+  launchCameraAsync: jest.fn(),
+  launchImageLibraryAsync: jest.fn(),
+  requestCameraPermissionsAsync: jest.fn(),
+}));
+jest.mock('./device', () => ({ platform: 'android' }));
+
+const photo = { uri: 'file:///photo.jpg', base64: 'AAAA', fileName: 'photo.jpg', mimeType: 'image/jpeg', type: 'image' };
+const item = { uri: photo.uri, base64: 'AAAA', fileName: 'photo.jpg', type: 'image/jpeg' };
+const coded = (code: string) => Object.assign(new Error('Disk full'), { code });
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  jest.mocked(requestCameraPermissionsAsync).mockResolvedValue({ granted: true } as never);
+});
+afterEach(() => jest.useRealTimers());
+
+const cancelled = 'User cancelled camera picker';
+
+test.each([
+  ['a photo', Promise.resolve({ canceled: false, assets: [photo] }), item, item],
+  ['cancelled', Promise.resolve({ canceled: true, assets: null }), cancelled, cancelled],
+  ['no answer', Promise.resolve(undefined), cancelled, cancelled],
+  ['no photo in the answer', Promise.resolve({ canceled: false, assets: [] }), cancelled, undefined],
+  ['no permission', () => Promise.reject(coded('ERR_MISSING_CAMERA_PERMISSION')), 'Permission not satisfied', 'Permission not satisfied'],
+  ['any other failure', () => Promise.reject(coded('ERR_FAILED_TO_WRITE_FILE')), 'Disk full', 'Disk full'],
+])('the picker says: %s', async (_, answer, fromCamera, fromGallery) => {
+  const open = typeof answer === 'function' ? answer : () => answer;
+  jest.mocked(launchCameraAsync).mockImplementation(open as never);
+  jest.mocked(launchImageLibraryAsync).mockImplementation(open as never);
+  const outcome = (picked: Promise<unknown>) => picked.catch((error: Error) => error.message);
+
+  const taken = outcome(getImageFromCamera());
+  await jest.advanceTimersByTimeAsync(1000);
+  expect(await taken).toEqual(fromCamera);
+  expect(await outcome(getImageFromGallery())).toEqual(fromGallery);
+});
+
+test('a refused camera stays closed, and the shopper is shown the way to the settings', async () => {
+  jest.mocked(launchCameraAsync).mockClear();
+  jest.mocked(requestCameraPermissionsAsync).mockResolvedValue({ granted: false } as never);
+  const alert = jest.spyOn(Alert, 'alert').mockImplementation();
+  await expect(getImageFromCamera()).rejects.toThrow('Permission Denied');
+  await jest.advanceTimersByTimeAsync(5000);
+  expect(launchCameraAsync).not.toHaveBeenCalled();
+  expect(alert.mock.lastCall?.[2]).toMatchObject([{ text: 'Cancel' }, { text: 'Open Settings' }]);
+});

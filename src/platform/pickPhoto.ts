@@ -1,0 +1,50 @@
+import type { ImagePickerOptions, ImagePickerResult } from 'expo-image-picker';
+
+export type PickerOptions = {
+  mediaType?: 'photo' | 'video';
+  /** Also gives the data as text, for uploads that send it so. True unless said otherwise. */
+  includeBase64?: boolean;
+  /** From 0 to 1. */
+  quality?: number;
+  /** Of a recorded video. */
+  videoQuality?: 'low' | 'medium' | 'high';
+};
+
+export type PickedItem = {
+  /** Of the file on this device. */
+  uri: string;
+  base64?: string;
+  fileName?: string;
+  /** The media type, such as "image/jpeg". */
+  type?: string;
+};
+
+export const CANCELLED = 'User cancelled camera picker';
+
+/** In the order of the system picker's own numbers. */
+const VIDEO_QUALITIES = ['high', 'medium', 'low'];
+
+function failureText(error: { code?: unknown; message?: string }): string {
+  const code = String(error.code);
+  if (/UNAVAILABLE|MISSING_ACTIVITY/.test(code)) return 'Camera not available on device';
+  if (/PERMISSION/.test(code)) return 'Permission not satisfied';
+  return error.message || CANCELLED;
+}
+
+/** One photo or video from the system's picker, or nothing when it closed without one. Whatever goes wrong is an error whose message is for the shopper. */
+export async function pickPhoto(
+  open: (options: ImagePickerOptions) => Promise<ImagePickerResult | undefined>,
+  { mediaType = 'photo', includeBase64 = true, quality = 0.7, videoQuality = 'medium' }: PickerOptions,
+): Promise<PickedItem | undefined> {
+  const answer = await open({
+    mediaTypes: mediaType === 'video' ? ['videos'] : ['images'],
+    base64: includeBase64,
+    quality,
+    videoQuality: VIDEO_QUALITIES.indexOf(videoQuality),
+  }).catch((error) => {
+    throw new Error(failureText(error));
+  });
+  if (!answer || answer.canceled) throw new Error(CANCELLED);
+  const asset = answer.assets?.[0];
+  return asset && { uri: asset.uri, base64: asset.base64 ?? undefined, fileName: asset.fileName ?? undefined, type: asset.mimeType };
+}
