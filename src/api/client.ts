@@ -158,6 +158,10 @@ export const getResponseSecondary = <Body = unknown>(path: string) =>
 export const postResponseSecondary = <Body = unknown>(path: string, body?: unknown) =>
   ask<Body>('POST', settings.baseUrlSecondary + path, body, SECONDARY_TIME_LIMIT);
 
+/** A service that is not the backend's own: it gets none of the backend's headers, and is given up after 10 seconds. */
+export const postResponseOutside = <Body = unknown>(url: string, body: unknown) =>
+  request<Body>({ verb: 'POST', url, headers: { 'Content-Type': 'application/json' }, body, timeLimit: SECONDARY_TIME_LIMIT });
+
 /** The upload server. Its paths begin with "/"; callers pass the headers of `getHeader`. */
 export const uploadClient = {
   post: <Data = unknown>(path: string, body: unknown, headers: ApiHeaders) =>

@@ -15,6 +15,10 @@ export const settings = {
   /** Without a trailing "/": upload paths begin with one. */
   uploadBaseUrl: process.env.EXPO_PUBLIC_UPLOAD_BASE_URL ?? `${demoShop}upload`,
   recommendationUrl: process.env.EXPO_PUBLIC_RECOMMENDATION_URL ?? `${demoShop}recommendations`,
+  /** The shop's account at the recommendation service. */
+  recommendationClientId: process.env.EXPO_PUBLIC_RECOMMENDATION_CLIENT_ID ?? 'ru01',
+  recommendationToken: process.env.EXPO_PUBLIC_RECOMMENDATION_TOKEN ?? '00000000-0000-4000-8000-000000000000',
+  recommendationChannelId: process.env.EXPO_PUBLIC_RECOMMENDATION_CHANNEL_ID ?? 'ap01',
   remoteConfigUrl: process.env.EXPO_PUBLIC_REMOTE_CONFIG_URL ?? `${demoShop}remote-config.json`,
   /** Pictures and animations that the app itself names; ends in "/". */
   mediaUrl: process.env.EXPO_PUBLIC_MEDIA_URL ?? `${baseUrl}pictures/app/`,
