@@ -1,18 +1,33 @@
 const listeners: (() => boolean)[] = [];
 
-function onKey(event: KeyboardEvent) {
-  if (event.key === 'Escape' && !event.defaultPrevented) [...listeners].reverse().some((listener) => listener());
+/** An open window above the screens takes the key for itself. */
+const isCovered = () => document.querySelector('dialog[open], [aria-modal="true"]') !== null;
+
+let wasCovered = false;
+
+function onPress({ key }: KeyboardEvent) {
+  if (key === 'Escape') wasCovered = isCovered();
 }
 
-/** Browsers have no back button of the device's kind: Escape stands for it. */
+// On release, when a window that the press closed is gone and one that a listener opens is not closed by the same press.
+function onRelease({ key }: KeyboardEvent) {
+  if (key === 'Escape' && !wasCovered && !isCovered()) [...listeners].reverse().some((listener) => listener());
+}
+
+/** Browsers have no back button of the device's kind: the Escape key stands for it. */
 export const backButton = {
   on(listener: () => boolean): () => void {
-    if (!listeners.length) document.addEventListener('keydown', onKey);
+    if (!listeners.length) {
+      document.addEventListener('keydown', onPress);
+      document.addEventListener('keyup', onRelease);
+    }
     listeners.push(listener);
     return () => {
       const position = listeners.lastIndexOf(listener);
       if (position >= 0) listeners.splice(position, 1);
-      if (!listeners.length) document.removeEventListener('keydown', onKey);
+      if (listeners.length) return;
+      document.removeEventListener('keydown', onPress);
+      document.removeEventListener('keyup', onRelease);
     };
   },
 };

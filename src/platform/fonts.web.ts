@@ -2,9 +2,11 @@ import { Asset } from 'expo-asset';
 
 export type FontSources = Record<string, number | string>;
 
+export const fontFamily = (name: string): string => JSON.stringify(name);
+
 function addFace(family: string, source: number | string): FontFace | undefined {
   try {
-    const address = typeof source === 'string' ? new URL(source).href : Asset.fromModule(source).uri;
+    const address = typeof source === 'string' ? new URL(source, document.baseURI).href : Asset.fromModule(source).uri;
     const face = new FontFace(family, `url("${address}")`, { display: 'swap' });
     (document.fonts as unknown as Set<FontFace>).add(face);
     return face;

@@ -1,4 +1,5 @@
 import { keyValue } from '@/platform/keyValue';
+import { parseJson } from '@/utils/json';
 import { KEYS } from '../config/storageKeys';
 
 // Each reader takes the fields it needs and checks them where it uses them.
@@ -7,12 +8,8 @@ type StoredObject = Record<string, any>;
 
 /** A JSON object from the device's storage; anything else counts as absent. */
 export async function storedObject(key: string): Promise<StoredObject | undefined> {
-  try {
-    const value = JSON.parse((await keyValue.get(key)) ?? 'null');
-    return value && typeof value === 'object' && !Array.isArray(value) ? value : undefined;
-  } catch {
-    return undefined;
-  }
+  const value = parseJson(await keyValue.get(key));
+  return value && typeof value === 'object' && !Array.isArray(value) ? value : undefined;
 }
 
 /** The server's static content as the last start-up that reached the server stored it. */

@@ -1,0 +1,66 @@
+import { useEffect, useImperativeHandle, useRef, type Ref } from 'react';
+import { StyleSheet, View } from 'react-native';
+import WebView from 'react-native-webview';
+import { NoPage } from './NoPage';
+import { pageAddress, parseAddress } from './pageAddress';
+
+export type WebPageHandle = {
+  /** Goes back one page in the view's own history. */
+  back: () => void;
+};
+
+export type WebPageProps = {
+  url: string;
+  /** Asked before a page loads; the parts of a page load unasked. */
+  allowLoad?: (url: string) => boolean;
+  /** The address being shown, at every step of a load. */
+  onProgress?: (url: string) => void;
+  onLoadStart?: (url: string) => void;
+  /** Also when the load failed. */
+  onLoadEnd?: () => void;
+  /** A page posts with `(window.ReactNativeWebView ?? window.parent).postMessage(text, '*')`. */
+  onMessage?: (text: string, origin: string) => void;
+  testID?: string;
+  ref?: Ref<WebPageHandle>;
+};
+
+const surroundings = { isDevelopment: __DEV__ };
+
+/** A link of another kind (a phone number, a payment app) goes to the app that takes it. */
+const ORIGINS = __DEV__ ? ['https://*', 'http://*'] : ['https://*'];
+
+export function WebPage({ url, allowLoad, onProgress, onLoadStart, onLoadEnd, onMessage, testID, ref }: WebPageProps) {
+  const view = useRef<WebView>(null);
+  useImperativeHandle(ref, () => ({ back: () => view.current?.goBack() }), []);
+
+  const address = pageAddress(url, surroundings);
+  useEffect(() => {
+    if (!address) onLoadEnd?.();
+  }, [address, onLoadEnd]);
+
+  return (
+    <View style={styles.page}>
+      {address ? (
+        <WebView
+          ref={view}
+          testID={testID}
+          source={{ uri: address }}
+          originWhitelist={ORIGINS}
+          setSupportMultipleWindows={false}
+          onShouldStartLoadWithRequest={(request) =>
+            request.isTopFrame === false || (!!pageAddress(request.url, surroundings) && (allowLoad?.(request.url) ?? true))
+          }
+          onLoadProgress={({ nativeEvent }) => onProgress?.(nativeEvent.url)}
+          onLoadStart={({ nativeEvent }) => onLoadStart?.(nativeEvent.url)}
+          onLoadEnd={onLoadEnd}
+          onMessage={({ nativeEvent }) => onMessage?.(nativeEvent.data, parseAddress(nativeEvent.url)?.origin ?? '')}
+          renderError={() => <NoPage />}
+        />
+      ) : (
+        <NoPage />
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ page: { flex: 1 } });

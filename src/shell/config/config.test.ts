@@ -1,0 +1,43 @@
+import { remoteConfigService } from '@/platform/vendors/remoteConfigService';
+import { CtaStatic } from './ctaStatics';
+import { HomeStaticsData } from './homeStatics';
+import { getCurrentRemoteConfig, refreshCurrentRemoteConfig, REMOTE_CONFIG_DEFAULTS } from './remoteConfig';
+
+test('static content is empty until the server answers, then covers the built-in fields one by one', () => {
+  const before = HomeStaticsData.fetch();
+  HomeStaticsData.update({ mto_edt: 14, show_cart_nudge: null, gift_card_config: { banned_skus: ['GC'] }, cart_texts: { default_show: 'silver' } });
+  const content = HomeStaticsData.fetch();
+
+  expect(before).toEqual({});
+  expect(content).toMatchObject({ mto_edt: 14, show_cart_nudge: null, cart_texts: { default_show: 'silver' }, with_chain_title: 'With Chain' });
+  expect(content.gift_card_config).toEqual({ banned_skus: ['GC'] });
+  // The list of the test's platform, iOS: no country that only the Android app offers.
+  expect(content.valid_countries).toHaveLength(32);
+
+  HomeStaticsData.update({});
+  expect(HomeStaticsData.fetch().mto_edt).toBe(28);
+  expect(content.mto_edt).toBe(14);
+});
+
+test('the server replaces and adds whole button styles', () => {
+  const before = CtaStatic.fetch();
+  CtaStatic.update({ pay_now: { styles: { title: 'Pay' } }, add_to_cart: { styles: { linearGradient: ['#000'] } } });
+
+  expect(CtaStatic.fetch()).toMatchObject({ add_to_cart: { styles: { linearGradient: ['#000'] } }, order_again: { styles: { fontSize: 16 } } });
+  expect(CtaStatic.fetch().pay_now).toEqual({ styles: { title: 'Pay' } });
+  expect(before.pay_now?.styles?.title).toBe('Pay Now');
+});
+
+test('remote configuration holds every default, as text once the service has answered', async () => {
+  const before = getCurrentRemoteConfig();
+  await remoteConfigService.setDefaults(REMOTE_CONFIG_DEFAULTS);
+  jest.spyOn(globalThis, 'fetch').mockResolvedValue(Response.json({ disable_fomo: 'no', disable_valentine_tab_animation: 'true' }));
+  await remoteConfigService.fetchAndActivate();
+  refreshCurrentRemoteConfig();
+  const after = getCurrentRemoteConfig();
+
+  expect(Object.keys(before)).toHaveLength(140);
+  expect(before).toMatchObject({ hamburger_menu_font_size: 18, new_product_page_order: [], disable_fomo: 'yes' });
+  expect(Object.keys(after)).toHaveLength(141);
+  expect(after).toMatchObject({ hamburger_menu_font_size: '18', disable_fomo: 'no', disable_valentine_tab_animation: 'true' });
+});

@@ -1,0 +1,45 @@
+import type { NativeStackScreenProps } from '@react-navigation/native-stack';
+import { useEffect, useEffectEvent, useRef } from 'react';
+import { StyleSheet, Text } from 'react-native';
+import { SafeAreaView } from 'react-native-safe-area-context';
+import { addPageOpenAnalytics } from '@/analytics/reports';
+import { links } from '@/platform/links';
+import { showAlert } from '@/utils/toast';
+import type { RouteParamList } from '../navigation/routes';
+
+/** Hands an address to the app on the phone that takes it, and goes away. */
+export function ExternalWebView({ navigation, route }: NativeStackScreenProps<RouteParamList, 'ExternalWebView'>) {
+  const isHandedOver = useRef(false);
+
+  const handOver = useEffectEvent(async (url: string | undefined) => {
+    if (isHandedOver.current) return;
+    isHandedOver.current = true;
+    try {
+      if (!url) showAlert('Oops! invalid url');
+      else if (await links.canOpen(url)) await links.open(url);
+      else showAlert('Url not supported');
+    } catch {
+      showAlert('Url not supported');
+    }
+    if (navigation.canGoBack()) navigation.goBack();
+  });
+
+  useEffect(() => addPageOpenAnalytics('ExternalWebView'), []);
+  const { params } = route;
+  useEffect(() => {
+    if (params) handOver((params.data as { url?: string } | undefined)?.url);
+  }, [params]);
+
+  return (
+    <SafeAreaView style={styles.screen}>
+      <Text style={styles.text}>Please wait...</Text>
+    </SafeAreaView>
+  );
+}
+
+export default ExternalWebView;
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, alignItems: 'center', justifyContent: 'center', backgroundColor: 'white' },
+  text: { fontFamily: 'reg', fontSize: 16, color: '#1E1F20' },
+});

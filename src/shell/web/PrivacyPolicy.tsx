@@ -1,0 +1,40 @@
+import type { NativeStackScreenProps } from '@react-navigation/native-stack';
+import { useEffect } from 'react';
+import { ScrollView, StyleSheet, Text } from 'react-native';
+import { SafeAreaView } from 'react-native-safe-area-context';
+import { addPageOpenAnalytics } from '@/analytics/reports';
+import { NewHeader } from '@/components/headers';
+import { getDynamicHeight, getDynamicWidth } from '@/utils/sizing';
+import { privacyPolicy, termsNConditions, termsNConditions2 } from '../config/legalTexts';
+import type { RouteParamList } from '../navigation/routes';
+
+const PRIVACY = 'Privacy Policy';
+
+/** The privacy policy, or under any other title the terms of service. */
+export function PrivacyPolicy({ navigation, route }: NativeStackScreenProps<RouteParamList, 'PrivacyPolicy'>) {
+  const title = (route.params?.displayTitle as string | undefined) || PRIVACY;
+  useEffect(() => addPageOpenAnalytics('PrivacyPolicy'), []);
+  return (
+    <SafeAreaView style={styles.screen}>
+      <NewHeader titleText={title} showBack navigation={navigation} page="PrivacyPolicy" />
+      <ScrollView>
+        <Text style={styles.text}>{title === PRIVACY ? privacyPolicy : `${termsNConditions}\n${termsNConditions2}`}</Text>
+      </ScrollView>
+    </SafeAreaView>
+  );
+}
+
+export default PrivacyPolicy;
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: 'white' },
+  text: {
+    marginHorizontal: getDynamicWidth(22),
+    marginVertical: getDynamicHeight(16),
+    fontFamily: 'reg',
+    fontSize: getDynamicHeight(14),
+    lineHeight: getDynamicHeight(18),
+    color: '#1E1F20',
+    textAlign: 'justify',
+  },
+});

@@ -1,0 +1,144 @@
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import * as mockReact from 'react';
+import * as mockNative from 'react-native';
+import { updateToken } from '@/api/identity';
+import { CollectionApi } from '@/api/products';
+import { basicCallToActionAlert } from '@/components/alerts';
+import { backButton } from '@/platform/backButton';
+import { clipboard } from '@/platform/clipboard';
+import { keyValue } from '@/platform/keyValue';
+import type { WebPageProps } from '@/platform/WebPage';
+import { settings } from '../config/settings';
+import { GenericWebView } from './GenericWebView';
+import { SimpleWebPage } from './SimpleWebPage';
+
+let mockPage: WebPageProps;
+const mockBack = jest.fn();
+jest.mock('@/platform/WebPage', () => ({
+  WebPage: (props: WebPageProps) => {
+    mockPage = props;
+    if (props.ref && 'current' in props.ref) props.ref.current = { back: mockBack };
+    return null;
+  },
+}));
+jest.mock('@/components/headers', () => ({ NewHeader: () => null }));
+jest.mock('@/components/alerts', () => ({ basicCallToActionAlert: jest.fn(), ToastLayer: () => null }));
+jest.mock('@react-navigation/native', () => ({
+  ...jest.requireActual('@react-navigation/native'),
+  useFocusEffect: (effect: () => void) => mockReact.useEffect(effect),
+}));
+
+jest.mock('./signIn', () => ({
+  LoginScreenNew: ({ onLoggedIn }: { onLoggedIn: () => void }) => <mockNative.Text onPress={onLoggedIn}>Sign in</mockNative.Text>,
+}));
+
+const won = (title: string) => JSON.stringify({ mode: 'games', coupon: { title, code: 'WIN10' } });
+const shop = `https://${settings.shopHost}`;
+const navigation = { navigate: jest.fn(), goBack: jest.fn(), canGoBack: () => true };
+const open = (Screen: typeof GenericWebView | typeof SimpleWebPage, data: object) => {
+  const props = { navigation, route: { key: 'page', name: 'page', params: { data } } };
+  return render(<Screen {...(props as unknown as Parameters<typeof GenericWebView>[0] & Parameters<typeof SimpleWebPage>[0])} />);
+};
+
+beforeEach(() => jest.clearAllMocks());
+
+describe('the web page with the shop’s links', () => {
+  test('stays on the product page it opened with, and opens the app’s screen for the next one', () => {
+    open(GenericWebView, { url: `${shop}/products/ring` });
+    const report = (...addresses: string[]) => act(() => addresses.forEach((address) => mockPage.onProgress!(address)));
+
+    report(`${shop}/products/ring`, `${shop}/pages/faq`, `${shop}/products/ring`);
+    expect(navigation.navigate).not.toHaveBeenCalled();
+
+    report(`${shop}/products/chain?utm=1`, `${shop}/products/chain?utm=1`, `${shop}/products/ring`);
+    expect(navigation.navigate.mock.calls).toEqual([['ProductPage', { data: { handle: 'chain' } }]]);
+    expect(mockBack).toHaveBeenCalledTimes(1);
+  });
+
+  test('opens a collection that the backend knows and leaves another on its web page', async () => {
+    const find = jest.spyOn(CollectionApi, 'fetchIdFromHandle').mockResolvedValueOnce({ data: { success: false } } as never);
+    open(GenericWebView, { url: `${shop}/pages/faq` });
+    await act(async () => mockPage.onProgress!(`${shop}/collections/old`));
+    expect(mockBack).not.toHaveBeenCalled();
+
+    find.mockResolvedValueOnce({ data: { success: true, data: { id: 7, name: 'His & hers' } } } as never);
+    await act(async () => mockPage.onProgress!(`${shop}/collections/his%20&%20hers`));
+    expect(find).toHaveBeenLastCalledWith('handle=his%20%26%20hers');
+    expect(navigation.navigate).toHaveBeenCalledWith('CollectionProductPage', { data: { id: 7, name: 'His & hers' } });
+  });
+
+  test('keeps to its page when redirection is off', () => {
+    open(GenericWebView, { url: `${shop}/pages/terms`, disableRedirection: true });
+    expect([`${shop}/pages/terms`, `${shop}/products/ring`].map(mockPage.allowLoad!)).toEqual([true, false]);
+  });
+
+  test('shows the coupon that a trusted page reports, whatever another page said before', async () => {
+    await updateToken('signed-in');
+    const copy = jest.spyOn(clipboard, 'set').mockResolvedValue();
+    open(GenericWebView, { url: 'https://games.example/wheel' });
+    await act(async () => undefined);
+
+    act(() => mockPage.onMessage!(won('Bait'), 'https://other.example'));
+    expect(screen.queryByText('Bait')).toBeNull();
+    act(() => mockPage.onMessage!(won('10 % off'), 'https://games.example'));
+    act(() => mockPage.onMessage!(won('Another'), 'https://games.example'));
+    expect(screen.getByText('10 % off')).toBeTruthy();
+
+    fireEvent.press(screen.getByText('WIN10'));
+    expect(await screen.findByText('Coupon code copied to clipboard')).toBeTruthy();
+    expect(copy).toHaveBeenCalledWith('WIN10');
+    fireEvent.press(screen.getByText('SHOP NOW'));
+    expect(navigation.goBack).toHaveBeenCalled();
+  });
+
+  test('asks a guest to sign in before the coupon', async () => {
+    await updateToken('');
+    open(GenericWebView, { url: 'https://games.example/wheel' });
+    await act(async () => undefined);
+    await act(async () => mockPage.onMessage!(won('10 % off'), 'https://games.example'));
+    expect(screen.queryByText('10 % off')).toBeNull();
+    fireEvent.press(await screen.findByText('Sign in'));
+    expect(screen.getByText('10 % off')).toBeTruthy();
+  });
+});
+
+describe('a gateway’s checkout in the simple web page', () => {
+  const result = { checkout_complete_url: 'https://pay.example/done?id=1', checkout_cancel_url: 'https://pay.example/stop' };
+  const outcome = async () => (await keyValue.get('sezzleCheckoutStatus')) ?? '';
+  let pressBack: () => boolean;
+
+  beforeEach(async () => {
+    await keyValue.set('sezzleCheckoutStatus', '');
+    jest.spyOn(backButton, 'on').mockImplementation((listener) => {
+      pressBack = listener;
+      return () => undefined;
+    });
+  });
+
+  test.each([
+    ['https://pay.example/done?id=1', 'success'],
+    ['https://pay.example/stop', 'failed'],
+    ['https://pay.example/done', ''],
+  ])('%s ends it as "%s"', async (address, stored) => {
+    open(SimpleWebPage, { url: 'https://pay.example', sezzleCheckout: true, result });
+    act(() => mockPage.onLoadStart!(address));
+    if (stored) await waitFor(() => expect(navigation.goBack).toHaveBeenCalled());
+    else expect(navigation.goBack).not.toHaveBeenCalled();
+    expect(await outcome()).toBe(stored);
+  });
+
+  test('the back button asks first, and on other pages leaves at once', async () => {
+    const page = open(SimpleWebPage, { url: 'https://pay.example', sezzleCheckout: true, result });
+    expect(pressBack()).toBe(true);
+    expect(navigation.goBack).not.toHaveBeenCalled();
+    const confirm = jest.mocked(basicCallToActionAlert).mock.lastCall![5]!;
+    await act(async () => confirm());
+    expect(await outcome()).toBe('failed');
+    expect(navigation.goBack).toHaveBeenCalledTimes(1);
+
+    page.unmount();
+    open(SimpleWebPage, { url: 'https://shop.example/policy', title: 'Policy' });
+    expect(pressBack()).toBe(true);
+    expect(navigation.goBack).toHaveBeenCalledTimes(2);
+  });
+});
