@@ -9,6 +9,8 @@ type AdaptiveImageProps = {
   /** A remote address. */
   image?: string | null;
   width?: number;
+  /** Width to height as the server tells it, so that the box has its height before the picture comes. */
+  ratio?: number;
   styles?: StyleProp<ImageStyle>;
   /** Told the height at first and at each change; 0 while it is not known. */
   onHeight?: (height: number) => void;
@@ -18,10 +20,10 @@ type AdaptiveImageProps = {
 const FadingImage = fadeEffectHOC(CachedImage);
 
 /** A picture of a given width and its own proportions. Under another screen it is let go, and only its box stays. */
-export function AdaptiveImage({ image, width = 0, styles, onHeight, accessibilityLabel }: AdaptiveImageProps) {
+export function AdaptiveImage({ image, width = 0, ratio: told, styles, onHeight, accessibilityLabel }: AdaptiveImageProps) {
   const address = image || '';
   const isSeen = useScreenFocus();
-  const { ratio, settled, onLoad, onError } = useRatio(address);
+  const { ratio = told, settled, onLoad, onError } = useRatio(address);
   const height = address ? heightFor(width, ratio) : 0;
 
   const known = settled ? height : 0;
