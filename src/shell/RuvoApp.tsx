@@ -1,11 +1,11 @@
 import { useEffect } from 'react';
 import { StyleSheet } from 'react-native';
-import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { Provider } from 'react-redux';
 import { PersistGate } from 'redux-persist/integration/react';
 import { LoadTimeData } from '@/analytics/reports';
 import { onForbidden } from '@/api/client';
 import { platform } from '@/platform/device';
+import { GestureRoot } from '@/platform/GestureRoot';
 import { facebookEvents } from '@/platform/vendors/facebookEvents';
 import { logout } from '@/storage/logout';
 import { persistor, store } from '@/store';
@@ -23,9 +23,9 @@ export function RuvoApp(launchProps: object) {
   return (
     <Provider store={store}>
       <PersistGate persistor={persistor}>
-        <GestureHandlerRootView style={styles.fill}>
+        <GestureRoot style={styles.fill}>
           <App launchProps={launchProps} />
-        </GestureHandlerRootView>
+        </GestureRoot>
       </PersistGate>
     </Provider>
   );
