@@ -1,0 +1,97 @@
+/** One value of a group, as the server names it. */
+export type FilterValue = { value: string; applied: boolean };
+
+/** No bound on a side is null. */
+export type PriceRange = [low: number | null, high: number | null];
+
+type GroupBase = {
+  /** The server's key of the attribute. */
+  title: string;
+  /** Shown in place of the title. */
+  displayTitle?: string;
+  /** The position in its list. */
+  index?: number;
+};
+
+export type ValueGroup = GroupBase & { filters: FilterValue[]; value?: undefined; applied?: undefined };
+
+/** `value` is the span of the price slider, `applied` the range that is asked for. */
+export type PriceGroup = GroupBase & { value: PriceRange; applied: PriceRange; filters?: undefined };
+
+/** Belongs to the screen that holds it: whoever changes a group makes a new one. */
+export type FilterGroup = ValueGroup | PriceGroup;
+
+/** The filter object of the product requests, also handed to a listing that opens filtered. */
+export type AppliedFilters = {
+  sort_by?: string;
+  min_price?: number;
+  max_price?: number;
+  /** The chosen values of a group under the group's title. */
+  [title: string]: string | number | string[] | undefined;
+};
+
+export const PRICE = 'Price';
+
+export const isPriceGroup = (group: FilterGroup): group is PriceGroup => group.title === PRICE;
+
+const isNumber = (bound: unknown): bound is number => typeof bound === 'number';
+
+const priceBounds = ({ applied }: PriceGroup): unknown[] => (Array.isArray(applied) ? applied : []);
+
+export const appliedValues = ({ filters }: ValueGroup): string[] =>
+  (filters ?? []).filter(({ applied }) => applied).map(({ value }) => value);
+
+/** Null when nothing is chosen and no sort is given. */
+export function getAppliedFilters(groups: FilterGroup[], sortValue?: string | null): AppliedFilters | null {
+  const applied: AppliedFilters = sortValue ? { sort_by: sortValue } : {};
+  for (const group of groups) {
+    if (isPriceGroup(group)) {
+      const [low, high] = priceBounds(group);
+      if (isNumber(low)) applied.min_price = low;
+      if (isNumber(high)) applied.max_price = high;
+    } else {
+      const values = appliedValues(group);
+      if (values.length > 0) applied[group.title] = values;
+    }
+  }
+  return Object.keys(applied).length > 0 ? applied : null;
+}
+
+const quoted = (value: string) => `"${value.replace(/["\\]/g, '\\$&')}"`;
+
+function searchPart(group: FilterGroup): string | null {
+  if (isPriceGroup(group)) {
+    const [low, high] = priceBounds(group).map((bound) => bound ?? null);
+    if (isNumber(low) && isNumber(high)) return `price: IN(${low},${high})`;
+    if (isNumber(low)) return `price >= ${low}`;
+    return isNumber(high) ? `price <= ${high}` : null;
+  }
+  const values = appliedValues(group);
+  return values.length > 0 ? `${group.title}: ANY(${values.map(quoted).join(',')})` : null;
+}
+
+/** The filter text of the retail search. */
+export const getAppliedSearchFilters = (groups: FilterGroup[]): string =>
+  groups.map(searchPart).filter(Boolean).join(' AND ');
+
+/** How many choices the filter button counts: each value, and each bound of the price. */
+export function getSublevelAppliedFilters(groups?: FilterGroup[] | null): number {
+  const choices = (group: FilterGroup) =>
+    isPriceGroup(group) ? priceBounds(group).filter(isNumber).length : appliedValues(group).length;
+  return (groups ?? []).reduce((sum, group) => sum + choices(group), 0);
+}
+
+export const withPriceRange = (groups: FilterGroup[], applied: PriceRange): FilterGroup[] =>
+  groups.map((group) => (isPriceGroup(group) ? { ...group, applied } : group));
+
+/** Chooses exactly the values that `isChosen` names; the price stays. */
+export const withChosenValues = (groups: FilterGroup[], isChosen: (value: string, group: ValueGroup) => boolean): FilterGroup[] =>
+  groups.map((group) =>
+    isPriceGroup(group)
+      ? group
+      : { ...group, filters: (group.filters ?? []).map(({ value }) => ({ value, applied: isChosen(value, group) })) },
+  );
+
+/** The same groups with nothing chosen. */
+export const getResetFilters = (groups?: FilterGroup[] | null): FilterGroup[] =>
+  withPriceRange(withChosenValues(groups ?? [], () => false), [null, null]);

@@ -1,0 +1,98 @@
+import { PagedList } from './pagedList';
+
+type Piece = { id: number };
+const pieces = (...ids: number[]) => ({ items: ids.map((id) => ({ id })) });
+
+/** Answers only when told to, in any order. */
+function slowShop() {
+  const asked: { name: string; answer: (value: unknown) => void; fail: () => void }[] = [];
+  const failures: unknown[] = [];
+  const list = new PagedList<string, Piece>({
+    fetchPage: (request, page) =>
+      new Promise((resolve, reject) =>
+        asked.push({ name: `${request} ${page}`, answer: (value) => resolve(value as never), fail: () => reject(new Error('offline')) }),
+      ),
+    onFailure: (error) => failures.push(error),
+  });
+  const settle = () => new Promise((resolve) => setTimeout(resolve, 0));
+  const last = () => asked[asked.length - 1];
+  const ids = () => list.read().items.map(({ id }) => id);
+  return { list, asked, failures, settle, last, ids };
+}
+
+test('a late answer to an older request changes nothing, neither a first page nor a further one', async () => {
+  const { list, asked, settle, ids } = slowShop();
+  list.load('rings');
+  list.load('chains');
+  asked[1].answer(pieces(1, 2));
+  await settle();
+  asked[0].answer(pieces(9));
+  await settle();
+  expect(ids()).toEqual([1, 2]);
+
+  list.loadMore();
+  list.load('studs');
+  asked[2].answer(pieces(3));
+  await settle();
+  expect(list.read().status).toBe('loading');
+  asked[3].answer(pieces(5));
+  await settle();
+  expect(list.read()).toMatchObject({ status: 'ready', shown: 'studs', items: [{ id: 5 }] });
+});
+
+test('further pages follow the request on screen; a refresh tries the latest one again', async () => {
+  const { list, failures, settle, last, ids } = slowShop();
+  list.load('all');
+  last().answer(pieces(1, 2));
+  await settle();
+  list.load('gold');
+  last().fail();
+  await settle();
+  expect(failures).toHaveLength(1);
+  expect(list.read()).toMatchObject({ status: 'ready', shown: 'all' });
+
+  list.loadMore();
+  expect(last().name).toBe('all 2');
+  last().answer(pieces(2, 3));
+  await settle();
+  expect(ids()).toEqual([1, 2, 3]);
+
+  list.refresh();
+  expect(last().name).toBe('gold 1');
+});
+
+test('pages come one at a time, until one is empty; a new first page starts over', async () => {
+  const { list, asked, settle, last, ids } = slowShop();
+  list.load('all');
+  last().answer(pieces(1));
+  await settle();
+  list.loadMore();
+  list.loadMore();
+  expect(asked).toHaveLength(2);
+  last().fail();
+  await settle();
+  list.loadMore();
+  expect(last().name).toBe('all 2');
+  last().answer(pieces());
+  await settle();
+  list.loadMore();
+  expect(asked).toHaveLength(3);
+
+  list.refresh();
+  last().answer(pieces(7));
+  await settle();
+  list.loadMore();
+  expect(last().name).toBe('all 2');
+  expect(ids()).toEqual([7]);
+});
+
+test('an answer without a list, and entries that are no products, do no harm', async () => {
+  const { list, settle, last, ids } = slowShop();
+  list.load('all');
+  last().answer({ items: [null, { id: 1 }, {}, { id: 1 }] });
+  await settle();
+  list.refresh();
+  last().answer({});
+  await settle();
+  expect(ids()).toEqual([1]);
+});

@@ -1,0 +1,16 @@
+import { useState, useSyncExternalStore } from 'react';
+import type { Id } from '@/store/models';
+import { showAlert } from '@/utils/toast';
+import { PagedList, type PageAnswer } from './pagedList';
+
+const tellFailure = () => showAlert('Oops! Something went wrong');
+
+/** A paged list that lives as long as its screen. `fetchPage` is taken once: what changes travels in the request. */
+export function usePagedList<Request, Item extends { id: Id }, Answer extends PageAnswer<Item>>(
+  fetchPage: (request: Request, page: number) => Promise<Answer>,
+  firstPage = 1,
+) {
+  const [list] = useState(() => new PagedList<Request, Item, Answer>({ fetchPage, firstPage, onFailure: tellFailure }));
+  const state = useSyncExternalStore(list.subscribe, list.read, list.read);
+  return { ...state, list };
+}
