@@ -1,0 +1,51 @@
+import { hasPrice, withAppPrice } from '@/screens/products';
+import type { Id, ProductMini } from '@/store/models';
+
+type Place = {
+  key: string;
+  /** Of the row's first cell, when the cells of all rows are counted from 0. */
+  position: number;
+};
+
+export type ListingRow =
+  | (Place & { kind: 'products'; products: ProductMini[] })
+  /** The server's own page among the products. */
+  | (Place & { kind: 'section' })
+  | (Place & { kind: 'similar'; productId: Id });
+
+type Listing = {
+  products: ProductMini[];
+  columns: number;
+  /** After how many products the server's page stands; 0 for none. */
+  sectionAfter?: number;
+  /** The piece whose similar pieces stand under its row. */
+  similarTo?: Id | null;
+};
+
+/** A piece without a price is not for sale and would leave a hole. */
+export const isForSale = (product: ProductMini) => hasPrice(withAppPrice(product));
+
+const inRows = (products: ProductMini[], columns: number): ProductMini[][] =>
+  Array.from({ length: Math.ceil(products.length / columns) }, (_, row) => products.slice(row * columns, (row + 1) * columns));
+
+/** The grid as rows from edge to edge. After a row that is no row of products the grid goes on in a new one. */
+export function listingRows({ products, columns, sectionAfter = 0, similarTo = null }: Listing): ListingRow[] {
+  const shown = products.filter(isForSale);
+  const rows: ListingRow[] = [];
+  const add = (row: { kind: 'section' } | { kind: 'similar'; productId: Id } | { kind: 'products'; products: ProductMini[] }, key: string) =>
+    rows.push({ ...row, key, position: rows.length * columns });
+  const addProducts = (part: ProductMini[]) => {
+    for (const row of inRows(part, columns)) {
+      add({ kind: 'products', products: row }, `products ${row[0].id}`);
+      if (similarTo !== null && row.some(({ id }) => id === similarTo)) add({ kind: 'similar', productId: similarTo }, `similar ${similarTo}`);
+    }
+  };
+
+  const hasSection = sectionAfter > 0 && shown.length > 0;
+  addProducts(hasSection ? shown.slice(0, sectionAfter) : shown);
+  if (hasSection) {
+    add({ kind: 'section' }, 'section');
+    addProducts(shown.slice(sectionAfter));
+  }
+  return rows;
+}
