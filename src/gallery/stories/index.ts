@@ -8,8 +8,9 @@ import { inputs } from './inputs';
 import { loaders } from './loaders';
 import { navigation } from './navigation';
 import { pictures } from './pictures';
+import { products } from './products';
 import { timers } from './timers';
 
-export const families = { buttons, inputs, choices, alerts, loaders, headers, navigation, pictures, timers, display } satisfies Record<string, Stories>;
+export const families = { buttons, inputs, choices, alerts, loaders, headers, navigation, pictures, timers, display, products } satisfies Record<string, Stories>;
 
 export type Family = keyof typeof families;

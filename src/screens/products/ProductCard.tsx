@@ -1,29 +1,217 @@
-import { Pressable, StyleSheet, Text, View } from 'react-native';
-import { CachedImage } from '@/components/pictures';
-import { formatIndianCurrency } from '@/utils/format';
-import { responsiveWidth } from '@/utils/sizing';
+import { useState } from 'react';
+import { ActivityIndicator, Pressable, StyleSheet, Text, View } from 'react-native';
+import { BOSLoader } from '@/components/loaders';
+import { SvgImage } from '@/components/SvgImage';
+import { svgIcons } from '@/icons/registry';
+import { getZennoPercentage } from '@/shell/config/membership';
+import { useCartQuantity } from '@/store/selectors';
+import { getDynamicWidth, responsiveWidth } from '@/utils/sizing';
+import { testProps } from '@/utils/testProps';
+import { buttonLook, cardLook, type CardLook } from './cardLook';
+import { DiscountSealIcon, WishModeIcon } from './cardIcons';
+import { CardLayers } from './CardLayers';
+import { STANDARD_CARD } from './cardPolicy';
 import type { ProductCardProps } from './cardProps';
-import { cardWidth } from './cardSize';
-import { hasPrice, withAppPrice } from './prices';
+import { cardTestId, cardWidth } from './cardSize';
+import { CartButton } from './CartButton';
+import { CornerButton, HeartButton } from './CornerButton';
+import { DeliveryLine, OfferLine, SaleEndLine, SecondaryTags } from './OfferLines';
+import { OstraAnimation } from './OstraAnimation';
+import { PriceRow } from './PriceRow';
+import { hasPrice, memberPrice } from './prices';
+import { addToWish, fetchProduct, handleShare, press, type Card } from './productActions';
+import { ProductCardImageComp } from './ProductCardImageComp';
+import { ProductFlag } from './ProductFlag';
+import { RatingStar2 } from './RatingStar2';
+import { StockLeft } from './StockLeft';
+import { useProductActions } from './useProductActions';
 
-export function ProductCard({ item, width = responsiveWidth(45), leftMargin, smallMargin, fullWidth, handleOnPress }: ProductCardProps) {
-  const product = withAppPrice(item);
-  const side = cardWidth(width);
-  if (!hasPrice(product)) return null;
-  return (
-    <Pressable onPress={handleOnPress} style={[styles.card, { width: fullWidth ? '100%' : side, marginLeft: leftMargin, marginRight: smallMargin }]}>
-      <CachedImage uri={product.image_url} style={{ width: '100%', height: side }} />
-      <View style={styles.texts}>
-        <Text style={styles.price}>₹{formatIndianCurrency(product.price, false)}</Text>
-        <Text numberOfLines={2} style={styles.title}>{product.title}</Text>
+type PartProps = { card: Card; look: CardLook; width: number };
+
+function Corner({ card }: { card: Card }) {
+  const { product, owner, state, isWished } = card;
+  if (owner.afterSellItem) {
+    const off = Math.trunc(Number(product.offPerc));
+    if (!(off > 0)) return null;
+    return (
+      <View style={styles.seal}>
+        <DiscountSealIcon width={SEAL} height={SEAL} style={StyleSheet.absoluteFill} />
+        <Text style={styles.sealNumber}>{String(product.offPerc)}%</Text>
+        <Text style={styles.sealOff}>OFF</Text>
       </View>
+    );
+  }
+  if (owner.wishMode) {
+    return (
+      <CornerButton label="Share" isBusy={state.isSharing} onPress={() => handleShare(card)} testID={`product_card_share_${owner.index}`}>
+        <SvgImage svg={svgIcons.getShareButtonSvgXml()} width={ICON} height={ICON} />
+      </CornerButton>
+    );
+  }
+  if (owner.buildBoxMode) return null;
+  return <HeartButton isWished={isWished} isBusy={state.isWishing} onPress={() => addToWish(card)} index={owner.index} />;
+}
+
+function PictureBlock({ card, width }: PartProps) {
+  const { product, owner, state } = card;
+  const { product_left_text, review_count, avg_review } = product;
+  if (owner.isLoading) return <BOSLoader width={width - 8} height={width - 8} />;
+  return (
+    <View>
+      <View style={state.isOutOfStock && styles.veiled}>
+        {owner.hideImage ? (
+          <View style={{ height: width }} />
+        ) : (
+          <ProductCardImageComp
+            item={product}
+            width={width}
+            showCarousel={owner.showCarousel}
+            autoScroll={owner.autoScroll}
+            scrollLoops={owner.scrollLoops}
+            scrollTimeOut={owner.scrollTimeOut}
+          />
+        )}
+        {!owner.hideRating && !!review_count && (
+          <View style={styles.rating}>
+            <RatingStar2 isProductCard hideViews ratingObj={{ ratings: Number(avg_review).toFixed(1), views: review_count }} />
+          </View>
+        )}
+      </View>
+      {!state.isOutOfStock && <StockLeft text={product_left_text} />}
+      <ProductFlag item={product} />
+      <Corner card={card} />
+    </View>
+  );
+}
+
+function Title({ card, width }: Omit<PartProps, 'look'>) {
+  const { product, owner } = card;
+  if (owner.isLoading) {
+    return (
+      <View style={styles.titleBars}>
+        <BOSLoader width={width - 20} height={16} />
+        <BOSLoader width={width - 40} height={14} />
+      </View>
+    );
+  }
+  return (
+    <Text numberOfLines={product.new_secondary_tag ? 1 : 2} style={[styles.title, owner.hideCartButton && styles.narrowTitle]}>
+      {product.title}
+    </Text>
+  );
+}
+
+function Information({ card, look, width }: PartProps) {
+  const { product, owner, state } = card;
+  const { wishMode, afterSellItem, hideSaleEnd = true, isLoading } = owner;
+  const isForSale = !state.isOutOfStock;
+  const price = isLoading ? <BOSLoader width={width - 80} height={12} /> : <PriceRow product={product} look={look} />;
+  const title = <Title card={card} width={width} />;
+  return (
+    <View style={styles.information}>
+      <View style={[styles.names, !isForSale && styles.veiled]}>
+        {look.priceFirst ? price : title}
+        {look.priceFirst ? title : price}
+      </View>
+      {wishMode && !afterSellItem && !!product.offer && typeof product.offer === 'object' && <OfferLine offer={product.offer} />}
+      {isForSale && !hideSaleEnd && <SaleEndLine product={product} look={look} />}
+      {isForSale && !hideSaleEnd && <DeliveryLine promise={product.get_it_by_data} />}
+      {isForSale && <SecondaryTags tags={product.new_secondary_tag} />}
+      {isForSale && <OstraAnimation price={memberPrice(product.price, getZennoPercentage())} isZennoMember={owner.isZennoMember} marginTop={0} justifyContent="flex-start" />}
+    </View>
+  );
+}
+
+function buttonTitle({ product, owner, state }: Card, quantity: number): string | undefined {
+  if (state.isOutOfStock) return 'Notify Me';
+  if (owner.buildBoxMode) return owner.builBoxTitle;
+  if (product.jewellery_type === 'personalised') return 'Choose Options';
+  if (owner.afterSellItem) return 'BUY NOW';
+  return quantity ? `Added (${quantity})` : 'Add To Cart';
+}
+
+function RemoveButton({ card }: { card: Card }) {
+  const { owner, state, change } = card;
+  if (state.work === 'loading') return null;
+  return (
+    <Pressable role="button" onPress={() => change({ open: 'removal' })} hitSlop={6} {...testProps(`product_card_wishlist_${owner.index}`)} accessibilityLabel="Remove from wishlist">
+      <WishModeIcon width={BIN} height={BIN} />
     </Pressable>
   );
 }
 
+/** The card's own line of the cart is read here, so that an add redraws nothing else. */
+function Buttons({ card, look }: Omit<PartProps, 'width'>) {
+  const { product, owner, state, policy } = card;
+  const quantity = useCartQuantity(product.id);
+  const hasCartButton = !owner.hideCartButton && product.jewellery_type !== 'custom';
+  const canRemove = owner.wishMode && !owner.afterSellItem;
+  if (!hasCartButton && !canRemove) return null;
+  return (
+    <View style={styles.buttons}>
+      {hasCartButton && (
+        <CartButton
+          title={buttonTitle(card, quantity)}
+          look={buttonLook(look, owner.dynamicAddToCartStyles?.styles)}
+          isBlocked={state.work === 'loading' || (policy.addsOneByOne && state.work === 'adding')}
+          onPress={() => fetchProduct(card)}
+          testID={`product_card_add_to_cart_${owner.index}`}
+        />
+      )}
+      {canRemove && <RemoveButton card={card} />}
+    </View>
+  );
+}
+
+/** The shop's usual product card. */
+export function ProductCard(props: ProductCardProps) {
+  const { item, index = 0, width: allotted = responsiveWidth(45), leftMargin, smallMargin, additionalMargin, enableCollectionStyles, fullWidth } = props;
+  const card = useProductActions(item, STANDARD_CARD, props);
+  const [look] = useState(cardLook);
+  const { product, state } = card;
+  if (!hasPrice(product) || state.isHidden) return null;
+
+  const width = cardWidth(allotted);
+  const marginRight = smallMargin || (index % 2 === 0 ? additionalMargin : undefined);
+  return (
+    <>
+      <Pressable
+        role="link"
+        onPress={() => state.work !== 'loading' && press(card)}
+        onLayout={props.onLayout}
+        style={[styles.card, enableCollectionStyles && styles.inListing, fullWidth ? styles.fullWidth : { width }, { marginLeft: leftMargin, marginRight }]}
+        {...testProps(cardTestId(props))}
+        accessible={false}
+        accessibilityLabel={product.title}>
+        <PictureBlock card={card} look={look} width={width} />
+        <Information card={card} look={look} width={width} />
+        <Buttons card={card} look={look} />
+        {state.work !== 'none' && <ActivityIndicator size="small" color="white" style={styles.spinner} />}
+      </Pressable>
+      {state.open !== 'nothing' && <CardLayers card={card} />}
+    </>
+  );
+}
+
+const ICON = responsiveWidth(5);
+const BIN = responsiveWidth(8);
+const SEAL = responsiveWidth(12);
+const PADDING = getDynamicWidth(9);
+
 const styles = StyleSheet.create({
-  card: { overflow: 'hidden', borderWidth: StyleSheet.hairlineWidth, borderColor: '#CECECE', borderRadius: 8, backgroundColor: 'white' },
-  texts: { padding: 8, gap: 4 },
-  price: { fontFamily: 'demi', fontSize: 16, color: '#1E1F20' },
-  title: { fontFamily: 'reg', fontSize: 14, color: '#1E1F20' },
+  card: { justifyContent: 'space-between', overflow: 'hidden', borderWidth: StyleSheet.hairlineWidth, borderColor: '#CECECE', borderRadius: 10, backgroundColor: 'white' },
+  inListing: { marginTop: 10 },
+  fullWidth: { width: '100%', marginBottom: responsiveWidth(5) },
+  veiled: { opacity: 0.5 },
+  rating: { position: 'absolute', left: 0, bottom: 0 },
+  seal: { position: 'absolute', top: 4, right: 4, zIndex: 2, width: SEAL, height: SEAL, alignItems: 'center', justifyContent: 'center' },
+  sealNumber: { fontFamily: 'demi', fontSize: getDynamicWidth(12), color: '#06492C' },
+  sealOff: { fontFamily: 'reg', fontSize: getDynamicWidth(10), color: '#06492C' },
+  information: { flexGrow: 1, justifyContent: 'space-between', gap: 5, padding: PADDING },
+  names: { gap: 3 },
+  title: { fontFamily: 'reg', fontSize: getDynamicWidth(14), lineHeight: getDynamicWidth(19), color: '#1E1F20' },
+  narrowTitle: { maxWidth: '80%' },
+  titleBars: { gap: 6, minHeight: 40 },
+  buttons: { flexDirection: 'row', alignItems: 'center', justifyContent: 'flex-end', gap: 6, paddingHorizontal: PADDING, paddingBottom: PADDING },
+  spinner: { position: 'absolute', right: 14, bottom: 16, zIndex: 3 },
 });

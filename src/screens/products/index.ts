@@ -1,5 +1,15 @@
+export { AnimatedPriceUpdateComp } from './AnimatedPriceUpdateComp';
+export { Badge, Badge1, type BadgeCategory } from './Badge';
+export * from './cardIcons';
 export type { CardNavigation, NewProductCardProps, ProductCardProps } from './cardProps';
+export { formatDateWithSuffix } from './madeToOrder';
 export { NewProductCard } from './NewProductCard';
+export { OstraAnimation } from './OstraAnimation';
 export { hasPrice, memberPrice, percentOff, withAppPrice } from './prices';
 export { ProductCard } from './ProductCard';
+export { ProductCardImageComp } from './ProductCardImageComp';
+export { ProductFlag } from './ProductFlag';
 export * from './productLists';
+export { RatingStar2 } from './RatingStar2';
+export { SaleEndComp } from './SaleEndComp';
+export { VariantModal } from './VariantModal';

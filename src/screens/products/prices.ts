@@ -21,4 +21,4 @@ export function percentOff(price: Price, mrp: Price): number {
 }
 
 /** The price for members, in whole rupees. `share` is their discount as a fraction. */
-export const memberPrice = (price: Price, share: number): number => Math.trunc(amount(price) * (1 - share));
+export const memberPrice = (price: Price, share: number): number => Math.trunc(amount(price) - amount(price) * share);

@@ -1,0 +1,50 @@
+import { useImperativeHandle, useRef, type ReactNode, type Ref } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+
+export type PageStripHandle = { show(page: number, animated: boolean): void };
+
+export type PageStripProps = {
+  ref?: Ref<PageStripHandle>;
+  /** Of all pages, also of those not drawn yet: there is room for them from the start. */
+  count: number;
+  /** The first pages. */
+  children: ReactNode[];
+  /** The strip is going to be moved: the time to draw more pages. */
+  onReach?: () => void;
+  onDragStart?: () => void;
+  /** Where the strip is, in pages, while it moves. */
+  onMove?: (position: number) => void;
+};
+
+const percent = (share: number) => `${100 * share}%` as const;
+
+/** Pages as wide as the strip, swiped one at a time. Built for lists that hold many of them. */
+export function PageStrip({ ref, count, children, onReach, onDragStart, onMove }: PageStripProps) {
+  const scroller = useRef<ScrollView>(null);
+  const width = useRef(0);
+  useImperativeHandle(ref, () => ({
+    show: (page, animated) => scroller.current?.scrollTo({ x: page * width.current, animated }),
+  }));
+  return (
+    <ScrollView
+      ref={scroller}
+      horizontal
+      pagingEnabled
+      nestedScrollEnabled
+      showsHorizontalScrollIndicator={false}
+      contentContainerStyle={{ width: percent(count) }}
+      onLayout={({ nativeEvent }) => {
+        width.current = nativeEvent.layout.width;
+      }}
+      onTouchStart={onReach}
+      onScrollBeginDrag={onDragStart}
+      scrollEventThrottle={16}
+      onScroll={({ nativeEvent: { contentOffset, layoutMeasurement } }) => onMove?.(contentOffset.x / layoutMeasurement.width)}>
+      {children.map((page, index) => (
+        <View key={index} style={[styles.page, { width: percent(1 / count) }]}>{page}</View>
+      ))}
+    </ScrollView>
+  );
+}
+
+const styles = StyleSheet.create({ page: { overflow: 'hidden' } });

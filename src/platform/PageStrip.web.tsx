@@ -1,0 +1,54 @@
+import { useImperativeHandle, useRef } from 'react';
+import type { PageStripProps } from './PageStrip';
+
+const STRIP = {
+  display: 'flex',
+  width: '100%',
+  height: '100%',
+  overflowX: 'auto',
+  overflowY: 'hidden',
+  scrollSnapType: 'x mandatory',
+  // A swipe that reaches the end moves neither the page around nor the browser's history.
+  overscrollBehaviorX: 'contain',
+  scrollbarWidth: 'none',
+} as const;
+const PAGE = { position: 'relative', flex: '0 0 100%', scrollSnapAlign: 'start', scrollSnapStop: 'always' } as const;
+
+/** The browser's own scroll snapping: a list of cards can't afford a scroll view for each. */
+export function PageStrip({ ref, count, children, onReach, onDragStart, onMove }: PageStripProps) {
+  const strip = useRef<HTMLDivElement>(null);
+  const touched = useRef([0, 0]);
+  useImperativeHandle(ref, () => ({
+    show(page, animated) {
+      const left = page * (strip.current?.clientWidth ?? 0);
+      strip.current?.scrollTo({ left, behavior: animated ? 'smooth' : 'instant' });
+    },
+  }));
+  const missing = count - children.length;
+  return (
+    <div
+      ref={strip}
+      tabIndex={-1}
+      onPointerDown={({ clientX, clientY }) => {
+        touched.current = [clientX, clientY];
+        onReach?.();
+      }}
+      onTouchMove={({ touches }) => {
+        const { clientX, clientY } = touches[0];
+        const [x, y] = touched.current;
+        if (Math.abs(clientX - x) > Math.abs(clientY - y)) onDragStart?.();
+      }}
+      onWheel={({ deltaX, shiftKey }) => {
+        if (!deltaX && !shiftKey) return;
+        onReach?.();
+        onDragStart?.();
+      }}
+      onScroll={({ currentTarget }) => onMove?.(currentTarget.scrollLeft / currentTarget.clientWidth)}
+      style={STRIP}>
+      {children.map((page, index) => (
+        <div key={index} style={PAGE}>{page}</div>
+      ))}
+      {missing > 0 && <div style={{ flex: `0 0 ${100 * missing}%` }} />}
+    </div>
+  );
+}

@@ -1,0 +1,36 @@
+import { StyleSheet, Text, View } from 'react-native';
+import { solid } from '@/icons/shapes';
+import { svgText } from '@/icons/picture';
+import { SvgText } from '@/platform/SvgText';
+
+const RIBBON = 'M0 .5H68V17.5H0ZM67.9.5H76q1 0 .5.9L69.2 9l7.3 7.6q.5.9-.5.9H67.9Z';
+
+/** A ribbon with a swallow's tail. */
+export const Badge1 = ({ clr, width, height }: { clr: string; width: number; height: number }) => (
+  <SvgText xml={svgText({ width: 77, height: 20, viewBox: '0 0 77 18', body: solid(RIBBON, clr) })} width={width} height={height} />
+);
+
+const CATEGORIES = {
+  FlashSale: { clr: 'rgba(242, 199, 60, 1)', width: 75, title: 'Flash Sale' },
+  BestSeller: { clr: 'rgba(250, 65, 105, 1)', width: 75, title: 'Bestseller' },
+  NewArrival: { clr: 'rgba(0, 115, 229, 1)', width: 80, title: 'New Arrival' },
+  ZennoDeal: { clr: '#1E1F20', width: 80, title: undefined },
+};
+
+export type BadgeCategory = keyof typeof CATEGORIES;
+
+/** A ribbon that says what kind of product this is; `text` stands on a "ZennoDeal". */
+export function Badge({ category, text }: { category?: BadgeCategory | null; text?: string }) {
+  const known = category && CATEGORIES[category];
+  if (!known) return null;
+  return (
+    <View>
+      <Badge1 clr={known.clr} width={known.width} height={21} />
+      <Text numberOfLines={1} style={styles.text}>{known.title ?? text}</Text>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  text: { position: 'absolute', top: 0, left: 10, paddingVertical: 3, fontFamily: 'reg', fontSize: 10, color: 'white' },
+});

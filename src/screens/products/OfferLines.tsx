@@ -1,0 +1,74 @@
+import { useState } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+import { SvgImage } from '@/components/SvgImage';
+import { svgIcons } from '@/icons/registry';
+import type { ProductMini } from '@/store/models';
+import { getDynamicWidth, responsiveHeight, responsiveWidth } from '@/utils/sizing';
+import type { CardLook } from './cardLook';
+import { SaleEndComp } from './SaleEndComp';
+
+type Offer = Partial<Record<'title' | 'code' | 'code_font_color' | 'code_font_family' | 'title_font_color' | 'title_font_family', string>>;
+
+/** In the wishlist: the offer that the piece is part of. */
+export function OfferLine({ offer }: { offer: Offer }) {
+  const title = { color: offer.code_font_color || BLUE, fontFamily: offer.code_font_family || 'demi' };
+  const code = { color: offer.title_font_color || BLUE, fontFamily: offer.title_font_family || 'demi' };
+  return (
+    <View style={styles.wrapping}>
+      <Text style={[styles.small, title]}>{offer.title}</Text>
+      <SvgImage svg={svgIcons.getOffersBlueSvg()} width={responsiveWidth(5)} height={responsiveWidth(5)} />
+      <Text style={[styles.small, code]}>{offer.code}</Text>
+    </View>
+  );
+}
+
+/** How long the sale goes on, for what is still on sale when the card is first drawn. */
+export function SaleEndLine({ product, look }: { product: ProductMini; look: CardLook }) {
+  const [now] = useState(Date.now);
+  const end = Number(product.sale_end_date);
+  if (!look.showsSaleEnd || !(end > now)) return null;
+  const text = { color: (product.sale_end_font_color as string) || '#121212', fontFamily: product.sale_end_font_is_bold ? 'demi' : 'reg' };
+  return <SaleEndComp timeStamp={end} timerTextColor={product.sale_end_timer_font_color as string} containerStyle={styles.flush} textStyle={[styles.saleEnd, text]} />;
+}
+
+/** How soon the piece arrives. */
+export function DeliveryLine({ promise }: { promise: ProductMini['get_it_by_data'] }) {
+  if (!promise?.text?.trim()) return null;
+  return (
+    <View style={styles.line}>
+      <SvgImage svg={svgIcons.getGetItByDeliverySvg()} width={responsiveWidth(5)} height={responsiveHeight(2)} />
+      <Text numberOfLines={1} style={[styles.delivery, { color: promise.color || '#000000', fontWeight: promise.bold ? '600' : '400' }]}>
+        {promise.text}
+      </Text>
+    </View>
+  );
+}
+
+/** A coupon or another reason to buy, in pieces of their own colours. */
+export function SecondaryTags({ tags }: { tags: unknown }) {
+  if (!Array.isArray(tags)) return null;
+  return (
+    <View style={styles.line}>
+      <SvgImage svg={svgIcons.getPinkPercentCircle()} width={responsiveWidth(4)} height={responsiveWidth(4)} />
+      <Text numberOfLines={1} style={styles.small}>
+        {(tags as NonNullable<ProductMini['new_secondary_tag']>).map((piece, index) => (
+          <Text key={index} style={{ color: piece?.color, fontFamily: piece?.bold ? 'demi' : 'reg' }}>
+            {index > 0 && ' '}
+            {piece?.text}
+          </Text>
+        ))}
+      </Text>
+    </View>
+  );
+}
+
+const BLUE = '#4F6FB3';
+
+const styles = StyleSheet.create({
+  line: { flexDirection: 'row', alignItems: 'center', gap: 4 },
+  wrapping: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 3 },
+  small: { flexShrink: 1, fontFamily: 'reg', fontSize: getDynamicWidth(10), color: '#545454' },
+  delivery: { flexShrink: 1, fontFamily: 'reg', fontSize: getDynamicWidth(12) },
+  flush: { marginBottom: 0 },
+  saleEnd: { fontSize: getDynamicWidth(12), fontWeight: '600' },
+});

@@ -1,0 +1,107 @@
+import { Fragment, useEffect, useEffectEvent, useRef, type ReactNode } from 'react';
+import { Pressable, View } from 'react-native';
+import { GOOGLE_EVENT, MO_ENGAGE_EVENT, sendGenericEvent } from '@/analytics/events';
+import { PageStrip, type PageStripHandle } from '@/platform/PageStrip';
+import type { ProductMini } from '@/store/models';
+import { StripDots } from './StripDots';
+import { useProductState } from './useProductState';
+
+export type StripMotion = {
+  /** Takes the taps on a picture; without it they go to what lies around the strip. */
+  onPress?: () => void;
+  /** Moves on by itself while `viewIsVisible`: `scrollLoops` steps, one each `scrollTimeOut` milliseconds, until the first swipe. */
+  autoScroll?: boolean;
+  viewIsVisible?: boolean;
+  scrollLoops?: number;
+  scrollTimeOut?: number;
+  /** Long dots below the strip. */
+  isByob?: boolean;
+};
+
+type PictureStripProps = StripMotion & {
+  product: Partial<ProductMini>;
+  pictures: string[];
+  height: number;
+  draw: (picture: string) => ReactNode;
+};
+
+const REST_MS = 100;
+const SWIPE_BACK_MS = 200;
+const SLIDE_MS = 400;
+
+const UNTOUCHED = { index: 0, steps: 0, isReached: false, isSwiped: false };
+
+/**
+ * Pictures to swipe through, the first one again behind the last, from where the strip jumps back unseen.
+ * Only the first is drawn until a finger reaches the strip or it moves by itself.
+ */
+export function PictureStrip(props: PictureStripProps) {
+  const { product, pictures, height, draw, onPress, autoScroll = false, viewIsVisible = false, scrollLoops = 0, isByob = false } = props;
+  const scrollTimeOut = props.scrollTimeOut || 1000;
+  const strip = useRef<PageStripHandle>(null);
+  const rest = useRef<ReturnType<typeof setTimeout>>(undefined);
+  const [{ index, steps, isReached, isSwiped }, change] = useProductState(product.id, UNTOUCHED);
+  const count = pictures.length;
+
+  const jumpToFirst = (delay: number) => setTimeout(() => strip.current?.show(0, false), delay);
+
+  const advance = useEffectEvent(() => {
+    const next = index + 1;
+    strip.current?.show(next, true);
+    if (next === count) jumpToFirst(SLIDE_MS);
+    change({ index: next % count, steps: steps + 1 });
+  });
+  const isAdvancing = autoScroll && viewIsVisible && !isSwiped && count > 1 && steps < scrollLoops;
+  useEffect(() => {
+    if (!isAdvancing) return;
+    const step = setTimeout(advance, scrollTimeOut);
+    return () => clearTimeout(step);
+  }, [isAdvancing, steps, scrollTimeOut]);
+
+  const isOpen = isReached || isAdvancing || steps > 0;
+  useEffect(() => {
+    const pages = strip.current;
+    // The next product begins with its first picture.
+    if (isOpen) return () => pages?.show(0, false);
+  }, [isOpen, product.id]);
+
+  const settle = (position: number) => {
+    const page = Math.round(Number(position.toFixed(2)));
+    if (page >= count) jumpToFirst(SWIPE_BACK_MS);
+    const now = page >= count ? 0 : page;
+    if (now === index) return;
+    change({ index: now });
+    const values = { product_id: product.id ?? '', product_name: product.name ?? '', image_index: now };
+    sendGenericEvent([GOOGLE_EVENT, MO_ENGAGE_EVENT], 'ProductCardImageSwipe', values);
+  };
+  const handleMove = (position: number) => {
+    if (!isSwiped) return;
+    clearTimeout(rest.current);
+    rest.current = setTimeout(() => settle(position), REST_MS);
+  };
+
+  const pages = isOpen ? [...pictures, pictures[0]] : [pictures[0]];
+  return (
+    <View>
+      <View style={{ height }}>
+        <PageStrip
+          ref={strip}
+          count={count + 1}
+          onReach={() => !isReached && change({ isReached: true })}
+          onDragStart={() => !isSwiped && change({ isSwiped: true })}
+          onMove={handleMove}>
+          {pages.map((picture, page) =>
+            onPress ? (
+              <Pressable key={page} onPress={onPress} tabIndex={-1}>
+                {draw(picture)}
+              </Pressable>
+            ) : (
+              <Fragment key={page}>{draw(picture)}</Fragment>
+            ),
+          )}
+        </PageStrip>
+      </View>
+      <StripDots count={count} index={index} isLong={isByob} />
+    </View>
+  );
+}

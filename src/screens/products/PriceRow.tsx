@@ -1,0 +1,48 @@
+import { StyleSheet, Text, View } from 'react-native';
+import { SideGradient } from '@/platform/SideGradient';
+import type { ProductMini } from '@/store/models';
+import { formatIndianCurrency } from '@/utils/format';
+import { getDynamicWidth } from '@/utils/sizing';
+import { showsOff, type CardLook } from './cardLook';
+import { percentOff } from './prices';
+
+const rupees = (price: ProductMini['price'] | null) => `₹${formatIndianCurrency(price, false)}`;
+
+/** The discount in whole percent, cut down; 0 where none is shown. */
+export const offShown = (product: ProductMini, look: CardLook): number =>
+  showsOff(product, look) ? Math.max(0, Math.floor(percentOff(product.price, product.compare_at_price))) : 0;
+
+const GRADIENT = ['#FFFFFF', '#C4FFD3'] as const;
+
+/** What a product costs, what it cost before and how much that saves. */
+export function PriceRow({ product, look }: { product: ProductMini; look: CardLook }) {
+  const { price, compare_at_price, price_range } = product;
+  const off = offShown(product, look);
+  const before = !!compare_at_price && (
+    <Text style={styles.before}>
+      {!off && 'MRP '}
+      <Text style={styles.struck}>{rupees(compare_at_price)}</Text>
+    </Text>
+  );
+  return (
+    <View style={styles.row}>
+      <Text style={styles.price}>
+        {price_range || (look.mrpFirst ? <>{before}{before && '  '}{rupees(price)}</> : <>{rupees(price)}{before && '  '}{before}</>)}
+      </Text>
+      {off > 0 && (
+        <SideGradient colors={GRADIENT} style={styles.chip}>
+          <Text style={styles.off}>{off}% off</Text>
+        </SideGradient>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: 6, rowGap: 2 },
+  price: { fontFamily: 'demi', fontSize: getDynamicWidth(16), color: '#1E1F20' },
+  before: { fontFamily: 'reg', fontSize: getDynamicWidth(14), color: '#7D7D7D' },
+  struck: { textDecorationLine: 'line-through' },
+  chip: { paddingHorizontal: 5, paddingVertical: 1, borderRadius: 3 },
+  off: { fontFamily: 'demi', fontSize: getDynamicWidth(12), color: '#0D9D60' },
+});

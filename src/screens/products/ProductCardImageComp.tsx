@@ -1,0 +1,31 @@
+import { StyleSheet, View } from 'react-native';
+import { CachedImage } from '@/components/pictures';
+import { useScreenFocus } from '@/components/useScreenFocus';
+import type { ProductMini } from '@/store/models';
+import { PictureStrip, type StripMotion } from './PictureStrip';
+
+type ProductCardImageCompProps = StripMotion & {
+  item?: Partial<ProductMini> | null;
+  /** How high the pictures are; they are as wide as the place they stand in. */
+  width?: number;
+  /** Several pictures to swipe through, where the product has them. */
+  showCarousel?: boolean;
+};
+
+/** Under another screen the picture is let go, and only its place stays. */
+function CardPicture({ uri, height }: { uri?: string; height: number }) {
+  const isSeen = useScreenFocus();
+  const box = [styles.picture, { height }];
+  return isSeen ? <CachedImage uri={uri} style={box} /> : <View style={box} />;
+}
+
+/** A product's pictures on a card. */
+export function ProductCardImageComp({ item, width = 100, showCarousel = false, ...motion }: ProductCardImageCompProps) {
+  const pictures = showCarousel && Array.isArray(item?.low_res_images) ? item.low_res_images.filter(Boolean) : [];
+  if (!pictures.length) return <CardPicture uri={item?.image_url} height={width} />;
+  return (
+    <PictureStrip {...motion} product={item!} pictures={pictures} height={width} draw={(uri) => <CardPicture uri={uri} height={width} />} />
+  );
+}
+
+const styles = StyleSheet.create({ picture: { width: '100%' } });

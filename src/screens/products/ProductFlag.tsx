@@ -1,0 +1,62 @@
+import { LinearGradient } from 'expo-linear-gradient';
+import { StyleSheet, Text, View, type StyleProp, type ViewStyle } from 'react-native';
+import { getCurrentRemoteConfig } from '@/shell/config/remoteConfig';
+import type { ProductMini } from '@/store/models';
+import { getDynamicHeight, getDynamicWidth, responsiveWidth } from '@/utils/sizing';
+
+type Flag = { type: string; text: string; colors: readonly [string, string, ...string[]] | string; textColor?: 'black' };
+
+/** The first one that a product's tags begin with is drawn. */
+const FLAGS: Flag[] = [
+  { type: 'bestseller_badge', text: 'BESTSELLER', colors: '#E9718B' },
+  { type: 'tulis_pick', text: "TULI'S PICK", colors: ['#AF594D', '#D185D2'] },
+  { type: 'fast_selling_badge', text: 'FAST SELLING', colors: '#465F3B' },
+  { type: 'trending_badge', text: 'TRENDING', colors: '#800020' },
+  { type: 'featured_badge', text: 'FEATURED', colors: '#4169E1' },
+  { type: 'new_badge', text: 'NEW LAUNCH', colors: '#008080' },
+  { type: 'designer_s_pick', text: "DESIGNER'S PICK", colors: ['#B6C5FF', '#97AEFF'], textColor: 'black' },
+  { type: 'special_offer', text: 'SPECIAL OFFER', colors: '#FFC700', textColor: 'black' },
+  { type: 'limited_edition', text: 'LIMITED EDITION', colors: ['#23365E', '#6E87C6', '#6E87C6', '#A5BEFF'] },
+  { type: 'pure_gold', text: 'PURE GOLD & LAB DIAMOND', colors: ['#D7B25F', '#FCF2AA', '#F7E79E', '#E2C475', '#D7B25F'], textColor: 'black' },
+  { type: 'convertible', text: 'CONVERTIBLE', colors: '#81BAFF', textColor: 'black' },
+  { type: 'popular_badge', text: 'POPULAR', colors: '#E54F6D' },
+];
+
+/** `hidden` names the types that are switched off. */
+export function flagOf(tags: unknown, hidden?: string): Flag | undefined {
+  if (typeof tags !== 'string') return undefined;
+  const flag = FLAGS.find(({ type }) => tags.startsWith(type));
+  return flag && !hidden?.includes(flag.type) ? flag : undefined;
+}
+
+type ProductFlagProps = {
+  item?: Pick<ProductMini, 'metafield_tags'> | null;
+  containerStyle?: StyleProp<ViewStyle>;
+  /** In design units. */
+  fontSize?: number;
+};
+
+const STEEP = { start: { x: 0, y: 0 }, end: { x: 0.3, y: 4.5 } };
+
+/** What the shop says of a product, in the corner of its picture. */
+export function ProductFlag({ item, containerStyle, fontSize = 9 }: ProductFlagProps) {
+  const flag = flagOf(item?.metafield_tags, getCurrentRemoteConfig().hide_product_tags);
+  if (!flag) return null;
+  const { text, colors, textColor = 'white' } = flag;
+  const label = <Text numberOfLines={1} style={[styles.text, { fontSize: getDynamicHeight(fontSize), color: textColor }]}>{text}</Text>;
+  if (typeof colors === 'string') return <View style={[styles.flag, { backgroundColor: colors }, containerStyle]}>{label}</View>;
+  return <LinearGradient colors={colors} {...STEEP} style={[styles.flag, containerStyle]}>{label}</LinearGradient>;
+}
+
+const styles = StyleSheet.create({
+  flag: {
+    position: 'absolute',
+    top: responsiveWidth(2.5),
+    left: 0,
+    zIndex: 1,
+    paddingHorizontal: getDynamicHeight(6),
+    paddingVertical: getDynamicHeight(3),
+    marginBottom: getDynamicWidth(2),
+  },
+  text: { fontFamily: 'reg' },
+});

@@ -1,0 +1,48 @@
+import { StyleSheet, Text, View } from 'react-native';
+import { SvgImage } from '@/components/SvgImage';
+import { svgIcons } from '@/icons/registry';
+import { getDynamicWidth, responsiveWidth } from '@/utils/sizing';
+
+type RatingStar2Props = {
+  /** The average and how many reviewed. */
+  ratingObj: { ratings?: string | number | null; views?: string | number | null };
+  isProductCard?: boolean;
+  /** The small pill of products that go together. */
+  isPairWith?: boolean;
+  hideViews?: boolean;
+  /** Of the small pill's star. */
+  color?: string;
+};
+
+/** The average rating on a pill; nothing without a review. */
+export function RatingStar2({ ratingObj: { ratings, views }, isProductCard, isPairWith, hideViews, color = 'black' }: RatingStar2Props) {
+  if (!Number(views) || !Number(ratings)) return null;
+  return (
+    <View style={[styles.pill, isPairWith && styles.smallPill]}>
+      <Text numberOfLines={1} style={isPairWith ? styles.smallText : styles.text}>
+        {ratings}
+        {isProductCard && isPairWith && <Text style={{ color }}> ★</Text>}
+        {!hideViews && ` | ${views}`}
+      </Text>
+      {!isPairWith && <SvgImage svg={svgIcons.getRatingStarXml()} width={STAR} height={STAR} />}
+    </View>
+  );
+}
+
+const STAR = responsiveWidth(4);
+
+const styles = StyleSheet.create({
+  pill: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    alignSelf: 'flex-start',
+    gap: 3,
+    paddingHorizontal: 4,
+    paddingVertical: 3,
+    borderRadius: 2,
+    backgroundColor: 'rgba(236, 236, 236, 0.9)',
+  },
+  smallPill: { maxWidth: responsiveWidth(14), borderRadius: 15 },
+  text: { marginLeft: 1, fontFamily: 'demi', fontSize: getDynamicWidth(12), color: 'black' },
+  smallText: { marginLeft: 1, fontFamily: 'reg', fontSize: getDynamicWidth(10), color: 'black' },
+});

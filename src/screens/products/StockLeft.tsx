@@ -1,0 +1,22 @@
+import { StyleSheet, Text } from 'react-native';
+import { getDynamicWidth } from '@/utils/sizing';
+
+/** The last pieces, on the lower right of a picture. */
+export const StockLeft = ({ text }: { text?: string | null }) => (text ? <Text style={styles.tag}>{text}</Text> : null);
+
+const styles = StyleSheet.create({
+  tag: {
+    position: 'absolute',
+    right: 0,
+    bottom: 0,
+    paddingHorizontal: 6,
+    paddingVertical: 3,
+    overflow: 'hidden',
+    borderTopLeftRadius: 6,
+    borderBottomLeftRadius: 6,
+    backgroundColor: '#FFF0F0',
+    fontFamily: 'demi',
+    fontSize: getDynamicWidth(10),
+    color: '#DA3A33',
+  },
+});

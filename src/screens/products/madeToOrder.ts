@@ -1,0 +1,22 @@
+const MONTHS = ['Jan', 'Feb', 'Mar', 'Apr', 'May', 'Jun', 'Jul', 'Aug', 'Sep', 'Oct', 'Nov', 'Dec'];
+const SUFFIXES: Record<number, string> = { 1: 'st', 21: 'st', 31: 'st', 2: 'nd', 22: 'nd', 3: 'rd', 23: 'rd' };
+const USUAL_DAYS = 28;
+
+/** 22nd Feb */
+export function formatDateWithSuffix(date: Date): string {
+  const day = date.getDate();
+  return `${day}${SUFFIXES[day] ?? 'th'} ${MONTHS[date.getMonth()]}`;
+}
+
+/** When a piece that is ordered now reaches the shopper. `days` is the shop's own word on how long it takes. */
+export function deliveryDate(now: Date, days: unknown): string {
+  const date = new Date(now);
+  date.setDate(date.getDate() + (Number(days) || USUAL_DAYS));
+  return formatDateWithSuffix(date);
+}
+
+export type MtoOption = { title: string; value: unknown };
+
+/** What can be chosen, in the server's order. */
+export const convertObjectToArray = (options: unknown): MtoOption[] =>
+  options && typeof options === 'object' ? Object.entries(options).map(([title, value]) => ({ title, value })) : [];

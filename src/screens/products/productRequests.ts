@@ -1,0 +1,17 @@
+import { ProductApi } from '@/api/products';
+import { showNativeAlert } from '@/utils/toast';
+import type { Id, ProductMini } from '@/store/models';
+import { reportNotice } from './cardReports';
+
+export const isAnklet = ({ product_type }: ProductMini) => product_type === 'Anklets';
+
+export const idQuery = (id: Id) => `id=${encodeURIComponent(id)}`;
+
+/** Whether one piece can be bought, and how many there are. */
+export const askStock = (productId: Id, variantId: Id) =>
+  ProductApi.checkStock(`${idQuery(productId)}&variant_id=${encodeURIComponent(variantId)}&quantity=1`).then(({ data }) => data);
+
+export function notifyOutOfstock({ id }: ProductMini): void {
+  reportNotice(id);
+  showNativeAlert("Thank you for your interest in the product. We'll notify you when the product is back in stock!");
+}

@@ -1,0 +1,59 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+import { ProductApi } from '@/api/products';
+import type { Id, ProductMini, Variant } from '@/store/models';
+import { showNativeAlert } from '@/utils/toast';
+import { askStock, idQuery, isAnklet } from './productRequests';
+
+async function loadVariants(id: Id): Promise<Variant[] | null> {
+  try {
+    const { data: answer } = await ProductApi.fetchProductDetails(idQuery(id));
+    const variants = answer.success === true ? answer.data?.variants : null;
+    return Array.isArray(variants) ? variants : null;
+  } catch {
+    return null;
+  }
+}
+
+/** The sizes of an anklet, the one that is chosen and whether it can be had. Other products have nothing to choose. */
+export function useVariants(product: ProductMini, onFail: () => void) {
+  const hasVariants = isAnklet(product);
+  const [variants, setVariants] = useState<Variant[] | null>(null);
+  const [selected, setSelected] = useState<Id>();
+  /** By variant, so that it doesn't matter in which order the answers arrive. */
+  const [soldOut, setSoldOut] = useState<Record<Id, boolean>>({});
+
+  /** Undefined when nobody answers. */
+  const check = async (variantId: Id): Promise<boolean | undefined> => {
+    try {
+      const isThere = (await askStock(product.id, variantId)).success === true;
+      setSoldOut((now) => ({ ...now, [variantId]: !isThere }));
+      return isThere;
+    } catch {
+      return undefined;
+    }
+  };
+  const select = (variantId: Id) => {
+    setSelected(variantId);
+    check(variantId);
+  };
+
+  const show = useEffectEvent((loaded: Variant[] | null) => {
+    if (!loaded) {
+      showNativeAlert('Failed to fetch variants. Please try again.');
+      return onFail();
+    }
+    setVariants(loaded);
+    // The first one is the shortest, which few want.
+    if (loaded[1]) select(loaded[1].id);
+  });
+  useEffect(() => {
+    if (!hasVariants) return;
+    let isCurrent = true;
+    loadVariants(product.id).then((loaded) => isCurrent && show(loaded));
+    return () => {
+      isCurrent = false;
+    };
+  }, [hasVariants, product.id]);
+
+  return { hasVariants, variants, selected, isSoldOut: selected !== undefined && !!soldOut[selected], select, check };
+}
