@@ -1,7 +1,24 @@
-import { View, type StyleProp, type ViewStyle } from 'react-native';
-import type { CardNavigation, ProductCardProps } from '@/screens/products';
+import { NavigationContext, StackActions } from '@react-navigation/native';
+import { useContext, useState } from 'react';
+import { FlatList, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+import { addButtonAction, addButtonActionNew } from '@/analytics/reports';
+import { ProductRailSkeleton } from '@/components/loaders';
+import { snapping } from '@/platform/snapping';
+import { NewProductCard, ProductCard, type CardNavigation, type ProductCardProps } from '@/screens/products';
+import { getCurrentRemoteConfig } from '@/shell/config/remoteConfig';
+import { showRoute } from '@/shell/navigation/navigate';
+import { updateRecentlyViewedItems } from '@/storage/recentlyViewed';
 import type { Id, ProductMini } from '@/store/models';
-import type { DynamicSection } from './types';
+import { responsiveWidth } from '@/utils/sizing';
+import { RailFilters } from './RailFilters';
+import { RailHead } from './RailHead';
+import { reportFilter, reportSeeAll } from './railReports';
+import { SeeAllButton } from './SeeAllButton';
+import { edgeToEdge } from './SectionFrame';
+import { hasHeading, SectionHeading } from './SectionHeading';
+import { getSectionStyles, optionsOf, records } from './sectionStyles';
+import type { DynamicSection, QuickFilterOption } from './types';
+import { useRailProducts } from './useRailProducts';
 
 type FromCards = Pick<ProductCardProps, 'isZennoMember' | 'isWish' | 'updateCart' | 'customA2CEvent' | 'customWishEvent' | 'attributionToken'>;
 
@@ -35,6 +52,140 @@ export type BestSellerBlockSecondProps = FromCards & {
   route?: { params?: object };
 };
 
-export function BestSellerBlockSecond(_props: BestSellerBlockSecondProps) {
-  return <View />;
+const GAP = responsiveWidth(2.5);
+/** Around a rail that is no section of a server-built page. */
+const ROOM = { paddingLeft: 2 * GAP, paddingRight: 2 * GAP, paddingTop: GAP, paddingBottom: GAP };
+const ROOM_IN_SHEET = { ...ROOM, paddingLeft: 0, paddingRight: 0 };
+/** Shares of the window's width. */
+const WIDTHS = { card: 44, newCard: 68, column: 44.5 };
+
+const roundedRating = ({ avg_review }: ProductMini) => Math.round(Number(avg_review) * 10) / 10;
+
+/** A titled row of product cards, of a given list or of a collection. */
+export function BestSellerBlockSecond(props: BestSellerBlockSecondProps) {
+  const { sectionItem = null, title, page, collectionData, isVertical = false, similarModal = false, hideMore = false } = props;
+  const screen = useContext(NavigationContext);
+  const navigation = props.navigation ?? screen;
+  const [config] = useState(getCurrentRemoteConfig);
+  const options = optionsOf(sectionItem);
+  const { products, isLoading, filter, choose } = useRailProducts({
+    data: props.data,
+    isCollection: props.isCollection ?? false,
+    collectionId: collectionData?.id,
+    sortBy: sectionItem?.sort_by,
+    hideOos: props.hideOos ?? false,
+  });
+  if (!isLoading && products.length === 0) return null;
+
+  const minRating = Number(options.min_rating) || 0;
+  const drawn = minRating > 0 ? products.filter((product) => roundedRating(product) > minRating) : products;
+  const filters = config.dynamic_show_collection_filters === 'no' ? [] : records<QuickFilterOption>(options.filters);
+
+  const chooseFilter = (next?: QuickFilterOption) => {
+    reportFilter(next, props);
+    choose(next);
+  };
+  const openAll = () => {
+    if (!collectionData) return;
+    reportSeeAll(props);
+    props.seeAll?.();
+  };
+  const showProduct = (product: ProductMini, isPersonalised: boolean) => {
+    if (similarModal) props.handleCloseSimilarModal?.();
+    updateRecentlyViewedItems(product);
+    addButtonAction('new_arrival', 'home_page', { name: product.title });
+    if (props.customProdView) addButtonActionNew('you_will_love_this', 'pdp_page', { name: product.title });
+    const name = isPersonalised ? 'PersonalizedPage' : 'ProductPage';
+    const params = { data: product };
+    navigation?.dispatch(title === 'Recommended for you' ? showRoute(name, params) : StackActions.push(name, params));
+  };
+
+  const isNewCard = !!options.new_product_card && config.new_product_card === 'yes';
+  const Card = isNewCard ? NewProductCard : ProductCard;
+  const width = responsiveWidth(isVertical ? WIDTHS.column : isNewCard ? WIDTHS.newCard : WIDTHS.card);
+  const card = (product: ProductMini, index: number) => (
+    <Card
+      item={product}
+      index={index}
+      width={width}
+      smallMargin={GAP}
+      page={page}
+      pageName={page}
+      sectionName={title}
+      sectionIndex={props.sectionIndex ?? null}
+      collectionName={collectionData?.name ?? null}
+      dynamicAddToCartStyles={(options.product_add_to_cart_styles as ProductCardProps['dynamicAddToCartStyles']) ?? null}
+      handleOnPressOutside={props.handleOnPressOutside}
+      onPress={(isPersonalised) => showProduct(product, isPersonalised)}
+      isZennoMember={props.isZennoMember}
+      isWish={props.isWish}
+      updateCart={props.updateCart}
+      customA2CEvent={props.customA2CEvent}
+      customWishEvent={props.customWishEvent}
+      attributionToken={props.attributionToken}
+      navigation={navigation}
+      route={props.route}
+    />
+  );
+
+  const heading = hasHeading(title, options) && <SectionHeading look="rail" title={title} titleColor={options.titleColor} options={options} />;
+  const isTitleInRow = options.titleLeftAligned === true;
+  const room = sectionItem ? getSectionStyles(sectionItem) : similarModal ? ROOM_IN_SHEET : ROOM;
+  const { row, content } = edgeToEdge(room);
+  const snap = snapping(Math.trunc(width), room.paddingLeft);
+  const picture = options.productImageCard;
+
+  return (
+    <View
+      style={[
+        { backgroundColor: options.backgroundImage ? 'transparent' : props.backgroundColor },
+        room,
+        isVertical && styles.panel,
+        props.customStyles,
+      ]}>
+      {!isTitleInRow && !similarModal && heading}
+      {filters.length > 0 && <RailFilters filters={filters} chosen={filter} room={room} onChoose={chooseFilter} />}
+      {isLoading ? (
+        <ProductRailSkeleton />
+      ) : isVertical ? (
+        <View style={styles.columns}>
+          {drawn.map((product, index) => (
+            <View key={`${product.id}-${index}`} style={styles.cell}>
+              {card(product, index)}
+            </View>
+          ))}
+        </View>
+      ) : (
+        <FlatList
+          horizontal
+          data={drawn}
+          renderItem={({ item, index }) => <View style={snap.pieceStyle}>{card(item, index)}</View>}
+          keyExtractor={(product, index) => `${product.id}-${index}`}
+          ListHeaderComponent={isTitleInRow || picture ? <RailHead title={isTitleInRow && heading} picture={picture} /> : null}
+          {...(!isTitleInRow && !picture && snap.row)}
+          initialNumToRender={3}
+          maxToRenderPerBatch={2}
+          windowSize={3}
+          showsHorizontalScrollIndicator={false}
+          bounces={false}
+          overScrollMode="never"
+          style={[row, snap.rowStyle]}
+          contentContainerStyle={[content, props.scrollStyles]}
+        />
+      )}
+      {!hideMore && <SeeAllButton label={options.viewMoreText} testID={`${page}_${props.sectionIndex}_see_all`} onPress={openAll} />}
+    </View>
+  );
 }
+
+const styles = StyleSheet.create({
+  panel: {
+    marginTop: responsiveWidth(5),
+    borderTopLeftRadius: 16,
+    borderTopRightRadius: 16,
+    backgroundColor: 'white',
+    boxShadow: '0 -2px 8px rgba(0, 0, 0, 0.08)',
+  },
+  columns: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between' },
+  cell: { marginBottom: responsiveWidth(3.75) },
+});

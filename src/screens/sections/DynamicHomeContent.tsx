@@ -1,33 +1,74 @@
-import { View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import type { PageSection } from '@/api/home';
-import type { CardNavigation, ProductCardProps } from '@/screens/products';
-import type { Id, ProductMini } from '@/store/models';
+import { useAppSelector } from '@/store';
+import { responsiveWidth } from '@/utils/sizing';
+import type { SectionHost } from './host';
+import { Section } from './kinds';
+import { FeedsContext, useProductFeeds } from './productFeeds';
+import { sectionKeys } from './sectionKeys';
+import { useKeptSections } from './useKeptSections';
 
-export type DynamicHomeContentProps = {
+export type DynamicHomeContentProps = Partial<Omit<SectionHost, 'isZennoMember'>> & {
   /** The page as the server sent it. While it is null, what is drawn stays. */
   data?: readonly PageSection[] | null;
-  /** Names the page in test ids and reports. */
-  pageName?: string;
-  /** The owner's route, to which a product page returns. */
-  navigationPageName?: string;
-  navigation?: CardNavigation;
-  route?: { params?: object };
   /** Whether the owner's screen is in front. */
   inFocus?: boolean;
-  addonItems?: ProductMini[];
-  addonTitle?: string;
-  wishlistItems?: ProductMini[];
-  updateCart?: ProductCardProps['updateCart'];
-  /** Product rails leave out what is not in stock. */
-  removeOos?: boolean;
-  collectionId?: Id | null;
-  handleShowProducts?: (filter: Record<string, unknown>, titles: string[], isEmpty: boolean) => void;
-  initialNewFilterState?: string[] | null;
-  afterSellData?: object | null;
-  showAfterSell?: boolean | null;
-  onTimeout?: () => void;
 };
 
-export function DynamicHomeContent(_props: DynamicHomeContentProps) {
-  return <View />;
+const NONE: never[] = [];
+
+/** The body of a server-built page: the sections meant for this shopper, one below the other. Its owner scrolls it. */
+export function DynamicHomeContent({
+  data = NONE,
+  pageName = '',
+  navigationPageName = '',
+  inFocus = true,
+  addonItems = NONE,
+  addonTitle = '',
+  wishlistItems = NONE,
+  removeOos = false,
+  collectionId = null,
+  initialNewFilterState = null,
+  afterSellData = null,
+  showAfterSell = null,
+  navigation,
+  route,
+  updateCart,
+  handleShowProducts,
+  onTimeout,
+}: DynamicHomeContentProps) {
+  const profile = useAppSelector(({ settings }) => settings.userProfile);
+  const sections = useKeptSections(data, profile);
+  const feeds = useProductFeeds(sections.length > 0, inFocus);
+
+  const host: SectionHost = {
+    pageName,
+    navigationPageName,
+    navigation,
+    route,
+    addonItems,
+    addonTitle,
+    wishlistItems,
+    removeOos,
+    collectionId,
+    initialNewFilterState,
+    afterSellData,
+    showAfterSell,
+    updateCart,
+    handleShowProducts,
+    onTimeout,
+    isZennoMember: profile?.isZennoMember === true,
+  };
+  const keys = sectionKeys(sections);
+  return (
+    <FeedsContext value={feeds}>
+      <View style={styles.page}>
+        {sections.map((section, index) => (
+          <Section key={keys[index]} section={section} sectionIndex={index} host={host} />
+        ))}
+      </View>
+    </FeedsContext>
+  );
 }
+
+const styles = StyleSheet.create({ page: { paddingBottom: responsiveWidth(1.25), backgroundColor: 'white' } });

@@ -35,7 +35,3 @@ export function computeTotalPadding(section: DynamicSection | null | undefined):
     horizontal: room.paddingLeft + room.paddingRight + room.marginLeft + room.marginRight,
   };
 }
-
-/** Whether the section follows an announcement strip. */
-export const getRemoveTopPadding = (sections: DynamicSection[], position: number): boolean =>
-  position > 0 && sections[position - 1]?.type === 'changable_text';

@@ -11,6 +11,8 @@ export type DynamicSectionItem = Partial<PageTarget> & {
   url?: string | null;
   /** In percent of the screen's shorter side. */
   width?: Numeric | null;
+  /** The picture's width to its height, where the server knows it. */
+  aspect_ratio?: number | null;
   itemTitle?: string | null;
   title?: string;
   /** How long an announcement shows, in milliseconds. */
@@ -100,11 +102,7 @@ export type DynamicSection = {
   show_timer?: boolean;
   background_color?: string;
   border_radius?: number;
-  marginRight?: number;
   numRows?: number;
-  padding?: number;
-  vertical_padding?: number;
-  noPad?: boolean;
   /** For members only. */
   ostra_only?: boolean;
   additional_data?: SectionOptions | null;

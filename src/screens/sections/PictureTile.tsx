@@ -1,0 +1,58 @@
+import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { AdaptiveImage } from '@/components/pictures';
+import { getDynamicWidth, responsiveWidth } from '@/utils/sizing';
+import { testProps } from '@/utils/testProps';
+import type { DynamicSectionItem } from './types';
+
+type PictureTileProps = {
+  item: DynamicSectionItem;
+  /** Of the picture. */
+  width: number;
+  borderRadius?: number;
+  marginRight?: number;
+  testID?: string;
+  /** The caption may not be wider. */
+  captionWidth?: number;
+  onPress: () => void;
+};
+
+/** What the tile leads to, for those who can't see its picture. */
+function spokenName({ itemTitle, pageData }: DynamicSectionItem): string | undefined {
+  const { displayTitle, title } = (pageData ?? {}) as { displayTitle?: unknown; title?: unknown };
+  return [itemTitle, displayTitle, title].find((name): name is string => typeof name === 'string' && name !== '');
+}
+
+/** A picture that opens what it shows. */
+export function PictureTile({ item, width, borderRadius = 0, marginRight = 0, testID, captionWidth, onPress }: PictureTileProps) {
+  const name = spokenName(item);
+  return (
+    <Pressable
+      {...testProps(testID)}
+      {...(name && { accessibilityLabel: name })}
+      role="link"
+      onPress={onPress}
+      style={({ pressed }) => [{ marginRight }, pressed && styles.pressed]}>
+      <View style={[styles.picture, { borderRadius }]}>
+        <AdaptiveImage image={item.url} width={width} ratio={item.aspect_ratio || undefined} styles={{ borderRadius }} />
+      </View>
+      {!!captionWidth && !!item.itemTitle && (
+        <Text numberOfLines={2} style={[styles.caption, { maxWidth: captionWidth }]}>
+          {item.itemTitle}
+        </Text>
+      )}
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  picture: { overflow: 'hidden' },
+  pressed: { opacity: 0.85 },
+  caption: {
+    alignSelf: 'center',
+    marginTop: responsiveWidth(1.25),
+    fontFamily: 'reg',
+    fontSize: getDynamicWidth(14),
+    textAlign: 'center',
+    color: '#25282B',
+  },
+});

@@ -1,0 +1,39 @@
+import { useState, type ReactNode } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { HeightAdaptiveImage } from '@/components/pictures';
+import { navigate } from '@/shell/navigation/navigate';
+import type { PageTarget } from '@/shell/navigation/routes';
+import { responsiveWidth } from '@/utils/sizing';
+
+type RailHeadProps = {
+  /** A title that stands in the row instead of above it. */
+  title?: ReactNode;
+  picture?: { image?: string; navigation?: Partial<PageTarget> | null } | null;
+};
+
+/** What leads a rail: its title or a picture as high as the cards. */
+export function RailHead({ title, picture }: RailHeadProps) {
+  const [height, setHeight] = useState(0);
+  const open = () => {
+    const { pageToOpen, pageData } = picture?.navigation ?? {};
+    if (pageToOpen) navigate(pageToOpen, pageData ? { data: pageData } : undefined);
+  };
+  return (
+    <View style={styles.head} onLayout={({ nativeEvent }) => setHeight((known) => known || nativeEvent.layout.height)}>
+      {title && <View style={styles.title}>{title}</View>}
+      {!!picture?.image && height > 0 && (
+        <Pressable role="link" accessibilityLabel="Offer" onPress={open} style={({ pressed }) => [styles.picture, pressed && styles.pressed]}>
+          <HeightAdaptiveImage image={picture.image} height={height - 2} styles={styles.corners} />
+        </Pressable>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  head: { flexDirection: 'row', alignItems: 'center', paddingVertical: 2 },
+  title: { justifyContent: 'center', maxWidth: responsiveWidth(40), paddingRight: responsiveWidth(5) },
+  picture: { marginRight: responsiveWidth(2.5) },
+  corners: { borderRadius: 8 },
+  pressed: { opacity: 0.85 },
+});

@@ -1,0 +1,96 @@
+import { StyleSheet, Text } from 'react-native';
+import type { StyledText } from '@/store/models';
+import { getDynamicHeight, getDynamicWidth, responsiveWidth } from '@/utils/sizing';
+import { records, wholeNumber } from './sectionStyles';
+import type { SectionOptions } from './types';
+
+type HeadingLook = { fontFamily: string; fontSize: number; lineHeight: number; titleColor?: string };
+
+/** What a heading looks like where the server doesn't say. */
+const LOOKS = {
+  section: { fontFamily: 'demi', fontSize: 16, lineHeight: 16 },
+  rail: { fontFamily: 'reg', fontSize: 18, lineHeight: 22, titleColor: '#25282B' },
+} satisfies Record<string, HeadingLook>;
+
+type SectionHeadingProps = {
+  title?: string | null;
+  titleColor?: string;
+  options: SectionOptions;
+  look?: keyof typeof LOOKS;
+  /** Nothing follows in the same section. */
+  isAlone?: boolean;
+};
+
+/** Room between the lines of a text that wraps. */
+const LEADING = 5;
+
+const isText = (value: unknown): value is string => typeof value === 'string' && value !== '';
+
+export const hasHeading = (title: unknown, options: SectionOptions): boolean =>
+  isText(title) || isText(options.subTitle) || records(options.new_title).length > 0;
+
+function Title({ title, titleColor, options, look = 'section', isAlone }: SectionHeadingProps) {
+  const defaults: HeadingLook = LOOKS[look];
+  const spacing = !isAlone && !isText(options.subTitle) && styles.last;
+  const lineHeight = getDynamicHeight(wholeNumber(options.fontSize, defaults.lineHeight)) + LEADING;
+  const backgroundColor = options.titleBg || 'transparent';
+
+  const runs = look === 'rail' ? records<StyledText>(options.new_title) : [];
+  if (runs.length > 0) {
+    const fontSize = wholeNumber(options.fontSize, getDynamicWidth(14));
+    return (
+      <Text role="heading" style={[{ fontSize, lineHeight, backgroundColor, textAlign: options.subTitleAlign || 'left' }, spacing]}>
+        {runs.map(({ text, color, bold }, index) => (
+          <Text key={index} style={{ fontFamily: bold ? 'demi' : 'reg', color }}>{`${text ?? ''} `}</Text>
+        ))}
+      </Text>
+    );
+  }
+  if (!isText(title)) return null;
+  return (
+    <Text
+      role="heading"
+      style={[
+        {
+          fontFamily: options.fontFamily || defaults.fontFamily,
+          fontSize: getDynamicHeight(wholeNumber(options.fontSize, defaults.fontSize)),
+          lineHeight,
+          textAlign: options.titleAlign || 'left',
+          color: titleColor || defaults.titleColor,
+          backgroundColor,
+        },
+        spacing,
+      ]}>
+      {title}
+    </Text>
+  );
+}
+
+/** The title of a section and the quieter line under it. */
+export function SectionHeading(props: SectionHeadingProps) {
+  const { options, isAlone } = props;
+  const size = getDynamicHeight(wholeNumber(options.subTitleFontSize, 12));
+  return (
+    <>
+      <Title {...props} />
+      {isText(options.subTitle) && (
+        <Text
+          style={[
+            {
+              fontFamily: options.subTitleFontFamily || 'reg',
+              fontSize: size,
+              lineHeight: size + LEADING,
+              textAlign: options.subTitleAlign || 'left',
+              color: options.subTitleColor || 'black',
+              backgroundColor: options.subTitleBg || 'transparent',
+            },
+            !isAlone && styles.last,
+          ]}>
+          {options.subTitle}
+        </Text>
+      )}
+    </>
+  );
+}
+
+const styles = StyleSheet.create({ last: { marginBottom: responsiveWidth(2.5) } });

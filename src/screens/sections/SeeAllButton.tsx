@@ -1,0 +1,28 @@
+import { Pressable, StyleSheet, Text } from 'react-native';
+import { getDynamicHeight, responsiveWidth } from '@/utils/sizing';
+import { testProps } from '@/utils/testProps';
+
+type SeeAllButtonProps = { label?: string; testID: string; onPress: () => void };
+
+/** Leads from a rail to the whole collection. */
+export function SeeAllButton({ label, testID, onPress }: SeeAllButtonProps) {
+  return (
+    <Pressable {...testProps(testID)} accessibilityLabel={label || 'View More'} role="link" hitSlop={6} onPress={onPress} style={({ pressed }) => [styles.button, pressed && styles.pressed]}>
+      <Text style={styles.label}>{label || 'View More'}</Text>
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  button: {
+    alignSelf: 'center',
+    marginTop: responsiveWidth(3.75),
+    paddingVertical: responsiveWidth(2),
+    paddingHorizontal: responsiveWidth(6),
+    borderWidth: 0.5,
+    borderColor: '#25282B',
+    borderRadius: 8,
+  },
+  pressed: { opacity: 0.6 },
+  label: { fontFamily: 'demi', fontSize: getDynamicHeight(16), color: '#25282B' },
+});

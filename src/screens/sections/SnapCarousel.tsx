@@ -1,0 +1,58 @@
+import { useRef, useState } from 'react';
+import { Animated, StyleSheet, type ScrollView } from 'react-native';
+import { nativeMotion } from '@/platform/motion';
+import { snapping } from '@/platform/snapping';
+import { responsiveWidth } from '@/utils/sizing';
+import type { BannersProps } from './OffersCarousel';
+import { openAndReport } from './openAndReport';
+import { PictureTile } from './PictureTile';
+import { edgeToEdge, SectionFrame } from './SectionFrame';
+import { getSectionStyles, optionsOf } from './sectionStyles';
+
+const ITEM = responsiveWidth(30);
+const MARGIN = (responsiveWidth(100) - ITEM) / 2;
+const SMALL = 0.8;
+/** The second picture stands in the middle at first. */
+const START = ITEM;
+
+const { row, rowStyle, pieceStyle } = snapping(ITEM, MARGIN);
+
+/** Narrow pictures: the one in the middle at its full size, the others smaller. */
+export function SnapCarousel(props: BannersProps) {
+  const { images = [], title = '', moeTitle = '', pageName = '', sectionIndex = 0, borderRadius = 0, backgroundColor = '', sectionItem } = props;
+  const list = useRef<ScrollView>(null);
+  const [offset] = useState(() => new Animated.Value(START));
+  if (images.length === 0) return null;
+
+  const scaleAt = (index: number) =>
+    offset.interpolate({ inputRange: [index - 1, index, index + 1].map((step) => step * ITEM), outputRange: [SMALL, 1, SMALL], extrapolate: 'clamp' });
+  const place = { pageName, sectionIndex, moeTitle, sectionItem };
+  return (
+    <SectionFrame section={sectionItem} backgroundColor={backgroundColor} title={title} titleColor={optionsOf(sectionItem).titleColor}>
+      <Animated.ScrollView
+        ref={list}
+        horizontal
+        {...row}
+        showsHorizontalScrollIndicator={false}
+        scrollEventThrottle={16}
+        onScroll={Animated.event([{ nativeEvent: { contentOffset: { x: offset } } }], { useNativeDriver: nativeMotion })}
+        onLayout={() => list.current?.scrollTo({ x: START, animated: false })}
+        style={[edgeToEdge(getSectionStyles(sectionItem)).row, rowStyle]}
+        contentContainerStyle={styles.pieces}>
+        {images.map((item, index) => (
+          <Animated.View key={index} style={[pieceStyle, { transform: [{ scale: scaleAt(index) }] }]}>
+            <PictureTile
+              item={item}
+              width={ITEM}
+              borderRadius={borderRadius}
+              testID={`${pageName}_${sectionIndex}_${index}_carousel`}
+              onPress={() => openAndReport(item, index, place)}
+            />
+          </Animated.View>
+        ))}
+      </Animated.ScrollView>
+    </SectionFrame>
+  );
+}
+
+const styles = StyleSheet.create({ pieces: { alignItems: 'center', paddingHorizontal: MARGIN } });

@@ -1,0 +1,26 @@
+import { useEffect, useEffectEvent } from 'react';
+import { fetchToken } from '@/api/identity';
+import { LoyaltyApi } from '@/api/user';
+import { store, useAppSelector } from '@/store';
+
+const STALE_MS = 1_800_000;
+
+async function refresh(): Promise<void> {
+  if (!(await fetchToken())) return;
+  const { data: answer } = await LoyaltyApi.getUserActiveRewards();
+  if (answer.success !== true || !answer.data) return;
+  store.dispatch({ type: 'SET_USER_ACTIVE_REWARDS', payload: { rewards: answer.data, last_updated: Date.now() } });
+}
+
+const isOld = (lastUpdated: number | null) => lastUpdated === null || Date.now() - lastUpdated > STALE_MS;
+
+/** The rewards that the shopper was granted. Asks for them once, after the screen was drawn, when the list held is old. */
+export function useLoyaltyActiveRewards() {
+  const { rewards: activeRewards, last_updated } = useAppSelector(({ cache }) => cache.userActiveRewards);
+  const refreshRewards = (force = false) => {
+    if (force || isOld(last_updated)) refresh().catch(() => undefined);
+  };
+  const start = useEffectEvent(() => refreshRewards());
+  useEffect(() => start(), []);
+  return { activeRewards, refreshRewards };
+}

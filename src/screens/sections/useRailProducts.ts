@@ -1,0 +1,61 @@
+import { useEffect, useEffectEvent, useReducer, useRef } from 'react';
+import { CollectionApi } from '@/api/products';
+import type { Id, ProductMini } from '@/store/models';
+import { filterInStockProducts } from './stock';
+import type { QuickFilterOption } from './types';
+
+const MOST_PRODUCTS = 10;
+
+type Source = {
+  /** Shown as it is, unless the rail shows a collection. */
+  data?: ProductMini[] | null;
+  isCollection: boolean;
+  collectionId?: Id | null;
+  sortBy?: string;
+  /** Leaves out what is not in stock. */
+  hideOos: boolean;
+};
+
+type State = { products: ProductMini[]; isLoading: boolean; filter?: QuickFilterOption };
+
+const list = (products: unknown): ProductMini[] => (Array.isArray(products) ? products.filter((product) => product?.id) : []);
+
+async function fetchFirst({ collectionId, sortBy, hideOos }: Source, filter?: QuickFilterOption): Promise<ProductMini[]> {
+  if (!collectionId) return [];
+  const place = { collection_id: collectionId, page: 1 };
+  const { data: answer } = filter?.filter
+    ? await CollectionApi.fetchCollectionProductsWithFilter({ ...filter.filter, ...place })
+    : await CollectionApi.fetchCollectionProducts({ ...place, sort_by: sortBy || 'default' });
+  const products = list(answer.data).slice(0, MOST_PRODUCTS);
+  return hideOos ? filterInStockProducts(products) : products;
+}
+
+const merge = (state: State, changes: Partial<State>): State => ({ ...state, ...changes });
+
+/** What a rail shows. The given list is read once; of several requests only the newest one counts. */
+export function useRailProducts(source: Source) {
+  const [state, change] = useReducer(merge, source, ({ data, isCollection, hideOos }): State => ({
+    products: isCollection || hideOos ? [] : list(data),
+    isLoading: isCollection,
+  }));
+  const newest = useRef(0);
+
+  const show = async (request: Promise<ProductMini[]>) => {
+    newest.current += 1;
+    const number = newest.current;
+    const products = await request.catch(() => []);
+    if (number === newest.current) change({ isLoading: false, ...(products.length > 0 && { products }) });
+  };
+
+  const start = useEffectEvent(() => {
+    if (source.isCollection) show(fetchFirst(source));
+    else if (source.hideOos) show(filterInStockProducts(list(source.data)));
+  });
+  useEffect(() => start(), []);
+
+  const choose = (filter?: QuickFilterOption) => {
+    change({ filter, isLoading: true });
+    show(fetchFirst(source, filter));
+  };
+  return { ...state, choose };
+}
