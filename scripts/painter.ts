@@ -40,7 +40,7 @@ function palettePng({ width, height }: Picture, pixels: Uint32Array, bits: 4 | 8
 export type Painter = {
   /**
    * Flat art for a palette of 16 colours: its edges stay hard, so that the colours are as few as they are written.
-   * With 8 bits there is room for some soft ones, in 32 steps of each channel.
+   * With 8 bits there is room for some soft ones, in 32 steps of each colour and 64 of their strength.
    */
   flat(picture: Picture, bits?: 4 | 8): Promise<Buffer>;
   soft(picture: Picture, type: 'image/png' | 'image/jpeg', quality?: number): Promise<Buffer>;
@@ -69,7 +69,10 @@ export async function withPainter(work: (painter: Painter) => Promise<void>) {
     await work({
       async flat(picture, bits = 4) {
         const pixels = await paint({ ...picture, body: `<g shape-rendering="crispEdges">${picture.body}</g>` }, 'pixels');
-        const coarse = (value: number) => Math.round((Math.round((value * 31) / 255) * 255) / 31);
+        const coarse = (value: number, index: number) => {
+          const steps = index % 4 === 3 ? 63 : 31;
+          return Math.round((Math.round((value * steps) / 255) * 255) / steps);
+        };
         return palettePng(picture, new Uint32Array(Uint8Array.from(pixels, bits === 8 ? coarse : undefined).buffer), bits);
       },
       soft: paint,

@@ -33,14 +33,31 @@ const confetti = (count: number, reach: number, from: number, fall: number) =>
     });
   });
 
-export const celebration = document({ name: 'celebration', size: [400, 400], to: 110 }, [shapes(confetti(36, 190, 0, 90), { position: middle })]);
+export const celebration = document({ name: 'celebration', size: [400, 400], to: 110 }, [
+  shapes(confetti(36, 190, 0, 90), { position: middle }),
+]);
 
 export const success = document({ name: 'success', size: [400, 400], to: 120 }, [
-  shapes([group([path('M-25 2L-8 19 27-17'), trim(0, keys([20, 0, out], [42, 100])), stroke('#FFFFFF', 11)], { opacity: keys([19, 0, 'hold'], [20, 100]) })], { position: middle }),
+  shapes(
+    [
+      group([path('M-25 2L-8 19 27-17'), trim(0, keys([20, 0, out], [42, 100])), stroke('#FFFFFF', 11)], {
+        opacity: keys([19, 0, 'hold'], [20, 100]),
+      }),
+    ],
+    { position: middle },
+  ),
   shapes([group([ellipse([0, 0], [116, 116]), fill('#0EAD69')])], {
     position: middle,
     scale: keys([2, [0, 0], spring], [26, [100, 100]], [42, [100, 100]], [50, [106, 106]], [62, [100, 100]]),
   }),
-  shapes([group([ellipse([0, 0], keys([14, [100, 100], out], [50, [196, 196]])), stroke('#0EAD69', keys([14, 14, out], [50, 0]), { opacity: 40 })])], { position: middle, from: 14 }),
+  shapes(
+    [
+      group([
+        ellipse([0, 0], keys([14, [100, 100], out], [50, [196, 196]])),
+        stroke('#0EAD69', keys([14, 14, out], [50, 0]), { opacity: 40 }),
+      ]),
+    ],
+    { position: middle, from: 14 },
+  ),
   shapes(confetti(18, 130, 14, 40), { position: middle, from: 14 }),
 ]);

@@ -19,7 +19,12 @@ export const pictures: Record<'light', Picture> = {
     width: 256,
     height: 256,
     viewBox: '0 0 512 512',
-    body: `${glow('beam', middle, 256, [[0, 'white', 0.9], [0.35, 'white', 0.55], [1, 'white', 0]])}${solid(beams, 'url(#beam)', 'shape-rendering="auto"')}`,
+    body: `${glow('beam', middle, 256, [
+      [0, 'white', 0.8],
+      [0.4, 'white', 0.45],
+      [0.75, 'white', 0.12],
+      [0.96, 'white', 0],
+    ])}${solid(beams, 'url(#beam)', 'shape-rendering="auto"')}`,
   },
 };
 
@@ -28,7 +33,13 @@ const star = Array.from({ length: 10 }, (_, index) => {
   return `${(reach * Math.cos(angle)).toFixed(3)} ${(23.06 + reach * Math.sin(angle)).toFixed(3)}`;
 });
 
-type Flight = { starts: readonly [number, number]; length: number; to: readonly [number, number]; size: number; turn: readonly [number, number] };
+type Flight = {
+  starts: readonly [number, number];
+  length: number;
+  to: readonly [number, number];
+  size: number;
+  turn: readonly [number, number];
+};
 
 const flights: Flight[] = [
   { starts: [0, 132], length: 90, to: [60, 447], size: 12.062, turn: [0, 360] },
@@ -71,11 +82,16 @@ export const couponStars = (png: Record<keyof typeof pictures, object>) =>
             [
               ellipse([0, 0], [310.206, 310.206]),
               stroke('#87BFFF', 0, { cap: 'butt' }),
-              shade('radial', [0, 0], [155.083, 1.754], [
-                [0, '#FD7EFF', 1],
-                [0.5, '#F894FF', 0.5],
-                [1, '#DCD5FF', 0],
-              ]),
+              shade(
+                'radial',
+                [0, 0],
+                [155.083, 1.754],
+                [
+                  [0, '#FD7EFF', 1],
+                  [0.5, '#F894FF', 0.5],
+                  [1, '#DCD5FF', 0],
+                ],
+              ),
             ],
             { position: [29.103, 48.103] },
             'Ellipse 1',

@@ -33,26 +33,35 @@ const swing = {
   parent: 5,
   position: [0.376, -5.463, 0],
   anchor: [364.376, 259.537, 0],
-  rotation: keys([0, 0, [0.333, 0, 0.667, 1]], [9, -14, [0.333, 0, 0.3, 1]], [40, 180, [0.66, 0, 0.667, 1]], [126, 180, [0.333, 0, 0.3, 1]], [154, -14, [0.33, 0, 0.667, 1]], [167, 0]),
+  rotation: keys(
+    [0, 0, [0.333, 0, 0.667, 1]],
+    [9, -14, [0.333, 0, 0.3, 1]],
+    [40, 180, [0.66, 0, 0.667, 1]],
+    [126, 180, [0.333, 0, 0.3, 1]],
+    [154, -14, [0.33, 0, 0.667, 1]],
+    [167, 0],
+  ),
 };
 
 /** How thick the key is: a bar that widens as it turns its edge to the viewer. */
 const [slim, broad] = outlines('M343 238H349V442H343ZM350 74H380V447H350Z');
-const thickness = [
-  group([
-    morph([60, slim, turn], [70, broad, turn], [110, broad, turn], [120, slim]),
-    stroke(DARK, 8),
-    fill(GOLD),
-  ]),
-];
+const thickness = [group([morph([60, slim, turn], [70, broad, turn], [110, broad, turn], [120, slim]), stroke(DARK, 8), fill(GOLD)])];
 const even: Ease = [0.167, 0.167, 0.833, 0.833];
 const seen = keys([0, 0, 'hold'], [60, 100, even], [70, 100, even], [110, 100, even], [120, 100, [0.167, 0, 0.833, 1]], [121, 0]);
 
 const ray = (rotation: number, position: readonly number[]) =>
-  group([path('M139-42V-123'), stroke('#FFFFFF', keys([66, 0, [0.167, 0.167, 0.667, 1]], [72, 6, [0.333, 0, 0.833, 0.833]], [82, 0]))], { anchor: [139, -42], rotation, position });
+  group([path('M139-42V-123'), stroke('#FFFFFF', keys([66, 0, [0.167, 0.167, 0.667, 1]], [72, 6, [0.333, 0, 0.833, 0.833]], [82, 0]))], {
+    anchor: [139, -42],
+    rotation,
+    position,
+  });
 
 const wiped: Ease = [0.167, 0.167, 0.667, 1];
-const jolt = (frame: number): Key[] => [[frame, [256, 256, 0], even], [frame + 2, [260, 258, 0], even], [frame + 5, [256, 256, 0], even]];
+const jolt = (frame: number): Key[] => [
+  [frame, [256, 256, 0], even],
+  [frame + 2, [260, 258, 0], even],
+  [frame + 5, [256, 256, 0], even],
+];
 
 const layers: Layer[] = [
   shapes(
@@ -71,13 +80,30 @@ const layers: Layer[] = [
     parent: 2,
     to: 180,
     rotation: keys([0, 0, [0.33, 0, 0, 1]], [48, -45, turn], [120, -45, turn], [123, -45, [0.33, 0, 0, 1]], [180, 0]),
-    position: keys([0, [-42, 72, 0], turn], [35, [-52, -34, 0], [0.33, 0.33, 0.3, 0.3]], [120, [-52, -34, 0], turn], [130, [-84, -38, 0], [0.33, 0, 0, 1]], [169, [-42, 72, 0]]),
-    scale: keys([0, [100, 100, 100], [0.33, 0, 0, 1]], [40, [75, 75, 100], turn], [120, [75, 75, 100], turn], [130, [75, 75, 100], turn], [150, [100, 100, 100]]),
+    position: keys(
+      [0, [-42, 72, 0], turn],
+      [35, [-52, -34, 0], [0.33, 0.33, 0.3, 0.3]],
+      [120, [-52, -34, 0], turn],
+      [130, [-84, -38, 0], [0.33, 0, 0, 1]],
+      [169, [-42, 72, 0]],
+    ),
+    scale: keys(
+      [0, [100, 100, 100], [0.33, 0, 0, 1]],
+      [40, [75, 75, 100], turn],
+      [120, [75, 75, 100], turn],
+      [130, [75, 75, 100], turn],
+      [150, [100, 100, 100]],
+    ),
   }),
   carrier({
     parent: 3,
     to: 180,
-    position: keys([0, [150, -63, 0], [0.333, 0, 0.3, 1]], [40, [10, -63, 0], [0.33, 0.33, 0.3, 0.3]], [126, [10, -63, 0], turn], [150, [150, -63, 0]]),
+    position: keys(
+      [0, [150, -63, 0], [0.333, 0, 0.3, 1]],
+      [40, [10, -63, 0], [0.33, 0.33, 0.3, 0.3]],
+      [126, [10, -63, 0], turn],
+      [150, [150, -63, 0]],
+    ),
   }),
   carrier({
     parent: 4,
@@ -93,7 +119,15 @@ const layers: Layer[] = [
       [160, [0, 0, 0]],
     ),
   }),
-  shapes(thickness, { parent: 7, from: 129, to: 180, position: [369.877, 260.324, 0], anchor: [-37.125, 202.75, 0], rotation: -180, opacity: seen }),
+  shapes(thickness, {
+    parent: 7,
+    from: 129,
+    to: 180,
+    position: [369.877, 260.324, 0],
+    anchor: [-37.125, 202.75, 0],
+    rotation: -180,
+    opacity: seen,
+  }),
   shapes(face, { ...swing, from: 129, to: 180 }),
   shapes(face, { ...swing, from: 0, to: 40 }),
   shapes(thickness, { ...swing, from: 40, to: 129, opacity: seen }),

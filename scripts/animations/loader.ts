@@ -22,7 +22,12 @@ const facets = [
   ['M-20-4H20L0 42Z', '#FFC2CF'],
 ];
 
-const name = ['M0 26V0H10A9.6 7.3 0 0 1 10 14.6H0M9 14.6L20 26', 'M31 0V16A10 10 0 0 0 51 16V0', 'M62 0L72 26 82 0', 'M93 10A10 10 0 0 1 113 10V16A10 10 0 0 1 93 16Z'];
+const name = [
+  'M0 26V0H10A9.6 7.3 0 0 1 10 14.6H0M9 14.6L20 26',
+  'M31 0V16A10 10 0 0 0 51 16V0',
+  'M62 0L72 26 82 0',
+  'M93 10A10 10 0 0 1 113 10V16A10 10 0 0 1 93 16Z',
+];
 
 const light = (length: number, width: number, opacity: number) =>
   group([band, trim(0, length, keys([0, 180 - 1.8 * length, linear], [LOOP, 540 - 1.8 * length])), stroke('#FFFFFF', width, { opacity })]);
@@ -49,7 +54,25 @@ export const loader = document({ name: 'loader', size: [414, 861], to: LOOP }, [
       scale: keys([flash - 10, [100, 100], out], [flash + 6, [110, 110], smooth], [flash + 34, [100, 100]]),
     },
   ),
-  shapes([light(7, 5, 90), light(16, 5, 45)], { position: middle }),
-  shapes([group([band, shadedStroke(13, 'linear', [-radius, -radius], [radius, radius], [[0, '#F9B4C2'], [0.5, '#E9718B'], [1, '#FF3F6C']])])], { position: middle }),
+  shapes([light(5, 4, 80), light(10, 4, 40), light(16, 4, 30)], { position: middle }),
+  shapes(
+    [
+      group([
+        band,
+        shadedStroke(
+          13,
+          'linear',
+          [-radius, -radius],
+          [radius, radius],
+          [
+            [0, '#F9B4C2'],
+            [0.5, '#E9718B'],
+            [1, '#FF3F6C'],
+          ],
+        ),
+      ]),
+    ],
+    { position: middle },
+  ),
   shapes([group([path(name.join('')), stroke('#1E1F20', 3)])], { position: [middle[0] - 56.5, middle[1] + 112] }),
 ]);

@@ -59,12 +59,23 @@ export const morph = (...forms: Key<Outline>[]) => {
   return { ty: 'sh', ks: { a: 1, k: forms.map(([t, form, ease], index) => ({ t, s: [form], ...(index < last ? easing(ease) : null) })) } };
 };
 export const ellipse = (centre: Moving, size: Moving) => [{ ty: 'el', p: property(centre), s: property(size), d: 1 }];
-export const box = (centre: Moving, size: Moving, radius: Moving = 0) => [{ ty: 'rc', p: property(centre), s: property(size), r: property(radius), d: 1 }];
+export const box = (centre: Moving, size: Moving, radius: Moving = 0) => [
+  { ty: 'rc', p: property(centre), s: property(size), r: property(radius), d: 1 },
+];
 
-export const fill = (colour: string, opacity: Moving = 100) => ({ ty: 'fl', c: { a: 0, k: [...rgb(colour), 1] }, o: property(opacity), r: 1 });
+export const fill = (colour: string, opacity: Moving = 100) => ({
+  ty: 'fl',
+  c: { a: 0, k: [...rgb(colour), 1] },
+  o: property(opacity),
+  r: 1,
+});
 
 const caps = { butt: 1, round: 2 };
-export const stroke = (colour: string, width: Moving, { opacity = 100, cap = 'round' }: { opacity?: Moving; cap?: keyof typeof caps } = {}) => ({
+export const stroke = (
+  colour: string,
+  width: Moving,
+  { opacity = 100, cap = 'round' }: { opacity?: Moving; cap?: keyof typeof caps } = {},
+) => ({
   ty: 'st',
   c: { a: 0, k: [...rgb(colour), 1] },
   o: property(opacity),
@@ -96,10 +107,22 @@ export const shade = (kind: 'linear' | 'radial', from: Value, to: Value, stops: 
   },
 });
 
-export const shadedStroke = (width: number, ...shading: Parameters<typeof shade>) => ({ ...shade(...shading), ty: 'gs', w: property(width), lc: caps.round, lj: 2 });
+export const shadedStroke = (width: number, ...shading: Parameters<typeof shade>) => ({
+  ...shade(...shading),
+  ty: 'gs',
+  w: property(width),
+  lc: caps.round,
+  lj: 2,
+});
 
 /** Draws only a part, in percent, of every outline that stands before it. */
-export const trim = (start: Moving, end: Moving, offset: Moving = 0) => ({ ty: 'tm', s: property(start), e: property(end), o: property(offset), m: 1 });
+export const trim = (start: Moving, end: Moving, offset: Moving = 0) => ({
+  ty: 'tm',
+  s: property(start),
+  e: property(end),
+  o: property(offset),
+  m: 1,
+});
 
 export type Shape = { ty: string; [field: string]: unknown };
 export const group = (items: readonly (Shape | readonly Shape[])[], place: Transform = {}, nm?: string): Shape & { it: unknown[] } => ({
@@ -140,22 +163,43 @@ export const shapes = (items: readonly (Shape | readonly Shape[])[], place: Plac
 /** Moves the layers that name it as their parent. */
 export const carrier = (place: Place) => layer(3, { opacity: 0, ...place });
 export const picture = (refId: string, place: Place) => ({ ...layer(2, place), refId });
-export const scene = (refId: string, size: readonly [number, number], place: Place) => ({ ...layer(0, place), refId, w: size[0], h: size[1] });
-export const ground = (colour: string, size: readonly [number, number], place: Place) => ({ ...layer(1, place), sc: colour, sw: size[0], sh: size[1] });
+export const scene = (refId: string, size: readonly [number, number], place: Place) => ({
+  ...layer(0, place),
+  refId,
+  w: size[0],
+  h: size[1],
+});
+export const ground = (colour: string, size: readonly [number, number], place: Place) => ({
+  ...layer(1, place),
+  sc: colour,
+  sw: size[0],
+  sh: size[1],
+});
 
 /** Shows only what lies within a rectangle of the layer, given by two corners. */
 export const windowed = <T extends Layer>(content: T, [left, top]: Point, [right, bottom]: Point) => ({
   ...content,
   hasMask: true,
   masksProperties: [
-    { inv: false, mode: 'a', nm: 'Mask 1', o: property(100), x: property(0), pt: { a: 0, k: outlines(`M${left} ${top}H${right}V${bottom}H${left}Z`)[0] } },
+    {
+      inv: false,
+      mode: 'a',
+      nm: 'Mask 1',
+      o: property(100),
+      x: property(0),
+      pt: { a: 0, k: outlines(`M${left} ${top}H${right}V${bottom}H${left}Z`)[0] },
+    },
   ],
 });
 type Point = readonly [number, number];
 
 type Sheet = { name: string; size: readonly [number, number]; rate?: number; from?: number; to: number; version?: string };
 
-export const document = ({ name, size, rate = 60, from = 0, to, version = '5.9.0' }: Sheet, layers: readonly Layer[], assets: readonly object[] = []) => ({
+export const document = (
+  { name, size, rate = 60, from = 0, to, version = '5.9.0' }: Sheet,
+  layers: readonly Layer[],
+  assets: readonly object[] = [],
+) => ({
   v: version,
   fr: rate,
   ip: from,

@@ -66,13 +66,29 @@ const burst = (id: string, colour: string) => ({
         group([path('M85.5 -509H301.5'), stroke(colour, 15, { cap: 'butt' })], {}, 'Shape 1'),
         trim(keys([27, 0, settle], [38, 100]), keys([24, 0, settle], [35, 100])),
       ],
-      { name: `Shape Layer ${8 - index}`, index: index + 1, position: [1072, 346, 0], anchor: [85.5, -509, 0], scale: [100, 100, 100], rotation },
+      {
+        name: `Shape Layer ${8 - index}`,
+        index: index + 1,
+        position: [1072, 346, 0],
+        anchor: [85.5, -509, 0],
+        scale: [100, 100, 100],
+        rotation,
+      },
     ),
   ),
 });
 
 const rays = (refId: string, from: number, position: readonly number[], size: number) =>
-  scene(refId, [1973, 1710], { name: 'Pre-comp 1', parent: 1, from, to: from + 876, start: from - 24, position, anchor: [1068.318, 345.909, 0], scale: [size, size, 100] });
+  scene(refId, [1973, 1710], {
+    name: 'Pre-comp 1',
+    parent: 1,
+    from,
+    to: from + 876,
+    start: from - 24,
+    position,
+    anchor: [1068.318, 345.909, 0],
+    scale: [size, size, 100],
+  });
 
 const rise = (...heights: Key<number>[]) => keys(...heights.map(([frame, y, ease]): Key => [frame, [131.291, y, 0], ease]));
 
@@ -103,5 +119,11 @@ export const pageLoad = (png: Record<keyof typeof pictures, object>) =>
       }),
     ],
     // The light sparks are a scene of their own: not every player can recolour a layer.
-    [{ id: 'image_0', ...png.lid }, { id: 'image_1', ...png.body }, { id: 'image_2', ...png.ring }, burst('comp_0', '#1473E5'), burst('comp_1', '#7EC1FF')],
+    [
+      { id: 'image_0', ...png.lid },
+      { id: 'image_1', ...png.body },
+      { id: 'image_2', ...png.ring },
+      burst('comp_0', '#1473E5'),
+      burst('comp_1', '#7EC1FF'),
+    ],
   );

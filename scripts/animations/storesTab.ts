@@ -13,7 +13,12 @@ const pinShape = 'M169.5 436C70 330 22 250 22 170a147.5 147.5 0 0 1 295 0C317 25
 const shop = (colour: string, inside: string): Picture => ({
   width: 895,
   height: 753,
-  body: solid(`${walls}Z`, inside) + solid(`${scallops}Z`, inside) + line(awning, 66, colour) + line(scallops, 66, colour) + line(walls, 66, colour),
+  body:
+    solid(`${walls}Z`, inside) +
+    solid(`${scallops}Z`, inside) +
+    line(awning, 66, colour) +
+    line(scallops, 66, colour) +
+    line(walls, 66, colour),
 });
 const pin = (colour: string): Picture => ({
   width: 339,
@@ -53,12 +58,26 @@ export const storesTab = (png: Record<keyof typeof pictures, object>) => ({
             position: keys([76, [798.398, 253.179, 0], grow], [104, [798.398, 782.179, 0]]),
           }),
           windowed(
-            picture('image_3', { name: 'Layer 1 copy 3', from: 60, to: 3007, position: [531.912, 164.996, 0], anchor: [449.258, 34.341, 0], scale: unfold }),
+            picture('image_3', {
+              name: 'Layer 1 copy 3',
+              from: 60,
+              to: 3007,
+              position: [531.912, 164.996, 0],
+              anchor: [449.258, 34.341, 0],
+              scale: unfold,
+            }),
             [-114.654, -32.654],
             [1075.346, 389.346],
           ),
           windowed(
-            picture('image_3', { name: 'Layer 1 copy 2', from: 60, to: 3007, position: [531.912, 880.996, 0], anchor: [449.258, 750.341, 0], scale: unfold }),
+            picture('image_3', {
+              name: 'Layer 1 copy 2',
+              from: 60,
+              to: 3007,
+              position: [531.912, 880.996, 0],
+              anchor: [449.258, 750.341, 0],
+              scale: unfold,
+            }),
             [-180.654, 389.346],
             [1105.346, 857.346],
           ),

@@ -4,7 +4,24 @@
  */
 import { heart } from '../../src/icons/features/motifs';
 import { circle, seal, sparkle } from '../../src/icons/shapes';
-import { document, ellipse, fill, group, keys, linear, out, path, shapes, smooth, spring, stroke, trim, type Key, type Layer, type Shape } from './lottie';
+import {
+  document,
+  ellipse,
+  fill,
+  group,
+  keys,
+  linear,
+  out,
+  path,
+  shapes,
+  smooth,
+  spring,
+  stroke,
+  trim,
+  type Key,
+  type Layer,
+  type Shape,
+} from './lottie';
 
 const REST = '#666666';
 const PINK = '#FF3F6C';
@@ -63,11 +80,14 @@ export const home = tab('Home', 120, [
 const beat = (...sizes: Key<number>[]) => keys(...sizes.map(([frame, size, ease]): Key => [frame, [size, size], ease]));
 
 export const valentines = tab("Valentine's", 120, [
-  shapes([group([path('M86 116A32 32 0 0 1 110 84'), stroke('#FFFFFF', 13)], { opacity: shown(60, 76) }), ...awake(heart(40, 54, 200), 8, 18)], {
-    anchor: [140, 150],
-    position: [140, 150],
-    scale: beat([0, 100], [10, 86, out], [24, 112], [34, 94, out], [48, 108], [64, 98], [78, 100]),
-  }),
+  shapes(
+    [group([path('M86 116A32 32 0 0 1 110 84'), stroke('#FFFFFF', 13)], { opacity: shown(60, 76) }), ...awake(heart(40, 54, 200), 8, 18)],
+    {
+      anchor: [140, 150],
+      position: [140, 150],
+      scale: beat([0, 100], [10, 86, out], [24, 112], [34, 94, out], [48, 108], [64, 98], [78, 100]),
+    },
+  ),
   floating(heart(-15, -14, 30), PINK, 34, [86, 84], [-38, -52]),
   floating(heart(-18, -17, 36), ROSE, 42, [140, 84], [4, -58]),
   floating(heart(-14, -13, 28), PINK, 50, [194, 84], [38, -46]),
@@ -75,7 +95,8 @@ export const valentines = tab("Valentine's", 120, [
 
 const lid = 'M48 96H232a10 10 0 0 1 10 10V126a10 10 0 0 1-10 10H48a10 10 0 0 1-10-10V106a10 10 0 0 1 10-10Z';
 const chest = 'M58 128H222V220a16 16 0 0 1-16 16H74a16 16 0 0 1-16-16Z';
-const bow = 'M140 94C124 58 104 38 84 42 60 48 66 84 90 90 106 94 124 94 140 94ZM140 94C156 58 176 38 196 42 220 48 214 84 190 90 174 94 156 94 140 94Z';
+const bow =
+  'M140 94C124 58 104 38 84 42 60 48 66 84 90 90 106 94 124 94 140 94ZM140 94C156 58 176 38 196 42 220 48 214 84 190 90 174 94 156 94 140 94Z';
 
 export const gifts = tab('Gifts', 120, [
   shapes(
@@ -96,7 +117,15 @@ export const gifts = tab('Gifts', 120, [
   shapes([group([path('M140 128V236'), stroke('#FFFFFF', 20, { cap: 'butt' })]), group([path(chest), fill(PINK)])], {
     anchor: [140, 236],
     position: [140, 236],
-    scale: keys([0, [100, 100]], [12, [104, 92], out], [28, [98, 103]], [40, [100, 100]], [78, [100, 100]], [84, [103, 95]], [96, [100, 100]]),
+    scale: keys(
+      [0, [100, 100]],
+      [12, [104, 92], out],
+      [28, [98, 103]],
+      [40, [100, 100]],
+      [78, [100, 100]],
+      [84, [103, 95]],
+      [96, [100, 100]],
+    ),
   }),
 ]);
 
@@ -105,7 +134,9 @@ export const offers = tab('Offers', 90, [
     [
       group([path(circle([0, 0], 15)), stroke('#FFFFFF', 14)], { position: [106, 108], scale: pop(30, 20) }),
       group([path(circle([0, 0], 15)), stroke('#FFFFFF', 14)], { position: [174, 172], scale: pop(38, 20) }),
-      group([path('M178 94L102 186'), stroke('#FFFFFF', 16), trim(0, keys([24, 0, smooth], [44, 100]))], { opacity: keys([23, 0, 'hold'], [24, 100]) }),
+      group([path('M178 94L102 186'), stroke('#FFFFFF', 16), trim(0, keys([24, 0, smooth], [44, 100]))], {
+        opacity: keys([23, 0, 'hold'], [24, 100]),
+      }),
     ],
     { anchor: middle, position: middle, rotation: keys([62, 0], [68, -8], [75, 7], [82, 0]) },
   ),
@@ -122,7 +153,9 @@ const bust = 'M52 228C54 190 88 168 140 168C192 168 226 190 228 228A8 8 0 0 1 22
 export const profile = tab('Profile', 120, [
   shapes(
     [
-      group([path('M121 101Q140 120 159 101'), stroke('#FFFFFF', 11), trim(keys([58, 50], [76, 0]), keys([58, 50], [76, 100]))], { opacity: keys([57, 0, 'hold'], [58, 100]) }),
+      group([path('M121 101Q140 120 159 101'), stroke('#FFFFFF', 11), trim(keys([58, 50], [76, 0]), keys([58, 50], [76, 100]))], {
+        opacity: keys([57, 0, 'hold'], [58, 100]),
+      }),
       ...awake(head, 8, 22),
     ],
     {
@@ -140,16 +173,23 @@ export const profile = tab('Profile', 120, [
 
 /** A thread with a flower of gold in its middle, as sisters tie it to their brothers' wrists. */
 export const rakhi = tab('Rakhi', 120, [
-  shapes([group([path(sparkle([0, 0], 20)), fill('#FFFFFF')], { position: middle, scale: pop(62, 22), rotation: keys([62, -45, out], [100, 0]) })]),
+  shapes([
+    group([path(sparkle([0, 0], 20)), fill('#FFFFFF')], { position: middle, scale: pop(62, 22), rotation: keys([62, -45, out], [100, 0]) }),
+  ]),
   shapes([group([ellipse([0, 0], [66, 66]), fill(PINK)], { position: middle, scale: pop(26) })]),
   shapes([group([ellipse([0, 0], [92, 92]), fill(GOLD)], { position: middle, scale: pop(20) })]),
   shapes(
     Array.from({ length: 8 }, (_, index) =>
-      group([path('M0-38C-30-56-24-92 0-96 24-92 30-56 0-38Z'), fill(index % 2 ? ROSE : PINK)], { rotation: index * 45, scale: pop(30 + index * 2) }),
+      group([path('M0-38C-30-56-24-92 0-96 24-92 30-56 0-38Z'), fill(index % 2 ? ROSE : PINK)], {
+        rotation: index * 45,
+        scale: pop(30 + index * 2),
+      }),
     ),
     { position: middle, rotation: keys([28, -60, out], [84, 0]) },
   ),
-  ...[-1, 1].map(side => shapes([group([ellipse([0, 0], [25, 25]), fill(GOLD)], { position: [140 + side * 112, 140 - 8], scale: pop(18) })])),
+  ...[-1, 1].map(side =>
+    shapes([group([ellipse([0, 0], [25, 25]), fill(GOLD)], { position: [140 + side * 112, 140 - 8], scale: pop(18) })]),
+  ),
   shapes([
     group([path('M140 140C90 140 50 136 14 116'), stroke(PINK, 13), trim(0, keys([0, 0, smooth], [28, 100]))]),
     group([path('M140 140C190 140 230 136 266 116'), stroke(PINK, 13), trim(0, keys([0, 0, smooth], [28, 100]))]),

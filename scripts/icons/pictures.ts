@@ -24,7 +24,20 @@ const googlePay: Picture = {
 const roseGold: Picture = {
   width: 96,
   height: 96,
-  body: gradient('metal', [16, 8], [80, 88], [[0, '#FBE0D3'], [0.45, '#E8AE9B'], [1, '#B76E79']]) + disc([48, 48], 45, 'url(#metal)') + ring([48, 48], 44, 2, '#B76E79') + line('M24 42A27 27 0 0 1 42 24', 6, 'white', 'stroke-opacity="0.7"'),
+  body:
+    gradient(
+      'metal',
+      [16, 8],
+      [80, 88],
+      [
+        [0, '#FBE0D3'],
+        [0.45, '#E8AE9B'],
+        [1, '#B76E79'],
+      ],
+    ) +
+    disc([48, 48], 45, 'url(#metal)') +
+    ring([48, 48], 44, 2, '#B76E79') +
+    line('M24 42A27 27 0 0 1 42 24', 6, 'white', 'stroke-opacity="0.7"'),
 };
 
 const stone = [
@@ -42,15 +55,25 @@ const stone = [
 const solitaire: Picture = {
   width: 500,
   height: 500,
-  body: solid(circle([250, 305], 88) + circle([250, 305], 68), '#F3B94D') + solid(circle([250, 305], 76) + circle([250, 305], 68), '#D9942B') + moved('translate(250 186) scale(1.25)', stone),
+  body:
+    solid(circle([250, 305], 88) + circle([250, 305], 68), '#F3B94D') +
+    solid(circle([250, 305], 76) + circle([250, 305], 68), '#D9942B') +
+    moved('translate(250 186) scale(1.25)', stone),
 };
 
 const product: Picture = {
   width: 1024,
   height: 1024,
   body: [
-    glow('light', [430, 380], 800, [[0, '#FFF8F8'], [0.6, '#FBDDE2'], [1, '#EFB6C1']]),
-    glow('shade', [0, 0], 1, [[0, '#B56B7A', 0.55], [1, '#B56B7A', 0]]),
+    glow('light', [430, 380], 800, [
+      [0, '#FFF8F8'],
+      [0.6, '#FBDDE2'],
+      [1, '#EFB6C1'],
+    ]),
+    glow('shade', [0, 0], 1, [
+      [0, '#B56B7A', 0.55],
+      [1, '#B56B7A', 0],
+    ]),
     box([0, 0, 1024, 1024], 'url(#light)'),
     moved('translate(530 812) scale(330 52)', '<circle r="1" fill="url(#shade)"/>'),
     moved('translate(12 -48) scale(2)', solitaire.body),

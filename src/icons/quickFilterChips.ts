@@ -13,7 +13,11 @@ const ROSE = '#E9718B';
 const softStar = (size: number) => burst([10.1, 10.5], size, size * 0.5, 5);
 
 export const TOP_RATED = svgText({ width: 20, height: 20, body: line(softStar(8.3), 1, 'black') });
-export const TOP_RATED_ACTIVE = svgText({ width: 20, height: 20, body: line(softStar(8.3), 1, '#FF9900') + solid(softStar(8.3), '#FF9900') });
+export const TOP_RATED_ACTIVE = svgText({
+  width: 20,
+  height: 20,
+  body: line(softStar(8.3), 1, '#FF9900') + solid(softStar(8.3), '#FF9900'),
+});
 
 const price = (colour: string) => rupee({ left: 7.6, top: 6.8, width: 4.7, height: 7.2 }, colour);
 
@@ -23,7 +27,13 @@ export const BUDGET_BUYS_ACTIVE = svgText({ width: 20, height: 20, body: disc([1
 const label = (shift: number, paper: string, hole: string) =>
   moved(
     `translate(${-shift} 0)`,
-    moved('rotate(14 11.4 7.6)', solid('M2.2 3.3h14.2a1.2 1.2 0 0 1 .8.3l4.4 3.4a.8.8 0 0 1 0 1.2l-4.4 3.4a1.2 1.2 0 0 1-.8.3H2.2a.8.8 0 0 1-.8-.8V4.1a.8.8 0 0 1 .8-.8Z', paper)) +
+    moved(
+      'rotate(14 11.4 7.6)',
+      solid(
+        'M2.2 3.3h14.2a1.2 1.2 0 0 1 .8.3l4.4 3.4a.8.8 0 0 1 0 1.2l-4.4 3.4a1.2 1.2 0 0 1-.8.3H2.2a.8.8 0 0 1-.8-.8V4.1a.8.8 0 0 1 .8-.8Z',
+        paper,
+      ),
+    ) +
       disc([18.584, 9.68362], 1.55667, hole) +
       line('M18.6 9.7C19.3 7 20.8 5.8 22 6.5 23.2 7.2 22.6 8.7 21.6 8.5', 0.783052, 'black'),
   );
@@ -43,10 +53,17 @@ const head = circle([10.3, 7.6], 3.1);
 const shoulders = 'M3.6 17.1C4.7 14.3 7.1 12.9 10.3 12.9S15.9 14.3 17 17.1C15.3 18.7 13 19.5 10.3 19.5S5.3 18.7 3.6 17.1Z';
 
 export const MENS = svgText({ width: 20, height: 20, body: line(head + shoulders, 1, 'black') });
-export const MENS_ACTIVE = svgText({ width: 21, height: 20, body: moved('translate(0.2 0)', solid(head + shoulders, ROSE) + line(head + shoulders, 1, ROSE)) });
+export const MENS_ACTIVE = svgText({
+  width: 21,
+  height: 20,
+  body: moved('translate(0.2 0)', solid(head + shoulders, ROSE) + line(head + shoulders, 1, ROSE)),
+});
 
 const rosette = (colour: string) =>
-  solid(`${circle([10, 7.5], 5.5)}${star([10, 7.6], 3.3, 1.45)}M5.5 12.1L3.2 17.6l2.5-.2L7.2 19.1 9.1 14A6.5 6.5 0 0 1 5.5 12.1ZM14.5 12.1l2.3 5.5-2.5-.2L12.8 19.1 10.9 14A6.5 6.5 0 0 0 14.5 12.1Z`, colour);
+  solid(
+    `${circle([10, 7.5], 5.5)}${star([10, 7.6], 3.3, 1.45)}M5.5 12.1L3.2 17.6l2.5-.2L7.2 19.1 9.1 14A6.5 6.5 0 0 1 5.5 12.1ZM14.5 12.1l2.3 5.5-2.5-.2L12.8 19.1 10.9 14A6.5 6.5 0 0 0 14.5 12.1Z`,
+    colour,
+  );
 
 export const BESTSELLER = svgText({ width: 20, height: 20, body: rosette('black') });
 export const BESTSELLER_ACTIVE = svgText({ width: 21, height: 20, body: moved('translate(0.15625 0)', rosette(PINK)) });
@@ -56,12 +73,17 @@ const rise = 'M1.2 8.2L6.1 3.3 9.3 6.5 14.1 1.7H11.5V.3H17V5.8H15.6V3.2L9.3 9.5 
 export const TRENDING = svgText({ width: 18, height: 10, body: line(rise, 0.4, 'black') });
 export const TRENDING_ACTIVE = svgText({ width: 18, height: 10, body: moved('translate(0.5 -0.3)', solid(rise, PINK)) });
 
-const flame = 'M10.7 1C11 4.4 12.8 6 14.5 7.9 16.1 9.7 17.1 11.3 17.1 13.1 17.1 16.5 14.1 19 10 19S2.9 16.4 2.9 12.6C2.9 10.1 4 8.1 5.5 6.4 5.7 8 6.3 9 7.3 9.5 7 6 8.3 3 10.7 1Z';
+const flame =
+  'M10.7 1C11 4.4 12.8 6 14.5 7.9 16.1 9.7 17.1 11.3 17.1 13.1 17.1 16.5 14.1 19 10 19S2.9 16.4 2.9 12.6C2.9 10.1 4 8.1 5.5 6.4 5.7 8 6.3 9 7.3 9.5 7 6 8.3 3 10.7 1Z';
 
 export const POPULAR = svgText({
   width: 20,
   height: 20,
-  body: line(`${flame}M10 19C7.7 19 6.2 17.6 6.2 15.7 6.2 13.9 7.4 12.9 8.6 11.5 8.9 12.5 9.5 13.1 10.3 13.4 10.3 11.9 10.7 10.7 11.7 9.7 11.9 12 13.9 13.2 13.9 15.7 13.9 17.6 12.3 19 10 19Z`, 0.8, 'black'),
+  body: line(
+    `${flame}M10 19C7.7 19 6.2 17.6 6.2 15.7 6.2 13.9 7.4 12.9 8.6 11.5 8.9 12.5 9.5 13.1 10.3 13.4 10.3 11.9 10.7 10.7 11.7 9.7 11.9 12 13.9 13.2 13.9 15.7 13.9 17.6 12.3 19 10 19Z`,
+    0.8,
+    'black',
+  ),
 });
 
 export const POPULAR_ACTIVE = svgText({
@@ -81,7 +103,10 @@ export const POPULAR_ACTIVE = svgText({
       [0.941, '#FFF176', 0],
     ]),
     moved('translate(-0.4 -0.23) scale(1.045)', solid(flame, 'url(#fire)')),
-    solid('M10.5 19.4C8 19.4 6.5 17.8 6.5 15.7 6.5 13.6 7.8 12.5 9.1 10.9 9.4 12 9.9 12.6 10.7 12.9 10.7 10.9 11 8.9 12.3 7.1 12.5 10.3 15 12.2 15 15.5 15 17.8 13.1 19.4 10.5 19.4Z', 'url(#core)'),
+    solid(
+      'M10.5 19.4C8 19.4 6.5 17.8 6.5 15.7 6.5 13.6 7.8 12.5 9.1 10.9 9.4 12 9.9 12.6 10.7 12.9 10.7 10.9 11 8.9 12.3 7.1 12.5 10.3 15 12.2 15 15.5 15 17.8 13.1 19.4 10.5 19.4Z',
+      'url(#core)',
+    ),
   ].join(''),
 });
 
@@ -114,9 +139,17 @@ export const FAST_DELIVERY = svgText({
     box([9, 3, 5, 4], '#464646') +
     disc([3.77, 9.64], 2, '#464646') +
     disc([11.28, 9.57], 2, '#464646') +
-    gradient('truck', [7.5, 0], [7.5, 12], [[0, '#FDCED6'], [1, '#ED849B']]) +
+    gradient(
+      'truck',
+      [7.5, 0],
+      [7.5, 12],
+      [
+        [0, '#FDCED6'],
+        [1, '#ED849B'],
+      ],
+    ) +
     solid(
-      `M2.5 0H8.5a.7.7 0 0 1 .7.7V2.2H12a1.2 1.2 0 0 1 1 .5l1.7 2.4a1.5 1.5 0 0 1 .3.9V9a.8.8 0 0 1-.8.8H13.7a2.42 2.42 0 0 1-4.84 0H6.19a2.42 2.42 0 0 1-4.84 0H.8A.8.8 0 0 1 0 9V7.3H4V6.5H0V5.2H3V4.4H0V3.1H2V2.3H.7V1.8A1.8 1.8 0 0 1 2.5 0ZM10.2 3.3V5.7H13.5L11.9 3.5a.5.5 0 0 0-.4-.2Z${circle([3.77, 9.64], 0.9)}${circle([11.28, 9.57], 0.9)}`,
+      `M2.5 0H8.5a.7.7 0 0 1 .7.7V2.2H13.2a.8.8 0 0 1 .75.5L14.85 4.8a1.6 1.6 0 0 1 .15.7V9a.8.8 0 0 1-.8.8H13.7a2.42 2.42 0 0 1-4.84 0H6.19a2.42 2.42 0 0 1-4.84 0H.8A.8.8 0 0 1 0 9V6.7H3V6H.8V4.9H4V4.2H0V3.1H3V2.4H.8V1.7A1.7 1.7 0 0 1 2.5 0ZM10.2 3.3V5.7H13.8L13 3.6a.5.5 0 0 0-.45-.3Z${circle([3.77, 9.64], 0.9)}${circle([11.28, 9.57], 0.9)}`,
       'url(#truck)',
     ),
 });

@@ -20,14 +20,23 @@ export const CoinSymbolIcon = featureIcon({
 });
 
 // Each facet is bright at the stone's centre and dark at its own corner.
-const facets = [[0, -1], [1, 0], [0, 1], [-1, 0]].map(([x, y], index) => {
+const facets = [
+  [0, -1],
+  [1, 0],
+  [0, 1],
+  [-1, 0],
+].map(([x, y], index) => {
   const [cx, cy, reach] = [60, 31, 4.5];
   const corner = [cx + x * reach, cy + y * reach] as const;
   const side = [cx - y * reach * 0.5 + x * reach * 0.5, cy + x * reach * 0.5 + y * reach * 0.5];
   const other = [cx + y * reach * 0.5 + x * reach * 0.5, cy - x * reach * 0.5 + y * reach * 0.5];
   return (
-    gradient(`facet${index}`, [cx, cy], corner, [[0, 'white'], [0.3, '#FBFBFB'], [0.7, '#3D3D3D'], [1, '#090909']]) +
-    solid(`M${cx} ${cy}L${side.join(' ')}L${corner.join(' ')}L${other.join(' ')}Z`, `url(#facet${index})`)
+    gradient(`facet${index}`, [cx, cy], corner, [
+      [0, 'white'],
+      [0.3, '#FBFBFB'],
+      [0.7, '#3D3D3D'],
+      [1, '#090909'],
+    ]) + solid(`M${cx} ${cy}L${side.join(' ')}L${corner.join(' ')}L${other.join(' ')}Z`, `url(#facet${index})`)
   );
 });
 
@@ -45,7 +54,11 @@ export const HomeIcon = featureIcon({
   picture: {
     width: 20,
     height: 20,
-    body: line('M2.5 9.2L10 2.5l7.5 6.7M4.4 7.5v8.9a1 1 0 0 0 1 1h2.9v-4.7a.8.8 0 0 1 .8-.8h1.8a.8.8 0 0 1 .8.8v4.7h2.9a1 1 0 0 0 1-1V7.5', 1.10353, 'black'),
+    body: line(
+      'M2.5 9.2L10 2.5l7.5 6.7M4.4 7.5v8.9a1 1 0 0 0 1 1h2.9v-4.7a.8.8 0 0 1 .8-.8h1.8a.8.8 0 0 1 .8.8v4.7h2.9a1 1 0 0 0 1-1V7.5',
+      1.10353,
+      'black',
+    ),
   },
 });
 
@@ -59,7 +72,9 @@ export const TavinIcon = featureIcon({
   picture: {
     width: 21,
     height: 20,
-    body: sharpLine('M3.1 12.6L1.9 5.6l4.5 2.8L10.5 2.2l4.1 6.2 4.5-2.8-1.2 7Z', 1.5, 'black', 'stroke-linejoin="round"') + solid('M2.8 15.6h15.4v2.2H2.8Z', 'black'),
+    body:
+      sharpLine('M3.1 12.6L1.9 5.6l4.5 2.8L10.5 2.2l4.1 6.2 4.5-2.8-1.2 7Z', 1.5, 'black', 'stroke-linejoin="round"') +
+      solid('M2.8 15.6h15.4v2.2H2.8Z', 'black'),
   },
 });
 
@@ -86,7 +101,11 @@ export const StoreIcon = featureIcon({
     width: 29,
     height: 27,
     body:
-      line('M4.5 2.5h18l2.5 6.5h-23ZM2 9a2.87 2.87 0 0 0 5.75 0 2.87 2.87 0 0 0 5.75 0 2.87 2.87 0 0 0 5.75 0A2.87 2.87 0 0 0 25 9M4 12v11.5h12M23 12v1', 1.5, 'black') +
+      line(
+        'M4.5 2.5h18l2.5 6.5h-23ZM2 9a2.87 2.87 0 0 0 5.75 0 2.87 2.87 0 0 0 5.75 0 2.87 2.87 0 0 0 5.75 0A2.87 2.87 0 0 0 25 9M4 12v11.5h12M23 12v1',
+        1.5,
+        'black',
+      ) +
       line('M22.5 26c-2.6-2.5-4.7-4.8-4.7-7.2a4.7 4.7 0 0 1 9.4 0c0 2.4-2.1 4.7-4.7 7.2Z', 0.5, 'white') +
       solid('M22.5 25.6c-2.6-2.5-4.7-4.5-4.7-6.9a4.7 4.7 0 0 1 9.4 0c0 2.4-2.1 4.4-4.7 6.9Z', SLATE) +
       disc([22.5, 18.7], 1.7, 'white'),
@@ -98,7 +117,11 @@ export const TrophyOutlineIcon = featureIcon({
   picture: {
     width: 96,
     height: 96,
-    body: line('M32 24h32v17a16 16 0 0 1-32 0ZM32 29H22c0 11 4 16 11 17M64 29h10c0 11-4 16-11 17M48 57v12M36 73h24M41 69h14', 4.5, '#000000'),
+    body: line(
+      'M32 24h32v17a16 16 0 0 1-32 0ZM32 29H22c0 11 4 16 11 17M64 29h10c0 11-4 16-11 17M48 57v12M36 73h24M41 69h14',
+      4.5,
+      '#000000',
+    ),
   },
 });
 

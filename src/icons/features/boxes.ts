@@ -49,7 +49,8 @@ export const exactWidth: Sizing<Pick<Box, 'width'>> = ({ width }) => ({ width })
 /** The same size everywhere, whatever the caller asks for. */
 export const always =
   (box: Partial<Box>): Sizing<Partial<Box>> =>
-  () => box;
+  () =>
+    box;
 
 /** The size of the picture itself. */
 export const ownSize = always({});

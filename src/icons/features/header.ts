@@ -3,7 +3,8 @@ import { scaled } from './boxes';
 import { featureIcon } from './featureIcon';
 import { heart, INK } from './motifs';
 
-const pencilOverSquare = 'M11.5 3.6H4.2a2 2 0 0 0-2 2v13.2a2 2 0 0 0 2 2h13.2a2 2 0 0 0 2-2v-7.3M18 2.2a2.1 2.1 0 0 1 2.9 2.9l-9 9-3.9 1 1-3.9Z';
+const pencilOverSquare =
+  'M11.5 3.6H4.2a2 2 0 0 0-2 2v13.2a2 2 0 0 0 2 2h13.2a2 2 0 0 0 2-2v-7.3M18 2.2a2.1 2.1 0 0 1 2.9 2.9l-9 9-3.9 1 1-3.9Z';
 
 export const CartIcon = featureIcon({
   box: scaled,
@@ -11,8 +12,11 @@ export const CartIcon = featureIcon({
     width: 24,
     height: 24,
     body:
-      line('M1.9 3.4h1.9a1.2 1.2 0 0 1 1.17.93L7.3 14.9a1.6 1.6 0 0 0 1.56 1.25h9.9M5.3 6.4h15.3a.9.9 0 0 1 .88 1.1l-.95 4.1a1.3 1.3 0 0 1-1.2 1L6.7 12.9', 1.6, 'black') +
-      solid(circle([9.3, 19.6], 1.6) + circle([17.6, 19.6], 1.6), 'black'),
+      line(
+        'M1.9 3.4h1.9a1.2 1.2 0 0 1 1.17.93L7.3 14.9a1.6 1.6 0 0 0 1.56 1.25h9.9M5.3 6.4h15.3a.9.9 0 0 1 .88 1.1l-.95 4.1a1.3 1.3 0 0 1-1.2 1L6.7 12.9',
+        1.6,
+        'black',
+      ) + solid(circle([9.3, 19.6], 1.6) + circle([17.6, 19.6], 1.6), 'black'),
   },
 });
 
@@ -41,6 +45,9 @@ export const ShoppingBagIcon = featureIcon({
   picture: {
     width: 25,
     height: 24,
-    body: line('M4.4 8.2h16.2a1.4 1.4 0 0 1 1.4 1.56l-1.24 10.2a1.8 1.8 0 0 1-1.8 1.59H6.04a1.8 1.8 0 0 1-1.8-1.59L3 9.76A1.4 1.4 0 0 1 4.4 8.2ZM8.5 8.2V6.4a4 4 0 0 1 8 0v1.8', 1.6),
+    body: line(
+      'M4.4 8.2h16.2a1.4 1.4 0 0 1 1.4 1.56l-1.24 10.2a1.8 1.8 0 0 1-1.8 1.59H6.04a1.8 1.8 0 0 1-1.8-1.59L3 9.76A1.4 1.4 0 0 1 4.4 8.2ZM8.5 8.2V6.4a4 4 0 0 1 8 0v1.8',
+      1.6,
+    ),
   },
 });

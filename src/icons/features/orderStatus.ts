@@ -34,13 +34,25 @@ export const OrderCancelledIcon = plain(
 export const OrderDeliveredIcon = done(parcel);
 export const OrderReturnIcon = done(line('M7.6 7.9h6.9a3.7 3.7 0 0 1 0 7.4H6.9M9.9 12.3l-3 3 3 3', 1.06944, 'white'));
 export const OrderExchangeIcon = done(
-  line('M6.7 11.8v-.7a2.7 2.7 0 0 1 2.7-2.7h8.6M15.5 5.9l2.5 2.5-2.5 2.5M18 12.8v.4a2.7 2.7 0 0 1-2.7 2.7H6.7M9.2 13.4l-2.5 2.5 2.5 2.5', 1.06944, 'white'),
+  line(
+    'M6.7 11.8v-.7a2.7 2.7 0 0 1 2.7-2.7h8.6M15.5 5.9l2.5 2.5-2.5 2.5M18 12.8v.4a2.7 2.7 0 0 1-2.7 2.7H6.7M9.2 13.4l-2.5 2.5 2.5 2.5',
+    1.06944,
+    'white',
+  ),
 );
 export const OrderReplatingIcon = done(
-  line('M6.3 19.1c1-.6.8-1.7 1.2-2.7a2.35 2.35 0 1 1 4.1 2.2c-1.1 1.2-3.3 1.3-5.3.5ZM8.9 14.9l7.9-8.1a1.25 1.25 0 0 1 1.8 1.75l-7.5 8.3M10.7 13.1l2 1.9', 0.935764, 'white'),
+  line(
+    'M6.3 19.1c1-.6.8-1.7 1.2-2.7a2.35 2.35 0 1 1 4.1 2.2c-1.1 1.2-3.3 1.3-5.3.5ZM8.9 14.9l7.9-8.1a1.25 1.25 0 0 1 1.8 1.75l-7.5 8.3M10.7 13.1l2 1.9',
+    0.935764,
+    'white',
+  ),
 );
 export const OrderWarrantyIcon = done(
-  line('M7.3 7.2h10.6a.5.5 0 0 1 .5.5v4.7c0 3.6-2.4 5.9-5.8 7.4-3.4-1.5-5.8-3.8-5.8-7.4V7.7a.5.5 0 0 1 .5-.5ZM10.1 12.6l1.9 1.9 3.4-3.6', 1.16667, 'white'),
+  line(
+    'M7.3 7.2h10.6a.5.5 0 0 1 .5.5v4.7c0 3.6-2.4 5.9-5.8 7.4-3.4-1.5-5.8-3.8-5.8-7.4V7.7a.5.5 0 0 1 .5-.5ZM10.1 12.6l1.9 1.9 3.4-3.6',
+    1.16667,
+    'white',
+  ),
 );
 
 export const HeartBadgeIcon = featureIcon({

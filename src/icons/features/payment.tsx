@@ -14,14 +14,14 @@ const upiApps: Record<string, string> = {
   paytm: svgText({
     width: 122.88,
     height: 38.52,
-    body: lettering({ ...letters, text: 'pay', left: 0, right: 68, colour: '#20336b' }) + lettering({ ...letters, text: 'tm', left: 71, right: 122.88, colour: '#00baf2' }),
+    body:
+      lettering({ ...letters, text: 'pay', left: 0, right: 68, colour: '#20336b' }) +
+      lettering({ ...letters, text: 'tm', left: 71, right: 122.88, colour: '#00baf2' }),
   }),
   phonepe: svgText({
     width: 122.88,
     height: 122.88,
-    body:
-      disc([61.44, 61.44], 61.44, '#5f259f') +
-      line('M34 46H86M75 46V99M47 46V66a14 14 0 0 0 28 0M75 46Q66 28 47 22', 8.5, '#fff'),
+    body: disc([61.44, 61.44], 61.44, '#5f259f') + line('M34 46H86M75 46V99M47 46V66a14 14 0 0 0 28 0M75 46Q66 28 47 22', 8.5, '#fff'),
   }),
 };
 
@@ -43,11 +43,47 @@ export const PinkCoinIcon = featureIcon({
     width: 18,
     height: 19,
     body: [
-      gradient('coin', [9.2, 0.795], [9.2, 18.39], [[0.0398, '#FFB8C8'], [1, '#E86784']]),
-      gradient('rim', [9.2, 0.795], [9.2, 12.05], [[0, '#FF9BA8'], [1, '#CF4A5B']]),
-      glow('shadow', centre, 7.4, [[0.9, 'black', 0.25], [1, 'black', 0]]),
-      gradient('face', [9.2, 2.81], [9.2, 21.63], [[0.0402, 'white'], [0.9999, 'white', 0.679], [1, 'white', 0]]),
-      gradient('edge', [9.2, 2.81], [9.2, 11.49], [[0, '#FFCDD3'], [1, '#FFAAB5']]),
+      gradient(
+        'coin',
+        [9.2, 0.795],
+        [9.2, 18.39],
+        [
+          [0.0398, '#FFB8C8'],
+          [1, '#E86784'],
+        ],
+      ),
+      gradient(
+        'rim',
+        [9.2, 0.795],
+        [9.2, 12.05],
+        [
+          [0, '#FF9BA8'],
+          [1, '#CF4A5B'],
+        ],
+      ),
+      glow('shadow', centre, 7.4, [
+        [0.9, 'black', 0.25],
+        [1, 'black', 0],
+      ]),
+      gradient(
+        'face',
+        [9.2, 2.81],
+        [9.2, 21.63],
+        [
+          [0.0402, 'white'],
+          [0.9999, 'white', 0.679],
+          [1, 'white', 0],
+        ],
+      ),
+      gradient(
+        'edge',
+        [9.2, 2.81],
+        [9.2, 11.49],
+        [
+          [0, '#FFCDD3'],
+          [1, '#FFAAB5'],
+        ],
+      ),
       disc(centre, 8.67, 'url(#coin)'),
       ring(centre, 8.54, 0.258026, 'black'),
       ring(centre, 8.54, 0.258026, 'url(#rim)', 'stroke-opacity="0.69"'),
