@@ -1,7 +1,7 @@
-import { Image } from 'expo-image';
 import { LinearGradient } from 'expo-linear-gradient';
 import type { ReactNode } from 'react';
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+import { Picture } from '@/platform/Picture';
 import { responsiveHeight } from '@/utils/sizing';
 
 type Point = { x: number; y: number };
@@ -31,7 +31,7 @@ export function BackgroundWrapper({ children, gradientColors, imageSource, style
   if (imageSource) {
     return (
       <View style={[styles.box, style]}>
-        <Image source={imageSource} contentFit="cover" style={[styles.picture, { height: height || responsiveHeight(4) }]} />
+        <Picture bare source={imageSource} style={[styles.picture, { height: height || responsiveHeight(4) }]} />
         {children}
       </View>
     );

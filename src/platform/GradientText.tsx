@@ -11,7 +11,7 @@ const channelsOf = (color: string) => {
 };
 
 /** The colour at a point of the way, from 0 to 1. */
-export function colorAt(colors: readonly string[], point: number): string {
+function colorAt(colors: readonly string[], point: number): string {
   const place = point * (colors.length - 1);
   const index = Math.min(Math.floor(place), colors.length - 2);
   const [from, to] = [channelsOf(colors[index]), channelsOf(colors[index + 1])];

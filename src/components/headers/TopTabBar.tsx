@@ -61,10 +61,10 @@ export function TopTabBar({ data, activeIndex = 0, onPress, fixed = false, custo
 const styles = StyleSheet.create({
   strip: { height: exactHeight(8), backgroundColor: 'white' },
   row: { flexDirection: 'row' },
-  tab: { alignItems: 'center', justifyContent: 'center', padding: exactWidth(2.5) },
+  tab: { alignItems: 'center', justifyContent: 'center', padding: exactWidth(2.5), borderBottomWidth: 4, borderBottomColor: 'transparent' },
   share: { flex: 1 },
   wide: { width: TAB_WIDTH },
-  active: { borderBottomWidth: 4, borderBottomColor: PINK },
+  active: { borderBottomColor: PINK },
   pressed: { opacity: 0.5 },
   text: { fontFamily: 'demi', fontSize: 14, lineHeight: 18, color: '#000', textAlign: 'center' },
   activeText: { color: PINK },

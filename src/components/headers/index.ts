@@ -1,3 +1,5 @@
+export { CountedIcon } from './CountedIcon';
+export { HeaderButton } from './HeaderButton';
 export { NewHeader, type NewHeaderProps } from './NewHeader';
 export { SimpleHeader } from './SimpleHeader';
 export { TopTabBar } from './TopTabBar';
