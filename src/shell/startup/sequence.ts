@@ -35,8 +35,8 @@ export type StartUpSteps = {
   onUpdateRequired: () => void;
 };
 
-/** The longest that a silent backend holds the loader; what it answers later is still taken. */
-const PATIENCE_MS = 8000;
+/** The longest that a silent backend holds each stage of the loader; what it answers later is still taken. */
+const PATIENCE_MS = 5000;
 
 const orGoOn = (work: Promise<unknown>) => {
   let timer: ReturnType<typeof setTimeout>;
@@ -134,7 +134,9 @@ function startEngagement() {
 const openStorePage = () => links.open(settings.storePage).catch(ignored);
 
 async function checkVersion({ finishLoading, onUpdateRequired }: StartUpSteps) {
+  const letIn = setTimeout(finishLoading, PATIENCE_MS);
   const response = await HomeApi.versionCheck(`version=${constants.versionNumber}`).catch(() => null);
+  clearTimeout(letIn);
   const answer = response?.data;
   // An answer that isn't the backend's own (a proxy's page, half a JSON) says nothing about the version.
   if (!answer || typeof answer !== 'object' || answer.success === true) return finishLoading();

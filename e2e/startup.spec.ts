@@ -1,0 +1,76 @@
+import { expect, test, type Page, type Route } from '@playwright/test';
+
+const signIn = (page: Page) => page.getByText('Login/Sign up');
+
+const half = '{"success": true, "data": {"home_static_data": {"tab_ic';
+const troubles: [string, (route: Route) => Promise<void>][] = [
+  ['is down', (route) => route.abort()],
+  ['answers 500', (route) => route.fulfill({ status: 500, json: { success: false } })],
+  ['answers with a web page', (route) => route.fulfill({ contentType: 'text/html', body: '<h1>Maintenance</h1>' })],
+  ['breaks off its answers', (route) => route.fulfill({ contentType: 'application/json', body: half })],
+];
+
+for (const [trouble, answer] of troubles) {
+  test(`the app opens while the backend ${trouble}`, async ({ page }) => {
+    await page.route('**/api/**', answer);
+    await page.goto('/');
+    await expect(signIn(page)).toBeVisible({ timeout: 20_000 });
+  });
+}
+
+test('the app opens while the backend never answers', async ({ page }) => {
+  await page.clock.install();
+  await page.route('**/api/**', () => new Promise(() => {}));
+  await page.goto('/');
+  await expect(page.getByRole('progressbar', { name: 'Loading' })).toBeVisible();
+  await page.clock.runFor(12_000);
+  await expect(signIn(page)).toBeVisible();
+});
+
+test('nonsense in the storage loses only itself', async ({ page }) => {
+  await page.addInitScript(() => {
+    localStorage.setItem('persist:root1.6', '{"signed": "{{", "cart": 12');
+    localStorage.setItem('RUVO_APP_STATIC_CONTENT', 'null');
+    localStorage.setItem('cartItems', '<html>');
+  });
+  await page.goto('/');
+  await expect(signIn(page)).toBeVisible();
+});
+
+const version = (page: Page, json: object) => page.route('**/apps/versionCheck?version=97', (route) => route.fulfill({ json }));
+
+test('a required update keeps the app on its loader, whatever link opened it', async ({ page }) => {
+  await version(page, { success: false, data: true, message: 'Please update to go on' });
+  await page.goto('/products/silver-crescent-ring');
+  await expect(page.getByText('Please update to go on')).toBeVisible();
+  await expect(page.getByText('Later')).toBeHidden();
+  await page.waitForTimeout(3000);
+  await expect(page.getByRole('progressbar', { name: 'Loading' })).toBeVisible();
+});
+
+test('an offered update can wait', async ({ page }) => {
+  await version(page, { success: false, data: false, message: 'A new version is here' });
+  await page.goto('/');
+  await page.getByText('Later').click();
+  await expect(signIn(page)).toBeVisible();
+});
+
+test('links, pushes and attribution open their screens', async ({ page }) => {
+  await page.goto('/en-us/collections/rings/products/silver-crescent-ring?utm_source=mail');
+  await expect(page.getByText('"handle": "silver-crescent-ring"')).toBeVisible();
+
+  type Vendors = {
+    engagement: { simulatePushClick: (click: object) => void };
+    attribution: { simulateDeepLink: (link: object) => void };
+  };
+  const vendors = <Result,>(act: (vendors: Vendors) => Result) =>
+    page.evaluate(`(${act})(window.ruvoVendors)`) as Promise<Result>;
+  await vendors((all) =>
+    all.engagement.simulatePushClick({ data: { payload: { pageToOpen: 'OrderDetails', pageData: '{"name":"#R7"}' } } }),
+  );
+  await expect(page.getByText('"name": "#R7"')).toBeVisible();
+  await vendors((all) =>
+    all.attribution.simulateDeepLink({ deepLinkStatus: 'FOUND', data: { deep_link_value: 'wishlist_share', wl_id: 'w42' } }),
+  );
+  await expect(page.getByText('"name": "w42"')).toBeVisible();
+});

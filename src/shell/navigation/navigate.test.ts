@@ -1,0 +1,33 @@
+import { navigate, navigationRef } from './navigate';
+
+const opened: string[] = [];
+const ready = jest.spyOn(navigationRef, 'isReady').mockReturnValue(false);
+jest.spyOn(navigationRef, 'dispatch').mockImplementation((action) => {
+  opened.push((action as { payload: { name: string } }).payload.name);
+});
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  ready.mockReturnValue(false);
+  opened.length = 0;
+});
+
+test('what waits for a navigator opens in the order it was asked for', () => {
+  navigate('Home');
+  jest.advanceTimersByTime(900);
+  navigate('ProductPage');
+  expect(opened).toEqual([]);
+  ready.mockReturnValue(true);
+  navigate('Cart');
+  expect(opened).toEqual(['Home', 'ProductPage', 'Cart']);
+});
+
+test('a request waits about 15 seconds, no longer', () => {
+  navigate('Home');
+  jest.advanceTimersByTime(14_000);
+  navigate('Cart');
+  jest.advanceTimersByTime(1500);
+  ready.mockReturnValue(true);
+  jest.advanceTimersByTime(1000);
+  expect(opened).toEqual(['Cart']);
+});
