@@ -16,15 +16,25 @@ type LoginModalProps = Pick<GenericWebViewProps, 'navigation' | 'route'> & {
 /** Shows a won coupon, after a sign-in unless the shopper is signed in or the server asks for none. */
 export function LoginModal({ visible = false, couponData, userLoggedIn = false, onClose, navigation, route }: LoginModalProps) {
   const [needsSignIn, setNeedsSignIn] = useState(() => getCurrentRemoteConfig().disable_game_login !== 'yes');
+  if (!visible) return null;
+  if (needsSignIn && !userLoggedIn) {
+    // In game mode the sign-in brings a window of its own.
+    return (
+      <Suspense>
+        <LoginScreenNew
+          gameMode
+          couponData={couponData}
+          onLoggedIn={() => setNeedsSignIn(false)}
+          onModalClose={onClose}
+          navigation={navigation}
+          route={route}
+        />
+      </Suspense>
+    );
+  }
   return (
-    <ModalWindow visible={visible} onClose={onClose} animationType="none">
-      {userLoggedIn || !needsSignIn ? (
-        <WinningCouponComp couponData={couponData} onClose={onClose} />
-      ) : (
-        <Suspense>
-          <LoginScreenNew gameMode couponData={couponData} onLoggedIn={() => setNeedsSignIn(false)} navigation={navigation} route={route} />
-        </Suspense>
-      )}
+    <ModalWindow visible onClose={onClose} animationType="none">
+      <WinningCouponComp couponData={couponData} onClose={onClose} />
     </ModalWindow>
   );
 }
