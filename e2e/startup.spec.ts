@@ -74,3 +74,12 @@ test('links, pushes and attribution open their screens', async ({ page }) => {
   );
   await expect(page.getByText('"name": "w42"')).toBeVisible();
 });
+
+test('the browser’s back button leaves one screen at a time', async ({ page }) => {
+  await page.goto('/');
+  await expect(signIn(page)).toBeVisible();
+  await page.getByText('Privacy Policy').click();
+  await expect(signIn(page)).toBeHidden();
+  await page.goBack();
+  await expect(signIn(page)).toBeVisible();
+});

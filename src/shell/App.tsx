@@ -5,12 +5,13 @@ import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { HomeApi } from '@/api/home';
 import { CustomToast } from '@/components/alerts';
 import { ProgressBar } from '@/components/loaders';
+import { browserBack } from '@/platform/browserBack';
 import { platform } from '@/platform/device';
 import { splash } from '@/platform/splash';
 import { attribution } from '@/platform/vendors/attribution';
 import { store, useAppSelector } from '@/store';
 import { setSignedAction } from '@/store/actions';
-import { navigationRef } from './navigation/navigate';
+import { goBack, navigationRef } from './navigation/navigate';
 import { HomeNavigation, LoginNavigation } from './navigators';
 import { handleStateChange } from './pageWatcher';
 import { handleInitialProps } from './pushTargets';
@@ -36,6 +37,7 @@ function useStartUp(launchProps: unknown) {
 
   useEffect(() => {
     HomeApi.fetchAppKeys().catch(() => undefined);
+    const endBrowserBack = browserBack.follow(goBack);
     const endDeepLinks = attribution.onDeepLink(handleAttributionLink);
     const listening = startUp({
       onFontsLoaded: () => setFontsLoaded(true),
@@ -47,6 +49,7 @@ function useStartUp(launchProps: unknown) {
     splash.hide();
     store.dispatch(setSignedAction(LOADER));
     return () => {
+      endBrowserBack();
       endDeepLinks();
       listening.then((stop) => stop());
     };

@@ -1,6 +1,7 @@
 import type { NavigationState } from '@react-navigation/native';
 import { GOOGLE_EVENT, sendGenericEvent } from '@/analytics/events';
 import { UserApi } from '@/api/user';
+import { browserBack } from '@/platform/browserBack';
 import { deviceModelId } from '@/platform/device';
 import { logout } from '@/storage/logout';
 import { store } from '@/store';
@@ -27,6 +28,7 @@ function endGuestCheckout(pageName: string) {
 export function handleStateChange(state: NavigationState | undefined): void {
   const name = state?.routes[state.index]?.name;
   if (!name) return;
+  browserBack.keep(state.index > 0);
   endGuestCheckout(name);
   if (onScreen) reportTimeOn(onScreen);
   onScreen = TIMED_PAGES.includes(name) ? { pageName: name, startTime: Date.now() } : null;
