@@ -1,0 +1,23 @@
+import { CommonActions } from '@react-navigation/native';
+import type { NativeStackScreenProps } from '@react-navigation/native-stack';
+import { useEffect } from 'react';
+import { ProgressBar } from '@/components/loaders';
+import type { RouteParamList } from '@/shell/navigation/routes';
+import { readHomeCache } from '@/storage/homeCache';
+
+/** Reads what the last visit left of the home page and makes way for it. */
+export default function LoadingScreen({ navigation, route }: NativeStackScreenProps<RouteParamList, 'LoadingScreen'>) {
+  useEffect(() => {
+    readHomeCache().then((cache) =>
+      // A link may have opened the home page and a product on top by now: only this screen's own place changes.
+      navigation.dispatch((state) => {
+        const hasHome = state.routes.some(({ name }) => name === 'Home');
+        const home = { name: 'Home', params: { cache } };
+        const others = state.routes.filter(({ key }) => key !== route.key);
+        const routes = hasHome ? others : [home, ...others];
+        return CommonActions.reset({ ...state, routes, index: routes.length - 1 } as typeof state);
+      }),
+    );
+  }, [navigation, route.key]);
+  return <ProgressBar />;
+}
