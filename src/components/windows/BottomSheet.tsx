@@ -1,5 +1,5 @@
 import { useContext, useEffect, useState, type ReactNode } from 'react';
-import { Animated, Easing, KeyboardAvoidingView, Pressable, StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
+import { Animated, Easing, KeyboardAvoidingView, Pressable, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 import { nativeMotion } from '@/platform/motion';
 import { responsiveHeight, responsiveWidth } from '@/utils/sizing';
@@ -9,6 +9,9 @@ type BottomSheetProps = {
   visible: boolean;
   /** Asked for by a tap on the dimmed strip above the sheet and by the system's back action. */
   onClose: () => void;
+  /** The strip above takes no taps: the sheet has a close button of its own. */
+  staysOnTap?: boolean;
+  backdropColor?: string;
   /** Of the sheet; without a height it is as high as its content, at most nine tenths of the window. */
   style?: StyleProp<ViewStyle>;
   children: ReactNode;
@@ -26,11 +29,11 @@ function Sheet({ style, children }: Pick<BottomSheetProps, 'style' | 'children'>
 }
 
 /** Slides up over the dimmed screen. */
-export function BottomSheet({ visible, onClose, style, children }: BottomSheetProps) {
+export function BottomSheet({ visible, onClose, staysOnTap = false, backdropColor = '#00000080', style, children }: BottomSheetProps) {
   return (
-    <ModalWindow visible={visible} onClose={onClose} backdropColor="#00000080">
+    <ModalWindow visible={visible} onClose={onClose} backdropColor={backdropColor}>
       <KeyboardAvoidingView behavior="padding" style={styles.space}>
-        <Pressable style={styles.above} onPress={onClose} accessibilityLabel="Close" role="button" />
+        {staysOnTap ? <View style={styles.above} /> : <Pressable style={styles.above} onPress={onClose} accessibilityLabel="Close" role="button" />}
         <Sheet style={style}>{children}</Sheet>
       </KeyboardAvoidingView>
     </ModalWindow>

@@ -21,7 +21,7 @@ export type ShopEvent =
 
 export type ShopEventValues = { value?: unknown; currency: string; items?: ShopItem[]; transaction_id?: string };
 
-export type ListEventValues = { item_list_id: string; item_list_name: string; items: ShopItem[] };
+export type ListEventValues = { item_list_id: string; item_list_name: string; items?: ShopItem[] };
 
 /** Firebase Analytics. */
 export const firebaseAnalytics = {

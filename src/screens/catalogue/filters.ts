@@ -92,6 +92,12 @@ export const withChosenValues = (groups: FilterGroup[], isChosen: (value: string
       : { ...group, filters: (group.filters ?? []).map(({ value }) => ({ value, applied: isChosen(value, group) })) },
   );
 
+/** The group with some of its values chosen or not; the others stay as they are. */
+export const withValues = (group: ValueGroup, values: string[], applied: boolean): ValueGroup => ({
+  ...group,
+  filters: group.filters.map((entry) => (values.includes(entry.value) ? { ...entry, applied } : entry)),
+});
+
 /** The same groups with nothing chosen. */
 export const getResetFilters = (groups?: FilterGroup[] | null): FilterGroup[] =>
   withPriceRange(withChosenValues(groups ?? [], () => false), [null, null]);

@@ -14,6 +14,8 @@ export type PagedListState<Request, Item, Answer> = {
   items: Item[];
   /** Whose products are on screen; null until a first page came. */
   shown: Request | null;
+  /** Counts the first pages that came: each begins the list anew. */
+  edition: number;
   /** The last answer with a list that belongs to `shown`. */
   answer: Answer | null;
   isLast: boolean;
@@ -38,8 +40,9 @@ function eachOnce<Item extends Listed>(items: (Item | null)[]): Item[] {
  * pages follow the request whose products are on screen, even when a newer one has failed since.
  */
 export class PagedList<Request, Item extends Listed, Answer extends PageAnswer<Item> = PageAnswer<Item>> {
-  private state: PagedListState<Request, Item, Answer> = { status: 'idle', items: [], shown: null, answer: null, isLast: false };
-  private latest: Request | null = null;
+  private state: PagedListState<Request, Item, Answer> = { status: 'idle', items: [], shown: null, edition: 0, answer: null, isLast: false };
+  /** The newest request, answered or not. */
+  latest: Request | null = null;
   private nextPage: number;
   private asked = 0;
   private readonly firstPage: number;
@@ -96,12 +99,14 @@ export class PagedList<Request, Item extends Listed, Answer extends PageAnswer<I
 
   private take(request: Request, page: number, answer: Answer): void {
     if (!Array.isArray(answer.items)) return this.change({ status: 'ready' });
-    const earlier = page === this.firstPage ? [] : this.state.items;
+    const isFirst = page === this.firstPage;
+    const earlier = isFirst ? [] : this.state.items;
     this.nextPage = page + 1;
     this.change({
       status: 'ready',
       items: eachOnce([...earlier, ...answer.items]),
       shown: request,
+      edition: this.state.edition + (isFirst ? 1 : 0),
       answer,
       isLast: answer.items.length === 0,
     });

@@ -2,6 +2,7 @@ import {
   isPriceGroup,
   withChosenValues,
   withPriceRange,
+  withValues,
   type AppliedFilters,
   type FilterGroup,
   type PriceRange,
@@ -87,11 +88,7 @@ export function removeQuickFilter(groups: FilterGroup[], { effect }: QuickFilter
   if (effect.kind === 'price') return withPriceRange(groups, [null, null]);
   if (effect.kind !== 'values') return groups;
   const { group: title, values: target } = effect;
-  return groups.map((group) =>
-    isGroup(title)(group)
-      ? { ...group, filters: group.filters.map((entry) => (target.includes(entry.value) ? { ...entry, applied: false } : entry)) }
-      : group,
-  );
+  return groups.map((group) => (isGroup(title)(group) ? withValues(group, target, false) : group));
 }
 
 /** Whether a request still asks for what the quick filter stands for, so that its pill may stay lit. */

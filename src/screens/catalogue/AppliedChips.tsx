@@ -1,0 +1,59 @@
+import { Pressable, ScrollView, StyleSheet, Text } from 'react-native';
+import { CloseIcon } from '@/icons/CloseIcon';
+import { getDynamicWidth } from '@/utils/sizing';
+import { appliedValues, isPriceGroup, type FilterGroup, type PriceRange } from './filters';
+
+type AppliedChipsProps = {
+  groups: FilterGroup[] | null;
+  onPriceChange: (range: PriceRange) => void;
+  onRemoveValue: (group: FilterGroup, value: string) => void;
+};
+
+type Chip = { text: string; remove: () => void };
+
+function chipsOf(group: FilterGroup, { onPriceChange, onRemoveValue }: AppliedChipsProps): Chip[] {
+  if (!isPriceGroup(group)) return appliedValues(group).map((text) => ({ text, remove: () => onRemoveValue(group, text) }));
+  const [low, high] = group.applied;
+  return [
+    ...(low === null ? [] : [{ text: `Min Price : ₹ ${low}`, remove: () => onPriceChange([null, high]) }]),
+    ...(high === null ? [] : [{ text: `Max Price : ₹ ${high}`, remove: () => onPriceChange([low, null]) }]),
+  ];
+}
+
+/** What the listing is filtered by; a press takes a filter off. */
+export function AppliedChips(props: AppliedChipsProps) {
+  const chips = (props.groups ?? []).flatMap((group) => chipsOf(group, props));
+  if (chips.length === 0) return null;
+  return (
+    <ScrollView horizontal showsHorizontalScrollIndicator={false} style={styles.row} contentContainerStyle={styles.chips}>
+      {chips.map(({ text, remove }) => (
+        <Pressable
+          key={text}
+          role="button"
+          accessibilityLabel={`Remove ${text}`}
+          onPress={remove}
+          hitSlop={6}
+          style={({ pressed }) => [styles.chip, pressed && styles.pressed]}>
+          <Text style={styles.text}>{text}</Text>
+          <CloseIcon clr="#545454" size={getDynamicWidth(10)} />
+        </Pressable>
+      ))}
+    </ScrollView>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexGrow: 0, flexShrink: 0 },
+  chips: { gap: getDynamicWidth(8), paddingHorizontal: getDynamicWidth(10), paddingBottom: getDynamicWidth(10) },
+  chip: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: getDynamicWidth(8),
+    minHeight: getDynamicWidth(32),
+    paddingHorizontal: getDynamicWidth(12),
+    borderRadius: 6,
+    backgroundColor: '#FDF1F3',
+  },
+  pressed: { opacity: 0.6 },
+  text: { fontFamily: 'reg', fontSize: getDynamicWidth(13), color: '#1E1F20' },
+});

@@ -1,0 +1,65 @@
+import { StyleSheet, View } from 'react-native';
+import { isTablet } from '@/platform/device';
+import { ProductCard, type CardNavigation } from '@/screens/products';
+import type { Id, ProductMini } from '@/store/models';
+import { width as windowWidth } from '@/utils/sizing';
+import { leafsByItself, type ListingDetails } from './listingDetails';
+
+export const COLUMNS = isTablet ? 4 : 2;
+
+const GAP = isTablet ? 4 : 10;
+const WIDTH = Math.round(windowWidth / 2) - 5;
+
+type ProductRowProps = {
+  products: ProductMini[];
+  /** Of the first one among all cells of the listing. */
+  position: number;
+  collectionId?: Id;
+  title: string;
+  leafing: ListingDetails['leafing'];
+  route: { params?: object };
+  navigation: CardNavigation;
+  onPress: (product: ProductMini) => void;
+  /** Called after an add has gone through. */
+  onAddToCart?: (product: ProductMini) => void;
+  onFirstCard: (height: number) => void;
+};
+
+export function ProductRow({ products, position: first, collectionId, title, leafing, route, navigation, onPress, onAddToCart, onFirstCard }: ProductRowProps) {
+  return (
+    <View style={styles.row}>
+      {products.map((product, column) => {
+        const position = first + column;
+        return (
+          <ProductCard
+            key={column}
+            item={product}
+            index={position}
+            page="CollectionPage"
+            route={route}
+            navigation={navigation}
+            showCarousel
+            enableCollectionStyles
+            hideSaleEnd={false}
+            hideRating={false}
+            isZennoMember
+            isPersonalised={product.jewellery_type === 'personalised'}
+            smallMargin={GAP}
+            leftMargin={position % 2 === 0 ? GAP : 0}
+            width={WIDTH}
+            collectionId={collectionId}
+            collectionName={title}
+            autoScroll={leafsByItself(position, leafing)}
+            scrollLoops={leafing?.steps}
+            scrollTimeOut={leafing?.pauseMs}
+            handleOnPress={() => onPress(product)}
+            onAddToCart={onAddToCart && (() => onAddToCart(product))}
+            onLayout={position === 0 ? ({ nativeEvent }) => onFirstCard(nativeEvent.layout.height) : undefined}
+          />
+        );
+      })}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ row: { flexDirection: 'row' } });

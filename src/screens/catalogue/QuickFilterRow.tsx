@@ -1,0 +1,57 @@
+import { ScrollView, StyleSheet } from 'react-native';
+import { SvgImage } from '@/components/SvgImage';
+import * as chips from '@/icons/quickFilterChips';
+import { Picture } from '@/platform/Picture';
+import { QuickFilter } from '@/screens/sections';
+import { getDynamicWidth } from '@/utils/sizing';
+import { QUICK_FILTERS, type QuickFilterKey } from './quickFilters';
+
+type Icons = [atRest: string, lit: string];
+
+/** "Colour: Rose Gold" has a photo instead. */
+const ICONS: Partial<Record<QuickFilterKey, Icons>> = {
+  top_rated: [chips.TOP_RATED, chips.TOP_RATED_ACTIVE],
+  budget_buys: [chips.BUDGET_BUYS, chips.BUDGET_BUYS_ACTIVE],
+  new: [chips.NEW_ARRIVALS, chips.NEW_ARRIVALS_ACTIVE],
+  gold: [chips.PURE_GOLD, chips.PURE_GOLD],
+  mens: [chips.MENS, chips.MENS_ACTIVE],
+  bestseller_60: [chips.BESTSELLER, chips.BESTSELLER_ACTIVE],
+  trending: [chips.TRENDING, chips.TRENDING_ACTIVE],
+  popular_30: [chips.POPULAR, chips.POPULAR_ACTIVE],
+  fast_selling: [chips.FAST_SELLING, chips.FAST_SELLING_ACTIVE],
+  price_drop: [chips.PRICE_DROP, chips.PRICE_DROP_ACTIVE],
+  fast_delivery: [chips.FAST_DELIVERY, chips.FAST_DELIVERY_ACTIVE],
+  express_delivery: [chips.FAST_DELIVERY, chips.FAST_DELIVERY_ACTIVE],
+};
+
+function icon(key: QuickFilterKey, isLit: boolean) {
+  const svgs = ICONS[key];
+  if (!svgs) return <Picture source={require('@/assets/rose_gold.png')} bare style={styles.photo} />;
+  return <SvgImage svg={svgs[isLit ? 1 : 0]} width={ICON} height={ICON} />;
+}
+
+type QuickFilterRowProps = {
+  keys: QuickFilterKey[];
+  lit: QuickFilterKey | null;
+  onPress: (key: QuickFilterKey) => void;
+};
+
+export function QuickFilterRow({ keys, lit, onPress }: QuickFilterRowProps) {
+  if (keys.length === 0) return null;
+  return (
+    // A lit pill moves to the front: the row then shows its start again.
+    <ScrollView key={lit} horizontal showsHorizontalScrollIndicator={false} style={styles.row} contentContainerStyle={styles.pills}>
+      {keys.map((key) => (
+        <QuickFilter key={key} title={QUICK_FILTERS[key].title} icon={() => icon(key, key === lit)} enabled={key === lit} onPress={() => onPress(key)} />
+      ))}
+    </ScrollView>
+  );
+}
+
+const ICON = 18;
+
+const styles = StyleSheet.create({
+  row: { flexGrow: 0, flexShrink: 0 },
+  pills: { gap: getDynamicWidth(8), paddingHorizontal: getDynamicWidth(10), paddingVertical: getDynamicWidth(10) },
+  photo: { width: getDynamicWidth(ICON), height: getDynamicWidth(ICON), borderRadius: getDynamicWidth(ICON) / 2 },
+});

@@ -1,0 +1,34 @@
+import { LoyaltyApi } from '@/api/user';
+import { fetchMultipleRewardInfo } from '@/screens/loyalty/taskRewards';
+import type { Id } from '@/store/models';
+import { getFinalRewards, type RewardCard } from './slots';
+
+type BrowseTask = { id?: Id; logic?: { browsing_collection_id?: Id } | null };
+
+/** In heights of the first card. */
+const FAR_ENOUGH = 3;
+
+async function grantReward(collectionId: Id): Promise<RewardCard | null> {
+  const tasks = (await fetchMultipleRewardInfo('browse_collection')) as BrowseTask[] | null;
+  const task = tasks?.find(({ logic }) => logic?.browsing_collection_id === collectionId);
+  if (!task?.id) return null;
+  const { data: answer } = await LoyaltyApi.updateAssignTaskReward({ reward_id: task.id });
+  return answer.data ? getFinalRewards(answer.data) : null;
+}
+
+/** Rewards a shopper who looks through a collection: tried once in a visit, whatever comes of it. */
+export function browseReward() {
+  let cardHeight = 0;
+  let isTried = false;
+  return {
+    cardMeasured(height: number): void {
+      cardHeight ||= height;
+    },
+    /** Gives the card to scratch when this scroll has earned one. */
+    async scrolledTo(offset: number, collectionId: Id): Promise<RewardCard | null> {
+      if (isTried || cardHeight === 0 || offset <= cardHeight * FAR_ENOUGH) return null;
+      isTried = true;
+      return grantReward(collectionId).catch(() => null);
+    },
+  };
+}

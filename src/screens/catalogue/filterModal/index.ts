@@ -1,0 +1,1 @@
+export { CollectionFilterNew } from './CollectionFilterNew';

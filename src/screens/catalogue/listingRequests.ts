@@ -1,0 +1,67 @@
+import type { NativeStackScreenProps } from '@react-navigation/native-stack';
+import { GOOGLE_EVENT, MO_ENGAGE_EVENT, sendGenericEvent } from '@/analytics/events';
+import { quietly } from '@/analytics/quietly';
+import { CollectionApi } from '@/api/products';
+import { firebaseAnalytics } from '@/platform/vendors/firebaseAnalytics';
+import type { RemoteConfig } from '@/shell/config/remoteConfig';
+import type { RouteParamList } from '@/shell/navigation/routes';
+import { store } from '@/store';
+import type { Id, ProductMini } from '@/store/models';
+import type { AppliedFilters } from './filters';
+import type { QuickFilterKey } from './quickFilters';
+
+/** What opens a listing. Links and campaigns send it too: any field may be missing. */
+export type CollectionProductPageParams = {
+  id?: Id;
+  displayTitle?: string;
+  name?: string;
+  display_name?: string;
+  filter?: AppliedFilters | null;
+  /** Opened from the search. */
+  isSearchPage?: boolean;
+};
+
+/** The handle and the route of the screen that a listing stands in. */
+export type ListingScreen = Pick<NativeStackScreenProps<RouteParamList, 'CollectionProductPage'>, 'route' | 'navigation'>;
+
+export type ListingRequest = {
+  collection: CollectionProductPageParams & { id: Id };
+  /** Null asks for the collection as it is. */
+  filter: AppliedFilters | null;
+  /** The sort of a request without filters. */
+  plainSort: string;
+  /** The one whose press the request stands for. */
+  quickFilter: QuickFilterKey | null;
+};
+
+export const shownTitle = ({ displayTitle, name, display_name }: CollectionProductPageParams) => displayTitle || name || display_name || '';
+
+/** The name of the list in reports. */
+export const reportTitle = ({ displayTitle, display_name }: CollectionProductPageParams) => displayTitle || display_name || '';
+
+/** One collection may be sorted by the shop's own wish. */
+export function plainSortOf(id: Id, { collection_sorting_collection_id: sorted, collection_sort_by: sortBy }: RemoteConfig): string {
+  return sorted && sortBy && sorted === id ? sortBy : 'default';
+}
+
+function reportFilter(id: Id, filter: AppliedFilters): void {
+  const values = Object.entries(filter).map(([key, value]) => [key || 'NAN', Array.isArray(value) ? value.join(',') : value]);
+  sendGenericEvent([GOOGLE_EVENT, MO_ENGAGE_EVENT], 'CollectionFilterApplied', { ...Object.fromEntries(values), collection_id: id });
+}
+
+const reportList = (collection: ListingRequest['collection']) =>
+  quietly(() =>
+    firebaseAnalytics.listEvent('view_item_list', { item_list_id: String(collection.id), item_list_name: reportTitle(collection) }),
+  );
+
+/** One page of a listing, for the place that the shopper has chosen by then. */
+export async function fetchListingPage(request: ListingRequest, page: number): Promise<{ items?: ProductMini[] | null }> {
+  const { collection, filter, plainSort } = request;
+  const place = { collection_id: collection.id, page, pincode: store.getState().pincode.pincode ?? '' };
+  if (filter) reportFilter(collection.id, filter);
+  const { data: answer } = filter
+    ? await CollectionApi.fetchCollectionProductsWithFilter({ ...filter, ...place })
+    : await CollectionApi.fetchCollectionProducts({ ...place, sort_by: plainSort });
+  if (Array.isArray(answer.data)) reportList(collection);
+  return { items: answer.data };
+}

@@ -1,0 +1,34 @@
+import { GOOGLE_EVENT, MO_ENGAGE_EVENT, sendGenericEvent } from '@/analytics/events';
+import type { Id, ProductMini } from '@/store/models';
+
+type Listing = { collectionId?: Id; title: string };
+
+const NONE = 'NOT_APPLICABLE';
+const BOTH = [GOOGLE_EVENT, MO_ENGAGE_EVENT];
+
+const hasPromise = ({ get_it_by_data: promise }: ProductMini) => !!promise && typeof promise === 'object' && Object.keys(promise).length > 0;
+
+/** Which products a shopper saw in a listing, each told once: with the next press of a card, or when the shopper leaves. */
+export function productViews({ collectionId, title }: Listing) {
+  const seen = new Set<Id>();
+  let told = new Set<Id>();
+  return {
+    saw(products: ProductMini[]): void {
+      for (const { id } of products) seen.add(id);
+    },
+    /** Without a product the shopper is leaving. */
+    report(pressed?: ProductMini): void {
+      const values = {
+        action_type: pressed ? 'ButtonClick' : 'BackPress',
+        collection_id: collectionId,
+        title,
+        viewed_product_ids: [...seen].filter((id) => !told.has(id)),
+        clicked_product: pressed?.title ?? NONE,
+        clicked_product_id: pressed?.id ?? NONE,
+      };
+      told = new Set(seen);
+      if (pressed && hasPromise(pressed)) sendGenericEvent(BOTH, 'fastdelivery_pageviewed', values);
+      sendGenericEvent(BOTH, 'ViewedProducts', values);
+    },
+  };
+}

@@ -1,0 +1,20 @@
+import { useState, type RefObject } from 'react';
+import type { RowListHandle } from '@/platform/RowList';
+import type { Id } from '@/store/models';
+
+const MOST = 3;
+/** By then the new row has its height. */
+const SCROLL_AFTER_MS = 1000;
+
+/** Under which piece similar ones are offered: the last one put into the cart, three times in a visit. A new list has none. */
+export function useSimilarRow(list: RefObject<RowListHandle | null>, edition: number) {
+  const [row, setRow] = useState({ productId: null as Id | null, edition, count: 0 });
+  return {
+    similarTo: row.edition === edition ? row.productId : null,
+    offer(productId: Id) {
+      if (row.count >= MOST) return;
+      setRow({ productId, edition, count: row.count + 1 });
+      setTimeout(() => list.current?.centre(`similar ${productId}`), SCROLL_AFTER_MS);
+    },
+  };
+}
