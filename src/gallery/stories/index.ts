@@ -1,16 +1,19 @@
-import type { Stories } from '../story';
-import { alerts } from './alerts';
-import { buttons } from './buttons';
-import { choices } from './choices';
-import { display } from './display';
-import { headers } from './headers';
-import { inputs } from './inputs';
-import { loaders } from './loaders';
-import { navigation } from './navigation';
-import { pictures } from './pictures';
-import { products } from './products';
-import { timers } from './timers';
-
-export const families = { buttons, inputs, choices, alerts, loaders, headers, navigation, pictures, timers, display, products } satisfies Record<string, Stories>;
+/** The families of the gallery. Each is read when it is opened. */
+export const families = {
+  buttons: () => import('./buttons').then((file) => file.buttons),
+  inputs: () => import('./inputs').then((file) => file.inputs),
+  choices: () => import('./choices').then((file) => file.choices),
+  alerts: () => import('./alerts').then((file) => file.alerts),
+  loaders: () => import('./loaders').then((file) => file.loaders),
+  headers: () => import('./headers').then((file) => file.headers),
+  navigation: () => import('./navigation').then((file) => file.navigation),
+  pictures: () => import('./pictures').then((file) => file.pictures),
+  timers: () => import('./timers').then((file) => file.timers),
+  display: () => import('./display').then((file) => file.display),
+  icons: () => import('./icons').then((file) => file.icons),
+  animations: () => import('./animations').then((file) => file.animations),
+  products: () => import('./products').then((file) => file.products),
+  sections: () => import('./sections').then((file) => file.sections),
+};
 
 export type Family = keyof typeof families;

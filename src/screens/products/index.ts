@@ -2,6 +2,7 @@ export { AnimatedPriceUpdateComp } from './AnimatedPriceUpdateComp';
 export { Badge, Badge1, type BadgeCategory } from './Badge';
 export * from './cardIcons';
 export type { CardNavigation, NewProductCardProps, ProductCardProps } from './cardProps';
+export { cardWidth } from './cardSize';
 export { formatDateWithSuffix } from './madeToOrder';
 export { NewProductCard } from './NewProductCard';
 export { OstraAnimation } from './OstraAnimation';

@@ -1,20 +1,19 @@
 import { NavigationContext, StackActions } from '@react-navigation/native';
 import { useContext, useState } from 'react';
-import { FlatList, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { addButtonAction, addButtonActionNew } from '@/analytics/reports';
 import { ProductRailSkeleton } from '@/components/loaders';
-import { snapping } from '@/platform/snapping';
-import { NewProductCard, ProductCard, type CardNavigation, type ProductCardProps } from '@/screens/products';
+import { hasPrice, withAppPrice, type CardNavigation, type ProductCardProps } from '@/screens/products';
 import { getCurrentRemoteConfig } from '@/shell/config/remoteConfig';
 import { showRoute } from '@/shell/navigation/navigate';
 import { updateRecentlyViewedItems } from '@/storage/recentlyViewed';
 import type { Id, ProductMini } from '@/store/models';
 import { responsiveWidth } from '@/utils/sizing';
+import { CardRow, RailCard, type SharedCardProps } from './CardRow';
 import { RailFilters } from './RailFilters';
 import { RailHead } from './RailHead';
 import { reportFilter, reportSeeAll } from './railReports';
 import { SeeAllButton } from './SeeAllButton';
-import { edgeToEdge } from './SectionFrame';
 import { hasHeading, SectionHeading } from './SectionHeading';
 import { getSectionStyles, optionsOf, records } from './sectionStyles';
 import type { DynamicSection, QuickFilterOption } from './types';
@@ -56,14 +55,15 @@ const GAP = responsiveWidth(2.5);
 /** Around a rail that is no section of a server-built page. */
 const ROOM = { paddingLeft: 2 * GAP, paddingRight: 2 * GAP, paddingTop: GAP, paddingBottom: GAP };
 const ROOM_IN_SHEET = { ...ROOM, paddingLeft: 0, paddingRight: 0 };
-/** Shares of the window's width. */
+
+/** A card's share of the window's width. */
 const WIDTHS = { card: 44, newCard: 68, column: 44.5 };
 
 const roundedRating = ({ avg_review }: ProductMini) => Math.round(Number(avg_review) * 10) / 10;
 
 /** A titled row of product cards, of a given list or of a collection. */
 export function BestSellerBlockSecond(props: BestSellerBlockSecondProps) {
-  const { sectionItem = null, title, page, collectionData, isVertical = false, similarModal = false, hideMore = false } = props;
+  const { sectionItem = null, title, page, sectionIndex = null, collectionData, isVertical = false, similarModal = false } = props;
   const screen = useContext(NavigationContext);
   const navigation = props.navigation ?? screen;
   const [config] = useState(getCurrentRemoteConfig);
@@ -75,19 +75,17 @@ export function BestSellerBlockSecond(props: BestSellerBlockSecondProps) {
     sortBy: sectionItem?.sort_by,
     hideOos: props.hideOos ?? false,
   });
-  if (!isLoading && products.length === 0) return null;
 
-  const minRating = Number(options.min_rating) || 0;
-  const drawn = minRating > 0 ? products.filter((product) => roundedRating(product) > minRating) : products;
-  const filters = config.dynamic_show_collection_filters === 'no' ? [] : records<QuickFilterOption>(options.filters);
+  // Kept while a chip's products load, so that what stands below does not move.
+  const [rowHeight, setRowHeight] = useState(0);
 
   const chooseFilter = (next?: QuickFilterOption) => {
-    reportFilter(next, props);
+    reportFilter(next, { title, collectionData });
     choose(next);
   };
   const openAll = () => {
     if (!collectionData) return;
-    reportSeeAll(props);
+    reportSeeAll({ title, page, sectionIndex, collectionData });
     props.seeAll?.();
   };
   const showProduct = (product: ProductMini, isPersonalised: boolean) => {
@@ -101,79 +99,64 @@ export function BestSellerBlockSecond(props: BestSellerBlockSecondProps) {
   };
 
   const isNewCard = !!options.new_product_card && config.new_product_card === 'yes';
-  const Card = isNewCard ? NewProductCard : ProductCard;
-  const width = responsiveWidth(isVertical ? WIDTHS.column : isNewCard ? WIDTHS.newCard : WIDTHS.card);
-  const card = (product: ProductMini, index: number) => (
-    <Card
-      item={product}
-      index={index}
-      width={width}
-      smallMargin={GAP}
-      page={page}
-      pageName={page}
-      sectionName={title}
-      sectionIndex={props.sectionIndex ?? null}
-      collectionName={collectionData?.name ?? null}
-      dynamicAddToCartStyles={(options.product_add_to_cart_styles as ProductCardProps['dynamicAddToCartStyles']) ?? null}
-      handleOnPressOutside={props.handleOnPressOutside}
-      onPress={(isPersonalised) => showProduct(product, isPersonalised)}
-      isZennoMember={props.isZennoMember}
-      isWish={props.isWish}
-      updateCart={props.updateCart}
-      customA2CEvent={props.customA2CEvent}
-      customWishEvent={props.customWishEvent}
-      attributionToken={props.attributionToken}
-      navigation={navigation}
-      route={props.route}
-    />
-  );
+  const shared: SharedCardProps = {
+    width: responsiveWidth(isVertical ? WIDTHS.column : isNewCard ? WIDTHS.newCard : WIDTHS.card),
+    page,
+    pageName: page,
+    sectionName: title,
+    sectionIndex,
+    collectionName: collectionData?.name ?? null,
+    dynamicAddToCartStyles: (options.product_add_to_cart_styles as ProductCardProps['dynamicAddToCartStyles']) ?? null,
+    handleOnPressOutside: props.handleOnPressOutside,
+    isZennoMember: props.isZennoMember,
+    isWish: props.isWish,
+    updateCart: props.updateCart,
+    customA2CEvent: props.customA2CEvent,
+    customWishEvent: props.customWishEvent,
+    attributionToken: props.attributionToken,
+    navigation,
+    route: props.route,
+  };
 
-  const heading = hasHeading(title, options) && <SectionHeading look="rail" title={title} titleColor={options.titleColor} options={options} />;
-  const isTitleInRow = options.titleLeftAligned === true;
+  const minRating = Number(options.min_rating) || 0;
+  const drawn = products.filter((product) => hasPrice(withAppPrice(product)) && (minRating <= 0 || roundedRating(product) > minRating));
+  const filters = config.dynamic_show_collection_filters === 'no' ? [] : records<QuickFilterOption>(options.filters);
   const room = sectionItem ? getSectionStyles(sectionItem) : similarModal ? ROOM_IN_SHEET : ROOM;
-  const { row, content } = edgeToEdge(room);
-  const snap = snapping(Math.trunc(width), room.paddingLeft);
+  const backgroundColor = options.backgroundImage ? 'transparent' : props.backgroundColor;
+  const isTitleInRow = options.titleLeftAligned === true;
   const picture = options.productImageCard;
+  const heading = hasHeading(title, options) && <SectionHeading look="rail" title={title} titleColor={options.titleColor} options={options} />;
 
+  if (!isLoading && products.length === 0) return null;
   return (
-    <View
-      style={[
-        { backgroundColor: options.backgroundImage ? 'transparent' : props.backgroundColor },
-        room,
-        isVertical && styles.panel,
-        props.customStyles,
-      ]}>
+    <View style={[{ backgroundColor }, room, isVertical && styles.panel, props.customStyles]}>
       {!isTitleInRow && !similarModal && heading}
       {filters.length > 0 && <RailFilters filters={filters} chosen={filter} room={room} onChoose={chooseFilter} />}
       {isLoading ? (
-        <ProductRailSkeleton />
+        <View style={[styles.loading, { minHeight: rowHeight }]}>
+          <ProductRailSkeleton />
+        </View>
       ) : isVertical ? (
         <View style={styles.columns}>
           {drawn.map((product, index) => (
             <View key={`${product.id}-${index}`} style={styles.cell}>
-              {card(product, index)}
+              <RailCard product={product} index={index} isNewCard={isNewCard} shared={shared} onShow={showProduct} />
             </View>
           ))}
         </View>
       ) : (
-        <FlatList
-          horizontal
-          data={drawn}
-          renderItem={({ item, index }) => <View style={snap.pieceStyle}>{card(item, index)}</View>}
-          keyExtractor={(product, index) => `${product.id}-${index}`}
-          ListHeaderComponent={isTitleInRow || picture ? <RailHead title={isTitleInRow && heading} picture={picture} /> : null}
-          {...(!isTitleInRow && !picture && snap.row)}
-          initialNumToRender={3}
-          maxToRenderPerBatch={2}
-          windowSize={3}
-          showsHorizontalScrollIndicator={false}
-          bounces={false}
-          overScrollMode="never"
-          style={[row, snap.rowStyle]}
-          contentContainerStyle={[content, props.scrollStyles]}
+        <CardRow
+          onHeight={setRowHeight}
+          products={drawn}
+          head={(isTitleInRow || picture) && <RailHead title={isTitleInRow && heading} picture={picture} />}
+          room={room}
+          scrollStyles={props.scrollStyles}
+          isNewCard={isNewCard}
+          shared={shared}
+          onShow={showProduct}
         />
       )}
-      {!hideMore && <SeeAllButton label={options.viewMoreText} testID={`${page}_${props.sectionIndex}_see_all`} onPress={openAll} />}
+      {!props.hideMore && <SeeAllButton label={options.viewMoreText} testID={`${page}_${sectionIndex}_see_all`} onPress={openAll} />}
     </View>
   );
 }
@@ -186,6 +169,8 @@ const styles = StyleSheet.create({
     backgroundColor: 'white',
     boxShadow: '0 -2px 8px rgba(0, 0, 0, 0.08)',
   },
+  // The placeholders bring a margin of their own.
+  loading: { marginLeft: -5, overflow: 'hidden' },
   columns: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between' },
-  cell: { marginBottom: responsiveWidth(3.75) },
+  cell: { flexDirection: 'row', marginBottom: responsiveWidth(3.75) },
 });
