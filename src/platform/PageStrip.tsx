@@ -1,10 +1,11 @@
 import { useImperativeHandle, useRef, type ReactNode, type Ref } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { ScrollView, View, type DimensionValue } from 'react-native';
 
 export type PageStripHandle = { show(page: number, animated: boolean): void };
 
 export type PageStripProps = {
   ref?: Ref<PageStripHandle>;
+  height: DimensionValue;
   /** Of all pages, also of those not drawn yet: there is room for them from the start. */
   count: number;
   /** The first pages. */
@@ -19,7 +20,7 @@ export type PageStripProps = {
 const percent = (share: number) => `${100 * share}%` as const;
 
 /** Pages as wide as the strip, swiped one at a time. Built for lists that hold many of them. */
-export function PageStrip({ ref, count, children, onReach, onDragStart, onMove }: PageStripProps) {
+export function PageStrip({ ref, height, count, children, onReach, onDragStart, onMove }: PageStripProps) {
   const scroller = useRef<ScrollView>(null);
   const width = useRef(0);
   useImperativeHandle(ref, () => ({
@@ -32,6 +33,7 @@ export function PageStrip({ ref, count, children, onReach, onDragStart, onMove }
       pagingEnabled
       nestedScrollEnabled
       showsHorizontalScrollIndicator={false}
+      style={{ height, flexGrow: 0 }}
       contentContainerStyle={{ width: percent(count) }}
       onLayout={({ nativeEvent }) => {
         width.current = nativeEvent.layout.width;
@@ -41,10 +43,8 @@ export function PageStrip({ ref, count, children, onReach, onDragStart, onMove }
       scrollEventThrottle={16}
       onScroll={({ nativeEvent: { contentOffset, layoutMeasurement } }) => onMove?.(contentOffset.x / layoutMeasurement.width)}>
       {children.map((page, index) => (
-        <View key={index} style={[styles.page, { width: percent(1 / count) }]}>{page}</View>
+        <View key={index} style={{ width: percent(1 / count) }}>{page}</View>
       ))}
     </ScrollView>
   );
 }
-
-const styles = StyleSheet.create({ page: { overflow: 'hidden' } });

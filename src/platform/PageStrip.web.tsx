@@ -4,7 +4,6 @@ import type { PageStripProps } from './PageStrip';
 const STRIP = {
   display: 'flex',
   width: '100%',
-  height: '100%',
   overflowX: 'auto',
   overflowY: 'hidden',
   scrollSnapType: 'x mandatory',
@@ -15,7 +14,7 @@ const STRIP = {
 const PAGE = { position: 'relative', flex: '0 0 100%', scrollSnapAlign: 'start', scrollSnapStop: 'always' } as const;
 
 /** The browser's own scroll snapping: a list of cards can't afford a scroll view for each. */
-export function PageStrip({ ref, count, children, onReach, onDragStart, onMove }: PageStripProps) {
+export function PageStrip({ ref, height, count, children, onReach, onDragStart, onMove }: PageStripProps) {
   const strip = useRef<HTMLDivElement>(null);
   const touched = useRef([0, 0]);
   useImperativeHandle(ref, () => ({
@@ -44,7 +43,7 @@ export function PageStrip({ ref, count, children, onReach, onDragStart, onMove }
         onDragStart?.();
       }}
       onScroll={({ currentTarget }) => onMove?.(currentTarget.scrollLeft / currentTarget.clientWidth)}
-      style={STRIP}>
+      style={{ ...STRIP, height: height as number }}>
       {children.map((page, index) => (
         <div key={index} style={PAGE}>{page}</div>
       ))}

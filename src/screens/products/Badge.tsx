@@ -3,7 +3,7 @@ import { solid } from '@/icons/shapes';
 import { svgText } from '@/icons/picture';
 import { SvgText } from '@/platform/SvgText';
 
-const RIBBON = 'M0 .5H68V17.5H0ZM67.9.5H76q1 0 .5.9L69.2 9l7.3 7.6q.5.9-.5.9H67.9Z';
+const RIBBON = 'M0 .5H76q1 0 .5.9L69.2 9l7.3 7.6q.5.9-.5.9H0Z';
 
 /** A ribbon with a swallow's tail. */
 export const Badge1 = ({ clr, width, height }: { clr: string; width: number; height: number }) => (
@@ -32,5 +32,5 @@ export function Badge({ category, text }: { category?: BadgeCategory | null; tex
 }
 
 const styles = StyleSheet.create({
-  text: { position: 'absolute', top: 0, left: 10, paddingVertical: 3, fontFamily: 'reg', fontSize: 10, color: 'white' },
+  text: { position: 'absolute', top: 3, left: 10, fontFamily: 'reg', fontSize: 10, lineHeight: 15, color: 'white' },
 });

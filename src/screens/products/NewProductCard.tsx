@@ -30,16 +30,12 @@ function PictureBlock({ card, isCelebrity, width }: PartProps & { width: number 
   const isForSale = !state.isOutOfStock;
   return (
     <View style={{ width: width / (isCelebrity ? 2.25 : 2) - 20, minHeight: width / 2 - 15 }}>
-      <View style={!isForSale && styles.veiled}>
-        <ProductCardImageComp item={product} width={width / 2 - responsiveWidth(6.25)} />
-        {!owner.hideRating && !isCelebrity && (
-          <View style={styles.rating}>
-            <RatingStar2 isProductCard hideViews ratingObj={rating(card)} />
-          </View>
-        )}
+      <View style={[StyleSheet.absoluteFill, !isForSale && styles.veiled]}>
+        <ProductCardImageComp item={product} width="100%" />
+        {!owner.hideRating && !isCelebrity && <RatingStar2 isProductCard hideViews ratingObj={rating(card)} style={styles.rating} />}
       </View>
       {isForSale && <StockLeft text={product.product_left_text} />}
-      <ProductFlag item={product} />
+      <ProductFlag item={product} fontSize={isCelebrity ? 7 : undefined} />
       {isCelebrity && <HeartButton isWished={isWished} isBusy={state.isWishing} onPress={() => addToWish(card)} index={owner.index} />}
     </View>
   );

@@ -3,7 +3,7 @@ import { Pressable, View } from 'react-native';
 import { GOOGLE_EVENT, MO_ENGAGE_EVENT, sendGenericEvent } from '@/analytics/events';
 import { PageStrip, type PageStripHandle } from '@/platform/PageStrip';
 import type { ProductMini } from '@/store/models';
-import { StripDots } from './StripDots';
+import { LongStripDots, StripDots } from './StripDots';
 import { useProductState } from './useProductState';
 
 export type StripMotion = {
@@ -18,10 +18,12 @@ export type StripMotion = {
   isByob?: boolean;
 };
 
+export type PictureHeight = number | `${number}%`;
+
 type PictureStripProps = StripMotion & {
   product: Partial<ProductMini>;
   pictures: string[];
-  height: number;
+  height: PictureHeight;
   draw: (picture: string) => ReactNode;
 };
 
@@ -80,28 +82,28 @@ export function PictureStrip(props: PictureStripProps) {
     rest.current = setTimeout(() => settle(position), REST_MS);
   };
 
+  const Dots = isByob ? LongStripDots : StripDots;
   const pages = isOpen ? [...pictures, pictures[0]] : [pictures[0]];
   return (
     <View>
-      <View style={{ height }}>
-        <PageStrip
-          ref={strip}
-          count={count + 1}
-          onReach={() => !isReached && change({ isReached: true })}
-          onDragStart={() => !isSwiped && change({ isSwiped: true })}
-          onMove={handleMove}>
-          {pages.map((picture, page) =>
-            onPress ? (
-              <Pressable key={page} onPress={onPress} tabIndex={-1}>
-                {draw(picture)}
-              </Pressable>
-            ) : (
-              <Fragment key={page}>{draw(picture)}</Fragment>
-            ),
-          )}
-        </PageStrip>
-      </View>
-      <StripDots count={count} index={index} isLong={isByob} />
+      <PageStrip
+        ref={strip}
+        height={height}
+        count={count + 1}
+        onReach={() => !isReached && change({ isReached: true })}
+        onDragStart={() => !isSwiped && change({ isSwiped: true })}
+        onMove={handleMove}>
+        {pages.map((picture, page) =>
+          onPress ? (
+            <Pressable key={page} onPress={onPress} tabIndex={-1}>
+              {draw(picture)}
+            </Pressable>
+          ) : (
+            <Fragment key={page}>{draw(picture)}</Fragment>
+          ),
+        )}
+      </PageStrip>
+      <Dots count={count} index={index} />
     </View>
   );
 }

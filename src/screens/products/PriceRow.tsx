@@ -12,6 +12,7 @@ const rupees = (price: ProductMini['price'] | null) => `₹${formatIndianCurrenc
 export const offShown = (product: ProductMini, look: CardLook): number =>
   showsOff(product, look) ? Math.max(0, Math.floor(percentOff(product.price, product.compare_at_price))) : 0;
 
+const GAP = '  ';
 const GRADIENT = ['#FFFFFF', '#C4FFD3'] as const;
 
 /** What a product costs, what it cost before and how much that saves. */
@@ -19,15 +20,17 @@ export function PriceRow({ product, look }: { product: ProductMini; look: CardLo
   const { price, compare_at_price, price_range } = product;
   const off = offShown(product, look);
   const before = !!compare_at_price && (
-    <Text style={styles.before}>
+    <Text key="before" style={styles.before}>
+      {!look.mrpFirst && GAP}
       {!off && 'MRP '}
       <Text style={styles.struck}>{rupees(compare_at_price)}</Text>
+      {look.mrpFirst && GAP}
     </Text>
   );
   return (
     <View style={styles.row}>
       <Text style={styles.price}>
-        {price_range || (look.mrpFirst ? <>{before}{before && '  '}{rupees(price)}</> : <>{rupees(price)}{before && '  '}{before}</>)}
+        {price_range || (look.mrpFirst ? [before, rupees(price)] : [rupees(price), before])}
       </Text>
       {off > 0 && (
         <SideGradient colors={GRADIENT} style={styles.chip}>
@@ -39,10 +42,10 @@ export function PriceRow({ product, look }: { product: ProductMini; look: CardLo
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: 6, rowGap: 2 },
+  row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: 4, rowGap: 2 },
   price: { fontFamily: 'demi', fontSize: getDynamicWidth(16), color: '#1E1F20' },
   before: { fontFamily: 'reg', fontSize: getDynamicWidth(14), color: '#7D7D7D' },
   struck: { textDecorationLine: 'line-through' },
-  chip: { paddingHorizontal: 5, paddingVertical: 1, borderRadius: 3 },
+  chip: { paddingHorizontal: 4, paddingVertical: 1, borderRadius: 3 },
   off: { fontFamily: 'demi', fontSize: getDynamicWidth(12), color: '#0D9D60' },
 });

@@ -55,28 +55,25 @@ function Corner({ card }: { card: Card }) {
 function PictureBlock({ card, width }: PartProps) {
   const { product, owner, state } = card;
   const { product_left_text, review_count, avg_review } = product;
-  if (owner.isLoading) return <BOSLoader width={width - 8} height={width - 8} />;
+  if (owner.isLoading) return <View style={styles.pictureBar}><BOSLoader width={width - 8} height={width - 8} radius={8} /></View>;
   return (
     <View>
-      <View style={state.isOutOfStock && styles.veiled}>
-        {owner.hideImage ? (
-          <View style={{ height: width }} />
-        ) : (
-          <ProductCardImageComp
-            item={product}
-            width={width}
-            showCarousel={owner.showCarousel}
-            autoScroll={owner.autoScroll}
-            scrollLoops={owner.scrollLoops}
-            scrollTimeOut={owner.scrollTimeOut}
-          />
-        )}
-        {!owner.hideRating && !!review_count && (
-          <View style={styles.rating}>
-            <RatingStar2 isProductCard hideViews ratingObj={{ ratings: Number(avg_review).toFixed(1), views: review_count }} />
-          </View>
-        )}
-      </View>
+      {owner.hideImage ? (
+        <View style={{ height: width }} />
+      ) : (
+        <ProductCardImageComp
+          item={product}
+          width={width}
+          showCarousel={owner.showCarousel}
+          autoScroll={owner.autoScroll}
+          scrollLoops={owner.scrollLoops}
+          scrollTimeOut={owner.scrollTimeOut}
+        />
+      )}
+      {!owner.hideRating && !!review_count && (
+        <RatingStar2 isProductCard hideViews ratingObj={{ ratings: Number(avg_review).toFixed(1), views: review_count }} style={styles.rating} />
+      )}
+      {state.isOutOfStock && <View style={styles.veil} />}
       {!state.isOutOfStock && <StockLeft text={product_left_text} />}
       <ProductFlag item={product} />
       <Corner card={card} />
@@ -196,13 +193,15 @@ export function ProductCard(props: ProductCardProps) {
 const ICON = responsiveWidth(5);
 const BIN = responsiveWidth(8);
 const SEAL = responsiveWidth(12);
-const PADDING = getDynamicWidth(9);
+const PADDING = getDynamicWidth(8);
 
 const styles = StyleSheet.create({
   card: { justifyContent: 'space-between', overflow: 'hidden', borderWidth: StyleSheet.hairlineWidth, borderColor: '#CECECE', borderRadius: 10, backgroundColor: 'white' },
   inListing: { marginTop: 10 },
   fullWidth: { width: '100%', marginBottom: responsiveWidth(5) },
   veiled: { opacity: 0.5 },
+  veil: { ...StyleSheet.absoluteFill, pointerEvents: 'none', backgroundColor: 'rgba(255,255,255,0.5)' },
+  pictureBar: { alignSelf: 'center', paddingTop: 3 },
   rating: { position: 'absolute', left: 0, bottom: 0 },
   seal: { position: 'absolute', top: 4, right: 4, zIndex: 2, width: SEAL, height: SEAL, alignItems: 'center', justifyContent: 'center' },
   sealNumber: { fontFamily: 'demi', fontSize: getDynamicWidth(12), color: '#06492C' },

@@ -2,18 +2,18 @@ import { StyleSheet, View } from 'react-native';
 import { CachedImage } from '@/components/pictures';
 import { useScreenFocus } from '@/components/useScreenFocus';
 import type { ProductMini } from '@/store/models';
-import { PictureStrip, type StripMotion } from './PictureStrip';
+import { PictureStrip, type PictureHeight, type StripMotion } from './PictureStrip';
 
 type ProductCardImageCompProps = StripMotion & {
   item?: Partial<ProductMini> | null;
   /** How high the pictures are; they are as wide as the place they stand in. */
-  width?: number;
+  width?: PictureHeight;
   /** Several pictures to swipe through, where the product has them. */
   showCarousel?: boolean;
 };
 
 /** Under another screen the picture is let go, and only its place stays. */
-function CardPicture({ uri, height }: { uri?: string; height: number }) {
+function CardPicture({ uri, height }: { uri?: string; height: PictureHeight }) {
   const isSeen = useScreenFocus();
   const box = [styles.picture, { height }];
   return isSeen ? <CachedImage uri={uri} style={box} /> : <View style={box} />;

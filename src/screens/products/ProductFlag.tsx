@@ -1,5 +1,5 @@
 import { LinearGradient } from 'expo-linear-gradient';
-import { StyleSheet, Text, View, type StyleProp, type ViewStyle } from 'react-native';
+import { StyleSheet, Text, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
 import { getCurrentRemoteConfig } from '@/shell/config/remoteConfig';
 import type { ProductMini } from '@/store/models';
 import { getDynamicHeight, getDynamicWidth, responsiveWidth } from '@/utils/sizing';
@@ -43,9 +43,15 @@ export function ProductFlag({ item, containerStyle, fontSize = 9 }: ProductFlagP
   const flag = flagOf(item?.metafield_tags, getCurrentRemoteConfig().hide_product_tags);
   if (!flag) return null;
   const { text, colors, textColor = 'white' } = flag;
-  const label = <Text numberOfLines={1} style={[styles.text, { fontSize: getDynamicHeight(fontSize), color: textColor }]}>{text}</Text>;
-  if (typeof colors === 'string') return <View style={[styles.flag, { backgroundColor: colors }, containerStyle]}>{label}</View>;
-  return <LinearGradient colors={colors} {...STEEP} style={[styles.flag, containerStyle]}>{label}</LinearGradient>;
+  const look = [styles.text, { fontSize: getDynamicHeight(fontSize), color: textColor }];
+  if (typeof colors === 'string') {
+    return <Text numberOfLines={1} style={[styles.flag, containerStyle as TextStyle, look, { backgroundColor: colors }]}>{text}</Text>;
+  }
+  return (
+    <LinearGradient colors={colors} {...STEEP} style={[styles.flag, containerStyle]}>
+      <Text numberOfLines={1} style={look}>{text}</Text>
+    </LinearGradient>
+  );
 }
 
 const styles = StyleSheet.create({

@@ -1,4 +1,4 @@
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text, View, type StyleProp, type ViewStyle } from 'react-native';
 import { SvgImage } from '@/components/SvgImage';
 import { svgIcons } from '@/icons/registry';
 import { getDynamicWidth, responsiveWidth } from '@/utils/sizing';
@@ -12,13 +12,14 @@ type RatingStar2Props = {
   hideViews?: boolean;
   /** Of the small pill's star. */
   color?: string;
+  style?: StyleProp<ViewStyle>;
 };
 
 /** The average rating on a pill; nothing without a review. */
-export function RatingStar2({ ratingObj: { ratings, views }, isProductCard, isPairWith, hideViews, color = 'black' }: RatingStar2Props) {
+export function RatingStar2({ ratingObj: { ratings, views }, isProductCard, isPairWith, hideViews, color = 'black', style }: RatingStar2Props) {
   if (!Number(views) || !Number(ratings)) return null;
   return (
-    <View style={[styles.pill, isPairWith && styles.smallPill]}>
+    <View style={[styles.pill, isPairWith && styles.smallPill, style]}>
       <Text numberOfLines={1} style={isPairWith ? styles.smallText : styles.text}>
         {ratings}
         {isProductCard && isPairWith && <Text style={{ color }}> ★</Text>}
