@@ -1,10 +1,11 @@
-import { useEffect, useState } from 'react';
+import { lazy, Suspense, useEffect, useRef, useState } from 'react';
 import { Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { SafeAreaProvider, SafeAreaView } from 'react-native-safe-area-context';
 import { CustomToast } from '@/components/alerts';
 import { handleFonts } from '@/shell/startup/fonts';
 import { families, type Family } from './stories';
+import type { Stories } from './story';
 
 const names = Object.keys(families) as Family[];
 
@@ -12,10 +13,38 @@ const names = Object.keys(families) as Family[];
 const address = globalThis.location as Location | undefined;
 const addressed = () => names.find((name) => name === address?.hash.slice(1)) ?? names[0];
 
+const Shelf = ({ stories }: { stories: Stories }) => (
+  <ScrollView contentContainerStyle={styles.stories} keyboardShouldPersistTaps="handled">
+    {Object.entries(stories).map(([component, looks]) => (
+      <View key={component}>
+        <Text role="heading" style={styles.component}>{component}</Text>
+        {Object.entries(looks).map(([look, piece]) => (
+          <View key={look} style={styles.look}>
+            <Text style={styles.lookName}>{look}</Text>
+            {piece}
+          </View>
+        ))}
+      </View>
+    ))}
+  </ScrollView>
+);
+
+const shelves = Object.fromEntries(
+  names.map((name) => [
+    name,
+    lazy(async () => {
+      const stories: Stories = await families[name]();
+      return { default: () => <Shelf stories={stories} /> };
+    }),
+  ]),
+);
+
 /** Every piece that screens are made of, in each of its looks. */
 export function Gallery() {
   const [ready, setReady] = useState(false);
   const [family, setFamily] = useState(addressed);
+  const tabs = useRef<ScrollView>(null);
+  const OpenShelf = shelves[family];
 
   useEffect(() => {
     handleFonts().then(() => setReady(true));
@@ -31,26 +60,22 @@ export function Gallery() {
     <GestureHandlerRootView style={styles.page}>
       <SafeAreaProvider>
         <SafeAreaView style={styles.page}>
-          <ScrollView horizontal showsHorizontalScrollIndicator={false} style={styles.tabs} contentContainerStyle={styles.tabRow}>
+          <ScrollView ref={tabs} horizontal showsHorizontalScrollIndicator={false} style={styles.tabs} contentContainerStyle={styles.tabRow}>
             {names.map((name) => (
-              <Pressable key={name} role="tab" aria-selected={name === family} onPress={() => show(name)} style={[styles.tab, name === family && styles.openTab]}>
+              <Pressable
+                key={name}
+                role="tab"
+                aria-selected={name === family}
+                onPress={() => show(name)}
+                onLayout={({ nativeEvent }) => name === family && tabs.current?.scrollTo({ x: nativeEvent.layout.x - 120, animated: false })}
+                style={[styles.tab, name === family && styles.openTab]}>
                 <Text style={[styles.tabText, name === family && styles.openTabText]}>{name}</Text>
               </Pressable>
             ))}
           </ScrollView>
-          <ScrollView key={family} contentContainerStyle={styles.stories} keyboardShouldPersistTaps="handled">
-            {Object.entries(families[family]).map(([component, looks]) => (
-              <View key={component}>
-                <Text role="heading" style={styles.component}>{component}</Text>
-                {Object.entries(looks).map(([look, piece]) => (
-                  <View key={look} style={styles.look}>
-                    <Text style={styles.lookName}>{look}</Text>
-                    {piece}
-                  </View>
-                ))}
-              </View>
-            ))}
-          </ScrollView>
+          <Suspense>
+            <OpenShelf />
+          </Suspense>
           <CustomToast />
         </SafeAreaView>
       </SafeAreaProvider>

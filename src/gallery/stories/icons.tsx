@@ -1,0 +1,120 @@
+import { useState, type ComponentType, type ReactNode } from 'react';
+import { StyleSheet, Text, TextInput, View } from 'react-native';
+import { ClearInputIcon } from '@/icons/ClearInputIcon';
+import { CloseIcon } from '@/icons/CloseIcon';
+import { featureIcons } from '@/icons/features/all';
+import * as offerKinds from '@/icons/offerKinds';
+import * as quickFilterChips from '@/icons/quickFilterChips';
+import { getAddCartSvgXml, getRemoveCartSvgXml, svgIcons } from '@/icons/registry';
+import { SvgImage } from '@/components/pictures';
+import type { Stories } from '../story';
+
+type Draw = (size: number) => ReactNode;
+type Icons = Record<string, Draw>;
+
+/** As icons stand in rows and buttons, and large enough to see how they are drawn. */
+const SIZES = [24, 96];
+
+function svg(xml: string): Draw {
+  return function drawSvg(size) {
+    return <SvgImage svg={xml} width={size} height={size} />;
+  };
+}
+const svgs = (texts: Record<string, string>): Icons => Object.fromEntries(Object.entries(texts).map(([name, xml]) => [name, svg(xml)]));
+
+/** What is white, in name or altogether, needs a ground of another colour. */
+const isWhite = (xml: string) => !/(fill|stroke|stop-color)="(?!none|white|transparent|url|#fff)/i.test(xml) && !xml.includes('base64');
+const whites = new Set(['getCameraSvg', ...Object.entries(svgIcons).flatMap(([name, get]) => (isWhite(get()) ? name : []))]);
+const needsGround = (name: string) => name.includes('White') || whites.has(name);
+
+/** They take no size, and theirs is wider than the small one's place. */
+const WIDE = ['BestsellerRibbonIcon', 'SampleRatingPillIcon'];
+
+type AnyIcon = ComponentType<Record<string, unknown>>;
+const LOOKS: Record<string, Record<string, unknown>[]> = {
+  CheckedBoxIcon: [{ isNew: true }, { isLoyalty: true }],
+  UncheckedBoxIcon: [{ isNew: true }],
+  PlusSquareIcon: [{ isReturn: true }],
+  MinusSquareIcon: [{ isReturn: true }],
+  UpiIcon: [{ provider: 'paytm' }, { provider: 'phonepe' }],
+};
+
+function components(family: object): Icons {
+  const icons = Object.entries(family as Record<string, AnyIcon>).flatMap(([name, Icon]) =>
+    [{}, ...(LOOKS[name] ?? [])].map((look): [string, Draw] => [
+      [name, ...Object.entries(look).map(([flag, value]) => (value === true ? flag : value))].join(' '),
+      (size) => <Icon width={size} height={size} size={size} clr="#1E1F20" selectedColor="#1E1F20" {...look} />,
+    ]),
+  );
+  return Object.fromEntries(icons);
+}
+
+const SHEETS: Record<string, Icons> = {
+  'svgIcons, the registry': {
+    ...svgs(Object.fromEntries(Object.entries(svgIcons).map(([name, get]) => [name, get()]))),
+    'getAddCartSvgXml grey': svg(getAddCartSvgXml('grey')),
+    'getRemoveCartSvgXml grey': svg(getRemoveCartSvgXml('grey')),
+  },
+  'Close and clear marks': {
+    CloseIcon: (size) => <CloseIcon clr="#1E1F20" size={size} />,
+    ClearInputIcon: (size) => <ClearInputIcon size={size} />,
+  },
+  ...Object.fromEntries(Object.entries(featureIcons).map(([family, icons]) => [`features/${family}`, components(icons)])),
+  offerKinds: svgs(offerKinds),
+  quickFilterChips: svgs(quickFilterChips),
+};
+
+function Sheet({ icons }: { icons: [string, Draw][] }) {
+  return (
+    <View style={styles.sheet}>
+      {icons.map(([name, draw]) => (
+        <View key={name} style={styles.cell} testID={name}>
+          <View style={[styles.pair, needsGround(name) && styles.ground]}>
+            {SIZES.slice(WIDE.includes(name) ? 1 : 0).map((size) => (
+              <View key={size} style={[styles.place, { width: size }]}>
+                {draw(size)}
+              </View>
+            ))}
+          </View>
+          <Text style={styles.name}>{name}</Text>
+        </View>
+      ))}
+    </View>
+  );
+}
+
+/** All icons; a few letters of a name find it. */
+function IconFinder() {
+  const [letters, setLetters] = useState('');
+  const found = Object.entries(SHEETS)
+    .map(([title, icons]) => [title, Object.entries(icons).filter(([name]) => name.toLowerCase().includes(letters.toLowerCase()))] as const)
+    .filter(([, icons]) => icons.length > 0);
+  return (
+    <View>
+      <TextInput value={letters} onChangeText={setLetters} placeholder="Find an icon by its name" placeholderTextColor="#979797" autoCapitalize="none" style={styles.finder} />
+      {found.map(([title, icons]) => (
+        <View key={title}>
+          <Text style={styles.title}>
+            {title} ({icons.length})
+          </Text>
+          <Sheet icons={icons} />
+        </View>
+      ))}
+    </View>
+  );
+}
+
+export const icons: Stories = {
+  Icons: { 'at 24 and 96 points': <IconFinder /> },
+};
+
+const styles = StyleSheet.create({
+  finder: { marginHorizontal: 16, height: 44, paddingHorizontal: 12, borderWidth: 1, borderColor: '#E0E0E0', borderRadius: 6, fontFamily: 'reg', fontSize: 15 },
+  title: { marginTop: 24, marginHorizontal: 16, fontFamily: 'demi', fontSize: 14, color: '#1E1F20' },
+  sheet: { flexDirection: 'row', flexWrap: 'wrap', marginHorizontal: 10 },
+  cell: { width: '33.33%', padding: 3 },
+  pair: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-evenly', height: 104, borderRadius: 6, overflow: 'hidden' },
+  ground: { backgroundColor: '#6B5B60' },
+  place: { alignItems: 'center', justifyContent: 'center' },
+  name: { fontFamily: 'reg', fontSize: 10, lineHeight: 12, color: '#545454', textAlign: 'center' },
+});
