@@ -6,6 +6,7 @@ import { keyValue } from '@/platform/keyValue';
 import { KEYS } from '@/shell/config/storageKeys';
 import { store, useAppSelector } from '@/store';
 import type { ProductMini } from '@/store/models';
+import { afterPaint } from '@/utils/afterPaint';
 import { parseJson } from '@/utils/json';
 import { getNetcoreItems, getRecomemdedPayload, transformNetcorePayload } from './recommendationService';
 import { records } from './sectionStyles';
@@ -53,9 +54,6 @@ const fromDevice: Feed = async () => {
   return viewed.length ? { recentlyViewed: viewed.reverse() } : {};
 };
 
-/** The page's own pictures come first. */
-const HEAD_START_MS = 500;
-
 const merge = (feeds: ProductFeeds, news: Partial<ProductFeeds>): ProductFeeds => ({ ...feeds, ...news });
 
 /** Fills the lists once the page is drawn. What fails stays as it was and is not asked for again. */
@@ -65,8 +63,7 @@ export function useProductFeeds(isDrawn: boolean, isInFront: boolean): ProductFe
 
   useEffect(() => {
     if (!isDrawn) return undefined;
-    const timer = setTimeout(() => [fromService, fromRetail].forEach((feed) => feed().then(take, () => undefined)), HEAD_START_MS);
-    return () => clearTimeout(timer);
+    return afterPaint(() => [fromService, fromRetail].forEach((feed) => feed().then(take, () => undefined)));
   }, [isDrawn]);
 
   useEffect(() => {

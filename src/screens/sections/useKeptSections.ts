@@ -24,6 +24,10 @@ function judge({ data, cart, activeRewards, ...known }: Occasion, profile: UserP
   return keptSections(data, config, audience, Date.now());
 }
 
+/** An add to the cart judges the page anew and mostly finds what it had: then nothing is redrawn. */
+const unlessEqual = (sections: DynamicSection[], former: DynamicSection[]) =>
+  sections.length === former.length && sections.every((section, index) => section === former[index]) ? former : sections;
+
 const isSame = (a: Occasion, b: Occasion) => (Object.keys(a) as (keyof Occasion)[]).every((key) => a[key] === b[key]);
 
 /** The sections that this shopper sees now. While the page is null, the former ones stay. */
@@ -32,7 +36,7 @@ export function useKeptSections(data: unknown, profile: UserProfile | null): Dyn
   const occasion = useOccasion(data);
   const [page, setPage] = useState(() => ({ occasion, sections: judge(occasion, profile, config) }));
   if (isSame(occasion, page.occasion)) return page.sections;
-  const sections = data === null ? page.sections : judge(occasion, profile, config);
+  const sections = data === null ? page.sections : unlessEqual(judge(occasion, profile, config), page.sections);
   setPage({ occasion, sections });
   return sections;
 }
