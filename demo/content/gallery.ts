@@ -141,3 +141,9 @@ export function picture(path: string): string | undefined {
   if (svg) drawn.set(path, svg);
   return svg;
 }
+
+/** A picture's width to its height. */
+export function shapeOf(path: string): number | undefined {
+  const [, width, height] = picture(path)?.match(/ width="(\d+)" height="(\d+)"/) ?? [];
+  return width ? Number((Number(width) / Number(height)).toFixed(4)) : undefined;
+}

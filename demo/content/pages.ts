@@ -1,7 +1,7 @@
 import { productMini } from '../catalogue';
 import { collection } from '../catalogue/collections';
 import { lowestPrice } from './banners';
-import { STORES } from './gallery';
+import { shapeOf, STORES } from './gallery';
 import { bare, page, section, toCollection, toPage, toRoute, type Draft, type Item, type Target } from './sections';
 
 const HOUR = 3_600_000;
@@ -12,7 +12,14 @@ const endOfDay = (now: number, days = 0) => Math.floor((now + 5.5 * HOUR) / DAY 
 type Pictures = (path: string) => string;
 type Shop = { pictures: Pictures; origin: string; now: number };
 
-const tile = (url: string, width: number, target: Target, itemTitle = ''): Item => ({ id: url, url, width, itemTitle, ...target });
+const tile = (url: string, width: number, target: Target, itemTitle = ''): Item => ({
+  id: url,
+  url,
+  width,
+  aspect_ratio: shapeOf(url.replace(/^.*\/pictures\//, '')),
+  itemTitle,
+  ...target,
+});
 
 const rail = (title: string, handle: string, additional_data: Record<string, unknown> = {}, fields: object = {}): Draft =>
   section('collection', {
@@ -40,7 +47,7 @@ const categories = ({ pictures }: Shop, title: string) =>
     title,
     numRows: 2,
     items: CATEGORIES.map(([handle, name]) => tile(pictures(`tiles/${handle}`), 22, toCollection(handle), name)),
-    additional_data: { item_margin_right: 4, paddingLeft: 12, paddingRight: 12 },
+    additional_data: { item_margin_right: 5 },
   });
 
 /** Tiles that share one row. */
@@ -63,7 +70,7 @@ const searchHeader = ({ pictures }: Shop) =>
   section('search_header_config', {
     additional_data: {
       search_header_config: {
-        gradient: ['#FCDDE3', '#FFF6F7'],
+        gradient: ['#FCDDE3', '#FFF1E9'],
         gradient_image: null,
         fade_offset: 500,
         search_background: '#FFFFFF',
@@ -432,7 +439,7 @@ const gifts = (shop: Shop) => [
         ['rakhi-gifts', 'Rakhi'],
       ] as const
     ).map(([handle, name]) => tile(shop.pictures(`tiles/${handle}`), 22, toCollection(handle), name)),
-    additional_data: { item_margin_right: 4, paddingLeft: 12, paddingRight: 12 },
+    additional_data: { item_margin_right: 5 },
   }),
   rail('Loved by those who got them', 'gifts', {
     filters: quickFilters(
