@@ -18,6 +18,29 @@ const ARTICLES: Record<string, { title: string; body: string[] }> = {
       'Every parcel is insured until it is in your hands.',
     ],
   },
+  'terms-and-conditions': {
+    title: 'Terms & Conditions',
+    body: [
+      'This is the demo shop: nothing here is for sale, and no order leaves the workshop.',
+      'Prices include all taxes. An order stands once we have confirmed it.',
+      'Pieces can come back within 15 days, unworn and in their box. Engraved pieces stay yours.',
+    ],
+  },
+  'privacy-policy': {
+    title: 'Privacy Policy',
+    body: [
+      'We keep your phone number or e-mail address to sign you in, and your addresses to bring you your orders.',
+      'We sell nobody’s data. Whoever delivers a parcel sees only what is written on it.',
+      'You can have your account deleted at any time, from the app’s settings.',
+    ],
+  },
+  'wallet-policy': {
+    title: 'Wallet Policy',
+    body: [
+      'Cash in the wallet stays until you spend it. Promotional coins carry their last day with them.',
+      'Money from the wallet returns to the wallet when an order is cancelled.',
+    ],
+  },
 };
 
 export function article(name: string): string | undefined {

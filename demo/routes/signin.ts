@@ -47,9 +47,10 @@ function signUpGuest({ query, visitor }: Call) {
   return ok({ token: openSession(account, visitor), userProfile: profileOf(account) });
 }
 
-const checkReferral = ({ query }: Call) =>
+const INVALID = 'Invalid referral code';
+const checkReferral = (message: string) => ({ query }: Call) =>
   inviterOf(query.code) === undefined
-    ? refuse('Invalid referral code', { title: 'Wrong Referral', message: 'Invalid referral code. Do you want to continue?' })
+    ? refuse(INVALID, { title: 'Wrong Referral', message })
     : ok({ title: 'Referral applied', message: 'Referral code applied' });
 
 export const signInRoutes: Routes = {
@@ -57,8 +58,8 @@ export const signInRoutes: Routes = {
   'GET apps/users/appLogin': sendSignInPassword,
   'GET apps/users/verifyLoginOtp': signIn,
   'GET apps/users/fbLogin': signUpGuest,
-  'GET apps/users/checkReferral': checkReferral,
-  'GET apps/referral/validatedReferral': checkReferral,
+  'GET apps/users/checkReferral': checkReferral(INVALID),
+  'GET apps/referral/validatedReferral': checkReferral(`${INVALID}. Do you want to continue?`),
   'POST apps/users/pairRandomUsers': forAccount((account, { token, visitor, body }) => {
     const before = sessionOf(token)?.visitor;
     new Set([before, visitor, body.random_user_id]).forEach((id) => typeof id === 'string' && joinVisitor(id, account.lists));

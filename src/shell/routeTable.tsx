@@ -9,6 +9,9 @@ type Load = () => Promise<{ default: Screen }>;
 
 /** Each screen is fetched and run when its route first opens. */
 const loaders: Partial<Record<RouteName, Load>> = {
+  Login: () => import('../screens/signin/LoginScreenNew'),
+  GuestLoginScreen: () => import('../screens/signin/GuestLoginScreen'),
+  Launcher: () => import('../screens/signin/Launcher'),
   PrivacyPolicy: () => import('./web/PrivacyPolicy'),
   SimpleWebPage: () => import('./web/SimpleWebPage'),
   GenericWebView: () => import('./web/GenericWebView'),

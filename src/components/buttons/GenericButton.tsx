@@ -70,6 +70,7 @@ export function GenericButton(props: GenericButtonProps) {
         blocked={props.disabled}
         busy={loading}
         testID={props.testID}
+        label={title}
         style={[
           styles.face,
           { width, borderRadius: props.borderRadius || 2, marginTop, marginBottom, marginLeft },

@@ -16,6 +16,8 @@ type PressableFaceProps = FaceBackground & {
   /** A button inside has presses of its own; browsers allow none inside another button. */
   holdsButton?: boolean;
   testID?: string;
+  /** What a screen reader says; without it the test id. */
+  label?: string;
   /** Of the face. */
   style?: StyleProp<ViewStyle>;
   /** Of the pressable around a gradient or picture face. */
@@ -24,7 +26,7 @@ type PressableFaceProps = FaceBackground & {
 };
 
 /** What every button of the app is made of. */
-export function PressableFace({ gradientColors, ctaImage, start, end, onPress, blocked = false, busy = false, pressedLook = 'give', holdsButton = false, testID, style, outerStyle, children }: PressableFaceProps) {
+export function PressableFace({ gradientColors, ctaImage, start, end, onPress, blocked = false, busy = false, pressedLook = 'give', holdsButton = false, testID, label, style, outerStyle, children }: PressableFaceProps) {
   const isPlain = !gradientColors && !ctaImage;
   return (
     <Pressable
@@ -33,7 +35,8 @@ export function PressableFace({ gradientColors, ctaImage, start, end, onPress, b
       disabled={blocked || busy}
       onPress={onPress}
       style={({ pressed }) => [isPlain ? style : outerStyle, pressed && styles[pressedLook]]}
-      {...testProps(testID)}>
+      {...testProps(testID)}
+      {...(label && { accessibilityLabel: label })}>
       {isPlain ? (
         children
       ) : (

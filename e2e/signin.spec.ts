@@ -1,0 +1,100 @@
+import { expect, test, type Page } from '@playwright/test';
+import { enterAsGuest, fillSignIn, newPhone, passwordFor } from './shopper';
+
+const field = (page: Page) => page.getByTestId('login_phone_input');
+const firstBox = (page: Page) => page.getByTestId('otp_box_1');
+const tell = (page: Page, text: string) => expect(page.getByText(text).first()).toBeVisible();
+
+test('a new shopper signs up by invitation, past a wrong number and a wrong password', async ({ page }) => {
+  await page.clock.install();
+  await page.goto('/');
+  await field(page).fill(newPhone());
+  await page.getByText('Request OTP').click();
+  await expect(firstBox(page)).toBeFocused();
+
+  const phone = newPhone();
+  await page.getByTestId('login_edit_button').click();
+  await expect(firstBox(page)).toBeHidden();
+  await field(page).fill(phone);
+  await page.getByText('Request OTP').click();
+  await expect(firstBox(page)).toBeFocused();
+  await page.keyboard.type('12345');
+  await expect(page.getByTestId('login_action_button')).toBeDisabled();
+  await page.keyboard.type('6');
+  await page.getByText('Verify').click();
+  await tell(page, 'Incorrect or expired OTP. Please try again.');
+
+  await expect(page.getByTestId('resend_button')).toBeDisabled();
+  await page.clock.runFor(31_000);
+  await page.getByTestId('resend_button').click();
+  await expect(page.getByText(/^00:/)).toBeVisible();
+
+  await page.getByText('I have a referral code').click();
+  await page.getByTestId('login_referral_input').fill('nobody');
+  await page.getByText('APPLY').click();
+  await tell(page, 'Invalid referral code');
+  await page.getByTestId('login_referral_input').fill('sparkle');
+  await page.getByText('APPLY').click();
+  await expect(page.getByText('APPLY')).toBeHidden();
+
+  await firstBox(page).click();
+  await page.keyboard.insertText(await passwordFor(page, phone));
+  const verified = page.waitForRequest(/verifyLoginOtp/);
+  await page.getByText('Verify').click();
+  expect((await verified).url()).toContain('used_referral=SPARKLE');
+  await tell(page, 'Create Profile');
+});
+
+test('a guest signs in from the tabs and takes the cart along', async ({ page }) => {
+  const phone = newPhone();
+  await page.request.post('/api/demo/shopper', { data: { phone } });
+  await enterAsGuest(page);
+  await page.getByTestId('profile_tab').click();
+  await expect(field(page)).toBeVisible();
+  await page.evaluate(() => localStorage.setItem('cartItems', '{"items":[{"id":"guest-piece","title":"A ring","quantity":2}]}'));
+
+  const uploaded = page.waitForRequest((request) => request.url().includes('cart/add') && request.postData()!.includes('guest-piece'));
+  await fillSignIn(page, phone);
+  await expect(field(page)).toBeHidden();
+  expect((await uploaded).headers().xaccesstoken).toBeTruthy();
+  await expect(page.getByTestId('home_tab')).toBeVisible();
+});
+
+test('on a bad line every press answers, once, and nothing is lost', async ({ page }) => {
+  let sent = 0;
+  let line: 'slow' | 'dead' = 'dead';
+  await page.route(/appLogin|verifyLoginOtp/, async (route) => {
+    sent += 1;
+    if (line === 'dead') return route.abort();
+    await new Promise((resolve) => setTimeout(resolve, 600));
+    return route.continue();
+  });
+  const phone = newPhone();
+  const button = page.getByTestId('login_action_button');
+  await page.goto('/');
+  await field(page).fill('12');
+  await expect(button).toBeDisabled();
+  await field(page).fill('12345');
+  await button.click();
+  await tell(page, 'Please enter a valid email or phone number');
+
+  await field(page).fill(phone);
+  await button.click();
+  await tell(page, 'Oops! something went wrong.');
+  await expect(field(page)).toBeEditable();
+
+  line = 'slow';
+  await button.dblclick();
+  await expect(button.getByRole('progressbar')).toBeVisible();
+  await expect(firstBox(page)).toBeFocused();
+  expect(sent).toBe(2);
+
+  line = 'dead';
+  await page.keyboard.type(await passwordFor(page, phone));
+  await page.keyboard.press('Enter');
+  await tell(page, 'Oops! something went wrong.');
+  line = 'slow';
+  await button.click();
+  await tell(page, 'Create Profile');
+  expect(sent).toBe(4);
+});

@@ -1,0 +1,26 @@
+import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+
+type IndicatorProps = {
+  itemCount: number;
+  currentIndex: number;
+  indicatorStyle?: StyleProp<ViewStyle>;
+  indicatorContainerStyle?: StyleProp<ViewStyle>;
+  /** Only whether there is one counts: with it the current dot is wide and white. */
+  indicatorActiveColor?: string;
+};
+
+/** Which of a row of pages is in view. */
+export const Indicator = ({ itemCount, currentIndex, indicatorStyle, indicatorContainerStyle, indicatorActiveColor }: IndicatorProps) => (
+  <View style={[styles.row, indicatorContainerStyle]}>
+    {Array.from({ length: itemCount }, (_, index) => (
+      <View key={index} style={[styles.dot, indicatorStyle, index !== currentIndex ? styles.other : !!indicatorActiveColor && styles.current]} />
+    ))}
+  </View>
+);
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center' },
+  dot: { width: 6, height: 6, borderRadius: 3, marginRight: 5 },
+  current: { width: 16, height: 8, marginLeft: 6, marginRight: 6, backgroundColor: 'white' },
+  other: { width: 8, height: 8, marginLeft: 6, marginRight: 6, backgroundColor: 'white', opacity: 0.3 },
+});

@@ -1,0 +1,74 @@
+import { Image } from 'expo-image';
+import { LinearGradient } from 'expo-linear-gradient';
+import { ScrollView, StyleSheet, Text, View } from 'react-native';
+import { GOOGLE_EVENT, sendGenericEvent } from '@/analytics/events';
+import { quietly } from '@/analytics/quietly';
+import { addButtonAction } from '@/analytics/reports';
+import { keyValue } from '@/platform/keyValue';
+import { engagement } from '@/platform/vendors/engagement';
+import { KEYS } from '@/shell/config/storageKeys';
+import { navigate } from '@/shell/navigation/navigate';
+import { store } from '@/store';
+import { setSignedAction, setUserFirstEntryAction } from '@/store/actions';
+import { makeRandomId } from '@/utils/randomId';
+import { exactHeight, exactWidth, getDynamicHeight } from '@/utils/sizing';
+import { Indicator } from './Indicator';
+import { IntroBlock } from './IntroBlock';
+
+const PAGE = 'landing_page';
+const ignored = () => undefined;
+
+type IntroSlide = { image: number | string; text1: string };
+const SLIDES: IntroSlide[] = [];
+
+/** The first launch is over, and the device begins anew as a visitor. */
+function finishIntro() {
+  store.dispatch(setUserFirstEntryAction(false));
+  const values = { name: 'name' };
+  sendGenericEvent([GOOGLE_EVENT], 'firstTimeOpen', values);
+  quietly(() => engagement.track('firstTimeOpen', values));
+  keyValue.set(KEYS.random_id, makeRandomId(30)).catch(ignored);
+  keyValue.set('@showIntro', '1').catch(ignored);
+}
+
+function enterAsGuest() {
+  finishIntro();
+  store.dispatch(setSignedAction(3));
+  addButtonAction('continue_as_guest', PAGE);
+}
+
+async function openLoginPage(button: 'login' | 'signup') {
+  addButtonAction(button, PAGE);
+  await keyValue.set(KEYS.openLoginPage, 'yes').catch(ignored);
+  finishIntro();
+  navigate('Login');
+}
+
+const Slide = ({ slide, index }: { slide: IntroSlide; index: number }) => (
+  <View style={styles.slide}>
+    <Image source={slide.image} contentFit="cover" style={StyleSheet.absoluteFill} />
+    <LinearGradient colors={['#FFFFFF00', '#00000014', '#00000059', '#000000']} locations={[0, 0.53, 0.65, 1]} style={StyleSheet.absoluteFill} />
+    <Text style={styles.headline}>{slide.text1}</Text>
+    <Indicator itemCount={SLIDES.length} currentIndex={index} indicatorActiveColor="#DB7093" />
+  </View>
+);
+
+/** What the shop is, and the three ways into it. */
+export default function Launcher() {
+  return (
+    <View style={styles.page}>
+      <ScrollView horizontal pagingEnabled showsHorizontalScrollIndicator={false}>
+        {SLIDES.map((slide, index) => (
+          <Slide key={slide.text1} slide={slide} index={index} />
+        ))}
+      </ScrollView>
+      <IntroBlock isLast goToSkip={enterAsGuest} goToLogin={() => openLoginPage('login')} goToSignup={() => openLoginPage('signup')} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: 'black' },
+  slide: { width: exactWidth(100), height: exactHeight(100), paddingTop: exactHeight(62), alignItems: 'center', gap: 24 },
+  headline: { fontFamily: 'demi', fontSize: getDynamicHeight(24), lineHeight: getDynamicHeight(32), textAlign: 'center', color: 'white' },
+});

@@ -1,0 +1,57 @@
+import { useRef, useState } from 'react';
+import { Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
+import { SafeAreaView } from 'react-native-safe-area-context';
+import { GOOGLE_EVENT, MO_ENGAGE_EVENT, sendGenericEvent } from '@/analytics/events';
+import { isTablet } from '@/platform/device';
+import { getDynamicHeight, getDynamicWidth, responsiveHeight, responsiveWidth } from '@/utils/sizing';
+import { LoginCarousel } from './LoginCarousel';
+import { remoteSlides, slidesOf, textOf, useLoginBlock } from './loginContent';
+import { LoginForm } from './LoginForm';
+import { LoginLogo } from './LoginLogo';
+import type { LoginViewProps } from './loginView';
+
+/** The full page: the first screen that a signed-out shopper sees. */
+export function LoginUI(view: LoginViewProps) {
+  const [remote] = useState(remoteSlides);
+  const block = useLoginBlock();
+  const page = useRef<ScrollView>(null);
+  const skip = () => {
+    view.goBack();
+    sendGenericEvent([GOOGLE_EVENT, MO_ENGAGE_EVENT], 'SkipOnboarding');
+  };
+  return (
+    <SafeAreaView style={styles.page}>
+      <Pressable role="button" onPress={skip} hitSlop={14} style={({ pressed }) => [styles.skip, pressed && styles.pressed]}>
+        <Text style={styles.skipText}>Skip</Text>
+      </Pressable>
+      <ScrollView
+        ref={page}
+        // On a small phone the password boxes would begin below its edge.
+        onContentSizeChange={() => view.otpSent && page.current?.scrollToEnd()}
+        bounces={false}
+        showsVerticalScrollIndicator={false}
+        keyboardShouldPersistTaps="handled"
+        contentContainerStyle={[styles.content, view.keyboardActive && styles.aboveKeyboard]}>
+        <LoginCarousel images={remote ?? slidesOf(block)} keyboardActive={view.keyboardActive} />
+        <View style={styles.block}>
+          <LoginLogo atLeft address={remote ? undefined : textOf(block?.app_logo)} />
+          <Text role="heading" style={styles.heading}>
+            Login/Sign up
+          </Text>
+          <LoginForm view={view} />
+        </View>
+      </ScrollView>
+    </SafeAreaView>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: 'white' },
+  content: { flexGrow: 1 },
+  aboveKeyboard: { paddingBottom: responsiveHeight(50) },
+  block: { flex: 1, justifyContent: 'center', paddingHorizontal: responsiveWidth(5), paddingBottom: responsiveWidth(5) },
+  heading: { marginBottom: responsiveWidth(5), fontFamily: 'reg', fontSize: getDynamicWidth(18), color: 'black' },
+  skip: { position: 'absolute', zIndex: 1, top: responsiveWidth(5), right: responsiveWidth(5) },
+  skipText: { fontFamily: 'demi', fontSize: getDynamicHeight(isTablet ? 22 : 16), color: 'white', textDecorationLine: 'underline' },
+  pressed: { opacity: 0.6 },
+});

@@ -1,0 +1,52 @@
+import { ActivityIndicator, Pressable, StyleSheet, Text, View } from 'react-native';
+import { GOOGLE_EVENT, MO_ENGAGE_EVENT, sendGenericEvent } from '@/analytics/events';
+import { useCountdown } from '@/components/timers';
+import { getDynamicHeight } from '@/utils/sizing';
+import { TEST_IDS, testProps } from '@/utils/testProps';
+
+const WAIT_MS = 30_000;
+
+type ResendButtonProps = {
+  onResend?: () => void;
+  /** When the latest password went out: the next can be asked for half a minute later. */
+  sentAt: number;
+  loading?: boolean;
+  /** Only reported. */
+  phone?: string;
+  referralCode?: string;
+};
+
+const clock = (left: number) => (left > 0 ? `00:${String(Math.ceil(left / 1000)).padStart(2, '0')}` : null);
+
+export function ResendButton({ onResend, sentAt, loading = false, phone = '', referralCode = '' }: ResendButtonProps) {
+  const countdown = useCountdown(sentAt + WAIT_MS, clock);
+  const isReady = !countdown && !loading;
+
+  function resend() {
+    onResend?.();
+    sendGenericEvent([GOOGLE_EVENT, MO_ENGAGE_EVENT], 'ResendOTP', { phone, referralCode });
+  }
+  return (
+    <View style={styles.row}>
+      <Pressable
+        role="button"
+        disabled={!isReady}
+        onPress={resend}
+        hitSlop={12}
+        style={({ pressed }) => pressed && styles.pressed}
+        {...testProps(TEST_IDS.LOGIN_PAGE.resend_button)}
+        accessibilityLabel="Resend OTP">
+        <Text style={[styles.link, isReady && styles.ready]}>Resend OTP</Text>
+      </Pressable>
+      {loading ? <ActivityIndicator size="small" color="black" /> : <Text style={styles.countdown}>{countdown}</Text>}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', minHeight: 24 },
+  link: { fontFamily: 'reg', fontSize: getDynamicHeight(14), color: '#333333', textDecorationLine: 'underline' },
+  ready: { color: '#E9708A' },
+  countdown: { fontFamily: 'reg', fontSize: getDynamicHeight(14), color: '#333333', fontVariant: ['tabular-nums'] },
+  pressed: { opacity: 0.6 },
+});

@@ -1,0 +1,43 @@
+import { texts } from '@/utils/texts';
+
+/** Who a one-time password is for. */
+export type Contact = { type: 'phone' | 'email'; value: string };
+
+const WORD = '[^\\s()[\\].,;:@"<>]';
+const EMAIL = new RegExp(`^(${WORD}+(\\.${WORD}+)*|".+")@(${WORD}+\\.)+${WORD}{2,}$`);
+const PHONE = /^\+?\(?\d{3}\)?[-\s.]?\d{3}[-\s.]?\d{4,6}$/;
+
+/** What a text looks like; "" when it is neither. */
+export function checkInputType(text: string): Contact['type'] | '' {
+  if (EMAIL.test(text.toLowerCase())) return 'email';
+  return PHONE.test(text) ? 'phone' : '';
+}
+
+/** The typed text as it is kept. */
+export const tidy = (text: string, phoneOnly: boolean) => (phoneOnly ? text.replace(/\D/g, '') : text.trim().toLowerCase());
+
+/** Who the text names, or what is wrong with it. */
+export function readContact(text: string, phoneOnly: boolean): Contact | { error: string } {
+  const type = checkInputType(text);
+  if (!type) return { error: texts.loginscreennew_please_enter_email_or_phone };
+  if (type === 'email' && !phoneOnly) return { type, value: text };
+  return type === 'phone' && text.length === 10 ? { type, value: text } : { error: texts.invalid_phone_number };
+}
+
+/** A number as the phone's own list writes it, without the country code of India. */
+export const localNumber = (number: string) => number.replace('+91', '').replace('+', '');
+
+/** The one-time password in a text message: the first word of exactly six digits. */
+export const passwordIn = (message: string) => /\b\d{6}\b/.exec(message)?.[0];
+
+/** The inviter's code at the end of a referral link. */
+export function invitation(link: unknown): string {
+  const code = typeof link === 'string' ? (link.split('/refer/')[1] ?? '') : '';
+  return code.replace(/[/?#].*$/, '');
+}
+
+/** One text for a query; every value is written so that it stays one value. */
+export const queryOf = (values: Record<string, string>) =>
+  Object.entries(values)
+    .map(([name, value]) => `${name}=${encodeURIComponent(value)}`)
+    .join('&');

@@ -1,0 +1,62 @@
+import { invitation, localNumber, passwordIn, readContact, tidy } from './contact';
+import { erased, openBox, typed } from './otpBoxes';
+
+const NEITHER = 'Please enter a valid email or phone number';
+const NOT_TEN = 'Please enter a valid 10 digit phone number or email';
+
+test.each([
+  ['9876543210', false, { type: 'phone', value: '9876543210' }],
+  ['  Asha.Rao@Example.CO.in ', false, { type: 'email', value: 'asha.rao@example.co.in' }],
+  ['"a b"@example.com', false, { type: 'email', value: '"a b"@example.com' }],
+  ['98765-43210 x', true, { type: 'phone', value: '9876543210' }],
+  ['asha@example.com', true, { error: NEITHER }],
+  ['', false, { error: NEITHER }],
+  ['987654321', false, { error: NEITHER }],
+  ['a..b@example.com', false, { error: NEITHER }],
+  ['asha@example', false, { error: NEITHER }],
+  [localNumber('+919876543210'), false, { type: 'phone', value: '9876543210' }],
+  [localNumber('+14155550123'), false, { error: NOT_TEN }],
+])('%p, phone numbers only: %p', (text, phoneOnly, expected) => {
+  expect(readContact(tidy(text, phoneOnly), phoneOnly)).toEqual(expected);
+});
+
+test.each([
+  ['Your RUVO password is 482913. It is good for 5 minutes', '482913'],
+  ['Order 1234567 is on its way, code AB123456', undefined],
+  ['Call 9876543210, or use 001122', '001122'],
+])('%p', (message, expected) => expect(passwordIn(message)).toBe(expected));
+
+test.each([
+  ['https://shop.ruvo.example/refer/RV12AB', 'RV12AB'],
+  ['https://shop.ruvo.example/refer/RV12AB/?utm=x', 'RV12AB'],
+  ['https://shop.ruvo.example/products/ring', ''],
+  [undefined, ''],
+])('the invitation in %p', (link, expected) => expect(invitation(link)).toBe(expected));
+
+describe('the boxes of a one-time password', () => {
+  test.each([
+    ['a digit in the next box', '12', 2, '3', undefined, '123', 3],
+    ['another digit over one that stands', '123456', 1, '27', undefined, '173456', 2],
+    ['the same with the caret before it', '123456', 1, '72', undefined, '173456', 2],
+    ['a digit typed before the focus has moved on', '1', 0, '12', 1, '12', 2],
+    ['the same digit twice, as fast', '1', 0, '11', 1, '11', 2],
+    ['a whole password over a part', '12', 2, '654321', undefined, '654321', 5],
+    ['a whole password into a box that is filled', '123', 0, '1654321', undefined, '654321', 5],
+    ['a password copied with its spaces', '', 0, ' 654 321 ', undefined, '654321', 5],
+  ])('%s', (_, otp, box, text, place, expected, focus) => {
+    expect(typed(otp, box, text, place)).toEqual({ otp: expected, focus });
+  });
+
+  test('what is too long changes nothing', () => {
+    expect(typed('', 0, '1234567')).toBeNull();
+  });
+
+  test('a backspace takes the last digit and waits in its box', () => {
+    expect([erased('123456'), erased('1'), erased('')]).toEqual([
+      { otp: '12345', focus: 5 },
+      { otp: '', focus: 0 },
+      { otp: '', focus: 0 },
+    ]);
+    expect([openBox('12', 4), openBox('12', 1)]).toEqual([2, 1]);
+  });
+});

@@ -1,0 +1,130 @@
+import { act, renderHook, waitFor } from '@testing-library/react-native';
+import { fetchToken, updateToken } from '@/api/identity';
+import { cartContents, changeCart } from '@/storage/cart';
+import { openTestShop } from '@/storage/testShop';
+import { registerToastFunction } from '@/utils/toast';
+import type { LoginScreenProps } from './loginView';
+import { useSignIn } from './useSignIn';
+
+const SEND = 'apps/users/appLogin';
+const VERIFY = 'apps/users/verifyLoginOtp';
+
+let shop: ReturnType<typeof openTestShop>;
+const toast = jest.fn();
+
+beforeEach(async () => {
+  shop = openTestShop();
+  shop.instead['v2/onlyPhoneLogin'] = () => ({ data: false });
+  shop.instead[VERIFY] = () => ({ data: { token: 'asha', userProfile: { id: 7, first_name: 'Asha' } } });
+  await updateToken('');
+  toast.mockClear();
+  registerToastFunction(toast);
+});
+
+async function open(props: LoginScreenProps = {}) {
+  const { result } = renderHook(() => useSignIn(props));
+  const view = () => result.current.view;
+  await waitFor(() => expect(view().disableEmail).toBe(false));
+  const press = (action: () => void) => act(async () => action());
+  return {
+    view,
+    press,
+    warning: () => result.current.warning,
+    answerWarning: (goesOn: boolean) => press(() => result.current.answerWarning(goesOn)),
+    async send(contact = '9876543210') {
+      await press(() => view().onEmailChange(contact));
+      await press(() => view().callToAction());
+      await waitFor(() => expect(view().showLoader).toBe(false));
+    },
+    async verify() {
+      await press(() => view().onOtpChange('123456'));
+      await press(() => view().callToAction());
+    },
+  };
+}
+
+/** An answer that comes when the test says so. */
+function heldBack(path: string) {
+  let answer = () => {};
+  const answered = new Promise<object>((resolve) => (answer = () => resolve({ data: {} })));
+  shop.instead[path] = () => answered;
+  return answer;
+}
+
+test('a second press sends nothing more, and neither does a fourth password', async () => {
+  const { view, press, send } = await open();
+  const answer = heldBack(SEND);
+  await press(() => view().onEmailChange('9876543210'));
+  await press(() => {
+    view().callToAction();
+    view().callToAction();
+  });
+  await waitFor(() => expect(shop.asked(SEND)).toBe(1));
+  await act(async () => answer());
+  await waitFor(() => expect(view().otpSent).toBe(true));
+
+  delete shop.instead[SEND];
+  for (let times = 0; times < 3; times++) await send();
+  expect(shop.asked(SEND)).toBe(3);
+  expect(toast).toHaveBeenLastCalledWith(expect.stringContaining('Maximum number of attempts'), 'failure', undefined);
+});
+
+test('a password that was on its way at "Edit" is not asked for with the next number', async () => {
+  const { view, press } = await open();
+  const answer = heldBack(SEND);
+  await press(() => view().onEmailChange('9876543210'));
+  await press(() => view().callToAction());
+  await waitFor(() => expect(shop.asked(SEND)).toBe(1));
+  await press(() => view().onEdit());
+  await press(() => view().onEmailChange('9876500000'));
+  await act(async () => answer());
+  await act(() => new Promise((resolve) => setTimeout(resolve, 20)));
+  expect(view()).toMatchObject({ otpSent: false, emailEditable: true, showLoader: false, email: '9876500000' });
+});
+
+test('a new number after the password went out asks for a new password', async () => {
+  const { view, press, send } = await open();
+  await send();
+  await press(() => view().onEmailChange('9876500000'));
+  expect(view()).toMatchObject({ otpSent: false, btn_text: 'Request OTP' });
+});
+
+test('success without a token is a failure', async () => {
+  shop.instead[VERIFY] = () => ({ data: { userProfile: { id: 7 } } });
+  const onLoggedIn = jest.fn();
+  const { view, send, verify } = await open({ bottomSheetMode: true, onLoggedIn });
+  await send();
+  await verify();
+  await waitFor(() => expect(toast).toHaveBeenLastCalledWith('Oops! something went wrong.', 'plain'));
+  expect(view()).toMatchObject({ otpSent: true, showLoader: false });
+  expect(onLoggedIn).not.toHaveBeenCalled();
+  expect(await fetchToken()).toBe('');
+});
+
+test('a guest’s lines come along, also when the pairing fails on the way to the checkout', async () => {
+  await changeCart(() => [{ id: 1, quantity: 2, row_id: 5, variant: { id: 100 } }]);
+  shop.instead['apps/users/pairRandomUsers'] = () => ({ status: 500 });
+  const onLoggedIn = jest.fn();
+  const { send, verify } = await open({ bottomSheetMode: true, disableCartRefresh: true, onLoggedIn });
+  await send();
+  await verify();
+  await waitFor(() => expect(onLoggedIn).toHaveBeenCalledTimes(1));
+  expect(await fetchToken()).toBe('asha');
+  await waitFor(() => expect(shop.cart.map(({ item }) => item.quantity)).toEqual([2]));
+  expect((await cartContents()).length).toBe(1);
+});
+
+test('a doubted referral code leaves the choice to the shopper', async () => {
+  shop.instead['apps/referral/validatedReferral'] = () => ({ success: false, data: {} });
+  const { view, press, send, verify, warning, answerWarning } = await open({ bottomSheetMode: true });
+  await press(() => view().handleReferral('friend'));
+  await waitFor(() => expect(view().referralActive).toBe(true));
+  await send();
+  await verify();
+  await waitFor(() => expect(warning()?.title).toBe('Wrong Referral'));
+  expect(shop.asked(VERIFY)).toBe(0);
+
+  await answerWarning(true);
+  await waitFor(() => expect(shop.asked(VERIFY)).toBe(1));
+  expect(jest.mocked(fetch)).not.toHaveBeenCalledWith(expect.stringContaining('used_referral'), expect.anything());
+});
