@@ -1,7 +1,12 @@
 import { useImperativeHandle, useRef, type ReactNode, type Ref } from 'react';
 import { ScrollView, View, type DimensionValue } from 'react-native';
+import { appWindow } from './device';
 
-export type PageStripHandle = { show(page: number, animated: boolean): void };
+export type PageStripHandle = {
+  show(page: number, animated: boolean): void;
+  /** Whether any of the strip is in the window now. */
+  isSeen(): Promise<boolean>;
+};
 
 export type PageStripProps = {
   ref?: Ref<PageStripHandle>;
@@ -25,6 +30,14 @@ export function PageStrip({ ref, height, count, children, onReach, onDragStart, 
   const width = useRef(0);
   useImperativeHandle(ref, () => ({
     show: (page, animated) => scroller.current?.scrollTo({ x: page * width.current, animated }),
+    isSeen: () =>
+      new Promise((resolve) => {
+        const place = scroller.current?.getNativeScrollRef();
+        if (!place) return resolve(false);
+        place.measureInWindow((x, y, wide, high) =>
+          resolve(wide > 0 && x < appWindow.width && x + wide > 0 && y < appWindow.height && y + high > 0),
+        );
+      }),
   }));
   return (
     <ScrollView

@@ -22,6 +22,10 @@ export function PageStrip({ ref, height, count, children, onReach, onDragStart, 
       const left = page * (strip.current?.clientWidth ?? 0);
       strip.current?.scrollTo({ left, behavior: animated ? 'smooth' : 'instant' });
     },
+    async isSeen() {
+      const box = strip.current?.getBoundingClientRect();
+      return !!box?.width && box.left < innerWidth && box.right > 0 && box.top < innerHeight && box.bottom > 0;
+    },
   }));
   const missing = count - children.length;
   return (

@@ -9,9 +9,8 @@ import { useProductState } from './useProductState';
 export type StripMotion = {
   /** Takes the taps on a picture; without it they go to what lies around the strip. */
   onPress?: () => void;
-  /** Moves on by itself while `viewIsVisible`: `scrollLoops` steps, one each `scrollTimeOut` milliseconds, until the first swipe. */
+  /** Moves on by itself while it is in the window: `scrollLoops` steps, one each `scrollTimeOut` milliseconds, until the first swipe. */
   autoScroll?: boolean;
-  viewIsVisible?: boolean;
   scrollLoops?: number;
   scrollTimeOut?: number;
   /** Long dots below the strip. */
@@ -31,34 +30,42 @@ const REST_MS = 100;
 const SWIPE_BACK_MS = 200;
 const SLIDE_MS = 400;
 
-const UNTOUCHED = { index: 0, steps: 0, isReached: false, isSwiped: false };
+const UNTOUCHED = { index: 0, steps: 0, missed: 0, isReached: false, isSwiped: false };
 
 /**
  * Pictures to swipe through, the first one again behind the last, from where the strip jumps back unseen.
  * Only the first is drawn until a finger reaches the strip or it moves by itself.
  */
 export function PictureStrip(props: PictureStripProps) {
-  const { product, pictures, height, draw, onPress, autoScroll = false, viewIsVisible = false, scrollLoops = 0, isByob = false } = props;
+  const { product, pictures, height, draw, onPress, autoScroll = false, scrollLoops = 0, isByob = false } = props;
   const scrollTimeOut = props.scrollTimeOut || 1000;
   const strip = useRef<PageStripHandle>(null);
   const rest = useRef<ReturnType<typeof setTimeout>>(undefined);
-  const [{ index, steps, isReached, isSwiped }, change] = useProductState(product.id, UNTOUCHED);
+  const [{ index, steps, missed, isReached, isSwiped }, change] = useProductState(product.id, UNTOUCHED);
   const count = pictures.length;
 
   const jumpToFirst = (delay: number) => setTimeout(() => strip.current?.show(0, false), delay);
 
-  const advance = useEffectEvent(() => {
+  const advance = useEffectEvent((isSeen: boolean) => {
+    if (!isSeen) return change({ missed: missed + 1 });
     const next = index + 1;
     strip.current?.show(next, true);
     if (next === count) jumpToFirst(SLIDE_MS);
     change({ index: next % count, steps: steps + 1 });
   });
-  const isAdvancing = autoScroll && viewIsVisible && !isSwiped && count > 1 && steps < scrollLoops;
+  const isAdvancing = autoScroll && !isSwiped && count > 1 && steps < scrollLoops;
   useEffect(() => {
     if (!isAdvancing) return;
-    const step = setTimeout(advance, scrollTimeOut);
-    return () => clearTimeout(step);
-  }, [isAdvancing, steps, scrollTimeOut]);
+    let isDue = true;
+    const step = setTimeout(async () => {
+      const isSeen = !!(await strip.current?.isSeen());
+      if (isDue) advance(isSeen);
+    }, scrollTimeOut);
+    return () => {
+      isDue = false;
+      clearTimeout(step);
+    };
+  }, [isAdvancing, steps, missed, scrollTimeOut]);
 
   const isOpen = isReached || isAdvancing || steps > 0;
   useEffect(() => {

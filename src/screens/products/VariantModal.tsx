@@ -57,21 +57,23 @@ function Sheet({ product, onSelect, onClose }: ChooserProps) {
   const variants = useVariants(product, onClose);
   const { selected, isSoldOut } = variants;
   return (
-    <BottomSheet visible onClose={onClose} style={styles.sheet}>
-      <View style={styles.row}>
-        <Text role="heading" style={styles.heading}>Choose Options</Text>
-        <Pressable role="button" accessibilityLabel="Close" onPress={onClose} hitSlop={12}>
-          <CloseIcon clr="black" size={getDynamicWidth(24)} />
-        </Pressable>
+    <BottomSheet visible onClose={onClose}>
+      <View style={styles.sheet}>
+        <View style={styles.row}>
+          <Text role="heading" style={styles.heading}>Choose Options</Text>
+          <Pressable role="button" accessibilityLabel="Close" onPress={onClose} hitSlop={12}>
+            <CloseIcon clr="black" size={getDynamicWidth(24)} />
+          </Pressable>
+        </View>
+        <View style={styles.row}>
+          <CachedImage uri={product.image_url} style={styles.picture} />
+          <Text style={styles.title}>{product.title}</Text>
+        </View>
+        <Tiles {...variants} showsPrice />
+        {selected !== undefined && (
+          <ChooserButton title={isSoldOut ? 'Notify Me' : 'Add To Cart'} onPress={() => (isSoldOut ? notifyOutOfstock(product) : onSelect(selected))} />
+        )}
       </View>
-      <View style={styles.row}>
-        <CachedImage uri={product.image_url} style={styles.picture} />
-        <Text style={styles.title}>{product.title}</Text>
-      </View>
-      <Tiles {...variants} showsPrice />
-      {selected !== undefined && (
-        <ChooserButton title={isSoldOut ? 'Notify Me' : 'Add To Cart'} onPress={() => (isSoldOut ? notifyOutOfstock(product) : onSelect(selected))} />
-      )}
     </BottomSheet>
   );
 }

@@ -1,3 +1,4 @@
+import { useEffect, useEffectEvent } from 'react';
 import type { Id } from '@/store/models';
 import type { MtoChoice } from './cartLine';
 import type { MtoOption } from './madeToOrder';
@@ -17,5 +18,11 @@ type MtoChooseOptionModalProps = {
   onClose: () => void;
 };
 
-/** The sheet in which a gold piece is made to order. Its place is kept here. */
-export const MtoChooseOptionModal = (_props: MtoChooseOptionModalProps) => null;
+/** The sheet in which a gold piece is made to order. Its place is kept here; until it is drawn, the product's page has the options. */
+export function MtoChooseOptionModal({ visible, buyMto }: MtoChooseOptionModalProps) {
+  const customize = useEffectEvent(buyMto);
+  useEffect(() => {
+    if (visible) customize();
+  }, [visible]);
+  return null;
+}

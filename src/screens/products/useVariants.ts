@@ -43,7 +43,7 @@ export function useVariants(product: ProductMini, onFail: () => void) {
       return onFail();
     }
     setVariants(loaded);
-    // The first one is the shortest, which few want.
+    // Most shoppers want the pair, which comes second; the product page opens on it too.
     if (loaded[1]) select(loaded[1].id);
   });
   useEffect(() => {
