@@ -49,7 +49,7 @@ const column = { width: Math.round(windowWidth / 2) - 5, smallMargin: 10, enable
 
 const Grid = ({ pieces, ...props }: { pieces: ProductMini[] } & Partial<ProductCardProps>) => (
   <Provider store={store}>
-    <View style={{ flexDirection: 'row', flexWrap: 'wrap' }}>
+    <View style={{ flexDirection: 'row', flexWrap: 'wrap', marginRight: -10 }}>
       {pieces.map((item, index) => (
         <ProductCard key={item.id} item={item} index={index} leftMargin={index % 2 ? 0 : 10} page="gallery" {...column} {...props} />
       ))}

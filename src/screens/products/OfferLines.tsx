@@ -3,7 +3,7 @@ import { StyleSheet, Text, View } from 'react-native';
 import { SvgImage } from '@/components/SvgImage';
 import { svgIcons } from '@/icons/registry';
 import type { ProductMini } from '@/store/models';
-import { getDynamicWidth, responsiveHeight, responsiveWidth } from '@/utils/sizing';
+import { getDynamicWidth, responsiveWidth } from '@/utils/sizing';
 import type { CardLook } from './cardLook';
 import { SaleEndComp } from './SaleEndComp';
 
@@ -36,7 +36,7 @@ export function DeliveryLine({ promise }: { promise: ProductMini['get_it_by_data
   if (!promise?.text?.trim()) return null;
   return (
     <View style={styles.line}>
-      <SvgImage svg={svgIcons.getGetItByDeliverySvg()} width={responsiveWidth(5)} height={responsiveHeight(2)} />
+      <SvgImage svg={svgIcons.getGetItByDeliverySvg()} width={responsiveWidth(5)} height={responsiveWidth(5)} />
       <Text numberOfLines={1} style={[styles.delivery, { color: promise.color || '#000000', fontWeight: promise.bold ? '600' : '400' }]}>
         {promise.text}
       </Text>

@@ -43,7 +43,8 @@ export function ProductFlag({ item, containerStyle, fontSize = 9 }: ProductFlagP
   const flag = flagOf(item?.metafield_tags, getCurrentRemoteConfig().hide_product_tags);
   if (!flag) return null;
   const { text, colors, textColor = 'white' } = flag;
-  const look = [styles.text, { fontSize: getDynamicHeight(fontSize), color: textColor }];
+  // On short phones the height alone would leave letters that nobody can read.
+  const look = [styles.text, { fontSize: Math.max(getDynamicWidth(fontSize), getDynamicHeight(fontSize)), color: textColor }];
   if (typeof colors === 'string') {
     return <Text numberOfLines={1} style={[styles.flag, containerStyle as TextStyle, look, { backgroundColor: colors }]}>{text}</Text>;
   }

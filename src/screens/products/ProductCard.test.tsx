@@ -1,0 +1,60 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { Profiler, type ReactElement } from 'react';
+import { Provider } from 'react-redux';
+import { openTestShop } from '@/storage/testShop';
+import { store } from '@/store';
+import { addCartItemsAction, addWishlistItemsAction } from '@/store/actions';
+import type { CartItem, ProductMini } from '@/store/models';
+import { ProductCard } from './ProductCard';
+
+const ring = (id: number, more: Partial<ProductMini> = {}): ProductMini => ({ id, title: `Ring ${id}`, price: 999, default_variant_id: id, ...more });
+const inShop = (cards: ReactElement) => <Provider store={store}>{cards}</Provider>;
+
+test('an add or a heart redraws one card', () => {
+  const drawn: string[] = [];
+  render(
+    inShop(
+      <>
+        {[1, 2, 3].map((id) => (
+          <Profiler key={id} id={`${id}`} onRender={(card) => drawn.push(card)}>
+            <ProductCard item={ring(id)} index={id} />
+          </Profiler>
+        ))}
+      </>,
+    ),
+  );
+  drawn.length = 0;
+  act(() => void store.dispatch(addCartItemsAction([{ ...ring(2), quantity: 3 } as CartItem])));
+  expect(screen.getByText('Added (3)')).toBeTruthy();
+  act(() => void store.dispatch(addWishlistItemsAction([ring(3)])));
+  expect(screen.getByLabelText('Remove from wishlist')).toBeTruthy();
+  expect(drawn).toEqual(['2', '3']);
+});
+
+test('a card that a list reuses forgets the earlier product, also when its answer is late', async () => {
+  const shop = openTestShop();
+  shop.instead['apps/productScreen/checkStock1'] = () => ({ success: false });
+  shop.instead['v4/screens/products/productDetails'] = () => ({ data: { product_mini: ring(4), variants: [{ id: 4 }] } });
+  const settle = () => act(() => new Promise((resolve) => setTimeout(resolve, 50)));
+
+  const { rerender } = render(inShop(<ProductCard item={ring(4)} />));
+  fireEvent.press(screen.getByText('Add To Cart'));
+  await settle();
+  expect(screen.getByText('Notify Me')).toBeTruthy();
+  rerender(inShop(<ProductCard item={ring(5)} />));
+  expect(screen.getByText('Add To Cart')).toBeTruthy();
+
+  fireEvent.press(screen.getByText('Add To Cart'));
+  rerender(inShop(<ProductCard item={ring(6)} />));
+  await settle();
+  expect(screen.getByText('Add To Cart')).toBeTruthy();
+});
+
+test.each([
+  ['a price of nothing', { price: 0, app_price: 0 }, null],
+  ['an app price alone', { price: 0, app_price: 749 }, '₹749'],
+  ['fields of the wrong kind', { price: '899', new_secondary_tag: 'x', get_it_by_data: 'soon', low_res_images: 'x', metafield_tags: {}, offer: 'x', title: null }, '₹899'],
+])('a product with %s', (_case, fields, price) => {
+  render(inShop(<ProductCard item={ring(7, fields as object)} showCarousel wishMode hideSaleEnd={false} />));
+  expect(screen.queryByText(/₹/)?.props.children ?? null).toEqual(price && expect.arrayContaining([price]));
+});

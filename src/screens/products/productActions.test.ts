@@ -1,0 +1,146 @@
+import AsyncStorage from '@react-native-async-storage/async-storage';
+import { vendorCalls } from '@/platform/vendors/record';
+import { cartContents, changeCart } from '@/storage/cart';
+import { openTestShop } from '@/storage/testShop';
+import type { CartItem, ProductMini } from '@/store/models';
+import { registerToastFunction } from '@/utils/toast';
+import { STANDARD_CARD, WIDE_CARD } from './cardPolicy';
+import type { ProductCardProps } from './cardProps';
+import { checkProductAvailability, fetchProduct, FRESH_CARD, press, type Card, type CardState } from './productActions';
+
+const DETAILS = 'v4/screens/products/productDetails';
+const STOCK = 'apps/productScreen/checkStock1';
+const OPTIONS = 'v2/products/productInfo';
+
+const RING: ProductMini = { id: 1, title: 'Ring', price: 1299, jewellery_type: 'silver', default_variant_id: 11 };
+const VARIANTS = [
+  { id: 11, sku: 'RG1', price: 1299, app_price: 999 },
+  { id: 12, sku: 'GD2', price: 1399, app_price: 0 },
+];
+
+let shop: ReturnType<typeof openTestShop>;
+let toasts: string[];
+
+beforeEach(async () => {
+  shop = openTestShop();
+  toasts = [];
+  registerToastFunction((message) => toasts.push(message));
+  await AsyncStorage.clear();
+  await changeCart(() => []);
+  vendorCalls.length = 0;
+  has(RING, 10);
+});
+
+function has(product: ProductMini, pieces: number | undefined, isThere = pieces !== 0) {
+  shop.instead[DETAILS] = () => ({ data: { product_mini: product, variants: VARIANTS } });
+  shop.instead[STOCK] = () => ({ success: isThere, data: { active_quantity: pieces } });
+}
+
+function cardOf(product: ProductMini, owner: Partial<ProductCardProps> = {}, policy = STANDARD_CARD) {
+  const state: CardState = { ...FRESH_CARD };
+  const navigation = { isFocused: () => true, dispatch: jest.fn() };
+  const card: Card = { product, policy, owner: { item: product, ...owner }, navigation, state, isWished: false, change: (changes) => Object.assign(state, changes) };
+  return { card, state, dispatch: navigation.dispatch };
+}
+
+const line = (quantity: number) => ({ ...RING, quantity, variant: VARIANTS[0], row_id: 7 }) as CartItem;
+const eventsNamed = (name: string) => vendorCalls.filter(({ values }) => values[0] === name).length;
+const ADDED = 'Selected product successfully added to cart';
+
+test('a first piece goes into the cart at the app’s price, to the server and into the reports', async () => {
+  const updateCart = jest.fn();
+  has({ ...RING, app_price: 949 }, 10);
+  await fetchProduct(cardOf(RING, { updateCart }).card);
+  expect(await cartContents()).toMatchObject([{ id: 1, quantity: 1, price: 949, variant: { id: 11, price: 999 }, row_id: 100 }]);
+  expect(shop.cart).toHaveLength(1);
+  expect(updateCart).toHaveBeenCalledWith(expect.objectContaining({ id: 1, quantity: 1 }));
+  expect(eventsNamed('AddToCart')).toBe(1);
+  expect(eventsNamed('GoldAdd2Cart')).toBe(0);
+  expect(toasts).toEqual([ADDED]);
+});
+
+test('a chosen variant is a line of its own, and a gold one is reported as such', async () => {
+  await fetchProduct(cardOf(RING).card);
+  await fetchProduct(cardOf(RING).card, 12);
+  expect((await cartContents()).map(({ variant }) => variant?.id)).toEqual([11, 12]);
+  expect(eventsNamed('GoldAdd2Cart')).toBe(1);
+});
+
+test.each([
+  ['six, ten in stock', 6, 10, 7, [ADDED]],
+  ['seven, ten in stock', 7, 10, 7, []],
+  ['two, two in stock', 2, 2, 2, ['Only 2 item(s) left in stock, max quantity reached']],
+])('one more on %s', async (_case, quantity, stock, expected, messages) => {
+  await changeCart(() => [line(quantity)]);
+  has(RING, stock);
+  await fetchProduct(cardOf(RING).card);
+  expect((await cartContents())[0].quantity).toBe(expected);
+  expect(toasts).toEqual(messages);
+  const isAdded = expected > quantity;
+  expect(eventsNamed('AddToCart')).toBe(isAdded ? 1 : 0);
+  expect(shop.asked('cart/update')).toBe(isAdded ? 1 : 0);
+});
+
+test('adds on two cards at once both stay', async () => {
+  await Promise.all([fetchProduct(cardOf(RING).card), fetchProduct(cardOf(RING).card, 12)]);
+  expect(await cartContents()).toHaveLength(2);
+});
+
+test.each([
+  ['a silver piece', RING, STANDARD_CARD, { isOutOfStock: true }, ['Oops! Product is out of stock']],
+  ['a silver piece on the wide card', RING, WIDE_CARD, { isOutOfStock: true }, []],
+  ['an anklet', { ...RING, product_type: 'Anklets' }, STANDARD_CARD, { isOutOfStock: false, open: 'variants' }, ['Oops! Product is out of stock. Please select a different variant.']],
+  ['gold without options', { ...RING, id: 2, jewellery_type: 'gold' }, STANDARD_CARD, { isOutOfStock: true }, []],
+  ['gold with options', { ...RING, jewellery_type: 'gold' }, STANDARD_CARD, { isOutOfStock: false, open: { options: [{ title: 'Choice of Metal', value: '14KT' }] } }, []],
+])('%s that is sold out', async (_case, product, policy, expected, messages) => {
+  has(product, 0);
+  shop.instead[OPTIONS] = () => ({ data: { mto_customization: product.id === 2 ? {} : { 'Choice of Metal': '14KT' } } });
+  const { card, state } = cardOf(product, {}, policy);
+  await fetchProduct(card, 11);
+  expect(state).toMatchObject({ work: 'none', ...expected });
+  expect(toasts).toEqual(messages);
+  expect(await cartContents()).toEqual([]);
+});
+
+test('only the usual card wants to know how many pieces there are', async () => {
+  has(RING, undefined, true);
+  await fetchProduct(cardOf(RING, {}, WIDE_CARD).card);
+  expect(await cartContents()).toHaveLength(1);
+  const { card, state } = cardOf(RING);
+  await fetchProduct(card);
+  expect(state.isOutOfStock).toBe(true);
+});
+
+test('without an answer nobody is told that a piece is sold out', async () => {
+  shop.instead[STOCK] = () => ({ status: 500 });
+  const { card, state } = cardOf(RING);
+  await fetchProduct(card);
+  expect(state).toEqual(FRESH_CARD);
+  expect(await checkProductAvailability(RING)).toBe(true);
+  has(RING, 0);
+  expect(await checkProductAvailability(RING)).toBe(false);
+});
+
+test('an offer after an order is bought at its own price, past the cart', async () => {
+  const { card, dispatch } = cardOf({ ...RING, price: 649 }, { afterSellItem: true });
+  press(card);
+  expect(dispatch).not.toHaveBeenCalled();
+  await fetchProduct(card);
+  const { payload } = dispatch.mock.calls[0][0];
+  expect(payload).toMatchObject({ name: 'Cart', params: { data: { price: 649, variant: { price: 649 }, afterSellItem: true } } });
+  expect(payload.params.data.afterSellExpiry).toBeGreaterThan(Date.now() + 290_000);
+  expect(await cartContents()).toEqual([]);
+});
+
+test.each([
+  ['a product', RING, {}, 'ProductPage'],
+  ['a personalised product', { ...RING, jewellery_type: 'personalised' }, {}, 'PersonalizedPage'],
+  ['a saved personalised product', { ...RING, isPersonalised: true }, {}, 'PersonalizedPage'],
+  ['a product whose owner opens it', RING, { handleOnPressOutside: true }, undefined],
+])('a press on %s', (_case, product, owner, route) => {
+  const onPress = jest.fn();
+  const { card, dispatch } = cardOf(product, { ...owner, onPress });
+  press(card);
+  expect(dispatch.mock.calls[0]?.[0].payload.name).toBe(route);
+  expect(onPress).toHaveBeenCalledTimes(route ? 0 : 1);
+});
