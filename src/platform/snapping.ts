@@ -10,3 +10,6 @@ export type Snapping = {
 
 /** A row of equal pieces comes to rest with one of them at its start. `inset` is the room before the first. */
 export const snapping = (step: number, _inset: number): Snapping => ({ row: { snapToInterval: step, decelerationRate: 'fast' } });
+
+/** For the pages of a paged row: one swipe, however quick, turns one page. Phones do that by themselves. */
+export const onePageAtATime: ViewStyle | undefined = undefined;

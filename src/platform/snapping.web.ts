@@ -9,3 +9,5 @@ export const snapping = (_step: number, inset: number): Snapping => ({
   rowStyle: { scrollSnapType: 'x mandatory', scrollPaddingLeft: inset } as ViewStyle,
   pieceStyle: PIECE,
 });
+
+export const onePageAtATime = { scrollSnapAlign: 'start', scrollSnapStop: 'always' } as ViewStyle;

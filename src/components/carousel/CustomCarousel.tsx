@@ -40,8 +40,11 @@ export function CustomCarousel<Item>(props: CustomCarouselProps<Item>) {
     setMarked(activeIndex);
   }
 
+  const inView = useRef<number>(undefined);
   useEffect(() => {
-    if (isLaidOut) list.current?.scrollToOffset({ offset: activeIndex * PAGE_WIDTH, animated: true });
+    // After the last page a swipe shows a copy of the first: from there the list goes back unseen.
+    const isMove = inView.current !== activeIndex;
+    if (isLaidOut) list.current?.scrollToOffset({ offset: activeIndex * PAGE_WIDTH, animated: isMove });
   }, [activeIndex, isLaidOut]);
   useEffect(() => () => clearTimeout(rest.current), []);
 
@@ -49,6 +52,7 @@ export function CustomCarousel<Item>(props: CustomCarouselProps<Item>) {
     clearTimeout(rest.current);
     rest.current = setTimeout(() => {
       const page = pageAt(offset, items.length);
+      inView.current = page;
       setMarked(page);
       handleManualSnap?.(page);
     }, REST_MS);

@@ -2,6 +2,7 @@ import { useEffect, useState } from 'react';
 import { View } from 'react-native';
 import { CustomCarousel } from '@/components/carousel';
 import { useScreenFocus } from '@/components/useScreenFocus';
+import { onePageAtATime } from '@/platform/snapping';
 import { responsiveWidth } from '@/utils/sizing';
 import { openAndReport } from './openAndReport';
 import { PictureTile } from './PictureTile';
@@ -63,7 +64,7 @@ export function OffersCarousel(props: BannersProps & { autoPlay?: boolean }) {
           handleManualSnap={rest}
           paginationStyle={options.paginationStyle || 'numbered'}
           renderItem={(item, position) => (
-            <View style={{ marginLeft: paddingLeft + marginLeft }}>
+            <View style={[{ paddingLeft: paddingLeft + marginLeft }, onePageAtATime]}>
               <PictureTile
                 item={item}
                 width={width}
