@@ -1,8 +1,8 @@
-import { lazy, Suspense, useEffect, useRef, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
-import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { SafeAreaProvider, SafeAreaView } from 'react-native-safe-area-context';
 import { CustomToast } from '@/components/alerts';
+import { GestureRoot } from '@/platform/GestureRoot';
 import { handleFonts } from '@/shell/startup/fonts';
 import { families, type Family } from './stories';
 import type { Stories } from './story';
@@ -29,35 +29,28 @@ const Shelf = ({ stories }: { stories: Stories }) => (
   </ScrollView>
 );
 
-const shelves = Object.fromEntries(
-  names.map((name) => [
-    name,
-    lazy(async () => {
-      const stories: Stories = await families[name]();
-      return { default: () => <Shelf stories={stories} /> };
-    }),
-  ]),
-);
-
 /** Every piece that screens are made of, in each of its looks. */
 export function Gallery() {
-  const [ready, setReady] = useState(false);
-  const [family, setFamily] = useState(addressed);
+  const [open, setOpen] = useState<{ family: Family; stories: Stories }>();
   const tabs = useRef<ScrollView>(null);
-  const OpenShelf = shelves[family];
 
+  const show = async (family: Family) => {
+    const stories = await families[family]();
+    setOpen({ family, stories });
+    address?.replace(`#${family}`);
+  };
   useEffect(() => {
-    handleFonts().then(() => setReady(true));
+    const fonts = handleFonts();
+    const family = addressed();
+    families[family]().then(async (stories: Stories) => {
+      await fonts;
+      setOpen({ family, stories });
+    });
   }, []);
 
-  const show = (name: Family) => {
-    setFamily(name);
-    address?.replace(`#${name}`);
-  };
-
-  if (!ready) return null;
+  if (!open) return null;
   return (
-    <GestureHandlerRootView style={styles.page}>
+    <GestureRoot style={styles.page}>
       <SafeAreaProvider>
         <SafeAreaView style={styles.page}>
           <ScrollView ref={tabs} horizontal showsHorizontalScrollIndicator={false} style={styles.tabs} contentContainerStyle={styles.tabRow}>
@@ -65,21 +58,19 @@ export function Gallery() {
               <Pressable
                 key={name}
                 role="tab"
-                aria-selected={name === family}
+                aria-selected={name === open.family}
                 onPress={() => show(name)}
-                onLayout={({ nativeEvent }) => name === family && tabs.current?.scrollTo({ x: nativeEvent.layout.x - 120, animated: false })}
-                style={[styles.tab, name === family && styles.openTab]}>
-                <Text style={[styles.tabText, name === family && styles.openTabText]}>{name}</Text>
+                onLayout={({ nativeEvent }) => name === open.family && tabs.current?.scrollTo({ x: nativeEvent.layout.x - 120, animated: false })}
+                style={[styles.tab, name === open.family && styles.openTab]}>
+                <Text style={[styles.tabText, name === open.family && styles.openTabText]}>{name}</Text>
               </Pressable>
             ))}
           </ScrollView>
-          <Suspense>
-            <OpenShelf />
-          </Suspense>
+          <Shelf key={open.family} stories={open.stories} />
           <CustomToast />
         </SafeAreaView>
       </SafeAreaProvider>
-    </GestureHandlerRootView>
+    </GestureRoot>
   );
 }
 

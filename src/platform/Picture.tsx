@@ -3,9 +3,11 @@ import type { ImageStyle, StyleProp } from 'react-native';
 
 export type PictureSize = { width: number; height: number };
 
+/** A remote address, or a picture that ships with the app. */
+export type PictureSource = string | number;
+
 export type PictureProps = {
-  /** A remote address, or a picture that ships with the app. */
-  source: string | number;
+  source: PictureSource;
   style?: StyleProp<ImageStyle>;
   contentFit?: 'cover' | 'contain' | 'fill';
   /** What the shopper looks at first is "high", what lies below the window "low". */

@@ -1,9 +1,9 @@
-import { Image } from 'expo-image';
 import { useState } from 'react';
 import { Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
 import { AlertWindow } from '@/platform/AlertWindow';
 import { SvgText } from '@/platform/SvgText';
 import { testProps } from '@/utils/testProps';
+import { CachedImage } from '../pictures/CachedImage';
 import { CROSS, GIFT, HEART } from './pictures';
 import { ToastLayer } from './ToastLayer';
 
@@ -32,7 +32,7 @@ export type CustomAlertProps = {
 
 function AlertButton({ title, id, onPress }: { title?: string; id: string; onPress?: Action }) {
   return (
-    <Pressable role="button" onPress={onPress} style={({ pressed }) => [styles.button, pressed && styles.pressed]} {...testProps(id)}>
+    <Pressable role="button" onPress={onPress} style={({ pressed }) => [styles.button, pressed && styles.pressed]} {...testProps(id)} accessibilityLabel={title}>
       <Text style={styles.buttonText}>{title}</Text>
     </Pressable>
   );
@@ -41,7 +41,7 @@ function AlertButton({ title, id, onPress }: { title?: string; id: string; onPre
 function ProductRow({ source, title, hideOos }: Product) {
   return (
     <View style={styles.product}>
-      <Image source={source || undefined} style={styles.productPicture} />
+      <CachedImage uri={source} style={styles.productPicture} />
       <View style={styles.productTexts}>
         <Text style={styles.productTitle} numberOfLines={2}>{title}</Text>
         {hideOos !== true && <Text style={styles.outOfStock}>Out Of Stock</Text>}
@@ -72,7 +72,7 @@ export function CustomAlertComponent(props: CustomAlertProps) {
               {displayAlertIconSide && <SvgText xml={HEART} />}
               {showTitle && <Text style={[styles.title, styles.sideTitle]}>{alertTitleText}</Text>}
               {displayClose && (
-                <Pressable role="button" onPress={close} hitSlop={12} style={({ pressed }) => [styles.close, pressed && styles.pressed]} {...testProps('custom_alert_close')}>
+                <Pressable role="button" onPress={close} hitSlop={12} style={({ pressed }) => [styles.close, pressed && styles.pressed]} {...testProps('custom_alert_close')} accessibilityLabel="Close">
                   <SvgText xml={CROSS} />
                 </Pressable>
               )}
@@ -147,7 +147,7 @@ const styles = StyleSheet.create({
   message: { marginTop: 10, fontFamily: 'reg', fontSize: 14, lineHeight: 20, color: '#00000099' },
   products: { flexGrow: 0, flexShrink: 1 },
   product: { flexDirection: 'row', alignItems: 'center', gap: 12, marginTop: 14 },
-  productPicture: { width: 65, height: 65, borderRadius: 8, backgroundColor: '#F6F6F6' },
+  productPicture: { width: 65, height: 65, borderRadius: 8 },
   productTexts: { flex: 1, gap: 4 },
   productTitle: { fontFamily: 'demi', fontSize: 14, lineHeight: 19, color: 'black' },
   outOfStock: { fontFamily: 'demi', fontSize: 14, color: 'rgba(255, 142, 167, 1)' },

@@ -22,7 +22,7 @@ type IconButtonProps = {
 export function IconButton({ icon, iconWidth = 30, iconStyles, svgProps, title = '', titleStyles, boxStyles, onPress, loading = false, testID }: IconButtonProps) {
   const side = getDynamicWidth(iconWidth);
   return (
-    <PressableFace onPress={onPress} busy={loading} testID={testID} pressedLook="dim" style={boxStyles}>
+    <PressableFace onPress={onPress} busy={loading} testID={testID} label={title} pressedLook="dim" style={boxStyles}>
       {!!icon && <SvgImage svg={icon} width={side} height={side} style={[iconStyles, { width: side }]} svgProps={svgProps} />}
       {!!title && <Text style={titleStyles}>{title}</Text>}
       {loading && <ButtonSpinner color="white" marginLeft={responsiveWidth(2.5)} />}

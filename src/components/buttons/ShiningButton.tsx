@@ -1,6 +1,6 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import { StyleSheet, Text, View, type ViewStyle } from 'react-native';
-import { ShoppingBagIcon } from '@/icons/features/header';
+import { SecureLockIcon } from '@/icons/features/marks';
 import type { CtaStyle } from '@/shell/config/ctaStatics';
 import { getDynamicWidth, responsiveWidth } from '@/utils/sizing';
 import { ButtonSpinner, PressableFace } from './PressableFace';
@@ -45,14 +45,14 @@ export function ShiningButton({
   // White letters would vanish on the grey of a loading face.
   const isGreyed = loading && !isLoyalty && !look?.ctaImage;
   const textColor = isLoyalty ? 'black' : isBuyNowDisable || isGreyed ? '#979797' : look?.fontColor || 'white';
-  const hasBag = showIcon && !loading;
-  const bagSize = getDynamicWidth(24);
+  const hasLock = showIcon && !loading;
+  const lockSize = getDynamicWidth(24);
   const content = (
     <>
-      {hasBag && <ShoppingBagIcon {...(isLoyalty ? null : { color: 'white' })} width={bagSize} height={bagSize} />}
+      {hasLock && <SecureLockIcon {...(isLoyalty ? null : { color: 'white' })} width={lockSize} height={lockSize} />}
       <Text
         style={{
-          marginLeft: hasBag && !isPairItWithModal ? gap : 0,
+          marginLeft: hasLock && !isPairItWithModal ? gap : 0,
           fontFamily: 'demi',
           fontSize: getDynamicWidth((!isLoyalty && look?.fontSize) || 16),
           color: textColor,

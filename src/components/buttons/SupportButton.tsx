@@ -57,7 +57,7 @@ export function SupportButton({
     return <ChevronDownIcon clr={textColor} style={styles.chevron} />;
   };
   return (
-    <PressableFace onPress={onPress} busy={loading} holdsButton={active} testID={title} pressedLook="dim" style={[styles.row, { backgroundColor }, customStyle]}>
+    <PressableFace onPress={onPress} busy={loading} holdsButton={active} testID={title} label={title} pressedLook="dim" style={[styles.row, { backgroundColor }, customStyle]}>
       {typeof icon === 'function' ? icon() : !!icon && <SvgImage svg={icon} width={ICON} height={ICON} />}
       <View style={[styles.texts, !!icon && styles.besideIcon, !subTitle && styles.titleAlone]}>
         <Text style={[styles.title, { color: textColor }]}>{title}</Text>

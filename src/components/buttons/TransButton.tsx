@@ -1,12 +1,11 @@
-import { Image, type ImageSource } from 'expo-image';
 import { Pressable, StyleSheet, Text, View, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
 import { isTablet } from '@/platform/device';
+import { Picture, type PictureSource } from '@/platform/Picture';
 import { getDynamicHeight, getDynamicWidth, responsiveWidth } from '@/utils/sizing';
 import { testProps } from '@/utils/testProps';
 import { BackgroundWrapper } from '../BackgroundWrapper';
 import { ButtonSpinner, PressableFace, type FaceBackground } from './PressableFace';
 
-type Picture = ImageSource | string | number | null;
 type Spaces = Pick<ViewStyle, 'marginTop' | 'marginLeft' | 'marginRight' | 'marginHorizontal' | 'marginVertical' | 'marginBottom' | 'paddingVertical' | 'paddingHorizontal'>;
 
 export type TransButtonProps = FaceBackground &
@@ -26,9 +25,9 @@ export type TransButtonProps = FaceBackground &
     fontSize?: number;
     lineHeight?: number;
     marginVerticalText?: number;
-    iconSrc?: Picture;
+    iconSrc?: PictureSource | null;
     isImage?: boolean;
-    imageSrc?: Picture;
+    imageSrc?: PictureSource | null;
     loading?: boolean;
     disabled?: boolean;
     /** The split form: "−" and "+" at the ends of the title. */
@@ -68,7 +67,8 @@ export function TransButton(props: TransButtonProps) {
       ...{ marginTop, marginLeft, marginRight, marginHorizontal, marginVertical, paddingVertical, paddingHorizontal },
       marginBottom: marginBottom || 16,
     },
-    !hasBackground && { backgroundColor: props.backgroundColor ?? 'transparent' },
+    // In a row with an outlined button both are equally high.
+    hasBackground ? styles.grown : { backgroundColor: props.backgroundColor ?? 'transparent' },
     !!ctaImage && styles.pictureFace,
     props.containerStyle,
   ];
@@ -92,8 +92,8 @@ export function TransButton(props: TransButtonProps) {
     );
   }
 
-  const icon = props.iconSrc ? <Image key="icon" source={props.iconSrc} contentFit="contain" style={styles.icon} /> : null;
-  const picture = props.isImage ? <Image key="picture" source={props.imageSrc} style={styles.picture} /> : null;
+  const icon = props.iconSrc ? <Picture key="icon" bare source={props.iconSrc} contentFit="contain" style={styles.icon} /> : null;
+  const picture = props.isImage && props.imageSrc ? <Picture key="picture" bare source={props.imageSrc} style={styles.picture} /> : null;
   const titleSize: TextStyle = {
     marginVertical: props.marginVerticalText ?? 10,
     color: colorFlavor,
@@ -101,7 +101,7 @@ export function TransButton(props: TransButtonProps) {
     ...(props.lineHeight ? { lineHeight: props.lineHeight } : null),
   };
   return (
-    <PressableFace {...{ gradientColors, ctaImage, start, end }} onPress={props.onPress} blocked={disabled} busy={loading} testID={testID} style={face} outerStyle={styles.fill}>
+    <PressableFace {...{ gradientColors, ctaImage, start, end }} onPress={props.onPress} blocked={disabled} busy={loading} testID={testID} label={title} style={face} outerStyle={styles.fill}>
       {hasBackground ? [picture, icon] : [icon, picture]}
       <Text style={[styles.title, titleSize, Styles]}>{title}</Text>
       {loading && <ButtonSpinner color={titleColor} />}
@@ -114,6 +114,7 @@ const ZONE_REACH = responsiveWidth(2.5);
 const styles = StyleSheet.create({
   fill: { flex: 1 },
   face: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center' },
+  grown: { flexGrow: 1 },
   pictureFace: { borderWidth: 0, borderRadius: 5 },
   title: {
     fontFamily: 'demi',

@@ -1,7 +1,7 @@
-import { Image, type ImageSource } from 'expo-image';
 import { useEffect, useEffectEvent, useState } from 'react';
 import { Animated, Pressable, StyleSheet, Text, View, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
 import { nativeMotion } from '@/platform/motion';
+import { Picture, type PictureSource } from '@/platform/Picture';
 import { getDynamicHeight } from '@/utils/sizing';
 import { testProps } from '@/utils/testProps';
 
@@ -35,7 +35,7 @@ type RadioButtonRNProps<Item extends Option> = {
   boxStyle?: StyleProp<ViewStyle>;
   textStyle?: StyleProp<TextStyle>;
   /** Stands in the dot's place. */
-  icon?: ImageSource | string | number;
+  icon?: PictureSource;
 };
 
 /** A list of options of which one is chosen; it holds the choice itself. */
@@ -108,13 +108,14 @@ export function RadioButtonRN<Item extends Option>({
         onPress={() => choose(index)}
         hitSlop={5}
         style={({ pressed }) => [styles.row, box && [styles.card, card], boxStyle, pressed && styles.pressed]}
-        {...testProps(`radio_button_${index}`)}>
+        {...testProps(`radio_button_${index}`)}
+        accessibilityLabel={[option?.label, option?.label1].filter(Boolean).join(', ')}>
         <View style={styles.mark}>
           <View style={[styles.ring, { width: ringSize, height: ringSize, borderColor: icon && isChosen ? 'transparent' : color }]}>
             {isChosen &&
               (icon ? (
                 <Animated.View style={dot}>
-                  <Image source={icon} style={StyleSheet.absoluteFill} />
+                  <Picture bare source={icon} style={StyleSheet.absoluteFill} />
                 </Animated.View>
               ) : (
                 <Animated.View style={[styles.dot, dot, { backgroundColor: color }]} />

@@ -1,7 +1,7 @@
-import { Image, type ImageSource } from 'expo-image';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { CheckedBoxIcon, UncheckedBoxIcon } from '@/icons/features/checkBoxes';
 import { svgIcons } from '@/icons/registry';
+import { Picture, type PictureSource } from '@/platform/Picture';
 import { getDynamicHeight, getDynamicWidth, responsiveWidth } from '@/utils/sizing';
 import { testProps } from '@/utils/testProps';
 import { SvgImage } from '../SvgImage';
@@ -14,7 +14,7 @@ type TitleProps = {
   useIt?: (checked: boolean) => void;
   forWallet?: boolean;
   /** In the wallet's place. */
-  icon?: ImageSource | string | number;
+  icon?: PictureSource;
 };
 
 const WALLET = responsiveWidth(8);
@@ -26,7 +26,7 @@ export function Title({ title = '', showCheck = false, defaultChecked, useIt: on
   return (
     <View style={forWallet ? styles.walletRow : styles.row}>
       {forWallet &&
-        (icon ? <Image source={icon} style={styles.icon} /> : <SvgImage svg={svgIcons.getWalletXml()} width={WALLET} height={WALLET} />)}
+        (icon ? <Picture bare source={icon} style={styles.icon} /> : <SvgImage svg={svgIcons.getWalletXml()} width={WALLET} height={WALLET} />)}
       <Text style={[styles.title, forWallet ? styles.walletTitle : styles.plainTitle]}>{title}</Text>
       {showCheck && (
         <Pressable
@@ -35,7 +35,8 @@ export function Title({ title = '', showCheck = false, defaultChecked, useIt: on
           hitSlop={12}
           onPress={() => onSwitch?.(!defaultChecked)}
           style={({ pressed }) => [styles.box, !forWallet && styles.plainBox, pressed && styles.pressed]}
-          {...testProps(`${title}_checkbox`)}>
+          {...testProps(`${title}_checkbox`)}
+          accessibilityLabel={title}>
           <Box width={24} height={24} />
         </Pressable>
       )}

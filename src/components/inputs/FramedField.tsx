@@ -1,11 +1,9 @@
-import { Image, type ImageSource } from 'expo-image';
 import { useState, type ReactNode, type Ref } from 'react';
 import { Pressable, StyleSheet, Text, TextInput, View, type StyleProp, type TextInputProps, type TextStyle, type ViewStyle } from 'react-native';
+import { Picture, type PictureSource } from '@/platform/Picture';
 import { constants } from '@/shell/config/constants';
 import { getDynamicHeight, getDynamicWidth, responsiveWidth } from '@/utils/sizing';
 import { testProps } from '@/utils/testProps';
-
-export type PictureSource = ImageSource | string | number | null;
 
 /** What every single-line field of the app takes. */
 export type FieldProps = {
@@ -18,7 +16,7 @@ export type FieldProps = {
   title?: string | null;
   titleStyle?: StyleProp<TextStyle>;
   isImage?: boolean;
-  imageSrc?: PictureSource;
+  imageSrc?: PictureSource | null;
   /** A fixed text before the field, such as "₹". */
   prefix?: string | null;
   /** Only "no" makes the field read-only. */
@@ -77,7 +75,7 @@ export function FramedField({ setRef, ...props }: FramedFieldProps) {
     <View style={[!!width && { width }, !!padding && { padding }, !!margin && { margin }, !!marginTop && { marginTop }, props.Styles]}>
       {!!props.title && <Text style={[styles.title, props.titleStyle]}>{capitalised(props.title)}</Text>}
       <View style={[styles.box, isReadOnly(props) && styles.readOnly, props.boxStyle, props.innerViewStyle, { borderColor: props.borderColor(focused) }]}>
-        {props.isImage && <Image source={props.imageSrc} style={styles.picture} />}
+        {props.isImage && !!props.imageSrc && <Picture bare source={props.imageSrc} style={styles.picture} />}
         {!!props.prefix && <Text style={styles.prefix}>{props.prefix}</Text>}
         <TextInput
           ref={setRef}
@@ -96,8 +94,8 @@ export function FramedField({ setRef, ...props }: FramedFieldProps) {
           multiline={props.multiline}
           numberOfLines={props.numberOfLines}
           style={[styles.field, props.fieldStyle, props.inputStyle]}
-          accessibilityLabel={props.title || props.placeholder || props.label}
           {...testProps(props.testID)}
+          accessibilityLabel={props.title || props.placeholder || props.label}
           {...inputProps}
           onFocus={(event) => {
             changeFocus(true);
@@ -108,9 +106,9 @@ export function FramedField({ setRef, ...props }: FramedFieldProps) {
             inputProps?.onBlur?.(event);
           }}
         />
-        {props.isSecondImage && (
+        {props.isSecondImage && !!props.secondImageSrc && (
           <Pressable role="button" onPress={props.secondOnPress} hitSlop={12} style={({ pressed }) => pressed && styles.pressed}>
-            <Image source={props.secondImageSrc} style={styles.picture} />
+            <Picture bare source={props.secondImageSrc} style={styles.picture} />
           </Pressable>
         )}
         {props.overlay}

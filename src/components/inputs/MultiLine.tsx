@@ -36,6 +36,7 @@ export function MultiLine({ onChangeText, value = '', addValueFromProps = false,
         caretHidden={hidesCaret}
         placeholderTextColor="#999"
         {...testProps(testID)}
+        accessibilityLabel={field.placeholder}
         {...field}
         multiline
         value={addValueFromProps ? value : ownText}

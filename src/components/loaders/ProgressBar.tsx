@@ -1,10 +1,10 @@
-import { Image } from 'expo-image';
 import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { LoaderAnimation, PageLoadAnimation } from '@/icons/animations';
 import { Animation } from '@/platform/Animation';
 import { isPlayable, type AnimationDocument, type AnimationSource } from '@/platform/animationDocument';
 import { keyValue } from '@/platform/keyValue';
+import { Picture } from '@/platform/Picture';
 import { KEYS } from '@/shell/config/storageKeys';
 import { parseJson } from '@/utils/json';
 import { getDynamicWidth, responsiveHeight, responsiveWidth } from '@/utils/sizing';
@@ -27,6 +27,11 @@ export function chooseLook(content: string | null, animation: string | null, exp
   return { animation: cached && isPlayable(cached) ? cached : LoaderAnimation, playMs: playMs > 0 ? playMs : PLAY_MS };
 }
 
+async function fetchLottie(): Promise<LoaderLook> {
+  const [content, animation, expiry] = await keyValue.multiGet([KEYS.RUVO_APP_STATIC_CONTENT, KEYS.LOADER_JSON, KEYS.LOADER_JSON_EXPIRY]);
+  return chooseLook(content, animation, expiry, Date.now());
+}
+
 type ProgressBarProps = {
   /** The small animation with its two lines, for a page that loads. */
   isPageLoad?: boolean;
@@ -40,8 +45,7 @@ export function ProgressBar({ isPageLoad = false, handleAnimationLoad }: Progres
   const onPlayed = useEffectEvent(() => handleAnimationLoad?.());
 
   useEffect(() => {
-    keyValue.multiGet([KEYS.RUVO_APP_STATIC_CONTENT, KEYS.LOADER_JSON, KEYS.LOADER_JSON_EXPIRY]).then(([content, animation, expiry]) => {
-      const chosen = chooseLook(content, animation, expiry, Date.now());
+    fetchLottie().then((chosen) => {
       setLook(chosen);
       // Also when the loader is gone by then: who waits for the signal must get it.
       setTimeout(onPlayed, 'picture' in chosen ? 0 : chosen.playMs);
@@ -59,7 +63,7 @@ export function ProgressBar({ isPageLoad = false, handleAnimationLoad }: Progres
         ) : (
           look &&
           ('picture' in look ? (
-            <Image source={look.picture} contentFit="cover" style={StyleSheet.absoluteFill} />
+            <Picture bare priority="high" source={look.picture} style={StyleSheet.absoluteFill} />
           ) : (
             <Animation source={look.animation} autoPlay loop resizeMode="cover" style={StyleSheet.absoluteFill} />
           ))
@@ -73,5 +77,5 @@ const styles = StyleSheet.create({
   page: { flex: 1, alignItems: 'center', justifyContent: 'center', overflow: 'hidden', backgroundColor: 'white' },
   box: { width: responsiveWidth(100), height: responsiveHeight(100), alignItems: 'center', justifyContent: 'center' },
   small: { width: responsiveWidth(25), height: responsiveWidth(25) },
-  message: { fontFamily: 'demi', fontSize: getDynamicWidth(14), lineHeight: getDynamicWidth(20), color: 'black', textAlign: 'center' },
+  message: { margin: responsiveWidth(2.5), fontFamily: 'demi', fontSize: getDynamicWidth(14), lineHeight: getDynamicWidth(20), color: 'black', textAlign: 'center' },
 });

@@ -54,7 +54,7 @@ function Half({ progress, side, size, fill }: HalfProps) {
 export function AnimatedCircle({ backgroundColor = 'white', fill = 'pink', size = 50, style, count = 0 }: AnimatedCircleProps) {
   const { progress, isSettled } = useSweep(count);
   return (
-    <View style={[styles.disc, { width: size, height: size, borderRadius: size / 2, backgroundColor }, style]}>
+    <View style={[styles.disc, { width: size, height: size, borderRadius: size / 2, backgroundColor: isSettled ? fill : backgroundColor }, style]}>
       <Half progress={progress} side="right" size={size} fill={fill} />
       <Half progress={progress} side="left" size={size} fill={fill} />
       {isSettled && (

@@ -43,7 +43,7 @@ export const buttons: Stories = {
     usual: <View style={inset}><ShiningButton onPress={tell('Checkout')} /></View>,
     loading: <View style={inset}><ShiningButton loading /></View>,
     loyalty: <View style={inset}><ShiningButton isLoyalty title="CLAIM NOW" /></View>,
-    'greyed title': <View style={inset}><ShiningButton isBuyNowDisable /></View>,
+    'greyed title, still pressable': <View style={inset}><ShiningButton isBuyNowDisable gradientColors={['#ECECED']} onPress={tell('Checkout')} /></View>,
   },
   BlackButtonCustom: {
     usual: <BlackButtonCustom buttonText="Continue to Payment" Styles={{ marginBottom: 0 }} onPress={tell('Pressed')} />,

@@ -18,7 +18,11 @@ export const inputs: Stories = {
   InputBox: {
     empty: <Held initial="">{(value, change) => <InputBox Styles={inset} value={value} textChange={change} placeholder="Enter 10 digit phone number or email" testID="phone" />}</Held>,
     'title, prefix, note': <Held initial="1500">{(value, change) => <InputBox Styles={inset} title="highest price" prefix="₹" value={value} textChange={change} keyboardType="numeric" subText="Includes all taxes" subTextColor="#0073E5" />}</Held>,
-    error: <Held initial="12345">{(value, change) => <InputBox Styles={inset} value={value} textChange={change} errorText="Please enter a 6 digit pincode" />}</Held>,
+    'error until it has six digits': (
+      <Held initial="12345">
+        {(value, change) => <InputBox Styles={inset} placeholder="Pincode" value={value} textChange={change} maxLength={6} errorText={value.length < 6 ? 'Please enter a 6 digit pincode' : ''} />}
+      </Held>
+    ),
     success: <Held initial="400001">{(value, change) => <InputBox Styles={inset} value={value} textChange={change} successText="Delivery by Friday" />}</Held>,
     'with action': <Held initial="ASHA20">{(value, change) => <InputBox Styles={inset} value={value} textChange={change} clickableText clickableTextTitle="APPLY" secondOnPress={() => showAlert('Applied', true)} />}</Held>,
     'action runs': <InputBox Styles={inset} value="ASHA20" textChange={() => {}} clickableText clickableTextTitle="APPLY" clickableLoading />,
