@@ -1,6 +1,6 @@
 import { mkdirSync, readdirSync, readFileSync, rmSync } from 'node:fs';
 import { join } from 'node:path';
-import { buildForBrowser, chromium, freePort, install, root, run } from './tools.mjs';
+import { addGallery, buildForBrowser, buildGallery, chromium, freePort, install, root, run } from './tools.mjs';
 
 install();
 const browser = chromium();
@@ -55,9 +55,12 @@ async function phoneBundle(platform) {
 }
 
 const app = join(root, 'dist/web');
-const browserRoad = step('browser bundle', () => buildForBrowser(app)).then(
-  (built) => built && step('journeys in Chromium', () => journeys(app)),
-);
+const gallery = join(root, 'dist/gallery');
+const browserRoad = Promise.all([step('browser bundle', () => buildForBrowser(app)), step('gallery', () => buildGallery(gallery))]).then((built) => {
+  if (!built.every(Boolean)) return false;
+  addGallery(gallery, app);
+  return step('journeys in Chromium', () => journeys(app));
+});
 await Promise.all([
   browserRoad,
   step('types', () => run('tsc', ['--noEmit', '-p', '.'])),

@@ -1,6 +1,6 @@
 import { spawn, spawnSync } from 'node:child_process';
 import { createHash } from 'node:crypto';
-import { existsSync, readFileSync, writeFileSync } from 'node:fs';
+import { cpSync, existsSync, readFileSync, renameSync, writeFileSync } from 'node:fs';
 import { createServer } from 'node:net';
 import { delimiter, join } from 'node:path';
 import { fileURLToPath } from 'node:url';
@@ -86,6 +86,16 @@ export const buildForBrowser = (folder, env = {}) =>
     ...shopAddresses('/api'),
     ...env,
   });
+
+/** Builds the gallery. In the folder of a built app, `/gallery.html` opens it there. */
+export async function buildGallery(folder) {
+  const result = await buildForBrowser(folder, { APP_ENTRY: 'gallery' });
+  if (result.code === 0) renameSync(join(folder, 'index.html'), join(folder, 'gallery.html'));
+  return result;
+}
+
+/** The names of the files tell their content, so that two builds share a folder without harm. */
+export const addGallery = (gallery, app) => cpSync(gallery, app, { recursive: true });
 
 /** Where an app that runs apart from the shop finds it. */
 export const shopAddresses = (shop) => ({
