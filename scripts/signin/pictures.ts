@@ -68,12 +68,15 @@ function scene({ wall, niche, stone, top, light }: Room, pieces: string): Pictur
       '<defs><filter id="drop" x="-20%" y="-20%" width="140%" height="140%"><feDropShadow dx="7" dy="9" stdDeviation="6" flood-color="#2A0F1C" flood-opacity=".3"/></filter>' +
       `${soft('near', 5)}${soft('far', 9)}${soft('haze', 26)}${fall('wall', wall)}${fall('niche', niche)}${fall('stone', stone)}${fall('paper', ['#E0758A', '#B84A63'])}${fall('lid', ['#F095A6', '#D5637A'])}${fall('ribbon', ['#F7D793', '#D59F48'])}` +
       '<linearGradient id="round"><stop offset="0" stop-color="#000" stop-opacity=".02"/><stop offset=".3" stop-color="#fff" stop-opacity=".28"/><stop offset="1" stop-color="#2A0F1C" stop-opacity=".34"/></linearGradient></defs>' +
+      `<radialGradient id="corner" cx="1" cy="0" r=".62"><stop offset="0" stop-color="${wall[1]}"/><stop offset=".45" stop-color="${wall[1]}" stop-opacity=".6"/><stop offset="1" stop-color="${wall[1]}" stop-opacity="0"/></radialGradient>` +
       `<path d="M0 0H${WIDTH}V${HEIGHT}H0z" fill="url(#wall)"/>` +
       `<path d="M77 ${HEIGHT}V160a130 130 0 0 1 260 0V${HEIGHT}z" fill="#2A0F1C" opacity=".3" filter="url(#near)"/>` +
       `<path d="M77 ${HEIGHT}V160a130 130 0 0 1 260 0V${HEIGHT}z" fill="url(#niche)"/>` +
       `<path d="M-40 -20L150 -20L330 ${HEIGHT}L90 ${HEIGHT}z" fill="${light}" opacity=".34" filter="url(#haze)"/>` +
       leaves(392, -10, 38) +
       leaves(10, 70, -30) +
+      // White words stand in the upper corner.
+      `<path d="M0 0H${WIDTH}V${HEIGHT}H0z" fill="url(#corner)"/>` +
       pieces,
   };
 }
@@ -128,9 +131,6 @@ const background: Picture = {
     leaves(400, -20, 40) + leaves(-6, 120, -28) + leaves(430, 560, 34) + leaves(0, 700, -40),
 };
 
-/** The white hem of the slides. */
-const wave: Picture = { width: 1242, height: 186, viewBox: '0 0 414 62', body: '<path d="M0 34C66 4 128 2 204 26C280 50 350 46 414 14V62H0z" fill="white"/>' };
-
 const logo: Picture = { width: 510, height: 150, viewBox: '0 0 170 50', body: wordmark(85, 42, 32, '#E9718B') };
 
 const GOLD = '<linearGradient id="gold"><stop offset="0" stop-color="#D9922B"/><stop offset=".34" stop-color="#FFE9A8"/><stop offset=".55" stop-color="#F6C55A"/><stop offset="1" stop-color="#B36E17"/></linearGradient>';
@@ -160,7 +160,6 @@ async function main() {
     const cutout = async (name: string, picture: Picture) => writeFileSync(join(assets, `${name}.png`), await paint(picture, 'image/png'));
     for (const [index, slide] of slides.entries()) await photo(`images/launcherImages/img${index}`, slide);
     await photo('images/login_bg', background);
-    await cutout('images/wave', wave);
     await cutout('images/prize', prize);
     await cutout('logo', logo);
     await cutout('trophy', trophy);

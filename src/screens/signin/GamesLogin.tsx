@@ -1,4 +1,3 @@
-import { Image } from 'expo-image';
 import { Animated, KeyboardAvoidingView, Pressable, ScrollView, StyleSheet, Text } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { useScreenFocus } from '@/components/useScreenFocus';
@@ -6,6 +5,7 @@ import { ModalWindow } from '@/components/windows';
 import { KeyAnimation } from '@/icons/animations';
 import { CloseIcon } from '@/icons/CloseIcon';
 import { Animation } from '@/platform/Animation';
+import { Picture } from '@/platform/Picture';
 import { getDynamicWidth, responsiveWidth } from '@/utils/sizing';
 import { LoginForm } from './LoginForm';
 import type { LoginViewProps, WonCoupon } from './loginView';
@@ -13,7 +13,7 @@ import { useWinAnimation } from './useWinAnimation';
 
 const Prize = ({ coupon }: { coupon: WonCoupon | null }) => (
   <>
-    <Image source={require('@/assets/trophy.png')} contentFit="contain" style={styles.trophy} />
+    <Picture bare source={require('@/assets/trophy.png')} contentFit="contain" style={styles.trophy} />
     <Text style={styles.badge}>YOU WIN 🥳</Text>
     <Text role="heading" style={styles.prizeTitle}>
       {coupon?.title}

@@ -1,8 +1,8 @@
-import { Image } from 'expo-image';
 import { useState } from 'react';
 import { KeyboardAvoidingView, ScrollView, StyleSheet, Text, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { DefaultFooter } from '@/components/tabBar';
+import { Picture } from '@/platform/Picture';
 import { getCurrentRemoteConfig } from '@/shell/config/remoteConfig';
 import { getDynamicWidth, responsiveWidth } from '@/utils/sizing';
 import { textOf, useLoginBlock } from './loginContent';
@@ -18,7 +18,7 @@ export function GuestLoginUI(view: LoginViewProps) {
   const logo = textOf(useLoginBlock()?.app_logo);
   return (
     <View style={styles.page}>
-      <Image source={require('@/assets/images/login_bg.jpg')} contentFit="cover" style={StyleSheet.absoluteFill} />
+      <Picture source={require('@/assets/images/login_bg.jpg')} priority="high" style={StyleSheet.absoluteFill} />
       <SafeAreaView edges={['top']} style={styles.page}>
         <KeyboardAvoidingView behavior="padding" style={styles.page}>
         <ScrollView bounces={false} showsVerticalScrollIndicator={false} keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>

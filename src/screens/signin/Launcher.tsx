@@ -1,10 +1,10 @@
-import { Image } from 'expo-image';
 import { LinearGradient } from 'expo-linear-gradient';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { GOOGLE_EVENT, sendGenericEvent } from '@/analytics/events';
 import { quietly } from '@/analytics/quietly';
 import { addButtonAction } from '@/analytics/reports';
 import { keyValue } from '@/platform/keyValue';
+import { Picture } from '@/platform/Picture';
 import { engagement } from '@/platform/vendors/engagement';
 import { KEYS } from '@/shell/config/storageKeys';
 import { navigate } from '@/shell/navigation/navigate';
@@ -46,7 +46,7 @@ async function openLoginPage(button: 'login' | 'signup') {
 
 const Slide = ({ slide, index }: { slide: IntroSlide; index: number }) => (
   <View style={styles.slide}>
-    <Image source={slide.image} contentFit="cover" style={StyleSheet.absoluteFill} />
+    <Picture source={slide.image} style={StyleSheet.absoluteFill} />
     <LinearGradient colors={['#FFFFFF00', '#00000014', '#00000059', '#000000']} locations={[0, 0.53, 0.65, 1]} style={StyleSheet.absoluteFill} />
     <Text style={styles.headline}>{slide.text1}</Text>
     <Indicator itemCount={SLIDES.length} currentIndex={index} indicatorActiveColor="#DB7093" />

@@ -1,9 +1,9 @@
 import { useState } from 'react';
-import { KeyboardAvoidingView, Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
+import { Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
 import { GOOGLE_EVENT, MO_ENGAGE_EVENT, sendGenericEvent } from '@/analytics/events';
 import { AdaptiveImage } from '@/components/pictures';
 import { useScreenFocus } from '@/components/useScreenFocus';
-import { ModalWindow } from '@/components/windows';
+import { BottomSheet } from '@/components/windows';
 import { CloseIcon } from '@/icons/CloseIcon';
 import { getCurrentRemoteConfig } from '@/shell/config/remoteConfig';
 import { settings } from '@/shell/config/settings';
@@ -25,40 +25,36 @@ export function LoginBottomSheetModal(view: LoginViewProps) {
     sendGenericEvent([GOOGLE_EVENT, MO_ENGAGE_EVENT], event);
   };
   return (
-    <ModalWindow visible={isSeen} onClose={view.onModalClose} animationType="slide" backdropColor="#00000080">
-      <KeyboardAvoidingView behavior="padding" style={styles.space}>
-        <ScrollView bounces={false} showsVerticalScrollIndicator={false} keyboardShouldPersistTaps="handled" style={styles.sheet} contentContainerStyle={styles.content}>
-          {view.checkoutMode ? (
-            <Pressable role="button" onPress={leave(view.onSkip, 'LoginBottomSheetSkip')} hitSlop={12} style={({ pressed }) => [styles.corner, pressed && styles.pressed]}>
-              <Text style={styles.skip}>Skip</Text>
-            </Pressable>
-          ) : (
-            <Pressable
-              role="button"
-              accessibilityLabel="Close"
-              onPress={leave(view.onModalClose, 'LoginBottomSheetClose')}
-              hitSlop={12}
-              style={({ pressed }) => [styles.corner, pressed && styles.pressed]}>
-              <CloseIcon clr="black" size={responsiveWidth(6)} />
-            </Pressable>
-          )}
-          <View style={styles.head}>
-            <LoginLogo address={textOf(block?.app_logo)} />
-            <Text role="heading" style={styles.heading}>
-              {view.subtitle}
-            </Text>
-          </View>
-          {block && <AdaptiveImage image={banner} width={responsiveWidth(90)} styles={styles.banner} />}
-          <LoginForm view={view} keepsTyping verifyTitle="Login" />
-        </ScrollView>
-      </KeyboardAvoidingView>
-    </ModalWindow>
+    <BottomSheet visible={isSeen} onClose={view.onModalClose} staysOnTap>
+      <ScrollView bounces={false} showsVerticalScrollIndicator={false} keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
+        {view.checkoutMode ? (
+          <Pressable role="button" onPress={leave(view.onSkip, 'LoginBottomSheetSkip')} hitSlop={12} style={({ pressed }) => [styles.corner, pressed && styles.pressed]}>
+            <Text style={styles.skip}>Skip</Text>
+          </Pressable>
+        ) : (
+          <Pressable
+            role="button"
+            accessibilityLabel="Close"
+            onPress={leave(view.onModalClose, 'LoginBottomSheetClose')}
+            hitSlop={12}
+            style={({ pressed }) => [styles.corner, pressed && styles.pressed]}>
+            <CloseIcon clr="black" size={responsiveWidth(6)} />
+          </Pressable>
+        )}
+        <View style={styles.head}>
+          <LoginLogo address={textOf(block?.app_logo)} />
+          <Text role="heading" style={styles.heading}>
+            {view.subtitle}
+          </Text>
+        </View>
+        {block && <AdaptiveImage image={banner} width={responsiveWidth(90)} styles={styles.banner} />}
+        <LoginForm view={view} keepsTyping verifyTitle="Login" />
+      </ScrollView>
+    </BottomSheet>
   );
 }
 
 const styles = StyleSheet.create({
-  space: { flex: 1, justifyContent: 'flex-end' },
-  sheet: { flexGrow: 0, backgroundColor: 'white', borderTopLeftRadius: responsiveWidth(5), borderTopRightRadius: responsiveWidth(5) },
   content: { padding: responsiveWidth(5) },
   corner: { alignSelf: 'flex-end' },
   skip: { fontFamily: 'reg', fontSize: getDynamicHeight(16), color: '#A8A8A8', textDecorationLine: 'underline' },

@@ -1,14 +1,17 @@
-import { Image } from 'expo-image';
 import { LinearGradient } from 'expo-linear-gradient';
 import { useEffect, useState } from 'react';
 import { Animated, StyleSheet, Text, View } from 'react-native';
 import { CustomCarousel } from '@/components/carousel';
+import { CachedImage } from '@/components/pictures';
 import { isTablet } from '@/platform/device';
+import { Picture } from '@/platform/Picture';
+import { SvgText } from '@/platform/SvgText';
 import { exactWidth, getDynamicWidth, responsiveHeight, responsiveWidth } from '@/utils/sizing';
 import { testProps } from '@/utils/testProps';
 import type { LoginSlide } from './loginContent';
 
 const TURN_MS = 3000;
+const WAVE = '<svg viewBox="0 0 414 62" xmlns="http://www.w3.org/2000/svg"><path d="M0 34C66 4 128 2 204 26C280 50 350 46 414 14V62H0z" fill="white"/></svg>';
 
 type LoginCarouselProps = { images?: LoginSlide[]; autoPlay?: boolean; keyboardActive?: boolean };
 
@@ -33,7 +36,11 @@ function useTurns(count: number, autoPlay: boolean) {
 function Slide({ slide, index }: { slide: LoginSlide; index: number }) {
   return (
     <View {...testProps(`login_${index}_carousel`)} accessibilityLabel={slide.title}>
-      <Image source={slide.img_url || slide.img} contentFit="cover" style={styles.picture} />
+      {!slide.img_url && slide.img ? (
+        <Picture source={slide.img} priority={index ? 'low' : 'high'} style={styles.picture} />
+      ) : (
+        <CachedImage uri={slide.img_url} style={styles.picture} />
+      )}
       <LinearGradient colors={['#0000004D', '#00000000']} style={styles.caption}>
         <Text style={styles.title}>{slide.title}</Text>
       </LinearGradient>
@@ -65,7 +72,7 @@ export function LoginCarousel({ images = [], autoPlay = true, keyboardActive = f
         paginationStyle="loginMode"
         paginationStyles={styles.marks}
       />
-      <Image source={require('@/assets/images/wave.png')} tintColor="white" contentFit="fill" style={styles.wave} />
+      <SvgText xml={WAVE} width={exactWidth(100)} height={exactWidth(15)} style={styles.wave} />
     </Animated.View>
   );
 }
@@ -89,5 +96,5 @@ const styles = StyleSheet.create({
   },
   title: { fontFamily: 'demi', fontSize: getDynamicWidth(16), textAlign: 'center', color: 'white' },
   marks: { position: 'absolute', bottom: RAISED, width: '100%' },
-  wave: { position: 'absolute', bottom: -1, width: '100%', height: exactWidth(15), pointerEvents: 'none' },
+  wave: { position: 'absolute', bottom: -1, pointerEvents: 'none' },
 });

@@ -1,14 +1,13 @@
-import { Image } from 'expo-image';
+import { Picture } from '@/platform/Picture';
 import { responsiveWidth } from '@/utils/sizing';
 
-type LoginLogoProps = { address?: string; atLeft?: boolean };
-
 /** The server's logo, or the one that ships with the app. */
-export const LoginLogo = ({ address, atLeft }: LoginLogoProps) => (
-  <Image
+export const LoginLogo = ({ address }: { address?: string }) => (
+  <Picture
+    bare
     source={address || require('@/assets/logo.png')}
     contentFit="contain"
-    contentPosition={atLeft ? 'left center' : 'center'}
+    priority="high"
     accessibilityLabel="RUVO"
     style={{ width: responsiveWidth(17), height: responsiveWidth(10) }}
   />

@@ -27,14 +27,14 @@ export function LoginUI(view: LoginViewProps) {
       <ScrollView
         ref={page}
         // On a small phone the password boxes would begin below its edge.
-        onContentSizeChange={() => view.otpSent && page.current?.scrollToEnd()}
+        onContentSizeChange={() => view.otpSent && !view.keyboardActive && page.current?.scrollToEnd()}
         bounces={false}
         showsVerticalScrollIndicator={false}
         keyboardShouldPersistTaps="handled"
         contentContainerStyle={[styles.content, view.keyboardActive && styles.aboveKeyboard]}>
         <LoginCarousel images={remote ?? slidesOf(block)} keyboardActive={view.keyboardActive} />
         <View style={styles.block}>
-          <LoginLogo atLeft address={remote ? undefined : textOf(block?.app_logo)} />
+          <LoginLogo address={remote ? undefined : textOf(block?.app_logo)} />
           <Text role="heading" style={styles.heading}>
             Login/Sign up
           </Text>
@@ -52,6 +52,15 @@ const styles = StyleSheet.create({
   block: { flex: 1, justifyContent: 'center', paddingHorizontal: responsiveWidth(5), paddingBottom: responsiveWidth(5) },
   heading: { marginBottom: responsiveWidth(5), fontFamily: 'reg', fontSize: getDynamicWidth(18), color: 'black' },
   skip: { position: 'absolute', zIndex: 1, top: responsiveWidth(5), right: responsiveWidth(5) },
-  skipText: { fontFamily: 'demi', fontSize: getDynamicHeight(isTablet ? 22 : 16), color: 'white', textDecorationLine: 'underline' },
+  skipText: {
+    fontFamily: 'demi',
+    fontSize: getDynamicHeight(isTablet ? 22 : 16),
+    color: 'white',
+    textDecorationLine: 'underline',
+    // The server's pictures may be pale.
+    textShadowColor: '#00000059',
+    textShadowOffset: { width: 0, height: 1 },
+    textShadowRadius: 4,
+  },
   pressed: { opacity: 0.6 },
 });

@@ -1,10 +1,10 @@
-import { Image } from 'expo-image';
 import { StyleSheet, Text, View } from 'react-native';
+import { Picture } from '@/platform/Picture';
 import { getDynamicWidth, responsiveWidth } from '@/utils/sizing';
 
 export const SigninBonusComp = () => (
   <View style={styles.card}>
-    <Image source={require('@/assets/images/prize.png')} contentFit="contain" style={styles.prize} />
+    <Picture bare source={require('@/assets/images/prize.png')} contentFit="contain" style={styles.prize} />
     <Text style={styles.text}>Sign up and complete your profile to earn</Text>
     <Text style={styles.chip}>+ 150 RUVO coins</Text>
   </View>
