@@ -1,4 +1,4 @@
-import { useState, type ReactNode } from 'react';
+import { startTransition, useState, type ReactNode } from 'react';
 import { ScrollView, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { snapping } from '@/platform/snapping';
 import { cardWidth, NewProductCard, ProductCard, type ProductCardProps } from '@/screens/products';
@@ -48,7 +48,7 @@ export function CardRow({ products, head, room, scrollStyles, isNewCard, shared,
       scrollEventThrottle={16}
       onScroll={({ nativeEvent }) => {
         const near = within(nativeEvent.contentOffset.x + 2 * windowWidth);
-        setDrawn((known) => Math.max(known, near));
+        if (near > drawn) startTransition(() => setDrawn((known) => Math.max(known, near)));
       }}
       style={[row, snap.rowStyle]}
       contentContainerStyle={[content, scrollStyles]}>

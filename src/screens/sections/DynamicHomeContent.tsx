@@ -1,3 +1,4 @@
+import { useDeferredValue } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { PageSection } from '@/api/home';
 import { useAppSelector } from '@/store';
@@ -38,7 +39,8 @@ export function DynamicHomeContent({
   onTimeout,
 }: DynamicHomeContentProps) {
   const profile = useAppSelector(({ settings }) => settings.userProfile);
-  const sections = useKeptSections(data, profile);
+  // Sections that join while the shopper scrolls are drawn between frames.
+  const sections = useDeferredValue(useKeptSections(data, profile));
   const feeds = useProductFeeds(sections.length > 0, inFocus);
 
   const host: SectionHost = {

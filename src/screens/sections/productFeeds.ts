@@ -1,4 +1,4 @@
-import { createContext, useEffect, useReducer } from 'react';
+import { createContext, startTransition, useEffect, useReducer } from 'react';
 import { getVisitorId } from '@/api/identity';
 import { ProductApi } from '@/api/products';
 import { SharingApi } from '@/api/sharing';
@@ -56,27 +56,37 @@ const fromDevice: Feed = async () => {
 
 const merge = (feeds: ProductFeeds, news: Partial<ProductFeeds>): ProductFeeds => ({ ...feeds, ...news });
 
-/** Fills the lists once the page is drawn. What fails stays as it was and is not asked for again. */
+/** What fails stays as it was. A rail that comes is drawn between frames: the shopper may be scrolling. */
+const fill = (feed: Feed, add: (news: Partial<ProductFeeds>) => void) =>
+  feed().then(
+    (news) => startTransition(() => add(news)),
+    () => undefined,
+  );
+
+/** Fills the lists once the page is drawn. */
 export function useProductFeeds(isDrawn: boolean, isInFront: boolean): ProductFeeds {
-  const [feeds, take] = useReducer(merge, EMPTY);
+  const [feeds, add] = useReducer(merge, EMPTY);
   const campaignIds = useAppSelector(({ settings }) => settings.moeRecoIds);
 
   useEffect(() => {
     if (!isDrawn) return undefined;
-    return afterPaint(() => [fromService, fromRetail].forEach((feed) => feed().then(take, () => undefined)));
+    return afterPaint(() => {
+      fill(fromService, add);
+      fill(fromRetail, add);
+    });
   }, [isDrawn]);
 
   useEffect(() => {
-    let isCurrent = true;
-    const takeNewest = (news: Partial<ProductFeeds>) => isCurrent && take(news);
-    if (isDrawn && campaignIds.length > 0) fromCampaign(campaignIds)().then(takeNewest, () => undefined);
+    if (!isDrawn || campaignIds.length === 0) return undefined;
+    let isNewest = true;
+    fill(fromCampaign(campaignIds), (news) => isNewest && add(news));
     return () => {
-      isCurrent = false;
+      isNewest = false;
     };
   }, [isDrawn, campaignIds]);
 
   useEffect(() => {
-    if (isDrawn && isInFront) fromDevice().then(take, () => undefined);
+    if (isDrawn && isInFront) fill(fromDevice, add);
   }, [isDrawn, isInFront]);
 
   return feeds;

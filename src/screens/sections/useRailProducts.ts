@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useReducer, useRef } from 'react';
+import { startTransition, useEffect, useEffectEvent, useReducer, useRef } from 'react';
 import { CollectionApi } from '@/api/products';
 import type { Id, ProductMini } from '@/store/models';
 import { filterInStockProducts } from './stock';
@@ -44,7 +44,8 @@ export function useRailProducts(source: Source) {
     newest.current += 1;
     const number = newest.current;
     const products = await request.catch(() => []);
-    if (number === newest.current) change({ isLoading: false, ...(products.length > 0 && { products }) });
+    // Cards are drawn between frames: the shopper may be scrolling.
+    if (number === newest.current) startTransition(() => change({ isLoading: false, ...(products.length > 0 && { products }) }));
   };
 
   const start = useEffectEvent(() => {
