@@ -1,12 +1,12 @@
-import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { Suspense, type ReactElement } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { createStackNavigator } from '@/platform/stackNavigator';
 import { FomoComp } from './FomoComp';
 import type { RouteName, RouteParamList } from './navigation/routes';
 import { loginRoutes, mainRoutes } from './routeTable';
 
-const MainStack = createNativeStackNavigator<RouteParamList>();
-const LoginStack = createNativeStackNavigator<RouteParamList>();
+const MainStack = createStackNavigator<RouteParamList>();
+const LoginStack = createStackNavigator<RouteParamList>();
 
 /** Shown for the moment in which a screen's own code arrives. */
 const whileLoading = ({ children }: { children: ReactElement }) => (

@@ -1,0 +1,112 @@
+import { useEffect, useEffectEvent, useImperativeHandle, useRef, useState } from 'react';
+import { PullToRefresh } from './PullToRefresh';
+import type { ListedRow, RowListProps } from './RowList';
+import { heightOf, rowsWithin, stepTowards, type Slice } from './rowWindow';
+
+/** Rows exist this many window heights around the window. */
+const MARGIN = 1;
+/** In window heights. */
+const END_IS_NEAR = 3;
+
+const SCROLLER = { height: '100%', overflowX: 'hidden', overflowY: 'auto', overscrollBehaviorY: 'contain', scrollbarWidth: 'none' } as const;
+/** Nothing in a row moves the others, so the browser lays each out for itself. */
+const ROW = { display: 'flex', flexDirection: 'column', contain: 'layout style' } as const;
+
+/**
+ * The phones' list keeps a slow browser busy for longer than a frame. Here the rows near the window stand in the normal
+ * flow of the page, between two gaps for all the others.
+ */
+export function RowList<Row extends ListedRow>(props: RowListProps<Row>) {
+  const { ref, rows, drawRow, header, footer, rowHeight, onRefresh, refreshing = false, style } = props;
+  const scroller = useRef<HTMLDivElement>(null);
+  const body = useRef<HTMLDivElement>(null);
+  const measured = useRef(new Map<string, number>());
+  const told = useRef({ seen: '', length: 0, nearness: 0 });
+  const [drawn, setDrawn] = useState<Slice & { above: number; below: number }>({ first: 0, last: 1, above: 0, below: 0 });
+
+  const measure = () => {
+    [...(body.current?.children ?? [])].forEach((place, index) => {
+      const row = rows[drawn.first + index];
+      if (row) measured.current.set(row.key, (place as HTMLElement).offsetHeight);
+    });
+    return rows.map(({ key }) => measured.current.get(key) ?? rowHeight);
+  };
+
+  const tell = (visible: Slice, windowsLeft: number) => {
+    const seen = `${visible.first} ${visible.last} ${rows.length}`;
+    // Asked again at the very end, where a shopper waits for a page that failed to come.
+    const nearness = windowsLeft < 0.5 ? 2 : windowsLeft < END_IS_NEAR ? 1 : 0;
+    const before = told.current;
+    told.current = { seen, length: rows.length, nearness };
+    if (seen !== before.seen) props.onSeen?.(rows.slice(visible.first, visible.last));
+    if (nearness > (rows.length === before.length ? before.nearness : 0)) props.onEndNear?.();
+  };
+
+  const follow = useEffectEvent(() => {
+    const box = scroller.current;
+    // A screen under another one has no size. It stays as it is.
+    if (!box?.clientHeight || !body.current) return;
+    const window = box.clientHeight;
+    const top = box.scrollTop - body.current.offsetTop + drawn.above;
+    const heights = measure();
+    const visible = rowsWithin(heights, top, top + window);
+    const wanted = rowsWithin(heights, top - window * MARGIN, top + window * (1 + MARGIN));
+    const { first, last } = stepTowards(drawn, wanted, visible);
+    const [above, below] = [heightOf(heights.slice(0, first)), heightOf(heights.slice(last))];
+    if (first !== drawn.first || last !== drawn.last || above !== drawn.above || below !== drawn.below) setDrawn({ first, last, above, below });
+    tell(visible, (heightOf(heights) - top) / window - 1);
+  });
+
+  useEffect(() => {
+    const box = scroller.current;
+    const report = () => {
+      follow();
+      reportScroll();
+    };
+    const size = new ResizeObserver(follow);
+    if (box) size.observe(box);
+    box?.addEventListener('scroll', report, { passive: true });
+    return () => {
+      size.disconnect();
+      box?.removeEventListener('scroll', report);
+    };
+  }, []);
+  const reportScroll = useEffectEvent(() => props.onScroll?.(scroller.current?.scrollTop ?? 0));
+
+  useEffect(() => {
+    const next = requestAnimationFrame(follow);
+    return () => cancelAnimationFrame(next);
+  }, [drawn, rows]);
+
+  useImperativeHandle(ref, () => ({
+    centre(key) {
+      const box = scroller.current;
+      const index = rows.findIndex((row) => row.key === key);
+      if (!box || !body.current || index < 0) return;
+      const heights = measure();
+      const top = body.current.offsetTop - drawn.above + heightOf(heights.slice(0, index));
+      box.scrollTo({ top: top - (box.clientHeight - heights[index]) / 2, behavior: 'smooth' });
+    },
+  }));
+
+  const list = (
+    <div ref={scroller} style={SCROLLER}>
+      {header}
+      <div style={{ height: drawn.above }} />
+      <div ref={body}>
+        {rows.slice(drawn.first, drawn.last).map((row) => (
+          <div key={row.key} style={ROW}>
+            {drawRow(row)}
+          </div>
+        ))}
+      </div>
+      <div style={{ height: drawn.below }} />
+      {footer}
+    </div>
+  );
+  return (
+    <PullToRefresh refreshing={refreshing} onRefresh={onRefresh} style={style}>
+      {list}
+    </PullToRefresh>
+  );
+}
