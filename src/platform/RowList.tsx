@@ -1,1 +1,67 @@
-export { RowList, type ListedRow, type RowListHandle, type RowListProps } from './FlashRows';
+import { FlashList, type FlashListRef } from '@shopify/flash-list';
+import { useImperativeHandle, useRef, type ReactElement, type Ref } from 'react';
+import type { StyleProp, ViewStyle } from 'react-native';
+import { PullToRefresh } from './PullToRefresh';
+
+export type RowListHandle = {
+  /** Moves a row to the middle of the window. */
+  centre: (key: string) => void;
+};
+
+export type ListedRow = { key: string; kind: string };
+
+export type RowListProps<Row extends ListedRow> = {
+  ref?: Ref<RowListHandle>;
+  rows: Row[];
+  drawRow: (row: Row) => ReactElement | null;
+  /** Scroll with the rows. */
+  header?: ReactElement | null;
+  footer?: ReactElement | null;
+  /** About how high a row is. */
+  rowHeight: number;
+  /** Early enough for more rows to come before the shopper is there; once for each length of the list. */
+  onEndNear?: () => void;
+  onScroll?: (offset: number) => void;
+  /** Told the rows in the window whenever they change. */
+  onSeen?: (rows: Row[]) => void;
+  refreshing?: boolean;
+  onRefresh?: () => void;
+  style?: StyleProp<ViewStyle>;
+};
+
+/** In window heights. */
+const END_IS_NEAR = 3;
+const SEEN = { itemVisiblePercentThreshold: 1 };
+
+/** A long list of full-width rows, of which only those near the window exist. */
+export function RowList<Row extends ListedRow>(props: RowListProps<Row>) {
+  const { ref, rows, drawRow, header, footer, onEndNear, onScroll, onSeen, refreshing = false, onRefresh, style } = props;
+  const list = useRef<FlashListRef<Row>>(null);
+  useImperativeHandle(ref, () => ({
+    centre(key) {
+      const index = rows.findIndex((row) => row.key === key);
+      if (index >= 0) list.current?.scrollToIndex({ index, animated: true, viewPosition: 0.5 });
+    },
+  }));
+  return (
+    <FlashList
+      ref={list}
+      data={rows}
+      renderItem={({ item }) => drawRow(item)}
+      keyExtractor={({ key }) => key}
+      getItemType={({ kind }) => kind}
+      ListHeaderComponent={header}
+      ListFooterComponent={footer}
+      onEndReached={onEndNear}
+      onEndReachedThreshold={END_IS_NEAR}
+      onScroll={({ nativeEvent }) => onScroll?.(nativeEvent.contentOffset.y)}
+      scrollEventThrottle={16}
+      onViewableItemsChanged={({ viewableItems }) => onSeen?.(viewableItems.map(({ item }) => item))}
+      viewabilityConfig={SEEN}
+      maintainVisibleContentPosition={{ disabled: true }}
+      showsVerticalScrollIndicator={false}
+      refreshControl={onRefresh && <PullToRefresh refreshing={refreshing} onRefresh={onRefresh} />}
+      style={style as ViewStyle}
+    />
+  );
+}
