@@ -456,6 +456,24 @@ const gifts = (shop: Shop) => [
   searchHeader(shop),
 ];
 
+/** A film of somebody's day with the pieces chosen for it. */
+const wornBy = (shop: Shop, caption: string, handle: string, name: string, subTitle: string) => {
+  const { id, products } = collection(handle);
+  const picks = products.slice(0, 5);
+  return {
+    ...tile(shop.pictures(`tiles/${handle}`), 30, toCollection(handle), caption),
+    celebSelectionData: {
+      videoUrl: `${shop.origin}/media/turning-ring.mp4`,
+      name,
+      subTitle,
+      profileIcon: shop.pictures('tiles/bestsellers'),
+      productIds: picks.map((product) => product.id),
+      collectionId: id,
+      skus: picks.map(({ variants }) => variants[0].sku),
+    },
+  };
+};
+
 const wedding = (shop: Shop) => [
   section('banners', {
     items: [tile(shop.pictures('banners/wedding-season'), 100, toCollection('jhumkas'))],
@@ -467,23 +485,11 @@ const wedding = (shop: Shop) => [
   section('images', {
     title: 'As worn by',
     items: [
-      {
-        ...tile(shop.pictures('tiles/jhumkas'), 30, toCollection('jhumkas'), 'Meher’s sangeet'),
-        celebSelectionData: {
-          videoUrl: `${shop.origin}/media/turning-ring.mp4`,
-          name: 'Meher Anand',
-          subTitle: 'Her picks for a long evening',
-          profileIcon: shop.pictures('tiles/bestsellers'),
-          productIds: collection('jhumkas')
-            .products.slice(0, 5)
-            .map(({ id }) => id),
-          collectionId: collection('jhumkas').id,
-          skus: collection('jhumkas')
-            .products.slice(0, 5)
-            .map(({ variants }) => variants[0].sku),
-        },
-      },
+      wornBy(shop, 'Meher’s sangeet', 'jhumkas', 'Meher Anand', 'Her picks for a long evening'),
+      wornBy(shop, 'Ira’s mehendi', 'bracelets', 'Ira Sethi', 'What shines next to henna'),
+      wornBy(shop, 'Tara’s vows', 'mangalsutras', 'Tara Menon', 'Light enough for every day after'),
     ],
+    additional_data: { item_margin_right: 7, paddingRight: 7 },
   }),
   strip(shop, 'mangalsutras', toCollection('mangalsutras')),
   rail('Mangalsutras', 'mangalsutras'),
@@ -493,6 +499,7 @@ const wedding = (shop: Shop) => [
 
 const goldStore = (shop: Shop) => [
   section('banners', {
+    ...GOLD,
     items: [tile(shop.pictures('banners/lab-diamonds'), 100, toCollection('lab-grown-diamonds'))],
     additional_data: { ...bare, paginationStyle: 'none' },
   }),
@@ -502,7 +509,7 @@ const goldStore = (shop: Shop) => [
     { filters: quickFilters(['Rose Gold', { color: ['Rose Gold'] }], ['18K Gold', { metal: ['18K Gold'] }]) },
     GOLD,
   ),
-  rail('Everything in gold', 'gold-jewellery'),
+  rail('Gold to begin with', 'gold-jewellery', { subTitle: 'Solid pieces, smallest price first' }, { sort_by: 'price' }),
 ];
 
 const searchPage = (shop: Shop) => [

@@ -52,7 +52,7 @@ export function CardRow({ products, head, room, scrollStyles, isNewCard, shared,
       }}
       style={[row, snap.rowStyle]}
       contentContainerStyle={[content, scrollStyles]}>
-      {head}
+      {head && <View style={[styles.piece, snap.pieceStyle]}>{head}</View>}
       {products.map((product, index) => (
         <View key={`${product.id}-${index}`} style={[styles.piece, { minWidth: step }, snap.pieceStyle]}>
           {index < drawn && <RailCard product={product} index={index} isNewCard={isNewCard} shared={shared} onShow={onShow} />}
