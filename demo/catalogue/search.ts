@@ -132,7 +132,7 @@ for (const product of products) {
 /** The pieces a typed word may mean: the word itself, what begins with it, or what it was probably meant to be. */
 function meanings(typed: string): Map<Product, number> {
   const word = stem(synonym(typed) ?? synonym(stem(typed)) ?? typed);
-  const exact = index.get(word);
+  const exact = index.get(word) ?? index.get(word.replace(/s+$/, ''));
   if (exact) return exact;
   const slips = word.length < 4 ? 0 : word.length < 7 ? 1 : 2;
   let nearest = slips;
@@ -214,10 +214,23 @@ export function search(query: string, { filter = '', order = '' }: { filter?: st
   return { found, facets };
 }
 
+/** What people call some of the forms. */
+const FORMS: Partial<Record<string, string>> = {
+  studs: 'stud earrings',
+  drops: 'drop earrings',
+  hoops: 'hoop earrings',
+  jhumkas: 'jhumkas',
+  nosepin: 'nose pins',
+  bangle: 'bangles',
+  kada: 'kada for men',
+  name: 'name necklace',
+  engraved: 'engraved necklace',
+};
+
 /** Searches that lead somewhere: kinds of jewellery with a finish, a stone or a motif. */
 const PHRASES = [
   ...new Set(
-    products.flatMap(({ productType, colour, design, metal, jewelleryType, look, gender }) => {
+    products.flatMap(({ title, productType, colour, design, metal, jewelleryType, look, gender }) => {
       const kind = (productType === 'Gold Pendant' ? 'Pendants' : productType).toLowerCase();
       const motif = {
         eye: 'evil eye',
@@ -237,10 +250,10 @@ const PHRASES = [
         jewelleryType === 'gold' && `${metal.toLowerCase()} ${kind}`,
         gender === 'Mens' && `${kind} for men`,
         design.split('/')[0].toLowerCase(),
-        look.form === 'jhumkas' && 'jhumkas',
-        look.form === 'hoops' && 'hoop earrings',
-        look.form === 'kada' && 'kada for men',
+        FORMS[look.form],
+        FORMS[look.form] && `${colour.toLowerCase()} ${FORMS[look.form]}`,
         look.stone === 'pearl' && `pearl ${kind}`,
+        title.includes('Lab Diamond') && `lab diamond ${kind}`,
       ].filter((text): text is string => Boolean(text));
     }),
   ),
@@ -250,11 +263,12 @@ const PHRASES = [
 export function suggest(typed: string) {
   const words = wordsOf(typed);
   if (!words.length) return { queries: [], collections: [] };
-  const near = (word: string, text: string) =>
-    wordsOf(text).some(
-      (other) => other.startsWith(word) || (word.length > 3 && editDistance(word, other.slice(0, word.length + 1), 1) <= 1),
-    );
-  const fits = (text: string) => words.every((word) => SMALL_WORDS.has(word) || near(synonym(word) ?? word, text));
+  const near = (word: string, text: string) => {
+    const slips = word.length < 4 ? 0 : word.length < 7 ? 1 : 2;
+    const isMeant = (beginning: string) => beginning[0] === word[0] && editDistance(word, beginning, slips) <= slips;
+    return wordsOf(text).some((other) => other.startsWith(word) || isMeant(other.slice(0, word.length)) || isMeant(other.slice(0, word.length + 1)));
+  };
+  const fits = (text: string) => words.every((word) => SMALL_WORDS.has(word) || near(word, text) || near(synonym(word) ?? word, text));
   const first = words.join(' ');
   const rank = (text: string) => (text.startsWith(first) ? 0 : text.includes(` ${first}`) ? 1 : 2) * 100 + text.length;
   return {
