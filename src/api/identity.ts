@@ -24,6 +24,9 @@ export async function fetchToken(): Promise<string> {
   return heldToken;
 }
 
+/** Reads the token ahead of the first request. */
+export const checkToken = async (): Promise<void> => void (await fetchToken());
+
 /** Known once the token was read, which the first request does. */
 export const isSignedIn = (): boolean => !!heldToken;
 

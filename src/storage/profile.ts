@@ -20,6 +20,11 @@ export function setReferralCode(code: string): void {
   keyValue.set(KEYS.referralCode, code).catch(ignored);
 }
 
+/** A device that has met no shopper yet is a new user's. */
+export async function checkProfile(): Promise<void> {
+  if (!(await keyValue.get(KEYS.userProfile))) await keyValue.set(KEYS.userProfile, JSON.stringify({ id: 'new_user' })).catch(ignored);
+}
+
 /** What a visitor was called before signing in; the sign-in screen makes it. */
 export const getRandomId = (): Promise<string | null> => keyValue.get(KEYS.random_id);
 

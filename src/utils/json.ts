@@ -7,3 +7,12 @@ export function parseJson<Value = unknown>(text: string | null | undefined): Val
     return null;
   }
 }
+
+const FLAGS = new Map([['true', true], ['false', false]]);
+const unquoted = (text: string) => text.replace(/^"|"$/g, '').replace(/^'|'$/g, '');
+
+/** A text or flag that was stored with quotes around it, perhaps twice. */
+export function trim11(text: string): string | boolean {
+  const bare = unquoted(text).trim();
+  return FLAGS.get(text) ?? FLAGS.get(bare) ?? unquoted(bare);
+}

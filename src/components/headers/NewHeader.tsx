@@ -12,7 +12,7 @@ import { CountedIcon } from './CountedIcon';
 import { HeaderButton } from './HeaderButton';
 
 /** What the header uses of a screen's own handle. */
-type HeaderNavigation = {
+export type HeaderNavigation = {
   goBack(): void;
   navigate(name: string, params?: undefined, options?: { pop?: boolean }): void;
 };

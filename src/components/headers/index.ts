@@ -1,3 +1,4 @@
+export { CollectionHeader } from './CollectionHeader';
 export { CountedIcon } from './CountedIcon';
 export { HeaderButton } from './HeaderButton';
 export { NewHeader, type NewHeaderProps } from './NewHeader';

@@ -3,7 +3,7 @@ import { Pressable, StyleSheet, type View } from 'react-native';
 import { GOOGLE_EVENT, MO_ENGAGE_EVENT, sendGenericEvent } from '@/analytics/events';
 import { getDynamicWidth } from '@/utils/sizing';
 import { testProps } from '@/utils/testProps';
-import { Bubble, type BubbleLook } from './Bubble';
+import { FloatingComp, type BubbleLook } from './FloatingComp';
 import { InfoIcon } from './InfoIcon';
 
 type TooltipProps = BubbleLook & {
@@ -37,7 +37,7 @@ export function Tooltip({ color, infoSize = 24, isActiveProp = false, setIsActiv
         accessibilityLabel="More information">
         <InfoIcon width={infoSize} height={infoSize} color={color} style={styles.upsideDown} />
       </Pressable>
-      {isActive !== null && <Bubble {...look} icon={icon} visible={isActive} onClose={() => show(false)} />}
+      {isActive !== null && <FloatingComp {...look} icon={icon} visible={isActive} onClose={() => show(false)} />}
     </>
   );
 }

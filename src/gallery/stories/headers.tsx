@@ -2,7 +2,7 @@ import { useState, type ReactNode } from 'react';
 import { Text, View } from 'react-native';
 import { Provider } from 'react-redux';
 import { legacy_createStore as createStore } from 'redux';
-import { NewHeader, SimpleHeader, TopTabBar } from '@/components/headers';
+import { CollectionHeader, NewHeader, SimpleHeader, TopTabBar } from '@/components/headers';
 import { showAlert } from '@/utils/toast';
 import { Held, type Stories } from '../story';
 
@@ -38,6 +38,15 @@ export const headers: Stories = {
     'title and close': <SimpleHeader title="Sort By" showClose />,
     'back, subtitle, close': <SimpleHeader title="Return" subtitle="Choose a reason" showBack showClose />,
     'styled pieces': <SimpleHeader title={['Get it for ', <Text key="price" style={{ color: '#0EAD69' }}>₹899</Text>]} titleProps={{ fontSize: 18 }} showClose />,
+  },
+  CollectionHeader: {
+    'over a picture': (
+      <Shopper>
+        <View style={{ backgroundColor: '#FBE3E8' }}>
+          <CollectionHeader title="Evil Eye" navigation={navigation} />
+        </View>
+      </Shopper>
+    ),
   },
   TopTabBar: {
     scrolling: <Held initial={0}>{(active, open) => <TopTabBar data={TABS} activeIndex={active} onPress={open} />}</Held>,

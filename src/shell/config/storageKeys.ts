@@ -22,6 +22,7 @@ export const KEYS = {
   // The shopper
   token: 'token',
   user_profile: 'user_profile',
+  userProfile: 'userProfile',
   random_id: 'random_id',
   guest_id: 'guest_id',
   referralCode: 'referralCode',
@@ -46,6 +47,7 @@ export const KEYS = {
   RUVO_APP_DRAWER_CONTENT: 'RUVO_APP_DRAWER_CONTENT',
   SCREEN_STRINGS: 'SCREEN_STRINGS',
   pictureRatios: 'pictureRatios',
+  appVersion: 'appVersion',
   ZENNO_PERCENTAGE: 'ZENNO_PERCENTAGE',
   ZENNO_CASHBACK_PERCENTAGE: 'ZENNO_CASHBACK_PERCENTAGE',
   LOADER_JSON: 'LOADER_JSON',

@@ -54,3 +54,11 @@ export function goBack(): boolean {
 export function currentRouteName(): string | undefined {
   return navigationRef.isReady() ? navigationRef.getCurrentRoute()?.name : undefined;
 }
+
+type Nested = { getParent(): { getState(): { index: number; routes: { name: string }[] } } | undefined };
+
+/** The route that the navigator around a screen's own one shows; "" when there is none around it. */
+export function prevPageName(navigation: Nested): string {
+  const around = navigation.getParent()?.getState();
+  return around?.routes[around.index]?.name ?? '';
+}

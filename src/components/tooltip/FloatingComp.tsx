@@ -31,7 +31,7 @@ const BENEFITS = ['Flat 10% discount ', '5% Instant Cashback', 'Exclusive Deals 
 const measure = (view: View | null, done: (box: Box) => void) => view?.measureInWindow((x, y, width, height) => done({ x, y, width, height }));
 
 /** A text in a window of its own, where no later piece of the screen covers it. A tap anywhere closes it. */
-export function Bubble({ icon, visible, onClose, ...look }: BubbleProps) {
+export function FloatingComp({ icon, visible, onClose, ...look }: BubbleProps) {
   const { text, backgroundColor = '#890025', textColor = 'white', showAtTop = false, bottomRight = false, bottomLeft = false, newTooltip = false } = look;
   const root = useRef<View>(null);
   const [area, setArea] = useState<Box>();

@@ -1,0 +1,44 @@
+import { StyleSheet, Text, View } from 'react-native';
+import { CartIcon } from '@/icons/features/header';
+import { BackArrowIcon } from '@/icons/features/navigation';
+import { svgText } from '@/icons/picture';
+import { line, ring } from '@/icons/shapes';
+import { SvgText } from '@/platform/SvgText';
+import { useAppSelector } from '@/store';
+import { getDynamicHeight, getDynamicWidth } from '@/utils/sizing';
+import { CountedIcon } from './CountedIcon';
+import { HeaderButton } from './HeaderButton';
+import type { HeaderNavigation } from './NewHeader';
+
+type CollectionHeaderProps = { title?: string | null; navigation: HeaderNavigation };
+
+const INK = '#1E1F20';
+const PERSON = svgText({ width: 24, height: 24, body: ring([12, 8], 4, 1.8, INK) + line('M4.5 20.5a7.5 6 0 0 1 15 0', 1.8, INK) });
+
+/** A see-through bar over a collection's banner. */
+export function CollectionHeader({ title, navigation }: CollectionHeaderProps) {
+  const cartCount = useAppSelector(({ cart }) => cart.items?.length ?? 0);
+  const open = (route: string) => () => navigation.navigate(route, undefined, { pop: true });
+  return (
+    <View style={styles.row}>
+      <HeaderButton label="Back" onPress={() => navigation.goBack()} style={styles.button}>
+        <BackArrowIcon clr={INK} />
+      </HeaderButton>
+      <Text numberOfLines={1} role="heading" style={styles.title}>
+        {title}
+      </Text>
+      <HeaderButton label="Profile" onPress={open('Profile')} style={styles.button}>
+        <SvgText xml={PERSON} />
+      </HeaderButton>
+      <CountedIcon kind="Cart" count={cartCount} onPress={open('Cart')} testID="collection_header_cart">
+        <CartIcon width={21} height={21} />
+      </CountedIcon>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', paddingHorizontal: getDynamicWidth(9) },
+  button: { minWidth: 44, minHeight: 44, alignItems: 'center', justifyContent: 'center' },
+  title: { flex: 1, fontFamily: 'demi', fontSize: getDynamicHeight(18), color: INK },
+});
