@@ -7,6 +7,9 @@ const TILE = '#F6F4F3';
 const FADE_MS = 250;
 const place = { overflow: 'hidden', transitionProperty: 'background-color', transitionDuration: `${FADE_MS}ms` } as ViewStyle;
 
+/** What has loaded once comes from the browser's cache: it needs neither a fade nor the wait for its turn. */
+const loaded = new Set<string>();
+
 const isReady = (image: HTMLImageElement | null) => !!image?.complete && image.naturalWidth > 0;
 
 /**
@@ -17,11 +20,12 @@ export function Picture({ source, style, contentFit = 'cover', priority = 'norma
   const address = typeof source === 'string' ? source : Asset.fromModule(source).uri;
   const image = useRef<HTMLImageElement>(null);
   const [shown, setShown] = useState<string>();
-  const isShown = shown === address;
+  const isKnown = loaded.has(address);
+  const isShown = isKnown || shown === address;
 
   useLayoutEffect(() => {
-    if (isReady(image.current)) setShown(address);
-  }, [address]);
+    if (!isKnown && isReady(image.current)) setShown(address);
+  }, [address, isKnown]);
 
   return (
     <View testID={testID} style={[place, style as ViewStyle, !isShown && !bare && { backgroundColor: TILE }]}>
@@ -31,10 +35,11 @@ export function Picture({ source, style, contentFit = 'cover', priority = 'norma
         src={address}
         alt={accessibilityLabel}
         draggable={false}
-        decoding="async"
-        loading={priority === 'high' ? 'eager' : 'lazy'}
+        decoding={isKnown ? 'auto' : 'async'}
+        loading={isKnown || priority === 'high' ? 'eager' : 'lazy'}
         fetchPriority={priority === 'normal' ? 'auto' : priority}
         onLoad={({ currentTarget: { naturalWidth, naturalHeight } }) => {
+          loaded.add(address);
           setShown(address);
           onLoad?.({ width: naturalWidth, height: naturalHeight });
         }}

@@ -1,25 +1,29 @@
 import { Pressable, StyleSheet, Text, type TextStyle } from 'react-native';
 import { BackgroundWrapper } from '@/components/pictures';
+import { useCartQuantity } from '@/store/selectors';
 import { responsiveHeight } from '@/utils/sizing';
 import { testProps } from '@/utils/testProps';
-import type { ButtonLook } from './cardLook';
+import { buttonLook, type CardLook } from './cardLook';
+import { fetchProduct, type Card } from './productActions';
 
-type CartButtonProps = {
-  title: string | undefined;
-  look: ButtonLook;
-  /** Takes no presses, and keeps them from the card around it. */
-  isBlocked: boolean;
-  onPress: () => void;
-  testID: string;
-};
+function titleOf({ product, owner, state }: Card, quantity: number): string | undefined {
+  if (state.isOutOfStock) return 'Notify Me';
+  if (owner.buildBoxMode) return owner.builBoxTitle;
+  if (product.jewellery_type === 'personalised') return 'Choose Options';
+  if (owner.afterSellItem) return 'BUY NOW';
+  return quantity ? `Added (${quantity})` : 'Add To Cart';
+}
 
-/** The button at the foot of a card. One plain colour, the usual case, needs no gradient behind it. */
-export function CartButton({ title, look, isBlocked, onPress, testID }: CartButtonProps) {
-  const { ctaImage, colors, start, end } = look;
-  const [first, second] = colors;
-  const isPlain = !ctaImage && colors.length === 2 && first === second;
+/** The button at the foot of a card. It alone knows the product's line in the cart, so that an add redraws nothing else. */
+export function CartButton({ card, look }: { card: Card; look: CardLook }) {
+  const { product, owner, state, policy } = card;
+  const title = titleOf(card, useCartQuantity(product.id));
+  const isBlocked = state.work === 'loading' || (policy.addsOneByOne && state.work === 'adding');
+  const { ctaImage, colors, start, end, text } = buttonLook(look, owner.dynamicAddToCartStyles?.styles);
+  // One plain colour, the usual case, needs no gradient behind it.
+  const isPlain = !ctaImage && colors.length === 2 && colors[0] === colors[1];
   const label = (
-    <Text numberOfLines={1} style={[styles.text, look.text as TextStyle]}>
+    <Text numberOfLines={1} style={[styles.text, text as TextStyle]}>
       {title}
     </Text>
   );
@@ -27,9 +31,10 @@ export function CartButton({ title, look, isBlocked, onPress, testID }: CartButt
     <Pressable
       role="button"
       aria-disabled={isBlocked}
-      onPress={() => !isBlocked && onPress()}
-      style={({ pressed }) => [styles.button, isPlain && [styles.face, { backgroundColor: first }], pressed && styles.pressed]}
-      {...testProps(testID)}
+      // Disabled it would let the press through to the card around it.
+      onPress={() => !isBlocked && fetchProduct(card)}
+      style={({ pressed }) => [styles.button, isPlain && [styles.face, { backgroundColor: colors[0] }], pressed && styles.pressed]}
+      {...testProps(`product_card_add_to_cart_${owner.index}`)}
       accessibilityLabel={title}>
       {isPlain ? (
         label
@@ -42,11 +47,9 @@ export function CartButton({ title, look, isBlocked, onPress, testID }: CartButt
   );
 }
 
-const HEIGHT = responsiveHeight(4);
-
 const styles = StyleSheet.create({
   button: { flex: 1, borderRadius: 8, overflow: 'hidden' },
-  face: { height: HEIGHT, minHeight: 32, alignItems: 'center', justifyContent: 'center', paddingHorizontal: 6 },
+  face: { height: responsiveHeight(4), minHeight: 32, alignItems: 'center', justifyContent: 'center', paddingHorizontal: 6 },
   text: { textAlign: 'center' },
   pressed: { opacity: 0.75 },
 });

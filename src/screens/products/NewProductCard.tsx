@@ -1,20 +1,18 @@
 import { useState } from 'react';
 import { ActivityIndicator, Pressable, StyleSheet, Text, View } from 'react-native';
-import { getZennoPercentage } from '@/shell/config/membership';
-import { useCartQuantity } from '@/store/selectors';
 import { formatIndianCurrency } from '@/utils/format';
 import { getDynamicWidth, responsiveWidth } from '@/utils/sizing';
 import { testProps } from '@/utils/testProps';
-import { buttonLook, cardLook, type CardLook } from './cardLook';
+import { cardLook, type CardLook } from './cardLook';
 import { CardLayers } from './CardLayers';
 import { WIDE_CARD } from './cardPolicy';
 import type { NewProductCardProps } from './cardProps';
 import { cardTestId, cardWidth } from './cardSize';
 import { CartButton } from './CartButton';
 import { HeartButton } from './CornerButton';
-import { OstraAnimation } from './OstraAnimation';
-import { hasPrice, memberPrice, percentOff } from './prices';
-import { addToWish, fetchProduct, press, type Card } from './productActions';
+import { MemberPrice } from './MemberPrice';
+import { hasPrice, percentOff } from './prices';
+import { addToWish, press, type Card } from './productActions';
 import { ProductCardImageComp } from './ProductCardImageComp';
 import { ProductFlag } from './ProductFlag';
 import { RatingStar2 } from './RatingStar2';
@@ -65,31 +63,9 @@ function Names({ card, isCelebrity, look }: PartProps & { look: CardLook }) {
   return <View style={[styles.names, state.isOutOfStock && styles.veiled]}>{priceFirst ? [prices, title] : [title, prices]}</View>;
 }
 
-function buttonTitle({ product, state }: Card, quantity: number): string {
-  if (state.isOutOfStock) return 'Notify Me';
-  if (product.jewellery_type === 'personalised') return 'Choose Options';
-  return quantity ? `Added (${quantity})` : 'Add To Cart';
-}
-
-function Button({ card, look }: { card: Card; look: CardLook }) {
-  const { product, owner, state, policy } = card;
-  const quantity = useCartQuantity(product.id);
-  return (
-    <View style={styles.buttons}>
-      <CartButton
-        title={buttonTitle(card, quantity)}
-        look={buttonLook(look, owner.dynamicAddToCartStyles?.styles)}
-        isBlocked={state.work === 'loading' || (policy.addsOneByOne && state.work === 'adding')}
-        onPress={() => fetchProduct(card)}
-        testID={`product_card_add_to_cart_${owner.index}`}
-      />
-    </View>
-  );
-}
-
 /** The wide product card: the picture beside the texts. */
 export function NewProductCard(props: NewProductCardProps) {
-  const { item, width: allotted = responsiveWidth(68), smallMargin, celebProdMode: isCelebrity = false, hideRating, isZennoMember } = props;
+  const { item, width: allotted = responsiveWidth(68), smallMargin, celebProdMode: isCelebrity = false, hideRating } = props;
   const card = useProductActions(item, WIDE_CARD, props);
   const [look] = useState(cardLook);
   const { product, state } = card;
@@ -109,10 +85,12 @@ export function NewProductCard(props: NewProductCardProps) {
         <View style={styles.texts}>
           <Names card={card} isCelebrity={isCelebrity} look={look} />
           {isCelebrity && !hideRating && <RatingStar2 ratingObj={rating(card)} />}
-          {!state.isOutOfStock && (
-            <OstraAnimation price={memberPrice(product.price, getZennoPercentage())} isZennoMember={isZennoMember} marginTop={0} justifyContent="flex-start" />
+          <MemberPrice card={card} />
+          {product.jewellery_type !== 'custom' && (
+            <View style={styles.buttons}>
+              <CartButton card={card} look={look} />
+            </View>
           )}
-          {product.jewellery_type !== 'custom' && <Button card={card} look={look} />}
           {state.work !== 'none' && <ActivityIndicator size="small" color="white" style={styles.spinner} />}
         </View>
       </Pressable>

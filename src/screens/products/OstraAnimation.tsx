@@ -28,7 +28,7 @@ export function OstraAnimation(props: OstraAnimationProps) {
   return (
     <View style={[styles.row, { marginTop, justifyContent }]}>
       {props.isDealItem && <DealIcon width={17} height={17} color={color} />}
-      <Text numberOfLines={1} style={[styles.title, { fontSize: size, color: darkMode ? 'white' : 'black' }]}>
+      <Text numberOfLines={1} style={[styles.title, props.isDealItem && styles.afterIcon, { fontSize: size, color: darkMode ? 'white' : 'black' }]}>
         <Text style={[styles.price, { fontSize: size + 2, color }]}>₹{price}</Text>
         {'  '}
         {title}
@@ -42,6 +42,7 @@ const GAP = responsiveWidth(2.5);
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', zIndex: 1 },
-  title: { marginHorizontal: responsiveWidth(1.25), fontFamily: 'reg' },
+  title: { marginRight: responsiveWidth(1.25), fontFamily: 'reg' },
+  afterIcon: { marginLeft: responsiveWidth(1.25) },
   price: { fontFamily: 'demi' },
 });

@@ -1,5 +1,5 @@
 import { Fragment, useEffect, useEffectEvent, useRef, type ReactNode } from 'react';
-import { Pressable, View } from 'react-native';
+import { Pressable } from 'react-native';
 import { GOOGLE_EVENT, MO_ENGAGE_EVENT, sendGenericEvent } from '@/analytics/events';
 import { PageStrip, type PageStripHandle } from '@/platform/PageStrip';
 import type { ProductMini } from '@/store/models';
@@ -92,7 +92,7 @@ export function PictureStrip(props: PictureStripProps) {
   const Dots = isByob ? LongStripDots : StripDots;
   const pages = isOpen ? [...pictures, pictures[0]] : [pictures[0]];
   return (
-    <View>
+    <>
       <PageStrip
         ref={strip}
         height={height}
@@ -111,6 +111,6 @@ export function PictureStrip(props: PictureStripProps) {
         )}
       </PageStrip>
       <Dots count={count} index={index} />
-    </View>
+    </>
   );
 }

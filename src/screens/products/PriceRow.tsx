@@ -42,10 +42,10 @@ export function PriceRow({ product, look }: { product: ProductMini; look: CardLo
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: 4, rowGap: 2 },
+  row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: 3, rowGap: 2 },
   price: { fontFamily: 'demi', fontSize: getDynamicWidth(16), color: '#1E1F20' },
   before: { fontFamily: 'reg', fontSize: getDynamicWidth(14), color: '#7D7D7D' },
   struck: { textDecorationLine: 'line-through' },
-  chip: { paddingHorizontal: 4, paddingVertical: 1, borderRadius: 3 },
+  chip: { paddingHorizontal: 3, paddingVertical: 1, borderRadius: 3 },
   off: { fontFamily: 'demi', fontSize: getDynamicWidth(12), color: '#0D9D60' },
 });

@@ -3,11 +3,9 @@ import { ActivityIndicator, Pressable, StyleSheet, Text, View } from 'react-nati
 import { BOSLoader } from '@/components/loaders';
 import { SvgImage } from '@/components/SvgImage';
 import { svgIcons } from '@/icons/registry';
-import { getZennoPercentage } from '@/shell/config/membership';
-import { useCartQuantity } from '@/store/selectors';
 import { getDynamicWidth, responsiveWidth } from '@/utils/sizing';
 import { testProps } from '@/utils/testProps';
-import { buttonLook, cardLook, type CardLook } from './cardLook';
+import { cardLook, type CardLook } from './cardLook';
 import { DiscountSealIcon, WishModeIcon } from './cardIcons';
 import { CardLayers } from './CardLayers';
 import { STANDARD_CARD } from './cardPolicy';
@@ -15,11 +13,11 @@ import type { ProductCardProps } from './cardProps';
 import { cardTestId, cardWidth } from './cardSize';
 import { CartButton } from './CartButton';
 import { CornerButton, HeartButton } from './CornerButton';
+import { MemberPrice } from './MemberPrice';
 import { DeliveryLine, OfferLine, SaleEndLine, SecondaryTags } from './OfferLines';
-import { OstraAnimation } from './OstraAnimation';
 import { PriceRow } from './PriceRow';
-import { hasPrice, memberPrice } from './prices';
-import { addToWish, fetchProduct, handleShare, press, type Card } from './productActions';
+import { hasPrice } from './prices';
+import { addToWish, handleShare, press, type Card } from './productActions';
 import { ProductCardImageComp } from './ProductCardImageComp';
 import { ProductFlag } from './ProductFlag';
 import { RatingStar2 } from './RatingStar2';
@@ -114,17 +112,9 @@ function Information({ card, look, width }: PartProps) {
       {isForSale && !hideSaleEnd && <SaleEndLine product={product} look={look} />}
       {isForSale && !hideSaleEnd && <DeliveryLine promise={product.get_it_by_data} />}
       {isForSale && <SecondaryTags tags={product.new_secondary_tag} />}
-      {isForSale && <OstraAnimation price={memberPrice(product.price, getZennoPercentage())} isZennoMember={owner.isZennoMember} marginTop={0} justifyContent="flex-start" />}
+      <MemberPrice card={card} />
     </View>
   );
-}
-
-function buttonTitle({ product, owner, state }: Card, quantity: number): string | undefined {
-  if (state.isOutOfStock) return 'Notify Me';
-  if (owner.buildBoxMode) return owner.builBoxTitle;
-  if (product.jewellery_type === 'personalised') return 'Choose Options';
-  if (owner.afterSellItem) return 'BUY NOW';
-  return quantity ? `Added (${quantity})` : 'Add To Cart';
 }
 
 function RemoveButton({ card }: { card: Card }) {
@@ -137,24 +127,14 @@ function RemoveButton({ card }: { card: Card }) {
   );
 }
 
-/** The card's own line of the cart is read here, so that an add redraws nothing else. */
 function Buttons({ card, look }: Omit<PartProps, 'width'>) {
-  const { product, owner, state, policy } = card;
-  const quantity = useCartQuantity(product.id);
+  const { product, owner } = card;
   const hasCartButton = !owner.hideCartButton && product.jewellery_type !== 'custom';
   const canRemove = owner.wishMode && !owner.afterSellItem;
   if (!hasCartButton && !canRemove) return null;
   return (
     <View style={styles.buttons}>
-      {hasCartButton && (
-        <CartButton
-          title={buttonTitle(card, quantity)}
-          look={buttonLook(look, owner.dynamicAddToCartStyles?.styles)}
-          isBlocked={state.work === 'loading' || (policy.addsOneByOne && state.work === 'adding')}
-          onPress={() => fetchProduct(card)}
-          testID={`product_card_add_to_cart_${owner.index}`}
-        />
-      )}
+      {hasCartButton && <CartButton card={card} look={look} />}
       {canRemove && <RemoveButton card={card} />}
     </View>
   );

@@ -1,0 +1,13 @@
+import { getZennoPercentage } from '@/shell/config/membership';
+import { formatIndianCurrency } from '@/utils/format';
+import { OstraAnimation } from './OstraAnimation';
+import { memberPrice } from './prices';
+import type { Card } from './productActions';
+
+/** What members pay for what is for sale. */
+export function MemberPrice({ card: { product, owner, state } }: { card: Card }) {
+  const share = getZennoPercentage();
+  if (state.isOutOfStock || !share) return null;
+  const price = formatIndianCurrency(memberPrice(product.price, share), false);
+  return <OstraAnimation price={price} isZennoMember={owner.isZennoMember} marginTop={0} justifyContent="flex-start" />;
+}
