@@ -15,11 +15,15 @@ import {
   WishModeIcon,
   type ProductCardProps,
 } from '@/screens/products';
+import { setZennoPercentage } from '@/shell/config/membership';
 import { settings } from '@/shell/config/settings';
 import { store } from '@/store';
 import type { ProductMini } from '@/store/models';
 import { responsiveWidth, width as windowWidth } from '@/utils/sizing';
 import { Held, type Stories } from '../story';
+
+// Members pay less here, so that their price is to be seen.
+setZennoPercentage(0.05);
 
 const VIEWS = ['front', 'side', 'detail', 'box', 'size'];
 
