@@ -1,24 +1,15 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
+import { HOMEPAGE_ITEMS } from '@/shell/config/storageKeys';
 import { readHomeCache, saveHomePageItem } from './homeCache';
 
 test('the home screen starts from what can be read, and from empty lists otherwise', async () => {
-  expect(await readHomeCache()).toMatchObject({
-    allPresent: false,
-    cache: {
-      dynamicHomeContent: [],
-      recoList: [],
-      showReco: true,
-      showNewCollection: false,
-      showLoader10: true,
-      showLoader3: true,
-    },
-  });
+  expect(await readHomeCache()).toEqual({ dynamicHomeContent: [], recoList: [], showLoader10: true });
 
-  saveHomePageItem(['RECOMMENDED_ITEMS', '[{"id":1}]', Date.now()]);
-  saveHomePageItem(['DYNAMIC_HOME_CONTENT', '[{"index":0', Date.now()]);
-  await AsyncStorage.setItem('NEW_ARRIVALS', '{"collection":{"id":5},"items":[{"id":2}]}');
-  expect(await readHomeCache()).toMatchObject({
-    allPresent: false,
-    cache: { dynamicHomeContent: [], recoList: [{ id: 1 }], showNewCollection: true, newCollectionProducts: [{ id: 2 }] },
-  });
+  saveHomePageItem(['RECOMMENDED_ITEMS', '[{"id":1}]']);
+  saveHomePageItem(['DYNAMIC_HOME_CONTENT', '[{"index":0']);
+  expect(await readHomeCache()).toEqual({ dynamicHomeContent: [], recoList: [{ id: 1 }], showLoader10: true });
+
+  const others = Object.values(HOMEPAGE_ITEMS).filter((name) => name !== 'PERSONALISED_COLLECTION' && name !== 'RECOMMENDED_ITEMS');
+  await AsyncStorage.multiSet(others.map((name) => [name, 'null']));
+  expect(await readHomeCache()).toEqual({ dynamicHomeContent: [], recoList: [{ id: 1 }], showLoader10: false });
 });

@@ -203,7 +203,7 @@ export function storefront(mood: Mood, place: string): string {
   );
 }
 
-export const logo = (colour: string) => svg(300, 80, '', wordmark(150, 60, 40, colour));
+export const logo = (colour: string) => svg(190, 54, '', wordmark(95, 52, 40, colour));
 
 /** The three kinds of line that the small icons are made of, on a field of 24. */
 const ICONS: Record<string, string> = {

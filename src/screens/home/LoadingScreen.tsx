@@ -1,13 +1,19 @@
 import { CommonActions } from '@react-navigation/native';
 import type { NativeStackScreenProps } from '@react-navigation/native-stack';
-import { useEffect } from 'react';
+import { useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
 import { ProgressBar } from '@/components/loaders';
 import type { RouteParamList } from '@/shell/navigation/routes';
 import { readHomeCache } from '@/storage/homeCache';
 
+/** The read takes a few milliseconds: until this the loader would only flash, and its animation hold up the page. */
+const SLOW_MS = 300;
+
 /** Reads what the last visit left of the home page and makes way for it. */
 export default function LoadingScreen({ navigation, route }: NativeStackScreenProps<RouteParamList, 'LoadingScreen'>) {
+  const [isSlow, setSlow] = useState(false);
   useEffect(() => {
+    const timer = setTimeout(() => setSlow(true), SLOW_MS);
     readHomeCache().then((cache) =>
       // A link may have opened the home page and a product on top by now: only this screen's own place changes.
       navigation.dispatch((state) => {
@@ -18,6 +24,9 @@ export default function LoadingScreen({ navigation, route }: NativeStackScreenPr
         return CommonActions.reset({ ...state, routes, index: routes.length - 1 } as typeof state);
       }),
     );
+    return () => clearTimeout(timer);
   }, [navigation, route.key]);
-  return <ProgressBar />;
+  return isSlow ? <ProgressBar /> : <View style={styles.blank} />;
 }
+
+const styles = StyleSheet.create({ blank: { flex: 1, backgroundColor: 'white' } });

@@ -1,0 +1,60 @@
+import { useState } from 'react';
+import { Keyboard, KeyboardAvoidingView, Pressable, StyleSheet, Text, View } from 'react-native';
+import { CloseIcon } from '@/icons/CloseIcon';
+import { links } from '@/platform/links';
+import { settings } from '@/shell/config/settings';
+import { getDynamicHeight, getDynamicWidth, responsiveWidth } from '@/utils/sizing';
+import { GenericButton } from '../buttons';
+import { HeaderButton } from '../headers/HeaderButton';
+import { InputBox } from '../inputs';
+import { EdtiableRatings } from '../ratings';
+import { ModalWindow } from '../windows';
+
+type InAppReviewModalProps = { visible: boolean; onClose: () => void };
+
+/** By the number of stars. */
+const LABELS = ['', 'Very dissatisfied😟', 'Dissatisfied😕', 'Neither satisfied nor dissatisfied🙂', 'Satisfied😃', 'Extremely satisfied😍'];
+
+const isHappy = (rating: number) => rating > 3;
+
+/** Asks how the shopper likes the app. Who does is led to the store to say so there. */
+export function InAppReviewModal({ visible, onClose }: InAppReviewModalProps) {
+  const [rating, setRating] = useState(0);
+  const [feedback, setFeedback] = useState('');
+  // Where no store opens, the prompt stays.
+  const submit = () => (isHappy(rating) ? links.open(settings.storePage).then(onClose, () => undefined) : onClose());
+
+  return (
+    <ModalWindow visible={visible} onClose={onClose} backdropColor="#00000080">
+      <KeyboardAvoidingView behavior="padding" style={styles.space}>
+        <Pressable style={StyleSheet.absoluteFill} onPress={Keyboard.dismiss} accessible={false} tabIndex={-1} />
+        <View style={styles.card}>
+          <HeaderButton label="Close" onPress={onClose} style={styles.close}>
+            <CloseIcon clr="#1E1F20" />
+          </HeaderButton>
+          <Text role="heading" style={styles.title}>
+            Tell us what you feel!
+          </Text>
+          <Text style={styles.question}>{'How satisfied are you with \n the RUVO experience?'}</Text>
+          <EdtiableRatings inAppReview currentRating={rating} onPress={setRating} width={responsiveWidth(8)} innerMargin={responsiveWidth(3)} />
+          <Text style={styles.label}>{LABELS[rating] || 'Rate us now!'}</Text>
+          {rating > 0 && !isHappy(rating) && (
+            <InputBox multiline placeholder="What can we do better?" value={feedback} textChange={setFeedback} Styles={styles.feedback} />
+          )}
+          <GenericButton title="Submit" onPress={submit} backgroundColor="#E9718B" textColor="white" borderRadius={8} customStyles={styles.button} />
+        </View>
+      </KeyboardAvoidingView>
+    </ModalWindow>
+  );
+}
+
+const styles = StyleSheet.create({
+  space: { flex: 1, justifyContent: 'center', padding: getDynamicWidth(24) },
+  card: { alignItems: 'center', padding: getDynamicWidth(20), paddingTop: getDynamicHeight(36), borderRadius: 16, backgroundColor: 'white' },
+  close: { position: 'absolute', top: 4, right: 4, width: 44, height: 44, alignItems: 'center', justifyContent: 'center', zIndex: 1 },
+  title: { fontFamily: 'demi', fontSize: getDynamicWidth(20), lineHeight: getDynamicWidth(28), color: '#1E1F20', textAlign: 'center' },
+  question: { marginTop: 6, marginBottom: 8, fontFamily: 'reg', fontSize: getDynamicWidth(15), lineHeight: getDynamicWidth(22), color: '#545454', textAlign: 'center' },
+  label: { marginTop: 16, fontFamily: 'demi', fontSize: getDynamicWidth(15), lineHeight: getDynamicWidth(22), color: '#25282B', textAlign: 'center' },
+  feedback: { alignSelf: 'stretch', marginTop: 12 },
+  button: { alignSelf: 'stretch', marginTop: 20 },
+});

@@ -1,0 +1,85 @@
+import { LinearGradient } from 'expo-linear-gradient';
+import { useState } from 'react';
+import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { CloseIcon } from '@/icons/CloseIcon';
+import { getDynamicWidth, responsiveHeight } from '@/utils/sizing';
+import { GenericButton } from '../buttons';
+import { HeaderButton } from '../headers/HeaderButton';
+import { BottomSheet } from '../windows';
+
+type SelectGenderModalProps = {
+  visible: boolean;
+  onClose: () => void;
+  /** Told the choice as it is written on the sheet. */
+  onApply: (choice: string) => void;
+  buttonTitle: string;
+  /** The choice is being saved. */
+  loading: boolean;
+};
+
+const CHOICES = ['Female', 'Male', 'Other'];
+
+/** Asks for the one answer that a profile may still lack. What becomes of it is the caller's business. */
+export function SelectGenderModal({ visible, onClose, onApply, buttonTitle, loading }: SelectGenderModalProps) {
+  const [choice, setChoice] = useState('');
+  const isOff = !choice || loading;
+  return (
+    <BottomSheet visible={visible} onClose={onClose} style={styles.sheet}>
+      <LinearGradient colors={['#FFE3E9', '#FFFFFF']} style={styles.head}>
+        <View style={styles.words}>
+          <Text role="heading" style={styles.title}>
+            Add Your Gender
+          </Text>
+          <Text style={styles.line}>Complete your profile to unlock RUVO Coins and a personalized experience!</Text>
+        </View>
+        <HeaderButton label="Close" onPress={onClose} style={styles.close}>
+          <CloseIcon clr="#1E1F20" />
+        </HeaderButton>
+      </LinearGradient>
+      <View style={styles.body}>
+        <Text style={styles.heading}>Add Gender</Text>
+        <View role="radiogroup" aria-label="Gender" style={styles.choices}>
+          {CHOICES.map((name) => (
+            <Pressable
+              key={name}
+              role="radio"
+              aria-checked={name === choice}
+              onPress={() => setChoice(name)}
+              style={({ pressed }) => [styles.choice, name === choice && styles.chosen, pressed && styles.pressed]}>
+              <Text style={[styles.choiceText, name === choice && styles.chosenText]}>{name}</Text>
+            </Pressable>
+          ))}
+        </View>
+        <GenericButton
+          title={buttonTitle}
+          onPress={() => onApply(choice)}
+          disabled={isOff}
+          loading={loading}
+          backgroundColor={isOff ? '#EDEDED' : '#E9718B'}
+          textColor={isOff ? '#979797' : 'white'}
+          borderRadius={8}
+          marginTop={24}
+        />
+      </View>
+    </BottomSheet>
+  );
+}
+
+const SIDE = getDynamicWidth(20);
+
+const styles = StyleSheet.create({
+  sheet: { maxHeight: responsiveHeight(80) },
+  head: { flexDirection: 'row', paddingLeft: SIDE, paddingTop: 20, paddingBottom: 12 },
+  words: { flex: 1 },
+  title: { fontFamily: 'demi', fontSize: getDynamicWidth(20), lineHeight: getDynamicWidth(28), color: '#1E1F20' },
+  line: { marginTop: 4, fontFamily: 'reg', fontSize: getDynamicWidth(14), lineHeight: getDynamicWidth(20), color: '#545454' },
+  close: { width: 56, height: 44, marginTop: -8, alignItems: 'center', justifyContent: 'center' },
+  body: { paddingHorizontal: SIDE, paddingBottom: 20 },
+  heading: { fontFamily: 'demi', fontSize: getDynamicWidth(15), color: '#25282B' },
+  choices: { flexDirection: 'row', gap: 10, marginTop: 12 },
+  choice: { flex: 1, minHeight: 48, alignItems: 'center', justifyContent: 'center', borderWidth: 1, borderColor: '#E0E0E0', borderRadius: 8 },
+  chosen: { borderColor: '#E9718B', backgroundColor: '#FFF5F7' },
+  pressed: { opacity: 0.7 },
+  choiceText: { fontFamily: 'reg', fontSize: getDynamicWidth(15), color: '#25282B' },
+  chosenText: { fontFamily: 'demi', color: '#D9536F' },
+});

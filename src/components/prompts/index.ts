@@ -1,0 +1,2 @@
+export { InAppReviewModal } from './InAppReviewModal';
+export { SelectGenderModal } from './SelectGenderModal';

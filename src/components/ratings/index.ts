@@ -1,0 +1,1 @@
+export { EdtiableRatings } from './EdtiableRatings';

@@ -1,0 +1,39 @@
+import { useEffect, useState } from 'react';
+import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { GOOGLE_EVENT, MO_ENGAGE_EVENT, sendGenericEvent } from '@/analytics/events';
+import { links } from '@/platform/links';
+import { push } from '@/platform/vendors/push';
+import { getDynamicWidth } from '@/utils/sizing';
+
+const areRefused = async () => !(await push.hasPermission()) && !(await push.requestPermission());
+
+function openSettings() {
+  sendGenericEvent([MO_ENGAGE_EVENT, GOOGLE_EVENT], 'specialBanner', { bannerType: 'notificationBanner' });
+  links.openSettings().catch(() => undefined);
+}
+
+/** Shows while the shopper has turned the app's notifications off, and leads to the place where they are turned on. */
+export function NotificationStrip() {
+  const [isShown, setShown] = useState(false);
+  useEffect(() => {
+    areRefused().then(setShown, () => undefined);
+  }, []);
+
+  if (!isShown) return null;
+  return (
+    <View style={styles.strip}>
+      <Text style={styles.text}>Hey! Your notification is turned off! Switch on Now to get latest updates from RUVO</Text>
+      <Pressable role="button" onPress={openSettings} hitSlop={6} style={({ pressed }) => [styles.button, pressed && styles.pressed]}>
+        <Text style={styles.buttonText}>Open Settings</Text>
+      </Pressable>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  strip: { flexDirection: 'row', alignItems: 'center', gap: 12, paddingVertical: 10, paddingHorizontal: getDynamicWidth(16), backgroundColor: '#FFF5F7' },
+  text: { flex: 1, fontFamily: 'reg', fontSize: getDynamicWidth(13), lineHeight: getDynamicWidth(18), color: '#25282B' },
+  button: { paddingVertical: 9, paddingHorizontal: 14, borderRadius: 6, backgroundColor: '#E9718B' },
+  pressed: { opacity: 0.7 },
+  buttonText: { fontFamily: 'demi', fontSize: getDynamicWidth(13), color: 'white' },
+});

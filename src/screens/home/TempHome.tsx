@@ -1,0 +1,134 @@
+import type { NativeStackScreenProps } from '@react-navigation/native-stack';
+import { useEffect, useState } from 'react';
+import { ActivityIndicator, Animated, Keyboard, StyleSheet, View, type NativeScrollEvent } from 'react-native';
+import { addPageOpenAnalytics } from '@/analytics/reports';
+import { retail } from '@/analytics/retail';
+import { DefaultFooter } from '@/components/tabBar';
+import { useScreenFocus } from '@/components/useScreenFocus';
+import { nativeMotion } from '@/platform/motion';
+import { PullToRefresh } from '@/platform/PullToRefresh';
+import { DynamicHomeContent } from '@/screens/sections';
+import { getZennoPercentage } from '@/shell/config/membership';
+import type { RouteParamList } from '@/shell/navigation/routes';
+import type { HomeCache } from '@/storage/homeCache';
+import { refreshTrendingList } from '@/storage/searchCaches';
+import { store } from '@/store';
+import { setUserFirstEntryAction } from '@/store/actions';
+import { afterPaint } from '@/utils/afterPaint';
+import { responsiveHeight } from '@/utils/sizing';
+import { TEST_IDS } from '@/utils/testProps';
+import { CampaignPrompts } from './CampaignPrompts';
+import { FailedPage } from './FailedPage';
+import { SearchComponentDisplay } from './header';
+import { NewLoader } from './NewLoader';
+import { NotificationStrip } from './NotificationStrip';
+import { listenToPushMessages } from './pushMessages';
+import { NewOfferSectionComp, ZennoBanner } from './slots';
+import { useHomePage } from './useHomePage';
+import { useScrolledPage } from './useScrolledPage';
+
+type HomeProps = NativeStackScreenProps<RouteParamList, 'Home'>;
+
+/** What the first look at the shop doesn't need waits until the page has had its turn. */
+function useDuties(isReady: boolean) {
+  useEffect(() => void store.dispatch(setUserFirstEntryAction(false)), []);
+  useEffect(() => {
+    if (!isReady) return;
+    let endMessages = () => {};
+    const cancel = afterPaint(() => {
+      retail.homePageView();
+      addPageOpenAnalytics('Home');
+      refreshTrendingList();
+      endMessages = listenToPushMessages();
+    });
+    return () => {
+      cancel();
+      endMessages();
+    };
+  }, [isReady]);
+}
+
+/** Counts the returns to the screen: each finds a new header bar, which reads everything anew. */
+function useVisits(inFocus: boolean): number {
+  const [visit, setVisit] = useState({ inFocus, count: 0 });
+  if (visit.inFocus !== inFocus) setVisit({ inFocus, count: visit.count + (inFocus ? 1 : 0) });
+  return visit.count;
+}
+
+const measuresOf = ({ contentOffset, layoutMeasurement, contentSize }: NativeScrollEvent) => ({
+  offset: contentOffset.y,
+  window: layoutMeasurement.height,
+  content: contentSize.height,
+});
+
+/** Called when the screen is the next to open. */
+export { askEarly as preload } from './homeRequests';
+
+export default function TempHome({ route, navigation }: HomeProps) {
+  const inFocus = useScreenFocus();
+  const visits = useVisits(inFocus);
+  const home = useHomePage(route.params?.cache as HomeCache | undefined, inFocus);
+  const scroll = useScrolledPage(home.page, home.edition);
+  const isReady = home.status !== 'loading';
+  useDuties(isReady);
+
+  const [scrolled] = useState(() => new Animated.Value(0));
+  const { header, offers } = home.page;
+  const headerOpacity = scrolled.interpolate({ inputRange: [0, header?.fadeOffset ?? 500], outputRange: [1, 0], extrapolate: 'clamp' });
+  const offerList = scroll.areOffersShown && Array.isArray(offers?.offers) ? offers.offers : [];
+
+  const content = () => {
+    if (!isReady) return <NewLoader />;
+    if (scroll.sections.length === 0) return <FailedPage isTrying={home.isRefreshing} onRetry={home.refresh} />;
+    return (
+      <Animated.ScrollView
+        showsVerticalScrollIndicator={false}
+        scrollEventThrottle={16}
+        onScroll={Animated.event([{ nativeEvent: { contentOffset: { y: scrolled } } }], {
+          useNativeDriver: nativeMotion,
+          listener: ({ nativeEvent }: { nativeEvent: NativeScrollEvent }) => scroll.follow(measuresOf(nativeEvent)),
+        })}
+        onLayout={({ nativeEvent }) => scroll.measure({ window: nativeEvent.layout.height })}
+        onContentSizeChange={(_, height) => scroll.measure({ content: height })}
+        refreshControl={<PullToRefresh refreshing={home.isRefreshing} onRefresh={home.refresh} />}>
+        <NotificationStrip />
+        {getZennoPercentage() > 0 && <ZennoBanner testID={TEST_IDS.HOME.home_zenno_banner} navigation={navigation} />}
+        <DynamicHomeContent data={scroll.sections} pageName="HOME_SCREEN" navigationPageName="Home" navigation={navigation} route={route} inFocus={inFocus} />
+        {scroll.isMoreComing && <ActivityIndicator size="small" color="black" style={styles.more} />}
+      </Animated.ScrollView>
+    );
+  };
+
+  return (
+    <View style={styles.screen}>
+      <SearchComponentDisplay
+        key={visits}
+        navigation={navigation}
+        pageName="HOME_SCREEN"
+        isHome
+        addStatusBarHeight
+        showLocationPin
+        inFocus={inFocus}
+        dynamicConfig={header}
+        opacity={headerOpacity}
+      />
+      <View style={styles.content}>
+        {content()}
+        {offerList.length > 0 && (
+          <View style={styles.offers}>
+            <NewOfferSectionComp offers={offerList} />
+          </View>
+        )}
+      </View>
+      <DefaultFooter pageName="Home" navigation={navigation} homeActive={inFocus} closeSearch={Keyboard.dismiss} />
+      <CampaignPrompts isReady={isReady} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: 'white' },
+  content: { flex: 1, overflow: 'hidden' },
+  more: { marginVertical: responsiveHeight(10) },
+  offers: { position: 'absolute', left: 0, right: 0, bottom: 0, overflow: 'hidden' },
+});

@@ -1,0 +1,32 @@
+import type { ReactNode } from 'react';
+import { Animated, StyleSheet, View } from 'react-native';
+import { BackgroundWrapper } from '@/components/BackgroundWrapper';
+import { FadeInView } from '@/platform/FadeInView';
+import type { SearchHeaderConfig } from '@/utils/pageContent';
+
+/** A number from 0 to 1 that may follow the page's scrolling. */
+export type Opacity = number | Animated.AnimatedInterpolation<number>;
+
+type AnimatedHeaderProps = { opacity: Opacity; dynamicConfig?: SearchHeaderConfig | null; children: ReactNode };
+
+/** White, with the page's own picture or gradient over it for as long as the opacity lasts. */
+export function AnimatedHeader({ opacity, dynamicConfig, children }: AnimatedHeaderProps) {
+  return (
+    <View style={styles.header}>
+      {dynamicConfig && (
+        <Animated.View style={[StyleSheet.absoluteFill, { opacity }]}>
+          <FadeInView duration={250} style={styles.fill}>
+            <BackgroundWrapper imageSource={dynamicConfig.backgroundImage} gradientColors={dynamicConfig.gradient} style={styles.fill} />
+          </FadeInView>
+        </Animated.View>
+      )}
+      {children}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  // Above the page, for what hangs down from the bar.
+  header: { zIndex: 1, backgroundColor: 'white' },
+  fill: { flex: 1 },
+});

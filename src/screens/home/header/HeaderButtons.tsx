@@ -1,0 +1,36 @@
+import { CountedIcon } from '@/components/headers/CountedIcon';
+import { CachedImage } from '@/components/pictures';
+import { CartIcon, WishlistHeartIcon } from '@/icons/features/header';
+import { useAppSelector } from '@/store';
+import { responsiveWidth } from '@/utils/sizing';
+import { HeaderNudge } from './slots';
+
+type HeaderButtonProps = {
+  /** A picture's address; the built-in one stands in for it. */
+  icon?: string | null;
+  pageName: string;
+  onPress: () => void;
+};
+
+const picture = { width: responsiveWidth(5.4), height: responsiveWidth(5.4) };
+
+export function WishButton({ icon, pageName, onPress }: HeaderButtonProps) {
+  const count = useAppSelector(({ cart }) => cart.wishlistItems?.length ?? 0);
+  return (
+    <CountedIcon kind="Wishlist" count={count} onPress={onPress} testID={`search_cart_button_${pageName}`}>
+      <CachedImage uri={icon} bare contentFit="contain" style={picture} fallback={<WishlistHeartIcon width={22} height={22} />} />
+    </CountedIcon>
+  );
+}
+
+export function CartButton({ icon, pageName, onPress }: HeaderButtonProps) {
+  const lines = useAppSelector(({ cart }) => cart.items);
+  return (
+    <>
+      <CountedIcon kind="Cart" count={lines?.length ?? 0} onPress={onPress} testID={`search_cart_button_${pageName}`}>
+        <CachedImage uri={icon} bare contentFit="contain" style={picture} fallback={<CartIcon width={22} height={22} />} />
+      </CountedIcon>
+      <HeaderNudge cartItems={lines} />
+    </>
+  );
+}

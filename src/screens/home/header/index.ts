@@ -1,0 +1,1 @@
+export { SearchComponentDisplay, type SearchComponentDisplayProps } from './SearchComponentDisplay';

@@ -1,0 +1,48 @@
+import { homePage, isWhole, needsMore, sectionsAt, showsOffers } from './homePage';
+
+const pageOf = (count: number) => homePage(Array.from({ length: count }, (_, index) => ({ id: index, index })));
+
+test.each([
+  [4, [3, 4]],
+  [6, [3, 6]],
+  [13, [3, 6, 12, 13]],
+])('a page of %i sections is dealt out as %j', (count, expected) => {
+  const page = pageOf(count);
+  const dealt = [];
+  for (let step = 0; step === 0 || !isWhole(page, step - 1); step++) dealt.push(sectionsAt(page, step).length);
+  expect(dealt).toEqual(expected);
+});
+
+test('sections stand in the order of their index, and the bars take their looks from among them', () => {
+  const page = homePage([
+    { id: 'last', index: 3 },
+    { id: 'first' },
+    { id: 'look', type: 'search_header_config', index: 2, additional_data: { search_header_config: { gradient: ['red'] } } },
+    { id: 'offers', type: 'offer_snack_bar', index: 1, additional_data: { offer_snack_bar_config: { offers: [{}], visible_scroll_offset: 300 } } },
+  ]);
+  expect(page.sections.map(({ id }) => id)).toEqual(['first', 'offers', 'look', 'last']);
+  expect(page.header).toMatchObject({ gradient: ['red'], fadeOffset: 500 });
+  expect(page.offers).toEqual({ offers: [{}], visibleScrollOffset: 300 });
+});
+
+test.each([
+  ['a first screenful that is too short', { offset: 0, window: 700, content: 650 }, true],
+  ['a full window before any scrolling', { offset: 0, window: 700, content: 1000 }, false],
+  ['scrolling far from the end', { offset: 100, window: 700, content: 1401 }, false],
+  ['scrolling near the end', { offset: 100, window: 700, content: 1400 }, true],
+  ['a page that lies under another screen', { offset: 900, window: 0, content: 0 }, false],
+  ['a page that comes back, its content not yet measured', { offset: 900, window: 700, content: 0 }, false],
+])('more is dealt out or not: %s', (_, measures, expected) => {
+  expect(needsMore(measures)).toBe(expected);
+});
+
+test.each([
+  [0, 0, true, true],
+  [300, 0, true, false],
+  [300, 299, true, false],
+  [300, 300, true, true],
+  [300, 300, false, false],
+  [300, 301, false, true],
+])('the offers’ bar with its border at %i, scrolled to %i, shown before: %s', (visibleScrollOffset, offset, before, expected) => {
+  expect(showsOffers({ offers: [], visibleScrollOffset }, offset, before)).toBe(expected);
+});

@@ -1,0 +1,39 @@
+import type { PageSection } from '@/api/home';
+import { extractOfferSnackBarConfig, extractSearchHeaderConfig, type OfferSnackBarConfig, type SearchHeaderConfig } from '@/utils/pageContent';
+
+/** The home page as the server composed it, with the looks that it gives the bars around it. */
+export type HomePage = {
+  sections: PageSection[];
+  header: SearchHeaderConfig | null;
+  offers: OfferSnackBarConfig | null;
+};
+
+export function homePage(sections: PageSection[]): HomePage {
+  const sorted = [...sections].sort((a, b) => (a?.index ?? 0) - (b?.index ?? 0));
+  return { sections: sorted, header: extractSearchHeaderConfig(sorted), offers: extractOfferSnackBarConfig(sorted) };
+}
+
+/** Sections that are added at a time. */
+const STEP = 6;
+/** They fill the window. What lies below it can wait until they are seen. */
+const FIRST_LOOK = 3;
+
+export const sectionsAt = ({ sections }: HomePage, step: number): PageSection[] => sections.slice(0, step * STEP || FIRST_LOOK);
+
+export const isWhole = ({ sections }: HomePage, step: number): boolean => step * STEP >= sections.length;
+
+/** How the page lies in its window. */
+export type Measures = { offset: number; window: number; content: number };
+
+const AHEAD = 600;
+
+/** Whether more is to be drawn. Until the shopper scrolls, a full window is enough; under another screen the page measures nothing. */
+export const needsMore = ({ offset, window, content }: Measures): boolean =>
+  window > 0 && content > 0 && offset + window >= content - (offset > 0 ? AHEAD : 0);
+
+/** Whether the offers' bar shows at this offset. Exactly at its border it stays as it was. */
+export function showsOffers(offers: OfferSnackBarConfig | null, offset: number, isShown: boolean): boolean {
+  if (!offers) return false;
+  if (offset === offers.visibleScrollOffset) return isShown;
+  return offset > offers.visibleScrollOffset;
+}

@@ -1,0 +1,64 @@
+import { HomeApi } from '@/api/home';
+import { UserApi } from '@/api/user';
+import { LoadTimeData } from '@/analytics/reports';
+import { deviceModelId } from '@/platform/device';
+import { getNetcoreItems, getRecomemdedPayload, transformNetcorePayload } from '@/screens/sections/recommendationService';
+import { getCurrentRemoteConfig } from '@/shell/config/remoteConfig';
+import { saveHomePageItem } from '@/storage/homeCache';
+import { store } from '@/store';
+import type { ProductMini } from '@/store/models';
+import { homePage, type HomePage } from './homePage';
+
+const userId = () => store.getState().settings.userProfile?.id;
+
+async function request(): Promise<HomePage> {
+  const name = getCurrentRemoteConfig().dynamic_home_page_name || 'home_page';
+  const { data: answer } = await HomeApi.fetchDynamicHomeContent(encodeURIComponent(name));
+  if (answer.success !== true || !Array.isArray(answer.data)) throw new Error('No home page');
+  const page = homePage(answer.data);
+  saveHomePageItem(['DYNAMIC_HOME_CONTENT', JSON.stringify(page.sections)]);
+  return page;
+}
+
+let early: { answer: Promise<HomePage>; page?: HomePage } | undefined;
+
+/** Asks before the screen opens, while the loader still plays. */
+export function askEarly(): void {
+  const answer = request();
+  const asked: typeof early = { answer };
+  early = asked;
+  answer.then((page) => (asked.page = page)).catch(() => undefined);
+}
+
+/** The page if it is here already. */
+export const earlyPage = (): HomePage | undefined => early?.page;
+
+/** Rejects when the server has no page to give. What came is kept for the next visit. */
+export function fetchHomePage(): Promise<HomePage> {
+  const asked = early;
+  early = undefined;
+  return asked ? asked.answer.catch(request) : request();
+}
+
+/** Keeps the shopper's recommendations for the next visit. The service belongs to others: whatever it does disturbs nothing here. */
+export async function refreshRecommendations(held: ProductMini[]): Promise<ProductMini[]> {
+  try {
+    const { data } = await getNetcoreItems(getRecomemdedPayload(userId() ?? ''));
+    if (!data?.result) return held;
+    const text = JSON.stringify(transformNetcorePayload(data.result));
+    if (text === JSON.stringify(held)) return held;
+    saveHomePageItem(['RECOMMENDED_ITEMS', text]);
+    return JSON.parse(text);
+  } catch {
+    return held;
+  }
+}
+
+/** Once per launch, and never when the shopper had to sign in first. */
+export function reportLoadTime(): void {
+  const { appStartTime, openedLoginPage, updated } = LoadTimeData.fetch();
+  if (updated || openedLoginPage || appStartTime === null) return;
+  LoadTimeData.updateLoadUpdated();
+  const time = (Date.now() - appStartTime) / 1000;
+  UserApi.updatePageLoadTime({ page: 'app_load_time', time, user_id: userId() || deviceModelId() }).catch(() => undefined);
+}

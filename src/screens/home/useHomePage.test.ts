@@ -1,0 +1,111 @@
+import { act, renderHook } from '@testing-library/react-native';
+import { HomeApi } from '@/api/home';
+import { UserApi } from '@/api/user';
+import { LoadTimeData } from '@/analytics/reports';
+import { getNetcoreItems } from '@/screens/sections/recommendationService';
+import { useHomePage } from './useHomePage';
+
+jest.mock('@/screens/sections/recommendationService', () => ({
+  ...jest.requireActual('@/screens/sections/recommendationService'),
+  getNetcoreItems: jest.fn(),
+}));
+
+let tellNetwork = (_reachable: boolean) => {};
+jest.mock('@/platform/network', () => ({
+  network: {
+    onReachable(listener: (reachable: boolean) => void) {
+      tellNetwork = listener;
+      listener(true);
+      return () => {};
+    },
+  },
+}));
+
+const fetchPage = jest.spyOn(HomeApi, 'fetchDynamicHomeContent');
+const report = jest.spyOn(UserApi, 'updatePageLoadTime').mockResolvedValue({} as never);
+const recommend = jest.mocked(getNetcoreItems);
+
+const answer = (...ids: string[]) => ({ data: { success: true, data: ids.map((id, index) => ({ id, index })) } }) as never;
+const cache = { dynamicHomeContent: [{ id: 'cached' }], recoList: [], showLoader10: true };
+const pass = (ms: number) => act(() => jest.advanceTimersByTimeAsync(ms));
+const shown = ({ current }: { current: ReturnType<typeof useHomePage> }) => [current.status, current.page.sections.map(({ id }) => id)];
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  jest.clearAllMocks();
+  recommend.mockRejectedValue(new Error('down'));
+  LoadTimeData.updateStartTime(Date.now());
+});
+afterEach(() => jest.useRealTimers());
+
+test('the load time is told once per launch', async () => {
+  fetchPage.mockResolvedValue(answer('fresh'));
+  const { result } = renderHook(() => useHomePage(undefined, true));
+  await pass(50);
+  act(() => result.current.refresh());
+  await pass(50);
+  expect(report.mock.calls).toEqual([[{ page: 'app_load_time', time: expect.any(Number), user_id: expect.anything() }]]);
+});
+
+test.each([
+  ['hangs', () => new Promise<never>(() => {})],
+  ['fails', () => Promise.reject(new Error('down'))],
+  ['answers nonsense', () => Promise.resolve({ data: { result: [{ id: 1 }, null] } } as never)],
+])('the page shows while the recommendation service %s', async (_, recommendations) => {
+  recommend.mockImplementation(recommendations);
+  fetchPage.mockResolvedValue(answer('fresh'));
+  const { result } = renderHook(() => useHomePage(cache, true));
+  expect(shown(result)).toEqual(['loading', ['cached']]);
+  await pass(50);
+  expect(shown(result)).toEqual(['ready', ['fresh']]);
+});
+
+test.each([
+  ['fails', () => Promise.reject(new Error('down'))],
+  ['is refused', () => Promise.resolve({ data: { success: false } } as never)],
+  ['never comes', () => new Promise<never>(() => {})],
+])('a first page that %s leaves the last visit’s, and is asked for again until it comes', async (_, trouble) => {
+  fetchPage.mockImplementation(trouble);
+  const { result } = renderHook(() => useHomePage(cache, true));
+  await pass(8000);
+  expect(shown(result)).toEqual(['failed', ['cached']]);
+  fetchPage.mockResolvedValue(answer('fresh'));
+  await pass(60_000);
+  expect(shown(result)).toEqual(['ready', ['fresh']]);
+  const asked = fetchPage.mock.calls.length;
+  await pass(300_000);
+  expect(fetchPage).toHaveBeenCalledTimes(asked);
+});
+
+test('the page is asked for at once when the network is back', async () => {
+  fetchPage.mockRejectedValueOnce(new Error('offline')).mockResolvedValue(answer('fresh'));
+  const { result } = renderHook(() => useHomePage(undefined, true));
+  await pass(10);
+  tellNetwork(false);
+  tellNetwork(true);
+  await pass(10);
+  expect(shown(result)).toEqual(['ready', ['fresh']]);
+});
+
+test('an answer that comes after a newer one changes nothing', async () => {
+  let answerFirst = (_: never) => {};
+  fetchPage.mockReturnValueOnce(new Promise((resolve) => (answerFirst = resolve)));
+  const { result } = renderHook(() => useHomePage(undefined, true));
+  fetchPage.mockResolvedValue(answer('newer'));
+  act(() => result.current.refresh());
+  await pass(10);
+  answerFirst(answer('older'));
+  await pass(10);
+  expect(shown(result)).toEqual(['ready', ['newer']]);
+});
+
+test('a refresh that fails keeps the page', async () => {
+  fetchPage.mockResolvedValueOnce(answer('fresh')).mockRejectedValue(new Error('down'));
+  const { result } = renderHook(() => useHomePage(undefined, true));
+  await pass(10);
+  act(() => result.current.refresh());
+  expect(result.current.isRefreshing).toBe(true);
+  await pass(10);
+  expect(result.current.isRefreshing).toBe(false);
+  expect(shown(result)).toEqual(['ready', ['fresh']]);
+});

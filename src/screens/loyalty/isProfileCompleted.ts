@@ -1,0 +1,32 @@
+import type { UserProfile } from '@/store/models';
+
+const POINTS: [fields: string[], points: number][] = [
+  [['email'], 10],
+  [['phone'], 20],
+  [['first_name', 'last_name'], 10],
+  [['gender'], 10],
+  [['dob'], 10],
+  [['anniversary_date'], 10],
+  [['second_occasion'], 10],
+  [['second_occasion_date'], 10],
+  [['surprise_list'], 10],
+];
+
+const ALL = 100;
+const ALL_BUT_GENDER = 90;
+
+type Label = 'Save' | 'Save and Earn' | false;
+
+/**
+ * Whether the shopper has told all there is to tell. In label mode: what the button says that saves a missing gender,
+ * which is worth something when nothing else is missing.
+ */
+export function isProfileCompleted(profile: UserProfile | null | undefined, labelMode: true): Label | null;
+export function isProfileCompleted(profile?: UserProfile | null, labelMode?: false): boolean | null;
+export function isProfileCompleted(profile?: UserProfile | null, labelMode = false): boolean | Label | null {
+  if (!profile) return null;
+  const score = POINTS.reduce((sum, [fields, points]) => sum + (fields.some((field) => profile[field]) ? points : 0), 0);
+  if (!labelMode) return score === ALL;
+  if (profile.gender) return false;
+  return score === ALL_BUT_GENDER ? 'Save and Earn' : 'Save';
+}
