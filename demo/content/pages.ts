@@ -269,7 +269,7 @@ const home = (shop: Shop) => [
         { text: 'Solid gold,', color: '#5C3F14', bold: true },
         { text: 'grown diamonds', color: '#B47A21', bold: false },
       ],
-      fontSize: 20,
+      fontSize: 18,
       productImageCard: { image: shop.pictures('banners/gold-post'), navigation: toCollection('gold-jewellery') },
       product_add_to_cart_styles: { styles: { linearGradient: ['#C8963C', '#B47A21'], fontColor: 'white', fontSize: 12 } },
     },

@@ -2,6 +2,7 @@ import { useEffect, useEffectEvent } from 'react';
 import { fetchToken } from '@/api/identity';
 import { LoyaltyApi } from '@/api/user';
 import { store, useAppSelector } from '@/store';
+import { afterPaint } from '@/utils/afterPaint';
 
 const STALE_MS = 1_800_000;
 
@@ -21,6 +22,6 @@ export function useLoyaltyActiveRewards() {
     if (force || isOld(last_updated)) refresh().catch(() => undefined);
   };
   const start = useEffectEvent(() => refreshRewards());
-  useEffect(() => start(), []);
+  useEffect(() => afterPaint(start), []);
   return { activeRewards, refreshRewards };
 }
