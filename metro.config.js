@@ -3,6 +3,12 @@ const { getDefaultConfig } = require('expo/metro-config');
 
 const config = getDefaultConfig(__dirname);
 
+// A release build writes the settings into the code, and Metro keeps what it has compiled: other settings, other code.
+if (process.env.NODE_ENV === 'production') {
+  const settings = Object.entries(process.env).filter(([name]) => name.startsWith('EXPO_PUBLIC_') && name !== 'EXPO_PUBLIC_PROJECT_ROOT');
+  config.cacheVersion = JSON.stringify(settings.sort());
+}
+
 // The component gallery is an app of its own: `APP_ENTRY=gallery` builds it in the shop's place.
 const entry = process.env.APP_ENTRY;
 if (entry) {
