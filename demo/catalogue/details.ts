@@ -153,7 +153,7 @@ export function productInfo(product: Product, price: number, origin: string) {
     frequently_bought_gold: [],
     swatch:
       finishes.length > 1
-        ? finishes.map(({ id, colour, handle }) => ({ id, color: colour, url: `${origin}/pictures/pieces/${handle}/front.svg` }))
+        ? finishes.map(({ id, colour, handle }) => ({ id, color: colour, url: `${origin}/pictures/pieces/${handle}/front.webp` }))
         : [],
     show_promo_offer: false,
     mto_customization: gold ? defaultsOf(product) : {},
@@ -186,7 +186,7 @@ export function engraving(product: Product, variantId: string, origin: string) {
     ids: finishes.map(({ id, variants, handle }) => ({
       product_id: id,
       variant_id: variants[0].id,
-      image_url: `${origin}/pictures/pieces/${handle}/front.svg`,
+      image_url: `${origin}/pictures/pieces/${handle}/front.webp`,
     })),
     colors: finishes.map(({ colour }) => ({ ...(FINISHES[colour] ?? FINISHES.Silver), title: colour })),
     setType: product.look.form === 'engraved' ? 'engraved' : 'name',

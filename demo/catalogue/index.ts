@@ -36,7 +36,7 @@ export function returnStock(variantId: unknown, quantity: number) {
 }
 
 export const pictureOf = (product: Product, origin: string, view: (typeof VIEWS)[number] = 'front') =>
-  `${origin}/pictures/pieces/${product.handle}/${view}.svg`;
+  `${origin}/pictures/pieces/${product.handle}/${view}.webp`;
 export const picturesOf = (product: Product, origin: string) => VIEWS.map((view) => pictureOf(product, origin, view));
 
 const DAY = 86_400_000;
@@ -76,7 +76,7 @@ export function productMini(product: Product, origin: string, days?: number) {
     handle: product.handle,
     title: product.title,
     image_url: pictureOf(product, origin),
-    low_res_images: picturesOf(product, origin),
+    low_res_images: picturesOf(product, origin).map((address) => `${address}?w=480`),
     price: first.price,
     compare_at_price: first.compare_at_price,
     app_price: first.app_price,

@@ -113,7 +113,7 @@ function reviewAt(product: Product, rating: number, index: number, origin: strin
     rating,
     review: words.replace('{piece}', product.productType.toLowerCase().replace('gold ', '').replace(/s$/, '')),
     date: today() - Math.floor(((index + share(key)) / (ratingsOf(product).length + 1)) * Math.min(product.age, 700)) * DAY,
-    img: pictured ? `${origin}/pictures/pieces/${product.handle}/${choose(key, ['detail', 'box', 'side'])}.svg` : '',
+    img: pictured ? `${origin}/pictures/pieces/${product.handle}/${choose(key, ['detail', 'box', 'side'])}.webp` : '',
     image_urls: [],
     user_dp: '',
   };

@@ -132,11 +132,11 @@ const SHELVES: Record<string, (name: string, detail: string) => string | undefin
 
 const drawn = new Map<string, string>();
 
-/** Draws the picture at "shelf/name.svg" or "shelf/name/detail.svg", once; nothing when there is none. */
+/** Draws the picture at "shelf/name.svg" or "shelf/name/detail.webp", once; nothing when there is none. */
 export function picture(path: string): string | undefined {
   const known = drawn.get(path);
   if (known) return known;
-  const [shelf, name, detail = ''] = path.replace(/\.svg$/, '').split('/');
+  const [shelf, name, detail = ''] = path.replace(/\.\w+$/, '').split('/');
   const svg = name ? entry(SHELVES, shelf)?.(name, detail) : undefined;
   if (svg) drawn.set(path, svg);
   return svg;

@@ -570,6 +570,6 @@ export const PAGES: Record<string, (shop: Shop) => Draft[]> = {
 
 /** A page of the shop; nothing for a name that it doesn't have. */
 export function dynamicPage(name: string, origin: string, now = Date.now()) {
-  const shop = { pictures: (path: string) => `${origin}/pictures/${path}.svg`, origin, now };
+  const shop = { pictures: (path: string) => `${origin}/pictures/${path}.webp`, origin, now };
   return Object.hasOwn(PAGES, name) ? page(name, PAGES[name](shop)) : undefined;
 }

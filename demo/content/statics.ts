@@ -15,7 +15,7 @@ const tab = (origin: string, name: string, eventName: string, target: Target) =>
 };
 
 const homeStatics = (origin: string) => {
-  const picture = (path: string) => `${origin}/pictures/${path}.svg`;
+  const picture = (path: string) => `${origin}/pictures/${path}.webp`;
   const search = (name: string, subject: string) => ({ name, img: picture(`app/search-${subject}`) });
   return {
     tab_icons: [
@@ -131,7 +131,7 @@ export function sideMenu(origin: string) {
     title,
     type,
     navigation: toCollection(handle),
-    image: `${origin}/pictures/tiles/${handle}.svg`,
+    image: `${origin}/pictures/tiles/${handle}.webp`,
   });
   const group = (title: string, children: MenuItem[], more: Partial<MenuItem> = {}): MenuItem => ({
     title,
@@ -199,7 +199,7 @@ export function socialProof(origin: string, now = Date.now()) {
   const style = (color: string, fontFamily: string) => ({ fontSize: 13, fontFamily, color });
   return {
     content: {
-      image_url: `${origin}/pictures/pieces/${piece.handle}/front.svg`,
+      image_url: `${origin}/pictures/pieces/${piece.handle}/front.webp`,
       texts: [
         { text: piece.title, styles: style('#25282B', 'demi'), new_line: false },
         { text: 'is one of this week’s bestsellers', styles: style('#6D6D72', 'reg'), new_line: true },
@@ -213,8 +213,8 @@ export const giftFinder = (origin: string) => ({
   infoTitle: 'Not sure what to give?',
   infoSubtitile: 'Three questions, and we will show you pieces that fit.',
   infoButtonTitle: 'Find a gift',
-  infoBg: `${origin}/pictures/banners/gifts-post.svg`,
-  questionBg: `${origin}/pictures/backdrops/blush.svg`,
+  infoBg: `${origin}/pictures/banners/gifts-post.webp`,
+  questionBg: `${origin}/pictures/backdrops/blush.webp`,
   questions: [
     { question: 'Who is it for?', type: 'singleselect', options: ['Mother', 'Sister', 'Wife', 'Friend', 'Husband', 'Brother'] },
     {

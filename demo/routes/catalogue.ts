@@ -64,7 +64,7 @@ const card = ({ id, handle, name, isCategory = false }: Collection, origin: stri
   handle,
   name,
   is_category: isCategory,
-  image_url: `${origin}/pictures/tiles/${handle}.svg`,
+  image_url: `${origin}/pictures/tiles/${handle}.webp`,
 });
 
 export const catalogueRoutes: Routes = {
@@ -166,7 +166,7 @@ export const catalogueRoutes: Routes = {
     return ok({
       id: found.id,
       name: found.name,
-      cover_image: `${origin}/pictures/covers/${handle}.svg`,
+      cover_image: `${origin}/pictures/covers/${handle}.webp`,
       num_products: products.length,
       images: [],
       new_quick_filters: handle.startsWith('gold') || handle.startsWith('lab') ? GOLD_QUICK_FILTERS : QUICK_FILTERS,

@@ -4,6 +4,7 @@ import { findBySku, findProduct, findVariant, stockOf } from '../catalogue';
 import { deliverySentence } from '../catalogue/delivery';
 import { article } from '../content/articles';
 import { picture } from '../content/gallery';
+import { photograph } from '../content/photograph';
 import { COIN_OFFERS, dynamicPage } from '../content/pages';
 import { combinedStatics, giftFinder, REMOTE_CONFIG, resolveLink, sideMenu, socialProof } from '../content/statics';
 import { file, ok, plain, refuse, type Handler, type Routes } from '../http';
@@ -89,7 +90,7 @@ export const contentRoutes: Routes = {
   'GET v2/ads/fomo': ({ origin }) => ok(socialProof(origin)),
   'GET v2/giftFinderConfig': ({ origin }) => ok(giftFinder(origin)),
   'GET v2/features/zenno/zennoImages': ({ origin }) => {
-    const [member, join] = ['ostra-member', 'ostra-join'].map((name) => `${origin}/pictures/banners/${name}.svg`);
+    const [member, join] = ['ostra-member', 'ostra-join'].map((name) => `${origin}/pictures/banners/${name}.webp`);
     return ok({ member, non_member: join, partial_member: join });
   },
   'POST apps/handleDeep': ({ body }) => {
@@ -127,9 +128,11 @@ export const contentRoutes: Routes = {
   'GET apps/reelsScreen/styleProducts': () => ok([]),
   'GET apps/reelsScreen/reelsTicker': () => ok(''),
 
-  'GET pictures/*': ({ rest }) => {
+  'GET pictures/*': async ({ rest, query }) => {
     const svg = picture(rest);
-    return svg ? file('image/svg+xml', svg) : refuse('There is no such picture');
+    if (!svg) return refuse('There is no such picture');
+    const photo = rest.endsWith('.webp') ? await photograph(svg, Number(query.w)) : undefined;
+    return photo ? file('image/webp', photo) : file('image/svg+xml', svg);
   },
   'GET media/turning-ring.mp4': () => file('video/mp4', FILM),
   'GET pages/*': ({ rest }) => page(rest),
