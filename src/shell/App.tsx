@@ -15,9 +15,11 @@ import { goBack, navigationRef } from './navigation/navigate';
 import { HomeNavigation, LoginNavigation } from './navigators';
 import { handleStateChange } from './pageWatcher';
 import { handleInitialProps } from './pushTargets';
+import { preloadScreens } from './routeTable';
 import { handleAttributionLink, startUp } from './startup/sequence';
 
 const LOADER = 0;
+const HOME_HEAD_START_MS = 5000;
 const MAIN = 3;
 
 /** The start-up's own choice of a stack; a link or a push may have chosen one before. */
@@ -56,6 +58,20 @@ function useStartUp(launchProps: unknown) {
     // Once per launch, with what the launch brought.
     // eslint-disable-next-line react-hooks/exhaustive-deps
   }, []);
+
+  // While the loader plays, and while the shopper signs in, the shop gets ready.
+  const next = membershipRead ? signed : LOADER;
+  useEffect(() => {
+    if (next === MAIN) preloadScreens(['LoadingScreen', 'Home'], true);
+    else if (next !== LOADER) preloadScreens(['Login', 'LoadingScreen', 'Home']);
+  }, [next]);
+
+  // What most shoppers open from the home page waits until that page has had its turn.
+  useEffect(() => {
+    if (next !== MAIN) return;
+    const timer = setTimeout(() => preloadScreens(['SearchPage', 'CollectionProductPage']), HOME_HEAD_START_MS);
+    return () => clearTimeout(timer);
+  }, [next]);
 
   const ready = fontsLoaded && membershipRead && animationDone && !updateRequired;
   return { stack: ready ? signed : LOADER, onAnimationLoad: () => setAnimationDone(true) };

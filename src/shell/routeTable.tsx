@@ -1,17 +1,22 @@
-import { lazy, type ComponentType } from 'react';
+import { lazy, useState, type ComponentType } from 'react';
 import { PlaceholderScreen } from './PlaceholderScreen';
 import { LOGIN_ROUTES, MAIN_ROUTES, type RouteName } from './navigation/routes';
 
 // Every screen has its own type of route parameters; the table only hands them through.
 // eslint-disable-next-line @typescript-eslint/no-explicit-any
 type Screen = ComponentType<any>;
-type Load = () => Promise<{ default: Screen }>;
+/** A screen's file may also say what to ask for when the screen is the next to open. */
+type Load = () => Promise<{ default: Screen; preload?: () => void }>;
 
 /** Each screen is fetched and run when its route first opens. */
 const loaders: Partial<Record<RouteName, Load>> = {
+  LoadingScreen: () => import('../screens/home/LoadingScreen'),
+  Home: () => import('../screens/home/TempHome'),
   Login: () => import('../screens/signin/LoginScreenNew'),
   GuestLoginScreen: () => import('../screens/signin/GuestLoginScreen'),
   Launcher: () => import('../screens/signin/Launcher'),
+  CollectionProductPage: () => import('../screens/catalogue/CollectionProductPage'),
+  SearchPage: () => import('../screens/catalogue/search/NewSearchPage'),
   PrivacyPolicy: () => import('./web/PrivacyPolicy'),
   SimpleWebPage: () => import('./web/SimpleWebPage'),
   GenericWebView: () => import('./web/GenericWebView'),
@@ -24,12 +29,18 @@ const NO_BACK_SWIPE: RouteName[] = ['Checkout', 'RingChecker', 'LoveLetterPreviw
 
 type RouteEntry<Name extends RouteName> = { name: Name; component: Screen; options?: { gestureEnabled: false } };
 
+const arrived = new Map<Load, Screen>();
 const screens = new Map<Load, Screen>();
 
+/** A screen whose file is here opens at once; waiting for one takes React a moment longer than the file itself. */
 function screenOf(name: RouteName): Screen {
   const load = loaders[name];
   if (!load) return PlaceholderScreen;
-  const known = screens.get(load) ?? lazy(load);
+  const WhenArrived = lazy(load);
+  const known = screens.get(load) ?? function ScreenOfRoute(props: object) {
+    const [Shown] = useState(() => arrived.get(load) ?? WhenArrived);
+    return <Shown {...props} />;
+  };
   screens.set(load, known);
   return known;
 }
@@ -44,7 +55,13 @@ const entries = <Name extends RouteName>(names: readonly Name[]): RouteEntry<Nam
 export const mainRoutes = entries(MAIN_ROUTES);
 export const loginRoutes = entries(LOGIN_ROUTES);
 
-/** Fetches screens that are likely to open next, so that they open at once. */
-export function preloadScreens(names: RouteName[]): void {
-  for (const name of names) loaders[name]?.().catch(() => undefined);
+async function preload(load: Load, isNext: boolean): Promise<void> {
+  const screen = await load();
+  arrived.set(load, screen.default);
+  if (isNext) screen.preload?.();
+}
+
+/** Fetches screens that are likely to open soon; `areNext` also has them ask for what they show first. */
+export function preloadScreens(names: RouteName[], areNext = false): void {
+  for (const load of names.flatMap((name) => loaders[name] ?? [])) preload(load, areNext).catch(() => undefined);
 }

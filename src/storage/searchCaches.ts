@@ -1,22 +1,35 @@
+import { HomeApi } from '@/api/home';
 import { keyValue } from '@/platform/keyValue';
 import { KEYS } from '@/shell/config/storageKeys';
 import { parseJson } from '@/utils/json';
 
 type Entry = Record<string, unknown>;
 
-function save(key: string, stampKey: string, list: { items: Entry[] }): void {
+function save(key: string, stampKey: string, list: { items: unknown[] }): void {
   Promise.all([keyValue.set(key, JSON.stringify(list)), keyValue.set(stampKey, String(Date.now()))]).catch(() => undefined);
 }
 
-async function read(key: string): Promise<Entry[]> {
+async function read(key: string): Promise<unknown[]> {
   const stored = parseJson<{ items?: unknown }>(await keyValue.get(key));
   return Array.isArray(stored?.items) ? stored.items : [];
 }
 
-export const saveTrendingList = (list: { items: Entry[] }) => save(KEYS.trending_list, KEYS.trending_list_timestamp, list);
-export const fetchTrendingList = () => read(KEYS.trending_list);
+/** The texts that many shoppers search for. */
+export const saveTrendingList = (list: { items: unknown[] }) => save(KEYS.trending_list, KEYS.trending_list_timestamp, list);
+export const fetchTrendingList = async (): Promise<string[]> =>
+  (await read(KEYS.trending_list)).filter((text): text is string => typeof text === 'string' && text !== '');
+
+/** Keeps the shop's latest trending searches for the search page. Never rejects. */
+export async function refreshTrendingList(): Promise<void> {
+  try {
+    const { data: answer } = await HomeApi.trendingList();
+    if (answer.success === true && Array.isArray(answer.data)) saveTrendingList({ items: answer.data });
+  } catch {
+    // Those of the last start serve on.
+  }
+}
 
 /** The collections that search offers. */
 export const saveLocalCollections = (list: { items: Entry[] }) =>
   save(KEYS.local_collections, KEYS.local_collections_timestamp, list);
-export const fetchLocalProducts = (products = false) => read(products ? KEYS.local_products : KEYS.local_collections);
+export const fetchLocalProducts = (products = false) => read(products ? KEYS.local_products : KEYS.local_collections) as Promise<Entry[]>;

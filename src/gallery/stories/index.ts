@@ -14,6 +14,8 @@ export const families = {
   animations: () => import('./animations').then((file) => file.animations),
   products: () => import('./products').then((file) => file.products),
   sections: () => import('./sections').then((file) => file.sections),
+  home: () => import('./home').then((file) => file.home),
+  search: () => import('./search').then((file) => file.search),
 };
 
 export type Family = keyof typeof families;

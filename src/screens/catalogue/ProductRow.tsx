@@ -16,16 +16,19 @@ type ProductRowProps = {
   position: number;
   collectionId?: Id;
   title: string;
-  leafing: ListingDetails['leafing'];
+  leafing?: ListingDetails['leafing'];
+  /** Names the search that brought the products. */
+  attributionToken?: string;
   route: { params?: object };
   navigation: CardNavigation;
-  onPress: (product: ProductMini) => void;
+  onPress?: (product: ProductMini) => void;
   /** Called after an add has gone through. */
   onAddToCart?: (product: ProductMini) => void;
-  onFirstCard: (height: number) => void;
+  onFirstCard?: (height: number) => void;
 };
 
-export function ProductRow({ products, position: first, collectionId, title, leafing, route, navigation, onPress, onAddToCart, onFirstCard }: ProductRowProps) {
+export function ProductRow(props: ProductRowProps) {
+  const { products, position: first, collectionId, title, leafing = null, route, navigation, onPress, onAddToCart, onFirstCard } = props;
   return (
     <View style={styles.row}>
       {products.map((product, column) => {
@@ -49,12 +52,13 @@ export function ProductRow({ products, position: first, collectionId, title, lea
             width={WIDTH}
             collectionId={collectionId}
             collectionName={title}
+            attributionToken={props.attributionToken}
             autoScroll={leafsByItself(position, leafing)}
             scrollLoops={leafing?.steps}
             scrollTimeOut={leafing?.pauseMs}
-            handleOnPress={() => onPress(product)}
+            handleOnPress={onPress && (() => onPress(product))}
             onAddToCart={onAddToCart && (() => onAddToCart(product))}
-            onLayout={position === 0 ? ({ nativeEvent }) => onFirstCard(nativeEvent.layout.height) : undefined}
+            onLayout={position === 0 ? ({ nativeEvent }) => onFirstCard?.(nativeEvent.layout.height) : undefined}
           />
         );
       })}

@@ -25,7 +25,8 @@ type Options<Request, Item extends Listed, Answer extends PageAnswer<Item>> = {
   /** All that a page needs travels in the request: it may be asked for much later. */
   fetchPage: (request: Request, page: number) => Promise<Answer>;
   firstPage?: number;
-  onFailure?: (error: unknown) => void;
+  /** Told whether an earlier answer is still on screen. */
+  onFailure?: (error: unknown, isShowing: boolean) => void;
 };
 
 /** An entry without an id could neither be opened nor told apart. */
@@ -93,7 +94,7 @@ export class PagedList<Request, Item extends Listed, Answer extends PageAnswer<I
     } catch (error) {
       if (number !== this.asked) return;
       this.change({ status: 'ready' });
-      this.options.onFailure?.(error);
+      this.options.onFailure?.(error, this.state.shown !== null);
     }
   }
 

@@ -9,8 +9,9 @@ const tellFailure = () => showAlert('Oops! Something went wrong');
 export function usePagedList<Request, Item extends { id: Id }, Answer extends PageAnswer<Item>>(
   fetchPage: (request: Request, page: number) => Promise<Answer>,
   firstPage = 1,
+  onFailure: (error: unknown, isShowing: boolean) => void = tellFailure,
 ) {
-  const [list] = useState(() => new PagedList<Request, Item, Answer>({ fetchPage, firstPage, onFailure: tellFailure }));
+  const [list] = useState(() => new PagedList<Request, Item, Answer>({ fetchPage, firstPage, onFailure }));
   const state = useSyncExternalStore(list.subscribe, list.read, list.read);
   return { ...state, list };
 }

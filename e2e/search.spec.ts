@@ -1,0 +1,64 @@
+import { expect, test, type Page } from '@playwright/test';
+import { enterAsGuest } from './shopper';
+
+const field = (page: Page) => page.getByTestId('search_input');
+const link = (page: Page, name: string) => page.getByRole('link', { name, exact: true });
+const card = (page: Page, index: number) => page.getByTestId(`CollectionPage_${index}_product_card`);
+const total = async (page: Page) => Number((await page.getByText(/^Total \d+ products found$/).innerText()).match(/\d+/));
+
+async function openSearch(page: Page) {
+  await enterAsGuest(page);
+  await page.getByTestId('search_input_HOME_SCREEN').click();
+  await expect(field(page)).toBeFocused();
+}
+
+test('a misspelt word leads to the right pieces, which can be filtered, opened and returned to', async ({ page }) => {
+  await openSearch(page);
+  await field(page).pressSequentially('neckless');
+  await link(page, 'silver necklaces').click();
+  await expect(card(page, 0)).toBeVisible();
+  const all = await total(page);
+
+  await page.getByRole('button', { name: 'Filter' }).click();
+  await page.getByRole('tab', { name: 'Color' }).click();
+  await page.getByText('Oxidised Silver', { exact: true }).click();
+  await page.getByText('Apply', { exact: true }).click();
+  await expect(page.getByRole('button', { name: 'Filter, 1 applied' })).toBeVisible();
+  expect(await total(page)).toBeLessThan(all);
+
+  await card(page, 5).click();
+  await expect(card(page, 5)).toBeHidden();
+  await page.goBack();
+  await expect(card(page, 5)).toBeInViewport();
+
+  await page.goBack();
+  await expect(field(page)).toHaveValue('silver necklaces');
+  await page.getByTestId('search_clear').click();
+  await expect(link(page, 'silver necklaces')).toBeVisible();
+});
+
+test('late suggestions and a failed search stand in nobody’s way', async ({ page }) => {
+  await openSearch(page);
+  let answerLate = () => {};
+  const isLate = new Promise<void>((resolve) => (answerLate = resolve));
+  await page.route('**/searchSuggestions?search_term=ri', async (route) => {
+    await isLate;
+    await route.continue();
+  });
+  const asked = page.waitForRequest('**/searchSuggestions?search_term=ri');
+  await field(page).fill('ri');
+  await asked;
+  await field(page).fill('stud');
+  await expect(link(page, 'silver stud earrings')).toBeVisible();
+  const answered = page.waitForResponse('**/searchSuggestions?search_term=ri');
+  answerLate();
+  await answered;
+  await expect(link(page, 'silver stud earrings')).toBeVisible();
+
+  await page.route('**/retail/getSearch', (route) => route.abort());
+  await field(page).press('Enter');
+  await expect(page.getByText('Oops! Something went wrong')).toBeVisible();
+  await page.unroute('**/retail/getSearch');
+  await page.getByText('Try Again').click();
+  await expect(card(page, 0)).toBeVisible();
+});

@@ -1,0 +1,26 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+import { getDynamicHeight, getDynamicWidth } from '@/utils/sizing';
+
+/** Over each list that the search offers. */
+export const BlockTitle = ({ title, children }: { title: string; children?: ReactNode }) => (
+  <View style={styles.row}>
+    <Text role="heading" style={styles.title}>
+      {title}
+    </Text>
+    {children}
+  </View>
+);
+
+const styles = StyleSheet.create({
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    minHeight: 34,
+    marginBottom: getDynamicHeight(12),
+    borderBottomWidth: 0.5,
+    borderBottomColor: '#B0B0B0',
+  },
+  title: { fontFamily: 'demi', fontSize: getDynamicWidth(14), letterSpacing: 0.4, color: '#1E1F20' },
+});

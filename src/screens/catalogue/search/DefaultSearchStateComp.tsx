@@ -1,0 +1,62 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import type { PageSection } from '@/api/home';
+import type { CardNavigation } from '@/screens/products';
+import { DynamicHomeContent } from '@/screens/sections';
+import { HomeStaticsData } from '@/shell/config/homeStatics';
+import { getDynamicHeight, getDynamicWidth, responsiveWidth } from '@/utils/sizing';
+import { NoResultSearch } from './NoResultSearch';
+import { RecentSearchesBlock } from './RecentSearchesBlock';
+import type { SearchItem } from './searchItems';
+import { TrendingSearchesBlock } from './TrendingSearchesBlock';
+
+type DefaultSearchStateCompProps = {
+  recents: SearchItem[];
+  onForgetRecents: () => void;
+  trending: string[];
+  /** The server's page. While it is null, what is drawn stays. */
+  dynamicContent: PageSection[] | null;
+  /** The text of a search that found nothing: it takes the place of the recent searches. */
+  searchedInVain: string | null;
+  handleClickSearch: (item: SearchItem) => void;
+  inFocus: boolean;
+  navigation: CardNavigation;
+  route: { params?: object };
+};
+
+/** What there is to look at while nothing is searched for. */
+export function DefaultSearchStateComp(props: DefaultSearchStateCompProps) {
+  const { searchedInVain, handleClickSearch } = props;
+  const [statics] = useState(HomeStaticsData.fetch);
+  return (
+    <View style={styles.page}>
+      <View style={styles.blocks}>
+        {searchedInVain ? (
+          <NoResultSearch searchtext={searchedInVain} />
+        ) : (
+          <RecentSearchesBlock items={props.recents} onPress={handleClickSearch} onForget={props.onForgetRecents} />
+        )}
+        <TrendingSearchesBlock
+          trending={props.trending}
+          topSearches={statics.top_searches}
+          trendingBannerData={statics.trending_search_banner_data}
+          onPress={handleClickSearch}
+          navigation={props.navigation}
+        />
+      </View>
+      <DynamicHomeContent
+        data={props.dynamicContent}
+        pageName="SEARCH PAGE"
+        navigationPageName="SearchPage"
+        inFocus={props.inFocus}
+        navigation={props.navigation}
+        route={props.route}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { gap: responsiveWidth(5) },
+  blocks: { gap: getDynamicHeight(20), paddingTop: getDynamicHeight(8), paddingHorizontal: getDynamicWidth(20) },
+});

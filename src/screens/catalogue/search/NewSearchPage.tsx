@@ -1,0 +1,159 @@
+import { useState, type ReactNode } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { SafeAreaView } from 'react-native-safe-area-context';
+import { EmptyBlock, emptyPictures } from '@/components/display';
+import { NewHeader } from '@/components/headers';
+import { ProductGridSkeleton } from '@/components/loaders';
+import { VoiceModal } from '@/screens/home/header/slots';
+import { getCurrentRemoteConfig } from '@/shell/config/remoteConfig';
+import { getDynamicHeight, responsiveHeight } from '@/utils/sizing';
+import { CollectionSort } from '../CollectionSort';
+import { CollectionFilterNew } from '../filterModal';
+import { getSublevelAppliedFilters } from '../filters';
+import { FlatListFooter } from '../FlatListFooter';
+import { DefaultSearchStateComp } from './DefaultSearchStateComp';
+import { SearchInput } from './SearchInput';
+import { textItem } from './searchItems';
+import { SearchResultComp } from './SearchResultComp';
+import { SEARCH_SORTS } from './searchResults';
+import { Suggestions } from './Suggestions';
+import { useSearchPage, type SearchScreen } from './useSearchPage';
+
+/** Scrolling puts the keyboard away; taps count while it is open. Hidden, the page keeps its place. */
+const Page = ({ isHidden = false, children }: { isHidden?: boolean; children: ReactNode }) => (
+  <ScrollView
+    keyboardShouldPersistTaps="handled"
+    keyboardDismissMode="on-drag"
+    showsVerticalScrollIndicator={false}
+    style={[styles.fill, isHidden && styles.hidden]}
+    contentContainerStyle={styles.page}>
+    {children}
+  </ScrollView>
+);
+
+const Failed = ({ onRetry }: { onRetry: () => void }) => (
+  <View style={styles.centred}>
+    <EmptyBlock
+      src={emptyPictures.connection}
+      title="Oops! Something went wrong"
+      subtitle="We couldn’t search just now. Please check your connection."
+      buttonText="Try Again"
+      onPress={onRetry}
+    />
+  </View>
+);
+
+export default function NewSearchPage({ route, navigation }: SearchScreen) {
+  const { text, wantsKeyboard, isSeen, content, results, act, back, type, submit } = useSearchPage({ route, navigation });
+  const { status, groups, sort } = results;
+  const [config] = useState(getCurrentRemoteConfig);
+  const [sheet, setSheet] = useState<'none' | 'filter' | 'sort' | 'voice'>('none');
+  const closeSheet = () => setSheet('none');
+  const filterCount = getSublevelAppliedFilters(groups);
+  const isStartShown = status === 'nothing' || (status === 'none' && !text);
+
+  return (
+    <SafeAreaView style={styles.screen}>
+      {status === 'found' ? (
+        <NewHeader
+          titleText={text}
+          titleColor="#545454"
+          totalHits={results.total}
+          page="SearchPage"
+          backgroundColor="#fff"
+          backStyle={styles.back}
+          showBack
+          showCart
+          showWish
+          showSearch
+          gobackCall={back}
+          navigation={navigation}
+        />
+      ) : (
+        <SearchInput
+          text={text}
+          onChangeText={type}
+          onSubmitEditing={submit}
+          onBack={back}
+          onOpenVoice={() => setSheet('voice')}
+          showMic={status !== 'nothing'}
+          autoFocus={wantsKeyboard}
+        />
+      )}
+
+      <Page isHidden={!isStartShown}>
+        <DefaultSearchStateComp
+          recents={content.recents}
+          onForgetRecents={content.forgetRecents}
+          trending={content.trending}
+          dynamicContent={isStartShown ? content.sections : null}
+          searchedInVain={status === 'nothing' ? text : null}
+          handleClickSearch={act}
+          inFocus={isSeen && isStartShown}
+          navigation={navigation}
+          route={route}
+        />
+      </Page>
+      {status === 'none' && !!text && (
+        <Page>
+          <Suggestions
+            text={text}
+            collections={content.collections}
+            showPictures={config.show_related_collection_images === 'yes'}
+            onPick={act}
+            navigation={navigation}
+          />
+        </Page>
+      )}
+      {status === 'searching' && (
+        <View style={styles.clipped}>
+          <ProductGridSkeleton />
+        </View>
+      )}
+      {status === 'failed' && <Failed onRetry={results.retry} />}
+      {status === 'found' && (
+        <SearchResultComp
+          key={results.edition}
+          results={results.products}
+          attributionToken={results.token}
+          isUpdating={results.isUpdating}
+          onEndReached={results.loadMore}
+          more={results.more}
+          navigation={navigation}
+          route={route}
+        />
+      )}
+      {(status === 'found' || (status === 'nothing' && filterCount > 0)) && (
+        <FlatListFooter filterCount={filterCount} sortTitle={sort.title} openFilter={() => setSheet('filter')} openSort={() => setSheet('sort')} />
+      )}
+
+      <CollectionFilterNew visible={sheet === 'filter'} filterData={groups} onClose={closeSheet} onApply={results.applyGroups} />
+      <CollectionSort
+        modalVisible={sheet === 'sort'}
+        sortOptions={SEARCH_SORTS}
+        sortTitle={sort.title}
+        selectSort={results.chooseSort}
+        close={closeSheet}
+        setFilterVisible={closeSheet}
+      />
+      <VoiceModal
+        visible={sheet === 'voice'}
+        onClose={closeSheet}
+        onResult={(spoken) => {
+          closeSheet();
+          if (spoken) act(textItem(spoken));
+        }}
+      />
+    </SafeAreaView>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: 'white' },
+  back: { backgroundColor: '#f1f1f1' },
+  fill: { flex: 1 },
+  hidden: { display: 'none' },
+  page: { gap: getDynamicHeight(24), paddingBottom: responsiveHeight(40) },
+  clipped: { flex: 1, overflow: 'hidden' },
+  centred: { flex: 1, justifyContent: 'center', paddingBottom: responsiveHeight(10) },
+});

@@ -1,0 +1,61 @@
+import { useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { CollectionApi, type CollectionMini } from '@/api/products';
+import type { Id } from '@/store/models';
+import { getDynamicHeight, getDynamicWidth } from '@/utils/sizing';
+import type { FilterOption } from '../filterOptions';
+import type { AppliedFilters } from '../filters';
+import { FilterBy } from './FilterBy';
+import type { SearchScreen } from './useSearchPage';
+
+const PRICES: Record<string, AppliedFilters> = {
+  '₹1000 - ₹2000': { min_price: 1000, max_price: 2000 },
+  '₹2000 - ₹3000': { min_price: 2000, max_price: 3000 },
+  '₹3000 - ₹4000': { min_price: 3000, max_price: 4000 },
+};
+const OFFERED = ['metal', 'color', 'style'];
+
+type Group = { title: string; values: string[] };
+
+function groupsOf(options: (FilterOption | null)[]): Group[] {
+  const groups = new Map<string, string[]>();
+  for (const option of options) {
+    const values = String(option?.value ?? '').split(',').filter(Boolean);
+    if (option?.key && OFFERED.includes(option.key) && values.length > 0) groups.set(option.key, [...new Set(values)]);
+  }
+  return [...groups].map(([title, values]) => ({ title, values }));
+}
+
+async function fetchGroups(id: Id): Promise<Group[]> {
+  try {
+    const { data: answer } = await CollectionApi.fetchCollectionFilter(encodeURIComponent(id));
+    return Array.isArray(answer.data) ? groupsOf(answer.data) : [];
+  } catch {
+    return [];
+  }
+}
+
+/** Leads into a category that is narrowed down already. Give each category a `key` of its own. */
+export function SearchCategoryComp({ item, navigation }: { item: CollectionMini; navigation: SearchScreen['navigation'] }) {
+  const { id, name = '' } = item;
+  const [groups, setGroups] = useState<Group[]>([]);
+  const [selected, select] = useState<string | null>(null);
+  useEffect(() => {
+    let isShown = true;
+    fetchGroups(id).then((found) => isShown && setGroups(found));
+    return () => void (isShown = false);
+  }, [id]);
+
+  const open = (filter: AppliedFilters) => navigation.navigate('CollectionProductPage', { data: { id, displayTitle: name, filter } });
+  const row = { searchText: name, selectedChip: selected, setSelectedChip: select };
+  return (
+    <View style={styles.rows}>
+      <FilterBy {...row} filterBy="Price" filterByData={Object.keys(PRICES)} onPress={(label) => open(PRICES[label])} />
+      {groups.map(({ title, values }) => (
+        <FilterBy key={title} {...row} filterBy={title} filterByData={values} onPress={(value) => open({ [title]: [value] })} />
+      ))}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ rows: { gap: getDynamicHeight(24), paddingHorizontal: getDynamicWidth(20) } });

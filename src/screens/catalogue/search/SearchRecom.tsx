@@ -1,0 +1,48 @@
+import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { SvgImage } from '@/components/SvgImage';
+import { svgIcons } from '@/icons/registry';
+import { getDynamicWidth } from '@/utils/sizing';
+import { matchedPieces } from './matchedPieces';
+import type { SearchItem } from './searchItems';
+
+type SearchRecomProps = { searchText: string; recomSearches: SearchItem[]; onSearch: (item: SearchItem) => void };
+
+const MAGNIFIER = <SvgImage svg={svgIcons.getSearchXml()} width={20} height={20} />;
+const ARROW = <SvgImage svg={svgIcons.getRedirectionSvg()} width={20} height={20} />;
+
+const Suggestion = ({ item, text, onSearch }: { item: SearchItem; text: string; onSearch: SearchRecomProps['onSearch'] }) => (
+  <Pressable role="link" accessibilityLabel={item.name} onPress={() => onSearch(item)} style={({ pressed }) => [styles.row, pressed && styles.pressed]}>
+    {MAGNIFIER}
+    <Text numberOfLines={1} style={styles.name}>
+      {matchedPieces(item.name, text).map(({ piece, isMatch }, index) =>
+        isMatch ? (
+          <Text key={index} style={styles.match}>
+            {piece}
+          </Text>
+        ) : (
+          piece
+        ),
+      )}
+    </Text>
+    {ARROW}
+  </Pressable>
+);
+
+/** What the typed text may become, one row each. */
+export const SearchRecom = ({ searchText, recomSearches, onSearch }: SearchRecomProps) => (
+  <View>
+    {recomSearches.map((item, index) => (
+      // The first row is the typed text itself, whatever it is by now.
+      <Suggestion key={index === 0 ? '' : item.name} item={item} text={searchText} onSearch={onSearch} />
+    ))}
+  </View>
+);
+
+const SIDE = getDynamicWidth(20);
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', gap: getDynamicWidth(12), minHeight: 46, paddingHorizontal: SIDE },
+  pressed: { backgroundColor: '#FDF1F3' },
+  name: { flex: 1, fontFamily: 'reg', fontSize: getDynamicWidth(13), color: '#1E1F20' },
+  match: { fontFamily: 'demi' },
+});

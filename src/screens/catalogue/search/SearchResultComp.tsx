@@ -1,0 +1,61 @@
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { RowList } from '@/platform/RowList';
+import type { ProductMini } from '@/store/models';
+import { getDynamicHeight } from '@/utils/sizing';
+import { AllInButton } from '../AllInButton';
+import { listingRows, type ListingRow } from '../listingRows';
+import { COLUMNS, ProductRow } from '../ProductRow';
+import type { More } from './useResults';
+import type { SearchScreen } from './useSearchPage';
+
+type SearchResultCompProps = SearchScreen & {
+  results: ProductMini[];
+  attributionToken: string;
+  /** Other products are on their way. */
+  isUpdating: boolean;
+  onEndReached: () => void;
+  more: More;
+};
+
+/** The button only comes into sight when a page failed: the next one is asked for long before. */
+const End = ({ more, onPress }: { more: More; onPress: () => void }) => (
+  <View style={styles.end}>
+    {more === 'loading' && <ActivityIndicator size="small" color="black" />}
+    {more === 'waiting' && <AllInButton title="Show more" onPress={onPress} color="#E9718B" borderColor="#E9718B" borderWidth={1} borderRadius={6} width="60%" paddingVertical={13} />}
+  </View>
+);
+
+export function SearchResultComp({ results, attributionToken, isUpdating, onEndReached, more, navigation, route }: SearchResultCompProps) {
+  const drawRow = (row: ListingRow) =>
+    row.kind === 'products' ? (
+      <ProductRow
+        products={row.products}
+        position={row.position}
+        title="search collection"
+        attributionToken={attributionToken}
+        route={route}
+        navigation={navigation}
+      />
+    ) : null;
+  return (
+    <View style={styles.fill} aria-busy={isUpdating}>
+      <View style={[styles.fill, isUpdating && styles.outdated]}>
+        <RowList
+          rows={listingRows({ products: results, columns: COLUMNS })}
+          drawRow={drawRow}
+          rowHeight={getDynamicHeight(330)}
+          footer={<End more={more} onPress={onEndReached} />}
+          onEndNear={onEndReached}
+          style={styles.fill}
+        />
+      </View>
+      {isUpdating && <ActivityIndicator size="large" color="#E9718B" style={StyleSheet.absoluteFill} />}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  fill: { flex: 1 },
+  outdated: { opacity: 0.4, pointerEvents: 'none' },
+  end: { minHeight: getDynamicHeight(70), alignItems: 'center', justifyContent: 'center' },
+});

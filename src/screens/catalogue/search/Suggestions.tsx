@@ -1,0 +1,27 @@
+import { RelatedCollections } from './RelatedCollections';
+import { SearchCategoryComp } from './SearchCategoryComp';
+import type { KnownCollection, SearchItem } from './searchItems';
+import { SearchRecom } from './SearchRecom';
+import type { SearchScreen } from './useSearchPage';
+import { useSuggestions } from './useSuggestions';
+
+type SuggestionsProps = {
+  text: string;
+  /** Null until they are known. */
+  collections: KnownCollection[] | null;
+  showPictures: boolean;
+  onPick: (item: SearchItem) => void;
+  navigation: SearchScreen['navigation'];
+};
+
+/** Where the typed text may lead. */
+export function Suggestions({ text: typed, collections, showPictures, onPick, navigation }: SuggestionsProps) {
+  const { text, recoList, category, related } = useSuggestions(typed, collections);
+  return (
+    <>
+      <SearchRecom searchText={text} recomSearches={recoList} onSearch={onPick} />
+      {category && <SearchCategoryComp key={category.id} item={category} navigation={navigation} />}
+      {!!related?.length && <RelatedCollections relatedCollections={related} isImageMode={showPictures} relatedCollectionsSearchPress={onPick} />}
+    </>
+  );
+}

@@ -1,0 +1,123 @@
+import { CommonActions } from '@react-navigation/native';
+import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { CachedImage } from '@/components/pictures';
+import { SvgImage } from '@/components/SvgImage';
+import { svgIcons } from '@/icons/registry';
+import type { CardNavigation } from '@/screens/products';
+import type { PageTarget } from '@/shell/navigation/routes';
+import { getDynamicHeight, getDynamicWidth, responsiveWidth } from '@/utils/sizing';
+import { BlockTitle } from './BlockTitle';
+import { textItem, type SearchItem } from './searchItems';
+
+type Banner = { title?: string; sub_title?: string; image_url?: string; navigation?: Partial<PageTarget> };
+type TopSearch = { name?: string; img?: string };
+
+type TrendingSearchesBlockProps = {
+  trending: string[];
+  topSearches?: readonly (TopSearch | null)[] | null;
+  trendingBannerData?: Banner | null;
+  onPress: (item: SearchItem) => void;
+  navigation: CardNavigation;
+};
+
+const TrendArrow = () => <SvgImage svg={svgIcons.getTrendingSearchIcon()} width={16} height={16} />;
+
+type TrendingBannerProps = Pick<TrendingSearchesBlockProps, 'onPress' | 'navigation'> & { banner: Banner };
+
+function TrendingBanner({ banner, onPress, navigation }: TrendingBannerProps) {
+  const title = banner.title ?? '';
+  const open = () => {
+    const { pageToOpen, pageData } = banner.navigation ?? {};
+    // On top of the search, so that going back returns to it.
+    if (pageToOpen) navigation.dispatch(CommonActions.navigate(pageToOpen, pageData === undefined ? undefined : { data: pageData }));
+    else onPress(textItem(title.replaceAll('\n', ' ')));
+  };
+  return (
+    <View style={styles.banner}>
+      <View style={styles.bannerTexts}>
+        <TrendArrow />
+        <Text style={styles.bannerTitle}>{title}</Text>
+        {!!banner.sub_title && <Text style={styles.tag}>{banner.sub_title}</Text>}
+      </View>
+      <Pressable role="link" accessibilityLabel={title.replaceAll('\n', ' ')} onPress={open} style={({ pressed }) => [styles.bannerPicture, pressed && styles.pressed]}>
+        <CachedImage uri={banner.image_url} style={styles.bannerImage} />
+      </Pressable>
+    </View>
+  );
+}
+
+/** What others search for, and what the shop suggests. */
+export function TrendingSearchesBlock({ trending, topSearches, trendingBannerData: banner, onPress, navigation }: TrendingSearchesBlockProps) {
+  const tops = Array.isArray(topSearches) ? topSearches.filter((top): top is TopSearch & { name: string } => !!top?.name) : [];
+  return (
+    <>
+      {trending.length > 0 && (
+        <View>
+          <BlockTitle title="TRENDING SEARCHES" />
+          {!!banner && Object.keys(banner).length > 0 && <TrendingBanner banner={banner} onPress={onPress} navigation={navigation} />}
+          <View style={styles.wrap}>
+            {trending.map((text) => (
+              <Pressable key={text} role="link" hitSlop={3} onPress={() => onPress(textItem(text))} style={({ pressed }) => [styles.chip, pressed && styles.pressed]}>
+                <TrendArrow />
+                <Text style={styles.chipText}>{text}</Text>
+              </Pressable>
+            ))}
+          </View>
+        </View>
+      )}
+      {tops.length > 0 && (
+        <View>
+          <BlockTitle title="TOP SEARCHES" />
+          <View style={styles.wrap}>
+            {tops.map(({ name, img }) => (
+              <Pressable key={name} role="link" onPress={() => onPress(textItem(name))} style={({ pressed }) => [styles.tile, pressed && styles.pressed]}>
+                <CachedImage uri={img} style={styles.round} />
+                <Text numberOfLines={1} style={styles.tileName}>
+                  {name.trim()}
+                </Text>
+              </Pressable>
+            ))}
+          </View>
+        </View>
+      )}
+    </>
+  );
+}
+
+const GAP = getDynamicWidth(10);
+const ROUND = getDynamicWidth(40);
+
+const styles = StyleSheet.create({
+  banner: { flexDirection: 'row', alignItems: 'center', marginBottom: getDynamicHeight(14), padding: GAP, borderRadius: 10, backgroundColor: '#F8F8F8' },
+  bannerTexts: { width: '30%', alignItems: 'flex-start', gap: 4, paddingRight: 6 },
+  bannerTitle: { fontFamily: 'demi', fontSize: getDynamicWidth(12), lineHeight: getDynamicWidth(16), color: '#1E1F20' },
+  tag: {
+    paddingHorizontal: 5,
+    paddingVertical: 2,
+    borderRadius: 3,
+    overflow: 'hidden',
+    fontFamily: 'demi',
+    fontSize: getDynamicWidth(9),
+    color: 'white',
+    backgroundColor: '#C2410C',
+  },
+  bannerPicture: { flex: 1 },
+  bannerImage: { height: responsiveWidth(12), borderRadius: 8 },
+  wrap: { flexDirection: 'row', flexWrap: 'wrap', gap: GAP },
+  chip: { flexDirection: 'row', alignItems: 'center', gap: 6, minHeight: 38, paddingHorizontal: getDynamicWidth(14), borderRadius: 19, backgroundColor: '#F5F5F5' },
+  chipText: { fontFamily: 'reg', fontSize: getDynamicWidth(13), color: '#1E1F20' },
+  tile: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 8,
+    paddingVertical: 4,
+    paddingLeft: 4,
+    paddingRight: getDynamicWidth(14),
+    borderWidth: 1,
+    borderColor: '#EDEDED',
+    borderRadius: 100,
+  },
+  round: { width: ROUND, height: ROUND, borderRadius: ROUND / 2 },
+  tileName: { flexShrink: 1, fontFamily: 'reg', fontSize: getDynamicWidth(12), letterSpacing: 0.4, textTransform: 'uppercase', color: '#1E1F20' },
+  pressed: { opacity: 0.6 },
+});

@@ -1,0 +1,28 @@
+import { keyValue } from '@/platform/keyValue';
+import { KEYS } from '@/shell/config/storageKeys';
+import { takeTurns } from '@/storage/turns';
+import { parseJson } from '@/utils/json';
+import type { SearchItem } from './searchItems';
+
+const MOST_KEPT = 5;
+const inTurn = takeTurns<'recents'>();
+
+/** What can't be read counts as nothing kept, and the next search writes over it. */
+async function stored(): Promise<SearchItem[]> {
+  const items = parseJson<(SearchItem | null)[]>(await keyValue.get(KEYS.recent_searches));
+  return Array.isArray(items) ? items.filter((item): item is SearchItem => !!item && typeof item.name === 'string') : [];
+}
+
+/** The newest first. */
+export const fetchRecentSearches = () => inTurn('recents', stored);
+
+/** Gives the list with the new entry at its head, kept or not. */
+export const saveRecentSearch = (item: SearchItem): Promise<SearchItem[]> =>
+  inTurn('recents', async () => {
+    const others = (await stored()).filter(({ name }) => name !== item.name);
+    const items = [item, ...others].slice(0, MOST_KEPT);
+    await keyValue.set(KEYS.recent_searches, JSON.stringify(items)).catch(() => undefined);
+    return items;
+  });
+
+export const clearRecentSearches = () => inTurn('recents', () => keyValue.remove(KEYS.recent_searches).catch(() => undefined));

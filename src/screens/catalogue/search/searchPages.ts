@@ -1,0 +1,43 @@
+import { SharingApi } from '@/api/sharing';
+import type { retail } from '@/analytics/retail';
+import { store } from '@/store';
+import type { ProductMini } from '@/store/models';
+import type { SortOption } from '../CollectionSort';
+import type { FilterGroup } from '../filters';
+import { groupsFromFacets } from './facets';
+import { getSearchResults, handleOf } from './searchResults';
+
+export type SearchRequest = { text: string; groups: FilterGroup[] | null; sort: SortOption };
+
+export type SearchPage = {
+  items: ProductMini[];
+  /** What can be chosen, and what this request chose. */
+  groups: FilterGroup[];
+  /** Of all pages. */
+  total: number;
+  /** Names the search in later reports about its products. */
+  token: string;
+  /** What the retail service learns once the page is shown. */
+  report: Parameters<typeof retail.search>[0] | null;
+};
+
+/** One page of a search: the retail service finds the products, the shop tells about them. */
+export async function fetchSearchPage({ text, groups, sort }: SearchRequest, page: number): Promise<SearchPage> {
+  const customerId = store.getState().settings.userProfile?.shopify_id ?? null;
+  const answer = await getSearchResults(text, page, groups, sort, customerId);
+  if (answer.error !== undefined) throw new Error(answer.error);
+
+  const { products, facets, total = 0, token = '', filter_text: filter } = answer;
+  const handles = Array.isArray(products) ? products.map((address) => handleOf(String(address))) : [];
+  if (handles.length === 0) return { items: [], groups: groups ?? [], total: 0, token, report: null };
+
+  const { data: found } = await SharingApi.getMultipleProductsFromHandle({ handles, is_search: true });
+  if (!Array.isArray(found.data)) throw new Error('No products');
+  return {
+    items: found.data,
+    groups: Array.isArray(facets) ? groupsFromFacets(facets, groups) : (groups ?? []),
+    total,
+    token,
+    report: { ids: found.data.flatMap((product) => product?.id ?? []), searchQuery: text, offset: page, attribution_token: token, filter },
+  };
+}

@@ -1,0 +1,106 @@
+import { act, renderHook } from '@testing-library/react-native';
+import { CollectionApi, ProductApi } from '@/api/products';
+import { SharingApi } from '@/api/sharing';
+import { textItem } from './searchItems';
+import { useSearchPage, type SearchScreen } from './useSearchPage';
+
+// What the page offers before a search is not this test's.
+jest.mock('@/utils/afterPaint', () => ({ afterPaint: () => () => undefined }));
+
+const answer = (data: object) => ({ status: 200, headers: {}, data }) as never;
+
+/** Answers a request only when told to. */
+function held() {
+  const answers: ((data: object) => void)[] = [];
+  const ask = () => new Promise<never>((resolve) => answers.push((data) => resolve(answer(data))));
+  return { answers, ask };
+}
+
+const page = (...handles: string[]) => ({ products: handles.map((handle) => `/products/${handle}`), total: handles.length });
+
+function openSearch(data?: string) {
+  const searches = held();
+  const lookups = held();
+  jest.spyOn(ProductApi, 'getRetailSearchProducts').mockImplementation(searches.ask);
+  jest.spyOn(CollectionApi, 'fetchIdFromHandle').mockImplementation(lookups.ask);
+  jest
+    .spyOn(SharingApi, 'getMultipleProductsFromHandle')
+    .mockImplementation(async ({ handles }) => answer({ data: handles.map((handle) => ({ id: handle, price: 1 })) }));
+  const navigation = { navigate: jest.fn(), goBack: jest.fn(), isFocused: () => true };
+  const props = { route: { params: data ? { data } : undefined }, navigation } as unknown as SearchScreen;
+  const { result } = renderHook(() => useSearchPage(props));
+  const shown = () => `${result.current.results.status} ${result.current.results.products.map(({ id }) => id).join(' ')}`.trim();
+  const settle = () => act(() => new Promise((resolve) => setTimeout(resolve, 0)));
+  return { screen: () => result.current, searches, lookups, navigation, shown, settle };
+}
+
+beforeEach(() => {
+  jest.spyOn(globalThis, 'fetch').mockRejectedValue(new Error('offline'));
+});
+afterEach(() => jest.restoreAllMocks());
+
+test('a newer search wins over the answer to an older one', async () => {
+  const { screen, searches, shown, settle } = openSearch('rings');
+  await settle();
+  expect([screen().text, shown()]).toEqual(['rings', 'searching']);
+  await act(async () => screen().act(textItem('studs')));
+  await settle();
+  searches.answers[1](page('stud'));
+  await settle();
+  searches.answers[0](page('ring'));
+  await settle();
+  expect(shown()).toBe('found stud');
+  act(() => screen().act(textItem('chains')));
+  expect(shown()).toBe('searching');
+  await settle();
+});
+
+test.each([
+  ['typing on', (screen: ReturnType<typeof useSearchPage>) => screen.type('rings f')],
+  ['going back', (screen: ReturnType<typeof useSearchPage>) => screen.back()],
+])('%s drops the answers that are still on their way', async (_, leave) => {
+  const { screen, searches, lookups, navigation, shown, settle } = openSearch('rings');
+  await settle();
+  searches.answers[0](page('ring'));
+  await settle();
+  act(() => screen().results.chooseSort({ value: 'price', title: 'Price, low to high' }));
+  act(() => screen().act({ name: 'Rings', handle: 'rings' }));
+  await settle();
+  act(() => leave(screen()));
+  searches.answers[1](page('late ring'));
+  lookups.answers[0]({ data: { id: 9 } });
+  await settle();
+  expect(shown()).toBe('none');
+  expect(navigation.navigate).not.toHaveBeenCalled();
+  expect(navigation.goBack).not.toHaveBeenCalled();
+});
+
+test('filters and sort stay those of the products on screen when a new choice fails', async () => {
+  const { screen, searches, shown, settle } = openSearch('rings');
+  await settle();
+  searches.answers[0]({ ...page('ring'), facets: [{ key: 'color', values: [{ value: 'Pink' }] }] });
+  await settle();
+  const { groups } = screen().results;
+  jest.mocked(ProductApi.getRetailSearchProducts).mockRejectedValueOnce(new Error('offline'));
+  act(() => screen().results.applyGroups([{ title: 'color', filters: [{ value: 'Pink', applied: true }] }]));
+  await settle();
+  expect(shown()).toBe('found ring');
+  expect(screen().results.groups).toBe(groups);
+
+  act(() => void screen().results.loadMore());
+  await settle();
+  expect(jest.mocked(ProductApi.getRetailSearchProducts).mock.lastCall?.[0]).not.toHaveProperty('filter');
+});
+
+test('a failed search is no empty one, and can be tried again', async () => {
+  const { screen, searches, shown, settle } = openSearch();
+  jest.mocked(ProductApi.getRetailSearchProducts).mockRejectedValueOnce(new Error('offline'));
+  act(() => screen().act(textItem('rings')));
+  await settle();
+  expect(shown()).toBe('failed');
+  act(() => void screen().results.retry());
+  await settle();
+  searches.answers[0]({ products: [] });
+  await settle();
+  expect(shown()).toBe('nothing');
+});

@@ -1,0 +1,71 @@
+import { useEffect, useState } from 'react';
+import { retail } from '@/analytics/retail';
+import { GOOGLE_EVENT, MO_ENGAGE_EVENT, sendGenericEvent } from '@/analytics/events';
+import { showAlert } from '@/utils/toast';
+import type { SortOption } from '../CollectionSort';
+import type { FilterGroup } from '../filters';
+import { usePagedList } from '../usePagedList';
+import { fetchSearchPage, type SearchPage } from './searchPages';
+import { RELEVANCE } from './searchResults';
+
+export type ResultsStatus = 'none' | 'searching' | 'failed' | 'nothing' | 'found';
+
+/** A further page is on its way, may be asked for, or there is none. */
+export type More = 'loading' | 'waiting' | 'none';
+
+/** Later pages bring the same filters once more: whoever is choosing among them keeps the first ones. */
+function useFirstPage(edition: number, answer: SearchPage | null): SearchPage | null {
+  const [first, setFirst] = useState({ edition, answer });
+  if (first.edition !== edition) setFirst({ edition, answer });
+  return first.edition === edition ? first.answer : answer;
+}
+
+/** Where no results are the page itself says it. */
+const tellFailure = (_: unknown, isShowing: boolean) => isShowing && showAlert('Oops! Something went wrong');
+
+/** What the search found. Filters and sort are always those of the products on screen. */
+export function useResults() {
+  const { list, status, shown, items, edition, answer, isLast } = usePagedList(fetchSearchPage, 0, tellFailure);
+  const first = useFirstPage(edition, answer);
+  useEffect(() => {
+    if (answer?.report) retail.search(answer.report);
+  }, [answer]);
+
+  const statusOfResults = (): ResultsStatus => {
+    if (items.length > 0) return 'found';
+    if (status === 'loading') return 'searching';
+    if (shown) return 'nothing';
+    return status === 'idle' ? 'none' : 'failed';
+  };
+  const more: More = isLast ? 'none' : status === 'loadingMore' ? 'loading' : 'waiting';
+  const groups = first?.groups ?? null;
+
+  return {
+    status: statusOfResults(),
+    isUpdating: status === 'loading',
+    products: items,
+    edition,
+    more,
+    total: first?.total ?? 0,
+    token: first?.token ?? '',
+    groups,
+    sort: shown?.sort ?? RELEVANCE,
+    loadMore: list.loadMore,
+    retry: list.refresh,
+    clear: list.clear,
+
+    search(text: string) {
+      list.clear();
+      list.load({ text, groups: null, sort: RELEVANCE });
+    },
+    chooseSort(sort: SortOption) {
+      if (shown) list.load({ ...shown, groups, sort });
+      const values = { action: sort.title, collectionName: 'SEARCH_PAGE' };
+      sendGenericEvent([MO_ENGAGE_EVENT], 'SearchSorting', values);
+      sendGenericEvent([GOOGLE_EVENT], 'CollectionSorting', values);
+    },
+    applyGroups(next: FilterGroup[], isCleared = false) {
+      if (shown) list.load(isCleared ? { ...shown, groups: null, sort: RELEVANCE } : { ...shown, groups: next });
+    },
+  };
+}

@@ -1,0 +1,110 @@
+import type { NativeStackScreenProps } from '@react-navigation/native-stack';
+import { useEffect, useEffectEvent, useLayoutEffect, useRef, useState } from 'react';
+import { Keyboard } from 'react-native';
+import { GOOGLE_EVENT, MO_ENGAGE_EVENT, sendGenericEvent } from '@/analytics/events';
+import { addPageOpenAnalytics } from '@/analytics/reports';
+import { CollectionApi } from '@/api/products';
+import { useScreenFocus } from '@/components/useScreenFocus';
+import { backButton } from '@/platform/backButton';
+import type { RouteParamList } from '@/shell/navigation/routes';
+import type { Id } from '@/store/models';
+import { textItem, type SearchItem } from './searchItems';
+import { useResults } from './useResults';
+import { useStartContent } from './useStartContent';
+
+export type SearchScreen = NativeStackScreenProps<RouteParamList, 'SearchPage'>;
+
+/** Undefined when the shop doesn't know the collection or doesn't answer. */
+async function findCollection(handle: string | undefined): Promise<Id | undefined> {
+  if (!handle) return undefined;
+  try {
+    const { data: answer } = await CollectionApi.fetchIdFromHandle(`handle=${encodeURIComponent(handle)}`);
+    return answer.data?.id;
+  } catch {
+    return undefined;
+  }
+}
+
+const askedText = (data: unknown) => (typeof data === 'string' ? data.trim() : '');
+
+/** The text in the field, and where each tap leads. */
+export function useSearchPage({ route, navigation }: SearchScreen) {
+  const { params } = route;
+  const [text, setText] = useState(() => askedText(params?.data));
+  const [openedWith, setOpenedWith] = useState(params);
+  if (openedWith !== params) {
+    setOpenedWith(params);
+    setText(askedText(params?.data) || text);
+  }
+  const [wantsKeyboard, setWantsKeyboard] = useState(!text);
+  const content = useStartContent();
+  const results = useResults();
+  /** Whatever the shopper does next outdates a collection that is still being looked up. */
+  const steps = useRef(0);
+
+  const openCollection = async ({ name, handle, id, is_related }: SearchItem) => {
+    const step = ++steps.current;
+    const found = is_related && id ? id : await findCollection(handle);
+    if (!found || step !== steps.current || !navigation.isFocused()) return;
+    navigation.navigate('CollectionProductPage', { data: { id: found, displayTitle: name, isSearchPage: true } });
+  };
+
+  const follow = (item: SearchItem) => {
+    Keyboard.dismiss();
+    content.remember(item);
+    sendGenericEvent([GOOGLE_EVENT, MO_ENGAGE_EVENT], 'SearchTextClick', { searchQuery: item.name });
+    if (item.is_search) {
+      steps.current += 1;
+      results.search(item.name);
+    } else {
+      openCollection(item);
+    }
+  };
+  const act = (item: SearchItem) => {
+    if (item.is_search) setText(item.name);
+    follow(item);
+  };
+
+  /** Returns from the results to the text, then from the text to the screen before. */
+  const back = (isLeaving = false) => {
+    steps.current += 1;
+    setWantsKeyboard(!isLeaving);
+    if (results.status === 'none') navigation.goBack();
+    else results.clear();
+  };
+
+  useEffect(() => addPageOpenAnalytics('SearchPage'), []);
+
+  // Before the first paint, so that a spoken text never shows the page without its search.
+  const searchFor = useEffectEvent((asked: string) => follow(textItem(asked)));
+  useLayoutEffect(() => {
+    const asked = askedText(params?.data);
+    if (asked) searchFor(asked);
+  }, [params]);
+
+  const isSeen = useScreenFocus();
+  const isSearched = results.status !== 'none';
+  const onBackButton = useEffectEvent(() => {
+    back();
+    return true;
+  });
+  useEffect(() => (isSeen && isSearched ? backButton.on(onBackButton) : undefined), [isSeen, isSearched]);
+
+  return {
+    text,
+    wantsKeyboard,
+    isSeen,
+    content,
+    results,
+    act,
+    back,
+    type(next: string) {
+      steps.current += 1;
+      setText(next);
+      if (isSearched) results.clear();
+    },
+    submit() {
+      if (text.trim()) act(textItem(text.trim()));
+    },
+  };
+}
