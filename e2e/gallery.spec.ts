@@ -8,12 +8,14 @@ async function open(page: Page, family: string) {
 }
 const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click();
 
-/** Whether nothing lies over it. What lets taps through is made solid for the question. */
+/** Whether nothing lies over it. What lets taps through is solid for the moment of the question. */
 const isOnTop = (piece: Locator) =>
   piece.evaluate((element) => {
-    for (let each: HTMLElement | null = element as HTMLElement; each; each = each.parentElement) each.style.pointerEvents = 'auto';
+    const solid = document.head.appendChild(document.createElement('style'));
+    solid.textContent = '* { pointer-events: auto !important }';
     const { x, y, width, height } = element.getBoundingClientRect();
     const seen = document.elementFromPoint(x + width / 2, y + height / 2);
+    solid.remove();
     return element.contains(seen);
   });
 
@@ -21,7 +23,7 @@ test('every family opens, and no dead picture is left on its page', async ({ pag
   const failures: string[] = [];
   page.on('pageerror', ({ message }) => failures.push(message));
   await open(page, 'buttons');
-  for (const tab of await page.getByRole('tab').filter({ hasNotText: /products|sections/ }).all()) {
+  for (const tab of await page.getByRole('tab').all()) {
     const family = await tab.textContent();
     await tab.click();
     await expect(tab).toHaveAttribute('aria-selected', 'true');

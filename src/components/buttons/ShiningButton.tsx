@@ -49,7 +49,7 @@ export function ShiningButton({
   const lockSize = getDynamicWidth(24);
   const content = (
     <>
-      {hasLock && <SecureLockIcon {...(isLoyalty ? null : { color: 'white' })} width={lockSize} height={lockSize} />}
+      {hasLock && <SecureLockIcon color={isLoyalty || isBuyNowDisable ? textColor : 'white'} width={lockSize} height={lockSize} />}
       <Text
         style={{
           marginLeft: hasLock && !isPairItWithModal ? gap : 0,

@@ -36,7 +36,7 @@ export const display: Stories = {
     plain: <SectionTitle title="Shipping Address" />,
     loyalty: <SectionTitle isLoyalty title="Congrats on Winning the Jackpot!" />,
   },
-  PriceBlock: { usual: <PriceBlock leftText="Bag total" rightText="₹2,499" color="#0EAD69" width={360} /> },
+  PriceBlock: { usual: <PriceBlock leftText="Bag total" rightText="₹2,499" color="#0EAD69" width="90%" /> },
   Tooltip: {
     'left edge to the right, right edge to the left': <View style={row}><Tooltip {...AMBER} text={NOTE} bottomRight /><Tooltip text={NOTE} /></View>,
     'above; wide; wide pointer; the membership text': (
