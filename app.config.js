@@ -1,0 +1,33 @@
+const { withAndroidStyles, withGradleProperties } = require('expo/config-plugins');
+
+/** The web hosts whose links open the app. Each must name the app in its own `.well-known` folder. */
+const shop = process.env.EXPO_PUBLIC_SHOP_HOST;
+const hosts = [...(shop ? [shop, `www.${shop}`] : []), process.env.EXPO_PUBLIC_SHORT_LINK_DOMAIN].filter(Boolean);
+
+const withLinks = (config) => ({
+  ...config,
+  ios: { ...config.ios, associatedDomains: hosts.map((host) => `applinks:${host}`) },
+  android: {
+    ...config.android,
+    intentFilters: [
+      { action: 'VIEW', autoVerify: true, category: ['BROWSABLE', 'DEFAULT'], data: hosts.map((host) => ({ scheme: 'https', host })) },
+    ],
+  },
+});
+
+/** The app's own colours are for a light screen: in the phone's dark mode, texts in its system parts would be white on white. */
+const withLightTheme = (config) =>
+  withAndroidStyles(config, (change) => {
+    const theme = change.modResults.resources.style.find(({ $ }) => $.name === 'AppTheme');
+    theme.$.parent = 'Theme.AppCompat.Light.NoActionBar';
+    return change;
+  });
+
+/** Android gives storage 6 MB unless told otherwise; the pages and animations kept for the next launch need more. */
+const withRoomyStorage = (config) =>
+  withGradleProperties(config, (change) => {
+    change.modResults.push({ type: 'property', key: 'AsyncStorage_db_size_in_MB', value: '50' });
+    return change;
+  });
+
+module.exports = ({ config }) => withRoomyStorage(withLightTheme(hosts.length ? withLinks(config) : config));
