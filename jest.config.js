@@ -2,6 +2,8 @@ const transformed = ['(jest-)?react-native', '@react-native', '@react-navigation
 
 /** @type {import('jest').Config} */
 module.exports = {
+  // The first run compiles everything, beside other builds.
+  testTimeout: 30_000,
   projects: [
     {
       displayName: 'app',

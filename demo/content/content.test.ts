@@ -20,7 +20,7 @@ const contents: [string, unknown][] = [
 
 test.each(contents)('%s: every picture is there and every way leads somewhere', (_, content) => {
   const addresses = JSON.stringify(content).match(/http:\/\/shop\/pictures\/[^"]+/g) ?? [];
-  const missing = addresses.filter((address) => !picture(decodeURIComponent(address.replace(`${ORIGIN}/pictures/`, '').replace(/[?].*/, '')))));
+  const missing = addresses.filter((address) => !picture(decodeURIComponent(address.replace(`${ORIGIN}/pictures/`, '').replace(/[?].*/, ''))));
   expect(missing).toEqual([]);
 
   const dead = parts(content).filter(({ pageToOpen, pageData }) => {
