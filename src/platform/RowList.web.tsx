@@ -8,7 +8,7 @@ const MARGIN = 1;
 /** In window heights. */
 const END_IS_NEAR = 3;
 
-const SCROLLER = { height: '100%', overflowX: 'hidden', overflowY: 'auto', overscrollBehaviorY: 'contain', scrollbarWidth: 'none' } as const;
+const SCROLLER = { position: 'relative', height: '100%', overflowX: 'hidden', overflowY: 'auto', overscrollBehaviorY: 'contain', scrollbarWidth: 'none' } as const;
 /** Nothing in a row moves the others, so the browser lays each out for itself. */
 const ROW = { display: 'flex', flexDirection: 'column', contain: 'layout style' } as const;
 
@@ -25,7 +25,7 @@ export function RowList<Row extends ListedRow>(props: RowListProps<Row>) {
   const [drawn, setDrawn] = useState<Slice & { above: number; below: number }>({ first: 0, last: 1, above: 0, below: 0 });
 
   const measure = () => {
-    [...(body.current?.children ?? [])].forEach((place, index) => {
+    Array.from(body.current?.children ?? []).forEach((place, index) => {
       const row = rows[drawn.first + index];
       if (row) measured.current.set(row.key, (place as HTMLElement).offsetHeight);
     });
@@ -57,6 +57,8 @@ export function RowList<Row extends ListedRow>(props: RowListProps<Row>) {
     tell(visible, (heightOf(heights) - top) / window - 1);
   });
 
+  const reportScroll = useEffectEvent(() => props.onScroll?.(scroller.current?.scrollTop ?? 0));
+
   useEffect(() => {
     const box = scroller.current;
     const report = () => {
@@ -71,7 +73,6 @@ export function RowList<Row extends ListedRow>(props: RowListProps<Row>) {
       box?.removeEventListener('scroll', report);
     };
   }, []);
-  const reportScroll = useEffectEvent(() => props.onScroll?.(scroller.current?.scrollTop ?? 0));
 
   useEffect(() => {
     const next = requestAnimationFrame(follow);
