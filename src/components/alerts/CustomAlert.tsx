@@ -1,10 +1,11 @@
 import { useState } from 'react';
 import { Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
+import { CloseIcon } from '@/icons/CloseIcon';
 import { AlertWindow } from '@/platform/AlertWindow';
 import { SvgText } from '@/platform/SvgText';
 import { testProps } from '@/utils/testProps';
 import { CachedImage } from '../pictures/CachedImage';
-import { CROSS, GIFT, HEART } from './pictures';
+import { GIFT, HEART } from './pictures';
 import { ToastLayer } from './ToastLayer';
 
 type Action = () => void;
@@ -73,7 +74,7 @@ export function CustomAlertComponent(props: CustomAlertProps) {
               {showTitle && <Text style={[styles.title, styles.sideTitle]}>{alertTitleText}</Text>}
               {displayClose && (
                 <Pressable role="button" onPress={close} hitSlop={12} style={({ pressed }) => [styles.close, pressed && styles.pressed]} {...testProps('custom_alert_close')} accessibilityLabel="Close">
-                  <SvgText xml={CROSS} />
+                  <CloseIcon clr="#1E1F20" size={20} />
                 </Pressable>
               )}
             </View>

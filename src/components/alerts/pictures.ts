@@ -1,9 +1,7 @@
 import { svgText } from '@/icons/picture';
-import { cross, line, solid } from '@/icons/shapes';
+import { line, solid } from '@/icons/shapes';
 
 const PINK = '#E9708A';
-
-export const CROSS = svgText({ width: 20, height: 20, body: line(cross([10, 10], 11), 1.8, '#1E1F20') });
 
 export const HEART = svgText({
   width: 26,

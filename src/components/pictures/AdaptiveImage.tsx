@@ -1,9 +1,8 @@
-import { useEffect, useEffectEvent } from 'react';
 import { View, type ImageStyle, type StyleProp, type ViewStyle } from 'react-native';
 import { useScreenFocus } from '../useScreenFocus';
 import { CachedImage } from './CachedImage';
 import { fadeEffectHOC } from './fadeEffectHOC';
-import { heightFor, useRatio } from './ratios';
+import { heightFor, useRatio, useReport } from './ratios';
 
 type AdaptiveImageProps = {
   /** A remote address. */
@@ -25,10 +24,7 @@ export function AdaptiveImage({ image, width = 0, ratio: told, styles, onHeight,
   const isSeen = useScreenFocus();
   const { ratio = told, settled, onLoad, onError } = useRatio(address);
   const height = address ? heightFor(width, ratio) : 0;
-
-  const known = settled ? height : 0;
-  const report = useEffectEvent((value: number) => onHeight?.(value));
-  useEffect(() => report(known), [known]);
+  useReport(settled ? height : 0, onHeight);
 
   const box = [{ width, height }, styles];
   if (!isSeen || !height) return <View style={box as StyleProp<ViewStyle>} />;

@@ -1,7 +1,6 @@
-import { useEffect, useEffectEvent } from 'react';
 import type { ImageStyle, StyleProp } from 'react-native';
 import { CachedImage } from './CachedImage';
-import { useRatio, widthFor } from './ratios';
+import { useRatio, useReport, widthFor } from './ratios';
 
 type HeightAdaptiveImageProps = {
   /** A remote address. */
@@ -17,10 +16,7 @@ export function HeightAdaptiveImage({ image, height = 0, styles, onWidth }: Heig
   const address = image || '';
   const { ratio, settled, onLoad, onError } = useRatio(address);
   const width = widthFor(height, ratio);
-
-  const known = settled ? width : 0;
-  const report = useEffectEvent((value: number) => onWidth?.(value));
-  useEffect(() => report(known), [known]);
+  useReport(settled ? width : 0, onWidth);
 
   if (!address || !height) return null;
   return (

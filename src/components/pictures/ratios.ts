@@ -1,4 +1,4 @@
-import { useState, useSyncExternalStore } from 'react';
+import { useEffect, useEffectEvent, useState, useSyncExternalStore } from 'react';
 import { keyValue } from '@/platform/keyValue';
 import type { PictureSize } from '@/platform/Picture';
 import { KEYS } from '@/shell/config/storageKeys';
@@ -65,4 +65,10 @@ export function useRatio(address: string) {
     saving ??= setTimeout(save, SAVE_DELAY_MS);
   };
   return { ratio, settled: ratio !== undefined || unreadable === address, onLoad, onError: () => setUnreadable(address) };
+}
+
+/** Tells a picture's owner the side that follows from the ratio: 0 at first, then whenever it becomes known or changes. */
+export function useReport(side: number, tell?: (side: number) => void) {
+  const report = useEffectEvent(() => tell?.(side));
+  useEffect(() => report(), [side]);
 }

@@ -39,7 +39,7 @@ export function InAppReviewModal({ visible, onClose }: InAppReviewModalProps) {
           <EdtiableRatings inAppReview currentRating={rating} onPress={setRating} width={responsiveWidth(8)} innerMargin={responsiveWidth(3)} />
           <Text style={styles.label}>{LABELS[rating] || 'Rate us now!'}</Text>
           {rating > 0 && !isHappy(rating) && (
-            <InputBox multiline placeholder="What can we do better?" value={feedback} textChange={setFeedback} Styles={styles.feedback} />
+            <InputBox multiline placeholder="What can we do better?" value={feedback} textChange={setFeedback} Styles={styles.feedback} inputStyle={styles.feedbackText} />
           )}
           <GenericButton title="Submit" onPress={submit} backgroundColor="#E9718B" textColor="white" borderRadius={8} customStyles={styles.button} />
         </View>
@@ -56,5 +56,6 @@ const styles = StyleSheet.create({
   question: { marginTop: 6, marginBottom: 8, fontFamily: 'reg', fontSize: getDynamicWidth(15), lineHeight: getDynamicWidth(22), color: '#545454', textAlign: 'center' },
   label: { marginTop: 16, fontFamily: 'demi', fontSize: getDynamicWidth(15), lineHeight: getDynamicWidth(22), color: '#25282B', textAlign: 'center' },
   feedback: { alignSelf: 'stretch', marginTop: 12 },
+  feedbackText: { height: getDynamicHeight(84), paddingVertical: 10, textAlignVertical: 'top' },
   button: { alignSelf: 'stretch', marginTop: 20 },
 });

@@ -2,6 +2,7 @@ import { View, type ViewStyle } from 'react-native';
 import { BlackButtonCustom, GenericButton, IconButton, ShiningButton, SupportButton, TransButton } from '@/components/buttons';
 import { svgIcons } from '@/icons/registry';
 import { showAlert } from '@/utils/toast';
+import { samplePicture } from '../pictures';
 import type { Stories } from '../story';
 
 const PINK = '#E9718B';
@@ -15,6 +16,7 @@ export const buttons: Stories = {
   GenericButton: {
     plain: <GenericButton {...main} title="Request OTP" testID="plain" />,
     gradient: <GenericButton {...main} title="Save Address" gradientColors={GRADIENT} />,
+    'face from the server': <GenericButton {...main} title="Save Address" ctaImage={samplePicture(760, 100, '#F3B6C4')} textColor="#1E1F20" />,
     'loading, with gradient': <GenericButton {...main} title="Save Address" gradientColors={GRADIENT} loading showLoader />,
     'disabled, in the inactive colours of sign-in': <GenericButton {...main} title="Request OTP" disabled backgroundColor="#D7D7D7" textColor="#979797" />,
     'bonus row': <GenericButton {...main} title="Place Order" showBonus leftText="Total" rightText="₹1,299" />,
@@ -31,6 +33,11 @@ export const buttons: Stories = {
       <View style={[inset, { flexDirection: 'row', gap: 10 }]}>
         <TransButton title="Buy Now" colorFlavor={PINK} isBorder borderRadius={6} gradientColors={['#fff']} onPress={tell('Buy')} />
         <TransButton title="Add to Cart" borderRadius={6} gradientColors={GRADIENT} loading />
+      </View>
+    ),
+    'with a picture': (
+      <View style={inset}>
+        <TransButton title="Try it on" colorFlavor="#1E1F20" isBorder borderRadius={6} iconSrc={samplePicture(40, 40)} onPress={tell('Pressed')} />
       </View>
     ),
     split: (
@@ -53,6 +60,9 @@ export const buttons: Stories = {
   IconButton: {
     'icon and title': (
       <IconButton icon={svgIcons.getWhatsappXml()} title="Chat with us" boxStyles={{ ...inset, flexDirection: 'row', alignItems: 'center', gap: 10 }} titleStyles={{ fontFamily: 'demi' }} onPress={tell('Chat')} />
+    ),
+    'loading, in a column': (
+      <IconButton icon={svgIcons.getCallXml()} title="Call" loading boxStyles={{ ...inset, alignSelf: 'flex-start', alignItems: 'center', padding: 12, gap: 6, borderRadius: 10, backgroundColor: '#1E1F20' }} titleStyles={{ fontFamily: 'demi', color: 'white' }} />
     ),
   },
   SupportButton: {

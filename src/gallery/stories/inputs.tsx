@@ -5,6 +5,7 @@ import { GenericButton } from '@/components/buttons';
 import { AnimatedInputBox, InputBox, MultiLine, ValueableInputBox } from '@/components/inputs';
 import { HomeStaticsData } from '@/shell/config/homeStatics';
 import { showAlert } from '@/utils/toast';
+import { samplePicture } from '../pictures';
 import { Held, type Stories } from '../story';
 
 // The countries on offer come with the static content.
@@ -27,6 +28,9 @@ export const inputs: Stories = {
     'with action': <Held initial="ASHA20">{(value, change) => <InputBox Styles={inset} value={value} textChange={change} clickableText clickableTextTitle="APPLY" secondOnPress={() => showAlert('Applied', true)} />}</Held>,
     'action runs': <InputBox Styles={inset} value="ASHA20" textChange={() => {}} clickableText clickableTextTitle="APPLY" clickableLoading />,
     'action done, read-only': <InputBox Styles={inset} value="ASHA20" textChange={() => {}} clickableText clickableTextTitle="APPLY" clickableActive isEditable="no" />,
+    'pictures at both ends': <Held initial="">{(value, change) => <InputBox Styles={inset} value={value} textChange={change} placeholder="Search a store" isImage imageSrc={samplePicture(40, 40)} isSecondImage secondImageSrc={samplePicture(40, 40, '#E6EEF7')} secondOnPress={() => showAlert('Pressed', true)} />}</Held>,
+    'hidden letters': <Held initial="1234">{(value, change) => <InputBox Styles={inset} value={value} textChange={change} placeholder="PIN" secureTextEntry />}</Held>,
+    'several lines': <Held initial="">{(value, change) => <InputBox Styles={inset} value={value} textChange={change} placeholder="How do you like the app?" multiline numberOfLines={3} />}</Held>,
   },
   AnimatedInputBox: {
     empty: <Held initial="">{(value, change) => <AnimatedInputBox Styles={inset} placeholder="First Name" value={value} textChange={change} activePlaceHolder={!!value} />}</Held>,
@@ -42,6 +46,15 @@ export const inputs: Stories = {
   DropdownComponent: {
     plain: <View style={inset}><DropdownComponent options={['Single', 'Pair']} /></View>,
     'sort order': <View style={[inset, { alignItems: 'flex-end' }]}><DropdownComponent options={SORTS} isSortBy /></View>,
+    "an anklet's style: shown once the cart confirms it": (
+      <Held initial="Single">
+        {(style, confirm) => (
+          <View style={inset}>
+            <DropdownComponent isAnklets options={['Single', 'Pair']} initialValue="Single" selectedVal={style} onValueChange={(option) => setTimeout(() => confirm(option), 800)} />
+          </View>
+        )}
+      </Held>
+    ),
     'full width, opens upwards': <View style={inset}><DropdownComponent options={REASONS} initialValue="Choose an options" isReplating /></View>,
   },
   IsdModal: {

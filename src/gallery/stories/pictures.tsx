@@ -1,6 +1,6 @@
 import { View } from 'react-native';
 import { GenericButton } from '@/components/buttons';
-import { AdaptiveImage, CachedImage, Footer, HeightAdaptiveImage, ProductPageBanner, PromiseModal } from '@/components/pictures';
+import { AdaptiveImage, BackgroundWrapper, CachedImage, fadeEffectHOC, Footer, HeightAdaptiveImage, ProductPageBanner, PromiseModal } from '@/components/pictures';
 import { BROKEN_PICTURE, samplePicture } from '../pictures';
 import { Held, type Stories } from '../story';
 
@@ -12,7 +12,32 @@ const TALL = samplePicture(300, 420, '#E6EEF7');
 const BADGES = [samplePicture(300, 200), samplePicture(200, 200, '#E6EEF7'), samplePicture(380, 200, '#F4E7D8')];
 const PROMISES = BADGES.map((url, index) => ({ url, modal_config: { url: samplePicture(800, 500), index } }));
 
+const FadingPicture = fadeEffectHOC(CachedImage);
+const swatch = { width: 84, height: 60, borderRadius: 8 };
+
 export const pictures: Stories = {
+  BackgroundWrapper: {
+    'gradient, one colour, picture, no valid colour': (
+      <View style={row}>
+        <BackgroundWrapper gradientColors={['#FF8FA6', '#890025']} style={swatch} />
+        <BackgroundWrapper gradientColors={['#E9708A']} style={swatch} />
+        <BackgroundWrapper imageSource={BANNER} style={swatch} />
+        <BackgroundWrapper gradientColors={['', '  ', 5]} style={[swatch, { borderWidth: 1, borderColor: '#EDEDED' }]} />
+      </View>
+    ),
+  },
+  fadeEffectHOC: {
+    'fades in, again at each press': (
+      <Held initial={0}>
+        {(times, change) => (
+          <View style={[row, { alignItems: 'center' }]}>
+            <FadingPicture key={times} uri={PRODUCT} style={tile} />
+            <GenericButton title="Again" textColor="white" backgroundColor="#1E1F20" borderRadius={6} buttonStyles={{ paddingHorizontal: 20 }} onPress={() => change(times + 1)} />
+          </View>
+        )}
+      </Held>
+    ),
+  },
   CachedImage: {
     'cover, contain, missing, broken, small and broken': (
       <View style={row}>

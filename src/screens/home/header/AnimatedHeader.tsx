@@ -14,7 +14,7 @@ export function AnimatedHeader({ opacity, dynamicConfig, children }: AnimatedHea
   return (
     <View style={styles.header}>
       {dynamicConfig && (
-        <Animated.View style={[StyleSheet.absoluteFill, { opacity }]}>
+        <Animated.View style={[styles.look, { opacity }]}>
           <FadeInView duration={250} style={styles.fill}>
             <BackgroundWrapper imageSource={dynamicConfig.backgroundImage} gradientColors={dynamicConfig.gradient} style={styles.fill} />
           </FadeInView>
@@ -27,6 +27,8 @@ export function AnimatedHeader({ opacity, dynamicConfig, children }: AnimatedHea
 
 const styles = StyleSheet.create({
   // Above the page, for what hangs down from the bar.
-  header: { zIndex: 1, backgroundColor: 'white' },
+  header: { zIndex: 1, borderBottomWidth: 1, borderBottomColor: '#F3EEED', backgroundColor: 'white' },
+  // Over the line too: it shows itself as the page moves under the bar.
+  look: { position: 'absolute', top: 0, left: 0, right: 0, bottom: -1 },
   fill: { flex: 1 },
 });

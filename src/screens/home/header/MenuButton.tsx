@@ -40,7 +40,7 @@ export function MenuButton({ active = false, onPress, color = 'black' }: MenuBut
 }
 
 const styles = StyleSheet.create({
-  button: { width: responsiveWidth(7), height: responsiveWidth(7), alignItems: 'center', justifyContent: 'center' },
+  button: { width: responsiveWidth(7), height: responsiveWidth(7), justifyContent: 'center' },
   pressed: { opacity: 0.5 },
   bar: { width: responsiveWidth(6), height: 2, borderRadius: 1 },
   over: { position: 'absolute' },

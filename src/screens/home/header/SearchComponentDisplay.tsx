@@ -161,7 +161,8 @@ const SIDE = 14;
 const styles = StyleSheet.create({
   bar: { paddingHorizontal: SIDE, paddingTop: 4, paddingBottom: getDynamicHeight(10) },
   row: { flexDirection: 'row', alignItems: 'center', minHeight: 48, gap: responsiveWidth(2.5) },
-  back: { width: getDynamicWidth(42), height: getDynamicHeight(42), alignItems: 'center', justifyContent: 'center' },
+  // The arrow itself stands above the search box's edge.
+  back: { width: getDynamicWidth(42), height: getDynamicHeight(42), marginLeft: -getDynamicWidth(13), alignItems: 'center', justifyContent: 'center' },
   logo: { width: responsiveWidth(15), height: responsiveWidth(8) },
   // The buttons' own room reaches beyond their pictures.
   buttons: { flexDirection: 'row', marginLeft: 'auto', marginRight: -11 },
