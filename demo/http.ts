@@ -48,18 +48,38 @@ const ALLOWED_HEADERS =
   'accept, content-type, versionnumber, version, xaccesstoken, platform, appsflyerid, gauserid, authorization, x-validate-token';
 const BODY_LIMIT = 20 * 1024 * 1024;
 
+/** The request itself makes no sense; the shop is well. */
+class BadRequest extends Error {
+  constructor(
+    message: string,
+    readonly status = 400,
+  ) {
+    super(message);
+  }
+}
+
+/** What can't be read is the asker's mistake. */
+function readable<T>(read: () => T): T {
+  try {
+    return read();
+  } catch {
+    throw new BadRequest('This request can’t be read');
+  }
+}
+
 async function readBody(request: IncomingMessage): Promise<unknown> {
   const chunks: Buffer[] = [];
   let size = 0;
   for await (const chunk of request) {
     size += chunk.length;
-    if (size > BODY_LIMIT) throw new Error('The body is too large');
-    chunks.push(chunk);
+    if (size <= BODY_LIMIT) chunks.push(chunk);
   }
+  // Only now: whoever still sends would not hear the answer.
+  if (size > BODY_LIMIT) throw new BadRequest('This is too large', 413);
   const bytes = Buffer.concat(chunks);
   if (!bytes.length) return {};
   if (request.headers['content-type']?.startsWith('multipart/')) return bytes;
-  const body: unknown = JSON.parse(bytes.toString('utf8'));
+  const body = readable((): unknown => JSON.parse(bytes.toString('utf8')));
   return typeof body === 'object' && body !== null ? body : {};
 }
 
@@ -77,8 +97,8 @@ const MOUNT = '/api';
 
 async function answerTo(routes: Routes, request: IncomingMessage, mount: string): Promise<Answer> {
   const origin = `http://${request.headers.host}${mount}`;
-  const url = new URL(request.url ?? '/', origin);
-  const path = decodeURIComponent(url.pathname.slice(mount.length + 1));
+  const url = readable(() => new URL(request.url ?? '/', origin));
+  const path = readable(() => decodeURIComponent(url.pathname.slice(mount.length + 1)));
   const [handler, rest] = findHandler(routes, request.method ?? 'GET', path);
   if (!handler) return json(404, { success: false, status: 404, message: 'Not found', data: null });
   const token = header(request, 'xaccesstoken');
@@ -110,7 +130,7 @@ const TYPES: Record<string, string> = {
 
 /** A file of the built app; an address without one is a link into the app and gets its page. */
 async function appFile(folder: string, request: IncomingMessage): Promise<Answer> {
-  const path = normalize(decodeURIComponent(new URL(request.url ?? '/', 'http://app').pathname));
+  const path = readable(() => normalize(decodeURIComponent(new URL(request.url ?? '/', 'http://app').pathname)));
   const type = TYPES[extname(path)];
   if (!type) return new Answer(200, TYPES['.html'], await readFile(join(folder, 'index.html')));
   try {
@@ -146,6 +166,10 @@ export function shopServer(routes: Routes, appFolder?: string): Server {
       const isForApp = appFolder && !request.url?.startsWith(`${MOUNT}/`);
       send(response, await (isForApp ? appFile(appFolder, request) : answerTo(routes, request, mount)));
     } catch (error) {
+      if (error instanceof BadRequest) {
+        send(response, json(error.status, { success: false, status: error.status, message: error.message, data: null }));
+        return;
+      }
       console.error(`${request.method} ${request.url?.split('?')[0]}:`, error);
       send(response, json(500, { success: false, status: 500, message: 'Something went wrong', data: null }));
     }

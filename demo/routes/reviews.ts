@@ -3,6 +3,7 @@ import { pageOf } from '../catalogue/listing';
 import { addReview, REVIEW_TAGS, reviewBy, reviewsOf, topTags } from '../catalogue/reviews';
 import { ok, refuse, type Routes } from '../http';
 import { forAccount } from '../shoppers/accounts';
+import { lineView } from '../shoppers/orderViews';
 import type { Account } from '../shoppers/types';
 import { forProduct } from './catalogue';
 
@@ -29,10 +30,11 @@ export const reviewRoutes: Routes = {
     const review = reviewBy(query.product_id, writerOf(account));
     return review ? ok({ rating: review.rating }) : refuse('You haven’t reviewed this piece yet');
   }),
-  'GET apps/reviews/orderItemsNotReviewed': forAccount((account) => {
+  'GET apps/reviews/orderItemsNotReviewed': forAccount((account, { origin }) => {
     const delivered = account.orders.flatMap(({ id, lines }) =>
       lines
         .filter(({ delivered_on }) => delivered_on)
+        .map((line) => lineView(line, origin))
         .map((line) => ({ id: line.id, title: line.title, src: line.src, image_url: line.src, order_id: id })),
     );
     return ok(

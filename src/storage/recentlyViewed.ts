@@ -11,9 +11,9 @@ const MOST_KEPT = 10;
 
 const inTurn = takeTurns<'change'>();
 
-/** Oldest first. */
+/** Oldest first. Rejects when the device doesn't give them, so that nothing is written over. */
 async function viewedProducts(): Promise<ProductMini[]> {
-  const stored = parseJson(await keyValue.get(KEYS.RecentlyViewedItems));
+  const stored = parseJson(await keyValue.read(KEYS.RecentlyViewedItems));
   return Array.isArray(stored) ? stored.filter((product) => product?.id) : [];
 }
 

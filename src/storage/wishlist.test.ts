@@ -4,7 +4,7 @@ import { store } from '@/store';
 import type { Id } from '@/store/models';
 import { fetchCartItems, fetchOmniChannelWishlistItems, fetchRecentlyViewedItems, updateRecentlyViewedItems } from './sync';
 import { openTestShop } from './testShop';
-import { addNewWishItem, deleteWishlistContent, updateWishList, wishlistContent } from './wishlist';
+import { addNewWishItem, deleteWishlistContent, removeUploadedWishItem, updateWishList, wishlistContent } from './wishlist';
 import { processAddToWishlist1 } from './wishlistToggle';
 
 const PRODUCTS = 'apps/productScreen/fetchMultipleProductMini';
@@ -81,6 +81,26 @@ test('a card’s heart stays empty when the product cannot be loaded', async () 
   shop.instead['apps/productScreen/fetchProductMini'] = () => ({ data: { id: 1, title: 'Ring' } });
   expect(await processAddToWishlist1({ id: 1, isPersonalised: true }, 1, false, false)).toEqual({ isWishAdded: true });
   expect(await wishlistContent()).toMatchObject([{ id: 1, title: 'Ring', isPersonalised: true }]);
+});
+
+test('a guest’s heart tapped twice quickly leaves nothing on the server either', async () => {
+  await updateToken('');
+  shop.instead['apps/productScreen/fetchProductMini'] = () => ({ data: { id: 1 } });
+  await processAddToWishlist1({ id: 1 }, 1, false, false);
+  await processAddToWishlist1({ id: 1 }, 1, false, true);
+  await removeUploadedWishItem(1);
+  expect(await wished()).toEqual([]);
+  expect(shop.wishlist).toEqual([]);
+});
+
+test('a device that does not give the viewed products keeps them', async () => {
+  await updateRecentlyViewedItems({ id: 1 });
+  const get = jest.mocked(AsyncStorage.getItem);
+  const read = get.getMockImplementation()!;
+  get.mockImplementation(async (key) => (key === 'RecentlyViewedItems' ? Promise.reject(new Error('locked')) : read(key)));
+  await updateRecentlyViewedItems({ id: 2 });
+  get.mockImplementation(read);
+  expect(await AsyncStorage.getItem('RecentlyViewedItems')).toBe('[{"id":1}]');
 });
 
 test('at most ten viewed products are kept, each once, also when they open quickly; then the server’s', async () => {

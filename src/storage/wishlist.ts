@@ -50,8 +50,12 @@ export async function addNewWishItem(product: ProductMini): Promise<void> {
   uploadWishItem(product);
 }
 
+/** Takes a product out of the server's wishlist. Never rejects. */
+export const removeUploadedWishItem = (id: Id): Promise<unknown> =>
+  inTurn(id, () => removeWishItemFromCloud({ id })).catch(() => undefined);
+
 /** Gone from the device at once; resolves when the server was told too, which needs a signed-in shopper. */
 export async function deleteWishlistContent(id: Id): Promise<void> {
   await change((entries) => entries.filter((entry) => entry.id !== id));
-  if (await fetchToken()) await inTurn(id, () => removeWishItemFromCloud({ id })).catch(() => undefined);
+  if (await fetchToken()) await removeUploadedWishItem(id);
 }

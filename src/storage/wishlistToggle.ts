@@ -4,8 +4,7 @@ import { ProductApi } from '@/api/products';
 import { engagement } from '@/platform/vendors/engagement';
 import type { Id, ProductMini } from '@/store/models';
 import { showAlert } from '@/utils/toast';
-import { removeWishItemFromCloud } from './rows';
-import { addNewWishItem, deleteWishlistContent } from './wishlist';
+import { addNewWishItem, deleteWishlistContent, removeUploadedWishItem } from './wishlist';
 
 const ADDED = 'Product added to wishlist successfully';
 const REMOVED = 'Product removed from Wishlist ';
@@ -96,7 +95,7 @@ export async function processAddToWishlist1(
     reportToggle(values, inWishlist, customEvent);
   }
   if (!inWishlist) return { isWishAdded: await addSummary(productId, product.isPersonalised) };
-  removeWishItemFromCloud({ id: productId }).catch(() => undefined);
+  removeUploadedWishItem(productId);
   deleteWishlistContent(productId);
   showAlert(REMOVED);
   return { isWishAdded: false };

@@ -4,8 +4,13 @@ import { keyValue } from '../keyValue';
 export function installationId(key: string, make: () => string): () => Promise<string> {
   let id: Promise<string> | undefined;
   const readOrMake = async () => {
-    const stored = await keyValue.get(key);
-    if (stored) return stored;
+    try {
+      const stored = await keyValue.read(key);
+      if (stored) return stored;
+    } catch {
+      // The stored id stays for a launch that can read it.
+      return make();
+    }
     const made = make();
     keyValue.set(key, made).catch(() => undefined);
     return made;
