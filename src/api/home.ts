@@ -10,10 +10,17 @@ export type PageSection = Loose & { type?: string; index?: number; title?: strin
 
 export const fetchPage = (pageName: string) => getResponse<PageSection[]>(`v2/dynamic-pages/getDynamic?page_name=${pageName}`);
 
-export type FomoItem = Loose & {
-  content?: { image_url?: string; texts?: unknown };
+type NoticeText = {
+  text?: string;
+  styles?: { fontSize?: number | string; fontFamily?: string; color?: string };
+  new_line?: boolean;
+};
+
+/** What others bought or looked at just now. */
+export type FomoItem = {
+  content?: { image_url?: string; texts?: NoticeText[] };
   /** Spelt as the server spells it. */
-  naviagtion?: PageTarget;
+  naviagtion?: Partial<PageTarget>;
 };
 
 type WishlistShare = { name: string; partner_name: string; phone: string; product_ids: Id[]; schedule_time: number };

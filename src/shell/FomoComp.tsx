@@ -1,15 +1,16 @@
 import { useEffect, useRef, useState } from 'react';
 import { Animated, Easing, Image, Pressable, StyleSheet, Text, View } from 'react-native';
-import { HomeApi } from '@/api/home';
+import { HomeApi, type FomoItem } from '@/api/home';
 import { GOOGLE_EVENT, sendGenericEvent } from '@/analytics/events';
 import { CloseIcon } from '@/icons/CloseIcon';
 import { animatesNatively, platform } from '@/platform/device';
+import { fontFamily } from '@/platform/fonts';
 import { keyValue } from '@/platform/keyValue';
 import { engagement } from '@/platform/vendors/engagement';
 import { getDynamicHeight, getDynamicWidth, responsiveHeight, responsiveWidth } from '@/utils/sizing';
 import { getCurrentRemoteConfig } from './config/remoteConfig';
 import { KEYS } from './config/storageKeys';
-import { SLIDE_MS, startFomo, type FomoItem, type FomoTimes } from './fomoCycle';
+import { SLIDE_MS, startFomo, type FomoTimes } from './fomoCycle';
 import { currentRouteName, navigate } from './navigation/navigate';
 
 const START_MS = 60_000;
@@ -27,7 +28,7 @@ async function readTimes(): Promise<FomoTimes | null> {
 
 function report(name: string, values: Record<string, unknown>) {
   sendGenericEvent([GOOGLE_EVENT], name, values);
-  engagement.track(name, values as Record<string, string | number>);
+  engagement.track(name, values);
 }
 
 /** Starts a minute after the shop is shown, unless it is switched off. */
@@ -55,7 +56,7 @@ function useFomo() {
       const times = isOff ? null : await readTimes();
       if (!times || ended) return;
       quiet.current = times.quiet;
-      const fetchNotice = async () => (await HomeApi.fetchCurrentFomo()).data.data as FomoItem | null;
+      const fetchNotice = async () => (await HomeApi.fetchCurrentFomo()).data.data;
       running.current = startFomo({ times, currentRoute: currentRouteName, fetchNotice, display });
     };
 
@@ -106,7 +107,7 @@ export function FomoComp() {
                   key={index}
                   style={{
                     fontSize: getDynamicHeight(parseInt(String(look?.fontSize ?? 14), 10) || 14),
-                    fontFamily: look?.fontFamily ?? 'reg',
+                    fontFamily: fontFamily(look?.fontFamily ?? 'reg'),
                     color: look?.color ?? 'black',
                   }}
                 >

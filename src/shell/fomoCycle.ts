@@ -1,14 +1,4 @@
-import type { StyledText } from '@/store/models';
-
-export type FomoText = StyledText & {
-  styles?: { fontSize?: number | string; fontFamily?: string; color?: string };
-  new_line?: boolean;
-};
-export type FomoItem = {
-  content?: { image_url?: string; texts?: FomoText[] };
-  /** Spelt as the backend spells it. */
-  naviagtion?: { pageToOpen?: string; pageData?: unknown };
-};
+import type { FomoItem } from '@/api/home';
 
 export type FomoTimes = { gap: number; stay: number; quiet: number };
 
