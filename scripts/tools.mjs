@@ -81,11 +81,17 @@ export function chromium() {
 }
 
 /** Builds the app for the browser against the shop that is served beside it. */
-export const buildForBrowser = (folder, env = {}) =>
-  run('expo', ['export', '--platform', 'web', '--output-dir', folder], {
-    ...shopAddresses('/api'),
-    ...env,
-  });
+export async function buildForBrowser(folder, env = {}) {
+  const result = await run('expo', ['export', '--platform', 'web', '--output-dir', folder], { ...shopAddresses('/api'), ...env });
+  if (result.code === 0) startWithLoader(join(folder, 'index.html'));
+  return result;
+}
+
+/** The loader shows before the code that screens share has arrived; `src/platform/screenCode.web.ts` knows of it. */
+function startWithLoader(page) {
+  const html = readFileSync(page, 'utf8');
+  writeFileSync(page, html.replace(/(<script src="[^"]*__common[^"]*" defer><\/script>)(<script [^>]*><\/script>)/, '$2$1'));
+}
 
 /** Builds the gallery. In the folder of a built app, `/gallery.html` opens it there. */
 export async function buildGallery(folder) {

@@ -8,15 +8,19 @@ type Screen = ComponentType<any>;
 /** A screen's file may also say what to ask for when the screen is the next to open. */
 type Load = () => Promise<{ default: Screen; preload?: () => void }>;
 
+/** The screens of an area that share much come in one file: the browser loads their common code with them, and only then. */
+const signIn = () => import('../screens/signin/screens');
+const catalogue = () => import('../screens/catalogue/screens');
+
 /** Each screen is fetched and run when its route first opens. */
 const loaders: Partial<Record<RouteName, Load>> = {
   LoadingScreen: () => import('../screens/home/LoadingScreen'),
   Home: () => import('../screens/home/TempHome'),
-  Login: () => import('../screens/signin/LoginScreenNew'),
-  GuestLoginScreen: () => import('../screens/signin/GuestLoginScreen'),
-  Launcher: () => import('../screens/signin/Launcher'),
-  CollectionProductPage: () => import('../screens/catalogue/CollectionProductPage'),
-  SearchPage: () => import('../screens/catalogue/search/NewSearchPage'),
+  Login: async () => ({ default: (await signIn()).LoginScreenNew }),
+  GuestLoginScreen: async () => ({ default: (await signIn()).GuestLoginScreen }),
+  Launcher: async () => ({ default: (await signIn()).Launcher }),
+  CollectionProductPage: async () => ({ default: (await catalogue()).CollectionProductPage }),
+  SearchPage: async () => ({ default: (await catalogue()).NewSearchPage }),
   PrivacyPolicy: () => import('./web/PrivacyPolicy'),
   SimpleWebPage: () => import('./web/SimpleWebPage'),
   GenericWebView: () => import('./web/GenericWebView'),

@@ -1,4 +1,4 @@
 import { lazy } from 'react';
 
 /** Fetched when a guest wins: the web pages open without it. */
-export const LoginScreenNew = lazy(() => import('@/screens/signin/LoginScreenNew'));
+export const LoginScreenNew = lazy(async () => ({ default: (await import('@/screens/signin/screens')).LoginScreenNew }));

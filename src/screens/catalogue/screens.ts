@@ -1,0 +1,2 @@
+export { default as CollectionProductPage } from './CollectionProductPage';
+export { default as NewSearchPage } from './search/NewSearchPage';
