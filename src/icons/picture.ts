@@ -21,3 +21,6 @@ const PROLOGUE = `
 
 /** The whole document around the text of an `svg` element. */
 export const xmlTemplate = (svg: string): string => `${PROLOGUE}${svg}\n`;
+
+/** An icon as screens take it: a function that returns the whole document, for `SvgImage`. */
+export const icon = (picture: Picture) => () => xmlTemplate(svgText(picture));

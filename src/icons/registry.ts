@@ -1,20 +1,25 @@
-import { contact } from './library/contact';
-import { coins } from './library/coins';
-import { controls } from './library/controls';
-import { deliveryAndStores } from './library/deliveryAndStores';
-import { membership } from './library/membership';
-import { OFFER_TAG, offers } from './library/offers';
-import { paymentLogos } from './library/paymentLogos';
-import { profileMenu } from './library/profileMenu';
-import { searchAndVoice } from './library/searchAndVoice';
-import { statusMarks } from './library/statusMarks';
-import { walletsAndGifts } from './library/walletsAndGifts';
-import { svgText, xmlTemplate, type Picture } from './picture';
+import * as brownCoin from './library/brownCoin';
+import * as coins from './library/coins';
+import * as contact from './library/contact';
+import * as controls from './library/controls';
+import * as deliveryAndStores from './library/deliveryAndStores';
+import * as giftAndScratchCard from './library/giftAndScratchCard';
+import * as membership from './library/membership';
+import * as offers from './library/offers';
+import * as paymentLogos from './library/paymentLogos';
+import * as profileMenu from './library/profileMenu';
+import * as searchAndVoice from './library/searchAndVoice';
+import * as statusMarks from './library/statusMarks';
+import * as walletsAndGifts from './library/walletsAndGifts';
 
-export { getAddCartSvgXml, getRemoveCartSvgXml } from './library/controls';
-export { xmlTemplate };
+export { getAddCartSvgXml, getRemoveCartSvgXml } from './library/quantitySteps';
+export { xmlTemplate } from './picture';
 
-const pictures = {
+/**
+ * All icons of the library by name; each gives a whole SVG document for `SvgImage`. A screen imports its icons from
+ * their families instead, so that it doesn't load the others.
+ */
+export const svgIcons = {
   ...controls,
   ...statusMarks,
   ...searchAndVoice,
@@ -23,20 +28,9 @@ const pictures = {
   ...deliveryAndStores,
   ...offers,
   ...coins,
+  ...brownCoin,
   ...walletsAndGifts,
+  ...giftAndScratchCard,
   ...membership,
   ...paymentLogos,
-};
-
-type PictureGetters = { [name in keyof typeof pictures]: () => string };
-
-const getters = Object.fromEntries(
-  Object.entries<Picture>(pictures).map(([name, picture]) => [name, () => xmlTemplate(svgText(picture))]),
-) as PictureGetters;
-
-/** The app's icons by name; each getter returns a whole SVG document for `SvgImage`. */
-export const svgIcons = {
-  ...getters,
-  getOfferTagXml: (colour = 'black') => xmlTemplate(OFFER_TAG(colour)),
-  getOfferTagSvg: () => xmlTemplate(OFFER_TAG()),
 };

@@ -1,6 +1,6 @@
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { CheckedBoxIcon, UncheckedBoxIcon } from '@/icons/features/checkBoxes';
-import { svgIcons } from '@/icons/registry';
+import { getWalletXml } from '@/icons/library/walletsAndGifts';
 import { Picture, type PictureSource } from '@/platform/Picture';
 import { getDynamicHeight, getDynamicWidth, responsiveWidth } from '@/utils/sizing';
 import { testProps } from '@/utils/testProps';
@@ -26,7 +26,7 @@ export function Title({ title = '', showCheck = false, defaultChecked, useIt: on
   return (
     <View style={forWallet ? styles.walletRow : styles.row}>
       {forWallet &&
-        (icon ? <Picture bare source={icon} style={styles.icon} /> : <SvgImage svg={svgIcons.getWalletXml()} width={WALLET} height={WALLET} />)}
+        (icon ? <Picture bare source={icon} style={styles.icon} /> : <SvgImage svg={getWalletXml()} width={WALLET} height={WALLET} />)}
       <Text style={[styles.title, forWallet ? styles.walletTitle : styles.plainTitle]}>{title}</Text>
       {showCheck && (
         <Pressable

@@ -1,5 +1,5 @@
 import { Pressable, StyleSheet, Text } from 'react-native';
-import { svgIcons } from '@/icons/registry';
+import { getCopyPinkSvg, getCopyXml } from '@/icons/library/contact';
 import { getDynamicHeight, getDynamicWidth, responsiveWidth } from '@/utils/sizing';
 import { SvgImage } from '../SvgImage';
 
@@ -23,9 +23,9 @@ export function CopyCodeComp({ couponCode, onPress, isGetItFor = false }: CopyCo
       style={({ pressed }) => [styles.box, isGetItFor && styles.smallBox, pressed && styles.pressed]}>
       <Text style={[styles.code, isGetItFor && styles.smallCode]}>{code}</Text>
       {isGetItFor ? (
-        <SvgImage svg={svgIcons.getCopyPinkSvg()} width={responsiveWidth(4)} height={responsiveWidth(4)} />
+        <SvgImage svg={getCopyPinkSvg()} width={responsiveWidth(4)} height={responsiveWidth(4)} />
       ) : (
-        <SvgImage svg={svgIcons.getCopyXml()} width={24} height={24} />
+        <SvgImage svg={getCopyXml()} width={24} height={24} />
       )}
     </Pressable>
   );

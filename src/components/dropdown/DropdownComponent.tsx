@@ -1,6 +1,6 @@
 import { useRef, useState } from 'react';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
-import { svgIcons } from '@/icons/registry';
+import { getDownBlackSvgXml, getPinkSelectSvgXml, getUpBlackSvgXml } from '@/icons/library/controls';
 import { getDynamicWidth, responsiveWidth } from '@/utils/sizing';
 import { SvgImage } from '../SvgImage';
 import { AnchoredPanel, type Box } from './AnchoredPanel';
@@ -52,8 +52,8 @@ export function DropdownComponent({ options, initialValue, selectedVal, onValueC
 
   // The sort order chosen last stands first, where the header was.
   const listed = moved === undefined ? all : [moved, ...all.filter((option) => option !== moved)];
-  const up = svgIcons.getUpBlackSvgXml();
-  const mark = isSortBy ? arrow(up) : <SvgImage svg={svgIcons.getPinkSelectSvgXml()} width={TICK} height={ARROW} />;
+  const up = getUpBlackSvgXml();
+  const mark = isSortBy ? arrow(up) : <SvgImage svg={getPinkSelectSvgXml()} width={TICK} height={ARROW} />;
 
   return (
     <View style={{ width: isReplating ? '100%' : responsiveWidth(width) }}>
@@ -65,7 +65,7 @@ export function DropdownComponent({ options, initialValue, selectedVal, onValueC
         hitSlop={4}
         style={({ pressed }) => [styles.row, styles.header, pressed && styles.pressed]}>
         <Text style={styles.text} numberOfLines={1}>{value}</Text>
-        {arrow(isOpen && !isSortBy ? up : svgIcons.getDownBlackSvgXml())}
+        {arrow(isOpen && !isSortBy ? up : getDownBlackSvgXml())}
       </Pressable>
       {isOpen && (
         <AnchoredPanel anchor={anchor} placement={isSortBy ? 'over' : isReplating ? 'above' : 'below'} onClose={() => setIsOpen(false)} style={styles.panel}>

@@ -3,7 +3,7 @@ import { GOOGLE_EVENT, MO_ENGAGE_EVENT, sendGenericEvent } from '@/analytics/eve
 import { CloseIcon } from '@/icons/CloseIcon';
 import { CartIcon, EditPencilIcon, WishlistHeartIcon } from '@/icons/features/header';
 import { BackArrowIcon } from '@/icons/features/navigation';
-import { svgIcons } from '@/icons/registry';
+import { getSearchBoldXml } from '@/icons/library/searchAndVoice';
 import { useAppSelector } from '@/store';
 import { getDynamicHeight, getDynamicWidth } from '@/utils/sizing';
 import { testProps } from '@/utils/testProps';
@@ -147,7 +147,7 @@ export function NewHeader(props: NewHeaderProps) {
         <View style={styles.icons}>
           {props.showSearch && (
             <HeaderButton label="Search" onPress={actions.search} style={styles.search}>
-              <SvgImage svg={svgIcons.getSearchBoldXml()} width={20} height={20} style={styles.searchIcon} />
+              <SvgImage svg={getSearchBoldXml()} width={20} height={20} style={styles.searchIcon} />
             </HeaderButton>
           )}
           {props.showWish && (

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import { svgIcons } from '@/icons/registry';
+import { getWhiteTimerSvg } from '@/icons/library/deliveryAndStores';
 import { constants } from '@/shell/config/constants';
 import { getDynamicWidth, responsiveWidth } from '@/utils/sizing';
 import { SvgImage } from '../SvgImage';
@@ -23,7 +23,7 @@ export function NewTimer({ endTime, timeoutReached }: NewTimerProps) {
   if (text === null) return null;
   return (
     <View style={styles.pill}>
-      <SvgImage svg={svgIcons.getWhiteTimerSvg()} width={ICON} height={ICON} />
+      <SvgImage svg={getWhiteTimerSvg()} width={ICON} height={ICON} />
       <Text role="timer" style={styles.text}>
         {text ?? '00m 00s'}
       </Text>

@@ -1,7 +1,8 @@
-import type { Picture } from '../picture';
+import { icon } from '../picture';
 import { lettering } from '../lettering';
 import { box, clipped, disc, line, moved, sharpLine } from '../shapes';
-import { payLater, wallet } from './rasters';
+import { payLater } from './pixels/payLater';
+import { wallet } from './pixels/wallet';
 
 /** A logo, drawn about 0 0, on a white badge. */
 const badge = (left: number, logo: string) =>
@@ -27,34 +28,35 @@ const paytm =
   lettering({ text: 'Pay', left: -9.9, right: 1.8, baseline: 1.8, height: 5.2, weight: 1.1, colour: '#233266' }) +
   lettering({ text: 'tm', left: 2.1, right: 9.9, baseline: 1.8, height: 5.2, weight: 1.1, colour: '#54C1F0' });
 
-export const paymentLogos = {
-  getNetBankingImagesSvg: {
-    width: 56,
-    height: 25,
-    body: [
-      badge(0, disc([0, 0], 8, '#156DD1') + disc([0, 0], 1.45, 'white') + box([-0.5, 0.5, 1, 7.5], 'white')),
-      badge(
-        16,
-        clipped(
-          'bank',
-          box([-7.6, -8, 15.2, 16, 1.33]),
-          moved('rotate(-38)', moved('translate(-.9 1.1) scale(1 .72)', disc([0, 0], 7.8, '#F06321')) + moved('translate(.5 -.3) scale(1 .7)', disc([0, 0], 7.4, '#AE282E'))) +
-            line('M.5-1.2L-.9 3.8', 1.9, 'white') +
-            disc([1.2, -4], 1.15, 'white'),
-        ),
+export const getNetBankingImagesSvg = icon({
+  width: 56,
+  height: 25,
+  body: [
+    badge(0, disc([0, 0], 8, '#156DD1') + disc([0, 0], 1.45, 'white') + box([-0.5, 0.5, 1, 7.5], 'white')),
+    badge(
+      16,
+      clipped(
+        'bank',
+        box([-7.6, -8, 15.2, 16, 1.33]),
+        moved('rotate(-38)', moved('translate(-.9 1.1) scale(1 .72)', disc([0, 0], 7.8, '#F06321')) + moved('translate(.5 -.3) scale(1 .7)', disc([0, 0], 7.4, '#AE282E'))) +
+          line('M.5-1.2L-.9 3.8', 1.9, 'white') +
+          disc([1.2, -4], 1.15, 'white'),
       ),
-      badge(32, box([-6, -6, 12, 12], '#ED232A') + box([-3.9, -3.9, 7.8, 7.8], 'white') + sharpLine('M0-6V6M-6 0H6', 1.2, 'white') + box([-1.8, -1.8, 3.6, 3.6], '#004C8F')),
-    ].join(''),
-  },
-  getWalletImagesSvg: {
-    width: 56,
-    height: 25,
-    body: [badge(0, phonePe), badge(16, inCircle('wallet', wallet)), badge(32, airtel)].join(''),
-  },
-  getUpiImagesSvg: {
-    width: 58,
-    height: 25,
-    body: [badge(0, phonePe), badge(17, googlePay), badge(34, paytm)].join(''),
-  },
-  getPayLaterImagesSvg: { width: 24, height: 25, body: badge(0, inCircle('logo', payLater)) },
-} satisfies Record<string, Picture>;
+    ),
+    badge(32, box([-6, -6, 12, 12], '#ED232A') + box([-3.9, -3.9, 7.8, 7.8], 'white') + sharpLine('M0-6V6M-6 0H6', 1.2, 'white') + box([-1.8, -1.8, 3.6, 3.6], '#004C8F')),
+  ].join(''),
+});
+
+export const getWalletImagesSvg = icon({
+  width: 56,
+  height: 25,
+  body: [badge(0, phonePe), badge(16, inCircle('wallet', wallet)), badge(32, airtel)].join(''),
+});
+
+export const getUpiImagesSvg = icon({
+  width: 58,
+  height: 25,
+  body: [badge(0, phonePe), badge(17, googlePay), badge(34, paytm)].join(''),
+});
+
+export const getPayLaterImagesSvg = icon({ width: 24, height: 25, body: badge(0, inCircle('logo', payLater)) });

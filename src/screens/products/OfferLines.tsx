@@ -1,7 +1,8 @@
 import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { SvgImage } from '@/components/SvgImage';
-import { svgIcons } from '@/icons/registry';
+import { getGetItByDeliverySvg } from '@/icons/library/deliveryAndStores';
+import { getOffersBlueSvg, getPinkPercentCircle } from '@/icons/library/offers';
 import type { ProductMini } from '@/store/models';
 import { getDynamicWidth, responsiveWidth } from '@/utils/sizing';
 import type { CardLook } from './cardLook';
@@ -16,7 +17,7 @@ export function OfferLine({ offer }: { offer: Offer }) {
   return (
     <View style={styles.wrapping}>
       <Text style={[styles.small, title]}>{offer.title}</Text>
-      <SvgImage svg={svgIcons.getOffersBlueSvg()} width={responsiveWidth(5)} height={responsiveWidth(5)} />
+      <SvgImage svg={getOffersBlueSvg()} width={responsiveWidth(5)} height={responsiveWidth(5)} />
       <Text style={[styles.small, code]}>{offer.code}</Text>
     </View>
   );
@@ -36,7 +37,7 @@ export function DeliveryLine({ promise }: { promise: ProductMini['get_it_by_data
   if (!promise?.text?.trim()) return null;
   return (
     <View style={styles.line}>
-      <SvgImage svg={svgIcons.getGetItByDeliverySvg()} width={responsiveWidth(5)} height={responsiveWidth(5)} />
+      <SvgImage svg={getGetItByDeliverySvg()} width={responsiveWidth(5)} height={responsiveWidth(5)} />
       <Text numberOfLines={1} style={[styles.delivery, { color: promise.color || '#000000', fontWeight: promise.bold ? '600' : '400' }]}>
         {promise.text}
       </Text>
@@ -49,7 +50,7 @@ export function SecondaryTags({ tags }: { tags: unknown }) {
   if (!Array.isArray(tags)) return null;
   return (
     <View style={styles.line}>
-      <SvgImage svg={svgIcons.getPinkPercentCircle()} width={responsiveWidth(4)} height={responsiveWidth(4)} />
+      <SvgImage svg={getPinkPercentCircle()} width={responsiveWidth(4)} height={responsiveWidth(4)} />
       <Text numberOfLines={1} style={styles.small}>
         {(tags as NonNullable<ProductMini['new_secondary_tag']>).map((piece, index) => (
           <Text key={index} style={{ color: piece?.color, fontFamily: piece?.bold ? 'demi' : 'reg' }}>

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { ActivityIndicator, Pressable, StyleSheet, Text, View } from 'react-native';
 import { BOSLoader } from '@/components/loaders';
 import { SvgImage } from '@/components/SvgImage';
-import { svgIcons } from '@/icons/registry';
+import { getShareButtonSvgXml } from '@/icons/library/contact';
 import { getDynamicWidth, responsiveWidth } from '@/utils/sizing';
 import { testProps } from '@/utils/testProps';
 import { cardLook, type CardLook } from './cardLook';
@@ -42,7 +42,7 @@ function Corner({ card }: { card: Card }) {
   if (owner.wishMode) {
     return (
       <CornerButton label="Share" isBusy={state.isSharing} onPress={() => handleShare(card)} testID={`product_card_share_${owner.index}`}>
-        <SvgImage svg={svgIcons.getShareButtonSvgXml()} width={ICON} height={ICON} />
+        <SvgImage svg={getShareButtonSvgXml()} width={ICON} height={ICON} />
       </CornerButton>
     );
   }

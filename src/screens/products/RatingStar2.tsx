@@ -1,6 +1,6 @@
 import { StyleSheet, Text, View, type StyleProp, type ViewStyle } from 'react-native';
 import { SvgImage } from '@/components/SvgImage';
-import { svgIcons } from '@/icons/registry';
+import { getRatingStarXml } from '@/icons/library/offers';
 import { getDynamicWidth, responsiveWidth } from '@/utils/sizing';
 
 type RatingStar2Props = {
@@ -25,7 +25,7 @@ export function RatingStar2({ ratingObj: { ratings, views }, isProductCard, isPa
         {isProductCard && isPairWith && <Text style={{ color }}> ★</Text>}
         {!hideViews && ` | ${views}`}
       </Text>
-      {!isPairWith && <SvgImage svg={svgIcons.getRatingStarXml()} width={STAR} height={STAR} />}
+      {!isPairWith && <SvgImage svg={getRatingStarXml()} width={STAR} height={STAR} />}
     </View>
   );
 }

@@ -2,7 +2,8 @@ import { useState } from 'react';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { SvgImage } from '@/components/SvgImage';
 import { CouponStarsAnimation } from '@/icons/animations';
-import { svgIcons } from '@/icons/registry';
+import { getCopyXml } from '@/icons/library/contact';
+import { getGreenTickXml } from '@/icons/library/statusMarks';
 import { Animation } from '@/platform/Animation';
 import { clipboard } from '@/platform/clipboard';
 import { SvgText } from '@/platform/SvgText';
@@ -19,7 +20,7 @@ function CodeBox({ code = '', onCopied }: { code?: string; onCopied: () => void 
       <Text style={styles.code} numberOfLines={1}>
         {code}
       </Text>
-      <SvgImage svg={svgIcons.getCopyXml()} width={18} height={21} />
+      <SvgImage svg={getCopyXml()} width={18} height={21} />
     </Pressable>
   );
 }
@@ -46,7 +47,7 @@ export function WinningCouponComp({ couponData, onClose }: WinningCouponProps) {
       <View style={styles.below}>
         {isCopied && (
           <View style={styles.copied} role="status">
-            <SvgImage svg={svgIcons.getGreenTickXml()} width={20} height={20} />
+            <SvgImage svg={getGreenTickXml()} width={20} height={20} />
             <Text style={styles.copiedText}>Coupon code copied to clipboard</Text>
           </View>
         )}

@@ -1,7 +1,8 @@
 import { Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
 import { HeaderButton } from '@/components/headers';
 import { SvgImage } from '@/components/SvgImage';
-import { svgIcons } from '@/icons/registry';
+import { getDustbinXml } from '@/icons/library/controls';
+import { getSearchXml } from '@/icons/library/searchAndVoice';
 import { getDynamicWidth } from '@/utils/sizing';
 import { BlockTitle } from './BlockTitle';
 import type { SearchItem } from './searchItems';
@@ -14,13 +15,13 @@ export function RecentSearchesBlock({ items, onPress, onForget }: RecentSearches
     <View>
       <BlockTitle title="RECENT SEARCHES">
         <HeaderButton label="Clear recent searches" onPress={onForget} hitSlop={8} style={styles.bin}>
-          <SvgImage svg={svgIcons.getDustbinXml()} width={24} height={24} />
+          <SvgImage svg={getDustbinXml()} width={24} height={24} />
         </HeaderButton>
       </BlockTitle>
       <ScrollView horizontal showsHorizontalScrollIndicator={false} keyboardShouldPersistTaps="handled" style={styles.strip} contentContainerStyle={styles.chips}>
         {items.map((item) => (
           <Pressable key={item.name} role="link" hitSlop={3} onPress={() => onPress(item)} style={({ pressed }) => [styles.chip, pressed && styles.pressed]}>
-            <SvgImage svg={svgIcons.getSearchXml()} width={16} height={16} />
+            <SvgImage svg={getSearchXml()} width={16} height={16} />
             <Text style={styles.name}>{item.name}</Text>
           </Pressable>
         ))}

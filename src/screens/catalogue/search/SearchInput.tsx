@@ -3,7 +3,8 @@ import { GOOGLE_EVENT, MO_ENGAGE_EVENT, sendGenericEvent } from '@/analytics/eve
 import { HeaderButton } from '@/components/headers';
 import { SvgImage } from '@/components/SvgImage';
 import { BackArrowIcon } from '@/icons/features/navigation';
-import { svgIcons } from '@/icons/registry';
+import { getCloseXml } from '@/icons/library/controls';
+import { getMicXml, getSearchBoldXml } from '@/icons/library/searchAndVoice';
 import { getDynamicWidth, responsiveWidth } from '@/utils/sizing';
 import { testProps } from '@/utils/testProps';
 
@@ -35,7 +36,7 @@ export function SearchInput(props: SearchInputProps) {
       <View style={styles.frame}>
         {showMic && (
           <HeaderButton label="Search by voice" onPress={props.onOpenVoice} style={styles.microphone}>
-            <SvgImage svg={svgIcons.getMicXml()} width={22} height={22} />
+            <SvgImage svg={getMicXml()} width={22} height={22} />
           </HeaderButton>
         )}
         <TextInput
@@ -56,11 +57,11 @@ export function SearchInput(props: SearchInputProps) {
         />
         {text ? (
           <HeaderButton label="Clear" onPress={clear} testID="search_clear" style={styles.end}>
-            <SvgImage svg={svgIcons.getCloseXml()} width={28} height={28} />
+            <SvgImage svg={getCloseXml()} width={28} height={28} />
           </HeaderButton>
         ) : (
           <View style={styles.end}>
-            <SvgImage svg={svgIcons.getSearchBoldXml()} width={16} height={16} />
+            <SvgImage svg={getSearchBoldXml()} width={16} height={16} />
           </View>
         )}
       </View>

@@ -1,14 +1,15 @@
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { SvgImage } from '@/components/SvgImage';
-import { svgIcons } from '@/icons/registry';
+import { getRedirectionSvg } from '@/icons/library/controls';
+import { getSearchXml } from '@/icons/library/searchAndVoice';
 import { getDynamicWidth } from '@/utils/sizing';
 import { matchedPieces } from './matchedPieces';
 import type { SearchItem } from './searchItems';
 
 type SearchRecomProps = { searchText: string; recomSearches: SearchItem[]; onSearch: (item: SearchItem) => void };
 
-const MAGNIFIER = <SvgImage svg={svgIcons.getSearchXml()} width={20} height={20} />;
-const ARROW = <SvgImage svg={svgIcons.getRedirectionSvg()} width={20} height={20} />;
+const MAGNIFIER = <SvgImage svg={getSearchXml()} width={20} height={20} />;
+const ARROW = <SvgImage svg={getRedirectionSvg()} width={20} height={20} />;
 
 const Suggestion = ({ item, text, onSearch }: { item: SearchItem; text: string; onSearch: SearchRecomProps['onSearch'] }) => (
   <Pressable role="link" accessibilityLabel={item.name} onPress={() => onSearch(item)} style={({ pressed }) => [styles.row, pressed && styles.pressed]}>

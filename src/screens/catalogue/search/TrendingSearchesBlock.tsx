@@ -2,7 +2,7 @@ import { CommonActions } from '@react-navigation/native';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { CachedImage } from '@/components/pictures';
 import { SvgImage } from '@/components/SvgImage';
-import { svgIcons } from '@/icons/registry';
+import { getTrendingSearchIcon } from '@/icons/library/searchAndVoice';
 import type { CardNavigation } from '@/screens/products';
 import type { PageTarget } from '@/shell/navigation/routes';
 import { getDynamicHeight, getDynamicWidth, responsiveWidth } from '@/utils/sizing';
@@ -20,7 +20,7 @@ type TrendingSearchesBlockProps = {
   navigation: CardNavigation;
 };
 
-const TrendArrow = () => <SvgImage svg={svgIcons.getTrendingSearchIcon()} width={16} height={16} />;
+const TrendArrow = () => <SvgImage svg={getTrendingSearchIcon()} width={16} height={16} />;
 
 type TrendingBannerProps = Pick<TrendingSearchesBlockProps, 'onPress' | 'navigation'> & { banner: Banner };
 

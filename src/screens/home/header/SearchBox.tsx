@@ -1,6 +1,6 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 import { SvgImage } from '@/components/SvgImage';
-import { svgIcons } from '@/icons/registry';
+import { getMicXml, getSearchBoldXml } from '@/icons/library/searchAndVoice';
 import type { SearchHeaderConfig } from '@/utils/pageContent';
 import { getDynamicWidth } from '@/utils/sizing';
 import { testProps } from '@/utils/testProps';
@@ -13,11 +13,11 @@ export function SearchBox({ pageName, look, onPress, onSpeak }: SearchBoxProps) 
   return (
     <View style={[styles.box, { borderColor: look?.searchBorderColor ?? '#E0E0E0', backgroundColor: look?.searchBackgroundColor ?? undefined }]}>
       <Pressable role="button" accessibilityLabel="Search by voice" onPress={onSpeak} style={({ pressed }) => [styles.microphone, pressed && styles.pressed]}>
-        <SvgImage svg={svgIcons.getMicXml()} width={22} height={22} />
+        <SvgImage svg={getMicXml()} width={22} height={22} />
       </Pressable>
       <Pressable role="link" onPress={onPress} style={({ pressed }) => [styles.field, pressed && styles.pressed]} {...testProps(`search_input_${pageName}`)} accessibilityLabel="Search">
         <SeachScrollComponent />
-        <SvgImage svg={svgIcons.getSearchBoldXml()} width={16} height={16} />
+        <SvgImage svg={getSearchBoldXml()} width={16} height={16} />
       </Pressable>
     </View>
   );

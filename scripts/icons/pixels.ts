@@ -1,6 +1,6 @@
 /**
- * Paints the few icon parts that are stored as pixels and writes them to src/icons/library/rasters.ts.
- * Run it after a change of the art: npx tsx scripts/icons/rasters.ts
+ * Paints the few icon parts that are stored as pixels, each into a file of src/icons/library/pixels.
+ * Run it after a change of the art: npx tsx scripts/icons/pixels.ts
  */
 import { writeFileSync } from 'node:fs';
 import { join } from 'node:path';
@@ -64,17 +64,12 @@ const art: Record<string, Picture> = {
   },
 };
 
-async function main() {
-  const lines = ['// Made by scripts/icons/rasters.ts, which holds the art.'];
-  await withPainter(async painter => {
-    for (const [name, picture] of Object.entries(art)) {
-      // Small art needs soft edges; on large art they would only cost bytes.
-      const png = await (picture.width < 100 ? painter.soft(picture, 'image/png') : painter.flat(picture));
-      lines.push(`export const ${name} =\n  '${dataAddress('image/png', png)}';`);
-      console.log(name, png.length, 'bytes');
-    }
-  });
-  writeFileSync(join(__dirname, '../../src/icons/library/rasters.ts'), `${lines.join('\n')}\n`);
-}
-
-void main();
+void withPainter(async painter => {
+  for (const [name, picture] of Object.entries(art)) {
+    // Small art needs soft edges; on large art they would only cost bytes.
+    const png = await (picture.width < 100 ? painter.soft(picture, 'image/png') : painter.flat(picture));
+    const text = `// Made by scripts/icons/pixels.ts, which holds the art.\nexport const ${name} =\n  '${dataAddress('image/png', png)}';\n`;
+    writeFileSync(join(__dirname, '../../src/icons/library/pixels', `${name}.ts`), text);
+    console.log(name, png.length, 'bytes');
+  }
+});
