@@ -12,7 +12,7 @@ export function FailedPage({ isTrying, onRetry }: FailedPageProps) {
         title="The shop isn’t answering"
         subtitle="Please check your connection. We keep trying, and you can too."
         buttonText={isTrying ? 'Trying…' : 'Try Again'}
-        onPress={onRetry}
+        onPress={isTrying ? undefined : onRetry}
       />
     </View>
   );

@@ -55,12 +55,6 @@ function useVisits(inFocus: boolean): number {
   return visit.count;
 }
 
-const measuresOf = ({ contentOffset, layoutMeasurement, contentSize }: NativeScrollEvent) => ({
-  offset: contentOffset.y,
-  window: layoutMeasurement.height,
-  content: contentSize.height,
-});
-
 /** Called when the screen is the next to open. */
 export { askEarly as preload } from './homeRequests';
 
@@ -72,25 +66,24 @@ export default function TempHome({ route, navigation }: HomeProps) {
   const isReady = home.status !== 'loading';
   useDuties(isReady);
 
-  const [scrolled] = useState(() => new Animated.Value(0));
   const { header, offers } = home.page;
-  const headerOpacity = scrolled.interpolate({ inputRange: [0, header?.fadeOffset ?? 500], outputRange: [1, 0], extrapolate: 'clamp' });
+  const headerOpacity = scroll.scrolled.interpolate({ inputRange: [0, header?.fadeOffset ?? 500], outputRange: [1, 0], extrapolate: 'clamp' });
   const offerList = scroll.areOffersShown && Array.isArray(offers?.offers) ? offers.offers : [];
 
   const content = () => {
     if (!isReady) return <NewLoader />;
-    if (scroll.sections.length === 0) return <FailedPage isTrying={home.isRefreshing} onRetry={home.refresh} />;
+    if (scroll.sections.length === 0) return <FailedPage isTrying={home.isRefreshing} onRetry={home.onRefresh} />;
     return (
       <Animated.ScrollView
         showsVerticalScrollIndicator={false}
         scrollEventThrottle={16}
-        onScroll={Animated.event([{ nativeEvent: { contentOffset: { y: scrolled } } }], {
+        onScroll={Animated.event([{ nativeEvent: { contentOffset: { y: scroll.scrolled } } }], {
           useNativeDriver: nativeMotion,
-          listener: ({ nativeEvent }: { nativeEvent: NativeScrollEvent }) => scroll.follow(measuresOf(nativeEvent)),
+          listener: ({ nativeEvent }: { nativeEvent: NativeScrollEvent }) => scroll.handleScroll(nativeEvent),
         })}
         onLayout={({ nativeEvent }) => scroll.measure({ window: nativeEvent.layout.height })}
         onContentSizeChange={(_, height) => scroll.measure({ content: height })}
-        refreshControl={<PullToRefresh refreshing={home.isRefreshing} onRefresh={home.refresh} />}>
+        refreshControl={<PullToRefresh refreshing={home.isRefreshing} onRefresh={home.onRefresh} />}>
         <NotificationStrip />
         {getZennoPercentage() > 0 && <ZennoBanner testID={TEST_IDS.HOME.home_zenno_banner} navigation={navigation} />}
         <DynamicHomeContent data={scroll.sections} pageName="HOME_SCREEN" navigationPageName="Home" navigation={navigation} route={route} inFocus={inFocus} />

@@ -1,5 +1,7 @@
-import { homePage, isWhole, needsMore, sectionsAt, showsOffers } from './homePage';
+import type { PageSection } from '@/api/home';
+import { handleDynamicContentState, isWhole, needsMore, sectionsAt, showsOffers } from './homePage';
 
+const homePage = (data: PageSection[]) => handleDynamicContentState({ success: true, data })!;
 const pageOf = (count: number) => homePage(Array.from({ length: count }, (_, index) => ({ id: index, index })));
 
 test.each([

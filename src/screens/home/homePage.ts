@@ -1,3 +1,4 @@
+import type { ApiResponse } from '@/api/client';
 import type { PageSection } from '@/api/home';
 import { extractOfferSnackBarConfig, extractSearchHeaderConfig, type OfferSnackBarConfig, type SearchHeaderConfig } from '@/utils/pageContent';
 
@@ -8,9 +9,11 @@ export type HomePage = {
   offers: OfferSnackBarConfig | null;
 };
 
-export function homePage(sections: PageSection[]): HomePage {
-  const sorted = [...sections].sort((a, b) => (a?.index ?? 0) - (b?.index ?? 0));
-  return { sections: sorted, header: extractSearchHeaderConfig(sorted), offers: extractOfferSnackBarConfig(sorted) };
+/** The page in the server's answer; null when it has none to give. */
+export function handleDynamicContentState(answer: ApiResponse<PageSection[]>): HomePage | null {
+  if (answer.success !== true || !Array.isArray(answer.data)) return null;
+  const sections = [...answer.data].sort((a, b) => (a?.index ?? 0) - (b?.index ?? 0));
+  return { sections, header: extractSearchHeaderConfig(sections), offers: extractOfferSnackBarConfig(sections) };
 }
 
 /** Sections that are added at a time. */

@@ -7,15 +7,15 @@ import { getCurrentRemoteConfig } from '@/shell/config/remoteConfig';
 import { saveHomePageItem } from '@/storage/homeCache';
 import { store } from '@/store';
 import type { ProductMini } from '@/store/models';
-import { homePage, type HomePage } from './homePage';
+import { handleDynamicContentState, type HomePage } from './homePage';
 
 const userId = () => store.getState().settings.userProfile?.id;
 
 async function request(): Promise<HomePage> {
   const name = getCurrentRemoteConfig().dynamic_home_page_name || 'home_page';
   const { data: answer } = await HomeApi.fetchDynamicHomeContent(encodeURIComponent(name));
-  if (answer.success !== true || !Array.isArray(answer.data)) throw new Error('No home page');
-  const page = homePage(answer.data);
+  const page = handleDynamicContentState(answer);
+  if (!page) throw new Error('No home page');
   saveHomePageItem(['DYNAMIC_HOME_CONTENT', JSON.stringify(page.sections)]);
   return page;
 }
@@ -40,15 +40,20 @@ export function fetchHomePage(): Promise<HomePage> {
   return asked ? asked.answer.catch(request) : request();
 }
 
-/** Keeps the shopper's recommendations for the next visit. The service belongs to others: whatever it does disturbs nothing here. */
+/** The recommendations of an answer. New ones are kept for the next visit. */
+function handleNetcoreReco(answer: { result?: unknown } | null, held: ProductMini[]): ProductMini[] {
+  if (!answer?.result) return held;
+  const text = JSON.stringify(transformNetcorePayload(answer.result));
+  if (text === JSON.stringify(held)) return held;
+  saveHomePageItem(['RECOMMENDED_ITEMS', text]);
+  return JSON.parse(text);
+}
+
+/** The service belongs to others: whatever it does disturbs nothing here. */
 export async function refreshRecommendations(held: ProductMini[]): Promise<ProductMini[]> {
   try {
     const { data } = await getNetcoreItems(getRecomemdedPayload(userId() ?? ''));
-    if (!data?.result) return held;
-    const text = JSON.stringify(transformNetcorePayload(data.result));
-    if (text === JSON.stringify(held)) return held;
-    saveHomePageItem(['RECOMMENDED_ITEMS', text]);
-    return JSON.parse(text);
+    return handleNetcoreReco(data, held);
   } catch {
     return held;
   }

@@ -3,6 +3,7 @@ import { HomeApi } from '@/api/home';
 import { UserApi } from '@/api/user';
 import { LoadTimeData } from '@/analytics/reports';
 import { getNetcoreItems } from '@/screens/sections/recommendationService';
+import { registerToastFunction } from '@/utils/toast';
 import { useHomePage } from './useHomePage';
 
 jest.mock('@/screens/sections/recommendationService', () => ({
@@ -42,7 +43,7 @@ test('the load time is told once per launch', async () => {
   fetchPage.mockResolvedValue(answer('fresh'));
   const { result } = renderHook(() => useHomePage(undefined, true));
   await pass(50);
-  act(() => result.current.refresh());
+  act(() => result.current.onRefresh());
   await pass(50);
   expect(report.mock.calls).toEqual([[{ page: 'app_load_time', time: expect.any(Number), user_id: expect.anything() }]]);
 });
@@ -92,20 +93,25 @@ test('an answer that comes after a newer one changes nothing', async () => {
   fetchPage.mockReturnValueOnce(new Promise((resolve) => (answerFirst = resolve)));
   const { result } = renderHook(() => useHomePage(undefined, true));
   fetchPage.mockResolvedValue(answer('newer'));
-  act(() => result.current.refresh());
+  act(() => result.current.onRefresh());
   await pass(10);
   answerFirst(answer('older'));
   await pass(10);
   expect(shown(result)).toEqual(['ready', ['newer']]);
 });
 
-test('a refresh that fails keeps the page', async () => {
-  fetchPage.mockResolvedValueOnce(answer('fresh')).mockRejectedValue(new Error('down'));
+test('a refresh that fails keeps the page, says so once, and goes on trying', async () => {
+  const toasts = jest.fn();
+  registerToastFunction(toasts);
+  fetchPage.mockResolvedValueOnce(answer('fresh')).mockRejectedValueOnce(new Error('down')).mockRejectedValueOnce(new Error('down')).mockResolvedValue(answer('newer'));
   const { result } = renderHook(() => useHomePage(undefined, true));
   await pass(10);
-  act(() => result.current.refresh());
+  act(() => result.current.onRefresh());
   expect(result.current.isRefreshing).toBe(true);
   await pass(10);
   expect(result.current.isRefreshing).toBe(false);
-  expect(shown(result)).toEqual(['ready', ['fresh']]);
+  expect(shown(result)).toEqual(['failed', ['fresh']]);
+  await pass(60_000);
+  expect(shown(result)).toEqual(['ready', ['newer']]);
+  expect(toasts).toHaveBeenCalledTimes(1);
 });

@@ -1,13 +1,14 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import type { HomeCache } from '@/storage/homeCache';
 import { afterPaint } from '@/utils/afterPaint';
+import { showAlert } from '@/utils/toast';
 import type { HomePage } from './homePage';
 import { earlyPage, fetchHomePage, refreshRecommendations, reportLoadTime } from './homeRequests';
 import { useRetries } from './useRetries';
 
 type State = {
   page: HomePage;
-  /** "failed" lasts until a page comes; what the last visit left shows meanwhile. */
+  /** "failed" lasts until a fresh page comes; the one that is here shows meanwhile. */
   status: 'loading' | 'ready' | 'failed';
   isRefreshing: boolean;
   /** Counts the refreshes: each shows the page from its start. */
@@ -16,6 +17,9 @@ type State = {
 
 /** Then the page counts as failed, though it still shows if it comes in the end. */
 const PATIENCE_MS = 8000;
+
+const inTime = <Result>(answer: Promise<Result>) =>
+  Promise.race([answer, new Promise<never>((_, reject) => setTimeout(reject, PATIENCE_MS))]);
 
 function firstState(cache?: HomeCache): State {
   const page = earlyPage();
@@ -27,8 +31,6 @@ function firstState(cache?: HomeCache): State {
     edition: 0,
   };
 }
-
-const unlessReady = (held: State): State => ({ ...held, status: held.status === 'loading' ? 'failed' : held.status });
 
 /** Loads the home page, again for as long as it fails. */
 export function useHomePage(cache: HomeCache | undefined, inFocus: boolean) {
@@ -46,27 +48,28 @@ export function useHomePage(cache: HomeCache | undefined, inFocus: boolean) {
       recommended.current = await refreshRecommendations(recommended.current);
     });
   };
-  const load = () => {
+
+  /** Tells of a failure when the shopper looks at a page that doesn't show it. */
+  const loadHomePageContent = (tellsFailure: boolean) => {
     const turn = ++turns.current.asked;
-    fetchHomePage().then(
-      (page) => show(page, turn),
-      () => setState((held) => ({ ...unlessReady(held), isRefreshing: false })),
-    );
+    const answer = fetchHomePage();
+    answer.then((page) => show(page, turn)).catch(() => undefined);
+    inTime(answer).catch(() => {
+      if (turn < turns.current.asked) return;
+      setState((held) => ({ ...held, status: 'failed', isRefreshing: false }));
+      if (tellsFailure) showAlert('The shop isn’t answering. Please check your connection.');
+    });
   };
 
-  const onOpen = useEffectEvent(load);
-  useEffect(() => {
-    onOpen();
-    const timer = setTimeout(() => setState(unlessReady), PATIENCE_MS);
-    return () => clearTimeout(timer);
-  }, []);
-  useRetries(state.status === 'failed' && inFocus, load);
+  const onOpen = useEffectEvent(() => loadHomePageContent(state.page.sections.length > 0));
+  useEffect(() => onOpen(), []);
+  useRetries(state.status === 'failed' && inFocus, () => loadHomePageContent(false));
 
   return {
     ...state,
-    refresh() {
+    onRefresh() {
       setState((held) => ({ ...held, isRefreshing: true }));
-      load();
+      loadHomePageContent(true);
     },
   };
 }
