@@ -46,6 +46,7 @@ test.each([
   ['neckless', /Pendant|Necklace/],
   ['rose gold butterly', /^Rose Gold Titli/],
   ['nose pin', /Nose Pin/],
+  ['nose ring', /Nose Pin/],
 ])('a search for "%s" finds what was meant', (query, meant) => {
   const found = titles(query);
   expect(found.length).toBeGreaterThan(3);

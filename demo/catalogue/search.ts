@@ -19,12 +19,16 @@ const SYNONYMS: Record<string, string> = {
   chudi: 'bangle',
   kara: 'kada',
   haar: 'necklace',
+  choker: 'necklace',
   locket: 'pendant',
   nath: 'nosepin',
   nathni: 'nosepin',
+  nosering: 'nosepin',
   nose: 'nosepin',
   evil: 'nazar',
   chandi: 'silver',
+  sterling: 'silver',
+  925: 'silver',
   sona: 'gold',
   diamond: 'diamond',
   cz: 'zircon',
@@ -79,6 +83,8 @@ const SMALL_WORDS = new Set([
   'eye',
   'best',
   'buy',
+  'ruvo',
+  'size',
 ]);
 
 const wordsOf = (text: string) =>
@@ -125,6 +131,8 @@ for (const product of products) {
     3,
   );
   learn(product, `${style} ${gender} ${occasions.join(' ')} ${occasions.length ? 'gift' : ''}`, 2);
+  // Solid gold before what is only gold in colour.
+  if (jewelleryType === 'gold') learn(product, 'gold', 6);
   if (productType === 'Pendants' || productType === 'Gold Pendant') learn(product, 'necklace', 3);
   if (look.form === 'kada' || look.form === 'bangle') learn(product, 'bangle', 3);
 }
@@ -167,10 +175,19 @@ function readPrice(query: string): { words: string; filter: Record<string, numbe
   return { words, filter };
 }
 
+/** "ear ring" is one word to the catalogue. */
+const joined = (words: string[]): string[] =>
+  words.flatMap((word, position) => {
+    const isKnown = (text: string) => index.has(stem(text)) || synonym(stem(text)) !== undefined;
+    const [before, after] = [words[position - 1], words[position + 1]];
+    if (before && isKnown(before + word)) return [];
+    return after && isKnown(word + after) ? [word + after] : [word];
+  });
+
 /** The pieces that match a typed text, best first. Every word counts; when no piece has them all, those with most of them do. */
 export function findProducts(query: string): Product[] {
   const { words, filter } = readPrice(query);
-  const typed = wordsOf(words);
+  const typed = joined(wordsOf(words));
   const telling = typed.filter((word) => !SMALL_WORDS.has(word));
   const asked = telling.length ? telling : typed.filter((word) => stem(word) === 'gift');
   if (!asked.length) return typed.length || Object.keys(filter).length ? filterProducts(products, filter) : [];
@@ -268,7 +285,8 @@ export function suggest(typed: string) {
     const isMeant = (beginning: string) => beginning[0] === word[0] && editDistance(word, beginning, slips) <= slips;
     return wordsOf(text).some((other) => other.startsWith(word) || isMeant(other.slice(0, word.length)) || isMeant(other.slice(0, word.length + 1)));
   };
-  const fits = (text: string) => words.every((word) => SMALL_WORDS.has(word) || near(word, text) || near(synonym(word) ?? word, text));
+  const telling = words.filter((word) => !SMALL_WORDS.has(word));
+  const fits = (text: string) => (telling.length ? telling : words).every((word) => near(word, text) || near(synonym(word) ?? word, text));
   const first = words.join(' ');
   const rank = (text: string) => (text.startsWith(first) ? 0 : text.includes(` ${first}`) ? 1 : 2) * 100 + text.length;
   return {

@@ -16,8 +16,11 @@ type DefaultSearchStateCompProps = {
   trending: string[];
   /** The server's page. While it is null, what is drawn stays. */
   dynamicContent: PageSection[] | null;
-  /** The text of a search that found nothing: it takes the place of the recent searches. */
-  searchedInVain: string | null;
+  /** A search was in vain: that takes the place of the recent searches. */
+  showCancel: boolean;
+  searchText: string;
+  /** Present when the search failed. */
+  onRetry?: () => void;
   handleClickSearch: (item: SearchItem) => void;
   inFocus: boolean;
   navigation: CardNavigation;
@@ -26,13 +29,13 @@ type DefaultSearchStateCompProps = {
 
 /** What there is to look at while nothing is searched for. */
 export function DefaultSearchStateComp(props: DefaultSearchStateCompProps) {
-  const { searchedInVain, handleClickSearch } = props;
+  const { handleClickSearch } = props;
   const [statics] = useState(HomeStaticsData.fetch);
   return (
     <View style={styles.page}>
       <View style={styles.blocks}>
-        {searchedInVain ? (
-          <NoResultSearch searchtext={searchedInVain} />
+        {props.showCancel ? (
+          <NoResultSearch searchtext={props.searchText} onRetry={props.onRetry} />
         ) : (
           <RecentSearchesBlock items={props.recents} onPress={handleClickSearch} onForget={props.onForgetRecents} />
         )}

@@ -1,7 +1,6 @@
-import { useState, type ReactNode } from 'react';
+import { useLayoutEffect, useRef, useState, type ReactNode } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
-import { EmptyBlock, emptyPictures } from '@/components/display';
 import { NewHeader } from '@/components/headers';
 import { ProductGridSkeleton } from '@/components/loaders';
 import { VoiceModal } from '@/screens/home/header/slots';
@@ -19,38 +18,34 @@ import { SEARCH_SORTS } from './searchResults';
 import { Suggestions } from './Suggestions';
 import { useSearchPage, type SearchScreen } from './useSearchPage';
 
-/** Scrolling puts the keyboard away; taps count while it is open. Hidden, the page keeps its place. */
-const Page = ({ isHidden = false, children }: { isHidden?: boolean; children: ReactNode }) => (
-  <ScrollView
-    keyboardShouldPersistTaps="handled"
-    keyboardDismissMode="on-drag"
-    showsVerticalScrollIndicator={false}
-    style={[styles.fill, isHidden && styles.hidden]}
-    contentContainerStyle={styles.page}>
-    {children}
-  </ScrollView>
-);
-
-const Failed = ({ onRetry }: { onRetry: () => void }) => (
-  <View style={styles.centred}>
-    <EmptyBlock
-      src={emptyPictures.connection}
-      title="Oops! Something went wrong"
-      subtitle="We couldn’t search just now. Please check your connection."
-      buttonText="Try Again"
-      onPress={onRetry}
-    />
-  </View>
-);
+/** Scrolling puts the keyboard away; taps count while it is open. Hidden, the page stays drawn, and returns at its top. */
+function Page({ isHidden = false, children }: { isHidden?: boolean; children: ReactNode }) {
+  const scroll = useRef<ScrollView>(null);
+  useLayoutEffect(() => {
+    if (!isHidden) scroll.current?.scrollTo({ y: 0, animated: false });
+  }, [isHidden]);
+  return (
+    <ScrollView
+      ref={scroll}
+      keyboardShouldPersistTaps="handled"
+      keyboardDismissMode="on-drag"
+      showsVerticalScrollIndicator={false}
+      style={[styles.fill, isHidden && styles.hidden]}
+      contentContainerStyle={styles.page}>
+      {children}
+    </ScrollView>
+  );
+}
 
 export default function NewSearchPage({ route, navigation }: SearchScreen) {
-  const { text, wantsKeyboard, isSeen, content, results, act, back, type, submit } = useSearchPage({ route, navigation });
+  const { text, wantsKeyboard, isSeen, content, results, handleClickSearch, handleBack, type, submit } = useSearchPage({ route, navigation });
   const { status, groups, sort } = results;
   const [config] = useState(getCurrentRemoteConfig);
   const [sheet, setSheet] = useState<'none' | 'filter' | 'sort' | 'voice'>('none');
   const closeSheet = () => setSheet('none');
   const filterCount = getSublevelAppliedFilters(groups);
-  const isStartShown = status === 'nothing' || (status === 'none' && !text);
+  const isInVain = status === 'nothing' || status === 'failed';
+  const isStartShown = isInVain || (status === 'none' && !text);
 
   return (
     <SafeAreaView style={styles.screen}>
@@ -66,7 +61,7 @@ export default function NewSearchPage({ route, navigation }: SearchScreen) {
           showCart
           showWish
           showSearch
-          gobackCall={back}
+          gobackCall={handleBack}
           navigation={navigation}
         />
       ) : (
@@ -74,9 +69,9 @@ export default function NewSearchPage({ route, navigation }: SearchScreen) {
           text={text}
           onChangeText={type}
           onSubmitEditing={submit}
-          onBack={back}
+          onBack={handleBack}
           onOpenVoice={() => setSheet('voice')}
-          showMic={status !== 'nothing'}
+          showMic={!isInVain}
           autoFocus={wantsKeyboard}
         />
       )}
@@ -87,8 +82,10 @@ export default function NewSearchPage({ route, navigation }: SearchScreen) {
           onForgetRecents={content.forgetRecents}
           trending={content.trending}
           dynamicContent={isStartShown ? content.sections : null}
-          searchedInVain={status === 'nothing' ? text : null}
-          handleClickSearch={act}
+          showCancel={isInVain}
+          searchText={text}
+          onRetry={status === 'failed' ? results.retry : undefined}
+          handleClickSearch={handleClickSearch}
           inFocus={isSeen && isStartShown}
           navigation={navigation}
           route={route}
@@ -100,7 +97,7 @@ export default function NewSearchPage({ route, navigation }: SearchScreen) {
             text={text}
             collections={content.collections}
             showPictures={config.show_related_collection_images === 'yes'}
-            onPick={act}
+            onPick={handleClickSearch}
             navigation={navigation}
           />
         </Page>
@@ -110,7 +107,6 @@ export default function NewSearchPage({ route, navigation }: SearchScreen) {
           <ProductGridSkeleton />
         </View>
       )}
-      {status === 'failed' && <Failed onRetry={results.retry} />}
       {status === 'found' && (
         <SearchResultComp
           key={results.edition}
@@ -118,7 +114,8 @@ export default function NewSearchPage({ route, navigation }: SearchScreen) {
           attributionToken={results.token}
           isUpdating={results.isUpdating}
           onEndReached={results.loadMore}
-          more={results.more}
+          loadingMore={results.loadingMore}
+          isLast={results.isLast}
           navigation={navigation}
           route={route}
         />
@@ -132,7 +129,7 @@ export default function NewSearchPage({ route, navigation }: SearchScreen) {
         modalVisible={sheet === 'sort'}
         sortOptions={SEARCH_SORTS}
         sortTitle={sort.title}
-        selectSort={results.chooseSort}
+        selectSort={results.selectSort}
         close={closeSheet}
         setFilterVisible={closeSheet}
       />
@@ -141,7 +138,7 @@ export default function NewSearchPage({ route, navigation }: SearchScreen) {
         onClose={closeSheet}
         onResult={(spoken) => {
           closeSheet();
-          if (spoken) act(textItem(spoken));
+          if (spoken) handleClickSearch(textItem(spoken));
         }}
       />
     </SafeAreaView>
@@ -155,5 +152,4 @@ const styles = StyleSheet.create({
   hidden: { display: 'none' },
   page: { gap: getDynamicHeight(24), paddingBottom: responsiveHeight(40) },
   clipped: { flex: 1, overflow: 'hidden' },
-  centred: { flex: 1, justifyContent: 'center', paddingBottom: responsiveHeight(10) },
 });

@@ -1,4 +1,5 @@
 import { StyleSheet, Text, View } from 'react-native';
+import { EmptyBlock } from '@/components/display';
 import { svgText } from '@/icons/picture';
 import { disc, line, ring } from '@/icons/shapes';
 import { LoopingView } from '@/platform/LoopingView';
@@ -32,12 +33,19 @@ const Looking = () => (
   </View>
 );
 
-export const NoResultSearch = ({ searchtext }: { searchtext: string }) => (
+type NoResultSearchProps = {
+  searchtext: string;
+  /** Present when the search failed: other words would find no more. */
+  onRetry?: () => void;
+};
+
+export const NoResultSearch = ({ searchtext, onRetry }: NoResultSearchProps) => (
   <View style={styles.block} aria-live="polite">
     <Looking />
     <Text style={styles.text}>No results Found for</Text>
     <Text style={[styles.text, styles.searched]}>{`"${searchtext}"`}</Text>
-    <Text style={[styles.text, styles.advice]}>Try shortening or rephrasing your search</Text>
+    <Text style={[styles.text, styles.advice]}>{onRetry ? 'Oops! Something went wrong' : 'Try shortening or rephrasing your search'}</Text>
+    {onRetry && <EmptyBlock hideViews buttonText="Try Again" onPress={onRetry} />}
   </View>
 );
 

@@ -5,7 +5,6 @@ import { getDynamicHeight } from '@/utils/sizing';
 import { AllInButton } from '../AllInButton';
 import { listingRows, type ListingRow } from '../listingRows';
 import { COLUMNS, ProductRow } from '../ProductRow';
-import type { More } from './useResults';
 import type { SearchScreen } from './useSearchPage';
 
 type SearchResultCompProps = SearchScreen & {
@@ -14,18 +13,23 @@ type SearchResultCompProps = SearchScreen & {
   /** Other products are on their way. */
   isUpdating: boolean;
   onEndReached: () => void;
-  more: More;
+  /** A further page is on its way. */
+  loadingMore: boolean;
+  /** No further page is left. */
+  isLast: boolean;
 };
 
 /** The button only comes into sight when a page failed: the next one is asked for long before. */
-const End = ({ more, onPress }: { more: More; onPress: () => void }) => (
+const End = ({ loadingMore, isLast, onEndReached }: Pick<SearchResultCompProps, 'loadingMore' | 'isLast' | 'onEndReached'>) => (
   <View style={styles.end}>
-    {more === 'loading' && <ActivityIndicator size="small" color="black" />}
-    {more === 'waiting' && <AllInButton title="Show more" onPress={onPress} color="#E9718B" borderColor="#E9718B" borderWidth={1} borderRadius={6} width="60%" paddingVertical={13} />}
+    {loadingMore && <ActivityIndicator size="small" color="black" />}
+    {!loadingMore && !isLast && (
+      <AllInButton title="Show more" onPress={onEndReached} color="#E9718B" borderColor="#E9718B" borderWidth={1} borderRadius={6} width="60%" paddingVertical={13} />
+    )}
   </View>
 );
 
-export function SearchResultComp({ results, attributionToken, isUpdating, onEndReached, more, navigation, route }: SearchResultCompProps) {
+export function SearchResultComp({ results, attributionToken, isUpdating, onEndReached, loadingMore, isLast, navigation, route }: SearchResultCompProps) {
   const drawRow = (row: ListingRow) =>
     row.kind === 'products' ? (
       <ProductRow
@@ -44,7 +48,7 @@ export function SearchResultComp({ results, attributionToken, isUpdating, onEndR
           rows={listingRows({ products: results, columns: COLUMNS })}
           drawRow={drawRow}
           rowHeight={getDynamicHeight(330)}
-          footer={<End more={more} onPress={onEndReached} />}
+          footer={<End loadingMore={loadingMore} isLast={isLast} onEndReached={onEndReached} />}
           onEndNear={onEndReached}
           style={styles.fill}
         />

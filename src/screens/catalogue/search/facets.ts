@@ -23,7 +23,7 @@ const mostFrequent = (values: FacetValue[]): string[] =>
     .filter(Boolean);
 
 /** The filters that the results offer: the first group, the price, the others. Chosen is what the request asked for. */
-export function groupsFromFacets(facets: (Facet | null)[], asked: FilterGroup[] | null): FilterGroup[] {
+export function parseFacets(facets: (Facet | null)[], asked: FilterGroup[] | null): FilterGroup[] {
   const byKey = new Map(facets.flatMap((facet) => (typeof facet?.key === 'string' ? [[facet.key, valuesOf(facet)] as const] : [])));
   const span = byKey.get('price')?.[0];
   const price: PriceGroup = {

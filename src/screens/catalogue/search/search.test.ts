@@ -2,7 +2,7 @@ import AsyncStorage from '@react-native-async-storage/async-storage';
 import { HomeApi } from '@/api/home';
 import { ProductApi } from '@/api/products';
 import type { FilterGroup } from '../filters';
-import { groupsFromFacets } from './facets';
+import { parseFacets } from './facets';
 import { matchedPieces } from './matchedPieces';
 import { clearRecentSearches, fetchRecentSearches, saveRecentSearch } from './recentSearches';
 import { knownCollections, textItem } from './searchItems';
@@ -102,12 +102,12 @@ describe('results', () => {
       { title: 'attributes.shopFor', filters: [{ value: 'Men', applied: true }] },
       { title: 'Price', value: [0, 1], applied: [500, null] },
     ];
-    const [first, price, ...others] = groupsFromFacets(facets, asked);
+    const [first, price, ...others] = parseFacets(facets, asked);
     expect(first).toMatchObject({ title: 'attributes.shopFor', displayTitle: 'Shop For' });
     expect(first.filters?.map(({ value, applied }) => value + (applied ? ' *' : ''))).toEqual(['Women', 'Girls', 'Men *', 'Kids']);
     expect(price).toEqual({ title: 'Price', value: [0, 9000], applied: [500, null] });
     expect(others.map(({ displayTitle }) => displayTitle)).toEqual(['brand']);
-    expect(groupsFromFacets([], null)).toEqual([{ title: 'Price', value: [0, 100000], applied: [null, null] }]);
+    expect(parseFacets([], null)).toEqual([{ title: 'Price', value: [0, 100000], applied: [null, null] }]);
   });
 });
 

@@ -4,7 +4,7 @@ import { store } from '@/store';
 import type { ProductMini } from '@/store/models';
 import type { SortOption } from '../CollectionSort';
 import type { FilterGroup } from '../filters';
-import { groupsFromFacets } from './facets';
+import { parseFacets } from './facets';
 import { getSearchResults, handleOf } from './searchResults';
 
 export type SearchRequest = { text: string; groups: FilterGroup[] | null; sort: SortOption };
@@ -22,7 +22,7 @@ export type SearchPage = {
 };
 
 /** One page of a search: the retail service finds the products, the shop tells about them. */
-export async function fetchSearchPage({ text, groups, sort }: SearchRequest, page: number): Promise<SearchPage> {
+export async function loadSearchResults({ text, groups, sort }: SearchRequest, page: number): Promise<SearchPage> {
   const customerId = store.getState().settings.userProfile?.shopify_id ?? null;
   const answer = await getSearchResults(text, page, groups, sort, customerId);
   if (answer.error !== undefined) throw new Error(answer.error);
@@ -35,7 +35,7 @@ export async function fetchSearchPage({ text, groups, sort }: SearchRequest, pag
   if (!Array.isArray(found.data)) throw new Error('No products');
   return {
     items: found.data,
-    groups: Array.isArray(facets) ? groupsFromFacets(facets, groups) : (groups ?? []),
+    groups: Array.isArray(facets) ? parseFacets(facets, groups) : (groups ?? []),
     total,
     token,
     report: { ids: found.data.flatMap((product) => product?.id ?? []), searchQuery: text, offset: page, attribution_token: token, filter },

@@ -43,28 +43,28 @@ test('a newer search wins over the answer to an older one', async () => {
   const { screen, searches, shown, settle } = openSearch('rings');
   await settle();
   expect([screen().text, shown()]).toEqual(['rings', 'searching']);
-  await act(async () => screen().act(textItem('studs')));
+  await act(async () => screen().handleClickSearch(textItem('studs')));
   await settle();
   searches.answers[1](page('stud'));
   await settle();
   searches.answers[0](page('ring'));
   await settle();
   expect(shown()).toBe('found stud');
-  act(() => screen().act(textItem('chains')));
+  act(() => screen().handleClickSearch(textItem('chains')));
   expect(shown()).toBe('searching');
   await settle();
 });
 
 test.each([
   ['typing on', (screen: ReturnType<typeof useSearchPage>) => screen.type('rings f')],
-  ['going back', (screen: ReturnType<typeof useSearchPage>) => screen.back()],
+  ['going back', (screen: ReturnType<typeof useSearchPage>) => screen.handleBack()],
 ])('%s drops the answers that are still on their way', async (_, leave) => {
   const { screen, searches, lookups, navigation, shown, settle } = openSearch('rings');
   await settle();
   searches.answers[0](page('ring'));
   await settle();
-  act(() => screen().results.chooseSort({ value: 'price', title: 'Price, low to high' }));
-  act(() => screen().act({ name: 'Rings', handle: 'rings' }));
+  act(() => screen().results.selectSort({ value: 'price', title: 'Price, low to high' }));
+  act(() => screen().handleClickSearch({ name: 'Rings', handle: 'rings' }));
   await settle();
   act(() => leave(screen()));
   searches.answers[1](page('late ring'));
@@ -95,7 +95,7 @@ test('filters and sort stay those of the products on screen when a new choice fa
 test('a failed search is no empty one, and can be tried again', async () => {
   const { screen, searches, shown, settle } = openSearch();
   jest.mocked(ProductApi.getRetailSearchProducts).mockRejectedValueOnce(new Error('offline'));
-  act(() => screen().act(textItem('rings')));
+  act(() => screen().handleClickSearch(textItem('rings')));
   await settle();
   expect(shown()).toBe('failed');
   act(() => void screen().results.retry());

@@ -5,13 +5,10 @@ import { showAlert } from '@/utils/toast';
 import type { SortOption } from '../CollectionSort';
 import type { FilterGroup } from '../filters';
 import { usePagedList } from '../usePagedList';
-import { fetchSearchPage, type SearchPage } from './searchPages';
+import { loadSearchResults, type SearchPage } from './searchPages';
 import { RELEVANCE } from './searchResults';
 
 export type ResultsStatus = 'none' | 'searching' | 'failed' | 'nothing' | 'found';
-
-/** A further page is on its way, may be asked for, or there is none. */
-export type More = 'loading' | 'waiting' | 'none';
 
 /** Later pages bring the same filters once more: whoever is choosing among them keeps the first ones. */
 function useFirstPage(edition: number, answer: SearchPage | null): SearchPage | null {
@@ -25,7 +22,7 @@ const tellFailure = (_: unknown, isShowing: boolean) => isShowing && showAlert('
 
 /** What the search found. Filters and sort are always those of the products on screen. */
 export function useResults() {
-  const { list, status, shown, items, edition, answer, isLast } = usePagedList(fetchSearchPage, 0, tellFailure);
+  const { list, status, shown, items, edition, answer, isLast } = usePagedList(loadSearchResults, 0, tellFailure);
   const first = useFirstPage(edition, answer);
   useEffect(() => {
     if (answer?.report) retail.search(answer.report);
@@ -37,7 +34,6 @@ export function useResults() {
     if (shown) return 'nothing';
     return status === 'idle' ? 'none' : 'failed';
   };
-  const more: More = isLast ? 'none' : status === 'loadingMore' ? 'loading' : 'waiting';
   const groups = first?.groups ?? null;
 
   return {
@@ -45,7 +41,8 @@ export function useResults() {
     isUpdating: status === 'loading',
     products: items,
     edition,
-    more,
+    loadingMore: status === 'loadingMore',
+    isLast,
     total: first?.total ?? 0,
     token: first?.token ?? '',
     groups,
@@ -58,7 +55,7 @@ export function useResults() {
       list.clear();
       list.load({ text, groups: null, sort: RELEVANCE });
     },
-    chooseSort(sort: SortOption) {
+    selectSort(sort: SortOption) {
       if (shown) list.load({ ...shown, groups, sort });
       const values = { action: sort.title, collectionName: 'SEARCH_PAGE' };
       sendGenericEvent([MO_ENGAGE_EVENT], 'SearchSorting', values);

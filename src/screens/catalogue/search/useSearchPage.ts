@@ -60,13 +60,14 @@ export function useSearchPage({ route, navigation }: SearchScreen) {
       openCollection(item);
     }
   };
-  const act = (item: SearchItem) => {
+  /** Whatever the shopper picks, types or says ends here. */
+  const handleClickSearch = (item: SearchItem) => {
     if (item.is_search) setText(item.name);
     follow(item);
   };
 
   /** Returns from the results to the text, then from the text to the screen before. */
-  const back = (isLeaving = false) => {
+  const handleBack = (isLeaving = false) => {
     steps.current += 1;
     setWantsKeyboard(!isLeaving);
     if (results.status === 'none') navigation.goBack();
@@ -85,7 +86,7 @@ export function useSearchPage({ route, navigation }: SearchScreen) {
   const isSeen = useScreenFocus();
   const isSearched = results.status !== 'none';
   const onBackButton = useEffectEvent(() => {
-    back();
+    handleBack();
     return true;
   });
   useEffect(() => (isSeen && isSearched ? backButton.on(onBackButton) : undefined), [isSeen, isSearched]);
@@ -96,15 +97,15 @@ export function useSearchPage({ route, navigation }: SearchScreen) {
     isSeen,
     content,
     results,
-    act,
-    back,
+    handleClickSearch,
+    handleBack,
     type(next: string) {
       steps.current += 1;
       setText(next);
       if (isSearched) results.clear();
     },
     submit() {
-      if (text.trim()) act(textItem(text.trim()));
+      if (text.trim()) handleClickSearch(textItem(text.trim()));
     },
   };
 }
