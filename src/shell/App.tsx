@@ -19,7 +19,7 @@ import { preloadScreens } from './routeTable';
 import { handleAttributionLink, startUp } from './startup/sequence';
 
 const LOADER = 0;
-const HOME_HEAD_START_MS = 5000;
+const HEAD_START_MS = 5000;
 const MAIN = 3;
 
 /** The start-up's own choice of a stack; a link or a push may have chosen one before. */
@@ -59,17 +59,13 @@ function useStartUp(launchProps: unknown) {
     // eslint-disable-next-line react-hooks/exhaustive-deps
   }, []);
 
-  // While the loader plays, and while the shopper signs in, the shop gets ready.
+  // While the loader plays, the first screen gets ready; the ones after it wait until it has had its turn.
   const next = membershipRead ? signed : LOADER;
   useEffect(() => {
-    if (next === MAIN) preloadScreens(['LoadingScreen', 'Home'], true);
-    else if (next !== LOADER) preloadScreens(['Login', 'LoadingScreen', 'Home']);
-  }, [next]);
-
-  // What most shoppers open from the home page waits until that page has had its turn.
-  useEffect(() => {
-    if (next !== MAIN) return;
-    const timer = setTimeout(() => preloadScreens(['SearchPage', 'CollectionProductPage']), HOME_HEAD_START_MS);
+    if (next === LOADER) return;
+    preloadScreens(next === MAIN ? ['LoadingScreen', 'Home'] : ['Login'], next === MAIN);
+    const later = () => preloadScreens(next === MAIN ? ['SearchPage', 'CollectionProductPage'] : ['LoadingScreen', 'Home']);
+    const timer = setTimeout(later, HEAD_START_MS);
     return () => clearTimeout(timer);
   }, [next]);
 
