@@ -1,10 +1,13 @@
-import { LinearGradient } from 'expo-linear-gradient';
 import type { ReactNode } from 'react';
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+import { LinearGradient } from '@/platform/LinearGradient';
 import { Picture } from '@/platform/Picture';
 import { responsiveHeight } from '@/utils/sizing';
 
 type Point = { x: number; y: number };
+
+const LEFT = { x: 0, y: 0 };
+const RIGHT = { x: 1, y: 0 };
 
 export type BackgroundWrapperProps = {
   children?: ReactNode;
@@ -27,6 +30,10 @@ export function validColors(colors: unknown): [string, string, ...string[]] {
   return [first, second, ...rest];
 }
 
+/** The direction comes from there too. */
+const validPoint = (point: Point | null | undefined, otherwise: Point): Point =>
+  Number.isFinite(point?.x) && Number.isFinite(point?.y) ? point! : otherwise;
+
 export function BackgroundWrapper({ children, gradientColors, imageSource, style, height, start, end }: BackgroundWrapperProps) {
   if (imageSource) {
     return (
@@ -37,7 +44,7 @@ export function BackgroundWrapper({ children, gradientColors, imageSource, style
     );
   }
   return (
-    <LinearGradient colors={validColors(gradientColors)} start={start ?? { x: 0, y: 0 }} end={end ?? { x: 1, y: 0 }} style={[styles.box, style]}>
+    <LinearGradient colors={validColors(gradientColors)} start={validPoint(start, LEFT)} end={validPoint(end, RIGHT)} style={[styles.box, style]}>
       {children}
     </LinearGradient>
   );

@@ -1,5 +1,5 @@
-import { LinearGradient } from 'expo-linear-gradient';
 import { StyleSheet, Text, View, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
+import { LinearGradient } from '@/platform/LinearGradient';
 import { FONT_SIZE_16, getDynamicHeight, getDynamicWidth } from '@/utils/sizing';
 import { ButtonSpinner, PressableFace, type FaceBackground } from './PressableFace';
 

@@ -34,6 +34,7 @@ export function PressableFace({ gradientColors, ctaImage, start, end, onPress, b
       aria-busy={busy}
       disabled={blocked || busy}
       onPress={onPress}
+      hitSlop={4}
       style={({ pressed }) => [isPlain ? style : outerStyle, pressed && styles[pressedLook]]}
       {...testProps(testID)}
       {...(label && { accessibilityLabel: label })}>

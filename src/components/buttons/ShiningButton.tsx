@@ -1,6 +1,6 @@
-import { LinearGradient } from 'expo-linear-gradient';
 import { StyleSheet, Text, View, type ViewStyle } from 'react-native';
 import { SecureLockIcon } from '@/icons/features/marks';
+import { LinearGradient } from '@/platform/LinearGradient';
 import type { CtaStyle } from '@/shell/config/ctaStatics';
 import { getDynamicWidth, responsiveWidth } from '@/utils/sizing';
 import { ButtonSpinner, PressableFace } from './PressableFace';

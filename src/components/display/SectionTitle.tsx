@@ -1,5 +1,5 @@
-import { LinearGradient } from 'expo-linear-gradient';
 import { StyleSheet, Text } from 'react-native';
+import { LinearGradient } from '@/platform/LinearGradient';
 import { getDynamicWidth, responsiveWidth } from '@/utils/sizing';
 
 const GOLD = ['rgba(255, 211, 133, 0.7)', 'rgba(203, 160, 90, 0.7)'] as const;

@@ -67,6 +67,7 @@ const isReadOnly = ({ isEditable }: FieldProps) => isEditable === 'no';
 export function FramedField({ setRef, ...props }: FramedFieldProps) {
   const [focused, setFocused] = useState(false);
   const { width, padding, margin, marginTop, inputProps } = props;
+  const name = props.title || props.placeholder || props.label;
   const changeFocus = (next: boolean) => {
     setFocused(next);
     props.onFocusChange?.(next);
@@ -75,7 +76,7 @@ export function FramedField({ setRef, ...props }: FramedFieldProps) {
     <View style={[!!width && { width }, !!padding && { padding }, !!margin && { margin }, !!marginTop && { marginTop }, props.Styles]}>
       {!!props.title && <Text style={[styles.title, props.titleStyle]}>{capitalised(props.title)}</Text>}
       <View style={[styles.box, isReadOnly(props) && styles.readOnly, props.boxStyle, props.innerViewStyle, { borderColor: props.borderColor(focused) }]}>
-        {props.isImage && !!props.imageSrc && <Picture bare source={props.imageSrc} style={styles.picture} />}
+        {props.isImage && !!props.imageSrc && <Picture bare source={props.imageSrc} style={[styles.picture, styles.firstPicture]} />}
         {!!props.prefix && <Text style={styles.prefix}>{props.prefix}</Text>}
         <TextInput
           ref={setRef}
@@ -93,9 +94,9 @@ export function FramedField({ setRef, ...props }: FramedFieldProps) {
           maxLength={props.maxLength}
           multiline={props.multiline}
           numberOfLines={props.numberOfLines}
-          style={[styles.field, props.fieldStyle, props.inputStyle]}
+          style={[styles.field, props.multiline && styles.multiline, props.fieldStyle, props.inputStyle]}
           {...testProps(props.testID)}
-          accessibilityLabel={props.title || props.placeholder || props.label}
+          accessibilityLabel={name}
           {...inputProps}
           onFocus={(event) => {
             changeFocus(true);
@@ -107,7 +108,7 @@ export function FramedField({ setRef, ...props }: FramedFieldProps) {
           }}
         />
         {props.isSecondImage && !!props.secondImageSrc && (
-          <Pressable role="button" onPress={props.secondOnPress} hitSlop={12} style={({ pressed }) => pressed && styles.pressed}>
+          <Pressable role="button" accessibilityLabel={name} onPress={props.secondOnPress} hitSlop={12} style={({ pressed }) => pressed && styles.pressed}>
             <Picture bare source={props.secondImageSrc} style={styles.picture} />
           </Pressable>
         )}
@@ -143,6 +144,7 @@ const styles = StyleSheet.create({
   },
   readOnly: { backgroundColor: '#F5F5F5' },
   picture: { width: SMALL_PICTURE, height: SMALL_PICTURE },
+  firstPicture: { marginRight: responsiveWidth(2) },
   prefix: { fontFamily: 'reg', fontSize: getDynamicHeight(16), color: 'black' },
   field: {
     flex: 1,
@@ -155,6 +157,7 @@ const styles = StyleSheet.create({
     outlineStyle: 'solid',
     outlineWidth: 0,
   },
+  multiline: { paddingVertical: responsiveWidth(2), textAlignVertical: 'top' },
   note: { marginTop: getDynamicWidth(5), fontFamily: 'reg', fontSize: getDynamicWidth(12) },
   pressed: { opacity: 0.6 },
 });

@@ -1,5 +1,5 @@
-import { LinearGradient } from 'expo-linear-gradient';
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+import { LinearGradient } from '@/platform/LinearGradient';
 import { LoopingView } from '@/platform/LoopingView';
 import { width as windowWidth } from '@/utils/sizing';
 

@@ -1,5 +1,5 @@
 import { View, type ImageStyle, type StyleProp, type ViewStyle } from 'react-native';
-import { useScreenFocus } from '../useScreenFocus';
+import { useScreenNear } from '../useScreenFocus';
 import { CachedImage } from './CachedImage';
 import { fadeEffectHOC } from './fadeEffectHOC';
 import { heightFor, useRatio, useReport } from './ratios';
@@ -18,16 +18,16 @@ type AdaptiveImageProps = {
 
 const FadingImage = fadeEffectHOC(CachedImage);
 
-/** A picture of a given width and its own proportions. Under another screen it is let go, and only its box stays. */
+/** A picture of a given width and its own proportions. Deep under other screens it is let go, and only its box stays. */
 export function AdaptiveImage({ image, width = 0, ratio: told, styles, onHeight, accessibilityLabel }: AdaptiveImageProps) {
   const address = image || '';
-  const isSeen = useScreenFocus();
+  const isNear = useScreenNear();
   const { ratio = told, settled, onLoad, onError } = useRatio(address);
   const height = address ? heightFor(width, ratio) : 0;
   useReport(settled ? height : 0, onHeight);
 
   const box = [{ width, height }, styles];
-  if (!isSeen || !height) return <View style={box as StyleProp<ViewStyle>} />;
+  if (!isNear || !height) return <View style={box as StyleProp<ViewStyle>} />;
   return (
     <FadingImage
       key={address}

@@ -1,7 +1,7 @@
-import { LinearGradient } from 'expo-linear-gradient';
 import { useState } from 'react';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { CloseIcon } from '@/icons/CloseIcon';
+import { LinearGradient } from '@/platform/LinearGradient';
 import { getDynamicWidth, responsiveHeight } from '@/utils/sizing';
 import { GenericButton } from '../buttons';
 import { HeaderButton } from '../headers/HeaderButton';

@@ -1,4 +1,3 @@
-import { LinearGradient } from 'expo-linear-gradient';
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { ActivityIndicator, ScrollView, StyleSheet, Text, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
@@ -8,6 +7,7 @@ import { ProgressBar } from '@/components/loaders';
 import { AdaptiveImage, Footer } from '@/components/pictures';
 import { useScreenFocus } from '@/components/useScreenFocus';
 import { backButton } from '@/platform/backButton';
+import { LinearGradient } from '@/platform/LinearGradient';
 import { PullToRefresh } from '@/platform/PullToRefresh';
 import { RowList, type RowListHandle } from '@/platform/RowList';
 import { SearchComponentDisplay } from '@/screens/home/header';

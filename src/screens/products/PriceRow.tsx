@@ -1,5 +1,5 @@
 import { StyleSheet, Text, View } from 'react-native';
-import { SideGradient } from '@/platform/SideGradient';
+import { LinearGradient } from '@/platform/LinearGradient';
 import type { ProductMini } from '@/store/models';
 import { formatIndianCurrency } from '@/utils/format';
 import { getDynamicWidth } from '@/utils/sizing';
@@ -33,9 +33,9 @@ export function PriceRow({ product, look }: { product: ProductMini; look: CardLo
         {price_range || (look.mrpFirst ? [before, rupees(price)] : [rupees(price), before])}
       </Text>
       {off > 0 && (
-        <SideGradient colors={GRADIENT} style={styles.chip}>
+        <LinearGradient colors={GRADIENT} start={{ x: 0, y: 0 }} end={{ x: 1, y: 0 }} style={styles.chip}>
           <Text style={styles.off}>{off}% off</Text>
-        </SideGradient>
+        </LinearGradient>
       )}
     </View>
   );

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { CachedImage } from '@/components/pictures';
-import { useScreenFocus } from '@/components/useScreenFocus';
+import { useScreenNear } from '@/components/useScreenFocus';
 import type { ProductMini } from '@/store/models';
 import { PictureStrip, type PictureHeight, type StripMotion } from './PictureStrip';
 
@@ -12,11 +12,11 @@ type ProductCardImageCompProps = StripMotion & {
   showCarousel?: boolean;
 };
 
-/** Under another screen the picture is let go, and only its place stays. */
+/** Deep under other screens the picture is let go, and only its place stays. */
 function CardPicture({ uri, height }: { uri?: string; height: PictureHeight }) {
-  const isSeen = useScreenFocus();
+  const isNear = useScreenNear();
   const box = [styles.picture, { height }];
-  return isSeen ? <CachedImage uri={uri} style={box} /> : <View style={box} />;
+  return isNear ? <CachedImage uri={uri} style={box} /> : <View style={box} />;
 }
 
 /** A product's pictures on a card. */

@@ -1,5 +1,5 @@
-import { LinearGradient } from 'expo-linear-gradient';
 import { StyleSheet, Text, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
+import { LinearGradient } from '@/platform/LinearGradient';
 import { getCurrentRemoteConfig } from '@/shell/config/remoteConfig';
 import type { ProductMini } from '@/store/models';
 import { getDynamicHeight, getDynamicWidth, responsiveWidth } from '@/utils/sizing';

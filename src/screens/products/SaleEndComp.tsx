@@ -1,6 +1,6 @@
-import { LinearGradient } from 'expo-linear-gradient';
 import { useState } from 'react';
 import { StyleSheet, Text, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
+import { LinearGradient } from '@/platform/LinearGradient';
 import { getDynamicWidth, responsiveHeight, responsiveWidth } from '@/utils/sizing';
 
 type Point = { x: number; y: number };

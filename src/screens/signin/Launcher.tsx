@@ -1,9 +1,9 @@
-import { LinearGradient } from 'expo-linear-gradient';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { GOOGLE_EVENT, sendGenericEvent } from '@/analytics/events';
 import { quietly } from '@/analytics/quietly';
 import { addButtonAction } from '@/analytics/reports';
 import { keyValue } from '@/platform/keyValue';
+import { LinearGradient } from '@/platform/LinearGradient';
 import { Picture } from '@/platform/Picture';
 import { engagement } from '@/platform/vendors/engagement';
 import { KEYS } from '@/shell/config/storageKeys';

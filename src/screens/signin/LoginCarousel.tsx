@@ -1,9 +1,9 @@
-import { LinearGradient } from 'expo-linear-gradient';
 import { useEffect, useState } from 'react';
 import { Animated, StyleSheet, Text, View } from 'react-native';
 import { CustomCarousel } from '@/components/carousel';
 import { CachedImage } from '@/components/pictures';
 import { isTablet } from '@/platform/device';
+import { LinearGradient } from '@/platform/LinearGradient';
 import { Picture } from '@/platform/Picture';
 import { SvgText } from '@/platform/SvgText';
 import { exactWidth, getDynamicWidth, responsiveHeight, responsiveWidth } from '@/utils/sizing';
