@@ -1,5 +1,4 @@
-import { heart } from '../../src/icons/features/motifs';
-import { sparkle } from '../../src/icons/shapes';
+import { heart, sparkle } from '../../src/icons/shapes';
 import { box, document, ellipse, fill, group, keys, out, path, shapes, spring, stroke, trim, type Ease } from './lottie';
 
 const middle = [200, 200] as const;

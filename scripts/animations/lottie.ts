@@ -107,14 +107,6 @@ export const shade = (kind: 'linear' | 'radial', from: Value, to: Value, stops: 
   },
 });
 
-export const shadedStroke = (width: number, ...shading: Parameters<typeof shade>) => ({
-  ...shade(...shading),
-  ty: 'gs',
-  w: property(width),
-  lc: caps.round,
-  lj: 2,
-});
-
 /** Draws only a part, in percent, of every outline that stands before it. */
 export const trim = (start: Moving, end: Moving, offset: Moving = 0) => ({
   ty: 'tm',

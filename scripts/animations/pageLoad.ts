@@ -1,6 +1,5 @@
 import type { Picture } from '../../src/icons/picture';
-import { heart } from '../../src/icons/features/motifs';
-import { box, circle, moved, solid } from '../../src/icons/shapes';
+import { box, circle, heart, moved, solid } from '../../src/icons/shapes';
 import { carrier, document, group, keys, path, picture, scene, shapes, stroke, trim, type Ease, type Key } from './lottie';
 
 /** A gift box opens, a diamond ring rises among sparks, and the lid falls shut. */

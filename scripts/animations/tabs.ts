@@ -2,8 +2,7 @@
  * The icons of the bottom tabs. The first frame is a tab at rest, a grey outline; on the way to the last one the icon
  * comes to life and stays in colour. Everything stands on a square of 280.
  */
-import { heart } from '../../src/icons/features/motifs';
-import { circle, seal, sparkle } from '../../src/icons/shapes';
+import { circle, heart, seal, sparkle } from '../../src/icons/shapes';
 import {
   document,
   ellipse,

@@ -131,7 +131,7 @@ const background: Picture = {
     leaves(400, -20, 40) + leaves(-6, 120, -28) + leaves(430, 560, 34) + leaves(0, 700, -40),
 };
 
-const logo: Picture = { width: 510, height: 150, viewBox: '0 0 170 50', body: wordmark(85, 42, 32, '#E9718B') };
+const logo: Picture = { width: 510, height: 150, viewBox: '0 0 170 50', body: wordmark(85, 44, 38, '#E9718B') };
 
 const GOLD = '<linearGradient id="gold"><stop offset="0" stop-color="#D9922B"/><stop offset=".34" stop-color="#FFE9A8"/><stop offset=".55" stop-color="#F6C55A"/><stop offset="1" stop-color="#B36E17"/></linearGradient>';
 

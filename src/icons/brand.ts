@@ -1,25 +1,29 @@
-import { line, moved, solid } from './shapes';
+import { line, moved, n, solid, star, type Point } from './shapes';
 
 type Place = { left: number; top: number; width: number; height: number };
 
-/** The brand's name in four capitals of one width, drawn with a stroke of the given weight. */
-export function wordmark({ left, top, width, height }: Place, weight: number, colour: string) {
-  const inkWidth = width - weight;
-  const h = height - weight;
-  const w = inkWidth * 0.19;
-  const gap = inkWidth * 0.08;
-  const half = w / 2;
-  const letters = [
-    `M0 ${h}V0H${w * 0.48}a${w * 0.48} ${h * 0.28} 0 0 1 0 ${h * 0.56}H0M${w * 0.42} ${h * 0.56}L${w} ${h}`,
-    `M0 0V${h - half}a${half} ${half} 0 0 0 ${w} 0V0`,
-    `M0 0L${half} ${h} ${w} 0`,
-    `M0 ${half}a${half} ${half} 0 0 1 ${w} 0V${h - half}a${half} ${half} 0 0 1 ${-w} 0z`,
-  ];
-  const short = (path: string) => path.replace(/\d+\.\d+/g, value => String(Number(Number(value).toFixed(3))));
-  return letters
-    .map((path, index) => line(short(path), weight, colour, `transform="${short(`translate(${left + weight / 2 + index * (w + gap)} ${top + weight / 2})`)}"`))
-    .join('');
+/**
+ * The middle lines of the brand's name: four capitals, of which the last is a ring. It is round where the name is 3.9
+ * times as wide as high; in a narrower place it stands taller.
+ */
+export function nameLines(width: number, height: number): string {
+  const x = (part: number) => n((part * width) / 3.915);
+  const y = (part: number) => n(part * height);
+  const bend = (part: number) => `A${x(part)} ${x(part)} 0 0`;
+  return [
+    `M0 ${y(1)}V0H${x(0.26)}A${x(0.28)} ${y(0.27)} 0 0 1 ${x(0.26)} ${y(0.54)}H0M${x(0.24)} ${y(0.54)}L${x(0.55)} ${y(1)}`,
+    `M${x(0.94)} 0V${n(y(1) - x(0.33))}${bend(0.33)} 0 ${x(1.6)} ${n(y(1) - x(0.33))}V0`,
+    `M${x(1.92)} 0L${x(2.31)} ${y(1)} ${x(2.7)} 0`,
+    `M${x(2.915)} ${x(0.5)}${bend(0.5)} 1 ${x(3.915)} ${x(0.5)}V${n(y(1) - x(0.5))}${bend(0.5)} 1 ${x(2.915)} ${n(y(1) - x(0.5))}Z`,
+  ].join('');
 }
+
+/** The brand's name, drawn with a stroke of the given weight. */
+export const wordmark = ({ left, top, width, height }: Place, weight: number, colour: string) =>
+  moved(`translate(${n(left + weight / 2)} ${n(top + weight / 2)})`, line(nameLines(width - weight, height - weight), weight, colour, 'fill="none"'));
+
+/** The stone that ends the name like a full stop: a square on its corner. */
+export const stone = (centre: Point, reach: number, colour: string) => solid(star(centre, reach, reach, 2), colour);
 
 /** The brand's initial as it stands on its coins. */
 export const initial = ({ left, top, width, height }: Place, colour: string) =>

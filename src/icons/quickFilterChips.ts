@@ -1,6 +1,7 @@
+import { fastTruck } from './fastTruck';
 import { rupee } from './library/rupee';
 import { svgText } from './picture';
-import { box, burst, circle, disc, glow, gradient, line, moved, ring, sharpLine, solid, star } from './shapes';
+import { box, burst, circle, disc, glow, line, moved, ring, sharpLine, solid, star } from './shapes';
 
 /**
  * The quick filters of a listing, as bare SVG texts: an outline for a chip at rest, colour for the chosen one. Wrap one
@@ -30,12 +31,12 @@ const label = (shift: number, paper: string, hole: string) =>
     moved(
       'rotate(14 11.4 7.6)',
       solid(
-        'M2.2 3.3h14.2a1.2 1.2 0 0 1 .8.3l4.4 3.4a.8.8 0 0 1 0 1.2l-4.4 3.4a1.2 1.2 0 0 1-.8.3H2.2a.8.8 0 0 1-.8-.8V4.1a.8.8 0 0 1 .8-.8Z',
+        'M2 3.3h15a1.4 1.4 0 0 1 .8.25l3 2.1a1.4 1.4 0 0 1 .6 1.15v1.6a1.4 1.4 0 0 1-.6 1.15l-3 2.1a1.4 1.4 0 0 1-.8.25H2a.9.9 0 0 1-.9-.9V4.2A.9.9 0 0 1 2 3.3Z',
         paper,
       ),
     ) +
       disc([18.584, 9.68362], 1.55667, hole) +
-      line('M18.6 9.7C19.3 7 20.8 5.8 22 6.5 23.2 7.2 22.6 8.7 21.6 8.5', 0.783052, 'black'),
+      line('M18.6 9.7C18.7 6.4 20.3 4.1 21.9 4.5 23.4 4.9 23.4 7.2 21.9 7.3', 0.783052, 'black'),
   );
 
 export const NEW_ARRIVALS = svgText({ width: 24, height: 16, body: label(0, '#D9D9D9', '#848484') });
@@ -116,9 +117,9 @@ const stopwatch = (colour: string) =>
 export const FAST_SELLING = svgText({ width: 20, height: 20, body: stopwatch('black') });
 export const FAST_SELLING_ACTIVE = svgText({ width: 21, height: 20, body: moved('translate(0.16 0)', stopwatch(ROSE)) });
 
-const fall = 'M7.3 4.5H13.8V10.2H16.4L10.55 16.3 4.7 10.2H7.3Z';
+const fall = 'M6.7 4.5H14.4V10.6H16.4L10.55 16.3 4.7 10.6H6.7Z';
 const rupeeStrokes = (first: string, second: string) =>
-  sharpLine('M8.7 6.7H12.4M8.7 6.7H9.9C12 6.7 12 10 9.9 10H8.9L11.5 13', 0.75, first) + sharpLine('M8.7 8.36H12.4', 0.75, second);
+  sharpLine('M8.8 6.7H12.3M8.8 6.7H9.7C11.8 6.7 11.8 10 9.7 10H9L11.4 12.7', 0.75, first) + sharpLine('M8.8 8.36H12.3', 0.75, second);
 
 export const PRICE_DROP = svgText({
   width: 20,
@@ -131,27 +132,6 @@ export const PRICE_DROP_ACTIVE = svgText({
   body: solid(fall, PINK) + sharpLine(fall, 1.07205, PINK) + rupeeStrokes('white', '#FFFCFC'),
 });
 
-export const FAST_DELIVERY = svgText({
-  width: 15,
-  height: 12,
-  body:
-    box([1.5, 2, 7, 5], '#464646') +
-    box([9, 3, 5, 4], '#464646') +
-    disc([3.77, 9.64], 2, '#464646') +
-    disc([11.28, 9.57], 2, '#464646') +
-    gradient(
-      'truck',
-      [7.5, 0],
-      [7.5, 12],
-      [
-        [0, '#FDCED6'],
-        [1, '#ED849B'],
-      ],
-    ) +
-    solid(
-      `M2.5 0H8.5a.7.7 0 0 1 .7.7V2.2H13.2a.8.8 0 0 1 .75.5L14.85 4.8a1.6 1.6 0 0 1 .15.7V9a.8.8 0 0 1-.8.8H13.7a2.42 2.42 0 0 1-4.84 0H6.19a2.42 2.42 0 0 1-4.84 0H.8A.8.8 0 0 1 0 9V6.7H3V6H.8V4.9H4V4.2H0V3.1H3V2.4H.8V1.7A1.7 1.7 0 0 1 2.5 0ZM10.2 3.3V5.7H13.8L13 3.6a.5.5 0 0 0-.45-.3Z${circle([3.77, 9.64], 0.9)}${circle([11.28, 9.57], 0.9)}`,
-      'url(#truck)',
-    ),
-});
+export const FAST_DELIVERY = svgText({ width: 15, height: 12, body: fastTruck });
 /** The truck looks the same on a chosen chip. */
 export const FAST_DELIVERY_ACTIVE = FAST_DELIVERY;

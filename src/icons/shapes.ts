@@ -5,7 +5,8 @@
 
 export type Point = readonly [x: number, y: number];
 
-const n = (value: number) => Number(value.toFixed(3));
+/** A coordinate as icons write it. */
+export const n = (value: number) => Number(value.toFixed(3));
 const at = ([x, y]: Point) => `${n(x)} ${n(y)}`;
 
 /** A stroke with round ends and bends. */
@@ -94,6 +95,12 @@ export function sparkle([x, y]: Point, rx: number, ry = rx) {
   const side = (toX: number, toY: number, endX: number, endY: number) =>
     `Q${at([x + toX * rx * 0.06, y + toY * ry * 0.06])} ${at([x + endX * rx, y + endY * ry])}`;
   return `M${at([x, y - ry])}${side(1, -1, 1, 0)}${side(1, 1, 0, 1)}${side(-1, 1, -1, 0)}${side(-1, -1, 0, -1)}z`;
+}
+
+export function heart(left: number, top: number, width: number) {
+  const point = (x: number, y: number) => at([left + x * width, top + y * width]);
+  const lobe = `A${n(0.28 * width)} ${n(0.28 * width)} 0 0 1`;
+  return `M${point(0.5, 0.914)}C${point(0.34, 0.78)} ${point(0, 0.56)} ${point(0, 0.28)}${lobe} ${point(0.5, 0.107)}${lobe} ${point(1, 0.28)}C${point(1, 0.56)} ${point(0.66, 0.78)} ${point(0.5, 0.914)}z`;
 }
 
 /** Points around a centre, alternating between two radii, the first one straight up. */

@@ -1,23 +1,9 @@
-import { lettering, textWidth } from './lettering';
-import { n } from './shapes';
+import { stone, wordmark as name } from '../../../src/icons/brand';
 
-/** The wordmark, centred on `x`: three letters, and for the O a ring that carries a stone. `size` is the height of the capitals. */
+/** The brand's name and the stone that ends it, centred on `x`. `size` is the height of the capitals. */
 export function wordmark(x: number, y: number, size: number, colour: string): string {
-  const em = size / 0.63;
-  const [radius, gap, cut] = [size * 0.5, size * 0.2, size * 0.2];
-  const letters = textWidth('RUV', em, 'serif', 10);
-  const left = x - (letters + gap + radius * 2) / 2;
-  const centre = left + letters + gap + radius;
-  const top = y - radius * 2 - cut * 0.55;
-  const stone = [
-    [-1, 0],
-    [-0.55, -0.62],
-    [0.55, -0.62],
-    [1, 0],
-    [0, 1.05],
-  ].map(([px, py]) => `${n(centre + px * cut)} ${n(top + py * cut)}`);
-  return (
-    lettering('RUV', { x: left, y, size: em, fill: colour, tracking: 10 }) +
-    `<circle cx="${n(centre)}" cy="${n(y - radius + size * 0.04)}" r="${n(radius - size * 0.04)}" fill="none" stroke="${colour}" stroke-width="${n(size * 0.085)}"/><path fill="${colour}" d="M${stone.join('L')}Z"/>`
-  );
+  const width = size * 3.7;
+  const reach = size * 0.13;
+  const left = x - width / 2 - size * 0.18;
+  return name({ left, top: y - size, width, height: size }, size * 0.075, colour) + stone([left + width + size * 0.23, y - reach], reach, colour);
 }

@@ -44,7 +44,7 @@ const wall = ([light, deep]: string[], direction = 'x1="0" y1="0" x2="1" y2="1"'
   `<linearGradient id="mood" ${direction}><stop offset="0" stop-color="${light}"/><stop offset="1" stop-color="${deep}"/></linearGradient>`;
 
 /** Breaks a heading into lines no wider than the room for it. */
-function lines(text: string, size: number, room: number): string[] {
+function broken(text: string, size: number, room: number): string[] {
   const result: string[] = [];
   for (const word of text.split(' ')) {
     const longer = `${result[result.length - 1]} ${word}`;
@@ -52,6 +52,17 @@ function lines(text: string, size: number, room: number): string[] {
     else result.push(word);
   }
   return result;
+}
+
+/** As few lines as the room allows, none much longer than the others. */
+function lines(text: string, size: number, room: number): string[] {
+  let best = broken(text, size, room);
+  for (let width = room; width > 0; width -= size / 4) {
+    const narrower = broken(text, size, width);
+    if (narrower.length > best.length) break;
+    best = narrower;
+  }
+  return best;
 }
 
 export type Poster = {
@@ -203,7 +214,7 @@ export function storefront(mood: Mood, place: string): string {
   );
 }
 
-export const logo = (colour: string) => svg(190, 54, '', wordmark(95, 52, 40, colour));
+export const logo = (colour: string) => svg(190, 54, '', wordmark(95, 48.5, 43, colour));
 
 /** The three kinds of line that the small icons are made of, on a field of 24. */
 const ICONS: Record<string, string> = {

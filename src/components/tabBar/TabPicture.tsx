@@ -1,6 +1,5 @@
 import { svgText } from '@/icons/picture';
-import { circle, line } from '@/icons/shapes';
-import { heart } from '@/icons/features/motifs';
+import { circle, heart, line } from '@/icons/shapes';
 import { SvgText } from '@/platform/SvgText';
 import { CachedImage } from '../pictures';
 import { iconBox } from './LottieTabIcon';

@@ -1,5 +1,5 @@
 import { coinSymbol, wordmark } from '../brand';
-import { disc, frame, gradient, line, ring, seal, sharpLine, solid } from '../shapes';
+import { disc, frame, gradient, line, moved, ring, seal, sharpLine, solid, star, type Point } from '../shapes';
 import { always, scaled, scaledPlusTwo } from './boxes';
 import { featureIcon } from './featureIcon';
 import { INK, SLATE } from './motifs';
@@ -19,33 +19,21 @@ export const CoinSymbolIcon = featureIcon({
   picture: { width: 24, height: 25, body: coinSymbol({ left: 6, top: 3, width: 13, height: 19 }, INK) },
 });
 
-// Each facet is bright at the stone's centre and dark at its own corner.
-const facets = [
-  [0, -1],
-  [1, 0],
-  [0, 1],
-  [-1, 0],
-].map(([x, y], index) => {
-  const [cx, cy, reach] = [60, 31, 4.5];
-  const corner = [cx + x * reach, cy + y * reach] as const;
-  const side = [cx - y * reach * 0.5 + x * reach * 0.5, cy + x * reach * 0.5 + y * reach * 0.5];
-  const other = [cx + y * reach * 0.5 + x * reach * 0.5, cy - x * reach * 0.5 + y * reach * 0.5];
-  return (
-    gradient(`facet${index}`, [cx, cy], corner, [
-      [0, 'white'],
-      [0.3, '#FBFBFB'],
-      [0.7, '#3D3D3D'],
-      [1, '#090909'],
-    ]) + solid(`M${cx} ${cy}L${side.join(' ')}L${corner.join(' ')}L${other.join(' ')}Z`, `url(#facet${index})`)
-  );
-});
+/** The stone of the brand's name in four facets, each bright at the stone's middle and dark at its own corner. */
+const facets = ([x, y]: Point, reach: number) =>
+  [0, 90, 180, 270]
+    .map((turn) => moved(`rotate(${turn} ${x} ${y})`, solid(star([x, y - reach / 2], reach / 2, reach / 2, 2), 'url(#facet)')))
+    .join('');
 
 export const BrandWordmarkIcon = featureIcon({
   box: scaled,
   picture: {
     width: 70,
     height: 38,
-    body: wordmark({ left: 4, top: 7, width: 62, height: 16 }, 1.3, SLATE) + facets.join(''),
+    body:
+      wordmark({ left: 2, top: 11, width: 58, height: 15.6 }, 1, SLATE) +
+      gradient('facet', [64.4, 23], [64.4, 16.4], [[0, 'white'], [0.12, '#FBFBFB'], [0.5, '#3D3D3D'], [1, '#090909']]) +
+      facets([64.4, 23], 3.3),
   },
 });
 

@@ -1,7 +1,7 @@
-import { circle, line, solid } from '../shapes';
+import { disc, heart, line } from '../shapes';
 import { scaled } from './boxes';
 import { featureIcon } from './featureIcon';
-import { heart, INK } from './motifs';
+import { INK } from './motifs';
 
 const pencilOverSquare =
   'M11.5 3.6H4.2a2 2 0 0 0-2 2v13.2a2 2 0 0 0 2 2h13.2a2 2 0 0 0 2-2v-7.3M18 2.2a2.1 2.1 0 0 1 2.9 2.9l-9 9-3.9 1 1-3.9Z';
@@ -12,11 +12,9 @@ export const CartIcon = featureIcon({
     width: 24,
     height: 24,
     body:
-      line(
-        'M1.9 3.4h1.9a1.2 1.2 0 0 1 1.17.93L7.3 14.9a1.6 1.6 0 0 0 1.56 1.25h9.9M5.3 6.4h15.3a.9.9 0 0 1 .88 1.1l-.95 4.1a1.3 1.3 0 0 1-1.2 1L6.7 12.9',
-        1.6,
-        'black',
-      ) + solid(circle([9.3, 19.6], 1.6) + circle([17.6, 19.6], 1.6), 'black'),
+      line('M1.9 3.2H3.8A1 1 0 0 1 4.77 3.96L7.1 14.1A1.6 1.6 0 0 0 8.66 15.34H18.3A1.6 1.6 0 0 0 19.85 14.13L21.5 7.5A.8.8 0 0 0 20.72 6.5H5.4', 1.6, 'black') +
+      disc([9.4, 19.6], 1.6, 'black') +
+      disc([17.7, 19.6], 1.6, 'black'),
   },
 });
 

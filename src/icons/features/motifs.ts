@@ -1,24 +1,10 @@
-import { circle } from '../shapes';
+import { circle, n, type Point } from '../shapes';
 
 export const INK = '#1E1F20';
 export const SLATE = '#25282B';
 export const PINK = '#E9708A';
 export const ROSE = '#E9718B';
 export const GREEN = '#0EAD69';
-
-const n = (value: number) => Number(value.toFixed(3));
-
-type Point = readonly [x: number, y: number];
-
-/** Two half circles on the upper sides of a square that stands on its corner. */
-export function heart(left: number, top: number, width: number) {
-  const side = width / (1 + Math.SQRT1_2);
-  const half = n(side * Math.SQRT1_2);
-  const lobe = `${n(side / 2)} ${n(side / 2)} 0 0 1`;
-  const middle = n(left + width / 2);
-  const tip = n(top + side * (0.5 + 1.5 * Math.SQRT1_2));
-  return `M${middle} ${tip}l${-half} ${-half}A${lobe} ${middle} ${n(tip - 2 * half)}A${lobe} ${n(middle + half)} ${n(tip - half)}Z`;
-}
 
 /** An open ring with a tick whose long arm leaves through the gap. */
 export function ringTick([cx, cy]: Point, radius: number) {

@@ -1,7 +1,7 @@
-import { circle, disc, line } from '../shapes';
+import { circle, disc, heart, line } from '../shapes';
 import { ownSize, scaled } from './boxes';
 import { featureIcon } from './featureIcon';
-import { GREEN, heart, PINK } from './motifs';
+import { GREEN, PINK } from './motifs';
 
 const ground = (colour: string) => disc([12.8333, 12.8333], 12.8333, colour);
 

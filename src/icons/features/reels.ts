@@ -1,8 +1,8 @@
 import { lettering } from '../lettering';
-import { circle, line, solid, star } from '../shapes';
+import { circle, heart, line, solid, star } from '../shapes';
 import { always, ownSize, scaled } from './boxes';
 import { featureIcon } from './featureIcon';
-import { heart, INK } from './motifs';
+import { INK } from './motifs';
 
 const GREY = '#6C6C6C';
 const categoryBox = always({ width: 22, height: 27 });

@@ -11,13 +11,13 @@ const HANDSET =
 const handset = (left: number, top: number, side: number, colour: string) =>
   moved(`translate(${left} ${top}) scale(${side / 18}) translate(-1 -1)`, solid(HANDSET, colour));
 
-/** The ring and tail of the messenger's bubble, 24 wide and high. */
-const BUBBLE = 'M12 .5A11.5 11.5 0 1 1 6.3 22L.5 23.5 2 17.7A11.5 11.5 0 0 1 12 .5z';
+/** The messenger's bubble, 24 wide and high with its outline. */
+const bubble = (fill: string) => line('M12 1.4A10.6 10.6 0 1 1 6.7 21.2L1.6 22.4 2.9 17.4A10.6 10.6 0 0 1 12 1.4z', 1.9, 'white', `fill="${fill}"`);
 
 const whatsapp = icon({
   width: 32,
   height: 33,
-  body: moved('translate(5 5.5) scale(.917)', solid(BUBBLE, 'white') + disc([12, 12], 9.9, '#1BD741')) + handset(11.2, 11.7, 9.6, 'white'),
+  body: moved('translate(5 5.5) scale(.917)', bubble('#1BD741')) + handset(11.2, 11.7, 9.6, 'white'),
 });
 
 export const getWhatsappXml = whatsapp;
@@ -26,7 +26,7 @@ export const getWhatsappOriginalXml = whatsapp;
 export const getWhatsappWhiteXml = icon({
   width: 24,
   height: 24,
-  body: solid(BUBBLE + circle([12, 12], 9.6), 'white') + handset(6.8, 6.8, 10.4, 'white'),
+  body: bubble('none') + handset(6.8, 6.8, 10.4, 'white'),
 });
 
 export const getCallXml = icon({ width: 22, height: 23, body: handset(0.9, 1.4, 20.2, GREEN) });

@@ -1,5 +1,6 @@
+import { fastTruck } from '../fastTruck';
 import { icon } from '../picture';
-import { burst, circle, disc, gradient, line, moved, ring, solid } from '../shapes';
+import { burst, circle, line, moved, ring, solid } from '../shapes';
 
 const PINK = '#E9708A';
 
@@ -41,18 +42,7 @@ export const getDeliveryCartPinkSvgXml = icon({
   ].join(''),
 });
 
-export const getGetItByDeliverySvg = icon({
-  width: 12,
-  height: 10,
-  body: [
-    gradient('pink', [6, 0.56], [6, 9.25], [[0, '#FDCED6'], [1, '#ED849B']]),
-    solid('M3.2.56H7a.5.5 0 0 1 .5.5V8.16H2.7V1.06a.5.5 0 0 1 .5-.5zM7.9 2.19H9.5q.35 0 .52.3L10.9 4.2q.15.28.15.6V7.6h.31v.56H7.9z', 'url(#pink)'),
-    solid('M.5 2.19H2.8v.54H.5zM1.04 3.28H2.8v.54H1.04zM.5 4.36H2.8v.54H.5z', 'url(#pink)'),
-    disc([4.6, 7.8], 1.45, 'url(#pink)') + disc([9.2, 7.8], 1.45, 'url(#pink)'),
-    disc([4.6, 7.8], 0.81, '#464646') + disc([9.2, 7.8], 0.81, '#464646'),
-    solid('M8.5 2.9H9.36L10.15 4.6H8.5zM2.7 2.73H5.39v.55H2.7zM2.7 3.82H4.84v.54H2.7zM2.7 4.9H4.3v.54H2.7z', '#464646'),
-  ].join(''),
-});
+export const getGetItByDeliverySvg = icon({ width: 12, height: 10, body: moved('translate(.5 .56) scale(.724)', fastTruck) });
 
 export const getTimerSvg = icon({ width: 13, height: 13, body: stopwatch(PINK) });
 export const getWhiteTimerSvg = icon({ width: 9, height: 9, body: moved('translate(-.27 -.16) scale(.7055)', stopwatch('white')) });

@@ -1,5 +1,5 @@
 import { icon } from '../picture';
-import { wordmark } from '../brand';
+import { stone, wordmark } from '../brand';
 import { lettering } from '../lettering';
 import { box, disc, ring, solid, sparkle } from '../shapes';
 
@@ -61,5 +61,5 @@ export const getRuvoProfileLogoSvgXml = icon({
   height: 11,
   body:
     wordmark({ left: 0, top: 0.3, width: 19.3, height: 10.4 }, 0.65, '#231F20') +
-    solid('M22.05 6.8L24 8.75 22.05 10.7 20.1 8.75z', '#231F20'),
+    stone([22.05, 8.75], 1.95, '#231F20'),
 });

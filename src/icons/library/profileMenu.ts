@@ -1,5 +1,5 @@
 import { icon } from '../picture';
-import { disc, line, ring, sharpLine, solid } from '../shapes';
+import { disc, heart, line, ring, sharpLine, solid } from '../shapes';
 
 /** A black glyph on the pale pink disc of a profile menu row. */
 const tile = (glyph: string) => icon({ width: 36, height: 37, body: disc([18, 18.25], 18, '#FFF0F3') + glyph });
@@ -30,7 +30,7 @@ export const getStoreLocatorXml = tile(
 );
 
 export const getWishlistXml = tile(
-  line('M18 25C15 22.8 10.6 19.8 10.6 16A4 4 0 0 1 18 13.9 4 4 0 0 1 25.4 16C25.4 19.8 21 22.8 18 25z', 1.2, 'black'),
+  line(heart(10.7, 11.6, 14.6), 1.2, 'black'),
 );
 
 export const getSavedAddressXml = tile(

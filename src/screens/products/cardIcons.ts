@@ -1,7 +1,7 @@
 import { scaled, scaledOr } from '@/icons/features/boxes';
 import { featureIcon } from '@/icons/features/featureIcon';
-import { heart, percent, ROSE } from '@/icons/features/motifs';
-import { burst, circle, line, seal, solid } from '@/icons/shapes';
+import { percent, ROSE } from '@/icons/features/motifs';
+import { burst, circle, heart, line, seal, solid } from '@/icons/shapes';
 
 /** The icons that cards and their ornaments draw. Widths and heights are lengths on the reference screen. */
 
