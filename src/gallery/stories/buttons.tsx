@@ -40,6 +40,11 @@ export const buttons: Stories = {
         <TransButton title="Try it on" colorFlavor="#1E1F20" isBorder borderRadius={6} iconSrc={samplePicture(40, 40)} onPress={tell('Pressed')} />
       </View>
     ),
+    'face from the server': (
+      <View style={[inset, { flexDirection: 'row' }]}>
+        <TransButton title="Add to Cart" colorFlavor="#1E1F20" ctaImage={samplePicture(760, 90, '#F3B6C4')} onPress={tell('Pressed')} />
+      </View>
+    ),
     split: (
       <View style={[inset, { flexDirection: 'row' }]}>
         <TransButton isNewTransButton title="2 in Cart" borderRadius={6} gradientColors={GRADIENT} onPress={tell('More')} onRemove={tell('Less')} />
@@ -50,6 +55,11 @@ export const buttons: Stories = {
     usual: <View style={inset}><ShiningButton onPress={tell('Checkout')} /></View>,
     loading: <View style={inset}><ShiningButton loading /></View>,
     loyalty: <View style={inset}><ShiningButton isLoyalty title="CLAIM NOW" /></View>,
+    'in the colours of the server, without a lock': (
+      <View style={inset}>
+        <ShiningButton title="Pay ₹1,299" showIcon={false} width="100%" gradientColors={GRADIENT} checkOutStyles={{ styles: { fontSize: 18, fontColor: '#1E1F20' } }} onPress={tell('Checkout')} />
+      </View>
+    ),
     'greyed title, still pressable': <View style={inset}><ShiningButton isBuyNowDisable gradientColors={['#ECECED']} onPress={tell('Checkout')} /></View>,
   },
   BlackButtonCustom: {
@@ -68,6 +78,7 @@ export const buttons: Stories = {
   SupportButton: {
     'with icon and second line': <SupportButton icon={svgIcons.getOffersBlueSvg()} title="Apply Coupon" subTitle="Best offer saves" greenSubText="₹250" onPress={tell('Open')} />,
     'title alone': <SupportButton title="Talk to us" onPress={tell('Open')} />,
+    'without a chevron, in colours': <SupportButton title="You saved ₹450" backgroundColor="#FFF0F3" textColor="#C4496A" hideRightIcon />,
     'can be removed': <SupportButton title="FLAT250" subTitle="Coupon applied" active onPress={tell('Open')} onRemove={tell('Removed')} />,
     loading: <SupportButton title="Gift Card" loading />,
   },

@@ -1,5 +1,6 @@
 import { View } from 'react-native';
 import { CheckComp, RadioButton, RadioButtonRN, Title } from '@/components/choices';
+import { samplePicture } from '../pictures';
 import { Held, type Stories } from '../story';
 
 const REASONS = [{ label: 'It does not fit' }, { label: 'It looks different', label1: 'Colour, size or finish' }, { label: 'Others' }];
@@ -13,8 +14,10 @@ export const choices: Stories = {
     'not ticked': check(false),
     ticked: check(true),
     'new look': check(true, { isNew: true }),
+    'new look, not ticked': check(false, { isNew: true }),
     loyalty: check(true, { isLoyalty: true }),
     radio: check(true, { isRadio: true }),
+    'radio, not chosen': check(false, { isRadio: true }),
     'box alone': check(true, { title: '' }),
   },
   RadioButton: {
@@ -29,11 +32,17 @@ export const choices: Stories = {
   },
   RadioButtonRN: {
     cards: <RadioButtonRN data={REASONS} initial={2} activeColor="#E9708A" boxActiveBgColor="#FFF0F3" style={{ marginHorizontal: 16 }} animationTypes={['pulse']} />,
+    'the dot turns and shakes; a picture for a dot': (
+      <View style={{ flexDirection: 'row', marginHorizontal: 16 }}>
+        <RadioButtonRN data={REASONS} box={false} activeColor="#E9708A" style={{ flex: 1 }} animationTypes={['rotate', 'shake']} />
+        <RadioButtonRN data={REASONS} box={false} icon={samplePicture(40, 40)} style={{ flex: 1 }} animationTypes={['zoomIn']} />
+      </View>
+    ),
     rows: <RadioButtonRN data={REASONS} box={false} circleSize={12} activeColor="#E9708A" style={{ marginHorizontal: 16 }} />,
   },
   Title: {
     plain: <Title title="Payment method" />,
     'with box': <Held initial={false}>{(checked, change) => <Title title="Same as shipping address" showCheck defaultChecked={checked} useIt={change} />}</Held>,
-    wallet: <Held initial={true as boolean}>{(checked, change) => <Title title="RUVO Wallet" forWallet showCheck defaultChecked={checked} useIt={change} />}</Held>,
+    wallet: <Held initial={true as boolean}>{(checked, change) => <View style={{ marginHorizontal: 16 }}><Title title="RUVO Wallet" forWallet showCheck defaultChecked={checked} useIt={change} /></View>}</Held>,
   },
 };

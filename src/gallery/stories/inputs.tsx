@@ -1,5 +1,5 @@
 import { View } from 'react-native';
-import { IsdModal } from '@/components/countries';
+import { CountrySheet, IsdModal } from '@/components/countries';
 import { DropdownComponent } from '@/components/dropdown';
 import { GenericButton } from '@/components/buttons';
 import { AnimatedInputBox, InputBox, MultiLine, ValueableInputBox } from '@/components/inputs';
@@ -24,6 +24,7 @@ export const inputs: Stories = {
         {(value, change) => <InputBox Styles={inset} placeholder="Pincode" value={value} textChange={change} maxLength={6} errorText={value.length < 6 ? 'Please enter a 6 digit pincode' : ''} />}
       </Held>
     ),
+    'error, note and success at once': <InputBox Styles={inset} value="ABCDE1234" textChange={() => {}} subText="As printed on the card" errorText="One letter is missing" successText="Photo received" />,
     success: <Held initial="400001">{(value, change) => <InputBox Styles={inset} value={value} textChange={change} successText="Delivery by Friday" />}</Held>,
     'with action': <Held initial="ASHA20">{(value, change) => <InputBox Styles={inset} value={value} textChange={change} clickableText clickableTextTitle="APPLY" secondOnPress={() => showAlert('Applied', true)} />}</Held>,
     'action runs': <InputBox Styles={inset} value="ASHA20" textChange={() => {}} clickableText clickableTextTitle="APPLY" clickableLoading />,
@@ -35,10 +36,12 @@ export const inputs: Stories = {
   AnimatedInputBox: {
     empty: <Held initial="">{(value, change) => <AnimatedInputBox Styles={inset} placeholder="First Name" value={value} textChange={change} activePlaceHolder={!!value} />}</Held>,
     filled: <Held initial="Asha">{(value, change) => <AnimatedInputBox Styles={inset} placeholder="First Name" value={value} textChange={change} activePlaceHolder={!!value} />}</Held>,
+    'read-only': <AnimatedInputBox Styles={inset} placeholder="Email" value="asha@example.com" activePlaceHolder isEditable="no" />,
     error: <Held initial="">{(value, change) => <AnimatedInputBox Styles={inset} placeholder="Last Name" value={value} textChange={change} activePlaceHolder={!!value} errorText="Last name is needed to proceed" />}</Held>,
   },
   MultiLine: {
     'three lines at most': <MultiLine customStyle={inset} placeholder="Tell us what happened" maxLines={3} onChangeText={() => {}} />,
+    'letters and digits only, one line': <MultiLine customStyle={inset} placeholder="Type your gift message here..." removeEmojis onChangeText={() => {}} />,
   },
   ValueableInputBox: {
     usual: <ValueableInputBox Styles={inset} title="Discount code" value="" placeholder="Enter code" clickableText clickableTextTitle="APPLY" />,
@@ -56,6 +59,22 @@ export const inputs: Stories = {
       </Held>
     ),
     'full width, opens upwards': <View style={inset}><DropdownComponent options={REASONS} initialValue="Choose an options" isReplating /></View>,
+  },
+  CountrySheet: {
+    "an address's country": (
+      <Held initial="India">
+        {(country, pick) => (
+          <Held initial={false}>
+            {(open, show) => (
+              <View style={inset}>
+                <GenericButton title={country} textColor="white" backgroundColor="#1E1F20" onPress={() => show(true)} />
+                <CountrySheet visible={open} isCurrent={({ name }) => name === country} onSelect={({ name }) => pick(name)} onClose={() => show(false)} />
+              </View>
+            )}
+          </Held>
+        )}
+      </Held>
+    ),
   },
   IsdModal: {
     'opens from a button': (

@@ -82,6 +82,7 @@ export const pictures: Stories = {
     gold: <Footer showCustomImages productPageMode isGold customImages={PROMISES} />,
     review: <Footer showCustomImages productPageMode reviewMode customImages={PROMISES} />,
     plain: <Footer showCustomImages customImages={BADGES} />,
+    'plain, at sign-in': <Footer loginMode size={40} showCustomImages customImages={BADGES} />,
     'no badges': <Footer showCustomImages customImages={[]} />,
   },
   ProductPageBanner: {
