@@ -222,7 +222,7 @@ const ICONS: Record<string, string> = {
   gifts:
     'M4 10.4H20V20.2H4ZM3 7H21V10.4H3ZM12 7V20.2M12 7C9 7 6.6 5.8 7.4 4.2C8.3 2.6 11.2 3.6 12 7C12.8 3.6 15.7 2.6 16.6 4.2C17.4 5.8 15 7 12 7',
   offers:
-    'M11.6 3.4H20.6V12.4L12.2 20.8C11.9 21.1 11.4 21.1 11.1 20.8L3.2 12.9C2.9 12.6 2.9 12.1 3.2 11.8ZM16.6 7.4V7.5M9.4 12.6L12.4 15.6M12.9 11.1L8.9 15.1',
+    'M11.6 3.4H20.6V12.4L12.2 20.8C11.9 21.1 11.4 21.1 11.1 20.8L3.2 12.9C2.9 12.6 2.9 12.1 3.2 11.8ZM16.6 7.4V7.5M12.8 10.8L9.2 15.2M8.9 11.7V11.8M13.1 14.2V14.3',
   stores:
     'M4.4 9.6V20.2H19.6V9.6M3 9.6L5 3.8H19L21 9.6C21 11.4 18 11.4 18 9.6C18 11.4 15 11.4 15 9.6C15 11.4 12 11.4 12 9.6C12 11.4 9 11.4 9 9.6C9 11.4 6 11.4 6 9.6C6 11.4 3 11.4 3 9.6M9.8 20.2V14.6H14.2V20.2',
   profile:
@@ -238,7 +238,7 @@ export const icon = (name: string, active: boolean) =>
     24,
     24,
     '',
-    `<path d="${ICONS[name]}" fill="${active ? '#ffe1e7' : 'none'}" stroke="${active ? '#E9718B' : '#4a4a4f'}" stroke-width="1.6" stroke-linecap="round" stroke-linejoin="round"/>`,
+    `<path d="${ICONS[name]}" fill="${active ? '#ffe1e7' : 'none'}" stroke="${active ? '#FF3F6C' : '#666666'}" stroke-width="1.45" stroke-linecap="round" stroke-linejoin="round"/>`,
   );
 
 /** A trust badge: an icon over two words. */
