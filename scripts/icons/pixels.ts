@@ -5,7 +5,7 @@
 import { writeFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { initial } from '../../src/icons/brand';
-import { rupee } from '../../src/icons/library/rupee';
+import { rupee } from '../../src/icons/figures';
 import type { Picture } from '../../src/icons/picture';
 import { box, disc, line, moved, solid, sparkle } from '../../src/icons/shapes';
 import { dataAddress, withPainter } from '../painter';

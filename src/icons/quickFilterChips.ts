@@ -1,5 +1,4 @@
-import { fastTruck } from './fastTruck';
-import { rupee } from './library/rupee';
+import { fastTruck, rupee } from './figures';
 import { svgText } from './picture';
 import { box, burst, circle, disc, glow, line, moved, ring, sharpLine, solid, star } from './shapes';
 

@@ -22,9 +22,10 @@ function svg(xml: string): Draw {
 }
 const svgs = (texts: Record<string, string>): Icons => Object.fromEntries(Object.entries(texts).map(([name, xml]) => [name, svg(xml)]));
 
-/** What is white, in name or altogether, needs a ground of another colour. */
+/** What is white, altogether or at its edge, stands on a ground as it does in the app. */
+const WHITE_EDGES = ['getCameraSvg', 'getTimerClockSvg', 'getWhatsappXml', 'getWhatsappOriginalXml', 'getMicStartXml', 'getMicVoiceChaneXml', 'getMicVolumeMaxXml'];
 const isWhite = (xml: string) => !/(fill|stroke|stop-color)="(?!none|white|transparent|url|#fff)/i.test(xml) && !xml.includes('base64');
-const whites = new Set(['getCameraSvg', ...Object.entries(svgIcons).flatMap(([name, get]) => (isWhite(get()) ? name : []))]);
+const whites = new Set([...WHITE_EDGES, ...Object.entries(svgIcons).flatMap(([name, get]) => (isWhite(get()) ? name : []))]);
 const needsGround = (name: string) => name.includes('White') || whites.has(name);
 
 /** They take no size, and theirs is wider than the small one's place. */

@@ -4,6 +4,7 @@ import * as checkBoxes from './checkBoxes';
 import * as coins from './coins';
 import * as embeddedPictures from './embeddedPictures';
 import * as header from './header';
+import * as listing from './listing';
 import * as marks from './marks';
 import * as menu from './menu';
 import * as menuShare from './menuShare';
@@ -18,6 +19,7 @@ export const featureIcons = {
   navigation,
   checkBoxes,
   header,
+  listing,
   marks,
   orderStatus,
   payment,

@@ -1,9 +1,10 @@
 import { Image } from 'react-native';
 import { SvgText } from '@/platform/SvgText';
 import { coinSymbol, wordmark } from '../brand';
+import { phonePe } from '../figures';
 import { lettering } from '../lettering';
 import { svgText } from '../picture';
-import { disc, glow, gradient, line, ring, solid } from '../shapes';
+import { disc, glow, gradient, ring, solid } from '../shapes';
 import { scaled, scaledPlusTwo, type Box } from './boxes';
 import { featureIcon } from './featureIcon';
 import { ROSE } from './motifs';
@@ -21,7 +22,7 @@ const upiApps: Record<string, string> = {
   phonepe: svgText({
     width: 122.88,
     height: 122.88,
-    body: disc([61.44, 61.44], 61.44, '#5f259f') + line('M34 46H86M75 46V99M47 46V66a14 14 0 0 0 28 0M75 46Q66 28 47 22', 8.5, '#fff'),
+    body: phonePe,
   }),
 };
 

@@ -1,7 +1,7 @@
-import { icon } from '../picture';
 import { coinSymbol, initial, wordmark } from '../brand';
+import { rupee } from '../figures';
+import { icon } from '../picture';
 import { box, disc, glow, gradient, ring, solid, sparkle, type Point } from '../shapes';
-import { rupee } from './rupee';
 
 const PINK = '#E9718B';
 

@@ -1,4 +1,4 @@
-import { fastTruck } from '../fastTruck';
+import { fastTruck } from '../figures';
 import { icon } from '../picture';
 import { burst, circle, line, moved, ring, solid } from '../shapes';
 

@@ -1,6 +1,6 @@
+import { RUPEE } from '../figures';
 import { icon, svgText, xmlTemplate } from '../picture';
 import { box, burst, disc, dot, line, moved, ring, seal, sharpLine, solid, star, type Point } from '../shapes';
-import { RUPEE } from './rupee';
 
 const GREEN = '#0EAD69';
 const PINK = '#E9718B';

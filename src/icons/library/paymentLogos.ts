@@ -1,4 +1,5 @@
 import { icon } from '../picture';
+import { phonePe } from '../figures';
 import { lettering } from '../lettering';
 import { box, clipped, disc, line, moved, sharpLine } from '../shapes';
 import { payLater } from './pixels/payLater';
@@ -11,7 +12,7 @@ const badge = (left: number, logo: string) =>
 const inCircle = (id: string, picture: string) =>
   clipped(id, disc([0, 0], 8), `<image x="-8" y="-8" width="16" height="16" preserveAspectRatio="none" xlink:href="${picture}"/>`);
 
-const phonePe = disc([0, 0], 8, '#5F259F') + line('M-4-2.6H4.3M2-2.6V4.6M-1.6-2.6V.4A1.8 1.8 0 0 0 2 .4M-.8-5L1.8-2.8', 1.3, 'white');
+const phonePeBadge = moved('scale(.1302) translate(-61.44 -61.44)', phonePe);
 
 const airtel =
   line('M3.2-6.2C.5-7.8-3.7-6.2-4.2-2.6-4.6.6-.8 1.2 1.3-1.2 3-3.2 2.7-5.2 1.2-5.1-.6-5-1.8-2.6-.6-1.6', 1.5, '#FF0000') +
@@ -50,13 +51,13 @@ export const getNetBankingImagesSvg = icon({
 export const getWalletImagesSvg = icon({
   width: 56,
   height: 25,
-  body: [badge(0, phonePe), badge(16, inCircle('wallet', wallet)), badge(32, airtel)].join(''),
+  body: [badge(0, phonePeBadge), badge(16, inCircle('wallet', wallet)), badge(32, airtel)].join(''),
 });
 
 export const getUpiImagesSvg = icon({
   width: 58,
   height: 25,
-  body: [badge(0, phonePe), badge(17, googlePay), badge(34, paytm)].join(''),
+  body: [badge(0, phonePeBadge), badge(17, googlePay), badge(34, paytm)].join(''),
 });
 
 export const getPayLaterImagesSvg = icon({ width: 24, height: 25, body: badge(0, inCircle('logo', payLater)) });

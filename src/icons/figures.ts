@@ -1,4 +1,13 @@
-import { box, circle, disc, gradient, solid } from './shapes';
+import { box, circle, disc, gradient, line, moved, solid } from './shapes';
+
+/** Figures that icons of several families draw. */
+
+/** The outline of the rupee sign, 54 wide and 86 high. */
+export const RUPEE =
+  'M0 0H54V10H38.5C41.2 12.6 43 16 43.8 20H54V30H43.8C41.5 40.5 33 48.5 20 48.5H18.5L50.5 86H37L3 47V38.5H19C26.5 38.5 31.5 35.5 33.2 30H0V20H33C31 13.5 26 10 19 10H0z';
+
+export const rupee = ({ left, top, width, height }: { left: number; top: number; width: number; height: number }, colour: string) =>
+  moved(`translate(${left} ${top}) scale(${(width / 54).toFixed(4)} ${(height / 86).toFixed(4)})`, solid(RUPEE, colour));
 
 const GREY = '#464646';
 const wheels = [3.77, 11.28];
@@ -14,3 +23,6 @@ export const fastTruck = [
   ),
   ...wheels.map((x) => disc([x, 9.57], 1.3, GREY) + solid(circle([x, 9.57], 2.2) + circle([x, 9.57], 1.05), 'url(#truck)')),
 ].join('');
+
+/** The payment app's logo, a disc 122.88 across. */
+export const phonePe = disc([61.44, 61.44], 61.44, '#5F259F') + line('M34 46H86M75 46V99M47 46V66a14 14 0 0 0 28 0M75 46Q66 28 47 22', 8.5, 'white');
