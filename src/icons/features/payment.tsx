@@ -9,15 +9,15 @@ import { scaled, scaledPlusTwo, type Box } from './boxes';
 import { featureIcon } from './featureIcon';
 import { ROSE } from './motifs';
 
-const letters = { baseline: 30, height: 36, weight: 6.4 };
+const letters = { baseline: 30, height: 31.4, weight: 6.6 };
 
 const upiApps: Record<string, string> = {
   paytm: svgText({
     width: 122.88,
     height: 38.52,
     body:
-      lettering({ ...letters, text: 'pay', left: 0, right: 68, colour: '#20336b' }) +
-      lettering({ ...letters, text: 'tm', left: 71, right: 122.88, colour: '#00baf2' }),
+      lettering({ ...letters, text: 'pay', left: 0, right: 71, colour: '#20336b' }) +
+      lettering({ ...letters, text: 'tm', left: 77.5, right: 122.88, colour: '#00baf2' }),
   }),
   phonepe: svgText({
     width: 122.88,
