@@ -98,3 +98,28 @@ test('on a bad line every press answers, once, and nothing is lost', async ({ pa
   await tell(page, 'Create Profile');
   expect(sent).toBe(4);
 });
+
+test('a sheet signs in over the screen that asks, and its corner leads back there', async ({ page }) => {
+  const phone = newPhone();
+  await page.request.post('/api/demo/shopper', { data: { phone } });
+  await page.goto('/gallery.html#signin');
+  await page.getByRole('button', { name: 'Write a review' }).click();
+  await tell(page, 'Login/Sign up to add a review');
+  await page.getByRole('button', { name: 'Close' }).click();
+  await expect(field(page)).toBeHidden();
+
+  await page.getByRole('button', { name: 'Checkout' }).click();
+  await field(page).fill(phone);
+  await page.getByText('Request OTP').click();
+  await expect(page.getByRole('dialog').getByTestId('otp_box_1')).toBeFocused();
+  await page.keyboard.type(await passwordFor(page, phone));
+  await page.getByText('CHECKOUT SECURELY').click();
+  await tell(page, 'Signed in');
+  await expect(field(page)).toBeHidden();
+
+  await page.getByRole('button', { name: 'Win' }).click();
+  await tell(page, 'You are already logged in.');
+  await page.getByRole('button', { name: 'Logout' }).click();
+  await tell(page, 'You have been logged out successfully.');
+  await expect(field(page)).toBeEditable();
+});

@@ -36,12 +36,12 @@ export class Passwords {
 const passwords = new Passwords();
 const latest = new Map<string, string>();
 
-/** Sends by printing: one line for each password. What it is for keeps a sign-in password from proving anything else. */
+/** Sends by printing, with only the end of the number or address. What it is for keeps a sign-in password from proving anything else. */
 export function sendPassword(contact: string, purpose = 'sign-in'): boolean {
   const code = passwords.send(`${purpose} ${contact}`);
   if (code === null) return false;
   latest.set(contact, code);
-  console.log(`One-time password for ${contact}: ${code}`);
+  console.log(`One-time password for …${contact.slice(-4)}: ${code}`);
   return true;
 }
 

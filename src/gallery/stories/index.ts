@@ -16,6 +16,7 @@ export const families = {
   sections: () => import('./sections').then((file) => file.sections),
   home: () => import('./home').then((file) => file.home),
   search: () => import('./search').then((file) => file.search),
+  signin: () => import('./signin').then((file) => file.signin),
 };
 
 export type Family = keyof typeof families;

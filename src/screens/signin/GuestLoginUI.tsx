@@ -21,18 +21,18 @@ export function GuestLoginUI(view: LoginViewProps) {
       <Picture source={require('@/assets/images/login_bg.jpg')} priority="high" style={StyleSheet.absoluteFill} />
       <SafeAreaView edges={['top']} style={styles.page}>
         <KeyboardAvoidingView behavior="padding" style={styles.page}>
-        <ScrollView bounces={false} showsVerticalScrollIndicator={false} keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
-          <View style={styles.card}>
-            <View style={styles.head}>
-              <LoginLogo address={logo} />
-              <Text role="heading" style={styles.heading}>
-                Login/Sign up
-              </Text>
+          <ScrollView bounces={false} showsVerticalScrollIndicator={false} keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
+            <View style={styles.card}>
+              <View style={styles.head}>
+                <LoginLogo address={logo} />
+                <Text role="heading" style={styles.heading}>
+                  Login/Sign up
+                </Text>
+              </View>
+              {!hasBonus && <OfferTags />}
+              <LoginForm view={view} beforeOtp={hasBonus && <SigninBonusComp />} />
             </View>
-            {!hasBonus && <OfferTags />}
-            <LoginForm view={view} beforeOtp={hasBonus && <SigninBonusComp />} />
-          </View>
-        </ScrollView>
+          </ScrollView>
         </KeyboardAvoidingView>
       </SafeAreaView>
       {view.navigation && <DefaultFooter pageName="Profile" navigation={view.navigation} />}

@@ -7,7 +7,8 @@ import { BottomSheet } from '@/components/windows';
 import { CloseIcon } from '@/icons/CloseIcon';
 import { getCurrentRemoteConfig } from '@/shell/config/remoteConfig';
 import { settings } from '@/shell/config/settings';
-import { getDynamicHeight, getDynamicWidth, responsiveWidth } from '@/utils/sizing';
+import { getDynamicWidth, responsiveWidth } from '@/utils/sizing';
+import { letters } from './letters';
 import { textOf, useLoginBlock } from './loginContent';
 import { LoginForm } from './LoginForm';
 import { LoginLogo } from './LoginLogo';
@@ -57,7 +58,7 @@ export function LoginBottomSheetModal(view: LoginViewProps) {
 const styles = StyleSheet.create({
   content: { padding: responsiveWidth(5) },
   corner: { alignSelf: 'flex-end' },
-  skip: { fontFamily: 'reg', fontSize: getDynamicHeight(16), color: '#A8A8A8', textDecorationLine: 'underline' },
+  skip: { fontFamily: 'reg', fontSize: letters(16), color: '#A8A8A8', textDecorationLine: 'underline' },
   head: { alignItems: 'center', marginTop: responsiveWidth(2.5), marginBottom: responsiveWidth(5) },
   heading: { fontFamily: 'reg', fontSize: getDynamicWidth(16), textAlign: 'center', color: 'black' },
   banner: { marginBottom: responsiveWidth(5), borderRadius: 10 },

@@ -3,9 +3,10 @@ import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { GenericButton, ShiningButton } from '@/components/buttons';
 import { hidesCaret, InputBox } from '@/components/inputs';
 import { CheckedBoxIcon, UncheckedBoxIcon } from '@/icons/features/checkBoxes';
-import { getDynamicHeight, getDynamicWidth, responsiveWidth } from '@/utils/sizing';
+import { getDynamicWidth, responsiveWidth } from '@/utils/sizing';
 import { TEST_IDS, testProps } from '@/utils/testProps';
 import { texts } from '@/utils/texts';
+import { letters } from './letters';
 import type { LoginViewProps } from './loginView';
 import { OtpComp } from './OtpComp';
 import { OTP_LENGTH } from './otpBoxes';
@@ -154,8 +155,8 @@ const styles = StyleSheet.create({
   edit: { fontFamily: 'reg', fontSize: getDynamicWidth(14), color: INK, textDecorationLine: 'underline' },
   notify: { flexDirection: 'row', alignItems: 'center', gap: GAP, minHeight: 28 },
   notifyText: { flexShrink: 1, fontFamily: 'reg', fontSize: getDynamicWidth(14), color: INK },
-  otpLabel: { fontFamily: 'reg', fontSize: getDynamicHeight(14), textTransform: 'uppercase', color: INK },
+  otpLabel: { fontFamily: 'reg', fontSize: letters(14), textTransform: 'uppercase', color: INK },
   haveCode: { alignSelf: 'center' },
-  haveCodeText: { fontFamily: 'reg', fontSize: getDynamicHeight(14), color: '#545454', textDecorationLine: 'underline' },
+  haveCodeText: { fontFamily: 'reg', fontSize: letters(14), color: '#545454', textDecorationLine: 'underline' },
   pressed: { opacity: 0.6 },
 });

@@ -3,7 +3,8 @@ import { Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { GOOGLE_EVENT, MO_ENGAGE_EVENT, sendGenericEvent } from '@/analytics/events';
 import { isTablet } from '@/platform/device';
-import { getDynamicHeight, getDynamicWidth, responsiveHeight, responsiveWidth } from '@/utils/sizing';
+import { getDynamicWidth, responsiveHeight, responsiveWidth } from '@/utils/sizing';
+import { letters } from './letters';
 import { LoginCarousel } from './LoginCarousel';
 import { remoteSlides, slidesOf, textOf, useLoginBlock } from './loginContent';
 import { LoginForm } from './LoginForm';
@@ -54,7 +55,7 @@ const styles = StyleSheet.create({
   skip: { position: 'absolute', zIndex: 1, top: responsiveWidth(5), right: responsiveWidth(5) },
   skipText: {
     fontFamily: 'demi',
-    fontSize: getDynamicHeight(isTablet ? 22 : 16),
+    fontSize: letters(isTablet ? 22 : 16),
     color: 'white',
     textDecorationLine: 'underline',
     // The server's pictures may be pale.

@@ -96,7 +96,8 @@ export function OtpComp({ otp = '', onChange, error = '', autoFocus = false, onS
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', justifyContent: 'space-between' },
   box: {
-    width: '14%',
+    width: '12%',
+    minWidth: 36,
     aspectRatio: 1,
     maxHeight: 56,
     padding: 0,

@@ -1,8 +1,8 @@
 import { ActivityIndicator, Pressable, StyleSheet, Text, View } from 'react-native';
 import { GOOGLE_EVENT, MO_ENGAGE_EVENT, sendGenericEvent } from '@/analytics/events';
 import { useCountdown } from '@/components/timers';
-import { getDynamicHeight } from '@/utils/sizing';
 import { TEST_IDS, testProps } from '@/utils/testProps';
+import { letters } from './letters';
 
 const WAIT_MS = 30_000;
 
@@ -45,8 +45,8 @@ export function ResendButton({ onResend, sentAt, loading = false, phone = '', re
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', minHeight: 24 },
-  link: { fontFamily: 'reg', fontSize: getDynamicHeight(14), color: '#333333', textDecorationLine: 'underline' },
+  link: { fontFamily: 'reg', fontSize: letters(14), color: '#333333', textDecorationLine: 'underline' },
   ready: { color: '#E9708A' },
-  countdown: { fontFamily: 'reg', fontSize: getDynamicHeight(14), color: '#333333', fontVariant: ['tabular-nums'] },
+  countdown: { fontFamily: 'reg', fontSize: letters(14), color: '#333333', fontVariant: ['tabular-nums'] },
   pressed: { opacity: 0.6 },
 });

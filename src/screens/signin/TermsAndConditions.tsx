@@ -2,6 +2,7 @@ import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { settings } from '@/shell/config/settings';
 import { navigate } from '@/shell/navigation/navigate';
 import { getDynamicHeight } from '@/utils/sizing';
+import { letters } from './letters';
 
 type PolicyProps = { name: string; page: string; title?: string };
 
@@ -35,7 +36,7 @@ export const TermsAndConditions = () => (
 
 const styles = StyleSheet.create({
   line: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center' },
-  text: { fontFamily: 'reg', fontSize: getDynamicHeight(11), lineHeight: getDynamicHeight(20), color: '#8A8A8A' },
+  text: { fontFamily: 'reg', fontSize: letters(11), lineHeight: Math.max(getDynamicHeight(20), 18), color: '#8A8A8A' },
   link: { color: '#E9708A', textDecorationLine: 'underline' },
   pressed: { opacity: 0.6 },
 });

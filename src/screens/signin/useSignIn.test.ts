@@ -108,9 +108,9 @@ test('a guest’s lines come along, also when the pairing fails on the way to th
   const { send, verify } = await open({ bottomSheetMode: true, disableCartRefresh: true, onLoggedIn });
   await send();
   await verify();
-  await waitFor(() => expect(onLoggedIn).toHaveBeenCalledTimes(1));
-  expect(await fetchToken()).toBe('asha');
   await waitFor(() => expect(shop.cart.map(({ item }) => item.quantity)).toEqual([2]));
+  expect(onLoggedIn).toHaveBeenCalledTimes(1);
+  expect(await fetchToken()).toBe('asha');
   expect((await cartContents()).length).toBe(1);
 });
 

@@ -53,9 +53,9 @@ export function useSignIn(props: LoginScreenProps) {
     else showAlert(text, isGood);
   }
 
-  const report = (step: 'RequestOTP' | 'VerifyOTP', more?: object) =>
+  const report = (step: 'RequestOTP' | 'VerifyOTP', email: string, more?: object) =>
     sendGenericEvent([GOOGLE_EVENT, MO_ENGAGE_EVENT], `${guestMode ? 'Profile' : 'Onboarding'}${step}`, {
-      [entry.asked?.type ?? 'phone']: entry.email.toLowerCase(),
+      [entry.asked?.type ?? 'phone']: email,
       ...more,
     });
 
@@ -79,7 +79,7 @@ export function useSignIn(props: LoginScreenProps) {
   }
 
   const stopListening = useRef<() => void>(undefined);
-  function listenForPassword() {
+  function enableSmsListener() {
     stopListening.current?.();
     stopListening.current = smsRetriever.next((message) => {
       const otp = passwordIn(message);
@@ -89,7 +89,7 @@ export function useSignIn(props: LoginScreenProps) {
 
   async function requestOtp(email = entry.email) {
     if (running.current) return;
-    report('RequestOTP', { referralCode: referral.accepted });
+    report('RequestOTP', email, { referralCode: referral.accepted });
     if (sends >= MOST_SENDS) return say(texts.loginscreennew_maximum_number_of_attempts_reached);
     const asked = readContact(email, phoneOnly);
     if ('error' in asked) return change({ emailError: asked.error });
@@ -103,7 +103,7 @@ export function useSignIn(props: LoginScreenProps) {
       if (!isWanted()) return;
       say(answer.message || (isSent ? '' : OOPS), isSent);
       if (isSent) {
-        listenForPassword();
+        enableSmsListener();
         change({ otpSent: true, otpSentAt: Date.now(), isNew: answer.data?.newUser === true });
       }
     } catch {
@@ -116,8 +116,8 @@ export function useSignIn(props: LoginScreenProps) {
 
   async function verifyOtp(skipReferral = false) {
     if (running.current) return;
-    report('VerifyOTP');
-    const { asked, otp } = entry;
+    const { asked, otp, email } = entry;
+    report('VerifyOTP', email);
     if (!asked || otp.length < OTP_LENGTH) return change({ otpError: texts.loginscreennew_please_enter_6_digit_otp });
     Keyboard.dismiss();
 
@@ -159,7 +159,7 @@ export function useSignIn(props: LoginScreenProps) {
     }
   }
 
-  const usePickedNumber = useEffectEvent((picked: string | null) => {
+  const handlePhoneNumber = useEffectEvent((picked: string | null) => {
     const email = localNumber(picked ?? '');
     if (!email) return;
     change({ email });
@@ -170,7 +170,7 @@ export function useSignIn(props: LoginScreenProps) {
   useEffect(() => {
     const ignored = () => undefined;
     UserApi.getOnlyPhoneLogin().then(({ data: answer }) => setPhoneOnly(answer.data === true), ignored);
-    requestPhoneNumber().then(usePickedNumber);
+    requestPhoneNumber().then(handlePhoneNumber);
     LoadTimeData.updateOpenedLoginPage();
     getRandomId().then((id) => {
       if (!id) keyValue.set(KEYS.random_id, makeRandomId(30)).catch(ignored);

@@ -1,0 +1,72 @@
+import { useState, type ReactNode } from 'react';
+import { View } from 'react-native';
+import { GenericButton } from '@/components/buttons';
+import { LoginScreenNew } from '@/screens/signin/LoginScreenNew';
+import type { LoginScreenProps } from '@/screens/signin/loginView';
+import { OfferTags } from '@/screens/signin/OfferTags';
+import { OtpComp } from '@/screens/signin/OtpComp';
+import { ResendButton } from '@/screens/signin/ResendButton';
+import { SigninBonusComp } from '@/screens/signin/SigninBonusComp';
+import { TermsAndConditions } from '@/screens/signin/TermsAndConditions';
+import { showAlert } from '@/utils/toast';
+import { Held, type Stories } from '../story';
+
+const Inset = ({ children }: { children: ReactNode }) => <View style={{ paddingHorizontal: 20 }}>{children}</View>;
+
+/** Over the page, as a screen that needs to know the shopper draws it. */
+function Opened({ title, ...props }: LoginScreenProps & { title: string }) {
+  const [isOpen, setOpen] = useState(false);
+  const leave = (word: string) => () => {
+    setOpen(false);
+    showAlert(word, true);
+  };
+  return (
+    <Inset>
+      <GenericButton title={title} textColor="white" backgroundColor="#1E1F20" borderRadius={6} onPress={() => setOpen(true)} />
+      {isOpen && <LoginScreenNew {...props} onLoggedIn={leave('Signed in')} onModalClose={leave('Closed')} onSkip={leave('Skipped')} />}
+    </Inset>
+  );
+}
+
+const password = (initial: string, error?: string) => (
+  <Inset>
+    <Held initial={initial}>{(otp, change) => <OtpComp otp={otp} onChange={change} error={error} />}</Held>
+  </Inset>
+);
+
+export const signin: Stories = {
+  LoginScreenNew: {
+    'over a product': <Opened title="Write a review" bottomSheetMode subtitle="Login/Sign up to add a review" customEvent="ReviewLogin" />,
+    'on the way to the checkout': <Opened title="Checkout" bottomSheetMode checkoutMode disableCartRefresh customEvent="CheckoutLogin" />,
+    'over a game that was won': <Opened title="Win" gameMode couponData={{ title: '20% off', desc: 'On your first pair of earrings' }} />,
+  },
+  OtpComp: {
+    'half filled': password('482'),
+    refused: password('482913', 'Incorrect or expired OTP. Please try again.'),
+  },
+  ResendButton: {
+    'half a minute to wait': (
+      <Inset>
+        <Held initial={Date.now()}>{(sentAt, change) => <ResendButton sentAt={sentAt} onResend={() => change(Date.now())} />}</Held>
+      </Inset>
+    ),
+    'on its way': (
+      <Inset>
+        <ResendButton sentAt={0} loading />
+      </Inset>
+    ),
+  },
+  'What an account brings': {
+    OfferTags: (
+      <Inset>
+        <OfferTags />
+      </Inset>
+    ),
+    SigninBonusComp: (
+      <Inset>
+        <SigninBonusComp />
+      </Inset>
+    ),
+  },
+  TermsAndConditions: { 'at the foot of each sign-in': <TermsAndConditions /> },
+};
