@@ -62,7 +62,7 @@ const homeStatics = (origin: string) => {
     without_chain_title: 'Without Chain',
     shippingCharges: { min_amount: 450, shipping_charges: 99, international_shipping_charges: 1500 },
     cartVariables: { mandatory_login: false, sku_pairs: [], gift_card_max_chars: 248, gift_card_cta: 'Update' },
-    login: { app_logo: picture('brand/logo'), launcherImages: [], bottom_sheet_banner: picture('banners/every-day') },
+    login: { app_logo: picture('brand/logo'), launcherImages: [], bottom_sheet_banner: picture('app/login-banner') },
     loginContent: {
       title: 'Find Perfect Silver Jewellery',
       subtitle: 'Get access to your orders, wishlist, recommendations, weekly deals, wallet and more...',
