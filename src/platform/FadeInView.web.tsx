@@ -1,14 +1,19 @@
-import { View, type ViewStyle } from 'react-native';
+import { useLayoutEffect, useRef } from 'react';
+import { View } from 'react-native';
 import type { FadeInViewProps } from './FadeInView';
 
-/** The browser runs the keyframes by itself, also while scripts are busy. */
+/** The browser runs it by itself, also while scripts are busy. Keyframes in a style would start again each time a hidden screen comes back. */
 export function FadeInView({ delay = 0, duration, style, children }: FadeInViewProps) {
-  const fade = {
-    animationKeyframes: { from: { opacity: 0 }, to: { opacity: 1 } },
-    animationDelay: `${delay}ms`,
-    animationDuration: `${duration}ms`,
-    animationTimingFunction: 'linear',
-    animationFillMode: 'backwards',
-  };
-  return <View style={[style, fade as ViewStyle]}>{children}</View>;
+  const box = useRef<View>(null);
+  useLayoutEffect(() => {
+    const element = box.current as unknown as HTMLElement;
+    element.animate({ opacity: [0, 1] }, { delay, duration, fill: 'backwards' });
+    // Later inputs start no second fade.
+    // eslint-disable-next-line react-hooks/exhaustive-deps
+  }, []);
+  return (
+    <View ref={box} style={style}>
+      {children}
+    </View>
+  );
 }
