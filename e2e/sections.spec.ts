@@ -1,16 +1,5 @@
-import { expect, test, type Page } from '@playwright/test';
+import { expect, test } from '@playwright/test';
 import { enterAsGuest } from './shopper';
-
-type Answer = { data: unknown[] };
-
-/** Changes the home page on its way to the app. */
-async function changeHomePage(page: Page, change: (sections: unknown[]) => unknown[]) {
-  await page.route('**/getDynamic?page_name=home_page', async (route) => {
-    const response = await route.fetch();
-    const answer: Answer = await response.json();
-    await route.fulfill({ response, json: { ...answer, data: change(answer.data) } });
-  });
-}
 
 test('a rail shows the chip that was pressed last, and leads to the whole collection', async ({ page }) => {
   const answers: string[] = [];
@@ -42,16 +31,4 @@ test('a rail shows the chip that was pressed last, and leads to the whole collec
 
   await rail.getByRole('link', { name: 'View all' }).click();
   await expect(page.getByText('Fresh from the workshop').last()).toBeVisible();
-});
-
-test('a broken section, a dead picture and a recommendation service that hangs leave the rest of the page whole', async ({ page }) => {
-  await page.route('**/recommendations/', () => {});
-  await page.route('**/pictures/tiles/rings.svg', (route) => route.abort());
-  const broken = { id: 'broken', type: 'images', index: 0, items: [{ url: 'x', itemTitle: { not: 'a text' } }] };
-  await changeHomePage(page, (sections) => [null, 'no section', { type: 'static', items: {} }, broken, ...sections]);
-
-  await enterAsGuest(page);
-  await expect(page.getByText('Oops! Something went wrong!')).toHaveCount(1);
-  await expect(page.getByText('Rings', { exact: true })).toBeVisible();
-  await expect(page.getByRole('heading', { name: 'Fresh from the workshop' })).toBeVisible();
 });

@@ -23,7 +23,7 @@ const ARTICLES: Record<string, { title: string; body: string[] }> = {
     body: [
       'This is the demo shop: nothing here is for sale, and no order leaves the workshop.',
       'Prices include all taxes. An order stands once we have confirmed it.',
-      'Pieces can come back within 15 days, unworn and in their box. Engraved pieces stay yours.',
+      'Pieces can come back within 30 days, unworn and in their box. Engraved pieces stay yours.',
     ],
   },
   'privacy-policy': {

@@ -20,7 +20,9 @@ const piece = (handle: string, x: number, y: number, reach: number, turn = 0): P
 
 const hero = (banner: Omit<Poster, 'width' | 'height' | 'side'>): Poster => ({ width: 828, height: 440, size: 62, ...banner });
 const tall = (banner: Omit<Poster, 'width' | 'height' | 'side'>): Poster => ({ width: 400, height: 480, size: 46, side: 'top', ...banner });
-const strip = (banner: Omit<Poster, 'width' | 'height' | 'side'>): Poster => ({ width: 828, height: 260, size: 48, ...banner });
+/** For three in a row, where only large words can be read. */
+const small = (banner: Omit<Poster, 'width' | 'height' | 'side'>): Poster => ({ width: 300, height: 340, size: 50, side: 'top', ...banner });
+const strip = (banner: Omit<Poster, 'width' | 'height' | 'side'>): Poster => ({ width: 828, height: 260, size: 58, ...banner });
 
 /** Pictures with words, by the name that pages ask for. */
 export const BANNERS: Record<string, Poster> = {
@@ -33,19 +35,19 @@ export const BANNERS: Record<string, Poster> = {
 
   'under-999': tall({ mood: 'blush', title: 'Under ₹999', line: 'Solid silver', pieces: [piece('silver-monsoon-blossom-studs', 200, 336, 112)] }),
   'under-1499': tall({ mood: 'cream', title: 'Under ₹1,499', line: 'Gifts that feel bigger', pieces: [piece('golden-everyday-hoops', 200, 336, 96)] }),
-  'for-her': tall({ mood: 'lilac', title: 'For her', line: 'Something she’ll keep', pieces: [piece('rose-gold-forever-bracelet', 200, 336, 124)] }),
-  'for-him': tall({ mood: 'sky', title: 'For him', line: 'Solid, no fuss', pieces: [piece('oxidised-silver-yoddha-kada', 200, 336, 122)] }),
-  'for-mother': tall({ mood: 'sage', title: 'For mother', line: 'Pearls, like her', pieces: [piece('golden-pearl-tide-studs', 200, 336, 108)] }),
-  'for-sister': tall({ mood: 'cream', title: 'For sister', line: 'Before she borrows yours', pieces: [piece('silver-ghungroo-anklet', 200, 326, 150)] }),
+  'for-her': small({ mood: 'lilac', title: 'For her', pieces: [piece('rose-gold-forever-bracelet', 150, 240, 97)] }),
+  'for-him': small({ mood: 'sky', title: 'For him', pieces: [piece('oxidised-silver-yoddha-kada', 150, 240, 95)] }),
+  'for-mother': small({ mood: 'sage', title: 'For mother', pieces: [piece('golden-pearl-tide-studs', 150, 240, 84)] }),
+  'for-sister': small({ mood: 'cream', title: 'For sister', pieces: [piece('silver-ghungroo-anklet', 150, 232, 117)] }),
 
-  'minimal': tall({ mood: 'sage', title: 'Minimal', line: 'Less, worn more', size: 40, pieces: [piece('silver-love-knot-ring', 200, 334, 108)] }),
-  'pearls': tall({ mood: 'lilac', title: 'Pearls', line: 'No two alike', size: 40, pieces: [piece('silver-pearl-tide-drop-earrings', 200, 334, 104)] }),
-  'evil-eye': tall({ mood: 'sky', title: 'Evil eye', line: 'It looks out for you', size: 40, pieces: [piece('silver-nazar-bracelet', 200, 334, 126)] }),
-  'oxidised': tall({ mood: 'cream', title: 'Oxidised', line: 'Old stories, dark silver', size: 40, pieces: [piece('oxidised-silver-rani-jhumkas', 200, 334, 104)] }),
+  'minimal': small({ mood: 'sage', title: 'Minimal', pieces: [piece('silver-love-knot-ring', 150, 238, 84)] }),
+  'pearls': small({ mood: 'lilac', title: 'Pearls', pieces: [piece('silver-pearl-tide-drop-earrings', 150, 238, 81)] }),
+  'evil-eye': small({ mood: 'sky', title: 'Evil eye', pieces: [piece('silver-nazar-bracelet', 150, 238, 98)] }),
+  'oxidised': small({ mood: 'cream', title: 'Oxidised', pieces: [piece('oxidised-silver-rani-jhumkas', 150, 238, 81)] }),
 
-  'sale-rings': tall({ mood: 'night', title: 'Rings', line: 'Up to 45% off', size: 44, pieces: [piece('golden-panna-ring', 200, 334, 108)] }),
-  'sale-earrings': tall({ mood: 'night', title: 'Earrings', line: 'Up to 45% off', size: 44, pieces: [piece('golden-evening-star-studs', 200, 334, 112)] }),
-  'sale-bracelets': tall({ mood: 'night', title: 'Bracelets', line: 'Up to 45% off', size: 44, pieces: [piece('rose-gold-sitara-bracelet', 200, 334, 124)] }),
+  'sale-rings': small({ mood: 'night', size: 44, title: 'Rings', line: 'Up to 45% off', pieces: [piece('golden-panna-ring', 150, 238, 84)] }),
+  'sale-earrings': small({ mood: 'night', size: 44, title: 'Earrings', line: 'Up to 45% off', pieces: [piece('golden-evening-star-studs', 150, 238, 87)] }),
+  'sale-bracelets': small({ mood: 'night', size: 44, title: 'Bracelets', line: 'Up to 45% off', pieces: [piece('rose-gold-sitara-bracelet', 150, 238, 97)] }),
 
   'try-in-store': strip({ mood: 'cream', kicker: 'Visit us', title: 'Try it on today', line: 'In eleven stores across India', pieces: [piece('golden-starlit-eternity-band', 632, 136, 92)] }),
   'mangalsutras': strip({ mood: 'blush', kicker: 'For every day', title: 'The old promise, lighter', pieces: [piece('golden-saath-mangalsutra', 632, 148, 66)] }),

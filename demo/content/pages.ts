@@ -46,8 +46,10 @@ const categories = ({ pictures }: Shop, title: string) =>
   section('images', {
     title,
     numRows: 2,
-    items: CATEGORIES.map(([handle, name]) => tile(pictures(`tiles/${handle}`), 22, toCollection(handle), name)),
-    additional_data: { item_margin_right: 5 },
+    border_radius: 50,
+    // Four stand side by side on any phone.
+    items: CATEGORIES.map(([handle, name]) => tile(pictures(`tiles/${handle}`), 22.2, toCollection(handle), name)),
+    additional_data: { item_margin_right: 5, paddingRight: 6 },
   });
 
 /** Tiles that share one row. */
@@ -61,6 +63,8 @@ const row = ({ pictures }: Shop, title: string, tiles: [banner: string, target: 
 
 const strip = ({ pictures }: Shop, banner: string, target: Target, fields: object = {}) =>
   section('static2', { items: [tile(pictures(`banners/${banner}`), 100, target)], border_radius: 12, ...fields });
+
+const toArticle = ({ origin }: Shop, name: string, title: string) => toRoute('SimpleWebPage', { url: `${origin}/pages/${name}`, title });
 
 const announcement = (title: string, target: Target) => ({ title, switch_time: 3000, font_size: 14, color: '#6B2438', ...target });
 
@@ -157,19 +161,16 @@ const home = (shop: Shop) => [
   section('changable_text', {
     background_color: '#FDECEF',
     items: [
-      announcement(
-        'Free delivery all over India above ₹450',
-        toRoute('NewArrivalsScreen', { id: collection('new-arrivals').id, name: 'New Arrivals' }),
-      ),
+      announcement('Free delivery all over India above ₹450', toArticle(shop, 'shipping-and-handling', 'Shipping')),
       announcement('₹200 off above ₹1,499 with FLAT200', toCollection('offers')),
-      announcement('30 days to change your mind', toRoute('Support')),
+      announcement('30 days to change your mind', toArticle(shop, 'terms-and-conditions', 'Returns')),
     ],
     additional_data: { ...bare, paddingTop: 8, paddingBottom: 8, gradient: ['#FCDDE3', '#FFF1E9'] },
   }),
   section('banners', {
     items: [
       tile(shop.pictures('banners/every-day'), 100, toCollection('minimal')),
-      tile(shop.pictures('banners/lab-diamonds'), 100, toPage('gold_store', 'Gold Store')),
+      tile(shop.pictures('banners/lab-diamonds'), 100, toCollection('lab-grown-diamonds')),
       tile(shop.pictures('banners/wedding-season'), 100, toCollection('jhumkas')),
       tile(shop.pictures('banners/your-name'), 100, toCollection('personalised')),
     ],
@@ -229,11 +230,16 @@ const home = (shop: Shop) => [
       ],
     },
   }),
-  row(shop, 'Who is it for?', [
-    ['for-her', toCollection('anniversary-gifts')],
-    ['for-him', toCollection('mens')],
-    ['for-mother', toCollection('gifts-for-mother')],
-  ]),
+  row(
+    shop,
+    'Who is it for?',
+    [
+      ['for-her', toCollection('anniversary-gifts')],
+      ['for-him', toCollection('mens')],
+      ['for-mother', toCollection('gifts-for-mother')],
+    ],
+    { paddingBottom: 18 },
+  ),
   section('changable_text_pro', {
     background_color: '#3A1F35',
     items: [
@@ -317,9 +323,19 @@ const home = (shop: Shop) => [
   }),
   section('heading', {
     title: 'From our workshop',
-    additional_data: { subTitle: 'Every piece is cast, set and polished by hand', paddingBottom: 0 },
+    additional_data: { subTitle: 'Every piece passes through three pairs of hands', paddingBottom: 0 },
   }),
-  section('video', { items: [{ id: 'workshop', url: `${shop.origin}/media/turning-ring.mp4` }], additional_data: { paddingTop: 6 } }),
+  section('video', { items: [{ id: 'workshop', url: `${shop.origin}/media/turning-ring.mp4` }], additional_data: { paddingTop: 6, paddingBottom: 0 } }),
+  section('static', {
+    border_radius: 12,
+    items: [
+      tile(shop.pictures('pieces/silver-everyday-band/detail'), 33, toCollection('minimal'), 'Cast in one piece'),
+      tile(shop.pictures('pieces/silver-moonlit-solitaire-ring/detail'), 33, toCollection('rings'), 'Set under a lens'),
+      tile(shop.pictures('pieces/silver-chandni-halo-ring/detail'), 33, toCollection('bestsellers'), 'Polished by hand'),
+    ],
+    additional_data: { item_margin_right: 6, paddingTop: 10, paddingRight: 8 },
+  }),
+  rail('Jhumkas for every function', 'jhumkas'),
   section('masonry', {
     title: 'Find your style',
     border_radius: 12,
@@ -346,9 +362,9 @@ const home = (shop: Shop) => [
     items: [
       tile(shop.pictures('banners/mangalsutras'), 100, toCollection('mangalsutras')),
       tile(shop.pictures('banners/try-in-store'), 100, toRoute('StoreLocator')),
-      tile(shop.pictures('banners/care'), 100, toRoute('Support')),
+      tile(shop.pictures('banners/care'), 100, toArticle(shop, 'jewellery-care', 'Jewellery care')),
     ],
-    additional_data: { paginationStyle: 'none', paddingBottom: 0 },
+    additional_data: { paginationStyle: 'dotted', paddingBottom: 0 },
   }),
   section('images', {
     title: 'Come and try it on',
