@@ -1,4 +1,4 @@
-import { clipped } from '../shapes';
+import { box, clipped } from '../shapes';
 import { always, scaled } from './boxes';
 import { jewel, productPhoto } from './embedded';
 import { featureIcon } from './featureIcon';
@@ -11,7 +11,7 @@ function embedded([x, y, width, height]: Area, address: string, size: readonly [
   const place = `x="${x - from[0] * across}" y="${y - from[1] * down}" width="${size[0] * across}" height="${size[1] * down}"`;
   return clipped(
     'frame',
-    `<rect x="${x}" y="${y}" width="${width}" height="${height}"/>`,
+    box([x, y, width, height]),
     `<image ${place} preserveAspectRatio="none" href="${address}"/>`,
   );
 }

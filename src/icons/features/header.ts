@@ -1,4 +1,4 @@
-import { disc, heart, line } from '../shapes';
+import { disc, heart, line, moved } from '../shapes';
 import { scaled } from './boxes';
 import { featureIcon } from './featureIcon';
 import { INK } from './motifs';
@@ -33,7 +33,9 @@ export const RoundEditIcon = featureIcon({
   picture: {
     width: 25,
     height: 24,
-    body: `<circle cx="12.5" cy="12" r="11.5" fill="white" stroke="${INK}" stroke-width="0.5"/><g transform="translate(6.9 6.4) scale(0.5)">${line(pencilOverSquare, 1.916666, INK)}</g>`,
+    body:
+      disc([12.5, 12], 11.5, 'white', `stroke="${INK}" stroke-width="0.5"`) +
+      moved('translate(6.9 6.4) scale(0.5)', line(pencilOverSquare, 1.916666, INK)),
   },
 });
 

@@ -1,4 +1,4 @@
-import { line } from '../shapes';
+import { disc, line } from '../shapes';
 import { exactOr, scaled, scaledSquareOr } from './boxes';
 import { featureIcon } from './featureIcon';
 import { INK, ringTick, SLATE } from './motifs';
@@ -26,7 +26,7 @@ export const TickDiscIcon = featureIcon({
   picture: {
     width: 18,
     height: 18,
-    body: `<circle cx="8.6744" cy="9.39484" r="8.41358" fill="${INK}" stroke="${INK}" stroke-width="0.358025"/>${line(ringTick([8.8, 9.2], 3.5), 0.686214, 'white')}`,
+    body: disc([8.6744, 9.39484], 8.41358, INK, `stroke="${INK}" stroke-width="0.358025"`) + line(ringTick([8.8, 9.2], 3.5), 0.686214, 'white'),
   },
 });
 

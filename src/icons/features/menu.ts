@@ -1,9 +1,9 @@
-import { line, seal, solid } from '../shapes';
+import { box, disc, line, seal, solid } from '../shapes';
 import { exact, scaled } from './boxes';
 import { featureIcon } from './featureIcon';
 import { percent } from './motifs';
 
-const whiteSquare = '<rect width="24" height="24" fill="white"/>';
+const whiteSquare = box([0, 0, 24, 24], 'white');
 
 export const CouponOfferIcon = featureIcon({
   box: scaled,
@@ -57,7 +57,7 @@ export const Support_icon = featureIcon({
       solid(
         'M4.9 12.3h1.5a1.2 1.2 0 0 1 1.2 1.2v3a1.2 1.2 0 0 1-1.2 1.2H5.7a2 2 0 0 1-2-2v-2.2a1.2 1.2 0 0 1 1.2-1.2ZM17.6 12.3h1.5a1.2 1.2 0 0 1 1.2 1.2v2.2a2 2 0 0 1-2 2h-.7a1.2 1.2 0 0 1-1.2-1.2v-3a1.2 1.2 0 0 1 1.2-1.2Z',
       ) +
-      '<circle cx="13.1" cy="20.1" r="1.4" fill="currentColor"/>',
+      disc([13.1, 20.1], 1.4),
   },
 });
 

@@ -1,10 +1,10 @@
-import { line, solid } from '../shapes';
+import { disc, frame, line, ring, solid } from '../shapes';
 import { exact, exactSquareOr, exactWidth, scaled, scaledOr, scaledWidthOr } from './boxes';
 import { featureIcon } from './featureIcon';
 import { INK, ringTick } from './motifs';
 
-const frame = 'M5 3h14a2 2 0 0 1 2 2v14a2 2 0 0 1-2 2H5a2 2 0 0 1-2-2V5a2 2 0 0 1 2-2Z';
-const softFrame = (width: number) => `<rect x="1" y="1.5" width="20" height="20" rx="5.3" stroke="black" stroke-width="${width}"/>`;
+const square = 'M5 3h14a2 2 0 0 1 2 2v14a2 2 0 0 1-2 2H5a2 2 0 0 1-2-2V5a2 2 0 0 1 2-2Z';
+const softSquare = (width: number) => frame([1, 1.5, 20, 20, 5.3], width, 'black');
 
 export const BackArrowIcon = featureIcon({
   box: scaledWidthOr(14),
@@ -26,18 +26,18 @@ export const ChevronLeftIcon = featureIcon({
 export const PlusSquareIcon = featureIcon({
   box: scaled,
   tint: 'clr',
-  picture: { width: 24, height: 24, body: line(`${frame}M12 8v8M8 12h8`, 2) },
+  picture: { width: 24, height: 24, body: line(`${square}M12 8v8M8 12h8`, 2) },
   looks: {
-    isReturn: { width: 22, height: 23, body: softFrame(1) + line('M11 6.925v9.15M6.425 11.5h9.15', 1.17647, 'black') },
+    isReturn: { width: 22, height: 23, body: softSquare(1) + line('M11 6.925v9.15M6.425 11.5h9.15', 1.17647, 'black') },
   },
 });
 
 export const MinusSquareIcon = featureIcon({
   box: scaled,
   tint: 'clr',
-  picture: { width: 24, height: 24, body: line(`${frame}M8 12h8`, 2) },
+  picture: { width: 24, height: 24, body: line(`${square}M8 12h8`, 2) },
   looks: {
-    isReturn: { width: 22, height: 23, body: softFrame(1.17647) + line('M6.425 11.5h9.15', 1.17647, 'black') },
+    isReturn: { width: 22, height: 23, body: softSquare(1.17647) + line('M6.425 11.5h9.15', 1.17647, 'black') },
   },
 });
 
@@ -59,7 +59,7 @@ export const CircleChecked = featureIcon({
   picture: {
     width: 20,
     height: 20,
-    body: `<circle cx="10" cy="10" r="9" stroke="${INK}" stroke-width="2"/><circle cx="10" cy="10" r="5" fill="${INK}"/>`,
+    body: ring([10, 10], 9, 2, INK) + disc([10, 10], 5, INK),
   },
 });
 
@@ -73,7 +73,7 @@ export const RoundChevronUpIcon = featureIcon({
   picture: {
     width: 20,
     height: 20,
-    body: `<circle cx="10" cy="10" r="10" fill="#FDF1F3"/>${line('M6.667 11.667L10 8.333l3.333 3.334', 0.833333, 'black')}`,
+    body: disc([10, 10], 10, '#FDF1F3') + line('M6.667 11.667L10 8.333l3.333 3.334', 0.833333, 'black'),
   },
 });
 

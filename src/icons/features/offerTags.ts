@@ -1,4 +1,4 @@
-import { line, seal, solid } from '../shapes';
+import { disc, line, seal, solid } from '../shapes';
 import { exactSquareOrScaled } from './boxes';
 import { featureIcon } from './featureIcon';
 import { GREEN, percent } from './motifs';
@@ -22,7 +22,7 @@ const tag =
 
 export const OfferTagGreenIcon = featureIcon({
   box,
-  picture: { width: 18, height: 18, body: solid(tag, GREEN) + line(tag, 0.4, 'white') + '<circle cx="13.4" cy="4.6" r="1" fill="white"/>' },
+  picture: { width: 18, height: 18, body: solid(tag, GREEN) + line(tag, 0.4, 'white') + disc([13.4, 4.6], 1, 'white') },
 });
 
 export const PercentBadgeGreenIcon = featureIcon({

@@ -1,4 +1,4 @@
-import { circle, disc, heart, line } from '../shapes';
+import { circle, disc, heart, line, sharpLine } from '../shapes';
 import { ownSize, scaled } from './boxes';
 import { featureIcon } from './featureIcon';
 import { GREEN, PINK } from './motifs';
@@ -29,7 +29,7 @@ export const OrderConfirmedIcon = plain(GREEN, parcel);
 export const OrderPendingIcon = plain('#F79009', line(`${circle([12.833, 12.833], 7)}M12.833 8.6v4.233h3.5`, 0.875, 'white'));
 export const OrderCancelledIcon = plain(
   '#DA3A33',
-  '<path d="M7.49 7.49L18.18 18.18M18.18 7.49L7.49 18.18" stroke="white" stroke-width="1.63333"/>',
+  sharpLine('M7.49 7.49L18.18 18.18M18.18 7.49L7.49 18.18', 1.63333, 'white'),
 );
 export const OrderDeliveredIcon = done(parcel);
 export const OrderReturnIcon = done(line('M7.6 7.9h6.9a3.7 3.7 0 0 1 0 7.4H6.9M9.9 12.3l-3 3 3 3', 1.06944, 'white'));
@@ -57,9 +57,5 @@ export const OrderWarrantyIcon = done(
 
 export const HeartBadgeIcon = featureIcon({
   box: scaled,
-  picture: {
-    width: 24,
-    height: 25,
-    body: `<path d="${heart(2, 3.3, 20)}" fill="#FF8EA7" stroke="white" stroke-width="2" stroke-linecap="round" stroke-linejoin="round"/>`,
-  },
+  picture: { width: 24, height: 25, body: line(heart(2, 3.3, 20), 2, 'white', 'fill="#FF8EA7"') },
 });

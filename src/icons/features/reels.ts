@@ -1,5 +1,5 @@
 import { lettering } from '../lettering';
-import { circle, heart, line, solid, star } from '../shapes';
+import { box, circle, heart, line, sharpLine, solid, star } from '../shapes';
 import { always, ownSize, scaled } from './boxes';
 import { featureIcon } from './featureIcon';
 import { INK } from './motifs';
@@ -9,16 +9,12 @@ const categoryBox = always({ width: 22, height: 27 });
 
 export const SheetHandleIcon = featureIcon({
   box: scaled,
-  picture: { width: 40, height: 4, body: '<rect width="40" height="4" rx="2" fill="#787979"/>' },
+  picture: { width: 40, height: 4, body: box([0, 0, 40, 4, 2], '#787979') },
 });
 
 export const FilledHeartIcon = featureIcon({
   box: scaled,
-  picture: {
-    width: 24,
-    height: 22,
-    body: `<path d="${heart(2, 1.7, 20)}" fill="#FF8EA7" stroke="#FF8EA7" stroke-width="2" stroke-linecap="round" stroke-linejoin="round"/>`,
-  },
+  picture: { width: 24, height: 22, body: line(heart(2, 1.7, 20), 2, '#FF8EA7', 'fill="#FF8EA7"') },
 });
 
 const earring = (x: number, y: number) => {
@@ -71,13 +67,13 @@ export const SampleRatingPillIcon = featureIcon({
     width: 71,
     height: 16,
     body:
-      '<path d="M0 0h69a2 2 0 0 1 2 2v12a2 2 0 0 1-2 2H0Z" fill="#ECECEC" fill-opacity="0.9"/>' +
+      solid('M0 0h69a2 2 0 0 1 2 2v12a2 2 0 0 1-2 2H0Z', '#ECECEC', 'fill-opacity="0.9"') +
       line(
         'M10 11.6V4.4l-3.8 5h5M13.3 11.5v.01M17.8 4.4a1.7 1.7 0 1 1 0 3.4 1.7 1.7 0 0 1 0-3.4ZM17.8 7.8a1.9 1.9 0 1 1 0 3.8 1.9 1.9 0 0 1 0-3.8ZM46.2 5.6l1.7-1.2v7.2M50.9 11.5v.01M53.2 4.4h3.9l-2.4 7.2M61.2 4.4v7.2M64.5 7l-3.3 2.7M62.4 8.8l2.3 2.8',
         1.1,
         INK,
       ) +
       solid(star([27.3, 8.3], 4.3, 1.9), INK) +
-      `<path d="M37.5 3.5v9" stroke="${INK}" stroke-width="0.6"/>`,
+      sharpLine('M37.5 3.5v9', 0.6, INK),
   },
 });
