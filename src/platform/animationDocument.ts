@@ -17,3 +17,11 @@ export type AnimationSource = AnimationDocument | (() => Promise<AnimationDocume
 /** Downloaded documents are what a server sent: one that can't be played is not shown. */
 export const isPlayable = (document: AnimationDocument) =>
   Array.isArray(document?.layers) && document.fr > 0 && document.op > document.ip && document.w > 0 && document.h > 0;
+
+/** A document from the web; rejects when there is none that can be played. */
+export async function downloadAnimation(address: string): Promise<AnimationDocument> {
+  const response = await fetch(address);
+  const document: AnimationDocument = await response.json();
+  if (!response.ok || !isPlayable(document)) throw new Error('Not an animation');
+  return document;
+}

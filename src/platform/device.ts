@@ -18,6 +18,3 @@ export const appWindow: Side = (() => {
 export const deviceModelId = () => Device.modelId ?? Device.modelName ?? 'unknown';
 export const deviceBrand = () => Device.brand ?? '';
 export const systemVersion = () => String(Device.osVersion ?? '');
-
-/** Whether the platform runs animations beside the script thread. */
-export const animatesNatively = true;

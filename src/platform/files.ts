@@ -14,7 +14,7 @@ export const files = {
   async download(url: string, name: string): Promise<string> {
     const part = await File.downloadFileAsync(url, documents(`${name}.part`), { idempotent: true });
     const file = documents(name);
-    part.move(file);
+    await part.move(file, { overwrite: true });
     return file.uri;
   },
 };

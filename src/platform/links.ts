@@ -10,9 +10,6 @@ export const links = {
     return () => subscription.remove();
   },
 
-  /** Whether some app on the device takes the address. */
-  canOpen: (url: string): Promise<boolean> => Linking.canOpenURL(url).catch(() => false),
-
   /** Hands the address to the app that takes it; rejects when there is none. */
   async open(url: string): Promise<void> {
     await Linking.openURL(url);

@@ -15,8 +15,6 @@ export const links = {
     (_listener: (url: string) => void): (() => void) =>
     () => {},
 
-  canOpen: async (url: string): Promise<boolean> => HANDLED.test(url),
-
   async open(url: string): Promise<void> {
     if (!HANDLED.test(url)) throw new Error('No app takes this address');
     if (/^http/i.test(url)) window.open(url, '_blank', 'noopener');

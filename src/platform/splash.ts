@@ -1,5 +1,6 @@
 import * as SplashScreen from 'expo-splash-screen';
 
-export const splash = {
-  hide: (): void => void SplashScreen.hideAsync().catch(() => undefined),
-};
+// By itself it would go with the first view, before the saved state is back and the loader can draw.
+SplashScreen.preventAutoHideAsync().catch(() => undefined);
+
+export const splash = { hide: (): void => SplashScreen.hide() };

@@ -10,22 +10,21 @@ import { platform } from '@/platform/device';
 import { splash } from '@/platform/splash';
 import { attribution } from '@/platform/vendors/attribution';
 import { store, useAppSelector } from '@/store';
-import { setSignedAction } from '@/store/actions';
+import { handleAttributionLink } from './linkRouter';
 import { goBack, navigationRef } from './navigation/navigate';
 import { HomeNavigation, LoginNavigation } from './navigators';
 import { handleStateChange } from './pageWatcher';
 import { handleInitialProps } from './pushTargets';
 import { preloadScreens } from './routeTable';
-import { handleAttributionLink, startUp } from './startup/sequence';
+import { isSignIn, LOADER, MAIN, showStack } from './stacks';
+import { init } from './startup/sequence';
 
-const LOADER = 0;
 const HEAD_START_MS = 5000;
-const MAIN = 3;
 
 /** The start-up's own choice of a stack; a link or a push may have chosen one before. */
 function finishLoading(rememberedSigned: number) {
   const { signed, settings } = store.getState();
-  if (signed === LOADER) store.dispatch(setSignedAction(settings.firstTime ? rememberedSigned : MAIN));
+  if (signed === LOADER) showStack(settings.firstTime ? rememberedSigned : MAIN);
 }
 
 /** What must be true before the first screen may show. */
@@ -41,7 +40,7 @@ function useStartUp(launchProps: unknown) {
     HomeApi.fetchAppKeys().catch(() => undefined);
     const endBrowserBack = browserBack.follow(goBack);
     const endDeepLinks = attribution.onDeepLink(handleAttributionLink);
-    const listening = startUp({
+    const listening = init({
       onFontsLoaded: () => setFontsLoaded(true),
       onMembershipRead: () => setMembershipRead(true),
       finishLoading: () => finishLoading(restoredSigned.current || 1),
@@ -49,7 +48,7 @@ function useStartUp(launchProps: unknown) {
     });
     if (platform === 'ios') handleInitialProps(launchProps);
     splash.hide();
-    store.dispatch(setSignedAction(LOADER));
+    showStack(LOADER);
     return () => {
       endBrowserBack();
       endDeepLinks();
@@ -73,17 +72,18 @@ function useStartUp(launchProps: unknown) {
   return { stack: ready ? signed : LOADER, onAnimationLoad: () => setAnimationDone(true) };
 }
 
+const getNavigators = (signed: number) => (isSignIn(signed) ? <LoginNavigation intialScreen="Login" /> : <HomeNavigation />);
+
 export function App({ launchProps }: { launchProps?: unknown }) {
   const { stack, onAnimationLoad } = useStartUp(launchProps);
-  const isMain = stack !== 1 && stack !== 2;
   return (
     <SafeAreaProvider>
       <StatusBar style="dark" />
       {stack === LOADER ? (
         <ProgressBar handleAnimationLoad={onAnimationLoad} />
       ) : (
-        <NavigationContainer key={isMain ? 'main' : 'sign-in'} ref={navigationRef} onStateChange={handleStateChange}>
-          {isMain ? <HomeNavigation /> : <LoginNavigation intialScreen="Login" />}
+        <NavigationContainer key={String(isSignIn(stack))} ref={navigationRef} onStateChange={handleStateChange}>
+          {getNavigators(stack)}
         </NavigationContainer>
       )}
       <CustomToast />

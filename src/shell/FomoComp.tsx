@@ -1,15 +1,16 @@
 import { useEffect, useRef, useState } from 'react';
-import { Animated, Easing, Image, Pressable, StyleSheet, Text, View } from 'react-native';
+import { Animated, Easing, Pressable, StyleSheet, Text, View } from 'react-native';
 import { HomeApi, type FomoItem } from '@/api/home';
 import { GOOGLE_EVENT, sendGenericEvent } from '@/analytics/events';
 import { CloseIcon } from '@/icons/CloseIcon';
-import { animatesNatively, platform } from '@/platform/device';
+import { platform } from '@/platform/device';
 import { fontFamily } from '@/platform/fonts';
-import { keyValue } from '@/platform/keyValue';
+import { nativeMotion } from '@/platform/motion';
+import { Picture } from '@/platform/Picture';
 import { engagement } from '@/platform/vendors/engagement';
 import { getDynamicHeight, getDynamicWidth, responsiveHeight, responsiveWidth } from '@/utils/sizing';
 import { getCurrentRemoteConfig } from './config/remoteConfig';
-import { KEYS } from './config/storageKeys';
+import { storedStatics } from './config/storedStatics';
 import { SLIDE_MS, startFomo, type FomoTimes } from './fomoCycle';
 import { currentRouteName, navigate } from './navigation/navigate';
 
@@ -17,13 +18,8 @@ const START_MS = 60_000;
 const OFF_SCREEN = -responsiveWidth(100);
 
 async function readTimes(): Promise<FomoTimes | null> {
-  try {
-    const { fomoTimer } = JSON.parse((await keyValue.get(KEYS.RUVO_APP_STATIC_CONTENT)) ?? '{}');
-    const { timer = 0, play_time = 0, close_timer = 0 } = fomoTimer ?? {};
-    return timer > 0 ? { gap: timer * 1000, stay: play_time * 1000, quiet: close_timer * 1000 } : null;
-  } catch {
-    return null;
-  }
+  const { timer = 0, play_time = 0, close_timer = 0 } = (await storedStatics())?.fomoTimer ?? {};
+  return timer > 0 ? { gap: timer * 1000, stay: play_time * 1000, quiet: close_timer * 1000 } : null;
 }
 
 function report(name: string, values: Record<string, unknown>) {
@@ -48,7 +44,7 @@ function useFomo() {
         toValue: next ? 0 : OFF_SCREEN,
         duration: SLIDE_MS,
         easing: Easing.linear,
-        useNativeDriver: animatesNatively,
+        useNativeDriver: nativeMotion,
       }).start(({ finished }) => finished && !next && setNotice(null));
     };
 
@@ -92,11 +88,11 @@ export function FomoComp() {
   const { image_url: picture, texts } = notice.content;
   const opacity = offset.interpolate({ inputRange: [OFF_SCREEN, 0], outputRange: [0, 1] });
   return (
-    <View style={styles.layer} pointerEvents="box-none">
+    <View style={styles.layer}>
       <Animated.View style={[styles.card, { opacity, transform: [{ translateX: offset }] }]}>
         {!!picture && (
           <Pressable onPress={open} accessibilityRole="button" accessibilityLabel="Open">
-            <Image source={{ uri: picture }} style={styles.picture} />
+            <Picture source={picture} style={styles.picture} />
           </Pressable>
         )}
         {!!texts?.length && (
@@ -127,7 +123,7 @@ export function FomoComp() {
 }
 
 const styles = StyleSheet.create({
-  layer: { position: 'absolute', left: 0, right: 0, bottom: responsiveHeight(platform === 'ios' ? 12 : 8), zIndex: 1 },
+  layer: { position: 'absolute', left: 0, right: 0, bottom: responsiveHeight(platform === 'ios' ? 12 : 8), zIndex: 1, pointerEvents: 'box-none' },
   card: {
     flexDirection: 'row',
     alignItems: 'center',

@@ -1,35 +1,23 @@
-import { CollectionApi } from '@/api/products';
 import { OrderApi } from '@/api/orders';
 import { SharingApi } from '@/api/sharing';
 import { links } from '@/platform/links';
+import type { AttributionDeepLink } from '@/platform/vendors/attribution';
 import { fetchProfile } from '@/storage/profile';
-import { store } from '@/store';
-import { setSignedAction } from '@/store/actions';
 import { settings } from './config/settings';
 import { navigate } from './navigation/navigate';
-import type { PageTarget, RouteParams } from './navigation/routes';
+import type { PageTarget } from './navigation/routes';
+import { findCollection, shopPage } from './shopPage';
+import { MAIN, openOn, showStack, SIGN_IN, STACK_MS } from './stacks';
 import { setShouldLoadNewIcon } from './startup/seasonalIcon';
 
 const APP_LINK = 'ruvoapp://mainactivity';
 const SHOP = `https://${settings.shopHost}`;
 const WWW_SHOP = `https://www.${settings.shopHost}`;
 
-/** A newly shown stack needs this long before a screen can open on it. */
-const STACK_MS = 1000;
-const MAIN = 3;
-const SIGN_IN = 2;
-
-const later = (ms: number) => new Promise<void>((resolve) => setTimeout(resolve, ms));
-const showStack = (signed: number) => store.dispatch(setSignedAction(signed));
-
-async function openOn(signed: number, name: string, params?: RouteParams) {
-  showStack(signed);
-  await later(STACK_MS);
-  navigate(name, params);
-}
+const pause = () => new Promise<void>((resolve) => setTimeout(resolve, STACK_MS));
 
 /** A link as the shop's web site writes it: secure, without "www.", locale or query. */
-export function normaliseLink(link: string): string {
+function normaliseLink(link: string): string {
   return link
     .replace('/en-us', '')
     .replace('http:', 'https:')
@@ -37,27 +25,15 @@ export function normaliseLink(link: string): string {
     .split('?')[0];
 }
 
-/** Text from a link goes into a query as one value, however it was written in the link. */
-export function queryValue(text: string): string {
-  try {
-    return encodeURIComponent(decodeURIComponent(text));
-  } catch {
-    return encodeURIComponent(text);
-  }
-}
-
 async function openProduct(handle: string) {
   await openOn(MAIN, 'Home');
-  await later(STACK_MS);
+  await pause();
   navigate('ProductPage', { data: { handle } });
 }
 
-async function openCollection(rest: string) {
-  if (rest.includes('/products')) return openProduct(rest.split('/')[2]);
-  const { data: answer } = await CollectionApi.fetchIdFromHandle(`handle=${queryValue(rest)}`);
-  if (answer.success !== true || !answer.data) return;
-  const { id, name } = answer.data;
-  await openOn(MAIN, 'CollectionProductPage', { data: { id, name } });
+async function openCollection(handle: string) {
+  const collection = await findCollection(handle);
+  if (collection) await openOn(MAIN, 'CollectionProductPage', { data: collection });
 }
 
 async function openMembership() {
@@ -85,10 +61,8 @@ async function askBackend(path: string, fullUrl: string, fromAttribution: boolea
   const { data: answer } = await SharingApi.handleDeepLink({ path, full_url: fullUrl, is_onelink: fromAttribution });
   const target = answer.data as Partial<PageTarget> | null;
   if (!target?.pageToOpen) return;
-  await later(STACK_MS);
-  showStack(MAIN);
-  await later(STACK_MS);
-  navigate(target.pageToOpen, { data: target.pageData ?? null });
+  await pause();
+  await openOn(MAIN, target.pageToOpen, { data: target.pageData ?? null });
 }
 
 function route(link: string, fromAttribution: boolean): Promise<void> | void {
@@ -98,9 +72,9 @@ function route(link: string, fromAttribution: boolean): Promise<void> | void {
   if (address.includes('reels')) return openOn(MAIN, 'Reels', { data: { shared: after('/reels/') } });
   // No screen shows replacement links; they only bring the shopper into the shop.
   if (address.includes(`${SHOP}/replace/`)) return void showStack(MAIN);
-  if (address.includes(`${SHOP}/products/`)) return openProduct(after('/products/'));
   if (address.includes(`${SHOP}/refer/`)) return openOn(SIGN_IN, 'Login', { referralLink: address });
-  if (address.includes(`${SHOP}/collections/`)) return openCollection(after('/collections/'));
+  const page = shopPage(address);
+  if (page) return page.kind === 'product' ? openProduct(page.handle) : openCollection(page.handle);
   if (address.includes('zenno-membership-ruvo')) return openMembership();
   // The confirmation empties the cart: only the shop's own page may ask for it.
   if (address.startsWith(`${SHOP}/`) && address.includes('/thank_you')) return openThankYou();
@@ -123,4 +97,12 @@ export async function loadUrl(link: string | null | undefined, fromAttribution =
 /** With an event: a link that arrived while the app runs. Without: the link that launched it, if any. */
 export async function handleDeeplLinking(event?: { url: string }): Promise<void> {
   await loadUrl(event ? event.url : await links.launchLink());
+}
+
+/** What the attribution service resolved: a shared wishlist, a love letter, or a link like any other. */
+export function handleAttributionLink({ deepLinkStatus, data }: AttributionDeepLink): void {
+  if (deepLinkStatus === 'NOT_FOUND' || !data?.deep_link_value) return;
+  if (data.deep_link_value !== 'wishlist_share') loadUrl(String(data.deep_link_value), true);
+  else if (data.wl_id) navigate('SharedWishList', { data: { name: data.wl_id } });
+  else navigate('LoveLetterPreviw', { data: { name: data.ll_id, isFromCart: false } });
 }

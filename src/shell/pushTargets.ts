@@ -1,33 +1,20 @@
 import { links } from '@/platform/links';
 import { platform } from '@/platform/device';
-import { store } from '@/store';
-import { setSignedAction } from '@/store/actions';
-import { navigate } from './navigation/navigate';
-
-const STACK_MS = 1000;
+import { parseJson } from '@/utils/json';
+import { MAIN, openOn, SIGN_IN } from './stacks';
 
 type Fields = Record<string, unknown>;
 
 const asFields = (value: unknown): Fields => (value && typeof value === 'object' ? (value as Fields) : {});
 
-function parsed(text: unknown): unknown {
-  if (typeof text !== 'string') return null;
-  try {
-    return JSON.parse(text);
-  } catch {
-    return null;
-  }
-}
+const parsed = (text: unknown) => (typeof text === 'string' ? parseJson(text) : null);
 
-function goToPage(route: string, data: unknown = {}) {
-  store.dispatch(setSignedAction(route === 'Login' ? 2 : 3));
-  setTimeout(() => navigate(route, { data }), STACK_MS);
-}
+const goToPage = (route: string, data: unknown) => openOn(route === 'Login' ? SIGN_IN : MAIN, route, { data });
 
 /** Opens what a push names. "Webview" means the web page at the data's address. */
 function openPushTarget(name: unknown, data: unknown) {
   if (typeof name !== 'string' || !name) return;
-  if (name !== 'Webview') return goToPage(name, data);
+  if (name !== 'Webview') return void goToPage(name, data);
   const { url } = asFields(data);
   if (typeof url === 'string' && url) goToPage('GenericWebView', { url });
 }

@@ -1,5 +1,5 @@
 import { animations } from '@/icons/animations';
-import { isPlayable, type AnimationDocument, type AnimationSource } from '@/platform/animationDocument';
+import { downloadAnimation, isPlayable, type AnimationDocument, type AnimationSource } from '@/platform/animationDocument';
 import { keyValue } from '@/platform/keyValue';
 import { animationKey, type Tab } from './tabs';
 
@@ -20,9 +20,7 @@ const ready = new Map<string, AnimationDocument>();
 export const readyAnimation = ({ name }: Tab): AnimationDocument | undefined => ready.get(animationKey(name));
 
 async function download(address: string, key: string): Promise<AnimationDocument> {
-  const response = await fetch(address);
-  const document: AnimationDocument = await response.json();
-  if (!response.ok || !isPlayable(document)) throw new Error('Not an animation');
+  const document = await downloadAnimation(address);
   keyValue.set(key, JSON.stringify(document)).catch(() => undefined);
   return document;
 }

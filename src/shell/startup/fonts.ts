@@ -1,7 +1,7 @@
 import { files } from '@/platform/files';
 import { fonts, type FontSources } from '@/platform/fonts';
+import { storedStatics } from '../config/storedStatics';
 import { INTERFACE_FONTS, LETTERING_FONTS } from './fontFamilies';
-import { storedStatics } from './storedObject';
 
 /** A short name for the address's copy in the documents folder. */
 export function fileNameOf(address: string): string {

@@ -1,6 +1,8 @@
+import { downloadAnimation } from '@/platform/animationDocument';
 import { files } from '@/platform/files';
 import { keyValue } from '@/platform/keyValue';
-import { KEYS } from '../config/storageKeys';
+import { storedStatics } from '../config/storedStatics';
+import { KEYS, zennoLottieKey } from '../config/storageKeys';
 
 type Slide = {
   id: string | number;
@@ -8,15 +10,6 @@ type Slide = {
   anim_configurations?: { url?: string };
   [field: string]: unknown;
 };
-
-async function readSlides(): Promise<Slide[]> {
-  try {
-    const { promoContent } = JSON.parse((await keyValue.get(KEYS.RUVO_APP_STATIC_CONTENT)) ?? '{}');
-    return Array.isArray(promoContent) ? promoContent : [];
-  } catch {
-    return [];
-  }
-}
 
 /** The slide's picture, once it is on the device; a picture that can't be had is left out. */
 async function cachePicture({ id, bg }: Slide): Promise<string | null> {
@@ -27,19 +20,17 @@ async function cachePicture({ id, bg }: Slide): Promise<string | null> {
 
 async function cacheAnimation({ id, anim_configurations: animation }: Slide): Promise<string | null> {
   if (!animation?.url) return null;
-  const response = await fetch(animation.url);
-  if (!response.ok) throw new Error(`The slide's animation answered ${response.status}`);
-  const key = `zennoLotties_${id}`;
-  await keyValue.set(key, JSON.stringify(await response.json()));
+  const key = zennoLottieKey(id);
+  await keyValue.set(key, JSON.stringify(await downloadAnimation(animation.url)));
   return key;
 }
 
 /** Puts the membership page's slides on the device. Without all of their animations the earlier slides stay. */
 export async function initZennoData(): Promise<void> {
-  const slides = await readSlides();
-  if (!slides.length) return;
+  const slides: unknown = (await storedStatics())?.promoContent;
+  if (!Array.isArray(slides)) return;
   const cached = [];
-  for (const slide of slides) {
+  for (const slide of slides as Slide[]) {
     const imageUrl = await cachePicture(slide);
     cached.push({ ...slide, imageUrl, animationKey: await cacheAnimation(slide) });
   }

@@ -1,7 +1,8 @@
+import { downloadAnimation } from '@/platform/animationDocument';
 import { keyValue } from '@/platform/keyValue';
 import { iconSwitcher } from '@/platform/vendors/iconSwitcher';
 import { KEYS } from '../config/storageKeys';
-import { storedStatics } from './storedObject';
+import { storedStatics } from '../config/storedStatics';
 
 export const LOTTIE_CONSTS = {
   LOADER_JSON: KEYS.LOADER_JSON,
@@ -49,9 +50,7 @@ type AnimationOffer = { json?: string; expiration?: number | string };
 async function cacheAnimation(offer: AnimationOffer | null | undefined, jsonKey: string, expiryKey: string) {
   if (!offer?.json || !offer.expiration) return;
   try {
-    const response = await fetch(offer.json);
-    const animation = response.ok ? await response.json() : null;
-    if (!animation || typeof animation !== 'object') return;
+    const animation = await downloadAnimation(offer.json);
     await keyValue.set(expiryKey, String(offer.expiration));
     await keyValue.set(jsonKey, JSON.stringify(animation));
   } catch {

@@ -15,9 +15,8 @@ export function ExternalWebView({ navigation, route }: NativeStackScreenProps<Ro
     if (isHandedOver.current) return;
     isHandedOver.current = true;
     try {
-      if (!url) showAlert('Oops! invalid url');
-      else if (await links.canOpen(url)) await links.open(url);
-      else showAlert('Url not supported');
+      if (url) await links.open(url);
+      else showAlert('Oops! invalid url');
     } catch {
       showAlert('Url not supported');
     }

@@ -2,12 +2,10 @@ import type { NativeStackScreenProps } from '@react-navigation/native-stack';
 import { useEffect, useRef, useState } from 'react';
 import { addPageOpenAnalytics } from '@/analytics/reports';
 import { fetchToken } from '@/api/identity';
-import { CollectionApi } from '@/api/products';
 import type { WebPageHandle } from '@/platform/WebPage';
-import { queryValue } from '../linkRouter';
 import type { RouteParamList } from '../navigation/routes';
+import { findCollection, isSamePage, isTrusted, shopPage } from '../shopPage';
 import { wonCoupon, type GameCoupon } from './gameMessage';
-import { isSamePage, isTrusted, shopPage } from './shopPage';
 
 export type GenericWebViewProps = NativeStackScreenProps<RouteParamList, 'GenericWebView'>;
 
@@ -40,8 +38,8 @@ export function useGenericWebView({ navigation, route }: GenericWebViewProps) {
 
   async function openCollection(handle: string) {
     try {
-      const { data: answer } = await CollectionApi.fetchIdFromHandle(`handle=${queryValue(handle)}`);
-      if (answer.success === true && answer.data) openInApp('CollectionProductPage', { id: answer.data.id, name: answer.data.name });
+      const collection = await findCollection(handle);
+      if (collection) openInApp('CollectionProductPage', collection);
     } catch {
       // The collection stays open as a web page.
     }

@@ -1,5 +1,6 @@
+import { CollectionApi } from '@/api/products';
 import { parseAddress } from '@/platform/pageAddress';
-import { settings } from '../config/settings';
+import { settings } from './config/settings';
 
 export type ShopPage = { kind: 'product' | 'collection'; handle: string };
 
@@ -7,12 +8,27 @@ export type ShopPage = { kind: 'product' | 'collection'; handle: string };
 export function shopPage(address: string): ShopPage | undefined {
   const url = parseAddress(address);
   if (!url || url.host.replace(/^www\./, '') !== settings.shopHost) return undefined;
-  const [area, name, ...rest] = url.pathname.slice(1).split('/');
+  const [area, name, ...rest] = url.pathname.split('/').filter(Boolean);
   if (!name) return undefined;
   if (area === 'products') return { kind: 'product', handle: name };
   if (area !== 'collections') return undefined;
   const isProduct = rest[0] === 'products' && rest[1];
   return isProduct ? { kind: 'product', handle: rest[1] } : { kind: 'collection', handle: [name, ...rest].join('/') };
+}
+
+/** Text from a link goes into a query as one value, however it was written in the link. */
+function queryValue(text: string): string {
+  try {
+    return encodeURIComponent(decodeURIComponent(text));
+  } catch {
+    return encodeURIComponent(text);
+  }
+}
+
+/** What the collection's screen is opened with; nothing when the backend knows no such collection. Rejects when it can't be asked. */
+export async function findCollection(handle: string) {
+  const { data: answer } = await CollectionApi.fetchIdFromHandle(`handle=${queryValue(handle)}`);
+  return answer.success === true && answer.data ? { id: answer.data.id, name: answer.data.name } : undefined;
 }
 
 /** The same page, whichever way its address is written. */

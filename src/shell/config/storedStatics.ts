@@ -1,6 +1,6 @@
 import { keyValue } from '@/platform/keyValue';
 import { parseJson } from '@/utils/json';
-import { KEYS } from '../config/storageKeys';
+import { KEYS } from './storageKeys';
 
 // Each reader takes the fields it needs and checks them where it uses them.
 // eslint-disable-next-line @typescript-eslint/no-explicit-any

@@ -1,4 +1,4 @@
-import { settings } from '../config/settings';
+import { settings } from './config/settings';
 import { isTrusted, shopPage } from './shopPage';
 
 const shop = `https://${settings.shopHost}`;
@@ -8,7 +8,8 @@ test.each([
   [`${shop}/products/silver-ring`, 'product', 'silver-ring'],
   [`${wwwShop}/products/silver-ring?utm=x&variant=2#reviews`, 'product', 'silver-ring'],
   [`${shop}/collections/gifts/products/silver-ring`, 'product', 'silver-ring'],
-  [`${shop}/collections/gifts`, 'collection', 'gifts'],
+  [`${shop}/products/silver-ring/`, 'product', 'silver-ring'],
+  [`${shop}/collections/gifts/`, 'collection', 'gifts'],
 ])('%s is a %s of the app', (address, kind, handle) => {
   expect(shopPage(address)).toEqual({ kind, handle });
 });

@@ -1,0 +1,37 @@
+import { StaticsApi } from '@/api/home';
+import { keyValue } from '@/platform/keyValue';
+import { remoteConfigService } from '@/platform/vendors/remoteConfigService';
+import { CtaStatic } from '../config/ctaStatics';
+import { HomeStaticsData } from '../config/homeStatics';
+import { REMOTE_CONFIG_DEFAULTS, refreshCurrentRemoteConfig } from '../config/remoteConfig';
+import { settings } from '../config/settings';
+import { KEYS } from '../config/storageKeys';
+
+const ignored = () => undefined;
+
+async function refreshRemoteConfig() {
+  remoteConfigService
+    .settings({ url: settings.remoteConfigUrl, developerMode: __DEV__, minimumFetchMs: __DEV__ ? 0 : 60_000 })
+    .catch(ignored);
+  await remoteConfigService.setDefaults(REMOTE_CONFIG_DEFAULTS);
+  await remoteConfigService.fetchAndActivate();
+  refreshCurrentRemoteConfig();
+}
+
+async function fetchStatics() {
+  const { data: answer } = await StaticsApi.getHomeStaticContent();
+  if (answer.success !== true || !answer.data) return;
+  const { home_static_data: content, cta_statics: buttons, hamburger_menu: menu } = answer.data;
+  if (content) {
+    HomeStaticsData.update(content);
+    await keyValue.set(KEYS.RUVO_APP_STATIC_CONTENT, JSON.stringify(content)).catch(ignored);
+  }
+  if (buttons) CtaStatic.update(buttons);
+  if (menu) {
+    const stored = JSON.stringify({ drawerContent: menu, timestamp: Date.now() });
+    await keyValue.set(KEYS.RUVO_APP_DRAWER_CONTENT, stored).catch(ignored);
+  }
+}
+
+/** Remote configuration and the server's static content, into their holders and onto the device. */
+export const handleStaticContent = () => Promise.allSettled([refreshRemoteConfig(), fetchStatics()]);
