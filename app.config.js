@@ -1,4 +1,4 @@
-const { withAndroidStyles, withGradleProperties } = require('expo/config-plugins');
+const { AndroidConfig, withAndroidStyles, withGradleProperties } = require('expo/config-plugins');
 
 /** The web hosts whose links open the app. Each must name the app in its own `.well-known` folder. */
 const shop = process.env.EXPO_PUBLIC_SHOP_HOST;
@@ -15,11 +15,16 @@ const withLinks = (config) => ({
   },
 });
 
-/** The app's own colours are for a light screen: in the phone's dark mode, texts in its system parts would be white on white. */
+/**
+ * The app's own colours are for a light screen: in the phone's dark mode, texts in its system parts would be white on white.
+ * Dialogs, date pickers and text marks take the shop's pink.
+ */
 const withLightTheme = (config) =>
   withAndroidStyles(config, (change) => {
-    const theme = change.modResults.resources.style.find(({ $ }) => $.name === 'AppTheme');
+    const xml = change.modResults;
+    const theme = xml.resources.style.find(({ $ }) => $.name === 'AppTheme');
     theme.$.parent = 'Theme.AppCompat.Light.NoActionBar';
+    AndroidConfig.Styles.setStylesItem({ xml, parent: { name: 'AppTheme' }, item: { $: { name: 'colorAccent' }, _: '@color/colorPrimary' } });
     return change;
   });
 

@@ -41,7 +41,7 @@ async function openMembership() {
   navigate(profile?.is_tuli_member === true ? 'Zenno2' : 'RuvoZenno');
 }
 
-async function openThankYou() {
+async function goToThankYouPage() {
   if (!(await fetchProfile())) return;
   const { data: answer } = await OrderApi.fetchOrders('page=1');
   const latest = answer.success === true && Array.isArray(answer.data) ? answer.data[0] : undefined;
@@ -77,7 +77,7 @@ function route(link: string, fromAttribution: boolean): Promise<void> | void {
   if (page) return page.kind === 'product' ? openProduct(page.handle) : openCollection(page.handle);
   if (address.includes('zenno-membership-ruvo')) return openMembership();
   // The confirmation empties the cart: only the shop's own page may ask for it.
-  if (address.startsWith(`${SHOP}/`) && address.includes('/thank_you')) return openThankYou();
+  if (address.startsWith(`${SHOP}/`) && address.includes('/thank_you')) return goToThankYouPage();
   return askBackend(after(''), link, fromAttribution);
 }
 

@@ -1,3 +1,4 @@
+import { platform } from '../device';
 import { eventSource, type Unsubscribe } from './eventSource';
 import { expose, record } from './record';
 
@@ -24,3 +25,22 @@ export const storeUpdate = expose('storeUpdate', {
 
   simulateAvailable: () => void (available = true),
 });
+
+async function updateInPlace(): Promise<void> {
+  if (!(await storeUpdate.needsUpdate())) return;
+  const installWhenHere = () => {
+    const stop = storeUpdate.onStatus((status) => {
+      if (status !== 'downloaded') return;
+      stop();
+      storeUpdate.install().catch(() => undefined);
+    });
+  };
+  if (platform === 'android') installWhenHere();
+  await storeUpdate.start('immediate');
+}
+
+/** Brings the newest version from the store, if there is one, over the open app. Nobody waits for it or hears of a failure. */
+export async function checkPlaystoreUpdate(): Promise<true> {
+  updateInPlace().catch(() => undefined);
+  return true;
+}
