@@ -58,5 +58,5 @@ const styles = StyleSheet.create({
   // The strip cuts off what reaches over its edge, even by half a pixel.
   marks: { alignItems: 'center', paddingVertical: 1 },
   mark: { alignItems: 'center', justifyContent: 'center', borderRadius: responsiveWidth(5) },
-  number: { fontFamily: 'reg', fontSize: getDynamicHeight(8), color: 'white' },
+  number: { fontFamily: 'reg', fontSize: Math.max(8, getDynamicHeight(8)), color: 'white' },
 });

@@ -3,11 +3,11 @@ import { StyleSheet, Text, View } from 'react-native';
 import { isTablet } from '@/platform/device';
 import { getCurrentRemoteConfig } from '@/shell/config/remoteConfig';
 import { getDynamicHeight, getDynamicWidth, responsiveWidth } from '@/utils/sizing';
-import { AnimatedCircle } from '../timers/AnimatedCircle';
+import { AnimatedCircle, COUNT_SIZE } from '../timers/AnimatedCircle';
 import { HeaderButton } from './HeaderButton';
 
 const PINK = '#FF8EA7';
-const SIZE = getDynamicHeight(16);
+const SIZE = Math.max(14, getDynamicHeight(16));
 
 function CartCount({ count }: { count: number }) {
   const [moves] = useState(() => getCurrentRemoteConfig().disable_cart_animation === 'false');
@@ -46,5 +46,5 @@ const styles = StyleSheet.create({
   },
   badge: { position: 'absolute', top: -5, right: -5, zIndex: 1 },
   disc: { width: SIZE, height: SIZE, borderRadius: SIZE / 2, alignItems: 'center', justifyContent: 'center', backgroundColor: PINK },
-  count: { fontFamily: 'demi', fontSize: getDynamicHeight(10), lineHeight: getDynamicWidth(13), color: 'white' },
+  count: { fontFamily: 'demi', fontSize: COUNT_SIZE, lineHeight: getDynamicWidth(13), color: 'white' },
 });

@@ -14,6 +14,9 @@ type AnimatedCircleProps = {
 const SWEEP_MS = 500;
 const PAUSE_MS = 100;
 
+/** Of a count on a badge; short phones don't shrink it beyond reading. */
+export const COUNT_SIZE = Math.max(9, getDynamicHeight(10));
+
 /** The count whose sweep is over, and the progress of the running one from 0 to 1. */
 function useSweep(count: number) {
   const [progress] = useState(() => new Animated.Value(0));
@@ -69,5 +72,5 @@ export function AnimatedCircle({ backgroundColor = 'white', fill = 'pink', size 
 const styles = StyleSheet.create({
   disc: { alignItems: 'center', justifyContent: 'center', overflow: 'hidden' },
   window: { position: 'absolute', top: 0, overflow: 'hidden' },
-  count: { fontFamily: 'demi', fontSize: getDynamicHeight(10), color: 'white' },
+  count: { fontFamily: 'demi', fontSize: COUNT_SIZE, color: 'white' },
 });
