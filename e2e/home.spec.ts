@@ -38,7 +38,7 @@ test('a shop that doesn’t answer says so, and comes by itself once it does', a
   await enterAsGuest(page);
   await expect(page.getByRole('heading', { name: 'The shop isn’t answering' })).toBeVisible();
   await page.getByText('Try Again').click();
-  await expect(page.getByRole('alert')).toContainText('Please check your connection');
+  await expect(page.getByRole('alert')).toContainText('Are you online?');
   await page.unroute(HOME_PAGE);
   const categories = page.getByRole('heading', { name: 'Shop by category' });
   await expect(categories).toBeVisible({ timeout: 15_000 });
@@ -46,7 +46,7 @@ test('a shop that doesn’t answer says so, and comes by itself once it does', a
 
   await page.route(HOME_PAGE, (route) => route.abort());
   await page.getByRole('button', { name: 'Refresh' }).press('Enter');
-  await expect(page.getByRole('alert')).toContainText('The shop isn’t answering');
+  await expect(page.getByRole('alert')).toContainText('Are you online?');
   await expect(categories).toBeVisible();
 });
 

@@ -491,10 +491,7 @@ const wornBy = (shop: Shop, caption: string, handle: string, name: string, subTi
 };
 
 const wedding = (shop: Shop) => [
-  section('banners', {
-    items: [tile(shop.pictures('banners/wedding-season'), 100, toCollection('jhumkas'))],
-    additional_data: { ...bare, paginationStyle: 'none' },
-  }),
+  strip(shop, 'wedding-season', toCollection('jhumkas'), { border_radius: 0, additional_data: bare }),
   rail('For the bride', 'wedding-jewellery', {
     filters: quickFilters(['Gold', { metal: ['14K Gold', '18K Gold'] }], ['Silver', { metal: ['Silver'] }]),
   }),
@@ -514,11 +511,7 @@ const wedding = (shop: Shop) => [
 ];
 
 const goldStore = (shop: Shop) => [
-  section('banners', {
-    ...GOLD,
-    items: [tile(shop.pictures('banners/lab-diamonds'), 100, toCollection('lab-grown-diamonds'))],
-    additional_data: { ...bare, paginationStyle: 'none' },
-  }),
+  strip(shop, 'lab-diamonds', toCollection('lab-grown-diamonds'), { border_radius: 0, additional_data: bare }),
   rail(
     'Lab-grown diamonds',
     'lab-grown-diamonds',

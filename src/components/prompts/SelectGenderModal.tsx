@@ -69,7 +69,7 @@ const SIDE = getDynamicWidth(20);
 
 const styles = StyleSheet.create({
   sheet: { maxHeight: responsiveHeight(80) },
-  head: { flexDirection: 'row', paddingLeft: SIDE, paddingTop: 20, paddingBottom: 12 },
+  head: { flexDirection: 'row', paddingLeft: SIDE, paddingTop: 20, paddingBottom: 18 },
   words: { flex: 1 },
   title: { fontFamily: 'demi', fontSize: getDynamicWidth(20), lineHeight: getDynamicWidth(28), color: '#1E1F20' },
   line: { marginTop: 4, fontFamily: 'reg', fontSize: getDynamicWidth(14), lineHeight: getDynamicWidth(20), color: '#545454' },

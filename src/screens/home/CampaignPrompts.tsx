@@ -10,12 +10,12 @@ export function CampaignPrompts({ isReady }: { isReady: boolean }) {
         <SelectGenderModal
           visible
           buttonTitle={campaigns.genderButton}
-          loading={campaigns.isSaving}
-          onApply={campaigns.applyGender}
-          onClose={campaigns.endGender}
+          loading={campaigns.saveGenderLoading}
+          onApply={campaigns.handleApply}
+          onClose={campaigns.closeGender}
         />
       )}
-      {campaigns.asksRating && <InAppReviewModal visible onClose={campaigns.endRating} />}
+      {campaigns.inAppReviewModal && <InAppReviewModal visible onClose={campaigns.handleCloseInAppReviewModal} />}
     </>
   );
 }

@@ -53,7 +53,7 @@ export function NewLoader() {
 const styles = StyleSheet.create({
   page: { flex: 1, gap: 10, marginHorizontal: getDynamicWidth(15), overflow: 'hidden' },
   block: { borderRadius: 3, backgroundColor: '#F1EDED' },
-  circles: { flexDirection: 'row', gap: 10, marginTop: 5, marginBottom: -5 },
+  circles: { flexDirection: 'row', gap: 10, marginTop: 15, marginBottom: -5 },
   row: { flexDirection: 'row', justifyContent: 'center', gap: 10 },
   lines: { width: HALF, gap: 10 },
 });

@@ -21,12 +21,13 @@ async function saveGender(choice: string, isWorthReward: boolean) {
 
 /** Shows what in-app campaigns ask for, once `isReady`; those that came earlier wait until then. */
 export function useCampaigns(isReady: boolean) {
-  const [asksRating, setAsksRating] = useState(false);
-  /** The title of the prompt's button while it asks. */
+  const [inAppReviewModal, setInAppReviewModal] = useState(false);
+  /** The title of the gender prompt's button while it asks. */
   const [genderButton, setGenderButton] = useState<'Save' | 'Save and Earn' | null>(null);
-  const [isSaving, setSaving] = useState(false);
+  const [saveGenderLoading, setSaveGenderLoading] = useState(false);
 
-  const askGender = async () => {
+  const handleShowInAppReviewModal = () => setInAppReviewModal(true);
+  const handleShowInAppGenderSelectModal = async () => {
     const label = isProfileCompleted(profileNow(), true);
     if (label && (await fetchToken())) setGenderButton(label);
   };
@@ -34,23 +35,23 @@ export function useCampaigns(isReady: boolean) {
     handleSelfHandledInapp(
       event,
       (productIds) => store.dispatch(setMoeRecommendedIdsAction(productIds)),
-      () => setAsksRating(true),
-      askGender,
+      handleShowInAppReviewModal,
+      handleShowInAppGenderSelectModal,
       // The wishlist to share, the cart's reminder and the gift finder have no windows yet.
     ),
   );
   useEffect(() => (isReady ? engagement.onSelfHandledCampaign((event) => onCampaign(event)) : undefined), [isReady]);
 
   return {
-    asksRating,
-    endRating: () => setAsksRating(false),
+    inAppReviewModal,
+    handleCloseInAppReviewModal: () => setInAppReviewModal(false),
     genderButton,
-    isSaving,
-    endGender: () => setGenderButton(null),
-    async applyGender(choice: string) {
-      setSaving(true);
+    saveGenderLoading,
+    closeGender: () => setGenderButton(null),
+    async handleApply(choice: string) {
+      setSaveGenderLoading(true);
       await saveGender(choice, genderButton === 'Save and Earn').catch(() => undefined);
-      setSaving(false);
+      setSaveGenderLoading(false);
       setGenderButton(null);
     },
   };

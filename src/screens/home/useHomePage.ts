@@ -57,7 +57,7 @@ export function useHomePage(cache: HomeCache | undefined, inFocus: boolean) {
     inTime(answer).catch(() => {
       if (turn < turns.current.asked) return;
       setState((held) => ({ ...held, status: 'failed', isRefreshing: false }));
-      if (tellsFailure) showAlert('The shop isn’t answering. Please check your connection.');
+      if (tellsFailure) showAlert('The shop isn’t answering. Are you online?');
     });
   };
 

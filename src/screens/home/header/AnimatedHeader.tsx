@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react';
+import { useState, type ReactNode } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
 import { BackgroundWrapper } from '@/components/BackgroundWrapper';
 import { FadeInView } from '@/platform/FadeInView';
@@ -11,11 +11,13 @@ type AnimatedHeaderProps = { opacity: Opacity; dynamicConfig?: SearchHeaderConfi
 
 /** White, with the page's own picture or gradient over it for as long as the opacity lasts. */
 export function AnimatedHeader({ opacity, dynamicConfig, children }: AnimatedHeaderProps) {
+  // A look that comes with the page fades in; a bar that is drawn anew has it at once.
+  const [fadeMs] = useState(dynamicConfig ? 0 : 250);
   return (
     <View style={styles.header}>
       {dynamicConfig && (
         <Animated.View style={[styles.look, { opacity }]}>
-          <FadeInView duration={250} style={styles.fill}>
+          <FadeInView duration={fadeMs} style={styles.fill}>
             <BackgroundWrapper imageSource={dynamicConfig.backgroundImage} gradientColors={dynamicConfig.gradient} style={styles.fill} />
           </FadeInView>
         </Animated.View>

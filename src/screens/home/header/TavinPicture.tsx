@@ -21,7 +21,7 @@ export function TavinPicture({ onPress }: { onPress: () => void }) {
 const styles = StyleSheet.create({
   badge: {
     width: responsiveWidth(24),
-    height: responsiveWidth(9),
+    height: responsiveWidth(10),
     alignItems: 'center',
     justifyContent: 'center',
     borderRadius: 8,
