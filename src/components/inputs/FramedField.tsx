@@ -80,7 +80,7 @@ export function FramedField({ setRef, ...props }: FramedFieldProps) {
         {!!props.prefix && <Text style={styles.prefix}>{props.prefix}</Text>}
         <TextInput
           ref={setRef}
-          value={props.value ?? undefined}
+          value={props.value == null ? undefined : `${props.value}`}
           defaultValue={props.defaultValue}
           onChangeText={props.textChange}
           placeholder={props.placeholder}

@@ -5,16 +5,16 @@ const DAY = 24 * HOUR;
 
 const digits = (count: number) => String(Math.floor(count)).padStart(2, '0');
 
-/** What a countdown says with so many milliseconds left; null when it is over. */
+/** What a countdown says with so many milliseconds left; null when it is over, or when its end was no time at all. */
 export type CountdownText = (remaining: number) => string | null;
 
 /** Minutes and seconds, as 04:09. */
 export const clockText: CountdownText = (remaining) =>
-  remaining < 0 ? null : `${digits(remaining / MINUTE)}:${digits((remaining % MINUTE) / SECOND)}`;
+  remaining >= 0 ? `${digits(remaining / MINUTE)}:${digits((remaining % MINUTE) / SECOND)}` : null;
 
 /** The larger units while there are any, then the smaller ones: "01d 02h ", "02h 03m", "03m 04s". */
 export const offerText: CountdownText = (remaining) => {
-  if (remaining <= 0) return null;
+  if (!(remaining > 0)) return null;
   const hasDays = remaining >= DAY;
   const hasHours = remaining % DAY >= HOUR;
   return [

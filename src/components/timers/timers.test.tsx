@@ -13,12 +13,14 @@ test.each([
   [clockText, span({ m: 100, s: 5 }), '100:05'],
   [clockText, 0, '00:00'],
   [clockText, -1, null],
+  [clockText, NaN, null],
   [offerText, span({ d: 1, h: 2, m: 3, s: 4 }), '01d 02h '],
   [offerText, span({ h: 2, m: 3, s: 4 }), '02h 03m'],
   [offerText, span({ m: 3, s: 4 }), '03m 04s'],
   [offerText, span({ s: 45 }), '00m 45s'],
   [offerText, span({ d: 1, m: 3, s: 4 }), '01d  04s'],
   [offerText, 0, null],
+  [offerText, NaN, null],
 ])('%p says of %d milliseconds: %p', (textOf, remaining, text) => expect(textOf(remaining)).toBe(text));
 
 describe('a countdown on the screen', () => {
