@@ -15,6 +15,8 @@ type PressableFaceProps = FaceBackground & {
   pressedLook?: 'dim' | 'give';
   /** A button inside has presses of its own; browsers allow none inside another button. */
   holdsButton?: boolean;
+  /** How far around the face a press still counts. */
+  hitSlop?: number;
   testID?: string;
   /** What a screen reader says; without it the test id. */
   label?: string;
@@ -26,7 +28,7 @@ type PressableFaceProps = FaceBackground & {
 };
 
 /** What every button of the app is made of. */
-export function PressableFace({ gradientColors, ctaImage, start, end, onPress, blocked = false, busy = false, pressedLook = 'give', holdsButton = false, testID, label, style, outerStyle, children }: PressableFaceProps) {
+export function PressableFace({ gradientColors, ctaImage, start, end, onPress, blocked = false, busy = false, pressedLook = 'give', holdsButton = false, hitSlop = 4, testID, label, style, outerStyle, children }: PressableFaceProps) {
   const isPlain = !gradientColors && !ctaImage;
   return (
     <Pressable
@@ -34,7 +36,7 @@ export function PressableFace({ gradientColors, ctaImage, start, end, onPress, b
       aria-busy={busy}
       disabled={blocked || busy}
       onPress={onPress}
-      hitSlop={4}
+      hitSlop={hitSlop}
       style={({ pressed }) => [isPlain ? style : outerStyle, pressed && styles[pressedLook]]}
       {...testProps(testID)}
       {...(label && { accessibilityLabel: label })}>

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
-import { Pressable, type StyleProp, type ViewStyle } from 'react-native';
-import { testProps } from '@/utils/testProps';
+import type { StyleProp, ViewStyle } from 'react-native';
+import { PressableFace } from '../buttons/PressableFace';
 
 type HeaderButtonProps = {
   /** What a screen reader says. */
@@ -12,16 +12,5 @@ type HeaderButtonProps = {
   children: ReactNode;
 };
 
-export function HeaderButton({ label, onPress, testID, hitSlop, style, children }: HeaderButtonProps) {
-  return (
-    <Pressable
-      role="button"
-      onPress={onPress}
-      hitSlop={hitSlop}
-      style={({ pressed }) => [style, pressed && { opacity: 0.5 }]}
-      {...testProps(testID)}
-      accessibilityLabel={label}>
-      {children}
-    </Pressable>
-  );
-}
+/** An icon or a word in a header. */
+export const HeaderButton = (props: HeaderButtonProps) => <PressableFace {...props} pressedLook="dim" />;
