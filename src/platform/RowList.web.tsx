@@ -1,16 +1,37 @@
-import { useEffect, useEffectEvent, useImperativeHandle, useRef, useState } from 'react';
+import { startTransition, useEffect, useEffectEvent, useImperativeHandle, useRef, useState, type ReactElement } from 'react';
 import { PullToRefresh } from './PullToRefresh';
 import type { ListedRow, RowListProps } from './RowList';
 import { heightOf, rowsWithin, stepTowards, type Slice } from './rowWindow';
 
 /** Rows exist this many window heights around the window. */
-const MARGIN = 1;
+const MARGIN = 1.5;
 /** In window heights. */
 const END_IS_NEAR = 3;
 
-const SCROLLER = { position: 'relative', height: '100%', overflowX: 'hidden', overflowY: 'auto', overscrollBehaviorY: 'contain', scrollbarWidth: 'none' } as const;
+const SCROLLER = {
+  position: 'relative',
+  height: '100%',
+  overflowX: 'hidden',
+  overflowY: 'auto',
+  overscrollBehaviorY: 'contain',
+  scrollbarWidth: 'none',
+  outline: 'none',
+} as const;
+const COLUMN = { display: 'flex', flexDirection: 'column' } as const;
+/** No box of its own: that would move with each row, and count as a jump of the page. */
+const ROWS = { display: 'contents' } as const;
 /** Nothing in a row moves the others, so the browser lays each out for itself. */
-const ROW = { display: 'flex', flexDirection: 'column', contain: 'layout style' } as const;
+const ROW = { ...COLUMN, contain: 'layout style' } as const;
+
+type PlaceProps<Row> = { row: Row; drawRow: (row: Row) => ReactElement | null };
+
+/** Draws its row again only when the row has changed. */
+const Place = <Row extends ListedRow>({ row, drawRow }: PlaceProps<Row>) => <div style={ROW}>{drawRow(row)}</div>;
+
+/** The arrow keys scroll what has the focus, and a row that is gone leaves it to nobody. */
+function takeLostFocus(box: HTMLElement): void {
+  if (document.activeElement === document.body) box.focus({ preventScroll: true });
+}
 
 /**
  * The phones' list keeps a slow browser busy for longer than a frame. Here the rows near the window stand in the normal
@@ -19,9 +40,12 @@ const ROW = { display: 'flex', flexDirection: 'column', contain: 'layout style' 
 export function RowList<Row extends ListedRow>(props: RowListProps<Row>) {
   const { ref, rows, drawRow, header, footer, rowHeight, onRefresh, refreshing = false, style } = props;
   const scroller = useRef<HTMLDivElement>(null);
+  /** Stands for all rows above the drawn ones. */
+  const gap = useRef<HTMLDivElement>(null);
   const body = useRef<HTMLDivElement>(null);
   const measured = useRef(new Map<string, number>());
   const told = useRef({ seen: '', length: 0, nearness: 0 });
+  const isDrawing = useRef(false);
   const [drawn, setDrawn] = useState<Slice & { above: number; below: number }>({ first: 0, last: 1, above: 0, below: 0 });
 
   const measure = () => {
@@ -45,16 +69,22 @@ export function RowList<Row extends ListedRow>(props: RowListProps<Row>) {
   const follow = useEffectEvent(() => {
     const box = scroller.current;
     // A screen under another one has no size. It stays as it is.
-    if (!box?.clientHeight || !body.current) return;
+    if (!box?.clientHeight || !gap.current) return;
+    takeLostFocus(box);
     const window = box.clientHeight;
-    const top = box.scrollTop - body.current.offsetTop + drawn.above;
+    const top = box.scrollTop - gap.current.offsetTop;
     const heights = measure();
     const visible = rowsWithin(heights, top, top + window);
+    tell(visible, (heightOf(heights) - top) / window - 1);
+
+    // One step after the other, each drawn between the frames: the scrolling never waits for a row.
+    if (isDrawing.current) return;
     const wanted = rowsWithin(heights, top - window * MARGIN, top + window * (1 + MARGIN));
     const { first, last } = stepTowards(drawn, wanted, visible);
     const [above, below] = [heightOf(heights.slice(0, first)), heightOf(heights.slice(last))];
-    if (first !== drawn.first || last !== drawn.last || above !== drawn.above || below !== drawn.below) setDrawn({ first, last, above, below });
-    tell(visible, (heightOf(heights) - top) / window - 1);
+    if (first === drawn.first && last === drawn.last && above === drawn.above && below === drawn.below) return;
+    isDrawing.current = true;
+    startTransition(() => setDrawn({ first, last, above, below }));
   });
 
   const reportScroll = useEffectEvent(() => props.onScroll?.(scroller.current?.scrollTop ?? 0));
@@ -75,6 +105,7 @@ export function RowList<Row extends ListedRow>(props: RowListProps<Row>) {
   }, []);
 
   useEffect(() => {
+    isDrawing.current = false;
     const next = requestAnimationFrame(follow);
     return () => cancelAnimationFrame(next);
   }, [drawn, rows]);
@@ -83,26 +114,24 @@ export function RowList<Row extends ListedRow>(props: RowListProps<Row>) {
     centre(key) {
       const box = scroller.current;
       const index = rows.findIndex((row) => row.key === key);
-      if (!box || !body.current || index < 0) return;
+      if (!box || !gap.current || index < 0) return;
       const heights = measure();
-      const top = body.current.offsetTop - drawn.above + heightOf(heights.slice(0, index));
+      const top = gap.current.offsetTop + heightOf(heights.slice(0, index));
       box.scrollTo({ top: top - (box.clientHeight - heights[index]) / 2, behavior: 'smooth' });
     },
   }));
 
   const list = (
-    <div ref={scroller} style={SCROLLER}>
-      {header}
-      <div style={{ height: drawn.above }} />
-      <div ref={body}>
+    <div ref={scroller} tabIndex={-1} style={SCROLLER}>
+      <div style={COLUMN}>{header}</div>
+      <div ref={gap} style={{ height: drawn.above }} />
+      <div ref={body} style={ROWS}>
         {rows.slice(drawn.first, drawn.last).map((row) => (
-          <div key={row.key} style={ROW}>
-            {drawRow(row)}
-          </div>
+          <Place key={row.key} row={row} drawRow={drawRow} />
         ))}
       </div>
       <div style={{ height: drawn.below }} />
-      {footer}
+      <div style={COLUMN}>{footer}</div>
     </div>
   );
   return (

@@ -1,4 +1,4 @@
-import { useState, useSyncExternalStore } from 'react';
+import { startTransition, useLayoutEffect, useState } from 'react';
 import type { Id } from '@/store/models';
 import { showAlert } from '@/utils/toast';
 import { PagedList, type PageAnswer } from './pagedList';
@@ -12,6 +12,8 @@ export function usePagedList<Request, Item extends { id: Id }, Answer extends Pa
   onFailure: (error: unknown, isShowing: boolean) => void = tellFailure,
 ) {
   const [list] = useState(() => new PagedList<Request, Item, Answer>({ fetchPage, firstPage, onFailure }));
-  const state = useSyncExternalStore(list.subscribe, list.read, list.read);
+  const [state, setState] = useState(list.read);
+  // A page comes while the shopper scrolls: its screen is drawn between the frames.
+  useLayoutEffect(() => list.subscribe(() => startTransition(() => setState(list.read()))), [list]);
   return { ...state, list };
 }
