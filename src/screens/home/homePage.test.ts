@@ -1,18 +1,16 @@
 import type { PageSection } from '@/api/home';
-import { handleDynamicContentState, isWhole, needsMore, sectionsAt, showsOffers } from './homePage';
+import { dealtBy, handleDynamicContentState, needsMore, showsOffers } from './homePage';
 
 const homePage = (data: PageSection[]) => handleDynamicContentState({ success: true, data })!;
 const pageOf = (count: number) => homePage(Array.from({ length: count }, (_, index) => ({ id: index, index })));
 
 test.each([
-  [4, [3, 4]],
-  [6, [3, 6]],
-  [13, [3, 6, 12, 13]],
+  [0, [0, 0]],
+  [4, [4, 4]],
+  [13, [6, 12, 13, 13]],
 ])('a page of %i sections is dealt out as %j', (count, expected) => {
   const page = pageOf(count);
-  const dealt = [];
-  for (let step = 0; step === 0 || !isWhole(page, step - 1); step++) dealt.push(sectionsAt(page, step).length);
-  expect(dealt).toEqual(expected);
+  expect(expected.map((_, index) => dealtBy(page, index + 1))).toEqual(expected);
 });
 
 test('sections stand in the order of their index, and the bars take their looks from among them', () => {

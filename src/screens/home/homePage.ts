@@ -16,14 +16,11 @@ export function handleDynamicContentState(answer: ApiResponse<PageSection[]>): H
   return { sections, header: extractSearchHeaderConfig(sections), offers: extractOfferSnackBarConfig(sections) };
 }
 
-/** Sections that are added at a time. */
-const STEP = 6;
-/** They fill the window. What lies below it can wait until they are seen. */
-const FIRST_LOOK = 3;
+/** Sections that are dealt out at a time. */
+export const STEP = 6;
 
-export const sectionsAt = ({ sections }: HomePage, step: number): PageSection[] => sections.slice(0, step * STEP || FIRST_LOOK);
-
-export const isWhole = ({ sections }: HomePage, step: number): boolean => step * STEP >= sections.length;
+/** How many sections have been dealt out by then. */
+export const dealtBy = ({ sections }: HomePage, pageNo: number): number => Math.min(pageNo * STEP, sections.length);
 
 /** How the page lies in its window. */
 export type Measures = { offset: number; window: number; content: number };

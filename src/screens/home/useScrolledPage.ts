@@ -1,32 +1,35 @@
-import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { startTransition, useEffect, useEffectEvent, useRef, useState } from 'react';
 import { Animated, type NativeScrollEvent } from 'react-native';
 import { afterPaint } from '@/utils/afterPaint';
-import { isWhole, needsMore, sectionsAt, showsOffers, type HomePage, type Measures } from './homePage';
+import { dealtBy, needsMore, showsOffers, STEP, type HomePage, type Measures } from './homePage';
 
 /** New sections have their height by then. Empty ones change no size, so nothing else tells of the room that is left. */
 const SETTLE_MS = 150;
+/** They fill the window at first. */
+const FIRST_LOOK = 3;
 
-/** Deals the page out step by step as the shopper comes to its end, and tells the bars around it how far it is scrolled. */
+/** Deals the page out as the shopper comes to its end, and tells the bars around it how far it is scrolled. */
 export function useScrolledPage(page: HomePage, edition: number) {
-  const [dealt, setDealt] = useState({ edition, step: 0 });
-  const step = dealt.edition === edition ? dealt.step : 1;
-  const isAllShown = isWhole(page, step);
-  const paginateDynamicData = () => setDealt({ edition, step: step + 1 });
+  const [dealt, setDealt] = useState({ edition, pageNo: 1, drawn: FIRST_LOOK });
+  const { pageNo, drawn } = dealt.edition === edition ? dealt : { pageNo: 1, drawn: STEP };
+  const count = page.sections.length;
+  const isJoining = drawn < dealtBy(page, pageNo);
+  const paginateDynamicData = () => setDealt({ edition, pageNo: pageNo + 1, drawn });
+
+  // What was dealt out joins one by one: all at once would hold up the shopper's finger.
+  const join = useEffectEvent(() => startTransition(() => setDealt({ edition, pageNo, drawn: drawn + 1 })));
+  useEffect(() => (isJoining ? afterPaint(join) : undefined), [isJoining, drawn]);
 
   const measures = useRef<Measures>({ offset: 0, window: 0, content: 0 });
   const measure = (part: Partial<Measures>) => {
     Object.assign(measures.current, part);
-    if (!isAllShown && needsMore(measures.current)) paginateDynamicData();
+    if (!isJoining && drawn < count && needsMore(measures.current)) paginateDynamicData();
   };
-
-  const isFirstLook = step === 0 && page.sections.length > 0;
-  const onFirstLook = useEffectEvent(paginateDynamicData);
-  useEffect(() => (isFirstLook ? afterPaint(onFirstLook) : undefined), [isFirstLook]);
   const onSettled = useEffectEvent(() => measure({}));
   useEffect(() => {
     const timer = setTimeout(onSettled, SETTLE_MS);
     return () => clearTimeout(timer);
-  }, [page, step]);
+  }, [page, drawn]);
 
   const [bar, setBar] = useState({ page, isShown: showsOffers(page.offers, 0, true) });
   const areOffersShown = bar.page === page ? bar.isShown : showsOffers(page.offers, 0, true);
@@ -41,8 +44,8 @@ export function useScrolledPage(page: HomePage, edition: number) {
   };
 
   return {
-    sections: sectionsAt(page, step),
-    isMoreComing: !isAllShown && !isFirstLook,
+    sections: page.sections.slice(0, drawn),
+    isMoreComing: drawn >= STEP && drawn < count,
     areOffersShown,
     scrolled,
     handleScroll,
