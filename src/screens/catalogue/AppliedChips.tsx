@@ -9,14 +9,15 @@ type AppliedChipsProps = {
   onRemoveValue: (group: FilterGroup, value: string) => void;
 };
 
-type Chip = { text: string; remove: () => void };
+/** Two groups may offer the same value. */
+type Chip = { key: string; text: string; remove: () => void };
 
 function chipsOf(group: FilterGroup, { onPriceChange, onRemoveValue }: AppliedChipsProps): Chip[] {
-  if (!isPriceGroup(group)) return appliedValues(group).map((text) => ({ text, remove: () => onRemoveValue(group, text) }));
+  if (!isPriceGroup(group)) return appliedValues(group).map((text) => ({ key: `${group.title} ${text}`, text, remove: () => onRemoveValue(group, text) }));
   const [low, high] = group.applied;
   return [
-    ...(low === null ? [] : [{ text: `Min Price : ₹ ${low}`, remove: () => onPriceChange([null, high]) }]),
-    ...(high === null ? [] : [{ text: `Max Price : ₹ ${high}`, remove: () => onPriceChange([low, null]) }]),
+    ...(low === null ? [] : [{ key: 'low', text: `Min Price : ₹ ${low}`, remove: () => onPriceChange([null, high]) }]),
+    ...(high === null ? [] : [{ key: 'high', text: `Max Price : ₹ ${high}`, remove: () => onPriceChange([low, null]) }]),
   ];
 }
 
@@ -26,9 +27,9 @@ export function AppliedChips(props: AppliedChipsProps) {
   if (chips.length === 0) return null;
   return (
     <ScrollView horizontal showsHorizontalScrollIndicator={false} style={styles.row} contentContainerStyle={styles.chips}>
-      {chips.map(({ text, remove }) => (
+      {chips.map(({ key, text, remove }) => (
         <Pressable
-          key={text}
+          key={key}
           role="button"
           accessibilityLabel={`Remove ${text}`}
           onPress={remove}

@@ -12,7 +12,6 @@ import { PullToRefresh } from '@/platform/PullToRefresh';
 import { RowList, type RowListHandle } from '@/platform/RowList';
 import { SearchComponentDisplay } from '@/screens/home/header';
 import { DynamicHomeContent } from '@/screens/sections';
-import type { ProductMini } from '@/store/models';
 import { exactWidth, getDynamicHeight, getDynamicWidth, height } from '@/utils/sizing';
 import { texts } from '@/utils/texts';
 import { AppliedChips } from './AppliedChips';
@@ -35,9 +34,12 @@ import { useSimilarRow } from './useSimilarRow';
 
 type ListingProps = ListingScreen & { params: CollectionProductPageParams; reward: ReturnType<typeof browseReward> };
 
+/** The shape of most covers, until the picture tells its own. */
+const COVER_RATIO = 2.76;
+
 const Cover = ({ cover, count }: ListingDetails) => (
   <>
-    {cover && <AdaptiveImage image={cover} width={exactWidth(100)} />}
+    {cover && <AdaptiveImage image={cover} width={exactWidth(100)} ratio={COVER_RATIO} />}
     {count > 0 && <Text style={styles.count}>{count} products available</Text>}
   </>
 );
@@ -55,6 +57,7 @@ const Empty = ({ onRefresh }: { onRefresh: () => void }) => (
       src={emptyPictures.search}
       title={texts.collectionproductpage_oops}
       subtitle={texts.collectionproductpage_no_matches}
+      width={exactWidth(50)}
       height={height - 32 - 200}
       hideButton
     />
@@ -114,7 +117,7 @@ export function Listing({ params, reward, route, navigation }: ListingProps) {
     }
     if (row.kind === 'similar') {
       return (
-        <LinearGradient colors={['#FEDCD0', '#FFECE6', '#FFFFFF']} style={styles.similar}>
+        <LinearGradient colors={['#FEDCD0', '#FEECE6', '#FFFFFF']} style={styles.similar}>
           <RetailSimilarProdsComp productId={row.productId} />
         </LinearGradient>
       );
@@ -129,7 +132,7 @@ export function Listing({ params, reward, route, navigation }: ListingProps) {
         route={route}
         navigation={navigation}
         onPress={views.report}
-        onAddToCart={offersSimilar ? ({ id }: ProductMini) => offer(id) : undefined}
+        onAddToCart={offersSimilar ? offer : undefined}
         onFirstCard={reward.cardMeasured}
       />
     );
@@ -170,7 +173,7 @@ export function Listing({ params, reward, route, navigation }: ListingProps) {
           style={styles.fill}
         />
       ) : (
-        <Empty onRefresh={listing.refresh} />
+        <View style={styles.fill}>{!isLoading && <Empty onRefresh={listing.refresh} />}</View>
       )}
       <FlatListFooter
         filterCount={getSublevelAppliedFilters(groups)}

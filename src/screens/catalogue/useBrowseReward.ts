@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { showAlert } from '@/components/alerts';
 import { openTarget } from '@/shell/navigation/openTarget';
 import { store } from '@/store';
@@ -20,13 +20,14 @@ function claimTarget(card: RewardCard) {
 export function useBrowseReward(reward: ReturnType<typeof browseReward>, isFocused: () => boolean, collectionId?: Id) {
   const [card, setCard] = useState<RewardCard | null>(null);
 
+  const endTask = useEffectEvent(() => {
+    const task = store.getState().settings.currentRewardId;
+    if (isFocused() && task?.type === 'collection_scroll') store.dispatch(setCurrentRewardIdAction(null));
+  });
   useEffect(() => {
-    const timer = setTimeout(() => {
-      const task = store.getState().settings.currentRewardId;
-      if (isFocused() && task?.type === 'collection_scroll') store.dispatch(setCurrentRewardIdAction(null));
-    }, TASK_DONE_MS);
+    const timer = setTimeout(endTask, TASK_DONE_MS);
     return () => clearTimeout(timer);
-  }, [isFocused]);
+  }, []);
 
   const hide = () => setCard(null);
   return {

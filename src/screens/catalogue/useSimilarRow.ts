@@ -1,4 +1,4 @@
-import { useState, type RefObject } from 'react';
+import { useEffect, useState, type RefObject } from 'react';
 import type { RowListHandle } from '@/platform/RowList';
 import type { Id } from '@/store/models';
 
@@ -9,12 +9,15 @@ const SCROLL_AFTER_MS = 1000;
 /** Under which piece similar ones are offered: the last one put into the cart, three times in a visit. A new list has none. */
 export function useSimilarRow(list: RefObject<RowListHandle | null>, edition: number) {
   const [row, setRow] = useState({ productId: null as Id | null, edition, count: 0 });
+
+  useEffect(() => {
+    if (row.productId === null) return;
+    const timer = setTimeout(() => list.current?.centre(`similar ${row.productId}`), SCROLL_AFTER_MS);
+    return () => clearTimeout(timer);
+  }, [row, list]);
+
   return {
     similarTo: row.edition === edition ? row.productId : null,
-    offer(productId: Id) {
-      if (row.count >= MOST) return;
-      setRow({ productId, edition, count: row.count + 1 });
-      setTimeout(() => list.current?.centre(`similar ${productId}`), SCROLL_AFTER_MS);
-    },
+    offer: ({ id }: { id: Id }) => setRow((now) => (now.count < MOST ? { productId: id, edition, count: now.count + 1 } : now)),
   };
 }

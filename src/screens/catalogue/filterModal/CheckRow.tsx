@@ -1,38 +1,32 @@
-import { Pressable, StyleSheet, Text } from 'react-native';
-import { CheckedBoxIcon, UncheckedBoxIcon } from '@/icons/features/checkBoxes';
+import { StyleSheet } from 'react-native';
+import { CheckComp } from '@/components/choices';
 import { getDynamicWidth } from '@/utils/sizing';
 
 type CheckRowProps = { title: string; isTicked: boolean; onPress: () => void };
 
-const BOX = { width: 20, height: 20 };
-
 /** A value to tick; the box stands before its label. */
 export const CheckRow = ({ title, isTicked, onPress }: CheckRowProps) => (
-  <Pressable
-    role="checkbox"
-    aria-checked={isTicked}
-    accessibilityLabel={title}
-    onPress={onPress}
-    style={({ pressed }) => [styles.row, isTicked && styles.ticked, pressed && styles.pressed]}>
-    {isTicked ? <CheckedBoxIcon fill={PINK} {...BOX} /> : <UncheckedBoxIcon {...BOX} />}
-    <Text style={[styles.title, isTicked && styles.tickedTitle]}>{title}</Text>
-  </Pressable>
+  <CheckComp
+    title={title}
+    active={isTicked}
+    setActive={onPress}
+    checkBoxSize={20}
+    customStyles={[styles.row, isTicked && styles.ticked]}
+    titleStyles={[styles.title, isTicked && styles.tickedTitle]}
+  />
 );
-
-const PINK = '#E9708A';
 
 const styles = StyleSheet.create({
   row: {
-    flexDirection: 'row',
-    alignItems: 'center',
+    flexDirection: 'row-reverse',
     gap: getDynamicWidth(10),
     minHeight: 48,
+    marginBottom: 0,
     paddingVertical: 8,
     paddingHorizontal: getDynamicWidth(14),
     backgroundColor: 'white',
   },
   ticked: { backgroundColor: '#FDF1F3' },
-  pressed: { opacity: 0.7 },
-  title: { flex: 1, fontFamily: 'reg', fontSize: getDynamicWidth(14), lineHeight: getDynamicWidth(19), color: 'black' },
-  tickedTitle: { color: PINK },
+  title: { fontFamily: 'reg', fontSize: getDynamicWidth(14), lineHeight: getDynamicWidth(19), color: 'black' },
+  tickedTitle: { color: '#E9708A' },
 });

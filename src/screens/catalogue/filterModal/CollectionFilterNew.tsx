@@ -53,20 +53,20 @@ const GroupRow = ({ name, isSelected, isMarked, onPress }: GroupRowProps) => (
 type ActionProps = { look: CtaStyle; fallback: string; title?: string; onPress: () => void };
 
 const Action = ({ look, fallback, title = look.title, onPress }: ActionProps) => (
-  <View style={styles.action}>
-    <GenericButton
-      title={title}
-      onPress={onPress}
-      textColor={look.fontColor}
-      gradientColors={getGradientColors(look.linearGradient, fallback)}
-      start={look.start}
-      end={look.end}
-      ctaImage={look.ctaImage}
-      borderRadius={6}
-      buttonStyles={{ borderWidth: look.borderWidth, borderColor: look.borderColor }}
-      customTextStyles={{ marginVertical: getDynamicHeight(13), fontSize: getDynamicHeight(look.fontSize ?? 16) }}
-    />
-  </View>
+  <GenericButton
+    title={title}
+    onPress={onPress}
+    textColor={look.fontColor}
+    gradientColors={getGradientColors(look.linearGradient, fallback)}
+    start={look.start}
+    end={look.end}
+    ctaImage={look.ctaImage}
+    borderRadius={6}
+    buttonStyles={{ borderWidth: look.borderWidth, borderColor: look.borderColor }}
+    customStyles={styles.action}
+    // A border takes its room from the text, so that both buttons are equally high.
+    customTextStyles={{ marginVertical: getDynamicHeight(14) - (look.borderWidth ?? 0), fontSize: getDynamicHeight(look.fontSize ?? 16) }}
+  />
 );
 
 /** The filters of a listing or of search results, over the whole screen. */
