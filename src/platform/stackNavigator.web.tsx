@@ -1,20 +1,36 @@
 import { createNavigatorFactory, StackRouter, useNavigationBuilder, useTheme, type StackRouterOptions } from '@react-navigation/native';
 import type { createNativeStackNavigator } from '@react-navigation/native-stack';
-import type { ComponentProps } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { useEffect, useState, type ComponentProps } from 'react';
+import { StyleSheet, View, type ViewStyle } from 'react-native';
 
 type StackProps = ComponentProps<ReturnType<typeof createNativeStackNavigator>['Navigator']> & StackRouterOptions;
+
+const FADE_MS = 180;
+
+/** The screen that a new one fades in over, for as long as that takes. Going back needs no fade: the lower screen stands ready. */
+function useFadedOver({ routes, index }: { routes: { key: string }[]; index: number }): string | undefined {
+  const top = routes[index].key;
+  const [settled, setSettled] = useState(top);
+  const isFading = settled !== top && routes.some(({ key }) => key === settled);
+  useEffect(() => {
+    const timer = setTimeout(() => setSettled(top), FADE_MS);
+    return () => clearTimeout(timer);
+  }, [top]);
+  return isFading ? settled : undefined;
+}
 
 /** Screens below the top one stay as they are, out of sight. The library's own view would bring its headers into the app's start. */
 function Stack(props: StackProps) {
   const { state, descriptors, render } = useNavigationBuilder(StackRouter, props);
   const { colors } = useTheme();
+  const below = useFadedOver(state);
   return render(
     <View style={styles.fill}>
       {state.routes.map(({ key }, index) => {
         const isOnTop = index === state.index;
+        const look = { backgroundColor: colors.background, display: isOnTop || key === below ? 'flex' : 'none' } as const;
         return (
-          <View key={key} aria-hidden={!isOnTop} style={[StyleSheet.absoluteFill, { backgroundColor: colors.background, display: isOnTop ? 'flex' : 'none' }]}>
+          <View key={key} aria-hidden={!isOnTop} style={[StyleSheet.absoluteFill, look, isOnTop && below && styles.fadingIn]}>
             {descriptors[key].render()}
           </View>
         );
@@ -23,6 +39,9 @@ function Stack(props: StackProps) {
   );
 }
 
-const styles = StyleSheet.create({ fill: { flex: 1 } });
+const styles = StyleSheet.create({
+  fill: { flex: 1 },
+  fadingIn: { animationKeyframes: { from: { opacity: 0 } }, animationDuration: `${FADE_MS}ms` } as ViewStyle,
+});
 
 export const createStackNavigator = createNavigatorFactory(Stack) as typeof createNativeStackNavigator;
