@@ -27,15 +27,28 @@ test('the app opens while the backend never answers', async ({ page }) => {
   await expect(signIn(page)).toBeVisible();
 });
 
-test('nonsense in the storage loses only itself', async ({ page }) => {
-  await page.addInitScript(() => {
-    localStorage.setItem('persist:root1.6', '{"signed": "{{", "cart": 12');
-    localStorage.setItem('RUVO_APP_STATIC_CONTENT', 'null');
-    localStorage.setItem('cartItems', '<html>');
+const refuse = () => {
+  throw new DOMException('Not now');
+};
+const storages: [string, string][] = [
+  [
+    'holds nonsense',
+    `localStorage.setItem('persist:root1.6', '{"signed": "{{", "cart": 12');
+     localStorage.setItem('RUVO_APP_STATIC_CONTENT', 'null');
+     localStorage.setItem('cartItems', '<html>');`,
+  ],
+  ['is full', `Storage.prototype.setItem = ${refuse}`],
+  ['can’t be read', `Storage.prototype.getItem = Storage.prototype.setItem = ${refuse}`],
+];
+
+for (const [trouble, script] of storages) {
+  test(`the app opens while the storage ${trouble}`, async ({ page }) => {
+    await page.addInitScript(script);
+    await page.goto('/');
+    await page.getByText('Skip', { exact: true }).click();
+    await expect(page.getByTestId('home_tab')).toBeVisible();
   });
-  await page.goto('/');
-  await expect(signIn(page)).toBeVisible();
-});
+}
 
 const version = (page: Page, json: object) => page.route('**/apps/versionCheck?version=97', (route) => route.fulfill({ json }));
 
