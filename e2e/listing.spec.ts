@@ -1,0 +1,104 @@
+import { expect, test, type Page, type Route } from '@playwright/test';
+
+const card = (page: Page, index: number) => page.getByTestId(`CollectionPage_${index}_product_card`);
+const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name });
+const title = (page: Page, index: number) => card(page, index).getAttribute('aria-label');
+
+type Asked = Record<string, unknown>;
+
+/** What the listing asks the shop for, the latest last. */
+function watchRequests(page: Page): Asked[] {
+  const asked: Asked[] = [];
+  page.on('request', (request) => {
+    if (/fetchFilteredProducts$|collectionProductsNew$/.test(request.url())) asked.push(request.postDataJSON());
+  });
+  return asked;
+}
+
+async function openRings(page: Page) {
+  await page.goto('/collections/rings');
+  await expect(card(page, 0)).toBeVisible();
+}
+
+test('filters, a sort and quick filters say what is asked for, and chips take it back', async ({ page }) => {
+  const asked = watchRequests(page);
+  await openRings(page);
+
+  await button(page, 'Filter').click();
+  await page.getByRole('checkbox', { name: '18K Gold' }).click();
+  await page.getByRole('tab', { name: 'Price' }).click();
+  await page.getByRole('checkbox', { name: '₹ 6000 - Above' }).click();
+  await button(page, /^Apply\(\d+\)$/).click();
+  await expect(button(page, 'Remove 18K Gold')).toBeVisible();
+  expect(asked.at(-1)).toMatchObject({ metal: ['18K Gold'], min_price: 6000, page: 1 });
+
+  await button(page, 'Sort By').click();
+  await page.getByTestId('collection_sort_Price,_low_to_high').click();
+  await expect(button(page, 'Price, low to high')).toBeVisible();
+  expect(asked.at(-1)).toMatchObject({ metal: ['18K Gold'], sort_by: 'price' });
+
+  await button(page, 'Remove Min Price : ₹ 6000').click();
+  await expect(button(page, 'Remove Min Price : ₹ 6000')).toBeHidden();
+  await expect.poll(() => asked.at(-1)).not.toHaveProperty('min_price');
+  expect(asked.at(-1)).toMatchObject({ metal: ['18K Gold'], sort_by: 'price' });
+
+  await button(page, 'Top Rated').click();
+  await expect(button(page, 'Sort By')).toBeVisible();
+  await expect.poll(() => asked.at(-1)).toMatchObject({ sort_by: 'top_rated' });
+  expect(asked.at(-1)).not.toHaveProperty('metal');
+
+  await button(page, /^Filter/).click();
+  await button(page, 'Clear All').click();
+  await expect.poll(() => asked.at(-1)).toMatchObject({ sort_by: 'default' });
+  await expect(button(page, /^Remove /)).toHaveCount(0);
+});
+
+test('the newest request wins; a failed one leaves the listing and its further pages as they were', async ({ page }) => {
+  const asked = watchRequests(page);
+  await openRings(page);
+  let letFirstGo = () => {};
+  const isFree = new Promise<void>((resolve) => (letFirstGo = resolve));
+  const late = async (route: Route) => {
+    const response = await route.fetch();
+    await isFree;
+    await route.fulfill({ response });
+  };
+  await page.route('**/collectionProductsNew', late);
+  await card(page, 0).hover();
+  await page.mouse.wheel(0, 1500);
+  await expect.poll(() => asked.at(-1)).toMatchObject({ page: 2 });
+
+  await button(page, 'Top Rated').click();
+  await expect.poll(() => asked.at(-1)).toMatchObject({ sort_by: 'top_rated' });
+  await expect(button(page, 'Top Rated')).toBeVisible();
+  await expect(card(page, 0)).toBeInViewport();
+  const first = await title(page, 0);
+  const answered = page.waitForResponse('**/collectionProductsNew');
+  letFirstGo();
+  await answered;
+
+  await page.route('**/fetchFilteredProducts', (route) => (route.request().postDataJSON().sort_by === 'latest' ? route.abort() : route.continue()));
+  await button(page, 'New').click();
+  await expect(page.getByText('Oops! Something went wrong')).toBeVisible();
+  expect(await title(page, 0)).toBe(first);
+  await card(page, 0).hover();
+  await page.mouse.wheel(0, 2500);
+  await expect.poll(() => asked.at(-1)).toMatchObject({ sort_by: 'top_rated', page: 2 });
+});
+
+test('pages come while one scrolls, with the keys too, and back returns to the place', async ({ page }) => {
+  await openRings(page);
+  const far = card(page, 44);
+  await expect(async () => {
+    await page.keyboard.press('PageDown');
+    await expect(far).toBeInViewport({ ratio: 0.5, timeout: 300 });
+  }).toPass();
+  // The key's scrolling comes to rest.
+  await page.waitForTimeout(500);
+  const before = await far.boundingBox();
+  await far.click({ position: { x: 60, y: 60 } });
+  await expect(far).toBeHidden();
+  await page.goBack();
+  await expect(far).toBeInViewport();
+  expect(Math.abs((await far.boundingBox())!.y - before!.y)).toBeLessThan(2);
+});
