@@ -11,15 +11,15 @@ type OnOpened<Context> = (message: PushMessage, context: Context) => void;
 let endForeground: Unsubscribe = () => {};
 let endOthers: Unsubscribe = () => {};
 
-async function passToken(onToken: OnToken) {
+async function getToken(onToken: OnToken) {
   const token = await push.getToken();
   if (token) onToken(token);
 }
 
 /** Whatever the shopper answers, a token may still come. */
-async function askForToken(onToken: OnToken) {
+async function checkPermission(onToken: OnToken) {
   if (!(await push.hasPermission())) await push.requestPermission();
-  await passToken(onToken);
+  await getToken(onToken);
 }
 
 async function openLaunchMessage<Context>(onOpened: OnOpened<Context>, context: Context) {
@@ -42,7 +42,7 @@ export const fcmService = {
 
   /** Takes the place of an earlier registration: one tap opens one page. `context` travels to `onOpened`. */
   register<Context>(onToken: OnToken, onMessage: OnMessage, onOpened: OnOpened<Context>, context: Context): void {
-    quietly(() => askForToken(onToken));
+    quietly(() => checkPermission(onToken));
     endForeground();
     endOthers();
     const endOpened = push.onOpened((message) => onOpened(message, context));

@@ -15,8 +15,14 @@ const TAX_DELAY_MS = 20_000;
 
 const asQueryValue = (value: unknown) => encodeURIComponent(JSON.stringify(value));
 
+type RetailUserEvent = {
+  eventType: 'home-page-view' | 'detail-page-view' | 'add-to-cart' | 'search' | 'purchase-complete';
+  visitorId: Id;
+  [field: string]: unknown;
+};
+
 /** The service wants its key and the page's address as they are. */
-async function send(uri: string, event: Record<string, unknown>, time: number) {
+async function send(uri: string, event: RetailUserEvent, time: number) {
   const query = `key=${settings.retailKey}&uri=${uri}&user_event=${asQueryValue(event)}&ets=${asQueryValue(time)}`;
   await fetch(`${COLLECT}?${query}`, { headers: { 'Content-Type': 'application/json' } });
 }
@@ -56,7 +62,7 @@ type ProductEvent = { sku?: string; product_id?: Id; quantity?: number; attribut
 type SearchEvent = { ids: Id[]; searchQuery?: string; filter?: string; offset?: number; attribution_token?: string };
 type PurchaseEvent = { items?: { sku: string; quantity: number }[]; order_name?: string; total?: number; discount?: number };
 
-async function reportProduct(eventType: string, quantity: number | string, { sku, product_id = '', attribution_token }: ProductEvent) {
+async function reportProduct(eventType: 'detail-page-view' | 'add-to-cart', quantity: number | string, { sku, product_id = '', attribution_token }: ProductEvent) {
   if (!sku) return;
   const time = Date.now();
   const uri = await shareLink(product_id);
@@ -77,7 +83,7 @@ async function reportPurchase({ items = [], order_name = '', total = 0, discount
   await new Promise((resolve) => setTimeout(resolve, TAX_DELAY_MS));
   const tax = await orderTax(order_name);
   const revenue = String(total);
-  const event = {
+  const event: RetailUserEvent = {
     eventType: 'purchase-complete',
     productDetails: items.map(({ sku, quantity }) => details(sku, String(quantity))),
     attributes: {

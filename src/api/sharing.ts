@@ -4,6 +4,8 @@ import { getResponse, postResponse } from './client';
 
 type Loose = Record<string, unknown>;
 
+type DeepLinkQuery = { path: string; full_url: string; is_onelink: boolean };
+
 /** Links into and out of the app. Callers encode what they put into a query. */
 export const SharingApi = {
   shareProduct: (query: string) => getResponse<{ sharableLink?: string }>(`apps/sharing/shareProduct?${query}`),
@@ -11,7 +13,7 @@ export const SharingApi = {
   getMultipleProductsFromHandle: (body: { handles: string[]; is_search?: boolean }) =>
     postResponse<ProductMini[]>('apps/sharing/productsByHandle', body),
   /** Where a link leads that the app itself does not know. */
-  handleDeepLink: (body: { path: string; full_url: string; is_onelink: boolean }) =>
+  handleDeepLink: (body: DeepLinkQuery) =>
     postResponse<Partial<PageTarget>>('apps/handleDeep', body),
   createUserIssue: (body: { phone: string; issue: string; email: string; name: string }) =>
     postResponse('apps/features/issues/createUserIssue', body),

@@ -5,7 +5,7 @@ import { KEYS } from '@/shell/config/storageKeys';
 import type { ProductMini } from '@/store/models';
 import { parseJson } from '@/utils/json';
 import { takeTurns } from './turns';
-import { isUnchanged, productIds, stampNow } from './unchanged';
+import { noChangeInWishList, productIds, stampNow } from './unchanged';
 
 const MOST_KEPT = 10;
 
@@ -27,7 +27,7 @@ async function refresh(): Promise<void> {
   if (answer.success !== true || !Array.isArray(answer.data)) return;
   const serverIds = productIds(answer.data);
   const localIds = (await viewedProducts()).map(({ id }) => id);
-  if (!serverIds.length || (await isUnchanged(localIds, serverIds, KEYS.lastUpdatedRecentlyViewed))) return;
+  if (!serverIds.length || (await noChangeInWishList(localIds, serverIds, KEYS.lastUpdatedRecentlyViewed))) return;
 
   const { data: loaded } = await ProductApi.fetchMultipleProductMini({ product_ids: serverIds });
   if (loaded.success !== true || !Array.isArray(loaded.data)) return;

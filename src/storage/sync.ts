@@ -5,7 +5,7 @@ import type { CartItem, Id, ProductMini } from '@/store/models';
 import { cartList, changeCart, uploadNewCartItem } from './cart';
 import { isSameLine } from './lines';
 import { removeCartItemFromCloud } from './rows';
-import { isUnchanged, productIds, stampNow } from './unchanged';
+import { noChangeInWishList, productIds, stampNow } from './unchanged';
 import { uploadWishItem, wishList, wishlistContent } from './wishlist';
 
 export { fetchRecentlyViewedItems, updateRecentlyViewedItems } from './recentlyViewed';
@@ -68,7 +68,7 @@ async function refreshWishlist(): Promise<void> {
   const isTaken = await wishList.refresh(async (stored) => {
     const ids = await serverWishIds();
     const storedIds = stored.map(({ id }) => id);
-    if (!ids || (await isUnchanged(storedIds, ids, KEYS.lastWishUpdated))) return null;
+    if (!ids || (await noChangeInWishList(storedIds, ids, KEYS.lastWishUpdated))) return null;
     const products = await loadProducts(ids);
     if (!products) return null;
     unsent = stored.filter((entry) => !entry.row_id && !ids.includes(entry.id));

@@ -3,8 +3,8 @@ import type { Id } from '@/store/models';
 
 const DAY_MS = 24 * 60 * 60 * 1000;
 
-/** Whether the products that the device holds are still the server's, and were loaded within a day. */
-export async function isUnchanged(localIds: Id[], serverIds: Id[], stampKey: string): Promise<boolean> {
+/** Whether the products that the device holds, wished or viewed, are still the server's and were loaded within a day. */
+export async function noChangeInWishList(localIds: Id[], serverIds: Id[], stampKey: string): Promise<boolean> {
   const stamp = await keyValue.get(stampKey);
   const isFresh = !!stamp && Date.now() - Number(stamp) <= DAY_MS;
   return isFresh && localIds.length === serverIds.length && serverIds.every((id) => localIds.includes(id));

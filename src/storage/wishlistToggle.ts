@@ -9,9 +9,9 @@ import { addNewWishItem, deleteWishlistContent, removeUploadedWishItem } from '.
 const ADDED = 'Product added to wishlist successfully';
 const REMOVED = 'Product removed from Wishlist ';
 
-type EventProperties = Record<string, unknown>;
+type WishlistEventProperties = Record<string, unknown>;
 
-const properties = (product: ProductMini, inWishlist: boolean, page: string): EventProperties => ({
+const properties = (product: ProductMini, inWishlist: boolean, page: string): WishlistEventProperties => ({
   id: product.id,
   name: product.title,
   currency: 'inr',
@@ -20,7 +20,7 @@ const properties = (product: ProductMini, inWishlist: boolean, page: string): Ev
   page,
 });
 
-async function firstVariant(id: Id): Promise<EventProperties> {
+async function firstVariant(id: Id): Promise<WishlistEventProperties> {
   const unknown = { variant_id: 'NA', sku: 'NA' };
   try {
     const { data: answer } = await ProductApi.fetchProductDetails(`id=${id}`);
@@ -32,7 +32,7 @@ async function firstVariant(id: Id): Promise<EventProperties> {
 }
 
 /** Reports the toggle once the product's first variant is known. Nobody waits for it. */
-async function reportToggle(values: EventProperties, inWishlist: boolean, customEvent?: string | null): Promise<void> {
+async function triggerWishlistEevnt(values: WishlistEventProperties, inWishlist: boolean, customEvent?: string | null): Promise<void> {
   const complete = { ...values, ...(await firstVariant(values.id as Id)) };
   const name = inWishlist ? 'RemoveFromWishlist' : 'AddToWishlist';
   engagement.track(name, complete);
@@ -50,7 +50,7 @@ export function processAddToWishlist(
 ): { addedToWish: boolean } {
   const values = properties(product, inWishlist, 'Product page');
   if (collectionName !== null) Object.assign(values, { collectionName, collectionId });
-  reportToggle(values, inWishlist, customEvent);
+  triggerWishlistEevnt(values, inWishlist, customEvent);
   addButtonAction(inWishlist ? 'remove_wish' : 'add_wish', 'product_page', { name: product.title });
   if (inWishlist) {
     deleteWishlistContent(product.id);
@@ -92,7 +92,7 @@ export async function processAddToWishlist1(
   if (sendEvents) {
     const values = properties(product, inWishlist, page || '');
     if (collectionTitle !== null && collectionTitle !== undefined) values.collectionName = collectionName;
-    reportToggle(values, inWishlist, customEvent);
+    triggerWishlistEevnt(values, inWishlist, customEvent);
   }
   if (!inWishlist) return { isWishAdded: await addSummary(productId, product.isPersonalised) };
   removeUploadedWishItem(productId);
