@@ -16,11 +16,13 @@ function documentIn(frame: HTMLIFrameElement | null): Document | null {
   }
 }
 
+/** The frame's steps stay out of the window's history: the browser's back button leaves the whole page, as a phone's does. */
+const show = (view: Window | null | undefined, address: string | undefined) => address && view?.location.replace(address);
+
 export function WebPage({ url, allowLoad, onProgress, onLoadStart, onLoadEnd, onMessage, testID, ref }: WebPageProps) {
   const frame = useRef<HTMLIFrameElement>(null);
-  const isFirstLoad = useRef(true);
-  // The frame's steps are the newest of the window's history.
-  useImperativeHandle(ref, () => ({ back: () => window.history.back() }), []);
+  const visited = useRef<string[]>([]);
+  useImperativeHandle(ref, () => ({ back: () => show(frame.current?.contentWindow, visited.current.at(-2)) }), []);
 
   const address = pageAddress(url, { isDevelopment: window.location.protocol === 'http:', base: window.location.href });
   useEffect(() => {
@@ -39,15 +41,18 @@ export function WebPage({ url, allowLoad, onProgress, onLoadStart, onLoadEnd, on
   /** A page of another origin doesn't tell where it went: only its first address is known. */
   function reportLoad() {
     const page = documentIn(frame.current);
-    const shown = page?.location.href ?? (isFirstLoad.current ? address : undefined);
-    isFirstLoad.current = false;
+    const shown = page?.location.href ?? (visited.current.length ? undefined : address);
     if (shown) {
+      if (shown === visited.current.at(-2)) visited.current.pop();
+      else visited.current.push(shown);
       onLoadStart?.(shown);
       onProgress?.(shown);
     }
     page?.addEventListener('click', (event) => {
       const link = (event.target as Element).closest?.('a');
-      if (link?.href && allowLoad?.(link.href) === false) event.preventDefault();
+      if (!link?.href || link.target || event.defaultPrevented) return;
+      event.preventDefault();
+      if (allowLoad?.(link.href) !== false) show(page.defaultView, link.href);
     });
     onLoadEnd?.();
   }

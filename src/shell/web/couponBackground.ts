@@ -1,5 +1,5 @@
 const rays = Array.from({ length: 12 }, (_, ray) => {
-  const [from, to] = [ray * 30, ray * 30 + 15].map((angle) => (angle * Math.PI) / 180);
+  const [from, to] = [ray * 30 - 7.5, ray * 30 + 7.5].map((angle) => (angle * Math.PI) / 180);
   return `M160 118L${160 + 420 * Math.cos(from)} ${118 + 420 * Math.sin(from)}L${160 + 420 * Math.cos(to)} ${118 + 420 * Math.sin(to)}z`;
 }).join('');
 
