@@ -1,5 +1,5 @@
 import { customActionAlert } from '@/components/alerts';
-import { MtoChooseOptionModal } from './laterParts';
+import { MtoChooseOptionModal } from '@/screens/personalisation/MtoChooseOptionModal';
 import { buyNowMto, customizeMto, fetchProduct, type Card } from './productActions';
 import { VariantModal } from './VariantModal';
 
@@ -41,8 +41,6 @@ export function CardLayers({ card }: { card: Card }) {
       mtoValues={open.options}
       name={product.title}
       img={product.image_url}
-      sku={product.sku}
-      id={product.id}
       onBuyNow={(chosen) => buyNowMto(card, open, chosen)}
       buyMto={() => customizeMto(card)}
       onClose={close}

@@ -34,8 +34,8 @@ const SIDE = getDynamicWidth(32);
 const styles = StyleSheet.create({
   button: {
     position: 'absolute',
-    top: getDynamicWidth(7),
-    right: getDynamicWidth(7),
+    top: getDynamicWidth(5),
+    right: getDynamicWidth(5),
     zIndex: 2,
     width: SIDE,
     height: SIDE,

@@ -1,5 +1,6 @@
 import { getZennoPercentage } from '@/shell/config/membership';
 import { formatIndianCurrency } from '@/utils/format';
+import { getDynamicWidth } from '@/utils/sizing';
 import { OstraAnimation } from './OstraAnimation';
 import { memberPrice } from './prices';
 import type { Card } from './productActions';
@@ -9,5 +10,5 @@ export function MemberPrice({ card: { product, owner, state } }: { card: Card })
   const share = getZennoPercentage();
   if (state.isOutOfStock || !share) return null;
   const price = formatIndianCurrency(memberPrice(product.price, share), false);
-  return <OstraAnimation price={price} isZennoMember={owner.isZennoMember} marginTop={0} justifyContent="flex-start" />;
+  return <OstraAnimation price={price} size={getDynamicWidth(12)} isZennoMember={owner.isZennoMember} marginTop={0} justifyContent="flex-start" />;
 }

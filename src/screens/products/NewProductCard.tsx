@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { ActivityIndicator, Pressable, StyleSheet, Text, View } from 'react-native';
+import { ReviewBox } from '@/screens/reviews/ReviewBox';
 import { formatIndianCurrency } from '@/utils/format';
 import { getDynamicWidth, responsiveWidth } from '@/utils/sizing';
 import { testProps } from '@/utils/testProps';
@@ -12,7 +13,7 @@ import { CartButton } from './CartButton';
 import { HeartButton } from './CornerButton';
 import { MemberPrice } from './MemberPrice';
 import { hasPrice, percentOff } from './prices';
-import { addToWish, press, type Card } from './productActions';
+import { addToWish, handlePress, type Card } from './productActions';
 import { ProductCardImageComp } from './ProductCardImageComp';
 import { ProductFlag } from './ProductFlag';
 import { RatingStar2 } from './RatingStar2';
@@ -76,7 +77,7 @@ export function NewProductCard(props: NewProductCardProps) {
     <>
       <Pressable
         role="link"
-        onPress={() => state.work !== 'loading' && press(card)}
+        onPress={() => state.work !== 'loading' && handlePress(card)}
         style={[styles.card, { width, marginRight: smallMargin }]}
         {...testProps(cardTestId(props))}
         accessible={false}
@@ -84,7 +85,7 @@ export function NewProductCard(props: NewProductCardProps) {
         <PictureBlock card={card} isCelebrity={isCelebrity} width={width} />
         <View style={styles.texts}>
           <Names card={card} isCelebrity={isCelebrity} look={look} />
-          {isCelebrity && !hideRating && <RatingStar2 ratingObj={rating(card)} />}
+          {isCelebrity && !hideRating && <ReviewBox ratingObj={rating(card)} />}
           <MemberPrice card={card} />
           {product.jewellery_type !== 'custom' && (
             <View style={styles.buttons}>

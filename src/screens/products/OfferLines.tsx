@@ -47,7 +47,7 @@ export function DeliveryLine({ promise }: { promise: ProductMini['get_it_by_data
 
 /** A coupon or another reason to buy, in pieces of their own colours. */
 export function SecondaryTags({ tags }: { tags: unknown }) {
-  if (!Array.isArray(tags)) return null;
+  if (!Array.isArray(tags) || tags.length === 0) return null;
   return (
     <View style={styles.line}>
       <SvgImage svg={getPinkPercentCircle()} width={responsiveWidth(4)} height={responsiveWidth(4)} />

@@ -2,7 +2,7 @@ import { StyleSheet, Text, View } from 'react-native';
 import { LinearGradient } from '@/platform/LinearGradient';
 import type { ProductMini } from '@/store/models';
 import { formatIndianCurrency } from '@/utils/format';
-import { getDynamicWidth } from '@/utils/sizing';
+import { getDynamicWidth, responsiveWidth } from '@/utils/sizing';
 import { showsOff, type CardLook } from './cardLook';
 import { percentOff } from './prices';
 
@@ -13,28 +13,35 @@ export const offShown = (product: ProductMini, look: CardLook): number =>
   showsOff(product, look) ? Math.max(0, Math.floor(percentOff(product.price, product.compare_at_price))) : 0;
 
 const GAP = '  ';
-const GRADIENT = ['#FFFFFF', '#C4FFD3'] as const;
+const CHIP = { colors: ['#FFFFFF', '#C4FFD3'], start: { x: 0, y: 0 }, end: { x: 1, y: 0 } } as const;
+
+/** How many characters of prices fit beside the discount at their usual size. */
+const roomFor = (cardWidth: number) => cardWidth / responsiveWidth(2) - 8.5;
+
+type PriceRowProps = { product: ProductMini; look: CardLook; cardWidth: number };
 
 /** What a product costs, what it cost before and how much that saves. */
-export function PriceRow({ product, look }: { product: ProductMini; look: CardLook }) {
+export function PriceRow({ product, look, cardWidth }: PriceRowProps) {
   const { price, compare_at_price, price_range } = product;
   const off = offShown(product, look);
-  const before = !!compare_at_price && (
-    <Text key="before" style={styles.before}>
+  const now = price_range || rupees(price);
+  const earlier = compare_at_price && !price_range ? rupees(compare_at_price) : '';
+  // Long prices would push the discount to a second line, and the title below its neighbours' titles.
+  const isTight = off > 0 && now.length + earlier.length > roomFor(cardWidth);
+  const before = !!earlier && (
+    <Text key="before" style={[styles.before, isTight && styles.tightBefore]}>
       {!look.mrpFirst && GAP}
       {!off && 'MRP '}
-      <Text style={styles.struck}>{rupees(compare_at_price)}</Text>
+      <Text style={styles.struck}>{earlier}</Text>
       {look.mrpFirst && GAP}
     </Text>
   );
   return (
     <View style={styles.row}>
-      <Text style={styles.price}>
-        {price_range || (look.mrpFirst ? [before, rupees(price)] : [rupees(price), before])}
-      </Text>
+      <Text style={[styles.price, isTight && styles.tightPrice]}>{look.mrpFirst ? [before, now] : [now, before]}</Text>
       {off > 0 && (
-        <LinearGradient colors={GRADIENT} start={{ x: 0, y: 0 }} end={{ x: 1, y: 0 }} style={styles.chip}>
-          <Text style={styles.off}>{off}% off</Text>
+        <LinearGradient {...CHIP} style={styles.chip}>
+          <Text style={[styles.off, isTight && styles.tightOff]}>{off}% off</Text>
         </LinearGradient>
       )}
     </View>
@@ -43,9 +50,13 @@ export function PriceRow({ product, look }: { product: ProductMini; look: CardLo
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: 3, rowGap: 2 },
-  price: { fontFamily: 'demi', fontSize: getDynamicWidth(16), color: '#1E1F20' },
+  // The same line height at both sizes, for the titles below.
+  price: { fontFamily: 'demi', fontSize: getDynamicWidth(16), lineHeight: getDynamicWidth(20), color: '#1E1F20' },
+  tightPrice: { fontSize: getDynamicWidth(14) },
   before: { fontFamily: 'reg', fontSize: getDynamicWidth(14), color: '#7D7D7D' },
+  tightBefore: { fontSize: getDynamicWidth(12) },
   struck: { textDecorationLine: 'line-through' },
   chip: { paddingHorizontal: 3, paddingVertical: 1, borderRadius: 3 },
-  off: { fontFamily: 'demi', fontSize: getDynamicWidth(12), color: '#0D9D60' },
+  off: { fontFamily: 'demi', fontSize: getDynamicWidth(12), lineHeight: getDynamicWidth(16), color: '#0D9D60' },
+  tightOff: { fontSize: getDynamicWidth(11) },
 });

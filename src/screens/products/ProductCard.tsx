@@ -17,7 +17,7 @@ import { MemberPrice } from './MemberPrice';
 import { DeliveryLine, OfferLine, SaleEndLine, SecondaryTags } from './OfferLines';
 import { PriceRow } from './PriceRow';
 import { hasPrice } from './prices';
-import { addToWish, handleShare, press, type Card } from './productActions';
+import { addToWish, handlePress, handleShare, type Card } from './productActions';
 import { ProductCardImageComp } from './ProductCardImageComp';
 import { ProductFlag } from './ProductFlag';
 import { RatingStar2 } from './RatingStar2';
@@ -90,7 +90,7 @@ function Title({ card, width }: Omit<PartProps, 'look'>) {
     );
   }
   return (
-    <Text numberOfLines={product.new_secondary_tag ? 1 : 2} style={[styles.title, owner.hideCartButton && styles.narrowTitle]}>
+    <Text numberOfLines={product.new_secondary_tag?.length ? 1 : 2} style={[styles.title, owner.hideCartButton && styles.narrowTitle]}>
       {product.title}
     </Text>
   );
@@ -100,7 +100,7 @@ function Information({ card, look, width }: PartProps) {
   const { product, owner, state } = card;
   const { wishMode, afterSellItem, hideSaleEnd = true, isLoading } = owner;
   const isForSale = !state.isOutOfStock;
-  const price = isLoading ? <BOSLoader width={width - 80} height={12} /> : <PriceRow product={product} look={look} />;
+  const price = isLoading ? <BOSLoader width={width - 80} height={12} /> : <PriceRow product={product} look={look} cardWidth={width} />;
   const title = <Title card={card} width={width} />;
   return (
     <View style={styles.information}>
@@ -154,7 +154,7 @@ export function ProductCard(props: ProductCardProps) {
     <>
       <Pressable
         role="link"
-        onPress={() => state.work !== 'loading' && press(card)}
+        onPress={() => state.work !== 'loading' && handlePress(card)}
         onLayout={props.onLayout}
         style={[styles.card, enableCollectionStyles && styles.inListing, fullWidth ? styles.fullWidth : { width }, { marginLeft: leftMargin, marginRight }]}
         {...testProps(cardTestId(props))}

@@ -1,4 +1,5 @@
 import type { ProductSummary } from '@/api/productData';
+import type { MtoConfig } from '@/screens/personalisation/mtoValues';
 import { isSameLine } from '@/storage/lines';
 import type { CartItem, Id, Variant } from '@/store/models';
 import { withAppPrice } from './prices';
@@ -31,10 +32,8 @@ export const afterSellLine = (line: CartItem & { variant: Variant }, price: Cart
   afterSellExpiry: now + AFTER_SELL_MS,
 });
 
-export type MtoChoice = { price?: number | string; compareAtPrice?: number | string | null; [option: string]: unknown };
-
 /** The piece as it will be made for the shopper. */
-export const mtoLine = (line: CartItem & { variant: Variant }, chosen: MtoChoice): CartItem => ({
+export const mtoLine = (line: CartItem & { variant: Variant }, chosen: MtoConfig): CartItem => ({
   ...line,
   quantity: 1,
   isMto: true,

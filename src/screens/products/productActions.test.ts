@@ -6,7 +6,7 @@ import type { CartItem, ProductMini } from '@/store/models';
 import { registerToastFunction } from '@/utils/toast';
 import { STANDARD_CARD, WIDE_CARD } from './cardPolicy';
 import type { ProductCardProps } from './cardProps';
-import { checkProductAvailability, fetchProduct, FRESH_CARD, press, type Card, type CardState } from './productActions';
+import { checkProductAvailability, fetchProduct, FRESH_CARD, handlePress, type Card, type CardState } from './productActions';
 
 const DETAILS = 'v4/screens/products/productDetails';
 const STOCK = 'apps/productScreen/checkStock1';
@@ -123,7 +123,7 @@ test('without an answer nobody is told that a piece is sold out', async () => {
 
 test('an offer after an order is bought at its own price, past the cart', async () => {
   const { card, dispatch } = cardOf({ ...RING, price: 649 }, { afterSellItem: true });
-  press(card);
+  handlePress(card);
   expect(dispatch).not.toHaveBeenCalled();
   await fetchProduct(card);
   const { payload } = dispatch.mock.calls[0][0];
@@ -140,7 +140,7 @@ test.each([
 ])('a press on %s', (_case, product, owner, route) => {
   const onPress = jest.fn();
   const { card, dispatch } = cardOf(product, { ...owner, onPress });
-  press(card);
+  handlePress(card);
   expect(dispatch.mock.calls[0]?.[0].payload.name).toBe(route);
   expect(onPress).toHaveBeenCalledTimes(route ? 0 : 1);
 });

@@ -5,6 +5,7 @@ import { ProductApi } from '@/api/products';
 import { SharingApi } from '@/api/sharing';
 import { sharing } from '@/platform/share';
 import { engagement } from '@/platform/vendors/engagement';
+import type { MtoConfig } from '@/screens/personalisation/mtoValues';
 import { constants } from '@/shell/config/constants';
 import { HomeStaticsData } from '@/shell/config/homeStatics';
 import { showRoute } from '@/shell/navigation/navigate';
@@ -19,7 +20,7 @@ import { atMost } from './atMost';
 import type { CardPolicy } from './cardPolicy';
 import type { CardNavigation, ProductCardProps } from './cardProps';
 import { reportAdd, reportAfterSell, reportPress } from './cardReports';
-import { afterSellLine, cartLine, mtoLine, withOneMore, type MtoChoice } from './cartLine';
+import { afterSellLine, cartLine, mtoLine, withOneMore } from './cartLine';
 import { convertObjectToArray, deliveryDate, type MtoOption } from './madeToOrder';
 import { addProductToStorage } from './productLists';
 import { askStock, idQuery, isAnklet, notifyOutOfstock } from './productRequests';
@@ -69,7 +70,7 @@ const productData = ({ product, owner }: Card) => ({
   attributionToken: owner.attributionToken,
 });
 
-export function press(card: Card): void {
+export function handlePress(card: Card): void {
   const { product, owner, navigation } = card;
   // A second tap on the way out.
   if (navigation && !navigation.isFocused()) return;
@@ -91,9 +92,11 @@ export function press(card: Card): void {
   updateRecentlyViewedItems(product);
 }
 
-const openCart = ({ navigation }: Card, params: { data: CartItem; isMto?: true }) => navigation?.dispatch(showRoute('Cart', params));
+const openCheckout = ({ navigation }: Card, params: { data: CartItem; isMto?: true }) => navigation?.dispatch(showRoute('Cart', params));
 
 // Adding to the cart
+
+const showConfirmation = () => showAlert('Selected product successfully added to cart', true);
 
 /** Puts the line into the cart and tells everybody who needs to know. A refusal claims nothing. */
 async function addToCart(card: Card, line: Line, stock?: number): Promise<void> {
@@ -111,7 +114,7 @@ async function addToCart(card: Card, line: Line, stock?: number): Promise<void> 
   engagement.setAttribute('current_cart_qty', lines.length);
   tellOwner(owner, merge.line);
   reportAdd(line, owner, policy.reportsFastDelivery && !!product.get_it_by_data?.text?.trim());
-  showAlert('Selected product successfully added to cart', true);
+  showConfirmation();
 }
 
 function tellOwner({ removeFromWish, isWish, updateCart, onAddToCart }: ProductCardProps, line: CartItem): void {
@@ -129,7 +132,7 @@ function tellOwner({ removeFromWish, isWish, updateCart, onAddToCart }: ProductC
   }
 }
 
-async function offerMadeToOrder({ product, change }: Card, line: Line): Promise<void> {
+async function getMtoDetails({ product, change }: Card, line: Line): Promise<void> {
   const { data: answer } = await ProductApi.getProductInfo(product.id, product.price).catch(() => ({ data: { data: null } }));
   const options = convertObjectToArray(answer.data?.mto_customization);
   if (options.length) change({ open: { line, options, date: deliveryDate(new Date(), HomeStaticsData.fetch().mto_edt) } });
@@ -138,7 +141,7 @@ async function offerMadeToOrder({ product, change }: Card, line: Line): Promise<
 
 function refuse(card: Card, line: Line): Promise<void> | void {
   const { product, policy, change } = card;
-  if (line.jewellery_type === 'gold') return offerMadeToOrder(card, line);
+  if (line.jewellery_type === 'gold') return getMtoDetails(card, line);
   if (isAnklet(product)) {
     change({ open: 'variants' });
     return showNativeAlert('Oops! Product is out of stock. Please select a different variant.');
@@ -168,7 +171,7 @@ async function buy(card: Card, variantId?: Id, isFromBox?: boolean): Promise<voi
   const stock = data?.active_quantity ?? undefined;
   if (success !== true || (policy.countsPieces && !(Number(stock) > 0))) return refuse(card, line);
   if (owner.buildBoxMode) return owner.handleAddToBox?.(line, isFromBox, Number(stock));
-  if (owner.afterSellItem) return openCart(card, { data: line });
+  if (owner.afterSellItem) return openCheckout(card, { data: line });
   change({ work: 'adding' });
   return addToCart(card, line, stock);
 }
@@ -179,16 +182,16 @@ export async function fetchProduct(card: Card, variantId?: Id, isFromBox?: boole
   if (state.isOutOfStock) return notifyOutOfstock(product);
   if (isAnklet(product) && !variantId && !owner.isSelected) return change({ open: 'variants' });
   change({ open: 'nothing' });
-  if (isMadePersonal(product)) return press(card);
+  if (isMadePersonal(product)) return handlePress(card);
   change({ work: 'loading' });
   // Without an answer the card stays as it was.
   await buy(card, variantId, isFromBox).catch(() => undefined);
   change({ work: 'none' });
 }
 
-export function buyNowMto(card: Card, { line }: MtoOffer, chosen: MtoChoice): void {
+export function buyNowMto(card: Card, { line }: MtoOffer, chosen: MtoConfig): void {
   card.change({ open: 'nothing' });
-  openCart(card, { data: mtoLine(line, chosen), isMto: true });
+  openCheckout(card, { data: mtoLine(line, chosen), isMto: true });
 }
 
 export function customizeMto(card: Card): void {
@@ -218,7 +221,7 @@ export const checkProductAvailability = (product: ProductMini): Promise<boolean>
 // Wishlist
 
 export async function addToWish({ product, policy, owner, state, isWished, change }: Card): Promise<void> {
-  if (state.isWishing) return;
+  if (state.isWishing || state.work === 'loading') return;
   change({ isWishing: true });
   const record = { ...product, isPersonalised: owner.isPersonalised ?? false };
   const title = (owner.route?.params as { collectionTitle?: string } | undefined)?.collectionTitle ?? null;

@@ -3,7 +3,7 @@ import { useContext, useState } from 'react';
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { addButtonAction, addButtonActionNew } from '@/analytics/reports';
 import { ProductRailSkeleton } from '@/components/loaders';
-import { hasPrice, withAppPrice, type CardNavigation, type ProductCardProps } from '@/screens/products';
+import { hasPrice, type CardNavigation, type ProductCardProps } from '@/screens/products';
 import { getCurrentRemoteConfig } from '@/shell/config/remoteConfig';
 import { showRoute } from '@/shell/navigation/navigate';
 import { updateRecentlyViewedItems } from '@/storage/recentlyViewed';
@@ -119,7 +119,7 @@ export function BestSellerBlockSecond(props: BestSellerBlockSecondProps) {
   };
 
   const minRating = Number(options.min_rating) || 0;
-  const drawn = products.filter((product) => hasPrice(withAppPrice(product)) && (minRating <= 0 || roundedRating(product) > minRating));
+  const drawn = products.filter((product) => hasPrice(product) && (minRating <= 0 || roundedRating(product) > minRating));
   const filters = config.dynamic_show_collection_filters === 'no' ? [] : records<QuickFilterOption>(options.filters);
   const room = sectionItem ? getSectionStyles(sectionItem) : similarModal ? ROOM_IN_SHEET : ROOM;
   const backgroundColor = options.backgroundImage ? 'transparent' : props.backgroundColor;
@@ -148,7 +148,7 @@ export function BestSellerBlockSecond(props: BestSellerBlockSecondProps) {
         <CardRow
           onHeight={setRowHeight}
           products={drawn}
-          head={(isTitleInRow || picture) && <RailHead title={isTitleInRow && heading} picture={picture} />}
+          head={(isTitleInRow || picture) && <RailHead title={isTitleInRow && heading} picture={picture} isUntitled={!heading} />}
           room={room}
           scrollStyles={props.scrollStyles}
           isNewCard={isNewCard}

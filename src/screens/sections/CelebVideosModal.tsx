@@ -4,6 +4,10 @@ import type { CelebritySelection } from './types';
 export type CelebVideosModalProps = {
   data: CelebritySelection;
   visible: boolean;
+  /** Comes back with the shopper from a product's page, so that the film can go on. */
+  refId: string;
+  /** Shows all products of the film at once. */
+  autoOpenViewAll: boolean;
   onClose: () => void;
   navigation?: CardNavigation;
   route?: { params?: object };

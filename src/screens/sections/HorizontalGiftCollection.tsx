@@ -9,7 +9,8 @@ import { openAndReport, reportItem } from './openAndReport';
 import { PictureTile } from './PictureTile';
 import { edgeToEdge, SectionFrame } from './SectionFrame';
 import { computeTotalPadding, getSectionStyles, optionsOf, wholeNumber } from './sectionStyles';
-import type { CelebritySelection, DynamicSection, DynamicSectionItem } from './types';
+import type { DynamicSection, DynamicSectionItem } from './types';
+import { useFilm } from './useFilm';
 
 export type HorizontalGiftCollectionProps = {
   title?: string;
@@ -57,7 +58,7 @@ export function HorizontalGiftCollection({
   navigationPageName,
 }: HorizontalGiftCollectionProps) {
   const [showsFilms] = useState(() => getCurrentRemoteConfig().show_influencer_pick === 'yes');
-  const [film, setFilm] = useState<CelebritySelection>();
+  const { film, setFilm, refId, autoOpenViewAll } = useFilm(route);
 
   const { horizontal } = computeTotalPadding(sectionItem);
   const marginRight = wholeNumber(optionsOf(sectionItem).item_margin_right);
@@ -107,6 +108,8 @@ export function HorizontalGiftCollection({
         <CelebVideosModal
           visible
           data={film}
+          refId={refId}
+          autoOpenViewAll={autoOpenViewAll}
           navigationPageName={navigationPageName}
           navigation={navigation}
           route={route}

@@ -4,12 +4,12 @@ import { getDynamicHeight, getDynamicWidth, responsiveWidth } from '@/utils/sizi
 import { records, wholeNumber } from './sectionStyles';
 import type { SectionOptions } from './types';
 
-type HeadingLook = { fontFamily: string; fontSize: number; lineHeight: number; titleColor?: string };
+type HeadingLook = { fontFamily: string; fontSize: number; lineHeight: number; subTitleLeading: number; titleColor?: string };
 
 /** What a heading looks like where the server doesn't say. */
 const LOOKS = {
-  section: { fontFamily: 'demi', fontSize: 16, lineHeight: 16 },
-  rail: { fontFamily: 'reg', fontSize: 18, lineHeight: 22, titleColor: '#25282B' },
+  section: { fontFamily: 'demi', fontSize: 16, lineHeight: 16, subTitleLeading: 4 },
+  rail: { fontFamily: 'reg', fontSize: 18, lineHeight: 22, subTitleLeading: 5, titleColor: '#25282B' },
 } satisfies Record<string, HeadingLook>;
 
 type SectionHeadingProps = {
@@ -21,7 +21,7 @@ type SectionHeadingProps = {
   isAlone?: boolean;
 };
 
-/** Room between the lines of a text that wraps. */
+/** Room between the lines of a title that wraps. */
 const LEADING = 5;
 
 const isText = (value: unknown): value is string => typeof value === 'string' && value !== '';
@@ -68,7 +68,7 @@ function Title({ title, titleColor, options, look = 'section', isAlone }: Sectio
 
 /** The title of a section and the quieter line under it. */
 export function SectionHeading(props: SectionHeadingProps) {
-  const { options, isAlone } = props;
+  const { options, look = 'section', isAlone } = props;
   const size = getDynamicHeight(wholeNumber(options.subTitleFontSize, 12));
   return (
     <>
@@ -79,7 +79,7 @@ export function SectionHeading(props: SectionHeadingProps) {
             {
               fontFamily: options.subTitleFontFamily || 'reg',
               fontSize: size,
-              lineHeight: size + LEADING,
+              lineHeight: size + LOOKS[look].subTitleLeading,
               textAlign: options.subTitleAlign || 'left',
               color: options.subTitleColor || 'black',
               backgroundColor: options.subTitleBg || 'transparent',

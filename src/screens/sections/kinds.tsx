@@ -1,8 +1,13 @@
 import { useContext, type ComponentType } from 'react';
+import { StyleSheet, View } from 'react-native';
 import { ErrorBoundary } from '@/components/alerts';
 import { fadeEffectHOC } from '@/components/pictures';
+import { CouponsBanner } from '@/screens/loyalty/CouponsBanner';
 import { navigate } from '@/shell/navigation/navigate';
+import { useAppSelector } from '@/store';
 import type { ProductMini } from '@/store/models';
+import { responsiveWidth } from '@/utils/sizing';
+import type { ActiveReward } from './audience';
 import { BestSellerBlockSecond, type BestSellerBlockSecondProps } from './BestSellerBlockSecond';
 import { HorizontalGiftCollection } from './HorizontalGiftCollection';
 import type { SectionHost } from './host';
@@ -93,6 +98,21 @@ function Carousel(props: KindProps) {
 const Announcements: Kind = ({ section }) => <TextFlashStrip item={section} />;
 const Heading: Kind = ({ section }) => <TitleHeader item={section} />;
 
+// Rewards
+
+/** Away while no scratch card waits. */
+function ScratchCards({ section }: KindProps) {
+  const rewards = useAppSelector(({ cache }) => cache.userActiveRewards.rewards);
+  const waiting = records<ActiveReward>(rewards).filter(({ scratched }) => scratched !== true).length;
+  return (
+    waiting > 0 && (
+      <View style={styles.scratchCards}>
+        <CouponsBanner showButton isHome cards={waiting} onPress={() => navigate('LoyaltyScreen')} sectionItem={section} />
+      </View>
+    )
+  );
+}
+
 // Products
 
 /** A rail keeps the list that it was made with: another list makes another rail. */
@@ -165,6 +185,7 @@ const KINDS: Record<string, Kind> = {
   products: Products,
   collection: Collection,
   custom: Custom,
+  loyalty_comp: ScratchCards,
 
   masonry: Nothing,
   video: Nothing,
@@ -176,7 +197,6 @@ const KINDS: Record<string, Kind> = {
   filters_on_collection: Nothing,
   wallet: Nothing,
   aftersell_comp: Nothing,
-  loyalty_comp: Nothing,
 };
 
 /** Draws one section. It takes its props one by one: a page that grows redraws none of those it has. */
@@ -189,3 +209,5 @@ export function Section({ section, sectionIndex, host }: KindProps) {
     </ErrorBoundary>
   );
 }
+
+const styles = StyleSheet.create({ scratchCards: { paddingVertical: responsiveWidth(2.5), backgroundColor: '#FFFFFF' } });

@@ -42,9 +42,7 @@ function remembered(section: DynamicSection, config: RemoteConfig, change: typeo
 /** Remote configuration may replace the texts of one page's announcement strip and one picture. Positions count the whole page. */
 export function withRemoteValues(section: DynamicSection, position: number, config: RemoteConfig): DynamicSection {
   const isOn = (page: string) => !!page && section.page_name === page;
-  if (section.type === 'changable_text') {
-    return isOn(config.changeable_text_page_name) ? remembered(section, config, withTexts) : section;
-  }
+  if (section.type === 'changable_text' && isOn(config.changeable_text_page_name)) return remembered(section, config, withTexts);
   const isChosen = isOn(config.dynamic_banner_page_name) && position === wholeNumber(config.dynamic_banner_section_index);
   return isChosen ? remembered(section, config, withBanner) : section;
 }

@@ -1,6 +1,8 @@
 import { startTransition, useEffect, useEffectEvent, useReducer, useRef } from 'react';
 import { CollectionApi } from '@/api/products';
+import { withAppPrice } from '@/screens/products';
 import type { Id, ProductMini } from '@/store/models';
+import { records } from './sectionStyles';
 import { filterInStockProducts } from './stock';
 import type { QuickFilterOption } from './types';
 
@@ -18,7 +20,8 @@ type Source = {
 
 type State = { products: ProductMini[]; isLoading: boolean; filter?: QuickFilterOption };
 
-const list = (products: unknown): ProductMini[] => (Array.isArray(products) ? products.filter((product) => product?.id) : []);
+/** At the prices that the app sells them for. */
+const list = (products: unknown): ProductMini[] => records<ProductMini>(products).filter(({ id }) => id).map(withAppPrice);
 
 async function fetchFirst({ collectionId, sortBy, hideOos }: Source, filter?: QuickFilterOption): Promise<ProductMini[]> {
   if (!collectionId) return [];

@@ -1,0 +1,66 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { Provider } from 'react-redux';
+import type { PageSection } from '@/api/home';
+import { openTestShop } from '@/storage/testShop';
+import { store } from '@/store';
+import type { CelebVideosModalProps } from './CelebVideosModal';
+import { DynamicHomeContent, type DynamicHomeContentProps } from './DynamicHomeContent';
+
+let mockFilm: CelebVideosModalProps | undefined;
+jest.mock('./CelebVideosModal', () => ({
+  CelebVideosModal: (props: CelebVideosModalProps) => {
+    mockFilm = props;
+    return null;
+  },
+}));
+
+const settle = () => act(() => new Promise((resolve) => setTimeout(resolve, 50)));
+const page = (data: PageSection[], owner: DynamicHomeContentProps = {}) => (
+  <Provider store={store}>
+    <DynamicHomeContent data={data} pageName="test" {...owner} />
+  </Provider>
+);
+
+const ring = { id: 1, title: 'Ring', price: 999 };
+
+beforeEach(() => {
+  openTestShop().instead['apps/homeScreen/collectionProductsNew'] = () => ({ data: [ring] });
+  mockFilm = undefined;
+});
+
+test.each<[what: string, section: PageSection, owner: DynamicHomeContentProps, shown: string, hidden: string]>([
+  ['products', { type: 'products', title: 'Rail', items: [ring] }, {}, 'View More', ''],
+  ['products without their link', { type: 'products', title: 'Rail', items: [ring], additional_data: { viewMore: false } }, {}, 'Rail', 'View More'],
+  ['a collection', { type: 'collection', title: 'Rail', items: [], collection_id: 5 }, {}, 'Ring', ''],
+  ['extras under their owner’s title', { type: 'custom', custom_type: 'Addon Section (Cart Only)', title: 'Rail' }, { addonItems: [ring], addonTitle: 'Extras' }, 'Extras', 'Rail'],
+  ['scratch cards that wait', { type: 'loyalty_comp' }, {}, '1 scratch cards(s) are waiting to be claimed', ''],
+])('a page shows %s', async (_what, section, owner, shown, hidden) => {
+  store.dispatch({ type: 'SET_USER_ACTIVE_REWARDS', payload: { rewards: [{ reward_id: 1 }, { reward_id: 2, scratched: true }], last_updated: Date.now() } });
+  render(page([section], owner));
+  await settle();
+  expect(screen.getByText(shown)).toBeTruthy();
+  expect(hidden && screen.queryByText(hidden)).toBeFalsy();
+});
+
+test('a rail without products takes no room', async () => {
+  render(page([{ type: 'products', title: 'Rail', items: [] }]));
+  await settle();
+  expect(screen.queryByText('Rail')).toBeNull();
+});
+
+test('a celebrity’s film opens again for the shopper who comes back from a product in it, and no other film does', async () => {
+  const film = { videoUrl: 'film', name: 'Meher' };
+  const tiles = [{ type: 'images', items: [{ url: 'x', itemTitle: 'Film', celebSelectionData: film }] }];
+  const { rerender } = render(page(tiles, { route: { params: {} } }));
+  await settle();
+  fireEvent.press(screen.getByText('Film'));
+  const { refId, onClose } = mockFilm!;
+  act(onClose);
+
+  const back = (to: string) => rerender(page(tiles, { route: { params: { fromModal: true, refFromPdp: to, videoData: film, fromViewAll: true } } }));
+  mockFilm = undefined;
+  back('another');
+  expect(mockFilm).toBeUndefined();
+  back(refId);
+  expect(mockFilm).toMatchObject({ data: film, autoOpenViewAll: true });
+});
