@@ -11,6 +11,7 @@ import { engagement } from '@/platform/vendors/engagement';
 import { KEYS } from '@/shell/config/storageKeys';
 import { getFirebaseToken, getRandomId } from '@/storage/profile';
 import { fetchCartItems } from '@/storage/sync';
+import { fetchUnlockIds } from '@/storage/unlockedOffers';
 import { store } from '@/store';
 import { resetPincode, setUserProfileAction } from '@/store/actions';
 import type { Id } from '@/store/models';
@@ -94,6 +95,7 @@ export async function proceedLoginFlow(answer: ApiResponse<SignedIn>, contact: C
   await keepLogin(login);
   say(answer.message);
   fetchSecondaryProfile();
+  fetchUnlockIds().catch(ignored);
   reportSignIn(login, contact);
   if (props.bottomSheetMode && props.customEvent) sendGenericEvent([GOOGLE_EVENT, MO_ENGAGE_EVENT], props.customEvent);
   goOnward({ needsProfile: login.isNew === true || !login.userProfile?.first_name, loginType: contact.type }, props);

@@ -6,8 +6,9 @@ import { attribution } from '@/platform/vendors/attribution';
 import { engagement } from '@/platform/vendors/engagement';
 import { razorpay } from '@/platform/vendors/razorpay';
 import { fetchCartItems, fetchRecentlyViewedItems } from '@/storage/sync';
+import { fetchUnlockIds } from '@/storage/unlockedOffers';
 import { store } from '@/store';
-import { setGoldLowPrice, setUnlockIds } from '@/store/actions';
+import { setGoldLowPrice } from '@/store/actions';
 import { constants } from '../config/constants';
 import { settings } from '../config/settings';
 import { handleDeeplLinking } from '../linkRouter';
@@ -29,12 +30,6 @@ export type StartUpSteps = Parameters<typeof heedVersion>[2] & {
 const PATIENCE_MS = 5000;
 
 const ignored = () => undefined;
-
-async function fetchUnlockIds() {
-  const { data: answer } = await HomeApi.getUnlockOfferIds();
-  const ids = answer.data?.offer_ids;
-  if (answer.success === true && Array.isArray(ids) && ids.length) store.dispatch(setUnlockIds(ids));
-}
 
 async function fetchGoldPrice() {
   const { data: answer } = await HomeApi.getGoldPriceStatus();
