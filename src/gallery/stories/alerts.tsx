@@ -1,26 +1,10 @@
 import type { ReactNode } from 'react';
 import { Text, View } from 'react-native';
 import { basicCallToActionAlert, basicCallToActionAlertSingle, customActionAlert, ErrorBoundary } from '@/components/alerts';
-import { GenericButton } from '@/components/buttons';
 import { BottomSheet } from '@/components/windows';
 import { svgIcons } from '@/icons/registry';
 import { showAlert, showNativeAlert } from '@/utils/toast';
-import { Held, type Stories } from '../story';
-
-const Opener = ({ title, onPress }: { title: string; onPress: () => void }) => (
-  <GenericButton title={title} customStyles={{ marginHorizontal: 16 }} textColor="white" backgroundColor="#1E1F20" borderRadius={6} onPress={onPress} />
-);
-
-const alert = (title: string, draw: (close: () => void) => ReactNode) => (
-  <Held initial={false}>
-    {(open, change) => (
-      <View>
-        <Opener title={title} onPress={() => change(true)} />
-        {open && draw(() => change(false))}
-      </View>
-    )}
-  </Held>
-);
+import { opened, Opener, type Stories } from '../story';
 
 const PICTURE = `data:image/svg+xml,${encodeURIComponent(svgIcons.getRingSizerXml().trim().replace(/^[^]*?<svg/, '<svg'))}`;
 const PRODUCTS = [{ source: PICTURE, title: 'Silver Infinity Ring with a long name that needs a second line' }, { source: '', title: 'Rose Gold Anklet', hideOos: true }];
@@ -34,22 +18,22 @@ export const alerts: Stories = {
     success: <Opener title="Added" onPress={() => showAlert('Selected product successfully added to cart', true)} />,
     failure: <Opener title="Failed" onPress={() => showAlert('Oops! Something went wrong. Please try again')} />,
     'system message': <Opener title="Copied" onPress={() => showNativeAlert('Copied to clipboard')} />,
-    'in a sheet': alert('Open a sheet', (close) => (
+    'in a sheet': opened('Open a sheet', (close) => (
       <BottomSheet visible onClose={close}>
         <View style={{ gap: 12, paddingVertical: 24 }}>
           <Opener title="Toast in the sheet" onPress={() => showAlert('Shown above the sheet', true)} />
           <Opener title="Toast and close" onPress={() => { showAlert('Outlives the sheet', true); close(); }} />
-          {alert('Alert over the sheet', (closeAlert) => customActionAlert(true, false, false, 'Are you sure?', 'This lies above the sheet.', true, 'Proceed', true, 'Cancel', false, closeAlert, closeAlert))}
+          {opened('Alert over the sheet', (closeAlert) => customActionAlert(true, false, false, 'Are you sure?', 'This lies above the sheet.', true, 'Proceed', true, 'Cancel', false, closeAlert, closeAlert))}
           <Opener title="Dialog over the sheet" onPress={() => basicCallToActionAlertSingle('Out of stock', 'This piece comes back soon.', 'Close')} />
         </View>
       </BottomSheet>
     )),
   },
   customActionAlert: {
-    question: alert('Ask', (close) => customActionAlert(true, false, false, 'Are you sure?', 'Do you want to remove this address?', true, 'Proceed', true, 'Cancel', false, close, close)),
-    'with products': alert('Out of stock', (close) => customActionAlert(true, false, false, 'Out of stock', 'Following items are out of stock!', false, '', true, 'OK', true, undefined, close, true, PRODUCTS, true, close)),
-    heart: alert('With a heart', (close) => customActionAlert(true, true, false, 'Thank you', 'Your review helps others choose.', false, '', true, 'Ok', true, undefined, close, false, [], true, close)),
-    gift: alert('With a gift', (close) => customActionAlert(true, false, true, 'A gift for you', 'Your free gift has been added to the cart.', true, 'Ok', false, '', false, close)),
+    question: opened('Ask', (close) => customActionAlert(true, false, false, 'Are you sure?', 'Do you want to remove this address?', true, 'Proceed', true, 'Cancel', false, close, close)),
+    'with products': opened('Out of stock', (close) => customActionAlert(true, false, false, 'Out of stock', 'Following items are out of stock!', false, '', true, 'OK', true, undefined, close, true, PRODUCTS, true, close)),
+    heart: opened('With a heart', (close) => customActionAlert(true, true, false, 'Thank you', 'Your review helps others choose.', false, '', true, 'Ok', true, undefined, close, false, [], true, close)),
+    gift: opened('With a gift', (close) => customActionAlert(true, false, true, 'A gift for you', 'Your free gift has been added to the cart.', true, 'Ok', false, '', false, close)),
   },
   'System dialog': {
     'two buttons': (

@@ -1,8 +1,7 @@
-import { useState, type ReactNode } from 'react';
+import { useState } from 'react';
 import { View } from 'react-native';
 import { Provider } from 'react-redux';
 import { legacy_createStore as createStore } from 'redux';
-import { GenericButton } from '@/components/buttons';
 import { InAppReviewModal, SelectGenderModal } from '@/components/prompts';
 import { EdtiableRatings } from '@/components/ratings';
 import { FailedPage } from '@/screens/home/FailedPage';
@@ -12,7 +11,7 @@ import { NewLoader } from '@/screens/home/NewLoader';
 import { extractSearchHeaderConfig } from '@/utils/pageContent';
 import { showAlert } from '@/utils/toast';
 import { samplePicture } from '../pictures';
-import { Held, type Stories } from '../story';
+import { Held, opened, type Stories } from '../story';
 
 const navigation = { goBack: () => showAlert('Back', true), navigate: (route: string) => showAlert(route, true) };
 
@@ -28,17 +27,6 @@ function Header({ cart = 3, wishes = 12, ...props }: { cart?: number; wishes?: n
 const look = (search_header_config: object) => extractSearchHeaderConfig([{ type: 'search_header_config', additional_data: { search_header_config } }]);
 const BLUSH = look({ gradient: ['#FCDDE3', '#FFF1E9'], search_background: '#FFFFFF', search_border_color: '#F0B7C2', hamburger_color: '#6B2438' });
 const PICTURE = look({ gradient_image: samplePicture(414, 110, '#EAE0F5'), search_background: '#FFFFFF' });
-
-const opened = (title: string, draw: (close: () => void) => ReactNode) => (
-  <Held initial={false}>
-    {(isOpen, change) => (
-      <View>
-        <GenericButton title={title} customStyles={{ marginHorizontal: 16 }} textColor="white" backgroundColor="#1E1F20" borderRadius={6} onPress={() => change(true)} />
-        {isOpen && draw(() => change(false))}
-      </View>
-    )}
-  </Held>
-);
 
 function gender(loading: boolean) {
   return function Gender(close: () => void) {

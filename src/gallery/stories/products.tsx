@@ -1,5 +1,6 @@
 import { Provider } from 'react-redux';
 import { ScrollView, View } from 'react-native';
+import { MtoChooseOptionModal } from '@/screens/personalisation/MtoChooseOptionModal';
 import {
   AnimatedPriceUpdateComp,
   Badge,
@@ -10,17 +11,19 @@ import {
   ProductCard,
   RatingStar2,
   SaleEndComp,
+  VariantModal,
   WishlistAddedIcon,
   WishlistAddIcon,
   WishModeIcon,
   type ProductCardProps,
 } from '@/screens/products';
+import { ReviewBox } from '@/screens/reviews/ReviewBox';
 import { setZennoPercentage } from '@/shell/config/membership';
 import { settings } from '@/shell/config/settings';
 import { store } from '@/store';
 import type { ProductMini } from '@/store/models';
 import { responsiveWidth, width as windowWidth } from '@/utils/sizing';
-import { Held, type Stories } from '../story';
+import { Held, opened, type Stories } from '../story';
 
 // Members pay less here, so that their price is to be seen.
 setZennoPercentage(0.05);
@@ -35,6 +38,9 @@ function piece(id: number, handle: string, more: Partial<ProductMini> = {}): Pro
 }
 
 const inDays = (days: number) => Date.now() + days * 86_400_000;
+/** The demo shop's own, so that it has sizes. */
+const ANKLET = '8829517999130';
+const MAKE = [{ title: 'Select Ring Size', value: '12' }, { title: 'Choice of Metal', value: '18KT' }, { title: 'Choice of Colour', value: 'Rose Gold' }];
 const COUPON = [{ text: '₹200 off with', color: '#545454' }, { text: 'FLAT200', color: '#E9718B', bold: true }];
 
 const pendant = piece(1, 'oxidised-silver-compass-pendant-with-chain', { compare_at_price: 2399, metafield_tags: 'new_badge', product_left_text: 'Only 4 left!' });
@@ -105,6 +111,15 @@ export const products: Stories = {
       </Rail>
     ),
   },
+  VariantModal: {
+    'sizes of an anklet': opened('Choose a size', (close) => <VariantModal visible item={{ ...anklet, id: ANKLET }} onSelect={close} onClose={close} />),
+    'before it goes into a box': opened('Look at a ring', (close) => <VariantModal visible item={band} buildBoxMode builBoxTitle="Add To Box" onSelect={close} onClose={close} />),
+  },
+  MtoChooseOptionModal: {
+    'gold that is sold out': opened('Made to order', (close) => (
+      <MtoChooseOptionModal visible price={diamond.price} comparePrice={diamond.compare_at_price} date="22nd Feb" mtoValues={MAKE} name={diamond.title} img={diamond.image_url} onBuyNow={close} buyMto={close} onClose={close} />
+    )),
+  },
   Badge: {
     'each kind': (
       <View style={row}>
@@ -121,6 +136,8 @@ export const products: Stories = {
         <RatingStar2 ratingObj={{ ratings: '4.6', views: 212 }} />
         <RatingStar2 ratingObj={{ ratings: '4.6', views: 212 }} isProductCard hideViews />
         <RatingStar2 ratingObj={{ ratings: '4.6', views: 212 }} isProductCard isPairWith hideViews color="#FF9900" />
+        <ReviewBox ratingObj={{ ratings: 4.6, views: 2120 }} />
+        <ReviewBox ratingObj={{ ratings: 4.6, views: 2120 }} crouselMode />
       </View>
     ),
     'end of a sale': (

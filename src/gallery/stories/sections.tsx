@@ -2,6 +2,7 @@ import { useEffect, useState } from 'react';
 import { ScrollView, View } from 'react-native';
 import { Provider } from 'react-redux';
 import { fetchPage, type PageSection } from '@/api/home';
+import { CouponsBanner } from '@/screens/loyalty/CouponsBanner';
 import { DynamicHomeContent, QuickFilter } from '@/screens/sections';
 import { store } from '@/store';
 import { samplePicture } from '../pictures';
@@ -68,5 +69,10 @@ export const sections: Stories = {
         <DynamicHomeContent data={MALFORMED as PageSection[]} pageName="malformed" />
       </Provider>
     ),
+  },
+  CouponsBanner: {
+    'cards that wait': <CouponsBanner cards={3} showButton sectionItem={{ additional_data: ROOM }} />,
+    'what earns one': <CouponsBanner isHome={false} subTitle="on adding a review" showButton actiontitle="Add Now" sectionItem={{ additional_data: ROOM }} />,
+    'the first recharge': <CouponsBanner isHome={false} isWallet sectionItem={{ additional_data: ROOM }} />,
   },
 };

@@ -6,9 +6,9 @@ import { memberPrice } from './prices';
 import type { Card } from './productActions';
 
 /** What members pay for what is for sale. */
-export function MemberPrice({ card: { product, owner, state } }: { card: Card }) {
+export function MemberPrice({ card: { product, owner, state }, size = 12 }: { card: Card; size?: number }) {
   const share = getZennoPercentage();
   if (state.isOutOfStock || !share) return null;
   const price = formatIndianCurrency(memberPrice(product.price, share), false);
-  return <OstraAnimation price={price} size={getDynamicWidth(12)} isZennoMember={owner.isZennoMember} marginTop={0} justifyContent="flex-start" />;
+  return <OstraAnimation price={price} size={getDynamicWidth(size)} isZennoMember={owner.isZennoMember} marginTop={0} justifyContent="flex-start" />;
 }

@@ -86,7 +86,7 @@ export function NewProductCard(props: NewProductCardProps) {
         <View style={styles.texts}>
           <Names card={card} isCelebrity={isCelebrity} look={look} />
           {isCelebrity && !hideRating && <ReviewBox ratingObj={rating(card)} />}
-          <MemberPrice card={card} />
+          <MemberPrice card={card} size={isCelebrity ? 12 : 11} />
           {product.jewellery_type !== 'custom' && (
             <View style={styles.buttons}>
               <CartButton card={card} look={look} />
