@@ -32,3 +32,31 @@ test('a rail shows the chip that was pressed last, and leads to the whole collec
   await rail.getByRole('link', { name: 'View all' }).click();
   await expect(page.getByText('Fresh from the workshop').last()).toBeVisible();
 });
+
+test('a sold-out piece offers a notice, and gold to be made for the shopper; arrow keys lead along the cards', async ({ page }) => {
+  await page.route('**/checkStock1*', (route) => route.fulfill({ json: { success: false, data: { active_quantity: 0 } } }));
+  await enterAsGuest(page);
+  const card = (rail: string | RegExp, place: number) =>
+    page.getByRole('heading', { name: rail }).locator('..').getByTestId(new RegExp(`_${place}_product_card$`));
+
+  const silver = card('Fresh from the workshop', 0);
+  await silver.getByText('Add To Cart').click();
+  await silver.getByText('Notify Me').click();
+  await expect(page.getByText(/We'll notify you/)).toBeVisible();
+
+  await silver.focus();
+  await expect(async () => {
+    await page.keyboard.press('ArrowRight');
+    await expect(silver).not.toBeInViewport({ timeout: 500 });
+  }).toPass();
+
+  const gold = card('Solid gold', 0);
+  await page.mouse.move(200, 500);
+  await expect(async () => {
+    await page.mouse.wheel(0, 600);
+    await expect(gold).toBeInViewport({ timeout: 300 });
+  }).toPass();
+  await gold.getByText('Add To Cart').click();
+  await expect(page.getByRole('heading', { name: 'Choose Options' })).toBeVisible();
+  await expect(page.getByText('Free Delivery By').first()).toBeVisible();
+});
