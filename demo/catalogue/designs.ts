@@ -1,7 +1,7 @@
-import type { Metal } from './pictures/metals';
-import type { Motif } from './pictures/motifs';
-import type { Form } from './pictures/pieces';
-import type { Cut, Stone } from './pictures/stones';
+import type { Cut } from './studio/cuts';
+import type { Motif } from './studio/motifs';
+import type { Form } from './studio/pieces';
+import type { Metal, Stone } from './studio/stuffs';
 import type { Gender, JewelleryType } from './types';
 
 /** A kind of piece: how it is called, numbered, sized and priced. */

@@ -1,6 +1,5 @@
 import { DESIGNS, KINDS, type Design, type Kind, type KindName } from './designs';
-import type { Metal } from './pictures/metals';
-import type { Stone } from './pictures/stones';
+import type { Metal, Stone } from './studio/stuffs';
 import { choose, idOf, share } from './seeded';
 import type { Product, Variant } from './types';
 

@@ -1,4 +1,4 @@
-import type { Look } from './pictures/pieces';
+import type { Look } from './studio';
 
 /** One buyable variant, in the form in which the backend sends it. */
 export type Variant = {

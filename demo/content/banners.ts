@@ -1,6 +1,6 @@
 import { findByHandle } from '../catalogue';
 import { collection } from '../catalogue/collections';
-import type { Look } from '../catalogue/pictures/pieces';
+import type { Look } from '../catalogue/studio';
 import type { Placed, Poster } from '../catalogue/pictures/posters';
 
 /** The look of a piece in the catalogue. */

@@ -2,9 +2,9 @@ import { readFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { findBySku, findProduct, findVariant, stockOf } from '../catalogue';
 import { deliverySentence } from '../catalogue/delivery';
+import { photograph } from '../catalogue/studio';
 import { article } from '../content/articles';
 import { picture } from '../content/gallery';
-import { photograph } from '../content/photograph';
 import { COIN_OFFERS, dynamicPage } from '../content/pages';
 import { combinedStatics, giftFinder, REMOTE_CONFIG, resolveLink, sideMenu, socialProof } from '../content/statics';
 import { file, ok, plain, refuse, type Handler, type Routes } from '../http';
@@ -131,8 +131,9 @@ export const contentRoutes: Routes = {
   'GET pictures/*': async ({ rest, query }) => {
     const svg = picture(rest);
     if (!svg) return refuse('There is no such picture');
-    const photo = rest.endsWith('.webp') ? await photograph(svg, Number(query.w)) : undefined;
-    return photo ? file('image/webp', photo) : file('image/svg+xml', svg);
+    if (!rest.endsWith('.webp')) return file('image/svg+xml', svg);
+    const { type, body } = await photograph(svg, Number(query.w));
+    return file(type, body);
   },
   'GET media/turning-ring.mp4': () => file('video/mp4', FILM),
   'GET pages/*': ({ rest }) => page(rest),

@@ -5,22 +5,13 @@
 import { writeFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { wordmark } from '../../demo/catalogue/pictures/brand';
-import { drawPiece, layoutOf, type Look } from '../../demo/catalogue/pictures/pieces';
-import { lookDefinitions, svg } from '../../demo/catalogue/pictures/scenes';
+import { piece } from '../../demo/catalogue/pictures/scenes';
+import { developed, type Look } from '../../demo/catalogue/studio';
 import type { Picture } from '../../src/icons/picture';
 import { sparkle } from '../../src/icons/shapes';
 import { withPainter } from '../painter';
 
 const assets = join(__dirname, '../../src/assets');
-
-/** A piece in a picture of its own, so that the lights of two pieces don't mix. Its middle comes to (x, y). */
-function piece(look: Look, x: number, y: number, scale: number, turn = 0): string {
-  const { hangs, middle, focus } = layoutOf(look);
-  const [cx, cy] = hangs ? focus : middle;
-  const drawing = svg(1200, 1200, lookDefinitions(look), `<g transform="scale(3)">${drawPiece(look)}</g>`);
-  const at = `translate(${x} ${y}) rotate(${turn}) scale(${scale}) translate(${-cx} ${-cy})`;
-  return `<g filter="url(#drop)"><image transform="${at}" width="400" height="400" xlink:href="data:image/svg+xml,${encodeURIComponent(drawing)}"/></g>`;
-}
 
 const soft = (id: string, blur: number) => `<filter id="${id}" x="-50%" y="-50%" width="200%" height="200%"><feGaussianBlur stdDeviation="${blur}"/></filter>`;
 const fall = (id: string, [from, to]: [string, string]) =>
@@ -107,16 +98,16 @@ function gift(x: number, y: number): string {
 }
 
 const slides: Picture[] = [
-  scene(rose, piece(heart, 207, 158, 0.86) + glint(234, 128, 9)),
+  scene(rose, piece(heart, 207, 158, 68) + glint(234, 128, 9)),
   scene(
     plum,
-    plinth(146, 200, 84, plum.top) + shade(148, 202, 54, 8) + piece(goldRing, 146, 148, 0.66) + glint(158, 170, 8) +
-      plinth(290, 228, 72, plum.top) + shade(292, 230, 44, 7) + piece(silverRing, 290, 182, 0.56) + glint(300, 202, 7),
+    plinth(146, 200, 84, plum.top) + shade(148, 202, 54, 8) + piece(goldRing, 146, 160, 74) + glint(158, 170, 8) +
+      plinth(290, 228, 72, plum.top) + shade(292, 230, 44, 7) + piece(silverRing, 290, 192, 62) + glint(300, 202, 7),
   ),
-  scene(amber, plinth(207, FLOOR, 130, amber.top) + shade(207, FLOOR, 92, 10) + piece(jhumkas, 207, 132, 0.76) + glint(151, 98, 8)),
+  scene(amber, plinth(207, FLOOR, 130, amber.top) + shade(207, FLOOR, 92, 10) + piece(jhumkas, 207, 126, 104) + glint(151, 98, 8)),
   scene(
     blush,
-    plinth(207, FLOOR, 130, blush.top) + shade(162, FLOOR + 4, 74, 10) + gift(158, FLOOR + 6) + shade(276, FLOOR + 4, 44, 6, 0.3) + piece(studs, 272, 184, 0.4) + glint(246, 160, 6),
+    plinth(207, FLOOR, 130, blush.top) + shade(162, FLOOR + 4, 74, 10) + gift(158, FLOOR + 6) + shade(276, FLOOR + 4, 44, 6, 0.3) + piece(studs, 272, 184, 58) + glint(246, 160, 6),
   ),
 ];
 
@@ -156,7 +147,10 @@ const prize: Picture = {
 
 async function main() {
   await withPainter(async ({ soft: paint }) => {
-    const photo = async (name: string, picture: Picture) => writeFileSync(join(assets, `${name}.jpg`), await paint(picture, 'image/jpeg', 0.84));
+    const photo = async (name: string, picture: Picture) => {
+      const body = await developed(picture.body, 3);
+      writeFileSync(join(assets, `${name}.jpg`), await paint({ ...picture, body }, 'image/jpeg', 0.84));
+    };
     const cutout = async (name: string, picture: Picture) => writeFileSync(join(assets, `${name}.png`), await paint(picture, 'image/png'));
     for (const [index, slide] of slides.entries()) await photo(`images/launcherImages/img${index}`, slide);
     await photo('images/login_bg', background);

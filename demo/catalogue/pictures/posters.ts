@@ -1,8 +1,7 @@
+import { pendantOf, type Look } from '../studio';
 import { wordmark } from './brand';
 import { lettering, textWidth } from './lettering';
-import { drawPiece, layoutOf, type Look } from './pieces';
-import { lookDefinitions, SHADE, shadow, svg } from './scenes';
-import { n } from './shapes';
+import { n, piece, svg } from './scenes';
 
 /** Colours of a mood: the wall from light to deep, the disc behind the pieces, and the ink of the words. */
 const MOODS = {
@@ -15,30 +14,13 @@ const MOODS = {
 };
 export type Mood = keyof typeof MOODS;
 
-/** Drawings of different metals and stones in one picture keep their lights apart. */
-const isolate = (fragment: string, key: string) =>
-  fragment
-    .replace(/ id="([\w]+)"/g, ` id="$1${key}"`)
-    .replace(/url\(#([\w]+)\)/g, `url(#$1${key})`)
-    .replace(/href="#([\w]+)"/g, `href="#$1${key}"`);
-
 /** A piece set into a picture: its middle comes to (x, y) and it reaches `reach` to either side. */
 export type Placed = { look: Look; x: number; y: number; reach: number; turn?: number };
 
-function placed(pieces: Placed[]): { definitions: string; content: string } {
-  const parts = pieces.map(({ look, x, y, reach, turn = 0 }, index) => {
-    const { middle, focus, hangs, reach: own } = layoutOf(look);
-    const [cx, cy] = hangs ? focus : middle;
-    const scale = reach / (hangs ? 78 : own);
-    const drawing = `<g transform="translate(${n(x)} ${n(y)})${turn ? `rotate(${turn})` : ''}scale(${Math.round(scale * 1000) / 1000})translate(${n(-cx)} ${n(-cy)})">${drawPiece(look)}</g>`;
-    const key = String(index);
-    return {
-      definitions: isolate(lookDefinitions(look), key),
-      content: shadow(x + 4, hangs ? y + 14 : y + reach * 0.78, reach * 1.1, hangs ? reach * 0.8 : reach * 0.2) + isolate(drawing, key),
-    };
-  });
-  return { definitions: parts.map(({ definitions }) => definitions).join(''), content: parts.map(({ content }) => content).join('') };
-}
+const placed = (pieces: Placed[]) =>
+  pieces
+    .map(({ look, x, y, reach, turn }) => (turn ? `<g transform="rotate(${turn} ${x} ${y})">${piece(look, x, y, reach)}</g>` : piece(look, x, y, reach)))
+    .join('');
 
 const wall = ([light, deep]: string[], direction = 'x1="0" y1="0" x2="1" y2="1"') =>
   `<linearGradient id="mood" ${direction}><stop offset="0" stop-color="${light}"/><stop offset="1" stop-color="${deep}"/></linearGradient>`;
@@ -81,7 +63,6 @@ export type Poster = {
 /** Words on one side, jewellery on a pale disc on the other. */
 export function poster({ width, height, mood, kicker, title, line, button, size = height * 0.16, pieces, side = 'left' }: Poster): string {
   const { wall: colours, disc, ink, accent } = MOODS[mood];
-  const { definitions, content } = placed(pieces);
   const centred = side === 'top';
   const x = centred ? width / 2 : width * 0.065;
   const room = centred ? width * 0.86 : width * 0.76 - height * 0.49 - x;
@@ -123,9 +104,9 @@ export function poster({ width, height, mood, kicker, title, line, button, size 
   return svg(
     width,
     height,
-    SHADE + wall(colours) + definitions,
+    wall(colours),
     `<path fill="url(#mood)" d="M0 0H${width}V${height}H0Z"/><circle cx="${n(dx)}" cy="${n(dy)}" r="${n(radius)}" fill="${disc}" fill-opacity=".72"/>` +
-      `<circle cx="${n(dx)}" cy="${n(dy)}" r="${n(radius * 1.09)}" fill="none" stroke="${disc}" stroke-opacity=".7" stroke-width="1.5"/>${content}${words}`,
+      `<circle cx="${n(dx)}" cy="${n(dy)}" r="${n(radius * 1.09)}" fill="none" stroke="${disc}" stroke-opacity=".7" stroke-width="1.5"/>${placed(pieces)}${words}`,
   );
 }
 
@@ -154,13 +135,12 @@ export const backdrop = (width: number, height: number, mood: Mood) => {
 /** A round picture of one piece for menus and tiles. */
 export function medallion(look: Look, mood: Mood): string {
   const { wall: colours, disc } = MOODS[mood];
-  const { hangs } = layoutOf(look);
-  const { definitions, content } = placed([{ look, x: 100, y: hangs ? 112 : 98, reach: hangs ? 52 : 66 }]);
+  const [y, reach] = pendantOf(look) ? [112, 52] : [98, 72];
   return svg(
     200,
     200,
-    SHADE + wall(colours) + definitions + '<clipPath id="edge"><circle cx="100" cy="100" r="94"/></clipPath>',
-    `<circle cx="100" cy="100" r="99" fill="none" stroke="${colours[1]}" stroke-width="1.6"/><g clip-path="url(#edge)"><path fill="url(#mood)" d="M0 0H200V200H0Z"/><circle cx="92" cy="84" r="70" fill="${disc}" fill-opacity=".6"/>${content}</g>`,
+    wall(colours) + '<clipPath id="edge"><circle cx="100" cy="100" r="94"/></clipPath>',
+    `<circle cx="100" cy="100" r="99" fill="none" stroke="${colours[1]}" stroke-width="1.6"/><g clip-path="url(#edge)"><path fill="url(#mood)" d="M0 0H200V200H0Z"/><circle cx="92" cy="84" r="70" fill="${disc}" fill-opacity=".6"/>${piece(look, 100, y, reach)}</g>`,
   );
 }
 

@@ -1,0 +1,153 @@
+export type Point = [x: number, y: number];
+
+/** One unbroken line for each part of a path; a closed one ends where it began. */
+export type Lines = Point[][];
+
+const STEPS = 16;
+
+/** The lines of an SVG path of M, L, C, Q and Z commands, with y upwards as everywhere in the studio. */
+export function linesOf(path: string): Lines {
+  const lines: Lines = [];
+  let [x, y] = [0, 0];
+  for (const [, command, rest] of path.matchAll(/([a-z])([^a-z]*)/gi)) {
+    const numbers = (rest.match(/-?\d*\.?\d+/g) ?? []).map(Number);
+    const kind = command.toUpperCase();
+    const isRelative = kind !== command;
+    let line = lines[lines.length - 1];
+    if (kind === 'Z') {
+      line.push(line[0]);
+      [x, y] = [line[0][0], -line[0][1]];
+      continue;
+    }
+    const size = { M: 2, L: 2, H: 1, V: 1, Q: 4, C: 6 }[kind] ?? 2;
+    for (let index = 0; index < numbers.length; index += size) {
+      const [dx, dy] = isRelative ? [x, y] : [0, 0];
+      const given = numbers.slice(index, index + size);
+      const points: Point[] =
+        kind === 'H'
+          ? [[given[0] + dx, y]]
+          : kind === 'V'
+            ? [[x, given[0] + dy]]
+            : Array.from({ length: size / 2 }, (_, pair) => [given[pair * 2] + dx, given[pair * 2 + 1] + dy]);
+      if (kind === 'M' && index === 0) lines.push((line = []));
+      const curve: Point[] = [[x, y], ...points];
+      const steps = points.length > 1 ? STEPS : 1;
+      for (let step = 1; step <= steps; step++) {
+        let left = curve;
+        // Each round joins neighbours until one point of the curve is left.
+        while (left.length > 1)
+          left = left
+            .slice(1)
+            .map((to, i) => [left[i][0] + ((to[0] - left[i][0]) * step) / steps, left[i][1] + ((to[1] - left[i][1]) * step) / steps]);
+        line.push([left[0][0], -left[0][1]]);
+      }
+      [x, y] = points[points.length - 1];
+    }
+  }
+  return lines;
+}
+
+/** `count` points around an ellipse, from the top and clockwise. */
+export const around = (count: number, rx: number, ry = rx, offset = 0): Point[] =>
+  Array.from({ length: count }, (_, index) => {
+    const angle = ((index + offset) / count) * 2 * Math.PI;
+    return [Math.sin(angle) * rx, Math.cos(angle) * ry];
+  });
+
+export const closed = (points: Point[]): Point[] => [...points, points[0]];
+
+export type Station = { at: Point; angle: number };
+
+/** Evenly spaced places along a line, `step` apart as nearly as it divides, with the line's direction in degrees. */
+export function stations(line: Point[], step: number): Station[] {
+  const lengths = line.slice(1).map(([x, y], index) => Math.hypot(x - line[index][0], y - line[index][1]));
+  const total = lengths.reduce((sum, length) => sum + length, 0);
+  const isClosed = line[0][0] === line[line.length - 1][0] && line[0][1] === line[line.length - 1][1];
+  const count = Math.max(1, Math.round(total / step));
+  const places: Station[] = [];
+  let [segment, passed] = [0, 0];
+  for (let index = 0; index < count + (isClosed ? 0 : 1); index++) {
+    const wanted = (total * index) / count;
+    while (segment < lengths.length - 1 && passed + lengths[segment] < wanted) passed += lengths[segment++];
+    const [from, to] = [line[segment], line[segment + 1]];
+    const share = lengths[segment] ? Math.min(1, (wanted - passed) / lengths[segment]) : 0;
+    places.push({
+      at: [from[0] + (to[0] - from[0]) * share, from[1] + (to[1] - from[1]) * share],
+      angle: (Math.atan2(to[1] - from[1], to[0] - from[0]) * 180) / Math.PI,
+    });
+  }
+  return places;
+}
+
+/** How far each point of a grid is from some lines; negative inside of closed ones. */
+export type Field = { left: number; bottom: number; step: number; columns: number; rows: number; values: Float32Array };
+
+/** Pieces of line side by side: where each begins and how far it runs, four numbers for each. */
+type Segments = Float64Array;
+
+function segmentsOf(lines: Lines): Segments {
+  const pieces = lines.flatMap((line) => line.slice(1).map(([x, y], index) => [...line[index], x - line[index][0], y - line[index][1]]));
+  return Float64Array.from(pieces.filter(([, , dx, dy]) => dx || dy).flat());
+}
+
+/** How many times closed lines run around a point. */
+function winding(segments: Segments, x: number, y: number): number {
+  let turns = 0;
+  for (let i = 0; i < segments.length; i += 4) {
+    const from = segments[i + 1];
+    const rise = segments[i + 3];
+    if (from <= y === from + rise <= y) continue;
+    if (segments[i] + ((y - from) / rise) * segments[i + 2] > x) turns += rise > 0 ? 1 : -1;
+  }
+  return turns;
+}
+
+/** The square of a point's distance to the nearest line. */
+function nearestTo(segments: Segments, x: number, y: number): number {
+  let nearest = Infinity;
+  for (let i = 0; i < segments.length; i += 4) {
+    const px = x - segments[i];
+    const py = y - segments[i + 1];
+    const dx = segments[i + 2];
+    const dy = segments[i + 3];
+    const share = Math.min(1, Math.max(0, (px * dx + py * dy) / (dx * dx + dy * dy)));
+    const ex = px - dx * share;
+    const ey = py - dy * share;
+    const square = ex * ex + ey * ey;
+    if (square < nearest) nearest = square;
+  }
+  return nearest;
+}
+
+const CELLS = 150;
+
+export function fieldOf(lines: Lines, isSolid: boolean): Field {
+  const points = lines.flat();
+  const [left, right] = [Math.min(...points.map(([x]) => x)), Math.max(...points.map(([x]) => x))];
+  const [bottom, top] = [Math.min(...points.map(([, y]) => y)), Math.max(...points.map(([, y]) => y))];
+  const step = Math.max(right - left, top - bottom) / CELLS;
+  const [columns, rows] = [Math.ceil((right - left) / step) + 5, Math.ceil((top - bottom) / step) + 5];
+  const field = { left: left - 2 * step, bottom: bottom - 2 * step, step, columns, rows, values: new Float32Array(columns * rows) };
+
+  const all = segmentsOf(lines);
+  // Where letters overlap, the lines inside of the shape are none of its edges.
+  const isEdge = (at: number) => {
+    const [x, y, dx, dy] = all.subarray(at, at + 4);
+    const aside = (0.1 * step) / Math.hypot(dx, dy);
+    const isInside = (side: number) => winding(all, x + dx / 2 - dy * aside * side, y + dy / 2 + dx * aside * side) !== 0;
+    return isInside(1) !== isInside(-1);
+  };
+  const edges = isSolid ? all.filter((_, index) => isEdge(index - (index % 4))) : all;
+  for (let row = 0; row < rows; row++) {
+    let isInside = false;
+    for (let column = 0; column < columns; column++) {
+      const x = field.left + column * step;
+      const y = field.bottom + row * step;
+      const nearest = nearestTo(edges, x, y);
+      // Far from every line a point is on the same side as the one before.
+      if (isSolid && nearest < 4 * step * step) isInside = winding(all, x, y) !== 0;
+      field.values[row * columns + column] = Math.sqrt(nearest) * (isInside ? -1 : 1);
+    }
+  }
+  return field;
+}

@@ -1,0 +1,13 @@
+import { parentPort } from 'node:worker_threads';
+import { takePhoto } from './photo';
+import type { Look } from './pieces';
+import { png } from './png';
+import { arranged, type View } from './poses';
+
+export type Order = { look: Look; view: View; side: number };
+
+// Runs in a thread of its own, one order after the other.
+parentPort!.on('message', ({ look, view, side }: Order) => {
+  const { solids, ground } = arranged(look, view);
+  parentPort!.postMessage(png(takePhoto(solids, side, ground)));
+});

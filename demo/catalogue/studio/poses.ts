@@ -1,0 +1,80 @@
+import type { Ground } from './photo';
+import { PIECES, type Form, type Look } from './pieces';
+import { put, reachOf, type Solid } from './solids';
+import { HOME, moved, outside, sized, turned, within, type Frame, type Vec } from './space';
+
+type Pose = {
+  /** Lies on the table, seen from so many degrees above it; without one it hangs before the wall. */
+  from?: number;
+  /** Hangs from above the picture; the camera stands so many times nearer than for the others. */
+  near?: number;
+  /** Where the eye goes first. */
+  focus: Vec;
+};
+
+const POSES: Record<Form, Pose> = {
+  ring: { from: 34, focus: [0, -96, 0] },
+  band: { from: 32, focus: [0, -100, 0] },
+  signet: { from: 34, focus: [0, -96, 0] },
+  studs: { focus: [-70, 6, 0] },
+  drops: { focus: [-64, -20, 0] },
+  hoops: { focus: [-50, -40, 0] },
+  jhumkas: { focus: [-68, 10, 0] },
+  nosepin: { focus: [-22, 22, 0] },
+  pendant: { near: 1.4, focus: [0, -54, 0] },
+  station: { near: 1.2, focus: [0, -92, 0] },
+  name: { near: 1.15, focus: [0, -34, 0] },
+  engraved: { near: 1.15, focus: [0, -40, 0] },
+  mangalsutra: { near: 1.36, focus: [0, -38, 0] },
+  chain: { near: 1, focus: [0, -60, 0] },
+  curb: { near: 1, focus: [0, -76, 0] },
+  bracelet: { from: 38, focus: [0, -134, 0] },
+  tennis: { from: 38, focus: [0, -132, 0] },
+  bangle: { from: 34, focus: [0, -138, 0] },
+  kada: { from: 32, focus: [0, -138, 0] },
+  links: { from: 38, focus: [0, -134, 0] },
+  anklet: { from: 50, focus: [0, -150, 0] },
+  box: { focus: [0, -44, 0] },
+};
+
+/** How the camera looks at a piece: from the front, from another side, or from close by. */
+export type View = 'front' | 'side' | 'detail';
+
+/** So far a piece reaches from the middle of its picture to the sides. */
+export const REACH = 168;
+
+const SWUNG = turned(-7, 9);
+
+/** Where the pendant of a chain is in its picture; nothing for what fills the picture itself. */
+export function pendantOf({ form }: Look): Vec | undefined {
+  const { near, focus } = POSES[form];
+  return near ? outside(sized(near, SWUNG), focus) : undefined;
+}
+
+/** On the table a piece turns around itself; before the wall it swings, most of all on a chain. */
+function poseOf(above: number | undefined, hangs: boolean, isAside: boolean): Frame {
+  if (above) return within(turned(above - 90), turned(0, 0, isAside ? -38 : 0));
+  if (isAside) return turned(-6, hangs ? -42 : -26);
+  return hangs ? SWUNG : HOME;
+}
+
+/** The piece as it stands before the camera, and what its shadow falls on. */
+export function arranged(look: Look, view: View): { solids: Solid[]; ground: Ground } {
+  const { from, near, focus } = POSES[look.form];
+  const solids = PIECES[look.form](look, { metal: look.metal, stone: look.stone, cut: look.cut, pave: look.pave, letter: look.text?.[0] });
+  const isAside = view === 'side';
+  const above = from && from + (isAside ? 10 : 0);
+  const pose = poseOf(above, near !== undefined, isAside);
+  const ground = above ? { slope: Math.cos((above * Math.PI) / 180), gap: 0 } : { slope: 0, gap: near ? 10 : 16 };
+  if (view === 'detail') {
+    const scale = (near ?? 1.2) * 1.9;
+    const [x, y] = outside(pose, focus);
+    return { solids: put(sized(scale, moved([-x * scale, -y * scale, 0], pose)), solids), ground };
+  }
+  if (near) return { solids: put(sized(near, pose), solids), ground };
+  const posed = put(pose, solids);
+  const extent = (direction: Vec) => Math.max(...posed.map((solid) => reachOf(solid, direction)));
+  const [right, left, top, bottom] = [extent([1, 0, 0]), extent([-1, 0, 0]), extent([0, 1, 0]), extent([0, -1, 0])];
+  const scale = (REACH * 2) / Math.max(right + left, top + bottom);
+  return { solids: put(sized(scale, moved([((left - right) / 2) * scale, ((bottom - top) / 2) * scale, 0])), posed), ground };
+}

@@ -1,0 +1,35 @@
+import { SHINE } from './light';
+import type { Stuff } from './solids';
+import type { Vec } from './space';
+
+export type Metal = 'silver' | 'gold' | 'rose' | 'oxidised';
+export type Stone = 'white' | 'pink' | 'red' | 'green' | 'blue' | 'sky' | 'purple' | 'yellow' | 'black' | 'pearl';
+
+export const metalOf = (metal: Metal): Stuff => ({ kind: 'metal', ...SHINE[metal] });
+
+/** The same metal in the bottom of a cut, where no polish reaches. */
+export const engravedIn = (metal: Metal): Stuff => {
+  const [r, g, b] = SHINE[metal].colour;
+  return { kind: 'metal', colour: [r * 0.34, g * 0.3, b * 0.28], dullness: 0.25 };
+};
+
+const SWALLOWS: Record<Exclude<Stone, 'black' | 'pearl'>, Vec> = {
+  white: [0.012, 0.01, 0.006],
+  pink: [0.03, 0.34, 0.2],
+  red: [0.08, 1.7, 1.15],
+  green: [1.15, 0.16, 0.72],
+  blue: [1.3, 0.72, 0.1],
+  sky: [0.42, 0.12, 0.05],
+  purple: [0.36, 0.9, 0.14],
+  yellow: [0.04, 0.2, 1.1],
+};
+
+export const glossy = (colour: Vec, sheen = 0.05): Stuff => ({ kind: 'glossy', colour: () => colour, sheen });
+export const ONYX = glossy([0.006, 0.006, 0.009], 0.04);
+export const PEARL = glossy([0.84, 0.76, 0.725], 0.16);
+
+export const stoneOf = (stone: Stone, metal: Metal): Stuff => {
+  if (stone === 'black') return ONYX;
+  if (stone === 'pearl') return PEARL;
+  return { kind: 'stone', swallows: SWALLOWS[stone], bends: stone === 'white' ? 2.3 : 1.9, seat: SHINE[metal].colour };
+};

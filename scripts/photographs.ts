@@ -1,0 +1,24 @@
+/**
+ * Takes the photographs that the demo shop's pieces still lack and throws away those of pieces that are gone.
+ * After a change of the studio itself take all anew: npx tsx scripts/photographs.ts all
+ */
+import { mkdirSync, readdirSync, rmSync, writeFileSync } from 'node:fs';
+import { join } from 'node:path';
+import sharp from 'sharp';
+import { ALBUM } from '../demo/catalogue/album';
+import { ARCHIVE } from '../demo/catalogue/studio/archive';
+import { order } from '../demo/catalogue/studio/photographers';
+
+async function main() {
+  mkdirSync(ARCHIVE, { recursive: true });
+  const there = new Set(readdirSync(ARCHIVE));
+  for (const file of there) if (!ALBUM.has(file)) rmSync(join(ARCHIVE, file));
+  const missing = [...ALBUM].filter(([file]) => process.argv[2] === 'all' || !there.has(file));
+  const photographs = missing.map(async ([file, wanted]) => {
+    const png = await order(wanted);
+    writeFileSync(join(ARCHIVE, file), await sharp(png).avif({ quality: 52, effort: 6 }).toBuffer());
+  });
+  await Promise.all(photographs);
+  console.log(`${photographs.length} photographs taken`);
+}
+main();
