@@ -9,3 +9,7 @@ export function emailIn(value: unknown): string {
 }
 
 export const phoneIn = (value: unknown): string => (/^\d{10}$/.test(String(value)) ? String(value) : '');
+
+/** Enough of a number or an address to know one's own by: no more than that is printed. */
+export const hintOf = (contact: string): string =>
+  /^\d+$/.test(contact) ? `…${contact.slice(-4)}` : contact.replace(/^(.).*@/, '$1…@');

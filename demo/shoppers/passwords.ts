@@ -1,5 +1,7 @@
 import { randomInt } from 'node:crypto';
 
+import { hintOf } from './contacts';
+
 const LIFE = 5 * 60 * 1000;
 const TRIES = 5;
 const SENDS = 5;
@@ -41,7 +43,7 @@ export function sendPassword(contact: string, purpose = 'sign-in'): boolean {
   const code = passwords.send(`${purpose} ${contact}`);
   if (code === null) return false;
   latest.set(contact, code);
-  console.log(`One-time password for …${contact.slice(-4)}: ${code}`);
+  console.log(`One-time password for ${hintOf(contact)}: ${code}`);
   return true;
 }
 
