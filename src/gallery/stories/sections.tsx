@@ -3,7 +3,7 @@ import { ScrollView, View } from 'react-native';
 import { Provider } from 'react-redux';
 import { fetchPage, type PageSection } from '@/api/home';
 import { CouponsBanner } from '@/screens/loyalty/CouponsBanner';
-import { DynamicHomeContent, QuickFilter } from '@/screens/sections';
+import { BestSellerBlockSecond, DynamicHomeContent, QuickFilter, type BestSellerBlockSecondProps } from '@/screens/sections';
 import { store } from '@/store';
 import { samplePicture } from '../pictures';
 import { Held, type Stories } from '../story';
@@ -38,6 +38,13 @@ const KINDS: PageSection[] = [
   { type: 'heading', title: 'A heading', additional_data: { ...ROOM, subTitle: 'and the line under it' } },
 ];
 
+/** The demo shop's rings, while it runs. */
+const RingsRail = (props: BestSellerBlockSecondProps) => (
+  <Provider store={store}>
+    <BestSellerBlockSecond title="Rings" isCollection collectionData={{ id: '975ae91a-d013-4338-a483-4577b6c816b4' }} {...props} />
+  </Provider>
+);
+
 /** What a server may send by mistake. Only the last two show. */
 const MALFORMED = [null, 7, { type: 'images', items: 'none' }, { type: 'static', items: [null] }, { type: 'unheard of' }, { type: 'heading', title: { not: 'a text' } }, ...KINDS.slice(-2)];
 
@@ -69,6 +76,10 @@ export const sections: Stories = {
         <DynamicHomeContent data={MALFORMED as PageSection[]} pageName="malformed" />
       </Provider>
     ),
+  },
+  BestSellerBlockSecond: {
+    'led by its title and a picture': <RingsRail sectionItem={{ additional_data: { ...ROOM, titleLeftAligned: true, subTitle: 'For every finger', productImageCard: { image: samplePicture(300, 400) } } }} />,
+    'in two columns': <RingsRail isVertical hideMore />,
   },
   CouponsBanner: {
     'cards that wait': <CouponsBanner cards={3} showButton sectionItem={{ additional_data: ROOM }} />,

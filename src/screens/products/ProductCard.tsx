@@ -156,7 +156,7 @@ export function ProductCard(props: ProductCardProps) {
         role="link"
         onPress={() => state.work !== 'loading' && handlePress(card)}
         onLayout={props.onLayout}
-        style={[styles.card, enableCollectionStyles && styles.inListing, fullWidth ? styles.fullWidth : { width }, { marginLeft: leftMargin, marginRight }]}
+        style={[styles.card, enableCollectionStyles && styles.inListing, fullWidth ? [styles.fullWidth, enableCollectionStyles && { maxWidth: width }] : { width }, { marginLeft: leftMargin, marginRight }]}
         {...testProps(cardTestId(props))}
         accessible={false}
         accessibilityLabel={product.title}>

@@ -171,6 +171,7 @@ const styles = StyleSheet.create({
   },
   // The placeholders bring a margin of their own.
   loading: { marginLeft: -5, overflow: 'hidden' },
-  columns: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between' },
+  // Each card keeps room on its right; behind the last one it hangs over.
+  columns: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between', marginRight: -GAP },
   cell: { flexDirection: 'row', marginBottom: responsiveWidth(3.75) },
 });
