@@ -74,6 +74,7 @@ export function BestSellerBlockSecond(props: BestSellerBlockSecondProps) {
     collectionId: collectionData?.id,
     sortBy: sectionItem?.sort_by,
     hideOos: props.hideOos ?? false,
+    section: sectionItem,
   });
 
   // Kept while a chip's products load, so that what stands below does not move.

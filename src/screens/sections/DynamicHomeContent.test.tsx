@@ -48,6 +48,22 @@ test('a rail without products takes no room', async () => {
   expect(screen.queryByText('Rail')).toBeNull();
 });
 
+test('a page that is loaded anew brings the products of its collections anew', async () => {
+  const shop = openTestShop();
+  const answer = (title: string) => (shop.instead['apps/homeScreen/collectionProductsNew'] = () => ({ data: [{ ...ring, title }] }));
+  const section = { type: 'collection', collection_id: 5 };
+  answer('Old ring');
+  const { rerender } = render(page([section]));
+  await settle();
+  answer('New ring');
+  rerender(page([section, { type: 'heading', title: 'More' }]));
+  await settle();
+  expect(screen.getByText('Old ring')).toBeTruthy();
+  rerender(page([{ ...section }]));
+  await settle();
+  expect(screen.getByText('New ring')).toBeTruthy();
+});
+
 test('a celebrity’s film opens again for the shopper who comes back from a product in it, and no other film does', async () => {
   const film = { videoUrl: 'film', name: 'Meher' };
   const tiles = [{ type: 'images', items: [{ url: 'x', itemTitle: 'Film', celebSelectionData: film }] }];

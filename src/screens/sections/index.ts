@@ -2,5 +2,6 @@ export { openTarget as openSectionTarget } from '@/shell/navigation/openTarget';
 export { BestSellerBlockSecond, type BestSellerBlockSecondProps } from './BestSellerBlockSecond';
 export { DynamicHomeContent, type DynamicHomeContentProps } from './DynamicHomeContent';
 export { QuickFilter } from './QuickFilter';
+export { retailProducts } from './retailProducts';
 export { computeTotalPadding, getSectionStyles } from './sectionStyles';
 export type { DynamicSection, DynamicSectionItem, SectionOptions } from './types';

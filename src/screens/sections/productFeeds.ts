@@ -1,7 +1,6 @@
 import { createContext, startTransition, useEffect, useReducer } from 'react';
 import { getVisitorId } from '@/api/identity';
 import { ProductApi } from '@/api/products';
-import { SharingApi } from '@/api/sharing';
 import { keyValue } from '@/platform/keyValue';
 import { KEYS } from '@/shell/config/storageKeys';
 import { store, useAppSelector } from '@/store';
@@ -9,6 +8,7 @@ import type { ProductMini } from '@/store/models';
 import { afterPaint } from '@/utils/afterPaint';
 import { parseJson } from '@/utils/json';
 import { getNetcoreItems, getRecomemdedPayload, transformNetcorePayload } from './recommendationService';
+import { retailProducts } from './retailProducts';
 import { records } from './sectionStyles';
 
 /** The lists behind the rails that no section brings along. An empty one has no rail. */
@@ -35,10 +35,8 @@ const fromService: Feed = async () => {
 
 const fromRetail: Feed = async () => {
   const { data } = await ProductApi.getGoogleRecommendations({ id: await getVisitorId() });
-  if (!Array.isArray(data?.prods)) return {};
-  const handles = data.prods.map((path) => String(path).replace('/products/', ''));
-  const { data: answer } = await SharingApi.getMultipleProductsFromHandle({ handles });
-  return answer.data ? { retail: records(answer.data), retailToken: data.token || '' } : {};
+  const found = await retailProducts(data);
+  return found ? { retail: found.products, retailToken: found.token } : {};
 };
 
 const fromCampaign =

@@ -16,6 +16,8 @@ type Source = {
   sortBy?: string;
   /** Leaves out what is not in stock. */
   hideOos: boolean;
+  /** What the server sent of this rail. When it is sent anew, the products are asked for anew; until they come, the former ones stay. */
+  section: unknown;
 };
 
 type State = { products: ProductMini[]; isLoading: boolean; filter?: QuickFilterOption };
@@ -52,10 +54,10 @@ export function useRailProducts(source: Source) {
   };
 
   const start = useEffectEvent(() => {
-    if (source.isCollection) show(fetchFirst(source));
+    if (source.isCollection || state.filter) show(fetchFirst(source, state.filter));
     else if (source.hideOos) show(filterInStockProducts(list(source.data)));
   });
-  useEffect(() => start(), []);
+  useEffect(() => start(), [source.section]);
 
   const choose = (filter?: QuickFilterOption) => {
     change({ filter, isLoading: true });
