@@ -11,7 +11,9 @@ import { LinearGradient } from '@/platform/LinearGradient';
 import { PullToRefresh } from '@/platform/PullToRefresh';
 import { RowList, type RowListHandle } from '@/platform/RowList';
 import { SearchComponentDisplay } from '@/screens/home/header';
+import { RetailSimilarProdsComp } from '@/screens/product/RetailSimilarProdsComp';
 import { DynamicHomeContent } from '@/screens/sections';
+import { useAppSelector } from '@/store';
 import { exactWidth, getDynamicHeight, getDynamicWidth, height } from '@/utils/sizing';
 import { texts } from '@/utils/texts';
 import { AppliedChips } from './AppliedChips';
@@ -26,7 +28,7 @@ import { listingRows, type ListingRow } from './listingRows';
 import { COLUMNS, ProductRow } from './ProductRow';
 import { productViews } from './productViews';
 import { QuickFilterRow } from './QuickFilterRow';
-import { LoyaltyScratchCardModal, RetailSimilarProdsComp } from './slots';
+import { LoyaltyScratchCardModal } from './slots';
 import { useBrowseReward } from './useBrowseReward';
 import { useListing } from './useListing';
 import { useSectionPage } from './useSectionPage';
@@ -86,7 +88,7 @@ export function Listing({ params, reward, route, navigation }: ListingProps) {
   const leave = useLeaving(views, navigation);
   const browsing = useBrowseReward(reward, navigation.isFocused, params.id);
   const list = useRef<RowListHandle>(null);
-  const { similarTo, offer } = useSimilarRow(list, products.edition);
+  const { similarTo, offer, drop } = useSimilarRow(list, products.edition);
   const [sheet, setSheet] = useState<'none' | 'filter' | 'sort'>('none');
   const closeSheet = () => setSheet('none');
 
@@ -97,6 +99,7 @@ export function Listing({ params, reward, route, navigation }: ListingProps) {
     sectionAfter: sections?.length ? details.sectionAfter : 0,
     similarTo,
   });
+  const userProfile = useAppSelector(({ settings }) => settings.userProfile);
   const offersSimilar = config.plp_add_to_cart_show_similar_products === 'yes';
   const canSearch = config.show_search_in_collection === 'yes';
 
@@ -118,7 +121,7 @@ export function Listing({ params, reward, route, navigation }: ListingProps) {
     if (row.kind === 'similar') {
       return (
         <LinearGradient colors={['#FEDCD0', '#FEECE6', '#FFFFFF']} style={styles.similar}>
-          <RetailSimilarProdsComp productId={row.productId} />
+          <RetailSimilarProdsComp productId={row.productId} userProfile={userProfile} navigation={navigation} route={route} onEmpty={drop} />
         </LinearGradient>
       );
     }

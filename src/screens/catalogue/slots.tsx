@@ -26,6 +26,3 @@ type ScratchCardProps = {
   onClose: (isKept?: boolean) => void;
 };
 export const LoyaltyScratchCardModal: Slot<ScratchCardProps> = () => null;
-
-/** Pieces like the one that was just put into the cart. */
-export const RetailSimilarProdsComp: Slot<{ productId: Id }> = () => null;

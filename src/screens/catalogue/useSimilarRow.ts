@@ -19,5 +19,7 @@ export function useSimilarRow(list: RefObject<RowListHandle | null>, edition: nu
   return {
     similarTo: row.edition === edition ? row.productId : null,
     offer: ({ id }: { id: Id }) => setRow((now) => (now.count < MOST ? { productId: id, edition, count: now.count + 1 } : now)),
+    /** Nothing is like the piece. */
+    drop: () => setRow((now) => ({ ...now, productId: null })),
   };
 }

@@ -1,12 +1,10 @@
-import type { ProductApi } from '@/api/products';
+import type { Recommendations } from '@/api/products';
 import { SharingApi } from '@/api/sharing';
 import type { ProductMini } from '@/store/models';
 import { records } from './sectionStyles';
 
-type Recommendation = Awaited<ReturnType<typeof ProductApi.getGoogleRecommendations>>['data'];
-
 /** The retail service names products by their addresses; the shop tells about them. `token` names the recommendation. */
-export async function retailProducts(recommended: Recommendation): Promise<{ products: ProductMini[]; token: string } | null> {
+export async function retailProducts(recommended: Recommendations): Promise<{ products: ProductMini[]; token: string } | null> {
   if (!Array.isArray(recommended?.prods)) return null;
   const handles = recommended.prods.map((path) => String(path).replace('/products/', ''));
   const { data: answer } = await SharingApi.getMultipleProductsFromHandle({ handles });
