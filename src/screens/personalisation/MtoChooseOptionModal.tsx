@@ -1,12 +1,12 @@
 import { useState } from 'react';
-import { Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
+import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { PressableFace } from '@/components/buttons';
 import { CachedImage } from '@/components/pictures';
 import { Tooltip } from '@/components/tooltip';
 import { BottomSheet } from '@/components/windows';
-import { CloseIcon } from '@/icons/CloseIcon';
 import { LinearGradient } from '@/platform/LinearGradient';
 import { AnimatedPriceUpdateComp } from '@/screens/products/AnimatedPriceUpdateComp';
+import { ChooserHeading } from '@/screens/products/ChooserHeading';
 import type { MtoOption } from '@/screens/products/madeToOrder';
 import { getCurrentRemoteConfig } from '@/shell/config/remoteConfig';
 import type { ProductMini } from '@/store/models';
@@ -80,12 +80,7 @@ export function MtoChooseOptionModal(props: MtoChooseOptionModalProps) {
   return (
     <BottomSheet visible={visible} onClose={onClose}>
       <ScrollView style={styles.scroll} contentContainerStyle={styles.sheet}>
-        <View style={styles.row}>
-          <Text role="heading" style={styles.heading}>Choose Options</Text>
-          <Pressable role="button" accessibilityLabel="Close" onPress={onClose} hitSlop={12}>
-            <CloseIcon clr="black" size={getDynamicWidth(24)} />
-          </Pressable>
-        </View>
+        <ChooserHeading onClose={onClose} />
         <Estimate price={price} comparePrice={comparePrice} date={date} />
         <Text style={styles.small}>Customized products cannot be returned.</Text>
         <View style={styles.row}>
@@ -111,7 +106,6 @@ const styles = StyleSheet.create({
   scroll: { flexGrow: 0 },
   sheet: { padding: responsiveWidth(5), gap: responsiveWidth(4) },
   row: { flexDirection: 'row', alignItems: 'center', gap: GAP },
-  heading: { flex: 1, fontFamily: 'demi', fontSize: getDynamicWidth(18), color: '#1E1F20' },
   estimate: { flexDirection: 'row', gap: GAP, padding: responsiveWidth(3), borderRadius: 10 },
   half: { flex: 1, gap: 4 },
   label: { fontFamily: 'reg', fontSize: getDynamicWidth(13), color: '#333333' },

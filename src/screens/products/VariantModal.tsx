@@ -9,6 +9,7 @@ import type { Id, ProductMini } from '@/store/models';
 import { formatIndianCurrency } from '@/utils/format';
 import { getGradientColors } from '@/utils/lists';
 import { getDynamicWidth, responsiveHeight, responsiveWidth } from '@/utils/sizing';
+import { ChooserHeading } from './ChooserHeading';
 import { ProductCardImageComp } from './ProductCardImageComp';
 import { notifyOutOfstock } from './productRequests';
 import { useVariants } from './useVariants';
@@ -59,12 +60,7 @@ function Sheet({ product, onSelect, onClose }: ChooserProps) {
   return (
     <BottomSheet visible onClose={onClose}>
       <View style={styles.sheet}>
-        <View style={styles.row}>
-          <Text role="heading" style={styles.heading}>Choose Options</Text>
-          <Pressable role="button" accessibilityLabel="Close" onPress={onClose} hitSlop={12}>
-            <CloseIcon clr="black" size={getDynamicWidth(24)} />
-          </Pressable>
-        </View>
+        <ChooserHeading onClose={onClose} />
         <View style={styles.row}>
           <CachedImage uri={product.image_url} style={styles.picture} />
           <Text style={styles.title}>{product.title}</Text>
@@ -109,7 +105,7 @@ function Box({ product, onSelect, onClose, builBoxTitle }: ChooserProps) {
         <ProductCardImageComp item={product} width={responsiveWidth(80)} showCarousel isByob />
         {hasVariants ? (
           <>
-            <Text role="heading" style={[styles.heading, styles.variants]}>Variants</Text>
+            <Text role="heading" style={styles.variants}>Variants</Text>
             <Tiles {...variants} showsPrice={false} />
             <ChooserButton title={isSoldOut ? 'Notify Me' : 'Add To Box'} onPress={confirm} />
           </>
@@ -144,7 +140,6 @@ const GAP = responsiveWidth(2.5);
 const styles = StyleSheet.create({
   sheet: { padding: responsiveWidth(5), gap: responsiveWidth(4) },
   row: { flexDirection: 'row', alignItems: 'center', gap: responsiveWidth(4) },
-  heading: { flex: 1, fontFamily: 'demi', fontSize: getDynamicWidth(18), color: '#1E1F20' },
   picture: { width: responsiveWidth(30), height: responsiveWidth(30), borderRadius: 8 },
   title: { flexShrink: 1, fontFamily: 'reg', fontSize: getDynamicWidth(15), color: '#1E1F20' },
   tiles: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', gap: GAP, minHeight: responsiveHeight(7) },
@@ -156,7 +151,7 @@ const styles = StyleSheet.create({
   buttonText: { fontFamily: 'demi' },
   centred: { alignItems: 'center', justifyContent: 'center' },
   box: { width: responsiveWidth(90), padding: responsiveWidth(5), borderRadius: 16, backgroundColor: 'white' },
-  variants: { marginVertical: GAP },
+  variants: { marginVertical: GAP, fontFamily: 'demi', fontSize: getDynamicWidth(18), color: '#1E1F20' },
   foot: { justifyContent: 'space-between', marginTop: responsiveWidth(4) },
   texts: { flex: 1, gap: 4 },
   boxPrice: { fontFamily: 'demi', fontSize: getDynamicWidth(16), color: '#1E1F20' },

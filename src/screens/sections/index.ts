@@ -1,4 +1,3 @@
-export { openTarget as openSectionTarget } from '@/shell/navigation/openTarget';
 export { BestSellerBlockSecond, type BestSellerBlockSecondProps } from './BestSellerBlockSecond';
 export { DynamicHomeContent, type DynamicHomeContentProps } from './DynamicHomeContent';
 export { QuickFilter } from './QuickFilter';

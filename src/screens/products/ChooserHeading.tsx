@@ -1,0 +1,18 @@
+import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { CloseIcon } from '@/icons/CloseIcon';
+import { getDynamicWidth } from '@/utils/sizing';
+
+/** Heads the sheets in which a piece is chosen. */
+export const ChooserHeading = ({ onClose }: { onClose: () => void }) => (
+  <View style={styles.row}>
+    <Text role="heading" style={styles.heading}>Choose Options</Text>
+    <Pressable role="button" accessibilityLabel="Close" onPress={onClose} hitSlop={12}>
+      <CloseIcon clr="black" size={getDynamicWidth(24)} />
+    </Pressable>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
+  heading: { fontFamily: 'demi', fontSize: getDynamicWidth(18), color: '#1E1F20' },
+});
