@@ -1,4 +1,5 @@
 import { expect, test, type Page, type Route } from '@playwright/test';
+import { signIn } from './shopper';
 
 const card = (page: Page, index: number) => page.getByTestId(`CollectionPage_${index}_product_card`);
 const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name });
@@ -101,4 +102,21 @@ test('pages come while one scrolls, with the keys too, and back returns to the p
   await page.goBack();
   await expect(far).toBeInViewport();
   expect(Math.abs((await far.boundingBox())!.y - before!.y)).toBeLessThan(2);
+});
+
+test('who looks through a collection wins a card, scratches it and gets the coins', async ({ page }) => {
+  await signIn(page);
+  await openRings(page);
+  await card(page, 0).hover();
+  await page.mouse.wheel(0, 1500);
+  const layer = button(page, 'Scratch the card');
+  const { x, y, width } = (await layer.boundingBox())!;
+  await page.mouse.move(x + 20, y + 30);
+  await page.mouse.down();
+  for (let line = 0; line < 5; line++) await page.mouse.move(line % 2 ? x + 20 : x + width - 20, y + 60 + line * 30, { steps: 8 });
+  await page.mouse.up();
+  await expect(layer).toBeHidden();
+  await expect(page.getByText('20 RUVO Coins')).toBeVisible();
+  await page.getByText('Add to your wallet').click();
+  await expect(page.getByText('Coins added to your wallet')).toBeVisible();
 });

@@ -1,5 +1,6 @@
 import { randomBytes, randomUUID } from 'node:crypto';
 
+import { collection } from '../catalogue/collections';
 import { validOrders } from './accounts';
 import { COUPONS, type Coupon } from './coupons';
 import { credit, rupees } from './purse';
@@ -25,6 +26,8 @@ const open = (action_title: string, pageToOpen: string, pageData: object | null 
   initial_navigation: { pageToOpen, pageData },
 });
 
+const RINGS = collection('rings');
+
 const TASKS: Task[] = [
   task('101', 'profile_completion', 'Complete your profile', { coins: 100 }, open('Complete', 'EditProfile')),
   task('102', 'third_app_open', 'Visit us three days in a row', { coins: 25 }, open('Explore', 'Home')),
@@ -44,6 +47,13 @@ const TASKS: Task[] = [
     { ...open('Recharge', 'WalletSummary'), min_wallet_recharge: 1000 },
   ),
   task('106', 'review', 'Review a piece that you bought', { coins: 50 }, open('Review', 'MyOrders')),
+  task(
+    '108',
+    'browse_collection',
+    'Look through our rings',
+    { coins: 20 },
+    { ...open('Browse', 'CollectionProductPage', { id: RINGS.id, displayTitle: RINGS.name }), browsing_collection_id: RINGS.id },
+  ),
   task('107', 'photo_review', 'Review a piece with a photo', { coins: 75 }, open('Review', 'MyOrders')),
 ];
 

@@ -15,6 +15,7 @@ export const families = {
   products: () => import('./products').then((file) => file.products),
   sections: () => import('./sections').then((file) => file.sections),
   home: () => import('./home').then((file) => file.home),
+  listing: () => import('./listing').then((file) => file.listing),
   search: () => import('./search').then((file) => file.search),
   signin: () => import('./signin').then((file) => file.signin),
 };

@@ -11,6 +11,7 @@ import { LinearGradient } from '@/platform/LinearGradient';
 import { PullToRefresh } from '@/platform/PullToRefresh';
 import { RowList, type RowListHandle } from '@/platform/RowList';
 import { SearchComponentDisplay } from '@/screens/home/header';
+import { EarnedReward } from '@/screens/loyalty/EarnedReward';
 import { RetailSimilarProdsComp } from '@/screens/product/RetailSimilarProdsComp';
 import { DynamicHomeContent } from '@/screens/sections';
 import { useAppSelector } from '@/store';
@@ -28,7 +29,6 @@ import { listingRows, type ListingRow } from './listingRows';
 import { COLUMNS, ProductRow } from './ProductRow';
 import { productViews } from './productViews';
 import { QuickFilterRow } from './QuickFilterRow';
-import { LoyaltyScratchCardModal } from './slots';
 import { useBrowseReward } from './useBrowseReward';
 import { useListing } from './useListing';
 import { useSectionPage } from './useSectionPage';
@@ -198,9 +198,7 @@ export function Listing({ params, reward, route, navigation }: ListingProps) {
         close={closeSheet}
         setFilterVisible={closeSheet}
       />
-      {browsing.card && (
-        <LoyaltyScratchCardModal visible data={browsing.card} hideModal={browsing.hide} onClaim={browsing.claim} onClose={browsing.close} />
-      )}
+      <EarnedReward card={browsing.card} navigation={navigation} pageName="appOpen" onDone={browsing.hide} />
     </SafeAreaView>
   );
 }

@@ -1,7 +1,7 @@
 import { LoyaltyApi } from '@/api/user';
+import { getFinalRewards, type RewardCard, type UserReward } from '@/screens/loyalty/rewardCard';
 import { fetchMultipleRewardInfo } from '@/screens/loyalty/taskRewards';
 import type { Id } from '@/store/models';
-import { getFinalRewards, type RewardCard } from './slots';
 
 type BrowseTask = { id?: Id; logic?: { browsing_collection_id?: Id } | null };
 
@@ -13,7 +13,7 @@ async function grantReward(collectionId: Id): Promise<RewardCard | null> {
   const task = tasks?.find(({ logic }) => logic?.browsing_collection_id === collectionId);
   if (!task?.id) return null;
   const { data: answer } = await LoyaltyApi.updateAssignTaskReward({ reward_id: task.id });
-  return answer.data ? getFinalRewards(answer.data) : null;
+  return answer.data ? getFinalRewards(answer.data as UserReward) : null;
 }
 
 /** Rewards a shopper who looks through a collection: tried once in a visit, whatever comes of it. */

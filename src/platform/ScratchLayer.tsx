@@ -1,0 +1,50 @@
+import { useRef, useState } from 'react';
+import { View, type GestureResponderEvent } from 'react-native';
+import Svg, { Defs, G, LinearGradient, Mask, Path, Rect, Stop } from 'react-native-svg';
+import { BRUSH, scratchCount, type Point, type ScratchLayerProps } from './scratching';
+
+/** Covers what lies under it until a finger scratches it off. */
+export function ScratchLayer({ width, height, colors, ink, inkColor, label, onScratch, style }: ScratchLayerProps) {
+  const [count] = useState(() => scratchCount(width, height));
+  const last = useRef<Point>([0, 0]);
+  const [trace, setTrace] = useState('');
+
+  const scratch = ({ nativeEvent }: GestureResponderEvent, isStart: boolean) => {
+    const point: Point = [nativeEvent.locationX, nativeEvent.locationY];
+    const from = isStart ? point : last.current;
+    last.current = point;
+    setTrace((drawn) => `${drawn}${isStart ? `M${point}` : ''}L${point}`);
+    onScratch(count(from, point));
+  };
+
+  return (
+    <View
+      accessible
+      accessibilityRole="button"
+      accessibilityLabel={label}
+      onAccessibilityTap={() => onScratch(100)}
+      onStartShouldSetResponder={() => true}
+      onResponderTerminationRequest={() => false}
+      onResponderGrant={(event) => scratch(event, true)}
+      onResponderMove={(event) => scratch(event, false)}
+      style={[style, { width, height }]}>
+      {/* The layer itself takes the touches, so that they are measured from its corner. */}
+      <Svg width={width} height={height} pointerEvents="none">
+        <Defs>
+          <LinearGradient id="colors" x1="0" y1="0" x2="1" y2="1">
+            <Stop offset="0" stopColor={colors[0]} />
+            <Stop offset="1" stopColor={colors[1]} />
+          </LinearGradient>
+          <Mask id="left">
+            <Rect width={width} height={height} fill="white" />
+            <Path d={trace} stroke="black" strokeWidth={BRUSH} strokeLinecap="round" strokeLinejoin="round" fill="none" />
+          </Mask>
+        </Defs>
+        <G mask="url(#left)">
+          <Rect width={width} height={height} fill="url(#colors)" />
+          <Path d={ink} fill={inkColor} />
+        </G>
+      </Svg>
+    </View>
+  );
+}

@@ -1,0 +1,144 @@
+import { useRef, useState } from 'react';
+import { ActivityIndicator, Pressable, StyleSheet, Text, View } from 'react-native';
+import { OrderApi } from '@/api/orders';
+import { LoyaltyApi } from '@/api/user';
+import { SvgImage } from '@/components/SvgImage';
+import { getForwardArrowWhiteXml, getForwardArrowXml } from '@/icons/library/controls';
+import { getDotClaimNowXml, getStarClaimNowXml } from '@/icons/library/membership';
+import { svgText } from '@/icons/picture';
+import { solid, sparkle } from '@/icons/shapes';
+import { LinearGradient } from '@/platform/LinearGradient';
+import { ScratchLayer } from '@/platform/ScratchLayer';
+import { SvgText } from '@/platform/SvgText';
+import { getFormatedText } from '@/utils/format';
+import { getDynamicWidth, responsiveWidth } from '@/utils/sizing';
+import { showNativeAlert } from '@/utils/toast';
+import { CouponCodeComponent } from './CouponCodeComponent';
+import { updateRewardsData, type RewardCard } from './rewardCard';
+
+type ScratchCardLoyaltyProps = {
+  data: RewardCard;
+  isScratched: boolean;
+  couponCopied: boolean;
+  handleCopy: (code: string) => void;
+  /** Called once, when enough of the layer is gone. */
+  onOpen: () => void;
+  onClaim: () => void;
+};
+
+/** In percent. */
+const ENOUGH = 25;
+
+const CLAIM_TEXTS: Record<string, string> = { promo_coins: 'Add to your wallet', coupon: 'Shop & Redeem' };
+const claimText = ({ locked, claim_text, claim_reward_type }: RewardCard) => (!locked && CLAIM_TEXTS[claim_reward_type ?? '']) || claim_text;
+
+/** Puts the coins into the wallet; tells whether that went well. */
+async function creditCoins({ promo_amount, userReward }: RewardCard): Promise<boolean> {
+  try {
+    const body = { transaction_id: null, amount: promo_amount ?? 0, reward_usage_id: userReward?.id, isTuliSpecial: true };
+    const { data: answer } = await OrderApi.walletRecharge(body);
+    if (answer.success !== true) return false;
+    updateRewardsData();
+    showNativeAlert(answer.message || 'Reward added successfully');
+    return true;
+  } catch {
+    return false;
+  }
+}
+
+/** What was won, under a layer to scratch off. */
+export function ScratchCardLoyalty({ data, isScratched, couponCopied, handleCopy, onOpen, onClaim }: ScratchCardLoyaltyProps) {
+  const [isClaiming, setClaiming] = useState(false);
+  const isOpened = useRef(isScratched);
+  const look = LOOKS[data.type ?? 'other'];
+  const code = data.locked ? null : data.navigation?.pageData.coupon_code;
+
+  const scratch = (percent: number) => {
+    if (percent < ENOUGH || isOpened.current) return;
+    isOpened.current = true;
+    LoyaltyApi.updateScratchCard({ id: String(data.userReward?.id) }).catch(() => undefined);
+    onOpen();
+  };
+  const claim = async () => {
+    if (data.reward_type !== 'promo_coin') return onClaim();
+    setClaiming(true);
+    if (await creditCoins(data)) onClaim();
+    setClaiming(false);
+  };
+
+  return (
+    <View style={styles.card}>
+      <LinearGradient colors={['#FFFFFF', look.box]} style={styles.face}>
+        <SvgText xml={PAPER} width={WIDTH} height={HEIGHT} style={styles.paper} />
+        <Text style={styles.offer}>{getFormatedText(data.offer_text ?? '')}</Text>
+        {!!code && (
+          <CouponCodeComponent
+            instant
+            couponCode={code}
+            couponCopied={couponCopied}
+            onPress={() => handleCopy(code)}
+            copyButtonColor={look.copy}
+            copyTextColor={look.copyText}
+            backgroundColor={look.box}
+          />
+        )}
+        <Text style={styles.terms}>*T&C apply</Text>
+      </LinearGradient>
+      <Pressable role="button" aria-busy={isClaiming} disabled={isClaiming} onPress={claim} style={({ pressed }) => [styles.claim, { backgroundColor: look.bar }, pressed && styles.pressed]}>
+        <SvgImage svg={getStarClaimNowXml()} width={14} height={14} style={styles.leftStar} />
+        <SvgImage svg={getStarClaimNowXml()} width={10} height={10} style={styles.rightStar} />
+        <SvgImage svg={getDotClaimNowXml()} width={6} height={6} style={styles.dot} />
+        <Text style={[styles.claimText, { color: look.text }]}>{claimText(data)}</Text>
+        {isClaiming ? (
+          <ActivityIndicator size="small" color={look.text} />
+        ) : (
+          <SvgImage svg={(data.type === 'dark' ? getForwardArrowWhiteXml : getForwardArrowXml)()} width={14} height={14} />
+        )}
+      </Pressable>
+      {!isScratched && (
+        <ScratchLayer {...(data.type === 'light' ? LIGHT_LAYER : DARK_LAYER)} width={WIDTH} height={HEIGHT} ink={SPARKLES} label="Scratch the card" onScratch={scratch} style={StyleSheet.absoluteFill} />
+      )}
+    </View>
+  );
+}
+
+const WIDTH = Math.round(responsiveWidth(70));
+const HEIGHT = Math.round(responsiveWidth(80));
+
+const LOOKS = {
+  gold: { bar: '#F7D17E', box: '#FEF4E6', copy: '#ECCF9D', copyText: 'black', text: '#4A4B81' },
+  dark: { bar: '#6F70B5', box: '#EBEEFF', copy: '#6769C9', copyText: '#FFFFFF', text: '#FFFFFF' },
+  light: { bar: '#AFB1EB', box: '#EBEEFF', copy: '#AFB1EB', copyText: 'black', text: '#4A4B81' },
+  other: { bar: '#AFB1EB', box: '#EBEEFF', copy: '#7966A9', copyText: 'black', text: '#4A4B81' },
+};
+
+const LIGHT_LAYER = { colors: ['#DDDFFB', '#A9ABE6'], inkColor: 'rgba(255, 255, 255, 0.6)' } as const;
+const DARK_LAYER = { colors: ['#8587D6', '#4A4B81'], inkColor: 'rgba(255, 255, 255, 0.28)' } as const;
+
+/** Rows of sparkles, every other one moved by half a step; one in the middle is large. */
+const STEP = WIDTH / 5;
+const SPARKLES = [
+  sparkle([WIDTH / 2, HEIGHT / 2], STEP * 0.75),
+  ...Array.from({ length: 35 }, (_, index) => {
+    const row = Math.floor(index / 5);
+    const place: [number, number] = [((index % 5) + (row % 2 ? 0.25 : 0.75)) * STEP, (row + 0.5) * (HEIGHT / 7)];
+    const isCovered = Math.hypot(place[0] - WIDTH / 2, place[1] - HEIGHT / 2) < STEP;
+    return isCovered ? '' : sparkle(place, row % 2 ? 5 : 8);
+  }),
+].join('');
+
+const PAPER = svgText({ width: WIDTH, height: HEIGHT, body: solid(SPARKLES, '#AFB1EB', 'opacity=".16"') });
+
+const styles = StyleSheet.create({
+  card: { width: WIDTH, height: HEIGHT, overflow: 'hidden', borderRadius: 16, backgroundColor: 'white' },
+  face: { flex: 85, alignItems: 'center', justifyContent: 'center', gap: getDynamicWidth(18), paddingHorizontal: getDynamicWidth(20) },
+  paper: { position: 'absolute', top: 0, left: 0 },
+  offer: { fontFamily: 'reg', fontSize: getDynamicWidth(26), lineHeight: getDynamicWidth(34), textAlign: 'center', color: '#1E1F20' },
+  terms: { position: 'absolute', right: 12, bottom: 8, fontFamily: 'reg', fontSize: getDynamicWidth(10), color: '#545454' },
+  claim: { flex: 15, flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 8 },
+  pressed: { opacity: 0.85 },
+  claimText: { fontFamily: 'demi', fontSize: getDynamicWidth(16) },
+  leftStar: { position: 'absolute', left: 18, top: 8 },
+  rightStar: { position: 'absolute', right: 22, bottom: 8 },
+  dot: { position: 'absolute', left: 42, bottom: 10 },
+});

@@ -1,0 +1,106 @@
+import { LoyaltyApi } from '@/api/user';
+import { store } from '@/store';
+import type { Id } from '@/store/models';
+
+type Target = { pageToOpen?: string; pageData?: unknown };
+
+/** A reward that the shopper was granted. */
+export type UserReward = {
+  id: Id;
+  reward_id: Id;
+  scratched?: boolean | null;
+  created_at?: number | string | null;
+  /** From when it can be claimed; null while nobody knows. */
+  claim_timestamp?: number | string | null;
+  coupon_code?: string | null;
+  product_sku?: string | null;
+};
+
+/** A reward of the shop's catalogue. */
+type LoyaltyReward = {
+  id?: Id;
+  type?: string;
+  reward_type?: string;
+  description?: string;
+  congrats_title?: string;
+  congrats_subtitle?: string;
+  offer_title?: string;
+  img_url?: string;
+  logic?: { promo_amount?: number; type?: string; value?: string | number; dynamic_collection_id?: Id; navigation?: Target } | null;
+  info_data?: { rewards_condition_data?: unknown } | null;
+};
+
+const CARD_TYPES = { jackpot: 'gold', reward: 'dark', task: 'light' } as const;
+
+/** Whether the reward still waits for its day, and what its button says meanwhile. */
+function claimState({ created_at, claim_timestamp }: Partial<UserReward>, now: number) {
+  if (claim_timestamp === created_at) return { locked: false, claim_text: 'Claim Now' };
+  if (claim_timestamp === null) return { locked: true, claim_text: 'Order Reaching You Soon' };
+  const day = parseInt(String(claim_timestamp), 10);
+  if (day > now) return { locked: true, claim_text: `Claim on ${new Date(day).toDateString().slice(4, 10)}` };
+  return { locked: !day, claim_text: 'Claim Now' };
+}
+
+/** A reward as every reward screen draws it, at this moment. */
+export function parseRewardObject(reward: LoyaltyReward & { userReward?: UserReward | null }, now = Date.now()) {
+  const { userReward, logic, reward_type, type } = reward;
+  return {
+    task_title: reward.description || null,
+    userReward: userReward ?? null,
+    ...claimState(userReward ?? {}, now),
+    reward_type: reward_type === 'promo_coins' ? ('promo_coin' as const) : ('navigation' as const),
+    reward_domain: type || null,
+    scratched: userReward?.scratched ?? null,
+    claim_date: userReward?.claim_timestamp || null,
+    type: type && Object.hasOwn(CARD_TYPES, type) ? CARD_TYPES[type as keyof typeof CARD_TYPES] : null,
+    congrats_title: reward.congrats_title || null,
+    congrats_subtitle: reward.congrats_subtitle || null,
+    offer_text: reward.offer_title || null,
+    jackpot_image: reward.img_url || null,
+    promo_amount: logic?.promo_amount || null,
+    claim_reward_type: reward_type || null,
+    bogo_text: logic?.type === 'bogo' ? (logic.value ?? '') : '',
+    /** Opens the reward's own page; where the reward is used travels inside. */
+    navigation:
+      reward_type === 'promo_coin'
+        ? null
+        : {
+            pageToOpen: 'RewardsInfoScreen',
+            pageData: {
+              rewards_condition_data: reward.info_data?.rewards_condition_data || null,
+              product_sku: userReward?.product_sku || null,
+              coupon_code: userReward?.coupon_code || null,
+              dynamic_collection_id: logic?.dynamic_collection_id || null,
+              navigation: logic?.navigation || null,
+            },
+          },
+  };
+}
+
+export type RewardCard = ReturnType<typeof parseRewardObject>;
+
+/** Brings the shopper's rewards up to date. `noStamp` lets the next screen that shows them ask again. */
+export async function updateRewardsData(noStamp = false): Promise<UserReward[] | null> {
+  try {
+    const { data: answer } = await LoyaltyApi.getUserActiveRewards();
+    if (answer.success !== true) return null;
+    if (answer.data) store.dispatch({ type: 'SET_USER_ACTIVE_REWARDS', payload: { rewards: answer.data, last_updated: noStamp ? null : Date.now() } });
+    return (answer.data as UserReward[] | undefined) ?? null;
+  } catch {
+    return null;
+  }
+}
+
+/** The card of a reward that was just granted; null when the shop no longer offers it. */
+export async function getFinalRewards(userReward: UserReward): Promise<RewardCard | null> {
+  try {
+    const { data: answer } = await LoyaltyApi.getActiveRewards();
+    const catalogue = answer.success === true && Array.isArray(answer.data) ? (answer.data as (LoyaltyReward | null)[]) : [];
+    const reward = catalogue.find((entry) => entry?.id === userReward.reward_id);
+    if (!reward) return null;
+    await updateRewardsData();
+    return parseRewardObject({ ...reward, userReward });
+  } catch {
+    return null;
+  }
+}
