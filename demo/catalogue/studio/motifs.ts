@@ -268,12 +268,20 @@ const TOPS: Partial<Record<Motif, [x: number, y: number]>> = {
   feather: [2, 46],
   knot: [0, 23],
   bar: [0, 10],
-  initial: [0, 43],
 };
+
+/** A letter hangs from that part of its upper edge which is nearest to its middle. */
+function topOfLetter(letter: string): [x: number, y: number] {
+  const { d, width } = textOutline(letter);
+  const points = linesOf(d).flatMap((line) => stations(line, 5).map(({ at }) => at));
+  const top = Math.max(...points.map(([, y]) => y));
+  const [x] = points.filter(([, y]) => y > top - 16).sort(([a], [b]) => Math.abs(a - width / 2) - Math.abs(b - width / 2))[0];
+  return [(x - width / 2) * 0.27, 43];
+}
 
 /** A motif that hangs from the point given. */
 export function hung(name: Motif, finish: Finish, [x, y, z]: Vec, radius: number): Solid[] {
-  const [right, up] = TOPS[name] ?? [0, 46];
+  const [right, up] = name === 'initial' && finish.letter ? topOfLetter(finish.letter) : (TOPS[name] ?? [0, 46]);
   return put(sized(radius / 50, moved([x - (right * radius) / 50, y - (up * radius) / 50, z])), motif(name, finish));
 }
 

@@ -82,12 +82,20 @@ export function stations(line: Point[], step: number): Station[] {
 /** How far each point of a grid is from some lines; negative inside of closed ones. */
 export type Field = { left: number; bottom: number; step: number; columns: number; rows: number; values: Float32Array };
 
-/** Pieces of line side by side: where each begins and how far it runs, four numbers for each. */
+/** Pieces of line side by side, each with the place where it begins and the one where it ends: four numbers. */
 type Segments = Float64Array;
 
-function segmentsOf(lines: Lines): Segments {
-  const pieces = lines.flatMap((line) => line.slice(1).map(([x, y], index) => [...line[index], x - line[index][0], y - line[index][1]]));
-  return Float64Array.from(pieces.filter(([, , dx, dy]) => dx || dy).flat());
+/** The lines in pieces no longer than told. */
+function segmentsOf(lines: Lines, longest = Infinity): Segments {
+  const numbers: number[] = [];
+  for (const line of lines)
+    for (let end = 1; end < line.length; end++) {
+      const [[x, y], [toX, toY]] = [line[end - 1], line[end]];
+      const pieces = Math.ceil(Math.hypot(toX - x, toY - y) / longest) || 1;
+      const at = (piece: number) => (piece === pieces ? [toX, toY] : [x + ((toX - x) * piece) / pieces, y + ((toY - y) * piece) / pieces]);
+      for (let piece = 0; piece < pieces; piece++) numbers.push(...at(piece), ...at(piece + 1));
+    }
+  return Float64Array.from(numbers);
 }
 
 /** How many times closed lines run around a point. */
@@ -95,9 +103,9 @@ function winding(segments: Segments, x: number, y: number): number {
   let turns = 0;
   for (let i = 0; i < segments.length; i += 4) {
     const from = segments[i + 1];
-    const rise = segments[i + 3];
-    if (from <= y === from + rise <= y) continue;
-    if (segments[i] + ((y - from) / rise) * segments[i + 2] > x) turns += rise > 0 ? 1 : -1;
+    const to = segments[i + 3];
+    if (from <= y === to <= y) continue;
+    if (segments[i] + ((y - from) / (to - from)) * (segments[i + 2] - segments[i]) > x) turns += to > from ? 1 : -1;
   }
   return turns;
 }
@@ -108,9 +116,9 @@ function nearestTo(segments: Segments, x: number, y: number): number {
   for (let i = 0; i < segments.length; i += 4) {
     const px = x - segments[i];
     const py = y - segments[i + 1];
-    const dx = segments[i + 2];
-    const dy = segments[i + 3];
-    const share = Math.min(1, Math.max(0, (px * dx + py * dy) / (dx * dx + dy * dy)));
+    const dx = segments[i + 2] - segments[i];
+    const dy = segments[i + 3] - segments[i + 1];
+    const share = Math.min(1, Math.max(0, (px * dx + py * dy) / (dx * dx + dy * dy || 1)));
     const ex = px - dx * share;
     const ey = py - dy * share;
     const square = ex * ex + ey * ey;
@@ -129,15 +137,19 @@ export function fieldOf(lines: Lines, isSolid: boolean): Field {
   const [columns, rows] = [Math.ceil((right - left) / step) + 5, Math.ceil((top - bottom) / step) + 5];
   const field = { left: left - 2 * step, bottom: bottom - 2 * step, step, columns, rows, values: new Float32Array(columns * rows) };
 
-  const all = segmentsOf(lines);
-  // Where letters overlap, the lines inside of the shape are none of its edges.
-  const isEdge = (at: number) => {
-    const [x, y, dx, dy] = all.subarray(at, at + 4);
-    const aside = (0.1 * step) / Math.hypot(dx, dy);
-    const isInside = (side: number) => winding(all, x + dx / 2 - dy * aside * side, y + dy / 2 + dx * aside * side) !== 0;
+  const whole = segmentsOf(lines);
+  // Where letters overlap, the pieces of line inside of the shape are none of its edges.
+  const isEdge = ([x, y, toX, toY]: Float64Array) => {
+    const aside = (0.1 * step) / (Math.hypot(toX - x, toY - y) || 1);
+    const isInside = (side: number) =>
+      winding(whole, (x + toX) / 2 - (toY - y) * aside * side, (y + toY) / 2 + (toX - x) * aside * side) !== 0;
     return isInside(1) !== isInside(-1);
   };
-  const edges = isSolid ? all.filter((_, index) => isEdge(index - (index % 4))) : all;
+  const pieces = segmentsOf(lines, isSolid ? step * 1.5 : Infinity);
+  const kept = Array.from({ length: pieces.length / 4 }, (_, index) => pieces.subarray(index * 4, index * 4 + 4)).filter(
+    (piece) => !isSolid || isEdge(piece),
+  );
+  const edges = Float64Array.from(kept.flatMap((piece) => [...piece]));
   for (let row = 0; row < rows; row++) {
     let isInside = false;
     for (let column = 0; column < columns; column++) {
@@ -145,7 +157,7 @@ export function fieldOf(lines: Lines, isSolid: boolean): Field {
       const y = field.bottom + row * step;
       const nearest = nearestTo(edges, x, y);
       // Far from every line a point is on the same side as the one before.
-      if (isSolid && nearest < 4 * step * step) isInside = winding(all, x, y) !== 0;
+      if (isSolid && nearest < 9 * step * step) isInside = winding(whole, x, y) !== 0;
       field.values[row * columns + column] = Math.sqrt(nearest) * (isInside ? -1 : 1);
     }
   }
