@@ -10,7 +10,8 @@ type Photographer = { worker: Worker; waiting: ((photo: Uint8Array) => void)[] }
 const photographers: Photographer[] = [];
 
 function hire(): Photographer {
-  const start = `require('tsx/cjs'); require(${JSON.stringify(join(__dirname, 'photographer.ts'))})`;
+  const files = [require.resolve('tsx/cjs'), join(__dirname, 'photographer.ts')];
+  const start = files.map((file) => `require(${JSON.stringify(file)});`).join('');
   const photographer: Photographer = { worker: new Worker(start, { eval: true }), waiting: [] };
   photographer.worker.on('message', (photo: Uint8Array) => {
     photographer.waiting.shift()?.(photo);
