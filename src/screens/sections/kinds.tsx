@@ -9,6 +9,7 @@ import type { ProductMini } from '@/store/models';
 import { responsiveWidth } from '@/utils/sizing';
 import type { ActiveReward } from './audience';
 import { BestSellerBlockSecond, type BestSellerBlockSecondProps } from './BestSellerBlockSecond';
+import { CollectionPageFilter } from './CollectionPageFilter';
 import { HorizontalGiftCollection } from './HorizontalGiftCollection';
 import type { SectionHost } from './host';
 import { OffersCarousel, type BannersProps } from './OffersCarousel';
@@ -130,6 +131,10 @@ function Products(props: KindProps) {
   return products.length > 0 && <FadingRail key={listKey(products)} {...rail(props)} {...toCollection(section)} data={products} hideMore={hideMore} />;
 }
 
+const ListingFilters: Kind = ({ section, host }) => (
+  <CollectionPageFilter data={section} handleShowProducts={host.handleShowProducts} initialNewFilterState={host.initialNewFilterState} />
+);
+
 function Collection(props: KindProps) {
   const { section } = props;
   return <FadingRail {...rail(props)} {...toCollection(section)} isCollection hideMore={optionsOf(section).viewMore === false} />;
@@ -186,6 +191,7 @@ const KINDS: Record<string, Kind> = {
   collection: Collection,
   custom: Custom,
   loyalty_comp: ScratchCards,
+  filters_on_collection: ListingFilters,
 
   masonry: Nothing,
   video: Nothing,
@@ -194,7 +200,6 @@ const KINDS: Record<string, Kind> = {
   timer_new: Nothing,
   offer_unlock: Nothing,
   multi_collection: Nothing,
-  filters_on_collection: Nothing,
   wallet: Nothing,
   aftersell_comp: Nothing,
 };

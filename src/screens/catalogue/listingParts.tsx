@@ -1,0 +1,68 @@
+import type { ComponentProps } from 'react';
+import { ActivityIndicator, ScrollView, StyleSheet, Text, View } from 'react-native';
+import { EmptyBlock, emptyPictures } from '@/components/display';
+import { AdaptiveImage, Footer } from '@/components/pictures';
+import { LinearGradient } from '@/platform/LinearGradient';
+import { PullToRefresh } from '@/platform/PullToRefresh';
+import { RetailSimilarProdsComp } from '@/screens/product/RetailSimilarProdsComp';
+import { useAppSelector } from '@/store';
+import { exactWidth, getDynamicHeight, getDynamicWidth, height } from '@/utils/sizing';
+import { texts } from '@/utils/texts';
+import type { ListingDetails } from './listingDetails';
+
+/** The shape of most covers, until the picture tells its own. */
+const COVER_RATIO = 2.76;
+
+export const Cover = ({ cover, count }: ListingDetails) => (
+  <>
+    {cover && <AdaptiveImage image={cover} width={exactWidth(100)} ratio={COVER_RATIO} />}
+    {count > 0 && <Text style={styles.count}>{count} products available</Text>}
+  </>
+);
+
+export const End = ({ isLoading, badges }: { isLoading: boolean; badges: string[] }) => (
+  <View style={styles.end}>
+    {isLoading && <ActivityIndicator size="small" color="#E9718B" style={styles.spinner} />}
+    <Footer showCustomImages customImages={badges} />
+  </View>
+);
+
+export const Empty = ({ onRefresh }: { onRefresh: () => void }) => (
+  <ScrollView style={styles.fill} refreshControl={<PullToRefresh refreshing={false} onRefresh={onRefresh} />}>
+    <EmptyBlock
+      src={emptyPictures.search}
+      title={texts.collectionproductpage_oops}
+      subtitle={texts.collectionproductpage_no_matches}
+      width={exactWidth(50)}
+      height={height - 32 - 200}
+      hideButton
+    />
+  </ScrollView>
+);
+
+/** Under the row of a piece that was just put into the cart. */
+export function SimilarPieces(rail: Omit<ComponentProps<typeof RetailSimilarProdsComp>, 'userProfile'>) {
+  const userProfile = useAppSelector(({ settings }) => settings.userProfile);
+  return (
+    <LinearGradient colors={['#FEDCD0', '#FEECE6', '#FFFFFF']} style={styles.similar}>
+      <RetailSimilarProdsComp {...rail} userProfile={userProfile} />
+    </LinearGradient>
+  );
+}
+
+const styles = StyleSheet.create({
+  fill: { flex: 1 },
+  count: {
+    paddingTop: getDynamicHeight(14),
+    paddingBottom: getDynamicHeight(4),
+    fontFamily: 'reg',
+    fontSize: getDynamicWidth(12),
+    letterSpacing: 0.6,
+    textAlign: 'center',
+    textTransform: 'uppercase',
+    color: '#545454',
+  },
+  similar: { width: exactWidth(100) - 10, alignSelf: 'center', marginTop: 10 },
+  end: { paddingVertical: getDynamicHeight(10) },
+  spinner: { marginVertical: getDynamicHeight(14) },
+});

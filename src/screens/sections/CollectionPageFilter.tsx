@@ -1,0 +1,83 @@
+import { useState } from 'react';
+import { Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
+import { GenericButton } from '@/components/buttons';
+import { SvgImage } from '@/components/SvgImage';
+import { getFilterSvgXml } from '@/icons/library/controls';
+import { LinearGradient } from '@/platform/LinearGradient';
+import { getDynamicWidth, responsiveWidth } from '@/utils/sizing';
+import { filterOf, type StripFilter } from './filterStrip';
+import type { SectionHost } from './host';
+import { QuickFilter } from './QuickFilter';
+import { edgeToEdge } from './SectionFrame';
+import { getSectionStyles, optionsOf, records } from './sectionStyles';
+import type { DynamicSection } from './types';
+
+type CollectionPageFilterProps = Pick<SectionHost, 'handleShowProducts' | 'initialNewFilterState'> & { data: DynamicSection };
+
+const NONE: string[] = [];
+
+/** Chips among a listing's products. What is chosen counts once "Show Products" is pressed. */
+export function CollectionPageFilter({ data, handleShowProducts, initialNewFilterState: applied }: CollectionPageFilterProps) {
+  const [{ from, chosen }, choose] = useState({ from: applied, chosen: applied ?? NONE });
+  if (from !== applied) choose({ from: applied, chosen: applied ?? chosen });
+  const { filters } = optionsOf(data);
+  const chips = records<StripFilter>(filters);
+
+  const show = (titles: string[], isEmpty = false) => {
+    if (Array.isArray(filters)) handleShowProducts?.(filterOf(chips, titles), titles, isEmpty);
+  };
+  const press = (title: string) => {
+    if (!chosen.includes(title)) return choose({ from, chosen: [...chosen, title] });
+    const rest = chosen.filter((other) => other !== title);
+    choose({ from, chosen: rest });
+    if (!applied?.includes(title)) return;
+    const stillApplied = rest.filter((other) => applied.includes(other));
+    show(stillApplied, stillApplied.length === 0);
+  };
+  const clear = () => {
+    choose({ from, chosen: NONE });
+    show(NONE, true);
+  };
+
+  const isAny = chosen.length > 0;
+  const room = getSectionStyles(data);
+  const { row, content } = edgeToEdge(room);
+  return (
+    <LinearGradient colors={['#FDF1F3', '#FFFFFF']} style={[styles.strip, room]}>
+      <View style={styles.head}>
+        <SvgImage svg={getFilterSvgXml()} width={responsiveWidth(5)} height={responsiveWidth(5)} />
+        <Text role="heading" style={styles.title}>{data.title}</Text>
+        {isAny && (
+          <Pressable role="button" onPress={clear} hitSlop={14}>
+            <Text style={styles.clear}>Clear all</Text>
+          </Pressable>
+        )}
+      </View>
+      <ScrollView horizontal showsHorizontalScrollIndicator={false} style={row} contentContainerStyle={[styles.chips, content]}>
+        {chips.map(({ title = '' }, index) => (
+          <QuickFilter key={index} title={title} enabled={chosen.includes(title)} showClose={false} onPress={() => press(title)} />
+        ))}
+      </ScrollView>
+      <GenericButton
+        title="Show Products"
+        onPress={() => show(chosen)}
+        disabled={!isAny}
+        backgroundColor={isAny ? '#E9708A' : '#E6E6E6'}
+        textColor={isAny ? '#F5F5F5' : '#B5B5B5'}
+        borderRadius={8}
+        customStyles={styles.action}
+        customTextStyles={styles.actionText}
+      />
+    </LinearGradient>
+  );
+}
+
+const styles = StyleSheet.create({
+  strip: { gap: getDynamicWidth(14) },
+  head: { flexDirection: 'row', alignItems: 'center', gap: 8 },
+  title: { flex: 1, fontFamily: 'demi', fontSize: getDynamicWidth(16), color: '#25282B' },
+  clear: { fontFamily: 'reg', fontSize: getDynamicWidth(14), textDecorationLine: 'underline', color: '#25282B' },
+  chips: { gap: responsiveWidth(2) },
+  action: { alignSelf: 'center' },
+  actionText: { marginHorizontal: getDynamicWidth(28), marginVertical: getDynamicWidth(12), fontSize: getDynamicWidth(14) },
+});
