@@ -10,13 +10,14 @@ import { platform } from '@/platform/device';
 import { splash } from '@/platform/splash';
 import { attribution } from '@/platform/vendors/attribution';
 import { store, useAppSelector } from '@/store';
+import { LOADER, MAIN } from '@/store/actions';
 import { handleAttributionLink } from './linkRouter';
 import { goBack, navigationRef } from './navigation/navigate';
 import { HomeNavigation, LoginNavigation } from './navigators';
 import { handleStateChange } from './pageWatcher';
 import { handleInitialProps } from './pushTargets';
 import { preloadScreens } from './routeTable';
-import { isSignIn, LOADER, MAIN, showStack } from './stacks';
+import { isSignIn, showStack } from './stacks';
 import { init } from './startup/sequence';
 
 const HEAD_START_MS = 5000;

@@ -3,18 +3,17 @@ import { SharingApi } from '@/api/sharing';
 import { links } from '@/platform/links';
 import type { AttributionDeepLink } from '@/platform/vendors/attribution';
 import { fetchProfile } from '@/storage/profile';
+import { MAIN, SIGN_IN } from '@/store/actions';
 import { settings } from './config/settings';
 import { navigate } from './navigation/navigate';
 import type { PageTarget } from './navigation/routes';
 import { findCollection, shopPage } from './shopPage';
-import { MAIN, openOn, showStack, SIGN_IN, STACK_MS } from './stacks';
+import { openOn, showStack, stackReady } from './stacks';
 import { setShouldLoadNewIcon } from './startup/seasonalIcon';
 
 const APP_LINK = 'ruvoapp://mainactivity';
 const SHOP = `https://${settings.shopHost}`;
 const WWW_SHOP = `https://www.${settings.shopHost}`;
-
-const pause = () => new Promise<void>((resolve) => setTimeout(resolve, STACK_MS));
 
 /** A link as the shop's web site writes it: secure, without "www.", locale or query. */
 function normaliseLink(link: string): string {
@@ -27,7 +26,7 @@ function normaliseLink(link: string): string {
 
 async function openProduct(handle: string) {
   await openOn(MAIN, 'Home');
-  await pause();
+  await stackReady();
   navigate('ProductPage', { data: { handle } });
 }
 
@@ -61,7 +60,7 @@ async function askBackend(path: string, fullUrl: string, fromAttribution: boolea
   const { data: answer } = await SharingApi.handleDeepLink({ path, full_url: fullUrl, is_onelink: fromAttribution });
   const target = answer.data as Partial<PageTarget> | null;
   if (!target?.pageToOpen) return;
-  await pause();
+  await stackReady();
   await openOn(MAIN, target.pageToOpen, { data: target.pageData ?? null });
 }
 

@@ -1,7 +1,8 @@
 import { links } from '@/platform/links';
 import { platform } from '@/platform/device';
+import { MAIN, SIGN_IN } from '@/store/actions';
 import { parseJson } from '@/utils/json';
-import { MAIN, openOn, SIGN_IN } from './stacks';
+import { openOn } from './stacks';
 
 type Fields = Record<string, unknown>;
 

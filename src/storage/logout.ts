@@ -11,6 +11,7 @@ import {
   resetUserAddresses,
   setSignedAction,
   setUserProfilePic,
+  SIGN_IN,
 } from '@/store/actions';
 import { changeCart } from './cart';
 import { wishList } from './wishlist';
@@ -50,5 +51,5 @@ export function logout(toLoginStack = false): void {
   if (hadLogin) store.dispatch(addWishlistItemsAction([]));
   store.dispatch(resetUserAddresses());
   store.dispatch(resetPincode());
-  if (toLoginStack === true) store.dispatch(setSignedAction(2));
+  if (toLoginStack === true) store.dispatch(setSignedAction(SIGN_IN));
 }

@@ -66,7 +66,10 @@ export const addCartItemsAction = carrying('ADD_CART_ITEMS');
 /** The whole wishlist as it was just stored. */
 export const addWishlistItemsAction = carrying('ADD_WISHLIST_ITEMS');
 
-/** What the root shows: 0 the loader, 1 or 2 the sign-in stack, 3 the main stack. */
+/** What the root shows. 1 is the sign-in stack too, at the first launch. */
+export const LOADER = 0;
+export const SIGN_IN = 2;
+export const MAIN = 3;
 export const setSignedAction = carrying('SET_SIGNED');
 
 export const setIsZennoMemberAction = carrying('SET_IS_ZENNO_MEMBER');

@@ -9,7 +9,7 @@ import { engagement } from '@/platform/vendors/engagement';
 import { KEYS } from '@/shell/config/storageKeys';
 import { navigate } from '@/shell/navigation/navigate';
 import { store } from '@/store';
-import { setSignedAction, setUserFirstEntryAction } from '@/store/actions';
+import { MAIN, setSignedAction, setUserFirstEntryAction } from '@/store/actions';
 import { makeRandomId } from '@/utils/randomId';
 import { exactHeight, exactWidth, getDynamicHeight } from '@/utils/sizing';
 import { Indicator } from './Indicator';
@@ -28,12 +28,12 @@ function finishIntro() {
   sendGenericEvent([GOOGLE_EVENT], 'firstTimeOpen', values);
   quietly(() => engagement.track('firstTimeOpen', values));
   keyValue.set(KEYS.random_id, makeRandomId(30)).catch(ignored);
-  keyValue.set('@showIntro', '1').catch(ignored);
+  keyValue.set(KEYS['@showIntro'], '1').catch(ignored);
 }
 
 function enterAsGuest() {
   finishIntro();
-  store.dispatch(setSignedAction(3));
+  store.dispatch(setSignedAction(MAIN));
   addButtonAction('continue_as_guest', PAGE);
 }
 

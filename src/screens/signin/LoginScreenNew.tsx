@@ -2,7 +2,7 @@ import { customActionAlert } from '@/components/alerts';
 import { popToTop } from '@/shell/navigation/navigate';
 import { logout } from '@/storage/logout';
 import { store } from '@/store';
-import { setSignedAction } from '@/store/actions';
+import { MAIN, setSignedAction } from '@/store/actions';
 import { texts } from '@/utils/texts';
 import { GamesLogin } from './GamesLogin';
 import { GuestLoginUI } from './GuestLoginUI';
@@ -22,7 +22,7 @@ export function LoginScreenNew(props: LoginScreenProps) {
 
   const goHome = () => {
     signIn.closeSignedIn();
-    store.dispatch(setSignedAction(3));
+    store.dispatch(setSignedAction(MAIN));
     popToTop();
   };
   const signOut = () => {
@@ -40,5 +40,3 @@ export function LoginScreenNew(props: LoginScreenProps) {
     </>
   );
 }
-
-export default LoginScreenNew;

@@ -1,10 +1,9 @@
 import { navigate, popToTop } from '@/shell/navigation/navigate';
 import { getPageToOpen, setPageToOpen } from '@/shell/config/pageToOpen';
 import { store } from '@/store';
-import { setSignedAction } from '@/store/actions';
+import { MAIN, setSignedAction } from '@/store/actions';
 import type { LoginScreenProps } from './loginView';
 
-const MAIN = 3;
 /** The main stack needs a moment before a screen can open on it. */
 const STACK_MS = 500;
 

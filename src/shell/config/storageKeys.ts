@@ -30,6 +30,7 @@ export const KEYS = {
   user_dob: 'user_dob',
   addresses: 'addresses',
   openLoginPage: 'openLoginPage',
+  '@showIntro': '@showIntro',
   FirebaseDeviceToken: 'FirebaseDeviceToken',
   profileImage: 'profileImage',
 
