@@ -12,7 +12,8 @@ import { getDynamicHeight, getDynamicWidth, responsiveHeight, responsiveWidth } 
 import { getCurrentRemoteConfig } from './config/remoteConfig';
 import { storedStatics } from './config/storedStatics';
 import { SLIDE_MS, startFomo, type FomoTimes } from './fomoCycle';
-import { currentRouteName, navigate } from './navigation/navigate';
+import { currentRouteName } from './navigation/navigate';
+import { openTarget } from './navigation/openTarget';
 
 const START_MS = 60_000;
 const OFF_SCREEN = -responsiveWidth(100);
@@ -75,7 +76,7 @@ function useFomo() {
       running.current?.dismiss();
       const target = notice?.naviagtion;
       if (!target?.pageToOpen) return;
-      navigate(target.pageToOpen, { data: target.pageData ?? null });
+      openTarget(target);
       report('FomoClick', { pageToOpen: target.pageToOpen });
     },
   };

@@ -1,7 +1,6 @@
 import { useEffect, useState } from 'react';
-import { keyValue } from '@/platform/keyValue';
 import { getCurrentRemoteConfig } from '@/shell/config/remoteConfig';
-import { KEYS } from '@/shell/config/storageKeys';
+import { storedStatics } from '@/shell/config/storedStatics';
 import { parseJson } from '@/utils/json';
 
 /** What the server says about the sign-in's pictures. */
@@ -11,7 +10,7 @@ type LoginBlock = { app_logo?: unknown; bottom_sheet_banner?: unknown; launcherI
 export function useLoginBlock(): LoginBlock | undefined {
   const [block, setBlock] = useState<LoginBlock>();
   useEffect(() => {
-    keyValue.get(KEYS.RUVO_APP_STATIC_CONTENT).then((text) => setBlock(parseJson<{ login?: LoginBlock | null }>(text)?.login ?? {}));
+    storedStatics().then((statics) => setBlock(statics?.login ?? {}));
   }, []);
   return block;
 }
