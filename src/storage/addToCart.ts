@@ -3,9 +3,7 @@ import { engagement } from '@/platform/vendors/engagement';
 import type { CartItem, Id, ProductMini, Variant } from '@/store/models';
 import { showAlert } from '@/utils/toast';
 import { cartContents, changeCart, uploadNewCartItem } from './cart';
-import { isSameLine, withGiftOf } from './lines';
-
-const MOST_PER_LINE = 7;
+import { withGiftOf, withOneMore } from './lines';
 
 export type AddToCartResult = {
   /** "Added (3)" when the piece was in the cart before, else empty. */
@@ -15,17 +13,14 @@ export type AddToCartResult = {
   finalItem: CartItem;
 };
 
-type Merge = { lines: CartItem[]; line: CartItem; isNew: boolean; isOutOfStock: boolean };
+type Merge = ReturnType<typeof withOneMore> & { isNew: boolean };
 
-/** One more of a piece, up to seven and to the stock; what is new comes last. The wrap follows the piece added last. */
-export function mergeIntoCart(lines: CartItem[], added: CartItem, stockLimit?: number | null): Merge {
-  const index = lines.findIndex((line) => isSameLine(line, added));
-  if (index < 0) return { lines: [...lines, added], line: added, isNew: true, isOutOfStock: false };
-  const { quantity } = lines[index];
-  const isFull = quantity >= MOST_PER_LINE;
-  const isOutOfStock = !isFull && typeof stockLimit === 'number' && quantity >= stockLimit;
-  const line = { ...withGiftOf(added, lines[index]), quantity: isFull || isOutOfStock ? quantity : quantity + 1 };
-  return { lines: lines.map((other, place) => (place === index ? line : other)), line, isNew: false, isOutOfStock };
+/** The wrap follows the piece added last, also where no further one is let in. */
+function mergeIntoCart(lines: CartItem[], added: CartItem, stockLimit?: number | null): Merge {
+  const merged = withOneMore(lines, added, stockLimit ?? Infinity);
+  if (merged.line === added) return { ...merged, isNew: true };
+  const line = withGiftOf(added, merged.line);
+  return { ...merged, lines: merged.lines.map((other) => (other === merged.line ? line : other)), line, isNew: false };
 }
 
 const addedTitle = (quantity: number) => `Added (${quantity})`;
@@ -50,7 +45,7 @@ export async function processAddToCart(
   else await changeCart(rule).catch(() => undefined);
   if (!merge) return undefined;
 
-  if (merge.isOutOfStock && !buyNow) {
+  if (merge.refusal === 'no more in stock' && !buyNow) {
     onLimit?.();
     showAlert(`Only ${stockLimit} item(s) left in stock, max quantity reached`);
   }

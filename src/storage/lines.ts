@@ -17,6 +17,22 @@ export const isMatchingPxVariant = (a: CartItem, b: CartItem): boolean =>
 export const isSameLine = (a: CartItem, b: CartItem): boolean =>
   (a.variant && b.variant ? a.variant.id === b.variant.id : a.id === b.id) && hasSameEngraving(a, b) && photo(a) === photo(b);
 
+const MOST_PER_LINE = 7;
+
+type OneMore = { lines: CartItem[]; line: CartItem; refusal?: 'line is full' | 'no more in stock' };
+
+/** One more of a piece, up to seven and to the stock; what is new comes last. A refusal leaves the list as it is. */
+export function withOneMore(lines: CartItem[], added: CartItem, stock = Infinity): OneMore {
+  const index = lines.findIndex((line) => isSameLine(line, added));
+  if (index < 0) return { lines: [...lines, added], line: added };
+  const line = lines[index];
+  const quantity = line.quantity || 1;
+  if (quantity >= MOST_PER_LINE) return { lines, line, refusal: 'line is full' };
+  if (quantity >= stock) return { lines, line, refusal: 'no more in stock' };
+  const raised = { ...line, quantity: quantity + 1 };
+  return { lines: lines.map((other) => (other === line ? raised : other)), line: raised };
+}
+
 type GiftNote = Pick<CartWishItem, 'gift_note_end' | 'gift_note_body' | 'gift_note_starter'>;
 
 /** The gift message in the server's three fields. A line that came from the server has them already. */

@@ -1,12 +1,10 @@
 import type { ProductSummary } from '@/api/productData';
 import type { MtoConfig } from '@/screens/personalisation/mtoValues';
-import { isSameLine } from '@/storage/lines';
 import type { CartItem, Id, Variant } from '@/store/models';
 import { withAppPrice } from './prices';
 import { setImages } from './productLists';
 
 const AFTER_SELL_MS = 5 * 60 * 1000;
-const MOST_PER_LINE = 7;
 
 /** A line of the cart from freshly loaded data. Without a variant id it is the first variant. */
 export function cartLine(summary: ProductSummary, variants: Variant[], variantId?: Id): CartItem & { variant: Variant } {
@@ -41,17 +39,3 @@ export const mtoLine = (line: CartItem & { variant: Variant }, chosen: MtoConfig
   price: chosen.price,
   variant: { ...line.variant, price: chosen.price, compare_at_price: chosen.compareAtPrice },
 });
-
-type OneMore = { lines: CartItem[]; line: CartItem; refusal?: 'line is full' | 'no more in stock' };
-
-/** One more of a piece. A refusal leaves the list as it is. */
-export function withOneMore(lines: CartItem[], added: CartItem, stock = Infinity): OneMore {
-  const index = lines.findIndex((line) => isSameLine(line, added));
-  if (index < 0) return { lines: [...lines, added], line: added };
-  const line = lines[index];
-  const quantity = line.quantity || 1;
-  if (quantity >= MOST_PER_LINE) return { lines, line, refusal: 'line is full' };
-  if (quantity >= stock) return { lines, line, refusal: 'no more in stock' };
-  const raised = { ...line, quantity: quantity + 1 };
-  return { lines: lines.map((other) => (other === line ? raised : other)), line: raised };
-}
