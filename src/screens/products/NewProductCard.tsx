@@ -1,7 +1,6 @@
 import { useState } from 'react';
 import { ActivityIndicator, Pressable, StyleSheet, Text, View } from 'react-native';
 import { ReviewBox } from '@/screens/reviews/ReviewBox';
-import { formatIndianCurrency } from '@/utils/format';
 import { getDynamicWidth, responsiveWidth } from '@/utils/sizing';
 import { testProps } from '@/utils/testProps';
 import { cardLook, type CardLook } from './cardLook';
@@ -12,7 +11,7 @@ import { cardTestId, cardWidth } from './cardSize';
 import { CartButton } from './CartButton';
 import { HeartButton } from './CornerButton';
 import { MemberPrice } from './MemberPrice';
-import { hasPrice, percentOff } from './prices';
+import { hasPrice, percentOff, rupees } from './prices';
 import { addToWish, handlePress, type Card } from './productActions';
 import { ProductCardImageComp } from './ProductCardImageComp';
 import { ProductFlag } from './ProductFlag';
@@ -43,8 +42,8 @@ function PictureBlock({ card, isCelebrity, width }: PartProps & { width: number 
 function Prices({ card, isCelebrity, look }: PartProps & { look: CardLook }) {
   const { price, compare_at_price, price_range } = card.product;
   if (price_range) return <Text style={[styles.price, styles.range]}>{price_range}</Text>;
-  const now = <Text key="now" style={[styles.price, isCelebrity && styles.largePrice]}>₹{formatIndianCurrency(price, false)}</Text>;
-  const before = !!compare_at_price && <Text key="before" style={styles.before}>₹{formatIndianCurrency(compare_at_price, false)}</Text>;
+  const now = <Text key="now" style={[styles.price, isCelebrity && styles.largePrice]}>{rupees(price)}</Text>;
+  const before = !!compare_at_price && <Text key="before" style={styles.before}>{rupees(compare_at_price)}</Text>;
   return <View style={styles.prices}>{look.mrpFirstWhenWide ? [before, now] : [now, before]}</View>;
 }
 

@@ -1,12 +1,9 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { LinearGradient } from '@/platform/LinearGradient';
 import type { ProductMini } from '@/store/models';
-import { formatIndianCurrency } from '@/utils/format';
 import { getDynamicWidth, responsiveWidth } from '@/utils/sizing';
 import { showsOff, type CardLook } from './cardLook';
-import { percentOff } from './prices';
-
-const rupees = (price: ProductMini['price'] | null) => `₹${formatIndianCurrency(price, false)}`;
+import { percentOff, rupees } from './prices';
 
 /** The discount in whole percent, cut down; 0 where none is shown. */
 export const offShown = (product: ProductMini, look: CardLook): number =>

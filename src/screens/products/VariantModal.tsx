@@ -6,10 +6,10 @@ import { CloseIcon } from '@/icons/CloseIcon';
 import { FadeInView } from '@/platform/FadeInView';
 import { CtaStatic } from '@/shell/config/ctaStatics';
 import type { Id, ProductMini } from '@/store/models';
-import { formatIndianCurrency } from '@/utils/format';
 import { getGradientColors } from '@/utils/lists';
 import { getDynamicWidth, responsiveHeight, responsiveWidth } from '@/utils/sizing';
 import { ChooserHeading } from './ChooserHeading';
+import { rupees } from './prices';
 import { ProductCardImageComp } from './ProductCardImageComp';
 import { notifyOutOfstock } from './productRequests';
 import { useVariants } from './useVariants';
@@ -24,8 +24,6 @@ type VariantModalProps = {
   buildBoxMode?: boolean;
   builBoxTitle?: string;
 };
-
-const rupees = (price: ProductMini['price'] | null) => `₹${formatIndianCurrency(price, false)}`;
 
 type ChooserProps = Required<Pick<VariantModalProps, 'onSelect' | 'onClose'>> & { product: ProductMini; builBoxTitle: string };
 type Variants = ReturnType<typeof useVariants>;
@@ -82,7 +80,7 @@ function BoxPrice({ price, compare_at_price, price_range }: ProductMini) {
       {!!compare_at_price && (
         <Text style={styles.mrp}>
           {'  MRP '}
-          <Text style={styles.struck}>₹ {formatIndianCurrency(compare_at_price, false)}</Text>
+          <Text style={styles.struck}>{rupees(compare_at_price)}</Text>
         </Text>
       )}
     </Text>
