@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { useScreenFocus } from '@/components/useScreenFocus';
+import { makeRandomId } from '@/utils/randomId';
 import type { CelebritySelection } from './types';
 
 /** What a product's page hands back when the shopper came to it from a film. */
@@ -8,7 +9,7 @@ type ReturnParams = { fromModal?: boolean; refFromPdp?: string; videoData?: Cele
 /** The celebrity's film over a section: opened by a tile, and again when the shopper is back from a product in it. */
 export function useFilm(route?: { params?: object }) {
   /** Tells this section's film from those of others. */
-  const [refId] = useState(() => Math.random().toString(36).slice(2, 11));
+  const [refId] = useState(() => makeRandomId(9));
   const [film, setFilm] = useState<CelebritySelection>();
   const isSeen = useScreenFocus();
   const { fromModal, refFromPdp, videoData, fromViewAll }: ReturnParams = route?.params ?? {};

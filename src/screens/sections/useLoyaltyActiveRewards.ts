@@ -1,16 +1,13 @@
 import { useEffect, useEffectEvent } from 'react';
 import { fetchToken } from '@/api/identity';
-import { LoyaltyApi } from '@/api/user';
-import { store, useAppSelector } from '@/store';
+import { updateRewardsData } from '@/screens/loyalty/rewardCard';
+import { useAppSelector } from '@/store';
 import { afterPaint } from '@/utils/afterPaint';
 
 const STALE_MS = 1_800_000;
 
 async function refresh(): Promise<void> {
-  if (!(await fetchToken())) return;
-  const { data: answer } = await LoyaltyApi.getUserActiveRewards();
-  if (answer.success !== true || !answer.data) return;
-  store.dispatch({ type: 'SET_USER_ACTIVE_REWARDS', payload: { rewards: answer.data, last_updated: Date.now() } });
+  if (await fetchToken()) await updateRewardsData();
 }
 
 const isOld = (lastUpdated: number | null) => lastUpdated === null || Date.now() - lastUpdated > STALE_MS;
