@@ -153,6 +153,9 @@ export const imageResizing1000 = (url: string | null | undefined): string => res
 export const capitalizeFirstLetter = (text: string | null | undefined): string =>
   text && text.length > 1 ? text[0].toUpperCase() + text.slice(1) : '';
 
+/** "rings by metal" reads "Rings By Metal". */
+export const capitalizeWords = (text: string): string => text.replace(/(^|\s)\S/g, (start) => start.toUpperCase());
+
 /** The app's version and, behind it, the running script update. */
 export async function getAppVersion(): Promise<string> {
   const [{ appVersion }, update] = await Promise.all([scriptUpdates.getConfiguration(), scriptUpdates.getUpdateMetadata()]);

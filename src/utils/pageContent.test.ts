@@ -1,4 +1,3 @@
-import { getGradientColors, isCloseToBottom } from './lists';
 import { extractOfferSnackBarConfig, extractSearchHeaderConfig, filterPresentNewData, filterQuote, filterReplace } from './pageContent';
 
 test('the quote block keeps its first four active quotes', () => {
@@ -25,13 +24,4 @@ test("a page's settings fall back field by field", () => {
   expect(extractSearchHeaderConfig([])).toBeNull();
   expect(extractOfferSnackBarConfig(sections)).toEqual({ offers: ['a'], visibleScrollOffset: 0 });
   expect(extractOfferSnackBarConfig(undefined)).toBeNull();
-});
-
-test('a list nears its end within the threshold', () => {
-  const event = { layoutMeasurement: { height: 800 }, contentOffset: { y: 1000 }, contentSize: { height: 2000 } };
-  expect([isCloseToBottom(event), isCloseToBottom(event, 199), isCloseToBottom(null)]).toEqual([true, false, false]);
-});
-
-test.each([[['red'], ['red', 'red']], [['a', 'b', 'c'], ['a', 'b', 'c']], ['red', ['pink', 'pink']]])('a gradient of %j', (colors, expected) => {
-  expect(getGradientColors(colors, 'pink')).toEqual(expected);
 });

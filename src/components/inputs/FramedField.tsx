@@ -2,6 +2,7 @@ import { useState, type ReactNode, type Ref } from 'react';
 import { Pressable, StyleSheet, Text, TextInput, View, type StyleProp, type TextInputProps, type TextStyle, type ViewStyle } from 'react-native';
 import { Picture, type PictureSource } from '@/platform/Picture';
 import { constants } from '@/shell/config/constants';
+import { capitalizeWords } from '@/utils/format';
 import { getDynamicHeight, getDynamicWidth, responsiveWidth } from '@/utils/sizing';
 import { testProps } from '@/utils/testProps';
 
@@ -60,7 +61,6 @@ type FramedFieldProps = FieldProps & {
   children?: ReactNode;
 };
 
-const capitalised = (text: string) => text.replace(/(^|\s)\S/g, (start) => start.toUpperCase());
 const isReadOnly = ({ isEditable }: FieldProps) => isEditable === 'no';
 
 /** A text field in a bordered box, with room for pictures, a prefix and lines around it. */
@@ -74,7 +74,7 @@ export function FramedField({ setRef, ...props }: FramedFieldProps) {
   };
   return (
     <View style={[!!width && { width }, !!padding && { padding }, !!margin && { margin }, !!marginTop && { marginTop }, props.Styles]}>
-      {!!props.title && <Text style={[styles.title, props.titleStyle]}>{capitalised(props.title)}</Text>}
+      {!!props.title && <Text style={[styles.title, props.titleStyle]}>{capitalizeWords(props.title)}</Text>}
       <View style={[styles.box, isReadOnly(props) && styles.readOnly, props.boxStyle, props.innerViewStyle, { borderColor: props.borderColor(focused) }]}>
         {props.isImage && !!props.imageSrc && <Picture bare source={props.imageSrc} style={[styles.picture, styles.firstPicture]} />}
         {!!props.prefix && <Text style={styles.prefix}>{props.prefix}</Text>}

@@ -1,4 +1,5 @@
 import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { capitalizeWords } from '@/utils/format';
 import { getDynamicHeight, getDynamicWidth } from '@/utils/sizing';
 
 type FilterByProps = {
@@ -10,8 +11,6 @@ type FilterByProps = {
   setSelectedChip: (label: string) => void;
   onPress: (label: string) => void;
 };
-
-const capitalised = (text: string) => text.replace(/(^|\s)\S/g, (start) => start.toUpperCase());
 
 /** A heading such as "Rings By Metal" over its chips. */
 export function FilterBy({ searchText, filterBy = 'Price', filterByData, selectedChip, setSelectedChip, onPress }: FilterByProps) {
@@ -25,7 +24,7 @@ export function FilterBy({ searchText, filterBy = 'Price', filterByData, selecte
         <View style={styles.bar} />
         <Text role="heading" style={styles.name}>
           {searchText}
-          <Text style={styles.by}>{capitalised(` by ${filterBy}`)}</Text>
+          <Text style={styles.by}>{capitalizeWords(` by ${filterBy}`)}</Text>
         </Text>
       </View>
       <View style={styles.chips}>
