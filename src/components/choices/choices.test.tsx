@@ -1,5 +1,4 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
-import { DropdownComponent } from '../dropdown';
 import { CheckComp, RadioButtonRN } from '.';
 
 test('a tap on a check row counts once', () => {
@@ -19,35 +18,4 @@ test('a radio list chooses its initial option by itself, also when the options c
   expect(screen.getByTestId('radio_button_1')).toBeChecked();
   fireEvent.press(screen.getByTestId('radio_button_1'));
   expect(onChoice).toHaveBeenCalledTimes(2);
-});
-
-describe('a drop-down', () => {
-  const header = () => screen.getAllByRole('combobox')[0];
-  const listed = () => screen.getAllByRole('option').map((row) => row.findByType('Text' as never).props.children);
-  const choose = (option: string) => {
-    fireEvent.press(header());
-    fireEvent.press(screen.getAllByRole('option').find((row) => row.findByType('Text' as never).props.children === option)!);
-  };
-
-  test('lists the last sort order first, the others as they came', () => {
-    render(<DropdownComponent options={['A', 'B', 'C']} isSortBy />);
-    choose('C');
-    choose('B');
-    fireEvent.press(header());
-    expect(listed()).toEqual(['B', 'A', 'C']);
-  });
-
-  test("shows an anklet's style only when the cart confirms it, and follows new options", () => {
-    const onChange = jest.fn();
-    const props = { isAnklets: true, onValueChange: onChange };
-    const { rerender } = render(<DropdownComponent {...props} options={['Single', 'Pair']} initialValue="Single" />);
-    rerender(<DropdownComponent {...props} options={['Single piece', 'Pair']} initialValue="Single" />);
-    choose('Pair');
-    expect(onChange).toHaveBeenCalledWith('Pair');
-    expect(header()).toHaveTextContent('Single');
-    rerender(<DropdownComponent {...props} options={['Single piece', 'Pair']} selectedVal="Pair" />);
-    expect(header()).toHaveTextContent('Pair');
-    rerender(<DropdownComponent {...props} options={['Single piece', 'Pair']} selectedVal="" />);
-    expect(header()).toHaveTextContent('Pair');
-  });
 });

@@ -1,9 +1,8 @@
 import { useRef, useState, type ReactNode } from 'react';
 import { Pressable, ScrollView, StyleSheet, View, type LayoutChangeEvent, type StyleProp, type ViewStyle } from 'react-native';
 import { responsiveWidth } from '@/utils/sizing';
+import { measure, type Box } from '../measure';
 import { ModalWindow } from '../windows';
-
-export type Box = { x: number; y: number; width: number; height: number };
 
 /** Where the panel stands to its anchor: under it, over it, or with its foot at the anchor's top. */
 export type Placement = 'below' | 'over' | 'above';
@@ -39,10 +38,7 @@ export function AnchoredPanel({ anchor, placement, onClose, style, children }: A
   };
   return (
     <ModalWindow visible animationType="none" onClose={onClose}>
-      <View
-        ref={root}
-        style={styles.root}
-        onLayout={() => root.current?.measureInWindow((x, y, width, height) => setArea({ x, y, width, height }))}>
+      <View ref={root} style={styles.root} onLayout={() => measure(root.current, setArea)}>
         <Pressable style={StyleSheet.absoluteFill} onPress={onClose} accessibilityLabel="Close" />
         <View
           style={[styles.panel, style, place()]}

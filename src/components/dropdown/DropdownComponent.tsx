@@ -2,8 +2,9 @@ import { useRef, useState } from 'react';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { getDownBlackSvgXml, getPinkSelectSvgXml, getUpBlackSvgXml } from '@/icons/library/controls';
 import { getDynamicWidth, responsiveWidth } from '@/utils/sizing';
+import { measure, type Box } from '../measure';
 import { SvgImage } from '../SvgImage';
-import { AnchoredPanel, type Box } from './AnchoredPanel';
+import { AnchoredPanel } from './AnchoredPanel';
 
 type DropdownProps = {
   options?: readonly string[] | null;
@@ -41,7 +42,7 @@ export function DropdownComponent({ options, initialValue, selectedVal, onValueC
 
   const open = () => {
     setIsOpen(true);
-    header.current?.measureInWindow((x, y, measured, height) => setAnchor({ x, y, width: measured, height }));
+    measure(header.current, setAnchor);
   };
   const choose = (option: string) => {
     setIsOpen(false);

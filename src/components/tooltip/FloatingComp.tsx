@@ -2,8 +2,9 @@ import { useRef, useState, type RefObject } from 'react';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { CloseIcon } from '@/icons/CloseIcon';
 import { getDynamicWidth, responsiveWidth } from '@/utils/sizing';
+import { measure, type Box, type Size } from '../measure';
 import { ModalWindow } from '../windows';
-import { placeBubble, type Box, type Size } from './placeBubble';
+import { placeBubble } from './placeBubble';
 
 export type BubbleLook = {
   text?: string | null;
@@ -27,8 +28,6 @@ type BubbleProps = BubbleLook & {
 
 const MEMBERSHIP = 'Add OSTRA membership on cart to avail this price and benefits.';
 const BENEFITS = ['Flat 10% discount ', '5% Instant Cashback', 'Exclusive Deals and Birthday Gifts', 'Priority Support', 'Add membership on cart'];
-
-const measure = (view: View | null, done: (box: Box) => void) => view?.measureInWindow((x, y, width, height) => done({ x, y, width, height }));
 
 /** A text in a window of its own, where no later piece of the screen covers it. A tap anywhere closes it. */
 export function FloatingComp({ icon, visible, onClose, ...look }: BubbleProps) {

@@ -1,5 +1,4 @@
-export type Size = { width: number; height: number };
-export type Box = Size & { x: number; y: number };
+import type { Box, Size } from '../measure';
 
 type Wish = {
   /** Between the icon and the bubble, where the pointer stands. */
