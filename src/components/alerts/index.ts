@@ -1,5 +1,5 @@
 export { registerToastFunction, hideToast, showAlert, showNativeAlert, showToast } from '@/utils/toast';
-export { CustomAlertComponent, customActionAlert, type CustomAlertProps } from './CustomAlert';
+export { CustomAlertComponent, customActionAlert } from './CustomAlert';
 export { CustomToast } from './CustomToast';
 export { basicCallToActionAlert, basicCallToActionAlertSingle, showDisplayAlert } from './dialogs';
 export { ErrorBoundary } from './ErrorBoundary';

@@ -2,6 +2,6 @@ export { BlackButtonCustom } from './BlackButtonCustom';
 export { GenericButton, type GenericButtonProps } from './GenericButton';
 export { IconButton } from './IconButton';
 export { PressableFace, type FaceBackground } from './PressableFace';
-export { ShiningButton, type ShiningButtonProps } from './ShiningButton';
+export { ShiningButton } from './ShiningButton';
 export { SupportButton } from './SupportButton';
-export { TransButton, type TransButtonProps } from './TransButton';
+export { TransButton } from './TransButton';

@@ -1,4 +1,3 @@
-export { GradientText } from '@/platform/GradientText';
 export { CopyCodeComp } from './CopyCodeComp';
 export { EmptyBlock } from './EmptyBlock';
 export { emptyPictures } from './emptyPictures';

@@ -1,6 +1,7 @@
 import { View } from 'react-native';
-import { CopyCodeComp, EmptyBlock, emptyPictures, GradientText, PriceBlock, SectionTitle } from '@/components/display';
+import { CopyCodeComp, EmptyBlock, emptyPictures, PriceBlock, SectionTitle } from '@/components/display';
 import { InfoIcon, Tooltip } from '@/components/tooltip';
+import { GradientText } from '@/platform/GradientText';
 import { SvgText } from '@/platform/SvgText';
 import { showAlert } from '@/utils/toast';
 import type { Stories } from '../story';

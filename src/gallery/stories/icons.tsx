@@ -6,7 +6,7 @@ import { featureIcons } from '@/icons/features/all';
 import * as offerKinds from '@/icons/offerKinds';
 import * as quickFilterChips from '@/icons/quickFilterChips';
 import { getAddCartSvgXml, getRemoveCartSvgXml, svgIcons } from '@/icons/registry';
-import { SvgImage } from '@/components/pictures';
+import { SvgImage } from '@/components/SvgImage';
 import type { Stories } from '../story';
 
 type Draw = (size: number) => ReactNode;

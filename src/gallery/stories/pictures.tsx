@@ -1,6 +1,7 @@
 import { View } from 'react-native';
 import { GenericButton } from '@/components/buttons';
-import { AdaptiveImage, BackgroundWrapper, CachedImage, fadeEffectHOC, Footer, HeightAdaptiveImage, ProductPageBanner, PromiseModal } from '@/components/pictures';
+import { BackgroundWrapper } from '@/components/BackgroundWrapper';
+import { AdaptiveImage, CachedImage, fadeEffectHOC, Footer, HeightAdaptiveImage, ProductPageBanner, PromiseModal } from '@/components/pictures';
 import { BROKEN_PICTURE, samplePicture } from '../pictures';
 import { Held, type Stories } from '../story';
 

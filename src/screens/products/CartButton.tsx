@@ -1,5 +1,5 @@
 import { Pressable, StyleSheet, Text, type TextStyle } from 'react-native';
-import { BackgroundWrapper } from '@/components/pictures';
+import { BackgroundWrapper } from '@/components/BackgroundWrapper';
 import { useCartQuantity } from '@/store/selectors';
 import { responsiveHeight } from '@/utils/sizing';
 import { testProps } from '@/utils/testProps';

@@ -1,5 +1,5 @@
 export { AnimatedPriceUpdateComp } from './AnimatedPriceUpdateComp';
-export { Badge, Badge1, type BadgeCategory } from './Badge';
+export { Badge, Badge1 } from './Badge';
 export * from './cardIcons';
 export type { CardNavigation, NewProductCardProps, ProductCardProps } from './cardProps';
 export { cardWidth } from './cardSize';

@@ -1,6 +1,6 @@
 import { Fragment, useEffect, useState } from 'react';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
-import { BackgroundWrapper } from '@/components/pictures';
+import { BackgroundWrapper } from '@/components/BackgroundWrapper';
 import { useScreenFocus } from '@/components/useScreenFocus';
 import { FadeInView } from '@/platform/FadeInView';
 import { openTarget } from '@/shell/navigation/openTarget';

@@ -1,7 +1,8 @@
 import { useState } from 'react';
 import { Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
 import type { CollectionMini } from '@/api/products';
-import { BackgroundWrapper, CachedImage } from '@/components/pictures';
+import { BackgroundWrapper } from '@/components/BackgroundWrapper';
+import { CachedImage } from '@/components/pictures';
 import { getDynamicHeight, getDynamicWidth, responsiveWidth } from '@/utils/sizing';
 import { BlockTitle } from './BlockTitle';
 import type { SearchItem } from './searchItems';

@@ -1,1 +1,1 @@
-export { SearchComponentDisplay, type SearchComponentDisplayProps } from './SearchComponentDisplay';
+export { SearchComponentDisplay } from './SearchComponentDisplay';
