@@ -93,7 +93,7 @@ test('pages come while one scrolls, with the keys too, and back returns to the p
   await expect(async () => {
     await page.keyboard.press('PageDown');
     await expect(far).toBeInViewport({ ratio: 0.5, timeout: 300 });
-  }).toPass();
+  }).toPass({ intervals: [50] });
   // The key's scrolling comes to rest.
   await page.waitForTimeout(500);
   const before = await far.boundingBox();
