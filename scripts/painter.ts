@@ -37,7 +37,7 @@ function palettePng({ width, height }: Picture, pixels: Uint32Array, bits: 4 | 8
   ]);
 }
 
-export type Painter = {
+type Painter = {
   /**
    * Flat art for a palette of 16 colours: its edges stay hard, so that the colours are as few as they are written.
    * With 8 bits there is room for some soft ones, in 32 steps of each colour and 64 of their strength.

@@ -9,7 +9,7 @@ const ordinal = (day: number) => {
   return `${day}${ending}`;
 };
 
-export type NearbyStore = { name: string; link: string };
+type NearbyStore = { name: string; link: string };
 
 /** "Free Delivery by Monday, 5th June. Order within 5 hours 12 minutes. or Buy today at <a href="https://...">Indiranagar</a>" */
 export function deliverySentence(days: number, nearby: NearbyStore[], now: number): string {

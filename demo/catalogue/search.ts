@@ -96,7 +96,7 @@ const wordsOf = (text: string) =>
 const stem = (word: string) => (word.length > 3 && word.endsWith('s') && !word.endsWith('ss') ? word.slice(0, -1) : word);
 
 /** How many letters must change, move to a neighbour, come or go; more than `most` counts as `most + 1`. */
-export function editDistance(a: string, b: string, most: number): number {
+function editDistance(a: string, b: string, most: number): number {
   if (Math.abs(a.length - b.length) > most) return most + 1;
   let [before, last] = [[] as number[], Array.from({ length: b.length + 1 }, (_, index) => index)];
   for (let i = 1; i <= a.length; i++) {
@@ -185,7 +185,7 @@ const joined = (words: string[]): string[] =>
   });
 
 /** The pieces that match a typed text, best first. Every word counts; when no piece has them all, those with most of them do. */
-export function findProducts(query: string): Product[] {
+function findProducts(query: string): Product[] {
   const { words, filter } = readPrice(query);
   const typed = joined(wordsOf(words));
   const telling = typed.filter((word) => !SMALL_WORDS.has(word));
@@ -207,7 +207,7 @@ export function findProducts(query: string): Product[] {
 }
 
 /** Reads `attributes.metal: ANY("Silver","14K Gold") AND price: IN(500,999)`; a backslash keeps the quote after it. */
-export function readFilterText(text: string): Record<string, unknown> {
+function readFilterText(text: string): Record<string, unknown> {
   const filter: Record<string, unknown> = {};
   for (const [, name, values] of text.matchAll(/(?:attributes\.)?(\w+)\s*:\s*ANY\(((?:\s*,?\s*"(?:\\.|[^"\\])*")*)\)/g)) {
     filter[name] = Array.from(values.matchAll(/"((?:\\.|[^"\\])*)"/g), ([, value]) => value.replace(/\\(.)/g, '$1'));

@@ -30,7 +30,7 @@ function store(name: unknown, bytes: Buffer, origin: string) {
 const storeText = forAnyone((_, { body, origin }) => store(body.name, Buffer.from(String(body.base64 ?? ''), 'base64'), origin));
 
 /** The parts of a multipart body, whose first line is the boundary between them. */
-export function partsOf(body: Buffer): Map<string, Buffer> {
+function partsOf(body: Buffer): Map<string, Buffer> {
   const text = body.toString('latin1');
   const boundary = text.slice(0, Math.max(text.indexOf('\r\n'), 0));
   const parts = new Map<string, Buffer>();

@@ -115,7 +115,7 @@ export function profileOf(account: Account) {
 }
 
 /** An ordinary answer, so that a guest who asks is not signed out of anything. */
-export const signedOut = () => plain({ success: false, status: 403, message: 'Please sign in first', data: null });
+const signedOut = () => plain({ success: false, status: 403, message: 'Please sign in first', data: null });
 
 /** Answers only the shopper whose token the request carries. */
 export const forAccount =

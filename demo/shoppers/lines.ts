@@ -7,7 +7,7 @@ export type PricedLine = { product: Product; variant: Variant; quantity: number;
 /** Gold that is made for its buyer comes from no shelf. */
 export const isMade = (jewelleryType: string, choice: unknown) => jewelleryType === 'gold' && typeof choice === 'object' && choice !== null;
 
-export const MOST_OF_A_LINE = 7;
+const MOST_OF_A_LINE = 7;
 
 export const priceOf = (variant: Variant) => variant.app_price || variant.price;
 

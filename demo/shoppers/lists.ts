@@ -1,7 +1,7 @@
 import { randomUUID } from 'node:crypto';
 
 /** A cart line as the app last wrote it. */
-export type CartRow = { id: string; item: object };
+type CartRow = { id: string; item: object };
 
 /** What a shopper collects, signed in or not. */
 export type Lists = { cart: CartRow[]; wishlist: string[]; viewed: string[]; waitingFor: string[] };

@@ -59,7 +59,7 @@ const missingPiece = (lines: PricedLine[]) =>
     return wanted > stockOf(variant.id);
   });
 
-export function orderLine({ product, variant, quantity, price }: PricedLine, sent: Record<string, unknown>, cashback: number): OrderLine {
+function orderLine({ product, variant, quantity, price }: PricedLine, sent: Record<string, unknown>, cashback: number): OrderLine {
   const id = ++lastItem;
   return {
     order_item_id: id,
@@ -84,7 +84,7 @@ export function orderLine({ product, variant, quantity, price }: PricedLine, sen
   };
 }
 
-export const nextOrder = () => {
+const nextOrder = () => {
   lastNumber += 1;
   return { id: lastNumber, name: `#ZX${lastNumber}` };
 };

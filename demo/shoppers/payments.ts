@@ -4,7 +4,7 @@ import { placeOrder, type OrderData } from './orders';
 import type { Account } from './types';
 
 export const PAID_FOR = ['order', 'mto', 'wallet', 'zenno', 'replating'] as const;
-export type PaidFor = (typeof PAID_FOR)[number];
+type PaidFor = (typeof PAID_FOR)[number];
 
 export type Payment = {
   id: string;

@@ -119,7 +119,7 @@ const describe = ({ line, pincode }: Place) => {
 };
 
 /** The places that hold every word typed. */
-export function findPlaces(text: string): Place[] {
+function findPlaces(text: string): Place[] {
   const words = text
     .toLowerCase()
     .split(/[\s,]+/)

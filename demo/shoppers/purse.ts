@@ -1,6 +1,6 @@
 const DAY = 24 * 60 * 60 * 1000;
 
-export type Movement = {
+type Movement = {
   /** Names what the money moved for, so that the same thing never moves it twice. */
   id: string;
   amount: number;

@@ -13,7 +13,7 @@ export const PROFILE_FIELDS = [
   'second_occasion_date',
   'surprise_list',
 ] as const;
-export type ProfileField = (typeof PROFILE_FIELDS)[number];
+type ProfileField = (typeof PROFILE_FIELDS)[number];
 
 /** An address as the app writes it, with what the shop adds to a saved one. */
 export type Address = Record<string, unknown>;

@@ -18,7 +18,7 @@ export type ApiResponse<Data = unknown> = {
 };
 
 /** A response of the HTTP client with its parsed body. */
-export type HttpAnswer<Body = unknown> = { status: number; headers: Record<string, string>; data: Body };
+type HttpAnswer<Body = unknown> = { status: number; headers: Record<string, string>; data: Body };
 export type ApiAnswer<Data = unknown> = HttpAnswer<ApiResponse<Data>>;
 
 /** Every failed request rejects with this; without a `response` the server never answered. */

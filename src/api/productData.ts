@@ -5,7 +5,7 @@ type Half<Data> =
   { status: 200; success: true; data: { success: true; data: Data } } | { status: 400; success: false; data: null };
 
 export type ProductSummary = ProductMini & { content: Record<string, unknown> };
-export type ProductVariants = { variants: Variant[]; images: unknown[]; content: Record<string, unknown>; videos: unknown[] };
+type ProductVariants = { variants: Variant[]; images: unknown[]; content: Record<string, unknown>; videos: unknown[] };
 
 /** A product's summary and its variants. Act on it only when both halves say `success`. */
 export type ProductDataPair = [Half<ProductSummary>, Half<ProductVariants>];

@@ -5,7 +5,7 @@ import { fetchPage } from './home';
 type Loose = Record<string, unknown>;
 
 export type ProductDetails = Loose & { variants?: Variant[]; content?: Loose; images?: unknown[] };
-export type NewProductDetails = Loose & { product_mini?: ProductMini; variants?: Variant[]; images?: unknown[] };
+type NewProductDetails = Loose & { product_mini?: ProductMini; variants?: Variant[]; images?: unknown[] };
 export type Stock = { active_quantity?: number; hurryup_count?: number };
 
 /** Products as the recommendation service names them, "/products/" and a handle, with the token that later events carry. */
@@ -15,7 +15,7 @@ type Recommended = { id: Id; customerId?: UserProfile['shopify_id'] };
 type SearchQuery = Recommended & { query: string; page: number; order?: string; filter?: string };
 
 /** The selected cart lines, for the coupon checks. */
-export type DiscountPayload = {
+type DiscountPayload = {
   numProducts: number;
   totalPrice: number;
   products: Id[];

@@ -23,7 +23,7 @@ export type BackgroundWrapperProps = {
 };
 
 /** Colours come from the server: what is no text is left out, and a gradient needs two. */
-export function validColors(colors: unknown): [string, string, ...string[]] {
+function validColors(colors: unknown): [string, string, ...string[]] {
   const [first = '#ffffff', second = first, ...rest] = Array.isArray(colors)
     ? colors.filter((color): color is string => typeof color === 'string' && color.trim() !== '')
     : [];

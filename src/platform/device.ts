@@ -17,4 +17,3 @@ export const appWindow: Side = (() => {
 /** Names the device's model in reports of guests. */
 export const deviceModelId = () => Device.modelId ?? Device.modelName ?? 'unknown';
 export const deviceBrand = () => Device.brand ?? '';
-export const systemVersion = () => String(Device.osVersion ?? '');

@@ -11,4 +11,3 @@ export const appWindow: Side = appFrame();
 
 export const deviceModelId = () => 'browser';
 export const deviceBrand = () => 'browser';
-export const systemVersion = () => '';

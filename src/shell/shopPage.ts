@@ -2,7 +2,7 @@ import { CollectionApi } from '@/api/products';
 import { parseAddress } from '@/platform/pageAddress';
 import { settings } from './config/settings';
 
-export type ShopPage = { kind: 'product' | 'collection'; handle: string };
+type ShopPage = { kind: 'product' | 'collection'; handle: string };
 
 /** The page of the shop's web site that the app has a screen of its own for. */
 export function shopPage(address: string): ShopPage | undefined {

@@ -3,7 +3,7 @@ import { scriptUpdates } from '@/platform/vendors/scriptUpdates';
 export { getFormatedText } from './richText';
 
 /** Milliseconds since 1970 as a number or as the backend's text of digits, a date, or a text that a date reads. */
-export type TimeValue = number | string | Date | null | undefined;
+type TimeValue = number | string | Date | null | undefined;
 
 const DAY_MS = 24 * 60 * 60 * 1000;
 const MONTHS = ['Jan', 'Feb', 'March', 'April', 'May', 'June', 'July', 'Aug', 'Sept', 'Oct', 'Nov', 'Dec'];

@@ -1,7 +1,7 @@
 // Picks blocks out of the home content and settings out of a server-built page. The server's data is taken as it comes.
 
 type Fields = Record<string, unknown>;
-export type ContentBlock = { type?: string; slug?: string; content_type?: string; content?: Fields; [field: string]: unknown };
+type ContentBlock = { type?: string; slug?: string; content_type?: string; content?: Fields; [field: string]: unknown };
 type PageSection = { type?: string; additional_data?: unknown };
 
 const MOST_QUOTES = 4;

@@ -365,6 +365,4 @@ export const texts = {
   'orderdetails_total(incl.tax)': 'Total (incl. tax)',
 } as const;
 
-export type TextKey = keyof typeof texts;
-
 export { texts as String };

@@ -408,7 +408,7 @@ const MOST_LIGHT = 2.2;
 /** How far before the picture the camera stands. */
 const START = 1000;
 
-export type Exposure = {
+type Exposure = {
   /** Red, green, blue and coverage of each pixel. */
   pixels: Float32Array;
   /** How near to the camera each pixel's piece is; -Infinity where there is none. */

@@ -17,7 +17,7 @@ export function girdle(cut: Cut, count: number): Point[] {
 
 const TURN = 2 * Math.PI;
 /** Height of the table over the girdle. */
-export const CROWN = 0.33;
+const CROWN = 0.33;
 
 /**
  * The flat faces that bound a cut stone of radius 1 with its girdle at height 0: for each the direction it looks in and

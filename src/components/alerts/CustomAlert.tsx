@@ -11,7 +11,7 @@ import { ToastLayer } from './ToastLayer';
 type Action = () => void;
 type Product = { source?: string | null; title?: string | null; hideOos?: boolean };
 
-export type CustomAlertProps = {
+type CustomAlertProps = {
   /** Read once: afterwards the owner closes the alert by no longer drawing it. */
   displayAlert?: boolean;
   displayAlertIconSide?: boolean;

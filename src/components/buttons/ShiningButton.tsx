@@ -6,7 +6,7 @@ import { getDynamicWidth, responsiveWidth } from '@/utils/sizing';
 import { ButtonSpinner, PressableFace } from './PressableFace';
 import { Shine } from './Shine';
 
-export type ShiningButtonProps = {
+type ShiningButtonProps = {
   title?: string;
   onPress?: () => void;
   loading?: boolean;

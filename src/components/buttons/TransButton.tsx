@@ -8,7 +8,7 @@ import { ButtonSpinner, PressableFace, type FaceBackground } from './PressableFa
 
 type Spaces = Pick<ViewStyle, 'marginTop' | 'marginLeft' | 'marginRight' | 'marginHorizontal' | 'marginVertical' | 'marginBottom' | 'paddingVertical' | 'paddingHorizontal'>;
 
-export type TransButtonProps = FaceBackground &
+type TransButtonProps = FaceBackground &
   Spaces & {
     title?: string;
     onPress?: () => void;

@@ -22,7 +22,7 @@ const PAGE_WIDTH = exactWidth(100);
 const REST_MS = 100;
 
 /** The item in view at a scroll offset. */
-export const pageAt = (offset: number, count: number) => Math.round(Math.abs(offset) / PAGE_WIDTH) % count;
+const pageAt = (offset: number, count: number) => Math.round(Math.abs(offset) / PAGE_WIDTH) % count;
 
 /** Pages as wide as the window, swiped one at a time. */
 export function CustomCarousel<Item>(props: CustomCarouselProps<Item>) {

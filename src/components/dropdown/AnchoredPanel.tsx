@@ -10,7 +10,7 @@ export type Placement = 'below' | 'over' | 'above';
 const EDGE = 8;
 
 /** The panel's top; it never leaves the window. */
-export function panelTop(placement: Placement, anchor: Box, panelHeight: number, windowHeight: number): number {
+function panelTop(placement: Placement, anchor: Box, panelHeight: number, windowHeight: number): number {
   const wanted = { below: anchor.y + anchor.height, over: anchor.y, above: anchor.y - panelHeight }[placement];
   return Math.max(EDGE, Math.min(wanted, windowHeight - panelHeight - EDGE));
 }

@@ -4,7 +4,7 @@ import { constants } from '@/shell/config/constants';
 import { responsiveWidth } from '@/utils/sizing';
 import { FieldError, FieldNote, FramedField, type FieldProps } from './FramedField';
 
-export type InputBoxProps = FieldProps & {
+type InputBoxProps = FieldProps & {
   successText?: string | null;
   /** A note under the box. */
   subText?: string | null;

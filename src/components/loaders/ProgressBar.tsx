@@ -16,7 +16,7 @@ type StaticContent = {
   app_loader_image?: { show_static_image?: unknown; url?: unknown } | null;
 };
 
-export type LoaderLook = { picture: string } | { animation: AnimationSource; playMs: number };
+type LoaderLook = { picture: string } | { animation: AnimationSource; playMs: number };
 
 /** What the server wants shown, as this device last heard of it. */
 export function chooseLook(content: string | null, animation: string | null, expiry: string | null, now: number): LoaderLook {

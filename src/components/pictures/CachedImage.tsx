@@ -3,7 +3,7 @@ import { StyleSheet, View, type ViewStyle } from 'react-native';
 import { Picture, type PictureProps } from '@/platform/Picture';
 import { SvgText } from '@/platform/SvgText';
 
-export type CachedImageProps = Omit<PictureProps, 'source'> & {
+type CachedImageProps = Omit<PictureProps, 'source'> & {
   /** A remote address. */
   uri?: string | null;
   /** Drawn in the tile's place. */

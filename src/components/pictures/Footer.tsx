@@ -5,7 +5,7 @@ import { AdaptiveImage } from './AdaptiveImage';
 import { HeightAdaptiveImage } from './HeightAdaptiveImage';
 
 /** A trust badge of a product page; `modal_config` goes to whoever shows what is behind it. */
-export type PromiseBadge<Config = unknown> = { url?: string | null; modal_config?: Config };
+type PromiseBadge<Config = unknown> = { url?: string | null; modal_config?: Config };
 
 type FooterProps<Config> = {
   /** Draws `customImages`; else the badges of the sign-in screen. */

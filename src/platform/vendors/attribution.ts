@@ -8,7 +8,7 @@ export type AttributionDeepLink = {
   data?: { deep_link_value?: string; wl_id?: string; ll_id?: string; [field: string]: unknown };
 };
 
-export type AttributionOptions = {
+type AttributionOptions = {
   devKey: string;
   debug: boolean;
   /** iOS only. */

@@ -2,7 +2,7 @@ import { eventSource, type Unsubscribe } from './eventSource';
 import { expose, record } from './record';
 
 /** A tapped push message. On Android `payload` holds its key-value pairs, on iOS `clickAction` what the tap asks for. */
-export type PushClick = {
+type PushClick = {
   data?: {
     payload?: Record<string, unknown>;
     clickAction?: { type?: string; payload?: { value?: string; kvPair?: Record<string, unknown> } };

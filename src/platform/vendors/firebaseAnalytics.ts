@@ -1,6 +1,6 @@
 import { record } from './record';
 
-export type ShopItem = {
+type ShopItem = {
   item_id?: unknown;
   item_name?: unknown;
   price?: number;
@@ -9,7 +9,7 @@ export type ShopItem = {
   item_category?: string;
 };
 
-export type ShopEvent =
+type ShopEvent =
   | 'view_item'
   | 'add_to_cart'
   | 'remove_from_cart'
@@ -19,9 +19,9 @@ export type ShopEvent =
   | 'add_payment_info'
   | 'purchase';
 
-export type ShopEventValues = { value?: unknown; currency: string; items?: ShopItem[]; transaction_id?: string };
+type ShopEventValues = { value?: unknown; currency: string; items?: ShopItem[]; transaction_id?: string };
 
-export type ListEventValues = { item_list_id: string; item_list_name: string; items?: ShopItem[] };
+type ListEventValues = { item_list_id: string; item_list_name: string; items?: ShopItem[] };
 
 /** Firebase Analytics. */
 export const firebaseAnalytics = {

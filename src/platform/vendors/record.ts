@@ -1,4 +1,4 @@
-export type VendorCall = { service: string; call: string; values: unknown[]; at: number };
+type VendorCall = { service: string; call: string; values: unknown[]; at: number };
 
 const LIMIT = 500;
 const PRIVATE = /e-?mail|phone|token|key$/i;

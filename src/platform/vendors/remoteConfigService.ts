@@ -6,7 +6,7 @@ const PATIENCE_MS = 10_000;
 type Texts = Record<string, string>;
 type Activated = { values: Texts; fetchedAt: number };
 
-export type RemoteConfigOptions = { url: string; developerMode: boolean; minimumFetchMs: number };
+type RemoteConfigOptions = { url: string; developerMode: boolean; minimumFetchMs: number };
 
 let options: RemoteConfigOptions = { url: '', developerMode: false, minimumFetchMs: 12 * 60 * 60 * 1000 };
 let defaults: Texts = {};

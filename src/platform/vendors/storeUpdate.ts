@@ -2,7 +2,7 @@ import { platform } from '../device';
 import { eventSource, type Unsubscribe } from './eventSource';
 import { expose, record } from './record';
 
-export type UpdateStatus = 'downloaded';
+type UpdateStatus = 'downloaded';
 
 const statuses = eventSource<UpdateStatus>();
 let available = false;

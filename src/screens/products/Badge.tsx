@@ -17,7 +17,7 @@ const CATEGORIES = {
   ZennoDeal: { clr: '#1E1F20', width: 80, title: undefined },
 };
 
-export type BadgeCategory = keyof typeof CATEGORIES;
+type BadgeCategory = keyof typeof CATEGORIES;
 
 /** A ribbon that says what kind of product this is; `text` stands on a "ZennoDeal". */
 export function Badge({ category, text }: { category?: BadgeCategory | null; text?: string }) {

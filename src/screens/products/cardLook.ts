@@ -45,7 +45,7 @@ export function showsOff({ product_type, jewellery_type }: ProductMini, look: Ca
   return jewellery_type === 'gold' ? look.showsGoldOff : look.showsSilverOff;
 }
 
-export type ButtonLook = Pick<CtaStyle, 'ctaImage' | 'start' | 'end'> & { colors: string[]; text: TextStyle };
+type ButtonLook = Pick<CtaStyle, 'ctaImage' | 'start' | 'end'> & { colors: string[]; text: TextStyle };
 
 /** The cart button as its section wants it, else as the shop does. */
 export function buttonLook(look: CardLook, sectionStyles?: CtaStyle | null): ButtonLook {

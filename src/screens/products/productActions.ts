@@ -29,7 +29,7 @@ import { askStock, idQuery, isAnklet, notifyOutOfstock } from './productRequests
 type Line = CartItem & { variant: Variant };
 
 /** A piece that is out of stock and can be made for the shopper. */
-export type MtoOffer = { line: Line; options: MtoOption[]; date: string };
+type MtoOffer = { line: Line; options: MtoOption[]; date: string };
 
 export type CardState = {
   /** Which work of the card is under way. */

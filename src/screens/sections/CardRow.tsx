@@ -10,7 +10,7 @@ const GAP = responsiveWidth(2.5);
 
 /** What all cards of a rail are told alike. */
 export type SharedCardProps = Omit<ProductCardProps, 'item' | 'index' | 'onPress'>;
-export type ShowProduct = (product: ProductMini, isPersonalised: boolean) => void;
+type ShowProduct = (product: ProductMini, isPersonalised: boolean) => void;
 
 type RailCardProps = { product: ProductMini; index: number; isNewCard: boolean; shared: SharedCardProps; onShow: ShowProduct };
 

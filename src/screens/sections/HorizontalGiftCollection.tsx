@@ -12,7 +12,7 @@ import { computeTotalPadding, getSectionStyles, optionsOf, wholeNumber } from '.
 import type { DynamicSection, DynamicSectionItem } from './types';
 import { useFilm } from './useFilm';
 
-export type HorizontalGiftCollectionProps = {
+type HorizontalGiftCollectionProps = {
   title?: string;
   /** The section's name in reports. */
   moeTitle?: string;

@@ -7,10 +7,10 @@ import { optionsOf } from './sectionStyles';
 import type { DynamicSection } from './types';
 
 /** Where on its page a section stands, as reports name it. */
-export type SectionPlace = { pageName: string; sectionIndex?: number | null; moeTitle?: string; sectionItem?: DynamicSection | null };
+type SectionPlace = { pageName: string; sectionIndex?: number | null; moeTitle?: string; sectionItem?: DynamicSection | null };
 
 /** The event that taps on a section's items send. */
-export const tapEvent = (section?: DynamicSection | null): string => optionsOf(section).eventName || 'DynamicItemClick';
+const tapEvent = (section?: DynamicSection | null): string => optionsOf(section).eventName || 'DynamicItemClick';
 
 const fields = (data: unknown): object => (typeof data === 'object' && data !== null ? data : {});
 

@@ -4,7 +4,7 @@ import { engagement } from '@/platform/vendors/engagement';
 import type { Id } from '@/store/models';
 import type { QuickFilterOption } from './types';
 
-export type RailPlace = {
+type RailPlace = {
   title?: string;
   page?: string;
   sectionIndex?: number | null;

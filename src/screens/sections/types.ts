@@ -2,7 +2,7 @@ import type { PageTarget } from '@/shell/navigation/routes';
 import type { Id, ProductMini, StyledText } from '@/store/models';
 
 /** The server sends numbers as numbers or as texts. */
-export type Numeric = number | string;
+type Numeric = number | string;
 
 /** One tile of a section. A tap opens its target. */
 export type DynamicSectionItem = Partial<PageTarget> & {
@@ -80,7 +80,7 @@ export type SectionOptions = Partial<Record<`padding${Spacing}` | `margin${Spaci
   [option: string]: unknown;
 };
 
-export type TextAlign = 'left' | 'center' | 'right';
+type TextAlign = 'left' | 'center' | 'right';
 
 /** One section of a server-built page, as the server sends it. */
 export type DynamicSection = {

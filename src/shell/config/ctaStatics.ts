@@ -41,8 +41,8 @@ const BUILT_IN = {
 
 /** These exist only when the server sends them. */
 type ServerOnly = 'add_to_cart' | 'pdp_add_to_cart' | 'pdp_buy_now';
-export type CtaKey = keyof typeof BUILT_IN | ServerOnly;
-export type CtaStyles = { readonly [Key in CtaKey]?: { styles?: CtaStyle } | null };
+type CtaKey = keyof typeof BUILT_IN | ServerOnly;
+type CtaStyles = { readonly [Key in CtaKey]?: { styles?: CtaStyle } | null };
 
 let content: CtaStyles = BUILT_IN;
 

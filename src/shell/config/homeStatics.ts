@@ -22,7 +22,7 @@ type ServerOnly = {
 };
 
 /** The server may leave out any field or null it: a reader brings its own fallback. */
-export type HomeStatics = { readonly [Key in keyof (BuiltIn & ServerOnly)]?: (BuiltIn & ServerOnly)[Key] | null } & {
+type HomeStatics = { readonly [Key in keyof (BuiltIn & ServerOnly)]?: (BuiltIn & ServerOnly)[Key] | null } & {
   readonly [field: string]: unknown;
 };
 

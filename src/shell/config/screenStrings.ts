@@ -18,7 +18,7 @@ export type ScreenTexts = {
   };
   FOUNDER_MESSAGE: { title?: string; content?: string[]; footer?: string; last_updated?: number };
 };
-export type ScreenName = keyof ScreenTexts;
+type ScreenName = keyof ScreenTexts;
 
 let screens: ScreenTexts = {
   LOGIN: {

@@ -4,7 +4,7 @@ import { storedStatics } from '../config/storedStatics';
 import { INTERFACE_FONTS, LETTERING_FONTS } from './fontFamilies';
 
 /** A short name for the address's copy in the documents folder. */
-export function fileNameOf(address: string): string {
+function fileNameOf(address: string): string {
   let hash = 5381;
   for (const letter of address) hash = (Math.imul(hash, 33) ^ letter.codePointAt(0)!) >>> 0;
   return `font-${hash.toString(36)}`;

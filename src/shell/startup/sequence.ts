@@ -21,7 +21,7 @@ import { handleStaticContent } from './staticContent';
 import { askForVersion, heedVersion } from './versionCheck';
 import { fetchZennoPoints } from './zennoPoints';
 
-export type StartUpSteps = Parameters<typeof heedVersion>[2] & {
+type StartUpSteps = Parameters<typeof heedVersion>[2] & {
   onFontsLoaded: () => void;
   onMembershipRead: () => void;
 };

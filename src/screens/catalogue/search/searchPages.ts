@@ -7,7 +7,7 @@ import type { FilterGroup } from '../filters';
 import { parseFacets } from './facets';
 import { getSearchResults, handleOf } from './searchResults';
 
-export type SearchRequest = { text: string; groups: FilterGroup[] | null; sort: SortOption };
+type SearchRequest = { text: string; groups: FilterGroup[] | null; sort: SortOption };
 
 export type SearchPage = {
   items: ProductMini[];

@@ -8,7 +8,7 @@ import { usePagedList } from '../usePagedList';
 import { loadSearchResults, type SearchPage } from './searchPages';
 import { RELEVANCE } from './searchResults';
 
-export type ResultsStatus = 'none' | 'searching' | 'failed' | 'nothing' | 'found';
+type ResultsStatus = 'none' | 'searching' | 'failed' | 'nothing' | 'found';
 
 /** Later pages bring the same filters once more: whoever is choosing among them keeps the first ones. */
 function useFirstPage(edition: number, answer: SearchPage | null): SearchPage | null {

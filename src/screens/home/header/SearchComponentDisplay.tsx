@@ -25,7 +25,7 @@ type HeaderNavigation = {
   navigate(name: string, params?: object, options?: { pop?: boolean }): void;
 };
 
-export type SearchComponentDisplayProps = {
+type SearchComponentDisplayProps = {
   navigation: HeaderNavigation;
   /** Ends the bar's test ids. */
   pageName?: string;
