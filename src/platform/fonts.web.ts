@@ -1,6 +1,5 @@
 import { Asset } from 'expo-asset';
-
-export type FontSources = Record<string, number | string>;
+import type { FontSources } from './fonts';
 
 export const fontFamily = (name: string): string => JSON.stringify(name);
 

@@ -1,8 +1,6 @@
 import { launchCameraAsync, launchImageLibraryAsync } from 'expo-image-picker';
 import { CANCELLED, pickPhoto, type PickedItem, type PickerOptions } from './pickPhoto';
 
-export type { PickedItem, PickerOptions };
-
 /** The browser asks for the camera by itself, and only opens it right after a press. Without a camera it offers files. */
 export async function getImageFromCamera(options: PickerOptions = {}): Promise<PickedItem> {
   const item = await pickPhoto(launchCameraAsync, options);

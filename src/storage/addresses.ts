@@ -1,7 +1,7 @@
 import { keyValue } from '@/platform/keyValue';
 import { KEYS } from '@/shell/config/storageKeys';
 import type { UserAddress } from '@/store/models';
-import { parseJson } from '@/utils/json';
+import { itemsIn } from './storedList';
 
 /** Rejects when the device refuses. */
 export async function saveAddresss(addresses: UserAddress[]): Promise<true> {
@@ -9,7 +9,4 @@ export async function saveAddresss(addresses: UserAddress[]): Promise<true> {
   return true;
 }
 
-export async function getAddresses(): Promise<UserAddress[]> {
-  const stored = parseJson<{ items?: unknown }>(await keyValue.get(KEYS.addresses));
-  return Array.isArray(stored?.items) ? stored.items : [];
-}
+export const getAddresses = async () => itemsIn(await keyValue.get(KEYS.addresses)) as UserAddress[];

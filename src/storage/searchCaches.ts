@@ -1,7 +1,7 @@
 import { HomeApi } from '@/api/home';
 import { keyValue } from '@/platform/keyValue';
 import { KEYS } from '@/shell/config/storageKeys';
-import { parseJson } from '@/utils/json';
+import { itemsIn } from './storedList';
 
 type Entry = Record<string, unknown>;
 
@@ -9,10 +9,7 @@ function save(key: string, stampKey: string, list: { items: unknown[] }): void {
   Promise.all([keyValue.set(key, JSON.stringify(list)), keyValue.set(stampKey, String(Date.now()))]).catch(() => undefined);
 }
 
-async function read(key: string): Promise<unknown[]> {
-  const stored = parseJson<{ items?: unknown }>(await keyValue.get(key));
-  return Array.isArray(stored?.items) ? stored.items : [];
-}
+const read = async (key: string) => itemsIn(await keyValue.get(key));
 
 /** The texts that many shoppers search for. */
 export const saveTrendingList = (list: { items: unknown[] }) => save(KEYS.trending_list, KEYS.trending_list_timestamp, list);

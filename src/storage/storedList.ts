@@ -5,17 +5,22 @@ import { takeTurns } from './turns';
 
 const MOST_ASKED = 3;
 
+/** The entries of a list stored as {items}; nonsense counts as an empty one. */
+export function itemsIn(text: string | null): unknown[] {
+  const stored = parseJson<{ items?: unknown }>(text);
+  return Array.isArray(stored?.items) ? stored.items : [];
+}
+
 /** A list on the device, stored as {items} and mirrored in the shared state by `publish`. */
 export function storedList<Entry extends object>(key: string, publish: (entries: Entry[]) => void) {
   const inTurn = takeTurns<'change'>();
   /** What a full device refused to keep; it holds for this launch. */
   let unsaved: Entry[] | null = null;
 
-  /** Nonsense counts as an empty list; a device that gives nothing rejects, so that nothing is written over. */
+  /** A device that gives nothing rejects, so that nothing is written over. */
   async function read(): Promise<Entry[]> {
     if (unsaved) return unsaved;
-    const stored = parseJson<{ items?: unknown }>(await keyValue.read(key));
-    return Array.isArray(stored?.items) ? stored.items.filter((entry) => entry && typeof entry === 'object') : [];
+    return itemsIn(await keyValue.read(key)).filter((entry): entry is Entry => !!entry && typeof entry === 'object');
   }
 
   async function apply(change: (entries: Entry[]) => Entry[]): Promise<Entry[]> {

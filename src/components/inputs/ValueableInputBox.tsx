@@ -4,7 +4,7 @@ import { FramedField, type FieldProps } from './FramedField';
 
 type ValueableInputBoxProps = Omit<FieldProps, 'errorText' | 'testID'> & { clickableText?: boolean; clickableTextTitle?: string };
 
-/** The plain field of the earlier checkout. */
+/** A quiet field: its title in capitals, its border always grey, an action at its end. */
 export function ValueableInputBox({ clickableText, clickableTextTitle, title, ...props }: ValueableInputBoxProps) {
   return (
     <FramedField
