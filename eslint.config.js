@@ -2,13 +2,22 @@ const expo = require('eslint-config-expo/flat');
 
 // A room may use the rooms below it, never one above.
 const rooms = [
-  ['./src/screens', './src/components', './src/icons', './src/storage', './src/analytics', './src/api', './src/store', './src/shell/config', './src/shell/navigation', './src/utils', './src/platform'],
+  './src/screens',
+  './src/components',
+  './src/icons',
+  './src/storage',
+  './src/analytics',
+  './src/api',
+  './src/store',
+  './src/shell/config',
+  './src/shell/navigation',
+  './src/utils',
+  './src/platform',
 ];
-const order = rooms[0];
-const zones = order.flatMap((target, index) =>
-  index === 0 ? [] : [{ target, from: order.slice(0, index), message: 'This room lies above; pass a callback instead.' }],
-);
-const below = order.filter((room) => !room.startsWith('./src/shell'));
+const zones = rooms
+  .map((target, index) => ({ target, from: rooms.slice(0, index), message: 'This room lies above; pass a callback instead.' }))
+  .slice(1);
+const below = rooms.filter((room) => !room.startsWith('./src/shell'));
 const shellAbove = [{ target: below, from: './src/shell', except: ['./config', './navigation'], message: 'Only shell/config and shell/navigation serve the rooms below the shell.' }];
 
 module.exports = [
