@@ -1,4 +1,5 @@
 import { expect, test, type Page, type Route } from '@playwright/test';
+import { enterAsGuest } from './shopper';
 
 const signIn = (page: Page) => page.getByText('Login/Sign up');
 
@@ -44,8 +45,7 @@ const storages: [string, string][] = [
 for (const [trouble, script] of storages) {
   test(`the app opens while the storage ${trouble}`, async ({ page }) => {
     await page.addInitScript(script);
-    await page.goto('/');
-    await page.getByText('Skip', { exact: true }).click();
+    await enterAsGuest(page);
     await expect(page.getByTestId('home_tab')).toBeVisible();
   });
 }

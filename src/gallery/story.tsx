@@ -1,6 +1,9 @@
 import { useState, type ReactNode } from 'react';
 import { View } from 'react-native';
+import { Provider } from 'react-redux';
+import { legacy_createStore as createStore } from 'redux';
 import { GenericButton } from '@/components/buttons';
+import { showAlert } from '@/utils/toast';
 
 /** The looks and states of one component, by name. */
 export type Looks = Record<string, ReactNode>;
@@ -11,6 +14,15 @@ export type Stories = Record<string, Looks>;
 export function Held<Value>({ initial, children }: { initial: Value; children: (value: Value, change: (value: Value) => void) => ReactNode }) {
   const [value, setValue] = useState(initial);
   return children(value, setValue);
+}
+
+/** Tells in a toast where it would lead. */
+export const navigation = { goBack: () => showAlert('Back', true), navigate: (route: string) => showAlert(route, true) };
+
+/** A shopper with so much in the cart and the wishlist. */
+export function Shopper({ cart = 3, wishes = 12, children }: { cart?: number; wishes?: number; children: ReactNode }) {
+  const [store] = useState(() => createStore(() => ({ cart: { items: Array(cart).fill({}), wishlistItems: Array(wishes).fill({}) }, zenno: {} })));
+  return <Provider store={store}>{children}</Provider>;
 }
 
 export const Opener = ({ title, onPress }: { title: string; onPress: () => void }) => (

@@ -1,18 +1,6 @@
-import { useState, type ReactNode } from 'react';
 import { Text, View } from 'react-native';
-import { Provider } from 'react-redux';
-import { legacy_createStore as createStore } from 'redux';
 import { CollectionHeader, NewHeader, SimpleHeader, TopTabBar } from '@/components/headers';
-import { showAlert } from '@/utils/toast';
-import { Held, type Stories } from '../story';
-
-const navigation = { goBack: () => showAlert('Back', true), navigate: (route: string) => showAlert(route, true) };
-
-/** A shopper with three lines in the cart and a dozen wishes. */
-function Shopper({ cart = 3, wishes = 12, children }: { cart?: number; wishes?: number; children: ReactNode }) {
-  const [store] = useState(() => createStore(() => ({ cart: { items: Array(cart).fill({}), wishlistItems: Array(wishes).fill({}) } })));
-  return <Provider store={store}>{children}</Provider>;
-}
+import { Held, navigation, Shopper, type Stories } from '../story';
 
 const header = (props: object, shopper: object = {}) => (
   <Shopper {...shopper}>

@@ -1,7 +1,4 @@
-import { useState } from 'react';
 import { View } from 'react-native';
-import { Provider } from 'react-redux';
-import { legacy_createStore as createStore } from 'redux';
 import { InAppReviewModal, SelectGenderModal } from '@/components/prompts';
 import { EdtiableRatings } from '@/components/ratings';
 import { FailedPage } from '@/screens/home/FailedPage';
@@ -11,18 +8,13 @@ import { NewLoader } from '@/screens/home/NewLoader';
 import { extractSearchHeaderConfig } from '@/utils/pageContent';
 import { showAlert } from '@/utils/toast';
 import { samplePicture } from '../pictures';
-import { Held, opened, type Stories } from '../story';
+import { Held, navigation, opened, Shopper, type Stories } from '../story';
 
-const navigation = { goBack: () => showAlert('Back', true), navigate: (route: string) => showAlert(route, true) };
-
-function Header({ cart = 3, wishes = 12, ...props }: { cart?: number; wishes?: number; [input: string]: unknown }) {
-  const [store] = useState(() => createStore(() => ({ cart: { items: Array(cart).fill({}), wishlistItems: Array(wishes).fill({}) }, zenno: {} })));
-  return (
-    <Provider store={store}>
-      <SearchComponentDisplay navigation={navigation} pageName="Gallery" opacity={1} {...props} />
-    </Provider>
-  );
-}
+const Header = ({ cart, wishes, ...props }: { cart?: number; wishes?: number; [input: string]: unknown }) => (
+  <Shopper cart={cart} wishes={wishes}>
+    <SearchComponentDisplay navigation={navigation} pageName="Gallery" opacity={1} {...props} />
+  </Shopper>
+);
 
 const look = (search_header_config: object) => extractSearchHeaderConfig([{ type: 'search_header_config', additional_data: { search_header_config } }]);
 const BLUSH = look({ gradient: ['#FCDDE3', '#FFF1E9'], search_background: '#FFFFFF', search_border_color: '#F0B7C2', hamburger_color: '#6B2438' });
