@@ -1,7 +1,8 @@
+import { pageOf, PAGE_SIZE } from '../lookup';
 import { products, returnStock, stockOf, takeStock } from '.';
 import { collection, collections } from './collections';
 import { deliverySentence } from './delivery';
-import { ATTRIBUTES, filterOptions, filterProducts, pageOf, PAGE_SIZE, sortProducts } from './listing';
+import { ATTRIBUTES, filterOptions, filterProducts, sortProducts } from './listing';
 import { search } from './search';
 
 const titles = (query: string) => search(query).found.map(({ title }) => title);

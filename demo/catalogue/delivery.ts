@@ -1,13 +1,10 @@
+import { ordinal } from '../wording';
+
 const HOUR = 3_600_000;
 const DAY = 24 * HOUR;
 /** The workshop works by Indian time and packs what is ordered before five in the afternoon the same day. */
 const INDIA = 5.5 * HOUR;
 const LAST_ORDER = 17 * HOUR;
-
-const ordinal = (day: number) => {
-  const ending = day % 100 > 10 && day % 100 < 14 ? 'th' : (({ 1: 'st', 2: 'nd', 3: 'rd' } as Record<number, string>)[day % 10] ?? 'th');
-  return `${day}${ending}`;
-};
 
 type NearbyStore = { name: string; link: string };
 

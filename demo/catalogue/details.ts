@@ -1,3 +1,4 @@
+import { rupees } from '../wording';
 import { stockOf } from './index';
 import { products } from './products';
 import { seed } from './seeded';
@@ -34,7 +35,6 @@ function priceParts(product: Product, price: number) {
   };
 }
 
-const rupees = (amount: number) => `₹${amount.toLocaleString('en-IN')}`;
 
 export function description(product: Product): string {
   const { story, metal, colour, stone, weight, millimetres, jewelleryType, look } = product;

@@ -1,9 +1,8 @@
-import { entry } from './entry';
+import { entry } from '../lookup';
 import { stockOf } from './index';
 import { ratingSummary } from './reviews';
 import type { Product } from './types';
 
-export const PAGE_SIZE = 20;
 
 /** What the pieces of a listing can be told apart by, under the names that the app shows and sends back. */
 export const ATTRIBUTES = {
@@ -82,12 +81,6 @@ const ORDERS: Record<string, (a: Product, b: Product) => number> = {
 export const sortProducts = (products: Product[], order: unknown) => {
   const compare = entry(ORDERS, order);
   return compare ? [...products].sort(compare) : products;
-};
-
-/** Pages count from 1. */
-export const pageOf = <T>(items: T[], page: unknown, size = PAGE_SIZE): T[] => {
-  const first = (Math.max(1, Math.floor(Number(page) || 1)) - 1) * size;
-  return items.slice(first, first + size);
 };
 
 /** How many pieces carry each value, most frequent first. */

@@ -1,5 +1,5 @@
 import { collections } from './collections';
-import { entry } from './entry';
+import { entry } from '../lookup';
 import { products } from './products';
 import { ATTRIBUTES, countValues, filterProducts, priceRange, sortProducts } from './listing';
 import type { Product } from './types';

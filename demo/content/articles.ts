@@ -1,3 +1,5 @@
+import { entry } from '../lookup';
+
 /** Short pages of the shop's web site. */
 const ARTICLES: Record<string, { title: string; body: string[] }> = {
   'jewellery-care': {
@@ -44,7 +46,8 @@ const ARTICLES: Record<string, { title: string; body: string[] }> = {
 };
 
 export function article(name: string): string | undefined {
-  if (!Object.hasOwn(ARTICLES, name)) return undefined;
-  const { title, body } = ARTICLES[name];
+  const found = entry(ARTICLES, name);
+  if (!found) return undefined;
+  const { title, body } = found;
   return `<!doctype html><html lang="en"><meta charset="utf-8"><meta name="viewport" content="width=device-width,initial-scale=1"><title>${title}</title><style>body{font:16px/1.6 system-ui,sans-serif;color:#25282b;max-width:36em;margin:0 auto;padding:24px}h1{font-size:24px;line-height:1.25;color:#6b2438}</style><h1>${title}</h1>${body.map((text) => `<p>${text}</p>`).join('')}</html>`;
 }

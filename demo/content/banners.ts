@@ -2,6 +2,7 @@ import { findByHandle } from '../catalogue';
 import { collection } from '../catalogue/collections';
 import type { Look } from '../catalogue/studio';
 import type { Placed, Poster } from '../catalogue/pictures/posters';
+import { rupees } from '../wording';
 
 /** The look of a piece in the catalogue. */
 export function lookOf(handle: string): Look {
@@ -13,7 +14,7 @@ export function lookOf(handle: string): Look {
 /** "₹1,499": what the cheapest piece of a collection costs. */
 export function lowestPrice(handle: string, types?: string[]): string {
   const prices = collection(handle).products.filter(({ productType }) => !types || types.includes(productType)).map(({ variants: [{ price }] }) => price);
-  return `₹${Math.min(...prices).toLocaleString('en-IN')}`;
+  return rupees(Math.min(...prices));
 }
 
 const piece = (handle: string, x: number, y: number, reach: number, turn = 0): Placed => ({ look: lookOf(handle), x, y, reach, turn });

@@ -14,7 +14,7 @@ import {
   type Mood,
 } from '../catalogue/pictures/posters';
 import { piecePicture, VIEWS, type View } from '../catalogue/pictures/scenes';
-import { entry } from '../catalogue/entry';
+import { entry } from '../lookup';
 import { choose } from '../catalogue/seeded';
 import { BANNERS, lookOf } from './banners';
 

@@ -1,5 +1,6 @@
 import { productMini } from '../catalogue';
 import { collection } from '../catalogue/collections';
+import { entry } from '../lookup';
 import { lowestPrice } from './banners';
 import { shapeOf, STORES } from './gallery';
 import { bare, page, section, toCollection, toPage, toRoute, type Draft, type Item, type Target } from './sections';
@@ -580,5 +581,6 @@ export const PAGES: Record<string, (shop: Shop) => Draft[]> = {
 /** A page of the shop; nothing for a name that it doesn't have. */
 export function dynamicPage(name: string, origin: string, now = Date.now()) {
   const shop = { pictures: (path: string) => `${origin}/pictures/${path}.webp`, origin, now };
-  return Object.hasOwn(PAGES, name) ? page(name, PAGES[name](shop)) : undefined;
+  const sections = entry(PAGES, name);
+  return sections && page(name, sections(shop));
 }

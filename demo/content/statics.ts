@@ -1,4 +1,5 @@
 import { collection, collections } from '../catalogue/collections';
+import { entry } from '../lookup';
 import { toCollection, toPage, toProduct, toRoute, type Target } from './sections';
 
 const tab = (origin: string, name: string, eventName: string, target: Target) => {
@@ -255,7 +256,7 @@ export const giftFinder = (origin: string) => ({
 /** Where a link that the app does not know leads: a page's or collection's own name anywhere in its path. */
 export function resolveLink(path: string): Target | null {
   const pieces = path.toLowerCase().split(/[/?#]/).filter(Boolean);
-  const page = {
+  const pages: Record<string, Target> = {
     gifts: toPage('gift_page', 'Gift Store'),
     'gift-store': toPage('gift_page', 'Gift Store'),
     wedding: toPage('wedding_edit', 'The Wedding Edit'),
@@ -264,7 +265,8 @@ export function resolveLink(path: string): Target | null {
     offers: toRoute('NewArrivalsScreen', { id: collection('new-arrivals').id, name: 'New Arrivals' }),
   };
   for (const piece of pieces) {
-    if (Object.hasOwn(page, piece)) return page[piece as keyof typeof page];
+    const page = entry(pages, piece);
+    if (page) return page;
     const found = collections.find(({ handle }) => handle === piece);
     if (found) return toCollection(found.handle);
   }

@@ -10,9 +10,10 @@ import {
   productInfo,
   shippingDetails,
 } from '../catalogue/details';
-import { arrivalDays, filterOptions, filterProducts, pageOf, sortProducts } from '../catalogue/listing';
+import { arrivalDays, filterOptions, filterProducts, sortProducts } from '../catalogue/listing';
 import { reviewsOf } from '../catalogue/reviews';
 import { ok, refuse, type Call, type Handler, type Routes } from '../http';
+import { pageOf } from '../lookup';
 import { daysTo } from '../shoppers/places';
 
 const HURRY_UP_BELOW = 5;

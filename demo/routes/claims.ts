@@ -11,6 +11,7 @@ import { findOrder, findOrderByName } from '../shoppers/orders';
 import { buyWith, unspentPayment } from '../shoppers/payments';
 import { areaOf } from '../shoppers/places';
 import type { Account, OrderLine } from '../shoppers/types';
+import { rupees } from '../wording';
 
 /** What a piece must be like for each kind of claim. */
 const CLAIMABLE = { return: 'delivered', exchange: 'delivered', replacement: 'delivered', warranty: 'archived', replating: 'closed' };
@@ -84,12 +85,12 @@ function goldValue(line: OrderLine) {
   const found = findVariant(line.variant_id);
   const today = found ? priceOf(found.variant) : line.price;
   const [gold, stones] = [Math.round(today * 0.78), Math.round(today * 0.07)];
-  const rupees = (amount: number) => `₹${Math.round(amount).toLocaleString('en-IN')}`;
+  const inMoney = Math.round(gold * 0.95);
   const row = (name: string, amount: number, sold: number, isBold = false) => ({ values: [name, rupees(amount), rupees(sold)], isBold });
   return {
     exchange_amount: rupees(gold + stones),
-    buy_back_amount: rupees(gold * 0.95),
-    table_data: [row('Gold', gold, gold * 0.95), row('Stones', stones, 0), row('Total', gold + stones, gold * 0.95, true)],
+    buy_back_amount: rupees(inMoney),
+    table_data: [row('Gold', gold, inMoney), row('Stones', stones, 0), row('Total', gold + stones, inMoney, true)],
   };
 }
 

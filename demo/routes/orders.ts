@@ -1,8 +1,9 @@
 import { findProduct } from '../catalogue';
 import { ok, refuse, type Routes } from '../http';
+import { pageOf } from '../lookup';
 import { forAccount } from '../shoppers/accounts';
 import { cancelOrder, findOrder, findOrderByName } from '../shoppers/orders';
-import { lineView, orderDetail, orderRow, pageOf, searchOrders, timeline } from '../shoppers/orderViews';
+import { lineView, orderDetail, orderRow, searchOrders, timeline } from '../shoppers/orderViews';
 import { openPayments } from '../shoppers/payments';
 import type { Account, Order } from '../shoppers/types';
 import { paymentView } from './payments';

@@ -1,7 +1,7 @@
 import { findProduct } from '../catalogue';
-import { pageOf } from '../catalogue/listing';
 import { addReview, REVIEW_TAGS, reviewBy, reviewsOf, topTags } from '../catalogue/reviews';
 import { ok, refuse, type Routes } from '../http';
+import { pageOf } from '../lookup';
 import { forAccount } from '../shoppers/accounts';
 import { lineView } from '../shoppers/orderViews';
 import type { Account } from '../shoppers/types';

@@ -1,10 +1,9 @@
 import { findBySku, findProduct, products, stockOf, type Product } from '../catalogue';
 import { collection, collections } from '../catalogue/collections';
-import { entry } from '../catalogue/entry';
-import { PAGE_SIZE } from '../catalogue/listing';
 import { search, suggest } from '../catalogue/search';
 import { seed, share } from '../catalogue/seeded';
 import { ok, plain, type Handler, type Routes } from '../http';
+import { entry, PAGE_SIZE } from '../lookup';
 import { minis } from './catalogue';
 
 /** An answer of the retail service: page addresses, and a token that later reports carry. */

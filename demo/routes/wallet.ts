@@ -58,10 +58,10 @@ export const walletRoutes: Routes = {
     ok({ wallet_balance: Math.round((balance(account.cash) + balance(account.coins)) * 100) / 100 }),
   ),
   'GET apps/features/wallet/primaryWalletTransactions': forAccount((account, { query }) =>
-    ok(statement(account.cash, Number(query.page) || 1)),
+    ok(statement(account.cash, query.page)),
   ),
   'GET apps/features/wallet/promotionalWalletTransactions': forAccount((account, { query }) =>
-    ok(statement(account.coins, Number(query.page) || 1)),
+    ok(statement(account.coins, query.page)),
   ),
   'GET apps/features/wallet/aboutToExpire': forAccount((account) => {
     const soon = expiringSoon(account.coins);

@@ -1,4 +1,5 @@
 import type { JewelleryType } from '../catalogue';
+import { rupees } from '../wording';
 import { validOrders } from './accounts';
 import { subtotalOf, type PricedLine } from './lines';
 import type { Account } from './types';
@@ -51,7 +52,6 @@ export const COUPONS: Coupon[] = [
   },
 ];
 
-const rupees = (amount: number) => `₹${amount.toLocaleString('en-IN')}`;
 
 const counted = (coupon: Coupon, lines: PricedLine[]) =>
   coupon.only ? lines.filter((line) => line.product.jewelleryType === coupon.only) : lines;

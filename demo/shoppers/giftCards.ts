@@ -1,6 +1,6 @@
 import { randomInt } from 'node:crypto';
 
-import { rupees } from './purse';
+import { rounded } from './purse';
 
 type Card = { pin: string; balance: number };
 
@@ -28,11 +28,11 @@ export function cardBalance(number: unknown, pin: unknown): number | null {
 export function payByCard(number: unknown, pin: unknown, amount: number): boolean {
   if (!(amount > 0) || (cardBalance(number, pin) ?? 0) < amount) return false;
   const card = cards.get(String(number))!;
-  card.balance = rupees(card.balance - amount);
+  card.balance = rounded(card.balance - amount);
   return true;
 }
 
 export function refundCard(number: string, amount: number) {
   const card = cards.get(number);
-  if (card) card.balance = rupees(card.balance + amount);
+  if (card) card.balance = rounded(card.balance + amount);
 }

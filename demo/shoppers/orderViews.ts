@@ -2,7 +2,6 @@ import { findProduct, productMini } from '../catalogue';
 import { dayText } from './orders';
 import type { Order, OrderLine } from './types';
 
-const PAGE = 20;
 const DAY = 24 * 60 * 60 * 1000;
 
 const pictureOf = (line: OrderLine, origin: string) => {
@@ -58,11 +57,6 @@ export const orderDetail = (order: Order, origin: string) => ({
   shipping_address: order.shipping_address,
   billing_address: order.billing_address,
 });
-
-export function pageOf<T>(list: T[], page: unknown): T[] {
-  const from = (Math.max(Number(page) || 1, 1) - 1) * PAGE;
-  return list.slice(from, from + PAGE);
-}
 
 const PERIODS: Record<string, number> = { last_30_days: 30 * DAY, last_three_months: 91 * DAY, last_year: 365 * DAY };
 /** A shopper calls a piece delivered also after its return and warranty phases. */

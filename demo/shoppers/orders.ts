@@ -5,7 +5,7 @@ import { cardBalance, payByCard, refundCard } from './giftCards';
 import { sendLetter } from './letters';
 import { isMade, priced, subtotalOf, type PricedLine } from './lines';
 import { daysTo } from './places';
-import { balance, credit, rupees, spend } from './purse';
+import { balance, credit, rounded, spend } from './purse';
 import { findCoupon, grantJackpots } from './rewards';
 import type { Account, Order, OrderLine } from './types';
 
@@ -21,7 +21,7 @@ export type OrderData = Record<string, unknown>;
 let lastNumber = 104210;
 let lastItem = 900100;
 
-const amountOf = (value: unknown) => Math.max(rupees(Number(value) || 0), 0);
+const amountOf = (value: unknown) => Math.max(rounded(Number(value) || 0), 0);
 export const dayText = (at: number) =>
   new Date(at).toLocaleDateString('en-IN', { day: 'numeric', month: 'long', timeZone: 'Asia/Kolkata' });
 const listOf = (value: unknown): Record<string, unknown>[] =>
@@ -39,7 +39,7 @@ function meansOf(data: OrderData): Means {
     const part = Math.min(amountOf(amount), due);
     if (!part || cards.some((card) => card.code === code)) continue;
     cards.push({ code: String(code), pin: String(pin), amount: part });
-    due = rupees(due - part);
+    due = rounded(due - part);
   }
   return { coins: amountOf(data.usedPromoBalance), cash: amountOf(data.usedWalletAmount), cards };
 }

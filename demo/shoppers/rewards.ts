@@ -1,9 +1,10 @@
 import { randomBytes, randomUUID } from 'node:crypto';
 
 import { collection } from '../catalogue/collections';
+import { ordinal, rupees } from '../wording';
 import { validOrders } from './accounts';
 import { COUPONS, type Coupon } from './coupons';
-import { credit, rupees } from './purse';
+import { credit, rounded } from './purse';
 import { PROFILE_FIELDS, type Account, type Grant } from './types';
 
 const DAY = 24 * 60 * 60 * 1000;
@@ -63,7 +64,7 @@ const jackpot = (id: string, milestone: number, title: string, coins: number) =>
   reward: {
     id,
     type: 'jackpot' as const,
-    description: `Orders worth ₹${milestone.toLocaleString('en-IN')}`,
+    description: `Orders worth ${rupees(milestone)}`,
     offer: `${coins} RUVO Coins`,
     prize: { coins },
   },
@@ -160,19 +161,17 @@ export function findCoupon(code: unknown, account?: Account): (Coupon & { grant?
   return [...COUPONS, ...(account ? wonCoupons(account) : [])].find((coupon) => coupon.name === name);
 }
 
-const ordinal = (count: number) => `${count}${['th', 'st', 'nd', 'rd'][count] ?? 'th'}`;
-
 export function loyaltySummary(account: Account) {
   const orders = validOrders(account).length;
   const claimed = account.coins.filter(({ id }) => id.startsWith('reward ')).reduce((sum, { amount }) => sum + amount, 0);
   return {
-    claimed_reward_amount: rupees(claimed),
-    total_order_amounts: rupees(spent(account)),
+    claimed_reward_amount: rounded(claimed),
+    total_order_amounts: rounded(spent(account)),
     total_valid_orders: orders,
     jackpot_timeline: JACKPOTS.map(({ reward, milestone, title }) => ({
       id: reward.id,
       title,
-      sub_title: `₹${milestone.toLocaleString('en-IN')}`,
+      sub_title: rupees(milestone),
       milestone,
     })),
     order_stages: [1, 2, 3, 4, 5].map((count) => ({ title: ordinal(count), locked: orders < count })),

@@ -3,7 +3,7 @@ import { facets, girdle, type Cut } from './cuts';
 import { around, closed, fieldOf, linesOf, stations, type Field, type Point } from './outlines';
 import { ball, cord, hoop, link, plate, put, rod, stone, type Solid, type Stuff } from './solids';
 import { along, HOME, moved, sized, turned, within, type Vec } from './space';
-import { engravedIn, glossy, metalOf, PEARL, stoneOf, type Metal, type Stone } from './stuffs';
+import { engravedIn, metalOf, PEARL, stoneOf, type Metal, type Stone } from './stuffs';
 
 /** What a motif is made of: the metal, its stone, and whether small white stones line it. */
 export type Finish = { metal: Metal; stone: Stone; cut: Cut; pave?: boolean; letter?: string };
@@ -105,7 +105,7 @@ const ENAMEL: [radius: number, colour: Vec][] = [
 ];
 const EYE: Stuff = { kind: 'glossy', sheen: 0.05, colour: (x, y) => ENAMEL.find(([radius]) => Math.hypot(x, y) < radius)![1] };
 
-const MOTIFS = {
+const MOTIFS: Record<Motif, (finish: Finish) => Solid[]> = {
   solitaire: (finish) => claw(finish, 0, 0, 34),
   halo: (finish) => [
     sheet(DISC, finish.metal, 4, 0),
@@ -222,7 +222,7 @@ const MOTIFS = {
     const { d, width } = textOutline(letter);
     return put(sized(0.27, moved([(-width * 0.27) / 2, -44, 0])), [plate(shape(d), 16, 12, 900, metalOf(metal), HOME)]);
   },
-} satisfies Record<string, (finish: Finish) => Solid[]> as Record<string, (finish: Finish) => Solid[]>;
+};
 
 export type Motif =
   | 'solitaire'
