@@ -1,15 +1,7 @@
 /** Paints pictures to pixels with Playwright's Chromium, or with the one that CHROMIUM_PATH names. */
-import { crc32, deflateSync } from 'node:zlib';
 import { chromium } from '@playwright/test';
+import { pngFile } from '../demo/catalogue/studio/png';
 import { svgText, type Picture } from '../src/icons/picture';
-
-const chunk = (type: string, data: Uint8Array) => {
-  const body = Buffer.concat([Buffer.from(type), data]);
-  const ends = Buffer.alloc(8);
-  ends.writeUInt32BE(data.length);
-  ends.writeUInt32BE(crc32(body), 4);
-  return Buffer.concat([ends.subarray(0, 4), body, ends.subarray(4)]);
-};
 
 /** A PNG that names its colours in a palette: flat art of a thousand pixels takes a few kilobytes. */
 function palettePng({ width, height }: Picture, pixels: Uint32Array, bits: 4 | 8) {
@@ -22,18 +14,11 @@ function palettePng({ width, height }: Picture, pixels: Uint32Array, bits: 4 | 8
     const [x, y] = [index % width, Math.floor(index / width)];
     rows[y * row + 1 + Math.floor(x / perByte)] |= numbers.get(colour)! << (bits * (perByte - 1 - (x % perByte)));
   });
-  const header = Buffer.from([0, 0, 0, 0, 0, 0, 0, 0, bits, 3, 0, 0, 0]);
-  header.writeUInt32BE(width, 0);
-  header.writeUInt32BE(height, 4);
   // A pixel's four bytes, red first, read as one little-endian number.
   const colours = [...numbers.keys()];
-  return Buffer.concat([
-    Buffer.from('\x89PNG\r\n\x1a\n', 'latin1'),
-    chunk('IHDR', header),
-    chunk('PLTE', Buffer.from(colours.flatMap(colour => [colour & 255, (colour >>> 8) & 255, (colour >>> 16) & 255]))),
-    chunk('tRNS', Buffer.from(colours.map(colour => colour >>> 24))),
-    chunk('IDAT', deflateSync(rows, { level: 9 })),
-    chunk('IEND', Buffer.alloc(0)),
+  return pngFile({ width, height, bits, kind: 3 }, rows, 9, [
+    ['PLTE', Buffer.from(colours.flatMap(colour => [colour & 255, (colour >>> 8) & 255, (colour >>> 16) & 255]))],
+    ['tRNS', Buffer.from(colours.map(colour => colour >>> 24))],
   ]);
 }
 
