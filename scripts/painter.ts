@@ -17,8 +17,8 @@ function palettePng({ width, height }: Picture, pixels: Uint32Array, bits: 4 | 8
   // A pixel's four bytes, red first, read as one little-endian number.
   const colours = [...numbers.keys()];
   return pngFile({ width, height, bits, kind: 3 }, rows, 9, [
-    ['PLTE', Buffer.from(colours.flatMap(colour => [colour & 255, (colour >>> 8) & 255, (colour >>> 16) & 255]))],
-    ['tRNS', Buffer.from(colours.map(colour => colour >>> 24))],
+    ['PLTE', Buffer.from(colours.flatMap((colour) => [colour & 255, (colour >>> 8) & 255, (colour >>> 16) & 255]))],
+    ['tRNS', Buffer.from(colours.map((colour) => colour >>> 24))],
   ]);
 }
 

@@ -49,10 +49,10 @@ const transform = ({ position = [0, 0], anchor = [0, 0], scale = [100, 100], rot
 
 // Shapes.
 
-export const rgb = (hex: string) => [1, 3, 5].map(at => Number((parseInt(hex.slice(at, at + 2), 16) / 255).toFixed(4)));
+export const rgb = (hex: string) => [1, 3, 5].map((at) => Number((parseInt(hex.slice(at, at + 2), 16) / 255).toFixed(4)));
 
 /** Outlines written as in an SVG path. */
-export const path = (d: string) => outlines(d).map(k => ({ ty: 'sh', ks: { a: 0, k } }));
+export const path = (d: string) => outlines(d).map((k) => ({ ty: 'sh', ks: { a: 0, k } }));
 /** One outline that changes its form; every form has the same corners. */
 export const morph = (...forms: Key<Outline>[]) => {
   const last = forms.length - 1;

@@ -41,7 +41,7 @@ const sizes: Record<string, number> = { M: 2, L: 2, H: 1, V: 1, C: 6, Q: 4, A: 7
 const number = '-?(?:\\d+\\.?\\d*|\\.\\d+)';
 const anyNumber = new RegExp(number, 'g');
 /** The two flags of an arc may stand without spaces. */
-const arcNumbers = new RegExp([number, number, number, '[01]', '[01]', number, number].map(part => `(${part})`).join('[\\s,]*'), 'g');
+const arcNumbers = new RegExp([number, number, number, '[01]', '[01]', number, number].map((part) => `(${part})`).join('[\\s,]*'), 'g');
 
 /** Reads the path data of an SVG; each of its outlines becomes one of a Lottie shape. */
 export function outlines(d: string): Outline[] {

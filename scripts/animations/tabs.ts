@@ -186,7 +186,7 @@ export const rakhi = tab('Rakhi', 120, [
     ),
     { position: middle, rotation: keys([28, -60, out], [84, 0]) },
   ),
-  ...[-1, 1].map(side =>
+  ...[-1, 1].map((side) =>
     shapes([group([ellipse([0, 0], [25, 25]), fill(GOLD)], { position: [140 + side * 112, 140 - 8], scale: pop(18) })]),
   ),
   shapes([

@@ -53,7 +53,7 @@ const art: Record<string, Picture> = {
       box([405, 480, 170, 130], '#D93'),
       box([50, 380, 880, 190, 44], '#F8A'),
       box([385, 380, 210, 190], '#FD7'),
-      ...['', 'translate(980) scale(-1 1)'].map(side =>
+      ...['', 'translate(980) scale(-1 1)'].map((side) =>
         moved(side, solid('M490 385C370 385 140 375 140 230 140 100 310 70 400 180 450 240 480 320 490 385zM470 342C440 280 410 220 360 190 310 160 240 170 240 240 240 310 360 336 470 342z', '#FC5')),
       ),
       box([425, 295, 130, 105, 48], '#D93'),
@@ -64,7 +64,7 @@ const art: Record<string, Picture> = {
   },
 };
 
-void withPainter(async painter => {
+void withPainter(async (painter) => {
   for (const [name, picture] of Object.entries(art)) {
     // Small art needs soft edges; on large art they would only cost bytes.
     const png = await (picture.width < 100 ? painter.soft(picture, 'image/png') : painter.flat(picture));

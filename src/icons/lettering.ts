@@ -65,7 +65,7 @@ export type Word = {
 /** A word or line of capitals of the given height, its letters spread evenly from left to right. */
 export function lettering({ text, left, right, baseline, height, weight, colour, face }: Word) {
   const scale = (height - weight) / 10;
-  const glyphs = [...text].map(letter => face?.[letter] ?? letters[letter]);
+  const glyphs = [...text].map((letter) => face?.[letter] ?? letters[letter]);
   const inkWidth = glyphs.reduce((sum, [width]) => sum + width, 0);
   const gap = ((right - left - weight) / scale - inkWidth) / (text.length - 1);
   let x = 0;

@@ -16,8 +16,8 @@ function faultsOf(xml: string) {
     !parse(xml) && 'no picture',
     /NaN|undefined|Infinity|e-\d/.test(xml.replace(/base64,[^"]+/g, '')) && 'a number is missing',
     new Set(ids).size < ids.length && 'one id stands twice',
-    used.some(id => !ids.includes(id)) && 'a paint is missing',
-    attributes.some(names => new Set(names).size < names.length) && 'an attribute stands twice',
+    used.some((id) => !ids.includes(id)) && 'a paint is missing',
+    attributes.some((names) => new Set(names).size < names.length) && 'an attribute stands twice',
   ].filter(Boolean);
 }
 

@@ -25,7 +25,7 @@ function useDocument(source: AnimationSource) {
     let wanted = true;
     if (typeof source === 'function') {
       source().then(
-        document => wanted && setLoaded({ source, document }),
+        (document) => wanted && setLoaded({ source, document }),
         () => undefined,
       );
     }
@@ -59,7 +59,7 @@ export function Animation({
       progress={progress}
       resizeMode={resizeMode}
       style={style}
-      onAnimationFinish={cancelled => {
+      onAnimationFinish={(cancelled) => {
         if (!cancelled) onEnd?.();
       }}
     />

@@ -5,7 +5,7 @@ import type { AnimationProps } from './Animation';
 import { isPlayable } from './animationDocument';
 
 /** This build of the engine leaves out expressions, so a downloaded document can run no script. */
-const loadEngine = () => import('lottie-web/build/player/lottie_light').then(engine => engine.default);
+const loadEngine = () => import('lottie-web/build/player/lottie_light').then((engine) => engine.default);
 
 const fit = { contain: 'xMidYMid meet', cover: 'xMidYMid slice' };
 

@@ -26,7 +26,7 @@ export function featureIcon<Size, Tint extends string = never, Look extends stri
 }: Row<Size, Tint, Look>) {
   const flags = Object.keys(looks ?? {}) as Look[];
   return function FeatureIcon(props: IconProps<Size, Tint, Look>) {
-    const flag = flags.find(name => props[name]);
+    const flag = flags.find((name) => props[name]);
     const colour: string = (tint && props[tint]) ?? ink;
     const xml = svgText(flag && looks ? looks[flag] : picture).replaceAll('currentColor', () => colour);
     return <SvgText xml={xml} {...box(props)} style={props.style} />;

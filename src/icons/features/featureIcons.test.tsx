@@ -63,13 +63,13 @@ test('a payment app without a logo of its own is shown as Google Pay', () => {
 });
 
 test('every picture can be drawn', () => {
-  const families = Object.values(featureIcons).flatMap(family => Object.entries(family)) as [
+  const families = Object.values(featureIcons).flatMap((family) => Object.entries(family)) as [
     string,
     ComponentType<Record<string, unknown>>,
   ][];
   const texts = [
     ...families.flatMap(([name, Icon]) =>
-      ['clr', 'isNew', 'isLoyalty', 'isReturn'].map(look => [
+      ['clr', 'isNew', 'isLoyalty', 'isReturn'].map((look) => [
         `${name} ${look}`,
         drawn(<Icon width={24} height={24} provider="phonepe" {...{ [look]: true }} />).xml,
       ]),
@@ -78,7 +78,7 @@ test('every picture can be drawn', () => {
   ];
   const faulty = texts.filter(([, xml]) => {
     const paints = [...xml.matchAll(/url\(#([^)]+)\)/g)].map(([, id]) => xml.split(`id="${id}"`).length - 1);
-    return !parse(xml) || /NaN|undefined|null|Infinity/.test(xml) || paints.some(found => found !== 1);
+    return !parse(xml) || /NaN|undefined|null|Infinity/.test(xml) || paints.some((found) => found !== 1);
   });
   expect(texts.length).toBeGreaterThan(300);
   expect(faulty.map(([name]) => name)).toEqual([]);

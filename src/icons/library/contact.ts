@@ -53,7 +53,7 @@ export const getHeadsetXml = icon({
   width: 30,
   height: 26,
   body: solid(
-    `M15 0C23.3 0 30 5.5 30 12.4S23.3 24.8 15 24.8C12.7 24.8 10.5 24.4 8.6 23.6L2.5 25.9Q1 26.3 1.5 24.9L3.4 19.7C1.3 17.7 0 15.2 0 12.4 0 5.5 6.7 0 15 0z${[8.5, 15, 21.5].map(x => circle([x, 12.4], 2.15)).join('')}`,
+    `M15 0C23.3 0 30 5.5 30 12.4S23.3 24.8 15 24.8C12.7 24.8 10.5 24.4 8.6 23.6L2.5 25.9Q1 26.3 1.5 24.9L3.4 19.7C1.3 17.7 0 15.2 0 12.4 0 5.5 6.7 0 15 0z${[8.5, 15, 21.5].map((x) => circle([x, 12.4], 2.15)).join('')}`,
     '#326BFF',
   ),
 });
@@ -96,7 +96,7 @@ export const getSimilarSvgXml = icon({
   width: 18,
   height: 13,
   body:
-    [-1, 1].map(side => moved(`translate(${9 + side * 4.2} 6.8) rotate(${side * 14})`, frame([-3, -4.4, 6, 8.8, 1], 0.3, '#555555', 'fill="white" fill-opacity="0.5"'))).join('') +
+    [-1, 1].map((side) => moved(`translate(${9 + side * 4.2} 6.8) rotate(${side * 14})`, frame([-3, -4.4, 6, 8.8, 1], 0.3, '#555555', 'fill="white" fill-opacity="0.5"'))).join('') +
     frame([5.6, 1.4, 6.8, 10.2, 1], 0.3, '#555555', 'fill="white"'),
 });
 

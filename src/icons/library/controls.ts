@@ -44,7 +44,7 @@ export const getPlusXml = icon({ width: 12, height: 12, body: sharpLine(plus([6,
 export const getPlusBlackSvg = icon({ width: 13, height: 11, body: sharpLine(plus([6.5, 5.5], 11.6, 10.5), 1.05, 'black') });
 export const getAddCartPinkSvgXml = () => getAddCartSvgXml();
 export const getRemoveCartPinkSvgXml = () => getRemoveCartSvgXml();
-export const getMenuXml = icon({ width: 24, height: 24, body: [5.3, 12, 18.7].map(y => disc([12, y], 2, 'black')).join('') });
+export const getMenuXml = icon({ width: 24, height: 24, body: [5.3, 12, 18.7].map((y) => disc([12, y], 2, 'black')).join('') });
 export const getActiveRadioButtonXml = icon(ACTIVE_RADIO_BUTTON);
 export const getInActiveRadioButtonXml = icon(INACTIVE_RADIO_BUTTON);
 export const getPinkSelectSvgXml = icon({ width: 15, height: 11, body: line('M1.5 5.6L5.2 9.3 13.5 1.5', 2, PINK) });

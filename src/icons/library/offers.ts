@@ -7,7 +7,7 @@ const PINK = '#E9718B';
 
 /** The percent sign of the badges, sized by the width of its strokes: two rings, `apart` strokes to each side, and a slash. */
 const percent = ([x, y]: Point, stroke: number, colour: string, apart: number) =>
-  [-1, 1].map(side => ring([x + side * apart * stroke, y + side * 2.5 * stroke], stroke, stroke, colour)).join('') +
+  [-1, 1].map((side) => ring([x + side * apart * stroke, y + side * 2.5 * stroke], stroke, stroke, colour)).join('') +
   sharpLine(
     `M${(x - 2.57 * stroke).toFixed(2)} ${(y + 3.4 * stroke).toFixed(2)}L${(x + 2.5 * stroke).toFixed(2)} ${(y - 3.6 * stroke).toFixed(2)}`,
     stroke,
