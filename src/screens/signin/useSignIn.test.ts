@@ -43,6 +43,8 @@ async function open(props: LoginScreenProps = {}) {
   };
 }
 
+const settle = () => act(() => new Promise((resolve) => setTimeout(resolve, 20)));
+
 /** An answer that comes when the test says so. */
 function heldBack(path: string) {
   let answer = () => {};
@@ -78,7 +80,7 @@ test('a password that was on its way at "Edit" is not asked for with the next nu
   await press(() => view().onEdit());
   await press(() => view().onEmailChange('9876500000'));
   await act(async () => answer());
-  await act(() => new Promise((resolve) => setTimeout(resolve, 20)));
+  await settle();
   expect(view()).toMatchObject({ otpSent: false, emailEditable: true, showLoader: false, email: '9876500000' });
 });
 
@@ -125,6 +127,7 @@ test('a doubted referral code leaves the choice to the shopper', async () => {
   expect(shop.asked(VERIFY)).toBe(0);
 
   await answerWarning(true);
-  await waitFor(() => expect(shop.asked(VERIFY)).toBe(1));
+  await settle();
+  expect(shop.asked(VERIFY)).toBe(1);
   expect(jest.mocked(fetch)).not.toHaveBeenCalledWith(expect.stringContaining('used_referral'), expect.anything());
 });
