@@ -50,6 +50,18 @@ test('a shop that doesn’t answer says so, and comes by itself once it does', a
   await expect(categories).toBeVisible();
 });
 
+test('a screen whose file doesn’t come says so, and opens once it does', async ({ page }) => {
+  await page.goto('/');
+  await page.getByText('Skip', { exact: true }).waitFor();
+  await page.route('**/screens-*.js', (route) => route.abort());
+  await page.getByText('Skip', { exact: true }).click();
+  await page.getByText('Rings', { exact: true }).click();
+  await expect(page.getByRole('heading', { name: 'The shop isn’t answering' })).toBeVisible();
+  await page.unroute('**/screens-*.js');
+  await page.getByText('Try Again').click();
+  await expect(page.getByText('products available')).toBeVisible();
+});
+
 test('a broken section, a dead picture and a recommendation service that hangs leave the rest of the page whole', async ({ page }) => {
   const broken = { id: 'broken', type: 'images', index: 0, items: [{ url: 'x', itemTitle: { not: 'a text' } }] };
   await page.route('**/recommendations/', () => {});

@@ -1,5 +1,6 @@
-import { Suspense, type ReactElement } from 'react';
+import type { ReactElement } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { ErrorBoundary } from '@/components/alerts';
 import { createStackNavigator } from '@/platform/stackNavigator';
 import { FomoComp } from './FomoComp';
 import type { RouteName, RouteParamList } from './navigation/routes';
@@ -8,15 +9,13 @@ import { loginRoutes, mainRoutes } from './routeTable';
 const MainStack = createStackNavigator<RouteParamList>();
 const LoginStack = createStackNavigator<RouteParamList>();
 
-/** Shown for the moment in which a screen's own code arrives. */
-const whileLoading = ({ children }: { children: ReactElement }) => (
-  <Suspense fallback={<View style={styles.blank} />}>{children}</Suspense>
-);
+/** A screen that fails while drawing leaves the others as they are. */
+const guarded = ({ children }: { children: ReactElement }) => <ErrorBoundary>{children}</ErrorBoundary>;
 
 export function HomeNavigation() {
   return (
     <View style={styles.fill}>
-      <MainStack.Navigator initialRouteName="LoadingScreen" screenLayout={whileLoading} screenOptions={{ headerShown: false, animation: 'fade' }}>
+      <MainStack.Navigator initialRouteName="LoadingScreen" screenLayout={guarded} screenOptions={{ headerShown: false, animation: 'fade' }}>
         {mainRoutes.map((route) => (
           <MainStack.Screen key={route.name} {...route} />
         ))}
@@ -28,7 +27,7 @@ export function HomeNavigation() {
 
 export function LoginNavigation({ intialScreen }: { intialScreen: RouteName }) {
   return (
-    <LoginStack.Navigator initialRouteName={intialScreen} screenLayout={whileLoading} screenOptions={{ headerShown: false }}>
+    <LoginStack.Navigator initialRouteName={intialScreen} screenLayout={guarded} screenOptions={{ headerShown: false }}>
       {loginRoutes.map((route) => (
         <LoginStack.Screen key={route.name} {...route} />
       ))}
@@ -36,7 +35,4 @@ export function LoginNavigation({ intialScreen }: { intialScreen: RouteName }) {
   );
 }
 
-const styles = StyleSheet.create({
-  fill: { flex: 1 },
-  blank: { flex: 1, backgroundColor: '#fff' },
-});
+const styles = StyleSheet.create({ fill: { flex: 1 } });

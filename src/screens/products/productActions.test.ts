@@ -116,6 +116,7 @@ test('without an answer nobody is told that a piece is sold out', async () => {
   const { card, state } = cardOf(RING);
   await fetchProduct(card);
   expect(state).toEqual(FRESH_CARD);
+  expect(toasts).toEqual(['There is some error. Please try again.']);
   expect(await checkProductAvailability(RING)).toBe(true);
   has(RING, 0);
   expect(await checkProductAvailability(RING)).toBe(false);

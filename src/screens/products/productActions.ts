@@ -11,6 +11,7 @@ import { HomeStaticsData } from '@/shell/config/homeStatics';
 import { showRoute } from '@/shell/navigation/navigate';
 import { changeCart, uploadNewCartItem } from '@/storage/cart';
 import { withOneMore } from '@/storage/lines';
+import { isSameLine } from '@/storage/lines';
 import { updateRecentlyViewedItems } from '@/storage/recentlyViewed';
 import { deleteWishlistContent } from '@/storage/wishlist';
 import { processAddToWishlist1 } from '@/storage/wishlistToggle';
@@ -97,6 +98,7 @@ const openCheckout = ({ navigation }: Card, params: { data: CartItem; isMto?: tr
 
 // Adding to the cart
 
+const tellFailure = () => showAlert('There is some error. Please try again.');
 const showConfirmation = () => showAlert('Selected product successfully added to cart', true);
 
 /** Puts the line into the cart and tells everybody who needs to know. A refusal claims nothing. */
@@ -112,6 +114,8 @@ async function addToCart(card: Card, line: Line, stock?: number): Promise<void> 
     return;
   }
   await uploadNewCartItem(merge.line);
+  // A login that the server refused took its cart along.
+  if (!store.getState().cart.items.some((stored) => isSameLine(stored, line))) return tellFailure();
   engagement.setAttribute('current_cart_qty', lines.length);
   tellOwner(owner, merge.line);
   reportAdd(line, owner, policy.reportsFastDelivery && !!product.get_it_by_data?.text?.trim());
@@ -154,7 +158,7 @@ function refuse(card: Card, line: Line): Promise<void> | void {
 async function loadLine({ product, owner }: Card, variantId?: Id): Promise<Line | null> {
   const [summary, variants] = await fetchProductData(idQuery(product.id));
   if (!summary.success || !variants.success) {
-    showAlert('There is some error. Please try again.');
+    tellFailure();
     return null;
   }
   const line = cartLine(summary.data.data, variants.data.data.variants, variantId);
@@ -186,7 +190,7 @@ export async function fetchProduct(card: Card, variantId?: Id, isFromBox?: boole
   if (isMadePersonal(product)) return handlePress(card);
   change({ work: 'loading' });
   // Without an answer the card stays as it was.
-  await buy(card, variantId, isFromBox).catch(() => undefined);
+  await buy(card, variantId, isFromBox).catch(tellFailure);
   change({ work: 'none' });
 }
 

@@ -1,0 +1,73 @@
+import type { NativeStackScreenProps } from '@react-navigation/native-stack';
+import { useEffect, useState, type ComponentType } from 'react';
+import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { SafeAreaView } from 'react-native-safe-area-context';
+import type { RouteParamList } from './navigation/routes';
+
+// Every screen has its own type of route parameters; the table only hands them through.
+// eslint-disable-next-line @typescript-eslint/no-explicit-any
+export type Screen = ComponentType<any>;
+/** A screen's file may also say what to ask for when the screen is the next to open. */
+type ScreenFile = { default: Screen; preload?: () => void };
+export type Load = () => Promise<ScreenFile>;
+type ScreenProps = NativeStackScreenProps<RouteParamList>;
+
+const arrived = new Map<Load, Screen>();
+
+export async function fetchScreen(load: Load): Promise<ScreenFile> {
+  const file = await load();
+  arrived.set(load, file.default);
+  return file;
+}
+
+/** In a browser a screen's file can fail to come; the app goes on without it. */
+function MissingScreen({ navigation, onRetry }: Pick<ScreenProps, 'navigation'> & { onRetry: () => void }) {
+  return (
+    <SafeAreaView style={styles.page}>
+      {navigation.canGoBack() && (
+        <Pressable accessibilityRole="button" onPress={() => navigation.goBack()} hitSlop={12}>
+          <Text style={styles.back}>Back</Text>
+        </Pressable>
+      )}
+      <View style={styles.notice}>
+        <Text accessibilityRole="header" style={styles.title}>
+          The shop isn’t answering
+        </Text>
+        <Text style={styles.text}>Please check your connection.</Text>
+        <Pressable accessibilityRole="button" onPress={onRetry} style={styles.button}>
+          <Text style={styles.buttonText}>Try Again</Text>
+        </Pressable>
+      </View>
+    </SafeAreaView>
+  );
+}
+
+/** A screen whose file is fetched and run when its route first opens. Once the file is here, the screen opens at once. */
+export function fetchedScreen(load: Load): Screen {
+  return function FetchedScreen(props: ScreenProps) {
+    const [Shown, show] = useState(() => arrived.get(load));
+    const [isMissing, setMissing] = useState(false);
+    const isAwaited = !Shown && !isMissing;
+    useEffect(() => {
+      if (!isAwaited) return;
+      fetchScreen(load).then(
+        (file) => show(() => file.default),
+        () => setMissing(true),
+      );
+    }, [isAwaited]);
+
+    if (Shown) return <Shown {...props} />;
+    return isMissing ? <MissingScreen navigation={props.navigation} onRetry={() => setMissing(false)} /> : <View style={styles.blank} />;
+  };
+}
+
+const styles = StyleSheet.create({
+  blank: { flex: 1, backgroundColor: '#fff' },
+  page: { flex: 1, backgroundColor: '#fff', padding: 22 },
+  back: { fontFamily: 'demi', fontSize: 16, color: '#E9718B' },
+  notice: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: 12 },
+  title: { fontFamily: 'demi', fontSize: 18, color: '#1E1F20' },
+  text: { fontFamily: 'reg', fontSize: 14, color: '#545454' },
+  button: { marginTop: 12, paddingHorizontal: 22, paddingVertical: 14, borderRadius: 6, backgroundColor: '#E9718B' },
+  buttonText: { fontFamily: 'demi', fontSize: 16, color: '#fff' },
+});
