@@ -47,9 +47,11 @@ export function SeachScrollComponent() {
     <View style={styles.window} aria-hidden>
       <Animated.View style={{ transform: [{ translateY }] }}>
         {[...hints, hints[0]].map((hint, index) => (
-          <Text key={index} numberOfLines={1} style={styles.hint}>
-            {hint}
-          </Text>
+          <View key={index} style={styles.row}>
+            <Text numberOfLines={1} style={styles.hint}>
+              {hint}
+            </Text>
+          </View>
         ))}
       </Animated.View>
     </View>
@@ -58,11 +60,6 @@ export function SeachScrollComponent() {
 
 const styles = StyleSheet.create({
   window: { flex: 1, height: ROW_HEIGHT, overflow: 'hidden' },
-  hint: {
-    height: ROW_HEIGHT,
-    lineHeight: ROW_HEIGHT,
-    fontFamily: 'reg',
-    fontSize: getDynamicWidth(isTablet ? 18 : 14),
-    color: '#97979C',
-  },
+  row: { height: ROW_HEIGHT, justifyContent: 'center' },
+  hint: { fontFamily: 'reg', fontSize: getDynamicWidth(isTablet ? 18 : 14), color: '#97979C' },
 });
