@@ -1,5 +1,6 @@
 import { getResponse, onForbidden } from '@/api/client';
 import { fetchToken, updateToken } from '@/api/identity';
+import { keyValue } from '@/platform/keyValue';
 import { store } from '@/store';
 import { setPincode, setSignedAction, setUserFirstEntryAction, setUserProfileAction } from '@/store/actions';
 import { changeCart, cartContents } from './cart';
@@ -30,6 +31,7 @@ const lists = async () => {
 };
 
 test('the shared state is reset at once, storage follows, the screen stays', async () => {
+  await keyValue.set('recent_searches', '[{"name":"a gift for Mira"}]');
   logout();
   const { signed, settings, cart, pincode } = store.getState();
   expect(cart).toEqual({ items: [], wishlistItems: [] });
@@ -40,6 +42,7 @@ test('the shared state is reset at once, storage follows, the screen stays', asy
   await changeCart((lines) => lines);
   expect(await lists()).toEqual([0, 0, 0, 0]);
   expect(await fetchProfile()).toBeNull();
+  expect(await keyValue.get('recent_searches')).toBeNull();
 });
 
 test('a guest who signs out keeps cart and wishlist', async () => {

@@ -27,6 +27,9 @@ const EMPTIED = {
   [KEYS.user_dob]: '',
 };
 
+/** What the next shopper on this device must not find. */
+const TRACES = [KEYS.recent_searches, KEYS.RecentlyViewedItems];
+
 /**
  * Signs the shopper out on this device; the screen stays unless the sign-in stack is asked for. The shared state is
  * reset at once, storage follows. Without a login there is nobody's cart to leave behind: a guest keeps cart and wishlist.
@@ -38,6 +41,7 @@ export function logout(toLoginStack = false): void {
   if (hadLogin) {
     changeCart(() => []).catch(ignored);
     wishList.change(() => []).catch(ignored);
+    TRACES.forEach((key) => keyValue.remove(key).catch(ignored));
     engagement.setAttribute('current_cart_qty', 0);
     engagement.setAttribute('current_wishlist_qty', 0);
   }
