@@ -1,6 +1,7 @@
 import type { NativeStackScreenProps } from '@react-navigation/native-stack';
 import { Pressable, ScrollView, StyleSheet, Text } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
+import { INK, PINK } from '@/utils/colors';
 import type { RouteParamList } from './navigation/routes';
 
 /** Stands in for a route whose screen isn't built yet: its name and what it was opened with. */
@@ -26,7 +27,7 @@ export function PlaceholderScreen({ route, navigation }: NativeStackScreenProps<
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: '#fff', padding: 22, gap: 16 },
-  back: { fontFamily: 'demi', fontSize: 16, color: '#E9718B' },
-  name: { fontFamily: 'demi', fontSize: 20, color: '#1E1F20', marginBottom: 12 },
+  back: { fontFamily: 'demi', fontSize: 16, color: PINK },
+  name: { fontFamily: 'demi', fontSize: 20, color: INK, marginBottom: 12 },
   data: { fontFamily: 'reg', fontSize: 14, lineHeight: 20, color: '#666' },
 });

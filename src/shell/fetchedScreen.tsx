@@ -2,6 +2,7 @@ import type { NativeStackScreenProps } from '@react-navigation/native-stack';
 import { useEffect, useState, type ComponentType } from 'react';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
+import { GREY, INK, PINK } from '@/utils/colors';
 import type { RouteParamList } from './navigation/routes';
 
 // Every screen has its own type of route parameters; the table only hands them through.
@@ -64,10 +65,10 @@ export function fetchedScreen(load: Load): Screen {
 const styles = StyleSheet.create({
   blank: { flex: 1, backgroundColor: '#fff' },
   page: { flex: 1, backgroundColor: '#fff', padding: 22 },
-  back: { fontFamily: 'demi', fontSize: 16, color: '#E9718B' },
+  back: { fontFamily: 'demi', fontSize: 16, color: PINK },
   notice: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: 12 },
-  title: { fontFamily: 'demi', fontSize: 18, color: '#1E1F20' },
-  text: { fontFamily: 'reg', fontSize: 14, color: '#545454' },
-  button: { marginTop: 12, paddingHorizontal: 22, paddingVertical: 14, borderRadius: 6, backgroundColor: '#E9718B' },
+  title: { fontFamily: 'demi', fontSize: 18, color: INK },
+  text: { fontFamily: 'reg', fontSize: 14, color: GREY },
+  button: { marginTop: 12, paddingHorizontal: 22, paddingVertical: 14, borderRadius: 6, backgroundColor: PINK },
   buttonText: { fontFamily: 'demi', fontSize: 16, color: '#fff' },
 });

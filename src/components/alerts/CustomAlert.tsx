@@ -3,6 +3,7 @@ import { Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
 import { CloseIcon } from '@/icons/CloseIcon';
 import { AlertWindow } from '@/platform/AlertWindow';
 import { SvgText } from '@/platform/SvgText';
+import { INK } from '@/utils/colors';
 import { testProps } from '@/utils/testProps';
 import { CachedImage } from '../pictures/CachedImage';
 import { GIFT, HEART } from './pictures';
@@ -74,7 +75,7 @@ export function CustomAlertComponent(props: CustomAlertProps) {
               {showTitle && <Text style={[styles.title, styles.sideTitle]}>{alertTitleText}</Text>}
               {displayClose && (
                 <Pressable role="button" onPress={close} hitSlop={12} style={({ pressed }) => [styles.close, pressed && styles.pressed]} {...testProps('custom_alert_close')} accessibilityLabel="Close">
-                  <CloseIcon clr="#1E1F20" size={20} />
+                  <CloseIcon clr={INK} size={20} />
                 </Pressable>
               )}
             </View>

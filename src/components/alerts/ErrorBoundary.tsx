@@ -1,6 +1,7 @@
 import { Component, type ErrorInfo, type ReactNode } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { crashReports } from '@/platform/vendors/crashReports';
+import { GREY } from '@/utils/colors';
 
 type Props = { children?: ReactNode };
 
@@ -32,5 +33,5 @@ export class ErrorBoundary extends Component<Props, { hasError: boolean }> {
 
 const styles = StyleSheet.create({
   notice: { width: '100%', height: 100, alignItems: 'center', justifyContent: 'center' },
-  text: { fontFamily: 'reg', fontSize: 14, color: '#545454', textAlign: 'center' },
+  text: { fontFamily: 'reg', fontSize: 14, color: GREY, textAlign: 'center' },
 });

@@ -1,4 +1,3 @@
-export { registerToastFunction, hideToast, showAlert, showNativeAlert, showToast } from '@/utils/toast';
 export { CustomAlertComponent, customActionAlert } from './CustomAlert';
 export { CustomToast } from './CustomToast';
 export { basicCallToActionAlert, basicCallToActionAlertSingle, showDisplayAlert } from './dialogs';

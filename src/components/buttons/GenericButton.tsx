@@ -1,5 +1,6 @@
 import { StyleSheet, Text, View, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
 import { LinearGradient } from '@/platform/LinearGradient';
+import { INK } from '@/utils/colors';
 import { FONT_SIZE_16, getDynamicHeight, getDynamicWidth } from '@/utils/sizing';
 import { ButtonSpinner, PressableFace, type FaceBackground } from './PressableFace';
 
@@ -107,7 +108,7 @@ const styles = StyleSheet.create({
     marginHorizontal: getDynamicWidth(20),
     alignItems: 'center',
     borderWidth: 1,
-    borderColor: '#1E1F20',
+    borderColor: INK,
     borderRadius: 2,
   },
   memberSavingText: { ...FONT_SIZE_16, margin: getDynamicHeight(14), fontFamily: 'reg' },

@@ -2,6 +2,7 @@ import { StyleSheet, Text, View, type ViewStyle } from 'react-native';
 import { SecureLockIcon } from '@/icons/features/marks';
 import { LinearGradient } from '@/platform/LinearGradient';
 import type { CtaStyle } from '@/shell/config/ctaStatics';
+import { PINK } from '@/utils/colors';
 import { getDynamicWidth, responsiveWidth } from '@/utils/sizing';
 import { ButtonSpinner, PressableFace } from './PressableFace';
 import { Shine } from './Shine';
@@ -22,9 +23,9 @@ type ShiningButtonProps = {
   checkoutMode?: boolean;
 };
 
-const PINK = ['#E9718B', '#E9718B'];
-const GREY = ['#ECECED', '#ECECED'];
-const GOLD = ['#FFD385', '#CBA05A'] as const;
+const PINK_FACE = [PINK, PINK];
+const GREY_FACE = ['#ECECED', '#ECECED'];
+const GOLD_FACE = ['#FFD385', '#CBA05A'] as const;
 
 /** The checkout button of the bar at the foot of the cart and of the sign-in sheet. */
 export function ShiningButton({
@@ -33,7 +34,7 @@ export function ShiningButton({
   loading = false,
   showIcon = true,
   width = responsiveWidth(60),
-  gradientColors = PINK,
+  gradientColors = PINK_FACE,
   checkOutStyles,
   isLoyalty = false,
   isBuyNowDisable = false,
@@ -68,12 +69,12 @@ export function ShiningButton({
       busy={loading}
       pressedLook="dim"
       ctaImage={look?.ctaImage}
-      gradientColors={loading ? GREY : gradientColors}
+      gradientColors={loading ? GREY_FACE : gradientColors}
       start={look?.start}
       end={look?.end}
       style={[styles.face, { width }]}>
       {isLoyalty ? (
-        <LinearGradient colors={GOLD} start={{ x: 0, y: 0 }} end={{ x: 1, y: 0 }} style={styles.row}>
+        <LinearGradient colors={GOLD_FACE} start={{ x: 0, y: 0 }} end={{ x: 1, y: 0 }} style={styles.row}>
           {content}
         </LinearGradient>
       ) : (

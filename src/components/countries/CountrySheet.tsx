@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { FlatList, Pressable, StyleSheet, Text, View } from 'react-native';
 import { HomeStaticsData } from '@/shell/config/homeStatics';
+import { GREY } from '@/utils/colors';
 import { getDynamicHeight, getDynamicWidth, responsiveWidth } from '@/utils/sizing';
 import { BottomSheet } from '../windows';
 import { ISD_COUNTRIES, type IsdCountry } from './countries';
@@ -62,5 +63,5 @@ const styles = StyleSheet.create({
   rule: { height: 1, marginHorizontal: responsiveWidth(5), backgroundColor: '#F3F3F3' },
   flag: { width: getDynamicWidth(28), fontSize: getDynamicWidth(20) },
   name: { flex: 1, fontFamily: 'reg', fontSize: getDynamicWidth(15), color: 'black' },
-  code: { fontFamily: 'reg', fontSize: getDynamicWidth(15), color: '#545454' },
+  code: { fontFamily: 'reg', fontSize: getDynamicWidth(15), color: GREY },
 });

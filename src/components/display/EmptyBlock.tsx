@@ -1,5 +1,6 @@
 import { StyleSheet, Text, View, type StyleProp, type TextStyle } from 'react-native';
 import { SvgText } from '@/platform/SvgText';
+import { INK, PINK } from '@/utils/colors';
 import { getDynamicHeight, responsiveWidth, width as windowWidth } from '@/utils/sizing';
 import { testProps } from '@/utils/testProps';
 import { GenericButton, type GenericButtonProps } from '../buttons';
@@ -51,7 +52,7 @@ export function EmptyBlock(props: EmptyBlockProps) {
           onPress={props.onPress}
           borderRadius={6}
           marginTop={20}
-          backgroundColor={props.backgroundColor || '#E9718B'}
+          backgroundColor={props.backgroundColor || PINK}
           textColor={props.fontColor || '#ffffff'}
           customTextStyles={{ marginHorizontal: responsiveWidth(5), fontSize: getDynamicHeight(props.fontSize || 16) }}
         />
@@ -63,6 +64,6 @@ export function EmptyBlock(props: EmptyBlockProps) {
 const styles = StyleSheet.create({
   block: { alignItems: 'center', justifyContent: 'center', borderRadius: 10, backgroundColor: 'white' },
   picture: { marginVertical: 20 },
-  title: { margin: 16, fontFamily: 'demi', fontSize: 20, lineHeight: 28, color: '#1E1F20', textAlign: 'center' },
+  title: { margin: 16, fontFamily: 'demi', fontSize: 20, lineHeight: 28, color: INK, textAlign: 'center' },
   subtitle: { marginHorizontal: 16, fontFamily: 'reg', fontSize: 16, lineHeight: 24, textAlign: 'center' },
 });

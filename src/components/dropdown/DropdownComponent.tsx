@@ -1,6 +1,7 @@
 import { useRef, useState } from 'react';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { getDownBlackSvgXml, getPinkSelectSvgXml, getUpBlackSvgXml } from '@/icons/library/controls';
+import { LINE } from '@/utils/colors';
 import { getDynamicWidth, responsiveWidth } from '@/utils/sizing';
 import { measure, type Box } from '../measure';
 import { SvgImage } from '../SvgImage';
@@ -98,8 +99,8 @@ const styles = StyleSheet.create({
     paddingVertical: 8,
     backgroundColor: 'white',
   },
-  header: { borderWidth: 1, borderColor: '#E0E0E0', borderRadius: 6 },
-  panel: { borderWidth: 1, borderColor: '#E0E0E0', borderRadius: 6, boxShadow: '0 6px 20px rgba(30, 31, 32, 0.14)' },
+  header: { borderWidth: 1, borderColor: LINE, borderRadius: 6 },
+  panel: { borderWidth: 1, borderColor: LINE, borderRadius: 6, boxShadow: '0 6px 20px rgba(30, 31, 32, 0.14)' },
   pressed: { backgroundColor: '#F6F6F6' },
   text: { flexShrink: 1, fontFamily: 'reg', fontSize: getDynamicWidth(14), color: 'black' },
 });

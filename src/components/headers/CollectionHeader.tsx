@@ -5,6 +5,7 @@ import { svgText } from '@/icons/picture';
 import { line, ring } from '@/icons/shapes';
 import { SvgText } from '@/platform/SvgText';
 import { useAppSelector } from '@/store';
+import { INK } from '@/utils/colors';
 import { getDynamicHeight, getDynamicWidth } from '@/utils/sizing';
 import { CountedIcon } from './CountedIcon';
 import { HeaderButton } from './HeaderButton';
@@ -12,7 +13,6 @@ import type { HeaderNavigation } from './NewHeader';
 
 type CollectionHeaderProps = { title?: string | null; navigation: HeaderNavigation };
 
-const INK = '#1E1F20';
 const PERSON = svgText({ width: 24, height: 24, body: ring([12, 8], 4, 1.8, INK) + line('M4.5 20.5a7.5 6 0 0 1 15 0', 1.8, INK) });
 
 /** A see-through bar over a collection's banner. */

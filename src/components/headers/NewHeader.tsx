@@ -5,6 +5,7 @@ import { CartIcon, EditPencilIcon, WishlistHeartIcon } from '@/icons/features/he
 import { BackArrowIcon } from '@/icons/features/navigation';
 import { getSearchBoldXml } from '@/icons/library/searchAndVoice';
 import { useAppSelector } from '@/store';
+import { GREY, INK } from '@/utils/colors';
 import { getDynamicHeight, getDynamicWidth } from '@/utils/sizing';
 import { testProps } from '@/utils/testProps';
 import { SvgImage } from '../SvgImage';
@@ -60,8 +61,6 @@ export type NewHeaderProps = {
   /** Further values of the report of a back press. */
   moeParams?: Record<string, unknown>;
 };
-
-const INK = '#1E1F20';
 
 function useHeaderActions({ navigation, page, titleText, gobackCall, isCollection, moeParams }: NewHeaderProps) {
   const values = { page: page || '', title: titleText || '' };
@@ -204,7 +203,7 @@ const styles = StyleSheet.create({
   close: { backgroundColor: '#F6F6F6' },
   titles: { flex: 1 },
   subtitle: { marginTop: getDynamicHeight(4), fontFamily: 'reg', color: INK },
-  hits: { marginTop: getDynamicHeight(4), fontFamily: 'reg', fontSize: getDynamicHeight(14), color: '#545454' },
+  hits: { marginTop: getDynamicHeight(4), fontFamily: 'reg', fontSize: getDynamicHeight(14), color: GREY },
   hitCount: { fontFamily: 'demi' },
   icons: { flexDirection: 'row', alignItems: 'center', marginRight: -ICON_ROOM, marginVertical: -1 },
   search: { minWidth: 44, minHeight: 44, alignItems: 'center', justifyContent: 'center' },

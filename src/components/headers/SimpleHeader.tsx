@@ -3,6 +3,7 @@ import { StyleSheet, Text, View, type StyleProp, type TextStyle } from 'react-na
 import { CloseIcon } from '@/icons/CloseIcon';
 import { BackArrowIcon } from '@/icons/features/navigation';
 import { constants } from '@/shell/config/constants';
+import { INK } from '@/utils/colors';
 import { getDynamicHeight, getDynamicWidth, responsiveHeight, responsiveWidth } from '@/utils/sizing';
 import { HeaderButton } from './HeaderButton';
 
@@ -19,7 +20,6 @@ type SimpleHeaderProps = {
   backgroundColor?: string;
 };
 
-const INK = '#1E1F20';
 const ICON = responsiveWidth(6);
 
 /** The title row of sheets. */

@@ -1,6 +1,7 @@
 import { ActivityIndicator, Pressable, StyleSheet, Text } from 'react-native';
 import { ClearInputIcon } from '@/icons/ClearInputIcon';
 import { constants } from '@/shell/config/constants';
+import { LINE } from '@/utils/colors';
 import { responsiveWidth } from '@/utils/sizing';
 import { FieldError, FieldNote, FramedField, type FieldProps } from './FramedField';
 
@@ -22,7 +23,7 @@ type FieldState = Pick<InputBoxProps, 'errorText' | 'successText' | 'value'>;
 export function borderColorOf({ errorText, successText, value }: FieldState, focused: boolean): string {
   if (errorText) return constants.errorRed;
   if (successText) return constants.statusGreen;
-  return focused || value ? 'black' : '#E0E0E0';
+  return focused || value ? 'black' : LINE;
 }
 
 function FieldAction({ clickableActive, clickableLoading, clickableTextTitle, secondOnPress }: InputBoxProps) {

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, TextInput, View, type StyleProp, type TextInputProps, type TextStyle, type ViewStyle } from 'react-native';
+import { LINE } from '@/utils/colors';
 import { getDynamicWidth } from '@/utils/sizing';
 import { testProps } from '@/utils/testProps';
 import { hidesCaret } from './caret';
@@ -48,6 +49,6 @@ export function MultiLine({ onChangeText, value = '', addValueFromProps = false,
 }
 
 const styles = StyleSheet.create({
-  box: { height: 100, borderWidth: 1, borderColor: '#E0E0E0', borderRadius: 6, overflow: 'hidden' },
+  box: { height: 100, borderWidth: 1, borderColor: LINE, borderRadius: 6, overflow: 'hidden' },
   field: { width: '100%', height: 100, padding: 10, fontFamily: 'reg', fontSize: getDynamicWidth(14), color: 'black', textAlignVertical: 'top', outlineStyle: 'solid', outlineWidth: 0 },
 });

@@ -1,5 +1,6 @@
 import { Pressable, StyleSheet, Text } from 'react-native';
 import { constants } from '@/shell/config/constants';
+import { LINE } from '@/utils/colors';
 import { FramedField, type FieldProps } from './FramedField';
 
 type ValueableInputBoxProps = Omit<FieldProps, 'errorText' | 'testID'> & { clickableText?: boolean; clickableTextTitle?: string };
@@ -10,7 +11,7 @@ export function ValueableInputBox({ clickableText, clickableTextTitle, title, ..
     <FramedField
       {...props}
       title={title?.toUpperCase()}
-      borderColor={() => '#E0E0E0'}
+      borderColor={() => LINE}
       overlay={
         clickableText && (
           <Pressable role="button" onPress={props.secondOnPress} hitSlop={12}>

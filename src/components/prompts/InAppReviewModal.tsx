@@ -3,6 +3,7 @@ import { Keyboard, KeyboardAvoidingView, Pressable, StyleSheet, Text, View } fro
 import { CloseIcon } from '@/icons/CloseIcon';
 import { links } from '@/platform/links';
 import { settings } from '@/shell/config/settings';
+import { GREY, INK, PINK } from '@/utils/colors';
 import { getDynamicHeight, getDynamicWidth, responsiveWidth } from '@/utils/sizing';
 import { GenericButton } from '../buttons';
 import { HeaderButton } from '../headers/HeaderButton';
@@ -30,7 +31,7 @@ export function InAppReviewModal({ visible, onClose }: InAppReviewModalProps) {
         <Pressable style={StyleSheet.absoluteFill} onPress={Keyboard.dismiss} accessible={false} tabIndex={-1} />
         <View style={styles.card}>
           <HeaderButton label="Close" onPress={onClose} style={styles.close}>
-            <CloseIcon clr="#1E1F20" />
+            <CloseIcon clr={INK} />
           </HeaderButton>
           <Text role="heading" style={styles.title}>
             Tell us what you feel!
@@ -41,7 +42,7 @@ export function InAppReviewModal({ visible, onClose }: InAppReviewModalProps) {
           {rating > 0 && !isHappy(rating) && (
             <InputBox multiline placeholder="What can we do better?" value={feedback} textChange={setFeedback} Styles={styles.feedback} inputStyle={styles.feedbackText} />
           )}
-          <GenericButton title="Submit" onPress={submit} backgroundColor="#E9718B" textColor="white" borderRadius={8} customStyles={styles.button} />
+          <GenericButton title="Submit" onPress={submit} backgroundColor={PINK} textColor="white" borderRadius={8} customStyles={styles.button} />
         </View>
       </KeyboardAvoidingView>
     </ModalWindow>
@@ -52,8 +53,8 @@ const styles = StyleSheet.create({
   space: { flex: 1, justifyContent: 'center', padding: getDynamicWidth(24) },
   card: { alignItems: 'center', padding: getDynamicWidth(20), paddingTop: getDynamicHeight(36), borderRadius: 16, backgroundColor: 'white' },
   close: { position: 'absolute', top: 4, right: 4, width: 44, height: 44, alignItems: 'center', justifyContent: 'center', zIndex: 1 },
-  title: { fontFamily: 'demi', fontSize: getDynamicWidth(20), lineHeight: getDynamicWidth(28), color: '#1E1F20', textAlign: 'center' },
-  question: { marginTop: 6, marginBottom: 8, fontFamily: 'reg', fontSize: getDynamicWidth(15), lineHeight: getDynamicWidth(22), color: '#545454', textAlign: 'center' },
+  title: { fontFamily: 'demi', fontSize: getDynamicWidth(20), lineHeight: getDynamicWidth(28), color: INK, textAlign: 'center' },
+  question: { marginTop: 6, marginBottom: 8, fontFamily: 'reg', fontSize: getDynamicWidth(15), lineHeight: getDynamicWidth(22), color: GREY, textAlign: 'center' },
   label: { marginTop: 16, fontFamily: 'demi', fontSize: getDynamicWidth(15), lineHeight: getDynamicWidth(22), color: '#25282B', textAlign: 'center' },
   feedback: { alignSelf: 'stretch', marginTop: 12 },
   feedbackText: { height: getDynamicHeight(84), paddingVertical: 10, textAlignVertical: 'top' },

@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { CloseIcon } from '@/icons/CloseIcon';
 import { LinearGradient } from '@/platform/LinearGradient';
+import { GREY, INK, LINE, PINK } from '@/utils/colors';
 import { getDynamicWidth, responsiveHeight } from '@/utils/sizing';
 import { GenericButton } from '../buttons';
 import { HeaderButton } from '../headers/HeaderButton';
@@ -33,7 +34,7 @@ export function SelectGenderModal({ visible, onClose, onApply, buttonTitle, load
           <Text style={styles.line}>Complete your profile to unlock RUVO Coins and a personalized experience!</Text>
         </View>
         <HeaderButton label="Close" onPress={onClose} style={styles.close}>
-          <CloseIcon clr="#1E1F20" />
+          <CloseIcon clr={INK} />
         </HeaderButton>
       </LinearGradient>
       <View style={styles.body}>
@@ -55,7 +56,7 @@ export function SelectGenderModal({ visible, onClose, onApply, buttonTitle, load
           onPress={() => onApply(choice)}
           disabled={isOff}
           loading={loading}
-          backgroundColor={isOff ? '#EDEDED' : '#E9718B'}
+          backgroundColor={isOff ? '#EDEDED' : PINK}
           textColor={isOff ? '#979797' : 'white'}
           borderRadius={8}
           marginTop={24}
@@ -71,14 +72,14 @@ const styles = StyleSheet.create({
   sheet: { maxHeight: responsiveHeight(80) },
   head: { flexDirection: 'row', paddingLeft: SIDE, paddingTop: 20, paddingBottom: 18 },
   words: { flex: 1 },
-  title: { fontFamily: 'demi', fontSize: getDynamicWidth(20), lineHeight: getDynamicWidth(28), color: '#1E1F20' },
-  line: { marginTop: 4, fontFamily: 'reg', fontSize: getDynamicWidth(14), lineHeight: getDynamicWidth(20), color: '#545454' },
+  title: { fontFamily: 'demi', fontSize: getDynamicWidth(20), lineHeight: getDynamicWidth(28), color: INK },
+  line: { marginTop: 4, fontFamily: 'reg', fontSize: getDynamicWidth(14), lineHeight: getDynamicWidth(20), color: GREY },
   close: { width: 56, height: 44, marginTop: -8, alignItems: 'center', justifyContent: 'center' },
   body: { paddingHorizontal: SIDE, paddingBottom: 20 },
   heading: { fontFamily: 'demi', fontSize: getDynamicWidth(15), color: '#25282B' },
   choices: { flexDirection: 'row', gap: 10, marginTop: 12 },
-  choice: { flex: 1, minHeight: 48, alignItems: 'center', justifyContent: 'center', borderWidth: 1, borderColor: '#E0E0E0', borderRadius: 8 },
-  chosen: { borderColor: '#E9718B', backgroundColor: '#FFF5F7' },
+  choice: { flex: 1, minHeight: 48, alignItems: 'center', justifyContent: 'center', borderWidth: 1, borderColor: LINE, borderRadius: 8 },
+  chosen: { borderColor: PINK, backgroundColor: '#FFF5F7' },
   pressed: { opacity: 0.7 },
   choiceText: { fontFamily: 'reg', fontSize: getDynamicWidth(15), color: '#25282B' },
   chosenText: { fontFamily: 'demi', color: '#D9536F' },

@@ -1,5 +1,6 @@
 import { Pressable, ScrollView, StyleSheet, Text } from 'react-native';
 import { CloseIcon } from '@/icons/CloseIcon';
+import { GREY, INK } from '@/utils/colors';
 import { getDynamicWidth } from '@/utils/sizing';
 import { appliedValues, isPriceGroup, type FilterGroup, type PriceRange } from './filters';
 
@@ -36,7 +37,7 @@ export function AppliedChips(props: AppliedChipsProps) {
           hitSlop={6}
           style={({ pressed }) => [styles.chip, pressed && styles.pressed]}>
           <Text style={styles.text}>{text}</Text>
-          <CloseIcon clr="#545454" size={getDynamicWidth(10)} />
+          <CloseIcon clr={GREY} size={getDynamicWidth(10)} />
         </Pressable>
       ))}
     </ScrollView>
@@ -56,5 +57,5 @@ const styles = StyleSheet.create({
     backgroundColor: '#FDF1F3',
   },
   pressed: { opacity: 0.6 },
-  text: { fontFamily: 'reg', fontSize: getDynamicWidth(13), color: '#1E1F20' },
+  text: { fontFamily: 'reg', fontSize: getDynamicWidth(13), color: INK },
 });

@@ -1,6 +1,7 @@
 import { Pressable, ScrollView, StyleSheet, Text } from 'react-native';
 import { SimpleHeader } from '@/components/headers';
 import { BottomSheet } from '@/components/windows';
+import { PINK } from '@/utils/colors';
 import { getDynamicHeight, getDynamicWidth } from '@/utils/sizing';
 import { testProps } from '@/utils/testProps';
 
@@ -61,5 +62,5 @@ const styles = StyleSheet.create({
   option: { minHeight: 48, justifyContent: 'center', paddingHorizontal: getDynamicWidth(20) },
   pressed: { backgroundColor: '#FDF1F3' },
   title: { fontFamily: 'reg', fontSize: getDynamicWidth(16), color: 'black' },
-  chosen: { fontFamily: 'demi', color: '#E9718B' },
+  chosen: { fontFamily: 'demi', color: PINK },
 });

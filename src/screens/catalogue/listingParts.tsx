@@ -6,6 +6,7 @@ import { LinearGradient } from '@/platform/LinearGradient';
 import { PullToRefresh } from '@/platform/PullToRefresh';
 import { RetailSimilarProdsComp } from '@/screens/product/RetailSimilarProdsComp';
 import { useAppSelector } from '@/store';
+import { GREY, PINK } from '@/utils/colors';
 import { exactWidth, getDynamicHeight, getDynamicWidth, height } from '@/utils/sizing';
 import { texts } from '@/utils/texts';
 import type { ListingDetails } from './listingDetails';
@@ -22,7 +23,7 @@ export const Cover = ({ cover, count }: ListingDetails) => (
 
 export const End = ({ isLoading, badges }: { isLoading: boolean; badges: string[] }) => (
   <View style={styles.end}>
-    {isLoading && <ActivityIndicator size="small" color="#E9718B" style={styles.spinner} />}
+    {isLoading && <ActivityIndicator size="small" color={PINK} style={styles.spinner} />}
     <Footer showCustomImages customImages={badges} />
   </View>
 );
@@ -60,7 +61,7 @@ const styles = StyleSheet.create({
     letterSpacing: 0.6,
     textAlign: 'center',
     textTransform: 'uppercase',
-    color: '#545454',
+    color: GREY,
   },
   similar: { width: exactWidth(100) - 10, alignSelf: 'center', marginTop: 10 },
   end: { paddingVertical: getDynamicHeight(10) },

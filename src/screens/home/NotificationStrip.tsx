@@ -3,6 +3,7 @@ import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { GOOGLE_EVENT, MO_ENGAGE_EVENT, sendGenericEvent } from '@/analytics/events';
 import { links } from '@/platform/links';
 import { push } from '@/platform/vendors/push';
+import { PINK } from '@/utils/colors';
 import { getDynamicWidth } from '@/utils/sizing';
 
 const areRefused = async () => !(await push.hasPermission()) && !(await push.requestPermission());
@@ -33,7 +34,7 @@ export function NotificationStrip() {
 const styles = StyleSheet.create({
   strip: { flexDirection: 'row', alignItems: 'center', gap: 12, paddingVertical: 10, paddingHorizontal: getDynamicWidth(16), backgroundColor: '#FFF5F7' },
   text: { flex: 1, fontFamily: 'reg', fontSize: getDynamicWidth(13), lineHeight: getDynamicWidth(18), color: '#25282B' },
-  button: { paddingVertical: 9, paddingHorizontal: 14, borderRadius: 6, backgroundColor: '#E9718B' },
+  button: { paddingVertical: 9, paddingHorizontal: 14, borderRadius: 6, backgroundColor: PINK },
   pressed: { opacity: 0.7 },
   buttonText: { fontFamily: 'demi', fontSize: getDynamicWidth(13), color: 'white' },
 });

@@ -5,6 +5,7 @@ import { getGiftAndScratchCardXml } from '@/icons/library/giftAndScratchCard';
 import { LinearGradient } from '@/platform/LinearGradient';
 import { getSectionStyles } from '@/screens/sections/sectionStyles';
 import type { DynamicSection } from '@/screens/sections/types';
+import { INK } from '@/utils/colors';
 import { getDynamicWidth, responsiveWidth } from '@/utils/sizing';
 
 type CouponsBannerProps = {
@@ -65,7 +66,7 @@ const styles = StyleSheet.create({
     borderRadius: 8,
   },
   texts: { flex: 1 },
-  title: { fontFamily: 'reg', fontSize: getDynamicWidth(16), color: '#1E1F20' },
+  title: { fontFamily: 'reg', fontSize: getDynamicWidth(16), color: INK },
   bold: { fontFamily: 'demi' },
   subTitle: { fontFamily: 'reg', fontSize: getDynamicWidth(14), color: '#4A4A4A' },
   ordinal: { fontSize: getDynamicWidth(10) },

@@ -10,6 +10,7 @@ import { solid, sparkle } from '@/icons/shapes';
 import { LinearGradient } from '@/platform/LinearGradient';
 import { ScratchLayer } from '@/platform/ScratchLayer';
 import { SvgText } from '@/platform/SvgText';
+import { GREY, INK } from '@/utils/colors';
 import { getFormatedText } from '@/utils/format';
 import { getDynamicWidth, responsiveWidth } from '@/utils/sizing';
 import { showNativeAlert } from '@/utils/toast';
@@ -133,8 +134,8 @@ const styles = StyleSheet.create({
   card: { width: WIDTH, height: HEIGHT, overflow: 'hidden', borderRadius: 16, backgroundColor: 'white' },
   face: { flex: 85, alignItems: 'center', justifyContent: 'center', gap: getDynamicWidth(18), paddingHorizontal: getDynamicWidth(20) },
   paper: { position: 'absolute', top: 0, left: 0 },
-  offer: { fontFamily: 'reg', fontSize: getDynamicWidth(26), lineHeight: getDynamicWidth(34), textAlign: 'center', color: '#1E1F20' },
-  terms: { position: 'absolute', right: 12, bottom: 8, fontFamily: 'reg', fontSize: getDynamicWidth(10), color: '#545454' },
+  offer: { fontFamily: 'reg', fontSize: getDynamicWidth(26), lineHeight: getDynamicWidth(34), textAlign: 'center', color: INK },
+  terms: { position: 'absolute', right: 12, bottom: 8, fontFamily: 'reg', fontSize: getDynamicWidth(10), color: GREY },
   claim: { flex: 15, flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 8 },
   pressed: { opacity: 0.85 },
   claimText: { fontFamily: 'demi', fontSize: getDynamicWidth(16) },

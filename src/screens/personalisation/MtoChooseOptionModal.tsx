@@ -10,6 +10,7 @@ import { ChooserHeading } from '@/screens/products/ChooserHeading';
 import type { MtoOption } from '@/screens/products/madeToOrder';
 import { getCurrentRemoteConfig } from '@/shell/config/remoteConfig';
 import type { ProductMini } from '@/store/models';
+import { INK } from '@/utils/colors';
 import { formatIndianCurrency } from '@/utils/format';
 import { getDynamicHeight, getDynamicWidth, responsiveWidth } from '@/utils/sizing';
 import { formatMtoValues, shownTitle, type MtoConfig } from './mtoValues';
@@ -112,7 +113,7 @@ const styles = StyleSheet.create({
   small: { fontFamily: 'reg', fontSize: getDynamicWidth(11), lineHeight: getDynamicWidth(15), color: '#626663' },
   picture: { width: responsiveWidth(25), height: responsiveWidth(25), borderRadius: 8 },
   options: { flex: 1, gap: 4 },
-  name: { fontFamily: 'demi', fontSize: getDynamicWidth(15), color: '#1E1F20' },
+  name: { fontFamily: 'demi', fontSize: getDynamicWidth(15), color: INK },
   option: { fontFamily: 'reg', fontSize: getDynamicWidth(13), color: '#333333' },
   value: { fontFamily: 'demi' },
   button: { flex: 1, minHeight: 44, alignItems: 'center', justifyContent: 'center', borderWidth: 1, borderRadius: 8 },

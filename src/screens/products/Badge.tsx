@@ -2,6 +2,7 @@ import { StyleSheet, Text, View } from 'react-native';
 import { solid } from '@/icons/shapes';
 import { svgText } from '@/icons/picture';
 import { SvgText } from '@/platform/SvgText';
+import { INK } from '@/utils/colors';
 
 const RIBBON = 'M0 .5H76q1 0 .5.9L69.2 9l7.3 7.6q.5.9-.5.9H0Z';
 
@@ -14,7 +15,7 @@ const CATEGORIES = {
   FlashSale: { clr: 'rgba(242, 199, 60, 1)', width: 75, title: 'Flash Sale' },
   BestSeller: { clr: 'rgba(250, 65, 105, 1)', width: 75, title: 'Bestseller' },
   NewArrival: { clr: 'rgba(0, 115, 229, 1)', width: 80, title: 'New Arrival' },
-  ZennoDeal: { clr: '#1E1F20', width: 80, title: undefined },
+  ZennoDeal: { clr: INK, width: 80, title: undefined },
 };
 
 type BadgeCategory = keyof typeof CATEGORIES;

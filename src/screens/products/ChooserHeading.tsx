@@ -1,5 +1,6 @@
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { CloseIcon } from '@/icons/CloseIcon';
+import { INK } from '@/utils/colors';
 import { getDynamicWidth } from '@/utils/sizing';
 
 /** Heads the sheets in which a piece is chosen. */
@@ -14,5 +15,5 @@ export const ChooserHeading = ({ onClose }: { onClose: () => void }) => (
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
-  heading: { fontFamily: 'demi', fontSize: getDynamicWidth(18), color: '#1E1F20' },
+  heading: { fontFamily: 'demi', fontSize: getDynamicWidth(18), color: INK },
 });

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { ActivityIndicator, Pressable, StyleSheet, Text, View } from 'react-native';
 import { ReviewBox } from '@/screens/reviews/ReviewBox';
+import { INK } from '@/utils/colors';
 import { getDynamicWidth, responsiveWidth } from '@/utils/sizing';
 import { testProps } from '@/utils/testProps';
 import { cardLook, type CardLook } from './cardLook';
@@ -107,10 +108,10 @@ const styles = StyleSheet.create({
   rating: { position: 'absolute', left: 0, bottom: 0 },
   texts: { flex: 1, justifyContent: 'space-between', gap: 6, marginLeft: responsiveWidth(2.5), paddingVertical: PADDING, paddingRight: PADDING },
   names: { gap: 4 },
-  title: { fontFamily: 'reg', fontSize: getDynamicWidth(13), color: '#1E1F20' },
+  title: { fontFamily: 'reg', fontSize: getDynamicWidth(13), color: INK },
   largeTitle: { fontSize: getDynamicWidth(15), color: '#121212' },
   prices: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'baseline', columnGap: 6 },
-  price: { fontFamily: 'demi', fontSize: getDynamicWidth(14), color: '#1E1F20' },
+  price: { fontFamily: 'demi', fontSize: getDynamicWidth(14), color: INK },
   largePrice: { fontSize: getDynamicWidth(18) },
   range: { fontSize: getDynamicWidth(16) },
   before: { fontFamily: 'reg', fontSize: getDynamicWidth(14), color: '#7D7D7D', textDecorationLine: 'line-through' },

@@ -4,6 +4,7 @@ import { SvgImage } from '@/components/SvgImage';
 import { getGetItByDeliverySvg } from '@/icons/library/deliveryAndStores';
 import { getOffersBlueSvg, getPinkPercentCircle } from '@/icons/library/offers';
 import type { ProductMini } from '@/store/models';
+import { GREY } from '@/utils/colors';
 import { getDynamicWidth, responsiveWidth } from '@/utils/sizing';
 import type { CardLook } from './cardLook';
 import { SaleEndComp } from './SaleEndComp';
@@ -68,7 +69,7 @@ const BLUE = '#4F6FB3';
 const styles = StyleSheet.create({
   line: { flexDirection: 'row', alignItems: 'center', gap: 4 },
   wrapping: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 3 },
-  small: { flexShrink: 1, fontFamily: 'reg', fontSize: getDynamicWidth(10), color: '#545454' },
+  small: { flexShrink: 1, fontFamily: 'reg', fontSize: getDynamicWidth(10), color: GREY },
   delivery: { flexShrink: 1, fontFamily: 'reg', fontSize: getDynamicWidth(12) },
   flush: { marginBottom: 0 },
   saleEnd: { fontSize: getDynamicWidth(12), fontWeight: '600' },

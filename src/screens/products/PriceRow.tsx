@@ -1,6 +1,7 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { LinearGradient } from '@/platform/LinearGradient';
 import type { ProductMini } from '@/store/models';
+import { INK } from '@/utils/colors';
 import { getDynamicWidth, responsiveWidth } from '@/utils/sizing';
 import { showsOff, type CardLook } from './cardLook';
 import { percentOff, rupees } from './prices';
@@ -48,7 +49,7 @@ export function PriceRow({ product, look, cardWidth }: PriceRowProps) {
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: 3, rowGap: 2 },
   // The same line height at both sizes, for the titles below.
-  price: { fontFamily: 'demi', fontSize: getDynamicWidth(16), lineHeight: getDynamicWidth(20), color: '#1E1F20' },
+  price: { fontFamily: 'demi', fontSize: getDynamicWidth(16), lineHeight: getDynamicWidth(20), color: INK },
   tightPrice: { fontSize: getDynamicWidth(14) },
   before: { fontFamily: 'reg', fontSize: getDynamicWidth(14), color: '#7D7D7D' },
   tightBefore: { fontSize: getDynamicWidth(12) },

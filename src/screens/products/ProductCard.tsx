@@ -3,6 +3,7 @@ import { ActivityIndicator, Pressable, StyleSheet, Text, View } from 'react-nati
 import { BOSLoader } from '@/components/loaders';
 import { SvgImage } from '@/components/SvgImage';
 import { getShareButtonSvgXml } from '@/icons/library/contact';
+import { INK } from '@/utils/colors';
 import { getDynamicWidth, responsiveWidth } from '@/utils/sizing';
 import { testProps } from '@/utils/testProps';
 import { cardLook, type CardLook } from './cardLook';
@@ -188,7 +189,7 @@ const styles = StyleSheet.create({
   sealOff: { fontFamily: 'reg', fontSize: getDynamicWidth(10), color: '#06492C' },
   information: { flexGrow: 1, justifyContent: 'space-between', gap: 5, padding: PADDING },
   names: { gap: 3 },
-  title: { fontFamily: 'reg', fontSize: getDynamicWidth(14), lineHeight: getDynamicWidth(19), color: '#1E1F20' },
+  title: { fontFamily: 'reg', fontSize: getDynamicWidth(14), lineHeight: getDynamicWidth(19), color: INK },
   narrowTitle: { maxWidth: '80%' },
   titleBars: { gap: 6, minHeight: 40 },
   buttons: { flexDirection: 'row', alignItems: 'center', justifyContent: 'flex-end', gap: 6, paddingHorizontal: PADDING, paddingBottom: PADDING },

@@ -2,13 +2,14 @@ import { StyleSheet, Text, type StyleProp, type TextStyle, type ViewStyle } from
 import { LinearGradient } from '@/platform/LinearGradient';
 import { getCurrentRemoteConfig } from '@/shell/config/remoteConfig';
 import type { ProductMini } from '@/store/models';
+import { PINK } from '@/utils/colors';
 import { getDynamicHeight, getDynamicWidth, responsiveWidth } from '@/utils/sizing';
 
 type Flag = { type: string; text: string; colors: readonly [string, string, ...string[]] | string; textColor?: 'black' };
 
 /** The first one that a product's tags begin with is drawn. */
 const FLAGS: Flag[] = [
-  { type: 'bestseller_badge', text: 'BESTSELLER', colors: '#E9718B' },
+  { type: 'bestseller_badge', text: 'BESTSELLER', colors: PINK },
   { type: 'tulis_pick', text: "TULI'S PICK", colors: ['#AF594D', '#D185D2'] },
   { type: 'fast_selling_badge', text: 'FAST SELLING', colors: '#465F3B' },
   { type: 'trending_badge', text: 'TRENDING', colors: '#800020' },

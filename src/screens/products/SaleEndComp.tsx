@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, Text, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
 import { LinearGradient } from '@/platform/LinearGradient';
+import { PINK } from '@/utils/colors';
 import { getDynamicWidth, responsiveHeight, responsiveWidth } from '@/utils/sizing';
 
 type Point = { x: number; y: number };
@@ -33,8 +34,6 @@ export function timeLeft(end: number, now: number): string {
   if (hours) return counted(hours, 'hour');
   return minutes ? counted(minutes, 'min') : 'Less than a minute';
 }
-
-const PINK = '#E9718B';
 
 /** How long a sale goes on, as it was when the label was first drawn. */
 export function SaleEndComp(props: SaleEndCompProps) {

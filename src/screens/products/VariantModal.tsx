@@ -6,6 +6,7 @@ import { CloseIcon } from '@/icons/CloseIcon';
 import { FadeInView } from '@/platform/FadeInView';
 import { CtaStatic } from '@/shell/config/ctaStatics';
 import type { Id, ProductMini } from '@/store/models';
+import { INK, PINK } from '@/utils/colors';
 import { getGradientColors } from '@/utils/lists';
 import { getDynamicWidth, responsiveHeight, responsiveWidth } from '@/utils/sizing';
 import { ChooserHeading } from './ChooserHeading';
@@ -32,7 +33,7 @@ function ChooserButton({ title, onPress }: { title: string; onPress: () => void 
   const { fontSize, fontColor, linearGradient, ctaImage, start, end } = CtaStatic.fetch().variant_modal_choose_options?.styles ?? {};
   const text = [styles.buttonText, { color: fontColor ?? 'white', fontSize: getDynamicWidth(Number(fontSize) || 14) }];
   return (
-    <PressableFace gradientColors={getGradientColors(linearGradient, '#E9718B')} ctaImage={ctaImage} start={start} end={end} onPress={onPress} style={styles.button}>
+    <PressableFace gradientColors={getGradientColors(linearGradient, PINK)} ctaImage={ctaImage} start={start} end={end} onPress={onPress} style={styles.button}>
       <Text style={text}>{title}</Text>
     </PressableFace>
   );
@@ -139,20 +140,20 @@ const styles = StyleSheet.create({
   sheet: { padding: responsiveWidth(5), gap: responsiveWidth(4) },
   row: { flexDirection: 'row', alignItems: 'center', gap: responsiveWidth(4) },
   picture: { width: responsiveWidth(30), height: responsiveWidth(30), borderRadius: 8 },
-  title: { flexShrink: 1, fontFamily: 'reg', fontSize: getDynamicWidth(15), color: '#1E1F20' },
+  title: { flexShrink: 1, fontFamily: 'reg', fontSize: getDynamicWidth(15), color: INK },
   tiles: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', gap: GAP, minHeight: responsiveHeight(7) },
   tile: { flexGrow: 1, flexBasis: '46%', minHeight: 44, justifyContent: 'center', alignItems: 'center', gap: 3, padding: GAP, borderWidth: 1, borderColor: '#8A8A8A', borderRadius: 8, backgroundColor: 'white' },
   chosenTile: { borderColor: '#E9708A', backgroundColor: '#FFF5F7' },
-  tileTitle: { fontFamily: 'reg', fontSize: getDynamicWidth(14), color: '#1E1F20', textAlign: 'center' },
-  tilePrice: { fontFamily: 'demi', fontSize: getDynamicWidth(14), color: '#1E1F20' },
+  tileTitle: { fontFamily: 'reg', fontSize: getDynamicWidth(14), color: INK, textAlign: 'center' },
+  tilePrice: { fontFamily: 'demi', fontSize: getDynamicWidth(14), color: INK },
   button: { height: responsiveHeight(5), minHeight: 44, paddingHorizontal: responsiveWidth(5), alignItems: 'center', justifyContent: 'center', borderRadius: 8 },
   buttonText: { fontFamily: 'demi' },
   centred: { alignItems: 'center', justifyContent: 'center' },
   box: { width: responsiveWidth(90), padding: responsiveWidth(5), borderRadius: 16, backgroundColor: 'white' },
-  variants: { marginVertical: GAP, fontFamily: 'demi', fontSize: getDynamicWidth(18), color: '#1E1F20' },
+  variants: { marginVertical: GAP, fontFamily: 'demi', fontSize: getDynamicWidth(18), color: INK },
   foot: { justifyContent: 'space-between', marginTop: responsiveWidth(4) },
   texts: { flex: 1, gap: 4 },
-  boxPrice: { fontFamily: 'demi', fontSize: getDynamicWidth(16), color: '#1E1F20' },
+  boxPrice: { fontFamily: 'demi', fontSize: getDynamicWidth(16), color: INK },
   mrp: { fontFamily: 'reg', fontSize: getDynamicWidth(13), color: '#7D7D7D' },
   struck: { textDecorationLine: 'line-through' },
   close: { position: 'absolute', top: -GAP, right: -GAP, padding: 8, borderRadius: 20, backgroundColor: 'black' },

@@ -2,6 +2,7 @@ import type { TextStyle } from 'react-native';
 import { CtaStatic, type CtaStyle } from '@/shell/config/ctaStatics';
 import { getCurrentRemoteConfig, type RemoteConfig } from '@/shell/config/remoteConfig';
 import type { ProductMini } from '@/store/models';
+import { PINK } from '@/utils/colors';
 import { getGradientColors } from '@/utils/lists';
 import { getDynamicWidth } from '@/utils/sizing';
 
@@ -19,7 +20,7 @@ function readLook(config: Switches) {
     showsGoldOff: isYes(config.show_gold_percent_off),
     showsSilverOff: isYes(config.show_silver_percent_off),
     showsSaleEnd: isYes(config.show_product_card_sale_end_comp),
-    background: config.card_add_to_cart_background ?? '#E9718B',
+    background: config.card_add_to_cart_background ?? PINK,
     text: {
       color: config.card_add_to_cart_color,
       fontSize: parseInt(config.card_add_to_cart_font_size ?? '', 10) || 12,

@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { Pressable, StyleSheet, Text } from 'react-native';
 import { CloseIcon } from '@/icons/CloseIcon';
+import { GREY } from '@/utils/colors';
 import { getDynamicWidth, responsiveWidth } from '@/utils/sizing';
 
 type QuickFilterProps = {
@@ -23,7 +24,7 @@ export function QuickFilter({ icon, title = '', enabled = false, showClose = tru
       style={({ pressed }) => [styles.chip, enabled && styles.enabled, pressed && styles.pressed]}>
       {icon?.()}
       <Text style={styles.title}>{title}</Text>
-      {showClose && enabled && <CloseIcon clr="#545454" size={responsiveWidth(3)} />}
+      {showClose && enabled && <CloseIcon clr={GREY} size={responsiveWidth(3)} />}
     </Pressable>
   );
 }

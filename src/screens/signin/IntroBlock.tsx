@@ -1,6 +1,7 @@
 import { StyleSheet, Text } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { PressableFace, TransButton } from '@/components/buttons';
+import { INK } from '@/utils/colors';
 import { exactWidth, getDynamicHeight } from '@/utils/sizing';
 import { TEST_IDS } from '@/utils/testProps';
 
@@ -28,5 +29,5 @@ export const IntroBlock = ({ isLast = false, goToSkip, goToLogin, goToSignup }: 
 const styles = StyleSheet.create({
   block: { position: 'absolute', bottom: 0, left: exactWidth(6.4), right: exactWidth(6.4) },
   white: { alignItems: 'center', borderRadius: 2, backgroundColor: '#ffffff' },
-  whiteTitle: { marginVertical: getDynamicHeight(10), fontFamily: 'demi', fontSize: getDynamicHeight(16), lineHeight: getDynamicHeight(18), color: '#1E1F20' },
+  whiteTitle: { marginVertical: getDynamicHeight(10), fontFamily: 'demi', fontSize: getDynamicHeight(16), lineHeight: getDynamicHeight(18), color: INK },
 });

@@ -3,6 +3,7 @@ import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { GenericButton, ShiningButton } from '@/components/buttons';
 import { hidesCaret, InputBox } from '@/components/inputs';
 import { CheckedBoxIcon, UncheckedBoxIcon } from '@/icons/features/checkBoxes';
+import { GREY, INK } from '@/utils/colors';
 import { getDynamicWidth, responsiveWidth } from '@/utils/sizing';
 import { TEST_IDS, testProps } from '@/utils/testProps';
 import { texts } from '@/utils/texts';
@@ -144,7 +145,6 @@ export function LoginForm(props: LoginFormProps) {
 }
 
 const GAP = responsiveWidth(2.5);
-const INK = '#1E1F20';
 
 const styles = StyleSheet.create({
   form: { gap: responsiveWidth(4) },
@@ -157,6 +157,6 @@ const styles = StyleSheet.create({
   notifyText: { flexShrink: 1, fontFamily: 'reg', fontSize: getDynamicWidth(14), color: INK },
   otpLabel: { fontFamily: 'reg', fontSize: letters(14), textTransform: 'uppercase', color: INK },
   haveCode: { alignSelf: 'center' },
-  haveCodeText: { fontFamily: 'reg', fontSize: letters(14), color: '#545454', textDecorationLine: 'underline' },
+  haveCodeText: { fontFamily: 'reg', fontSize: letters(14), color: GREY, textDecorationLine: 'underline' },
   pressed: { opacity: 0.6 },
 });

@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { OfferTagGreenIcon, PercentBadgeGreenIcon, TrophyIcon } from '@/icons/features/offerTags';
+import { INK } from '@/utils/colors';
 import { getDynamicWidth, responsiveWidth } from '@/utils/sizing';
 
 type ItemProps = { icon: ReactNode; title: string; marginTop?: number };
@@ -38,5 +39,5 @@ const styles = StyleSheet.create({
     borderRadius: 8,
     backgroundColor: '#EEF6F2BF',
   },
-  title: { fontFamily: 'demi', fontSize: getDynamicWidth(12), textAlign: 'center', color: '#1E1F20' },
+  title: { fontFamily: 'demi', fontSize: getDynamicWidth(12), textAlign: 'center', color: INK },
 });

@@ -2,6 +2,7 @@ import { useEffect, useRef, useState } from 'react';
 import { Animated, Easing, StyleSheet, Text, TextInput, View, type StyleProp, type ViewStyle } from 'react-native';
 import { nativeMotion } from '@/platform/motion';
 import { constants } from '@/shell/config/constants';
+import { INK } from '@/utils/colors';
 import { getDynamicWidth } from '@/utils/sizing';
 import { TEST_IDS, testProps } from '@/utils/testProps';
 import { erased, openBox, OTP_LENGTH, typed } from './otpBoxes';
@@ -108,11 +109,11 @@ const styles = StyleSheet.create({
     fontFamily: 'demi',
     fontSize: getDynamicWidth(20),
     textAlign: 'center',
-    color: '#1E1F20',
+    color: INK,
     // The border tells the focus.
     outlineWidth: 0,
   },
-  focused: { borderColor: '#1E1F20' },
+  focused: { borderColor: INK },
   wrong: { borderColor: constants.errorRed },
   error: { marginTop: getDynamicWidth(6), fontFamily: 'reg', fontSize: getDynamicWidth(12), color: constants.errorRed },
 });

@@ -1,5 +1,6 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { Picture } from '@/platform/Picture';
+import { INK } from '@/utils/colors';
 import { getDynamicWidth, responsiveWidth } from '@/utils/sizing';
 
 export const SigninBonusComp = () => (
@@ -21,7 +22,7 @@ const styles = StyleSheet.create({
     boxShadow: '0 1px 3px #1E1F2022',
   },
   prize: { width: responsiveWidth(4), height: responsiveWidth(4) },
-  text: { flex: 1, fontFamily: 'reg', fontSize: getDynamicWidth(12), lineHeight: getDynamicWidth(16), color: '#1E1F20' },
+  text: { flex: 1, fontFamily: 'reg', fontSize: getDynamicWidth(12), lineHeight: getDynamicWidth(16), color: INK },
   chip: {
     overflow: 'hidden',
     paddingVertical: 4,

@@ -4,6 +4,7 @@ import { StyleSheet, Text } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { addPageOpenAnalytics } from '@/analytics/reports';
 import { links } from '@/platform/links';
+import { INK } from '@/utils/colors';
 import { showAlert } from '@/utils/toast';
 import type { RouteParamList } from '../navigation/routes';
 
@@ -40,5 +41,5 @@ export default ExternalWebView;
 
 const styles = StyleSheet.create({
   screen: { flex: 1, alignItems: 'center', justifyContent: 'center', backgroundColor: 'white' },
-  text: { fontFamily: 'reg', fontSize: 16, color: '#1E1F20' },
+  text: { fontFamily: 'reg', fontSize: 16, color: INK },
 });

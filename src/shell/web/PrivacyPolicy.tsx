@@ -4,6 +4,7 @@ import { ScrollView, StyleSheet, Text } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { addPageOpenAnalytics } from '@/analytics/reports';
 import { NewHeader } from '@/components/headers';
+import { INK } from '@/utils/colors';
 import { getDynamicHeight, getDynamicWidth } from '@/utils/sizing';
 import { privacyPolicy, termsNConditions, termsNConditions2 } from '../config/legalTexts';
 import type { RouteParamList } from '../navigation/routes';
@@ -34,7 +35,7 @@ const styles = StyleSheet.create({
     fontFamily: 'reg',
     fontSize: getDynamicHeight(14),
     lineHeight: getDynamicHeight(18),
-    color: '#1E1F20',
+    color: INK,
     textAlign: 'justify',
   },
 });

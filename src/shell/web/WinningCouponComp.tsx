@@ -7,6 +7,7 @@ import { getGreenTickXml } from '@/icons/library/statusMarks';
 import { Animation } from '@/platform/Animation';
 import { clipboard } from '@/platform/clipboard';
 import { SvgText } from '@/platform/SvgText';
+import { INK } from '@/utils/colors';
 import { getDynamicWidth, responsiveWidth } from '@/utils/sizing';
 import { couponBackground } from './couponBackground';
 import type { GameCoupon } from './gameMessage';
@@ -65,7 +66,7 @@ const styles = StyleSheet.create({
   stars: { ...StyleSheet.absoluteFill, transform: [{ scale: 1.5 }] },
   card: { ...CARD, borderRadius: 20, overflow: 'hidden', alignItems: 'center', justifyContent: 'center', padding: getDynamicWidth(28), gap: 14 },
   heading: { fontFamily: 'bold', fontSize: 28, color: ACCENT, textAlign: 'center' },
-  title: { fontFamily: 'demi', fontSize: 20, lineHeight: 26, color: '#1E1F20', textAlign: 'center' },
+  title: { fontFamily: 'demi', fontSize: 20, lineHeight: 26, color: INK, textAlign: 'center' },
   description: { fontFamily: 'reg', fontSize: 15, lineHeight: 21, color: '#666', textAlign: 'center' },
   codeBox: {
     flexDirection: 'row',
@@ -85,11 +86,11 @@ const styles = StyleSheet.create({
     outlineColor: ACCENT,
     outlineOffset: 3,
   },
-  code: { flexShrink: 1, fontFamily: 'bold', fontSize: 18, letterSpacing: 1, color: '#1E1F20' },
+  code: { flexShrink: 1, fontFamily: 'bold', fontSize: 18, letterSpacing: 1, color: INK },
   shop: { alignSelf: 'stretch', minHeight: 48, alignItems: 'center', justifyContent: 'center', borderRadius: 10, backgroundColor: ACCENT },
   shopText: { fontFamily: 'bold', fontSize: 16, letterSpacing: 0.5, color: 'white' },
   pressed: { opacity: 0.7 },
   below: { height: BELOW, justifyContent: 'flex-end' },
   copied: { flexDirection: 'row', alignItems: 'center', gap: 8, paddingHorizontal: 16, paddingVertical: 12, borderRadius: 10, backgroundColor: '#E7F7F0' },
-  copiedText: { fontFamily: 'demi', fontSize: 14, color: '#1E1F20' },
+  copiedText: { fontFamily: 'demi', fontSize: 14, color: INK },
 });

@@ -1,14 +1,16 @@
 import { useState } from 'react';
 import { KeyboardAvoidingView, Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
-import { showNativeAlert } from '@/components/alerts';
 import { GenericButton } from '@/components/buttons';
 import { SimpleHeader } from '@/components/headers';
 import { ModalWindow } from '@/components/windows';
 import { CtaStatic, type CtaStyle } from '@/shell/config/ctaStatics';
 import type { Id } from '@/store/models';
+import { PINK } from '@/utils/colors';
+import { capitalizeWords } from '@/utils/format';
 import { getGradientColors } from '@/utils/lists';
 import { getDynamicHeight, getDynamicWidth } from '@/utils/sizing';
+import { showNativeAlert } from '@/utils/toast';
 import { appliedValues, getResetFilters, isPriceGroup, withPriceRange, type FilterGroup } from '../filters';
 import { CheckRow } from './CheckRow';
 import { PriceFilters } from './PriceFilters';
@@ -23,7 +25,6 @@ type CollectionFilterNewProps = {
   onApply?: (groups: FilterGroup[], isCleared?: boolean) => void;
 };
 
-const PINK = '#E9718B';
 const CLEAR_ALL: CtaStyle = { title: 'Clear All', fontSize: 16, fontColor: PINK, borderWidth: 1, borderColor: PINK, linearGradient: ['yellow', '#FFFFFF'] };
 const APPLY: CtaStyle = { title: 'Apply', fontSize: 16, fontColor: 'white', linearGradient: [PINK, PINK] };
 
@@ -33,8 +34,7 @@ function readLooks() {
 }
 
 /** "sub_category" reads "Sub Category". */
-const groupName = ({ displayTitle, title }: FilterGroup) =>
-  (displayTitle || title).replaceAll('_', ' ').replace(/(^|\s)\S/g, (start) => start.toUpperCase());
+const groupName = ({ displayTitle, title }: FilterGroup) => capitalizeWords((displayTitle || title).replaceAll('_', ' '));
 
 type GroupRowProps = { name: string; isSelected: boolean; isMarked: boolean; onPress: () => void };
 

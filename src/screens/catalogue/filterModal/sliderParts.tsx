@@ -1,14 +1,14 @@
 import { StyleSheet, Text, View, type StyleProp, type TextProps, type ViewProps, type ViewStyle } from 'react-native';
 import { responsiveWidth } from '@/utils/sizing';
 
-type Part = { style?: StyleProp<ViewStyle> };
+type SliderPart = { style?: StyleProp<ViewStyle> };
 
 export const THUMB = responsiveWidth(5);
 const BLUE = '#4499ff';
 
-export const Thumb = ({ style }: Part) => <View style={[styles.thumb, style]} />;
-export const Rail = ({ style }: Part) => <View style={[styles.rail, style]} />;
-export const RailSelected = ({ style }: Part) => <View style={[styles.railSelected, style]} />;
+export const Thumb = ({ style }: SliderPart) => <View style={[styles.thumb, style]} />;
+export const Rail = ({ style }: SliderPart) => <View style={[styles.rail, style]} />;
+export const RailSelected = ({ style }: SliderPart) => <View style={[styles.railSelected, style]} />;
 
 /** A value above a thumb. */
 export const Label = ({ text, bgColor = BLUE, style, ...box }: ViewProps & { text: TextProps['children']; bgColor?: string }) => (

@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
+import { INK } from '@/utils/colors';
 import { getDynamicHeight, getDynamicWidth } from '@/utils/sizing';
 
 /** Over each list that the search offers. */
@@ -22,5 +23,5 @@ const styles = StyleSheet.create({
     borderBottomWidth: 0.5,
     borderBottomColor: '#B0B0B0',
   },
-  title: { fontFamily: 'demi', fontSize: getDynamicWidth(14), letterSpacing: 0.4, color: '#1E1F20' },
+  title: { fontFamily: 'demi', fontSize: getDynamicWidth(14), letterSpacing: 0.4, color: INK },
 });

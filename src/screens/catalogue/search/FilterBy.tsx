@@ -1,4 +1,5 @@
 import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { INK, PINK } from '@/utils/colors';
 import { capitalizeWords } from '@/utils/format';
 import { getDynamicHeight, getDynamicWidth } from '@/utils/sizing';
 
@@ -48,8 +49,8 @@ const HEIGHT = Math.max(getDynamicHeight(40), 36);
 const styles = StyleSheet.create({
   block: { gap: getDynamicWidth(12) },
   heading: { flexDirection: 'row', alignItems: 'center', gap: getDynamicWidth(8) },
-  bar: { width: 3, height: getDynamicWidth(16), borderRadius: 2, backgroundColor: '#E9718B' },
-  name: { flexShrink: 1, fontFamily: 'demi', fontSize: getDynamicWidth(14), color: '#1E1F20' },
+  bar: { width: 3, height: getDynamicWidth(16), borderRadius: 2, backgroundColor: PINK },
+  name: { flexShrink: 1, fontFamily: 'demi', fontSize: getDynamicWidth(14), color: INK },
   by: { fontFamily: 'reg' },
   chips: { flexDirection: 'row', flexWrap: 'wrap', gap: getDynamicWidth(8) },
   chip: {
@@ -63,5 +64,5 @@ const styles = StyleSheet.create({
   },
   selected: { borderColor: '#FFDAE2', backgroundColor: '#FFF5F7' },
   pressed: { opacity: 0.6 },
-  label: { fontFamily: 'reg', fontSize: getDynamicWidth(13), color: '#1E1F20' },
+  label: { fontFamily: 'reg', fontSize: getDynamicWidth(13), color: INK },
 });

@@ -5,6 +5,7 @@ import { NewHeader } from '@/components/headers';
 import { ProductGridSkeleton } from '@/components/loaders';
 import { VoiceModal } from '@/screens/home/header/slots';
 import { getCurrentRemoteConfig } from '@/shell/config/remoteConfig';
+import { GREY } from '@/utils/colors';
 import { getDynamicHeight, responsiveHeight } from '@/utils/sizing';
 import { CollectionSort } from '../CollectionSort';
 import { CollectionFilterNew } from '../filterModal';
@@ -52,7 +53,7 @@ export default function NewSearchPage({ route, navigation }: SearchScreen) {
       {status === 'found' ? (
         <NewHeader
           titleText={text}
-          titleColor="#545454"
+          titleColor={GREY}
           totalHits={results.total}
           page="SearchPage"
           backgroundColor="#fff"

@@ -3,6 +3,7 @@ import { HeaderButton } from '@/components/headers';
 import { SvgImage } from '@/components/SvgImage';
 import { getDustbinXml } from '@/icons/library/controls';
 import { getSearchXml } from '@/icons/library/searchAndVoice';
+import { INK, LINE } from '@/utils/colors';
 import { getDynamicWidth } from '@/utils/sizing';
 import { BlockTitle } from './BlockTitle';
 import type { SearchItem } from './searchItems';
@@ -44,10 +45,10 @@ const styles = StyleSheet.create({
     minHeight: 38,
     paddingHorizontal: getDynamicWidth(14),
     borderWidth: 1,
-    borderColor: '#E0E0E0',
+    borderColor: LINE,
     borderRadius: 19,
     backgroundColor: 'white',
   },
   pressed: { backgroundColor: '#FDF1F3' },
-  name: { fontFamily: 'reg', fontSize: getDynamicWidth(13), color: '#1E1F20' },
+  name: { fontFamily: 'reg', fontSize: getDynamicWidth(13), color: INK },
 });

@@ -3,6 +3,7 @@ import { Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
 import type { CollectionMini } from '@/api/products';
 import { BackgroundWrapper } from '@/components/BackgroundWrapper';
 import { CachedImage } from '@/components/pictures';
+import { INK } from '@/utils/colors';
 import { getDynamicHeight, getDynamicWidth, responsiveWidth } from '@/utils/sizing';
 import { BlockTitle } from './BlockTitle';
 import type { SearchItem } from './searchItems';
@@ -64,5 +65,5 @@ const styles = StyleSheet.create({
   chip: { minHeight: 38, justifyContent: 'center', paddingHorizontal: getDynamicWidth(14), borderWidth: 1, borderColor: 'white', borderRadius: 8, backgroundColor: 'white' },
   chosen: { borderColor: '#FF91A7' },
   pressed: { opacity: 0.6 },
-  name: { fontFamily: 'reg', fontSize: getDynamicWidth(13), color: '#1E1F20' },
+  name: { fontFamily: 'reg', fontSize: getDynamicWidth(13), color: INK },
 });

@@ -1,6 +1,7 @@
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { RowList } from '@/platform/RowList';
 import type { ProductMini } from '@/store/models';
+import { PINK } from '@/utils/colors';
 import { getDynamicHeight } from '@/utils/sizing';
 import { AllInButton } from '../AllInButton';
 import { listingRows, type ListingRow } from '../listingRows';
@@ -24,7 +25,7 @@ const End = ({ loadingMore, isLast, onEndReached }: Pick<SearchResultCompProps, 
   <View style={styles.end}>
     {loadingMore && <ActivityIndicator size="small" color="black" />}
     {!loadingMore && !isLast && (
-      <AllInButton title="Show more" onPress={onEndReached} color="#E9718B" borderColor="#E9718B" borderWidth={1} borderRadius={6} width="60%" paddingVertical={13} />
+      <AllInButton title="Show more" onPress={onEndReached} color={PINK} borderColor={PINK} borderWidth={1} borderRadius={6} width="60%" paddingVertical={13} />
     )}
   </View>
 );
@@ -53,7 +54,7 @@ export function SearchResultComp({ results, attributionToken, isUpdating, onEndR
           style={styles.fill}
         />
       </View>
-      {isUpdating && <ActivityIndicator size="large" color="#E9718B" style={StyleSheet.absoluteFill} />}
+      {isUpdating && <ActivityIndicator size="large" color={PINK} style={StyleSheet.absoluteFill} />}
     </View>
   );
 }

@@ -5,6 +5,7 @@ import { SvgImage } from '@/components/SvgImage';
 import { getTrendingSearchIcon } from '@/icons/library/searchAndVoice';
 import type { CardNavigation } from '@/screens/products';
 import type { PageTarget } from '@/shell/navigation/routes';
+import { INK } from '@/utils/colors';
 import { getDynamicHeight, getDynamicWidth, responsiveWidth } from '@/utils/sizing';
 import { BlockTitle } from './BlockTitle';
 import { textItem, type SearchItem } from './searchItems';
@@ -90,7 +91,7 @@ const ROUND = getDynamicWidth(40);
 const styles = StyleSheet.create({
   banner: { flexDirection: 'row', alignItems: 'center', marginBottom: getDynamicHeight(14), padding: GAP, borderRadius: 10, backgroundColor: '#F8F8F8' },
   bannerTexts: { width: '30%', alignItems: 'flex-start', gap: 4, paddingRight: 6 },
-  bannerTitle: { fontFamily: 'demi', fontSize: getDynamicWidth(12), lineHeight: getDynamicWidth(16), color: '#1E1F20' },
+  bannerTitle: { fontFamily: 'demi', fontSize: getDynamicWidth(12), lineHeight: getDynamicWidth(16), color: INK },
   tag: {
     paddingHorizontal: 5,
     paddingVertical: 2,
@@ -105,7 +106,7 @@ const styles = StyleSheet.create({
   bannerImage: { height: responsiveWidth(12), borderRadius: 8 },
   wrap: { flexDirection: 'row', flexWrap: 'wrap', gap: GAP },
   chip: { flexDirection: 'row', alignItems: 'center', gap: 6, minHeight: 38, paddingHorizontal: getDynamicWidth(14), borderRadius: 19, backgroundColor: '#F5F5F5' },
-  chipText: { fontFamily: 'reg', fontSize: getDynamicWidth(13), color: '#1E1F20' },
+  chipText: { fontFamily: 'reg', fontSize: getDynamicWidth(13), color: INK },
   tile: {
     flexDirection: 'row',
     alignItems: 'center',
@@ -118,6 +119,6 @@ const styles = StyleSheet.create({
     borderRadius: 100,
   },
   round: { width: ROUND, height: ROUND, borderRadius: ROUND / 2 },
-  tileName: { flexShrink: 1, fontFamily: 'reg', fontSize: getDynamicWidth(12), letterSpacing: 0.4, textTransform: 'uppercase', color: '#1E1F20' },
+  tileName: { flexShrink: 1, fontFamily: 'reg', fontSize: getDynamicWidth(12), letterSpacing: 0.4, textTransform: 'uppercase', color: INK },
   pressed: { opacity: 0.6 },
 });

@@ -1,6 +1,7 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 import { SvgImage } from '@/components/SvgImage';
 import { getMicXml, getSearchBoldXml } from '@/icons/library/searchAndVoice';
+import { LINE } from '@/utils/colors';
 import type { SearchHeaderConfig } from '@/utils/pageContent';
 import { getDynamicWidth } from '@/utils/sizing';
 import { testProps } from '@/utils/testProps';
@@ -11,7 +12,7 @@ type SearchBoxProps = { pageName: string; look?: SearchHeaderConfig | null; onPr
 /** Looks like a field and leads to the search page; the microphone at its left end listens. */
 export function SearchBox({ pageName, look, onPress, onSpeak }: SearchBoxProps) {
   return (
-    <View style={[styles.box, { borderColor: look?.searchBorderColor ?? '#E0E0E0', backgroundColor: look?.searchBackgroundColor ?? undefined }]}>
+    <View style={[styles.box, { borderColor: look?.searchBorderColor ?? LINE, backgroundColor: look?.searchBackgroundColor ?? undefined }]}>
       <Pressable role="button" accessibilityLabel="Search by voice" onPress={onSpeak} style={({ pressed }) => [styles.microphone, pressed && styles.pressed]}>
         <SvgImage svg={getMicXml()} width={22} height={22} />
       </Pressable>
