@@ -14,7 +14,8 @@ const isReady = (image: HTMLImageElement | null) => !!image?.complete && image.n
 
 /**
  * Lists hold hundreds of pictures, so this is the browser's own element and its cache and nothing more.
- * What is cached shows at once; the rest fades in over a grey that holds its place.
+ * What is cached shows at once; the rest fades in over a grey that holds its place. No `decoding="async"`: Chromium
+ * then leaves some pictures that loaded below the window unpainted once they are scrolled into it.
  */
 export function Picture({ source, style, contentFit = 'cover', priority = 'normal', blurRadius, bare = false, accessibilityLabel = '', testID, onLoad, onError }: PictureProps) {
   const address = typeof source === 'string' ? source : Asset.fromModule(source).uri;
@@ -35,7 +36,6 @@ export function Picture({ source, style, contentFit = 'cover', priority = 'norma
         src={address}
         alt={accessibilityLabel}
         draggable={false}
-        decoding={isKnown ? 'auto' : 'async'}
         loading={isKnown || priority === 'high' ? 'eager' : 'lazy'}
         fetchPriority={priority === 'normal' ? 'auto' : priority}
         onLoad={({ currentTarget: { naturalWidth, naturalHeight } }) => {
