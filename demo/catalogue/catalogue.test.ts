@@ -54,6 +54,11 @@ test.each([
   expect(found.filter((title) => !meant.test(title))).toEqual([]);
 });
 
+test('whoever types the whole name of a piece finds it first', () => {
+  const names = products.map(({ title }) => title);
+  expect(names.map((name) => titles(name)[0])).toEqual(names);
+});
+
 test('a search keeps to the price and the filters asked for, and its facets count the whole search', () => {
   expect(search('rings under 1,200').found.every(({ variants: [{ price }] }) => price <= 1200)).toBe(true);
   const filter = 'attributes.color: ANY("Silver","Rose Gold") AND price: IN(500,1499)';

@@ -111,14 +111,15 @@ function editDistance(a: string, b: string, most: number): number {
   return last[b.length];
 }
 
+type Weights = Map<Product, number>;
+const raise = (weights: Weights, product: Product, weight: number) => weights.set(product, Math.max(weights.get(product) ?? 0, weight));
+
 /** For each word of the catalogue, the pieces that carry it and how much it says about them. */
-const index = new Map<string, Map<Product, number>>();
+const index = new Map<string, Weights>();
 function learn(product: Product, text: string, weight: number) {
   for (const word of wordsOf(text)) {
     const key = stem(word);
-    const known = index.get(key) ?? new Map<Product, number>();
-    known.set(product, Math.max(known.get(product) ?? 0, weight));
-    index.set(key, known);
+    index.set(key, raise(index.get(key) ?? new Map(), product, weight));
   }
 }
 for (const product of products) {
@@ -133,15 +134,19 @@ for (const product of products) {
   learn(product, `${style} ${gender} ${occasions.join(' ')} ${occasions.length ? 'gift' : ''}`, 2);
   // Solid gold before what is only gold in colour.
   if (jewelleryType === 'gold') learn(product, 'gold', 6);
+  if (colour === 'Golden') learn(product, 'gold', 4);
   if (productType === 'Pendants' || productType === 'Gold Pendant') learn(product, 'necklace', 3);
   if (look.form === 'kada' || look.form === 'bangle') learn(product, 'bangle', 3);
 }
 
 /** The pieces a typed word may mean: the word itself, what begins with it, or what it was probably meant to be. */
-function meanings(typed: string): Map<Product, number> {
+function meanings(typed: string): Weights {
   const word = stem(synonym(typed) ?? synonym(stem(typed)) ?? typed);
-  const exact = index.get(word) ?? index.get(word.replace(/s+$/, ''));
-  if (exact) return exact;
+  const found: Weights = new Map();
+  for (const same of new Set([word, stem(typed)])) {
+    for (const [product, weight] of index.get(same) ?? index.get(same.replace(/s+$/, '')) ?? []) raise(found, product, weight);
+  }
+  if (found.size) return found;
   const slips = word.length < 4 ? 0 : word.length < 7 ? 1 : 2;
   let nearest = slips;
   const candidates = [...index.keys(), ...Object.keys(SYNONYMS)].flatMap((known) => {
@@ -151,11 +156,9 @@ function meanings(typed: string): Map<Product, number> {
     return distance <= slips ? [{ known, distance }] : [];
   });
   for (const { distance } of candidates) nearest = Math.min(nearest, distance);
-  const found = new Map<Product, number>();
   for (const { known, distance } of candidates) {
     if (distance > nearest) continue;
-    for (const [product, weight] of index.get(stem(synonym(known) ?? known)) ?? [])
-      found.set(product, Math.max(found.get(product) ?? 0, weight / (1.5 + distance)));
+    for (const [product, weight] of index.get(stem(synonym(known) ?? known)) ?? []) raise(found, product, weight / (1.5 + distance));
   }
   return found;
 }
@@ -191,10 +194,11 @@ function findProducts(query: string): Product[] {
   const telling = typed.filter((word) => !SMALL_WORDS.has(word));
   const asked = telling.length ? telling : typed.filter((word) => stem(word) === 'gift');
   if (!asked.length) return typed.length || Object.keys(filter).length ? filterProducts(products, filter) : [];
+  const isNamed = ({ title }: Product) => wordsOf(title).join(' ') === wordsOf(query).join(' ');
   const scores = new Map<Product, { hits: number; score: number }>();
   for (const word of asked) {
     for (const [product, weight] of meanings(word)) {
-      const so = scores.get(product) ?? { hits: 0, score: product.popularity };
+      const so = scores.get(product) ?? { hits: 0, score: isNamed(product) ? 100 : product.popularity };
       scores.set(product, { hits: so.hits + 1, score: so.score + weight });
     }
   }
