@@ -6,10 +6,11 @@ import { mkdirSync, readdirSync, rmSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
 import sharp from 'sharp';
 import { ALBUM } from '../demo/catalogue/album';
-import { ARCHIVE } from '../demo/catalogue/studio/archive';
+import { ARCHIVE, DEVELOPED } from '../demo/catalogue/studio/archive';
 import { order } from '../demo/catalogue/studio/photographers';
 
 async function main() {
+  rmSync(DEVELOPED, { recursive: true, force: true });
   mkdirSync(ARCHIVE, { recursive: true });
   const there = new Set(readdirSync(ARCHIVE));
   for (const file of there) if (!ALBUM.has(file)) rmSync(join(ARCHIVE, file));

@@ -17,7 +17,7 @@ const tile = (url: string, width: number, target: Target, itemTitle = ''): Item 
   id: url,
   url,
   width,
-  aspect_ratio: shapeOf(url.replace(/^.*\/pictures\//, '')),
+  aspect_ratio: shapeOf(url.replace(/^.*\/pictures\/|\?.*$/g, '')),
   itemTitle,
   ...target,
 });
@@ -157,6 +157,9 @@ const favourites = ({ origin }: Shop, handle: string, count: number) =>
     .products.filter(({ look }) => look.form !== 'chain')
     .slice(0, count)
     .map((product) => productMini(product, origin));
+
+/** As large as a small tile needs it. */
+const closeUp = ({ pictures }: Shop, piece: string) => `${pictures(`pieces/${piece}/detail`)}?w=480`;
 
 const home = (shop: Shop) => [
   section('changable_text', {
@@ -330,9 +333,9 @@ const home = (shop: Shop) => [
   section('static', {
     border_radius: 12,
     items: [
-      tile(shop.pictures('pieces/silver-everyday-band/detail'), 33, toCollection('minimal'), 'Cast in one piece'),
-      tile(shop.pictures('pieces/silver-moonlit-solitaire-ring/detail'), 33, toCollection('rings'), 'Set under a lens'),
-      tile(shop.pictures('pieces/silver-chandni-halo-ring/detail'), 33, toCollection('bestsellers'), 'Polished by hand'),
+      tile(closeUp(shop, 'silver-everyday-band'), 33, toCollection('minimal'), 'Cast in one piece'),
+      tile(closeUp(shop, 'silver-moonlit-solitaire-ring'), 33, toCollection('rings'), 'Set under a lens'),
+      tile(closeUp(shop, 'silver-chandni-halo-ring'), 33, toCollection('bestsellers'), 'Polished by hand'),
     ],
     additional_data: { item_margin_right: 6, paddingTop: 10, paddingRight: 8 },
   }),

@@ -9,6 +9,9 @@ import type { View } from './poses';
  */
 export const ARCHIVE = join(__dirname, '../photographs');
 
+/** Finished pictures, as they were handed out. */
+export const DEVELOPED = join(__dirname, '../../../.cache/pictures');
+
 export const SIDES: Record<View, number> = { front: 800, side: 480, detail: 480 };
 
 export const fileOf = ({ form, motif, metal, stone, cut, pave, text }: Look, view: View): string =>

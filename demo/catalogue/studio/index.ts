@@ -1,5 +1,8 @@
+import { createHash } from 'node:crypto';
+import { mkdir, readFile, rename, writeFile } from 'node:fs/promises';
+import { join } from 'node:path';
 import type Sharp from 'sharp';
-import { archived } from './archive';
+import { archived, DEVELOPED } from './archive';
 import { order } from './photographers';
 import type { Look } from './pieces';
 import type { View } from './poses';
@@ -50,6 +53,24 @@ async function take(svg: string, ownWidth: number, width: number): Promise<Pictu
   return { type: 'image/webp', body: await picture.webp({ quality: 84 }).toBuffer() };
 }
 
+/** Pictures outlive the shop's process: the next one, and those of the tests, hand them out at once. */
+async function takeOnce(key: string, take: () => Promise<Picture>): Promise<Picture> {
+  const file = join(DEVELOPED, createHash('sha256').update(key).digest('hex'));
+  const kept = await readFile(file).catch(() => undefined);
+  if (kept) return { type: 'image/webp', body: kept };
+  const picture = await take();
+  if (picture.type === 'image/webp') await keep(file, picture.body).catch(() => undefined);
+  return picture;
+}
+
+/** Several shops may write the same picture: each file appears whole. */
+async function keep(file: string, body: Buffer): Promise<void> {
+  const draft = `${file}.${process.pid}`;
+  await mkdir(DEVELOPED, { recursive: true });
+  await writeFile(draft, body);
+  await rename(draft, file);
+}
+
 const taken = new Map<string, Promise<Picture>>();
 
 /** An SVG picture as the brand would send it: phones and browsers show it without drawing it themselves. */
@@ -57,7 +78,7 @@ export function photograph(svg: string, wantedWidth: number): Promise<Picture> {
   const ownWidth = Number(/ width="(\d+)/.exec(svg)?.[1] ?? 400);
   const width = Math.min(wantedWidth > 0 ? wantedWidth : ownWidth * 2, WIDEST);
   const key = `${width}${svg}`;
-  const picture = taken.get(key) ?? take(svg, ownWidth, width);
+  const picture = taken.get(key) ?? takeOnce(key, () => take(svg, ownWidth, width));
   taken.set(key, picture);
   return picture;
 }
