@@ -39,8 +39,7 @@ test('a card that a list reuses forgets the earlier product, also when its answe
 
   const { rerender } = render(inShop(<ProductCard item={ring(4)} />));
   fireEvent.press(screen.getByText('Add To Cart'));
-  await settle();
-  expect(screen.getByText('Notify Me')).toBeTruthy();
+  expect(await screen.findByText('Notify Me')).toBeTruthy();
   rerender(inShop(<ProductCard item={ring(5)} />));
   expect(screen.getByText('Add To Cart')).toBeTruthy();
 

@@ -37,8 +37,7 @@ test.each<[what: string, section: PageSection, owner: DynamicHomeContentProps, s
 ])('a page shows %s', async (_what, section, owner, shown, hidden) => {
   store.dispatch({ type: 'SET_USER_ACTIVE_REWARDS', payload: { rewards: [{ reward_id: 1 }, { reward_id: 2, scratched: true }], last_updated: Date.now() } });
   render(page([section], owner));
-  await settle();
-  expect(screen.getByText(shown)).toBeTruthy();
+  expect(await screen.findByText(shown)).toBeTruthy();
   expect(hidden && screen.queryByText(hidden)).toBeFalsy();
 });
 
@@ -54,22 +53,20 @@ test('a page that is loaded anew brings the products of its collections anew', a
   const section = { type: 'collection', collection_id: 5 };
   answer('Old ring');
   const { rerender } = render(page([section]));
-  await settle();
+  await screen.findByText('Old ring');
   answer('New ring');
   rerender(page([section, { type: 'heading', title: 'More' }]));
   await settle();
   expect(screen.getByText('Old ring')).toBeTruthy();
   rerender(page([{ ...section }]));
-  await settle();
-  expect(screen.getByText('New ring')).toBeTruthy();
+  expect(await screen.findByText('New ring')).toBeTruthy();
 });
 
 test('a celebrity’s film opens again for the shopper who comes back from a product in it, and no other film does', async () => {
   const film = { videoUrl: 'film', name: 'Meher' };
   const tiles = [{ type: 'images', items: [{ url: 'x', itemTitle: 'Film', celebSelectionData: film }] }];
   const { rerender } = render(page(tiles, { route: { params: {} } }));
-  await settle();
-  fireEvent.press(screen.getByText('Film'));
+  fireEvent.press(await screen.findByText('Film'));
   const { refId, onClose } = mockFilm!;
   act(onClose);
 
