@@ -46,7 +46,8 @@ export default function NewSearchPage({ route, navigation }: SearchScreen) {
   const closeSheet = () => setSheet('none');
   const filterCount = getSublevelAppliedFilters(groups);
   const isInVain = status === 'nothing' || status === 'failed';
-  const isStartShown = isInVain || (status === 'none' && !text);
+  const isTyped = status === 'none' && !!text.trim();
+  const isStartShown = isInVain || (status === 'none' && !isTyped);
 
   return (
     <SafeAreaView style={styles.screen}>
@@ -92,7 +93,7 @@ export default function NewSearchPage({ route, navigation }: SearchScreen) {
           route={route}
         />
       </Page>
-      {status === 'none' && !!text && (
+      {isTyped && (
         <Page>
           <Suggestions
             text={text}

@@ -1,3 +1,4 @@
+import { useRef } from 'react';
 import { StyleSheet, TextInput, View } from 'react-native';
 import { GOOGLE_EVENT, MO_ENGAGE_EVENT, sendGenericEvent } from '@/analytics/events';
 import { HeaderButton } from '@/components/headers';
@@ -22,8 +23,11 @@ type SearchInputProps = {
 
 export function SearchInput(props: SearchInputProps) {
   const { text, onChangeText, showBack = true, showMic = true, autoFocus = true } = props;
+  const field = useRef<TextInput>(null);
   const clear = () => {
     onChangeText('');
+    // Whoever clears the field has something else to type.
+    field.current?.focus();
     sendGenericEvent([GOOGLE_EVENT, MO_ENGAGE_EVENT], 'SearchInputCleared');
   };
   return (
@@ -40,6 +44,7 @@ export function SearchInput(props: SearchInputProps) {
           </HeaderButton>
         )}
         <TextInput
+          ref={field}
           value={text}
           onChangeText={onChangeText}
           onSubmitEditing={props.onSubmitEditing}
