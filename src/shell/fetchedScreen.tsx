@@ -1,6 +1,6 @@
 import type { NativeStackScreenProps } from '@react-navigation/native-stack';
 import { useEffect, useState, type ComponentType } from 'react';
-import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { ActivityIndicator, Pressable, StyleSheet, Text, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { GREY, INK, PINK } from '@/utils/colors';
 import type { RouteParamList } from './navigation/routes';
@@ -19,6 +19,18 @@ export async function fetchScreen(load: Load): Promise<ScreenFile> {
   const file = await load();
   arrived.set(load, file.default);
   return file;
+}
+
+const PATIENCE_MS = 300;
+
+/** Most screens are here before anybody looks for a sign of them. */
+function AwaitedScreen() {
+  const [isLate, setLate] = useState(false);
+  useEffect(() => {
+    const timer = setTimeout(() => setLate(true), PATIENCE_MS);
+    return () => clearTimeout(timer);
+  }, []);
+  return <View style={styles.awaited}>{isLate && <ActivityIndicator size="large" color="#E9718B" />}</View>;
 }
 
 /** In a browser a screen's file can fail to come; the app goes on without it. */
@@ -58,12 +70,12 @@ export function fetchedScreen(load: Load): Screen {
     }, [isAwaited]);
 
     if (Shown) return <Shown {...props} />;
-    return isMissing ? <MissingScreen navigation={props.navigation} onRetry={() => setMissing(false)} /> : <View style={styles.blank} />;
+    return isMissing ? <MissingScreen navigation={props.navigation} onRetry={() => setMissing(false)} /> : <AwaitedScreen />;
   };
 }
 
 const styles = StyleSheet.create({
-  blank: { flex: 1, backgroundColor: '#fff' },
+  awaited: { flex: 1, alignItems: 'center', justifyContent: 'center', backgroundColor: '#fff' },
   page: { flex: 1, backgroundColor: '#fff', padding: 22 },
   back: { fontFamily: 'demi', fontSize: 16, color: PINK },
   notice: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: 12 },
