@@ -22,9 +22,6 @@ export function LoginUI(view: LoginViewProps) {
   };
   return (
     <SafeAreaView style={styles.page}>
-      <Pressable role="button" onPress={skip} hitSlop={14} style={({ pressed }) => [styles.skip, pressed && styles.pressed]}>
-        <Text style={styles.skipText}>Skip</Text>
-      </Pressable>
       <ScrollView
         ref={page}
         // On a small phone the password boxes would begin below its edge.
@@ -33,6 +30,9 @@ export function LoginUI(view: LoginViewProps) {
         showsVerticalScrollIndicator={false}
         keyboardShouldPersistTaps="handled"
         contentContainerStyle={[styles.content, view.keyboardActive && styles.aboveKeyboard]}>
+        <Pressable role="button" onPress={skip} hitSlop={14} style={({ pressed }) => [styles.skip, pressed && styles.pressed]}>
+          <Text style={styles.skipText}>Skip</Text>
+        </Pressable>
         <LoginCarousel images={remote ?? slidesOf(block)} keyboardActive={view.keyboardActive} />
         <View style={styles.block}>
           <LoginLogo address={remote ? undefined : textOf(block?.app_logo)} />
