@@ -30,7 +30,7 @@ function AwaitedScreen() {
     const timer = setTimeout(() => setLate(true), PATIENCE_MS);
     return () => clearTimeout(timer);
   }, []);
-  return <View style={styles.awaited}>{isLate && <ActivityIndicator size="large" color="#E9718B" />}</View>;
+  return <View style={styles.awaited}>{isLate && <ActivityIndicator size="large" color={PINK} />}</View>;
 }
 
 /** In a browser a screen's file can fail to come; the app goes on without it. */
