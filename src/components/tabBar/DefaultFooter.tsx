@@ -97,7 +97,7 @@ const styles = StyleSheet.create({
     backgroundColor: 'white',
     boxShadow: '0 -1px 0 #F0ECEB, 0 -6px 16px rgba(30, 31, 32, 0.04)',
   },
-  tab: { width: 70, alignItems: 'center', gap: 2, paddingTop: 7, paddingBottom: 7 },
+  tab: { width: 70, flexShrink: 1, alignItems: 'center', gap: 2, paddingTop: 7, paddingBottom: 7 },
   pressed: { opacity: 0.6, transform: [{ scale: 0.94 }] },
   label: { fontFamily: 'reg', fontSize: getDynamicWidth(12), color: GREY },
   currentLabel: { fontFamily: 'demi', color: PINK },
