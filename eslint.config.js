@@ -1,24 +1,54 @@
+/* global __dirname */
+const { readdirSync } = require('node:fs');
 const expo = require('eslint-config-expo/flat');
 
-// A room may use the rooms below it, never one above.
+/** From the top floor down. A room may use the rooms below it, never one above. */
 const rooms = [
-  './src/screens',
-  './src/components',
-  './src/icons',
-  './src/storage',
-  './src/analytics',
-  './src/api',
-  './src/store',
-  './src/shell/config',
-  './src/shell/navigation',
-  './src/utils',
-  './src/platform',
+  'shell',
+  'screens',
+  'features',
+  'components',
+  'icons',
+  'storage',
+  'analytics',
+  'api',
+  'store',
+  'config',
+  'navigation',
+  'utils',
+  'platform',
 ];
-const zones = rooms
-  .map((target, index) => ({ target, from: rooms.slice(0, index), message: 'This room lies above; pass a callback instead.' }))
-  .slice(1);
-const below = rooms.filter((room) => !room.startsWith('./src/shell'));
-const shellAbove = [{ target: below, from: './src/shell', except: ['./config', './navigation'], message: 'Only shell/config and shell/navigation serve the rooms below the shell.' }];
+
+/** What several areas use, likewise from the top down. */
+const features = [
+  'topBar',
+  'sections',
+  'rewards',
+  'cards',
+  'signin',
+];
+
+const foldersOf = (room) =>
+  readdirSync(`${__dirname}/src/${room}`, { withFileTypes: true })
+    .filter((entry) => entry.isDirectory())
+    .map((entry) => entry.name);
+
+const unplaced = foldersOf('features').filter((name) => !features.includes(name));
+if (unplaced.length) throw new Error(`Give these features their place in eslint.config.js: ${unplaced.join(', ')}`);
+
+const downwards = (folders) =>
+  folders.map((target, index) => ({ target, from: folders.slice(0, index), message: 'This lies above; pass a callback instead.' })).slice(1);
+
+const zones = [
+  ...downwards(rooms.map((room) => `./src/${room}`)),
+  ...downwards(features.map((feature) => `./src/features/${feature}`)),
+  ...foldersOf('screens').map((area) => ({
+    target: `./src/screens/${area}`,
+    from: './src/screens',
+    except: [`./${area}`],
+    message: 'An area imports no other; what both use belongs in src/features.',
+  })),
+];
 
 module.exports = [
   ...expo,
@@ -26,7 +56,7 @@ module.exports = [
   {
     files: ['**/*.ts', '**/*.tsx'],
     rules: {
-      'import/no-restricted-paths': ['error', { zones: [...zones, ...shellAbove] }],
+      'import/no-restricted-paths': ['error', { zones }],
       'import/no-cycle': ['error', { ignoreExternal: true }],
       '@typescript-eslint/no-explicit-any': 'error',
       '@typescript-eslint/no-redeclare': 'off',

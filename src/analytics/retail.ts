@@ -2,7 +2,7 @@ import { CartApi } from '@/api/cart';
 import { getVisitorId } from '@/api/identity';
 import { ProductApi } from '@/api/products';
 import { SharingApi } from '@/api/sharing';
-import { settings } from '@/shell/config/settings';
+import { settings } from '@/config/settings';
 import type { Id } from '@/store/models';
 import { quietly } from './quietly';
 

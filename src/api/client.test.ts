@@ -1,6 +1,6 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
 import { push } from '@/platform/vendors/push';
-import { CommonStateData } from '@/shell/config/commonState';
+import { CommonStateData } from '@/config/commonState';
 import { getHeader, getResponse, getResponseSecondary, onForbidden, postResponseFormData } from './client';
 import { getVisitorId, updateToken } from './identity';
 

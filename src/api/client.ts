@@ -1,8 +1,8 @@
 import { platform } from '@/platform/device';
 import { attribution } from '@/platform/vendors/attribution';
-import { CommonStateData } from '@/shell/config/commonState';
-import { constants } from '@/shell/config/constants';
-import { settings } from '@/shell/config/settings';
+import { CommonStateData } from '@/config/commonState';
+import { constants } from '@/config/constants';
+import { settings } from '@/config/settings';
 import type { Id } from '@/store/models';
 import { fetchToken, getVisitorId } from './identity';
 import { FirebaseTokenData } from './pushToken';

@@ -1,5 +1,5 @@
 import type { Id } from '@/store/models';
-import type { PageTarget } from '@/shell/navigation/routes';
+import type { PageTarget } from '@/navigation/routes';
 import { getResponse, postResponse } from './client';
 
 /** What the server says, to be read field by field. */

@@ -1,4 +1,4 @@
-import { settings } from '@/shell/config/settings';
+import { settings } from '@/config/settings';
 import { CartApi } from './cart';
 import { HomeApi } from './home';
 import { OrderApi } from './orders';

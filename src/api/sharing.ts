@@ -1,4 +1,4 @@
-import type { PageTarget } from '@/shell/navigation/routes';
+import type { PageTarget } from '@/navigation/routes';
 import type { Id, ProductMini } from '@/store/models';
 import { getResponse, postResponse } from './client';
 

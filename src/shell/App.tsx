@@ -12,7 +12,7 @@ import { attribution } from '@/platform/vendors/attribution';
 import { store, useAppSelector } from '@/store';
 import { LOADER, MAIN } from '@/store/actions';
 import { handleAttributionLink } from './linkRouter';
-import { goBack, navigationRef } from './navigation/navigate';
+import { goBack, navigationRef } from '@/navigation/navigate';
 import { HomeNavigation, LoginNavigation } from './navigators';
 import { handleStateChange } from './pageWatcher';
 import { handleInitialProps } from './pushTargets';

@@ -9,11 +9,11 @@ import { nativeMotion } from '@/platform/motion';
 import { Picture } from '@/platform/Picture';
 import { engagement } from '@/platform/vendors/engagement';
 import { getDynamicHeight, getDynamicWidth, responsiveHeight, responsiveWidth } from '@/utils/sizing';
-import { getCurrentRemoteConfig } from './config/remoteConfig';
-import { storedStatics } from './config/storedStatics';
+import { getCurrentRemoteConfig } from '@/config/remoteConfig';
+import { storedStatics } from '@/config/storedStatics';
 import { SLIDE_MS, startFomo, type FomoTimes } from './fomoCycle';
-import { currentRouteName } from './navigation/navigate';
-import { openTarget } from './navigation/openTarget';
+import { currentRouteName } from '@/navigation/navigate';
+import { openTarget } from '@/navigation/openTarget';
 
 const START_MS = 60_000;
 const OFF_SCREEN = -responsiveWidth(100);

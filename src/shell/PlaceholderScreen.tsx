@@ -2,7 +2,7 @@ import type { NativeStackScreenProps } from '@react-navigation/native-stack';
 import { Pressable, ScrollView, StyleSheet, Text } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { INK, PINK } from '@/utils/colors';
-import type { RouteParamList } from './navigation/routes';
+import type { RouteParamList } from '@/navigation/routes';
 
 /** Stands in for a route whose screen isn't built yet: its name and what it was opened with. */
 export function PlaceholderScreen({ route, navigation }: NativeStackScreenProps<RouteParamList>) {

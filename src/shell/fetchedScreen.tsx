@@ -3,7 +3,7 @@ import { useEffect, useState, type ComponentType } from 'react';
 import { ActivityIndicator, Pressable, StyleSheet, Text, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { GREY, INK, PINK } from '@/utils/colors';
-import type { RouteParamList } from './navigation/routes';
+import type { RouteParamList } from '@/navigation/routes';
 
 // Every screen has its own type of route parameters; the table only hands them through.
 // eslint-disable-next-line @typescript-eslint/no-explicit-any

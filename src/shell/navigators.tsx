@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { ErrorBoundary } from '@/components/alerts';
 import { createStackNavigator } from '@/platform/stackNavigator';
 import { FomoComp } from './FomoComp';
-import type { RouteName, RouteParamList } from './navigation/routes';
+import type { RouteName, RouteParamList } from '@/navigation/routes';
 import { loginRoutes, mainRoutes } from './routeTable';
 
 const MainStack = createStackNavigator<RouteParamList>();

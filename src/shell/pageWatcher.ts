@@ -5,7 +5,7 @@ import { browserBack } from '@/platform/browserBack';
 import { deviceModelId } from '@/platform/device';
 import { logout } from '@/storage/logout';
 import { store } from '@/store';
-import { CommonStateData } from './config/commonState';
+import { CommonStateData } from '@/config/commonState';
 
 const TIMED_PAGES = ['ProductPage', 'CollectionProductPage'];
 

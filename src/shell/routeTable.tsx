@@ -1,6 +1,6 @@
 import { fetchedScreen, fetchScreen, type Load, type Screen } from './fetchedScreen';
 import { PlaceholderScreen } from './PlaceholderScreen';
-import { LOGIN_ROUTES, MAIN_ROUTES, type RouteName } from './navigation/routes';
+import { LOGIN_ROUTES, MAIN_ROUTES, type RouteName } from '@/navigation/routes';
 
 /** The screens of an area that share much come in one file: the browser loads their common code with them, and only then. */
 const signIn = () => import('../screens/signin/screens');

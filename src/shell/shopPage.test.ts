@@ -1,4 +1,4 @@
-import { settings } from './config/settings';
+import { settings } from '@/config/settings';
 import { isTrusted, shopPage } from './shopPage';
 
 const shop = `https://${settings.shopHost}`;

@@ -1,5 +1,5 @@
 import { keyValue } from '@/platform/keyValue';
-import { KEYS } from '@/shell/config/storageKeys';
+import { KEYS } from '@/config/storageKeys';
 import { getVersionName } from '@/utils/format';
 
 /** Notes which version of the app ran last. */

@@ -1,6 +1,6 @@
 import { CartApi } from '@/api/cart';
 import { fetchToken } from '@/api/identity';
-import { KEYS } from '@/shell/config/storageKeys';
+import { KEYS } from '@/config/storageKeys';
 import { store } from '@/store';
 import { addCartItemsAction } from '@/store/actions';
 import type { CartItem, Id } from '@/store/models';

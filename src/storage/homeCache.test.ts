@@ -1,5 +1,5 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
-import { HOMEPAGE_ITEMS } from '@/shell/config/storageKeys';
+import { HOMEPAGE_ITEMS } from '@/config/storageKeys';
 import { readHomeCache, saveHomePageItem } from './homeCache';
 
 test('the home screen starts from what can be read, and from empty lists otherwise', async () => {

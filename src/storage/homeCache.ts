@@ -1,6 +1,6 @@
 import type { PageSection } from '@/api/home';
 import { keyValue } from '@/platform/keyValue';
-import { HOMEPAGE_ITEMS, type HomepageItem } from '@/shell/config/storageKeys';
+import { HOMEPAGE_ITEMS, type HomepageItem } from '@/config/storageKeys';
 import type { ProductMini } from '@/store/models';
 import { parseJson } from '@/utils/json';
 

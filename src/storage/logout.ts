@@ -1,7 +1,7 @@
 import { isSignedIn, updateToken } from '@/api/identity';
 import { keyValue } from '@/platform/keyValue';
 import { engagement } from '@/platform/vendors/engagement';
-import { KEYS } from '@/shell/config/storageKeys';
+import { KEYS } from '@/config/storageKeys';
 import { store } from '@/store';
 import {
   addCartItemsAction,

@@ -1,5 +1,5 @@
 import { keyValue } from '@/platform/keyValue';
-import { KEYS } from '@/shell/config/storageKeys';
+import { KEYS } from '@/config/storageKeys';
 import type { UserProfile } from '@/store/models';
 import { parseJson } from '@/utils/json';
 

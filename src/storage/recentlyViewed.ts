@@ -1,7 +1,7 @@
 import { CartApi } from '@/api/cart';
 import { ProductApi } from '@/api/products';
 import { keyValue } from '@/platform/keyValue';
-import { KEYS } from '@/shell/config/storageKeys';
+import { KEYS } from '@/config/storageKeys';
 import type { ProductMini } from '@/store/models';
 import { parseJson } from '@/utils/json';
 import { takeTurns } from './turns';

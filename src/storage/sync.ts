@@ -1,6 +1,6 @@
 import { CartApi, type CartWishRow } from '@/api/cart';
 import { ProductApi } from '@/api/products';
-import { KEYS } from '@/shell/config/storageKeys';
+import { KEYS } from '@/config/storageKeys';
 import type { CartItem, Id, ProductMini } from '@/store/models';
 import { cartList, changeCart, uploadNewCartItem } from './cart';
 import { isSameLine } from './lines';

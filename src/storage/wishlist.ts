@@ -1,7 +1,7 @@
 import { CartApi } from '@/api/cart';
 import { fetchToken } from '@/api/identity';
 import { engagement } from '@/platform/vendors/engagement';
-import { KEYS } from '@/shell/config/storageKeys';
+import { KEYS } from '@/config/storageKeys';
 import { store } from '@/store';
 import { addWishlistItemsAction } from '@/store/actions';
 import type { Id, ProductMini } from '@/store/models';

@@ -2,7 +2,7 @@ import { useSelector } from 'react-redux';
 import { combineReducers, legacy_createStore as createStore, type Reducer } from 'redux';
 import { persistReducer, persistStore, type PersistConfig } from 'redux-persist';
 import { keyValue } from '@/platform/keyValue';
-import { KEYS } from '@/shell/config/storageKeys';
+import { KEYS } from '@/config/storageKeys';
 import { resetPincode, type AppAction } from './actions';
 import { restoredState } from './restore';
 import { address } from './slices/address';

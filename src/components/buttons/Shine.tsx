@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { LoopingView } from '@/platform/LoopingView';
-import { getCurrentRemoteConfig } from '@/shell/config/remoteConfig';
+import { getCurrentRemoteConfig } from '@/config/remoteConfig';
 import { getDynamicWidth, width as windowWidth } from '@/utils/sizing';
 
 const ROUND_MS = 3600;

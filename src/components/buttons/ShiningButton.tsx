@@ -1,7 +1,7 @@
 import { StyleSheet, Text, View, type ViewStyle } from 'react-native';
 import { SecureLockIcon } from '@/icons/features/marks';
 import { LinearGradient } from '@/platform/LinearGradient';
-import type { CtaStyle } from '@/shell/config/ctaStatics';
+import type { CtaStyle } from '@/config/ctaStatics';
 import { PINK } from '@/utils/colors';
 import { getDynamicWidth, responsiveWidth } from '@/utils/sizing';
 import { ButtonSpinner, PressableFace } from './PressableFace';

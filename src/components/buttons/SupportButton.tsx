@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { Pressable, StyleSheet, Text, View, type StyleProp, type ViewStyle } from 'react-native';
 import { CloseIcon } from '@/icons/CloseIcon';
 import { ChevronDownIcon } from '@/icons/features/navigation';
-import { constants } from '@/shell/config/constants';
+import { constants } from '@/config/constants';
 import { getDynamicHeight, getDynamicWidth, responsiveWidth } from '@/utils/sizing';
 import { SvgImage } from '../SvgImage';
 import { ButtonSpinner, PressableFace } from './PressableFace';

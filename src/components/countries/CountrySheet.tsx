@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { FlatList, Pressable, StyleSheet, Text, View } from 'react-native';
-import { HomeStaticsData } from '@/shell/config/homeStatics';
+import { HomeStaticsData } from '@/config/homeStatics';
 import { GREY } from '@/utils/colors';
 import { getDynamicHeight, getDynamicWidth, responsiveWidth } from '@/utils/sizing';
 import { BottomSheet } from '../windows';

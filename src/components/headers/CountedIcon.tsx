@@ -1,7 +1,7 @@
 import { useState, type ReactNode } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { isTablet } from '@/platform/device';
-import { getCurrentRemoteConfig } from '@/shell/config/remoteConfig';
+import { getCurrentRemoteConfig } from '@/config/remoteConfig';
 import { getDynamicHeight, getDynamicWidth, responsiveWidth } from '@/utils/sizing';
 import { AnimatedCircle, COUNT_SIZE } from '../timers/AnimatedCircle';
 import { HeaderButton } from './HeaderButton';

@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet, Text, View, type StyleProp, type TextStyle } from 'react-native';
 import { CloseIcon } from '@/icons/CloseIcon';
 import { BackArrowIcon } from '@/icons/features/navigation';
-import { constants } from '@/shell/config/constants';
+import { constants } from '@/config/constants';
 import { INK } from '@/utils/colors';
 import { getDynamicHeight, getDynamicWidth, responsiveHeight, responsiveWidth } from '@/utils/sizing';
 import { HeaderButton } from './HeaderButton';

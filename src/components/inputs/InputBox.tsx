@@ -1,6 +1,6 @@
 import { ActivityIndicator, Pressable, StyleSheet, Text } from 'react-native';
 import { ClearInputIcon } from '@/icons/ClearInputIcon';
-import { constants } from '@/shell/config/constants';
+import { constants } from '@/config/constants';
 import { LINE } from '@/utils/colors';
 import { responsiveWidth } from '@/utils/sizing';
 import { FieldError, FieldNote, FramedField, type FieldProps } from './FramedField';

@@ -1,5 +1,5 @@
 import { Pressable, StyleSheet, Text } from 'react-native';
-import { constants } from '@/shell/config/constants';
+import { constants } from '@/config/constants';
 import { LINE } from '@/utils/colors';
 import { FramedField, type FieldProps } from './FramedField';
 

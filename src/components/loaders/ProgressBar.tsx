@@ -5,7 +5,7 @@ import { Animation } from '@/platform/Animation';
 import { isPlayable, type AnimationDocument, type AnimationSource } from '@/platform/animationDocument';
 import { keyValue } from '@/platform/keyValue';
 import { Picture } from '@/platform/Picture';
-import { KEYS } from '@/shell/config/storageKeys';
+import { KEYS } from '@/config/storageKeys';
 import { parseJson } from '@/utils/json';
 import { getDynamicWidth, responsiveHeight, responsiveWidth } from '@/utils/sizing';
 

@@ -1,5 +1,5 @@
 import { Pressable, StyleSheet, View } from 'react-native';
-import { getScreen, SCREEN_NAMES } from '@/shell/config/screenStrings';
+import { getScreen, SCREEN_NAMES } from '@/config/screenStrings';
 import { responsiveWidth } from '@/utils/sizing';
 import { AdaptiveImage } from './AdaptiveImage';
 import { HeightAdaptiveImage } from './HeightAdaptiveImage';

@@ -1,6 +1,6 @@
 import { Pressable } from 'react-native';
-import { navigate } from '@/shell/navigation/navigate';
-import type { PageTarget } from '@/shell/navigation/routes';
+import { navigate } from '@/navigation/navigate';
+import type { PageTarget } from '@/navigation/routes';
 import { responsiveWidth } from '@/utils/sizing';
 import { AdaptiveImage } from './AdaptiveImage';
 

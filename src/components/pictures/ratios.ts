@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent, useState, useSyncExternalStore } from 'react';
 import { keyValue } from '@/platform/keyValue';
 import type { PictureSize } from '@/platform/Picture';
-import { KEYS } from '@/shell/config/storageKeys';
+import { KEYS } from '@/config/storageKeys';
 
 /** The long side of a picture that can't be read, measured in short ones. */
 const FALLBACK = 4.54;

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { Keyboard, KeyboardAvoidingView, Pressable, StyleSheet, Text, View } from 'react-native';
 import { CloseIcon } from '@/icons/CloseIcon';
 import { links } from '@/platform/links';
-import { settings } from '@/shell/config/settings';
+import { settings } from '@/config/settings';
 import { GREY, INK, PINK } from '@/utils/colors';
 import { getDynamicHeight, getDynamicWidth, responsiveWidth } from '@/utils/sizing';
 import { GenericButton } from '../buttons';

@@ -3,7 +3,7 @@ import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 import { GOOGLE_EVENT, MO_ENGAGE_EVENT, sendGenericEvent } from '@/analytics/events';
 import { fetchToken } from '@/api/identity';
-import { getCurrentRemoteConfig } from '@/shell/config/remoteConfig';
+import { getCurrentRemoteConfig } from '@/config/remoteConfig';
 import { getDynamicWidth } from '@/utils/sizing';
 import { testProps } from '@/utils/testProps';
 import { AnimatedFooterWrapper } from './AnimatedFooterWrapper';

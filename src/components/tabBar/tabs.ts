@@ -1,7 +1,7 @@
-import { tab } from '@/shell/config/builtInStatics';
-import { HomeStaticsData, type TabIcon } from '@/shell/config/homeStatics';
-import type { getCurrentRemoteConfig } from '@/shell/config/remoteConfig';
-import { collectionKey, KEYS, zennoLottieKey } from '@/shell/config/storageKeys';
+import { tab } from '@/config/builtInStatics';
+import { HomeStaticsData, type TabIcon } from '@/config/homeStatics';
+import type { getCurrentRemoteConfig } from '@/config/remoteConfig';
+import { collectionKey, KEYS, zennoLottieKey } from '@/config/storageKeys';
 
 /** As the server sends it; only the name is sure. */
 export type Tab = Partial<TabIcon> & { name: string };

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { getWhiteTimerSvg } from '@/icons/library/deliveryAndStores';
-import { constants } from '@/shell/config/constants';
+import { constants } from '@/config/constants';
 import { getDynamicWidth, responsiveWidth } from '@/utils/sizing';
 import { SvgImage } from '../SvgImage';
 import { offerText } from './countdownTexts';

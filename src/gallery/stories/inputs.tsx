@@ -3,7 +3,7 @@ import { CountrySheet, IsdModal } from '@/components/countries';
 import { DropdownComponent } from '@/components/dropdown';
 import { GenericButton } from '@/components/buttons';
 import { AnimatedInputBox, InputBox, MultiLine, ValueableInputBox } from '@/components/inputs';
-import { HomeStaticsData } from '@/shell/config/homeStatics';
+import { HomeStaticsData } from '@/config/homeStatics';
 import { showAlert } from '@/utils/toast';
 import { samplePicture } from '../pictures';
 import { Held, type Stories } from '../story';

@@ -6,9 +6,9 @@ import type { FilterGroup } from '@/screens/catalogue/filters';
 import { FlatListFooter } from '@/screens/catalogue/FlatListFooter';
 import { QUICK_FILTERS, type QuickFilterKey } from '@/screens/catalogue/quickFilters';
 import { QuickFilterRow } from '@/screens/catalogue/QuickFilterRow';
-import { CouponCodeComponent } from '@/screens/loyalty/CouponCodeComponent';
-import { LoyaltyScratchCardModal } from '@/screens/loyalty/LoyaltyScratchCardModal';
-import { parseRewardObject } from '@/screens/loyalty/rewardCard';
+import { CouponCodeComponent } from '@/features/rewards/CouponCodeComponent';
+import { LoyaltyScratchCardModal } from '@/features/rewards/LoyaltyScratchCardModal';
+import { parseRewardObject } from '@/features/rewards/rewardCard';
 import { Held, opened, type Stories } from '../story';
 
 const nothing = () => undefined;

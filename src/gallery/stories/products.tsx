@@ -1,6 +1,6 @@
 import { Provider } from 'react-redux';
 import { ScrollView, View } from 'react-native';
-import { MtoChooseOptionModal } from '@/screens/personalisation/MtoChooseOptionModal';
+import { MtoChooseOptionModal } from '@/features/cards/MtoChooseOptionModal';
 import {
   AnimatedPriceUpdateComp,
   Badge,
@@ -16,10 +16,10 @@ import {
   WishlistAddIcon,
   WishModeIcon,
   type ProductCardProps,
-} from '@/screens/products';
-import { ReviewBox } from '@/screens/reviews/ReviewBox';
-import { setZennoPercentage } from '@/shell/config/membership';
-import { settings } from '@/shell/config/settings';
+} from '@/features/cards';
+import { ReviewBox } from '@/features/cards/ReviewBox';
+import { setZennoPercentage } from '@/config/membership';
+import { settings } from '@/config/settings';
 import { store } from '@/store';
 import type { ProductMini } from '@/store/models';
 import { responsiveWidth, width as windowWidth } from '@/utils/sizing';

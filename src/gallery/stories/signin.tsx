@@ -1,13 +1,13 @@
 import { useState, type ReactNode } from 'react';
 import { View } from 'react-native';
 import { GenericButton } from '@/components/buttons';
-import { LoginScreenNew } from '@/screens/signin/LoginScreenNew';
-import type { LoginScreenProps } from '@/screens/signin/loginView';
-import { OfferTags } from '@/screens/signin/OfferTags';
-import { OtpComp } from '@/screens/signin/OtpComp';
-import { ResendButton } from '@/screens/signin/ResendButton';
-import { SigninBonusComp } from '@/screens/signin/SigninBonusComp';
-import { TermsAndConditions } from '@/screens/signin/TermsAndConditions';
+import { LoginScreenNew } from '@/features/signin/LoginScreenNew';
+import type { LoginScreenProps } from '@/features/signin/loginView';
+import { OfferTags } from '@/features/signin/OfferTags';
+import { OtpComp } from '@/features/signin/OtpComp';
+import { ResendButton } from '@/features/signin/ResendButton';
+import { SigninBonusComp } from '@/features/signin/SigninBonusComp';
+import { TermsAndConditions } from '@/features/signin/TermsAndConditions';
 import { showAlert } from '@/utils/toast';
 import { Held, type Stories } from '../story';
 

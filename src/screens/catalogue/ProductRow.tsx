@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { isTablet } from '@/platform/device';
-import { ProductCard, type CardNavigation } from '@/screens/products';
+import { ProductCard, type CardNavigation } from '@/features/cards';
 import type { Id, ProductMini } from '@/store/models';
 import { width as windowWidth } from '@/utils/sizing';
 import { leafsByItself, type ListingDetails } from './listingDetails';

@@ -1,6 +1,6 @@
 import { LoyaltyApi } from '@/api/user';
-import { getFinalRewards, type RewardCard, type UserReward } from '@/screens/loyalty/rewardCard';
-import { fetchMultipleRewardInfo } from '@/screens/loyalty/taskRewards';
+import { getFinalRewards, type RewardCard, type UserReward } from '@/features/rewards/rewardCard';
+import { fetchMultipleRewardInfo } from '@/features/rewards/taskRewards';
 import type { Id } from '@/store/models';
 
 type BrowseTask = { id?: Id; logic?: { browsing_collection_id?: Id } | null };

@@ -1,5 +1,5 @@
 import { CollectionApi } from '@/api/products';
-import type { RemoteConfig } from '@/shell/config/remoteConfig';
+import type { RemoteConfig } from '@/config/remoteConfig';
 import type { Id } from '@/store/models';
 
 /** What a collection's details say about its listing. */

@@ -4,7 +4,7 @@ import { EmptyBlock, emptyPictures } from '@/components/display';
 import { AdaptiveImage, Footer } from '@/components/pictures';
 import { LinearGradient } from '@/platform/LinearGradient';
 import { PullToRefresh } from '@/platform/PullToRefresh';
-import { RetailSimilarProdsComp } from '@/screens/product/RetailSimilarProdsComp';
+import { RetailSimilarProdsComp } from '@/features/sections/RetailSimilarProdsComp';
 import { useAppSelector } from '@/store';
 import { GREY, PINK } from '@/utils/colors';
 import { exactWidth, getDynamicHeight, getDynamicWidth, height } from '@/utils/sizing';

@@ -3,8 +3,8 @@ import { GOOGLE_EVENT, MO_ENGAGE_EVENT, sendGenericEvent } from '@/analytics/eve
 import { quietly } from '@/analytics/quietly';
 import { CollectionApi } from '@/api/products';
 import { firebaseAnalytics } from '@/platform/vendors/firebaseAnalytics';
-import type { RemoteConfig } from '@/shell/config/remoteConfig';
-import type { RouteParamList } from '@/shell/navigation/routes';
+import type { RemoteConfig } from '@/config/remoteConfig';
+import type { RouteParamList } from '@/navigation/routes';
 import { store } from '@/store';
 import type { Id, ProductMini } from '@/store/models';
 import type { AppliedFilters } from './filters';

@@ -1,4 +1,4 @@
-import { hasPrice, withAppPrice } from '@/screens/products';
+import { hasPrice, withAppPrice } from '@/features/cards';
 import type { Id, ProductMini } from '@/store/models';
 
 type Place = {

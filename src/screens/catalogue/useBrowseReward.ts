@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent, useState } from 'react';
-import type { RewardCard } from '@/screens/loyalty/rewardCard';
+import type { RewardCard } from '@/features/rewards/rewardCard';
 import { store } from '@/store';
 import { setCurrentRewardIdAction } from '@/store/actions';
 import type { Id } from '@/store/models';

@@ -2,7 +2,7 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import { GOOGLE_EVENT, MO_ENGAGE_EVENT, sendGenericEvent } from '@/analytics/events';
 import { addPageOpenAnalytics } from '@/analytics/reports';
 import { CollectionApi } from '@/api/products';
-import { getCurrentRemoteConfig } from '@/shell/config/remoteConfig';
+import { getCurrentRemoteConfig } from '@/config/remoteConfig';
 import { store, useAppSelector } from '@/store';
 import type { Id } from '@/store/models';
 import type { SortOption } from './CollectionSort';
@@ -21,7 +21,7 @@ import {
 import { fetchDetails, NO_DETAILS } from './listingDetails';
 import { fetchListingPage, plainSortOf, reportTitle, type CollectionProductPageParams } from './listingRequests';
 import { applyQuickFilter, carriesQuickFilter, QUICK_FILTERS, removeQuickFilter, shownQuickFilters, type QuickFilterKey } from './quickFilters';
-import { usePagedList } from './usePagedList';
+import { usePagedList } from '@/components/loading/usePagedList';
 
 /** What the shopper has chosen, as the sheets and chips show it. */
 type Choice = {

@@ -3,7 +3,7 @@ import type { NativeStackScreenProps } from '@react-navigation/native-stack';
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { ProgressBar } from '@/components/loaders';
-import type { RouteParamList } from '@/shell/navigation/routes';
+import type { RouteParamList } from '@/navigation/routes';
 import { readHomeCache } from '@/storage/homeCache';
 
 /** The read takes a few milliseconds: until this the loader would only flash, and its animation hold up the page. */

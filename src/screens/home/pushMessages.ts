@@ -3,7 +3,7 @@ import { HomeApi } from '@/api/home';
 import { fetchToken } from '@/api/identity';
 import { attribution } from '@/platform/vendors/attribution';
 import type { PushMessage } from '@/platform/vendors/push';
-import { openTarget } from '@/shell/navigation/openTarget';
+import { openTarget } from '@/navigation/openTarget';
 import { parseJson } from '@/utils/json';
 
 async function onRegister(token: string) {

@@ -2,12 +2,12 @@ import { act, renderHook } from '@testing-library/react-native';
 import { HomeApi } from '@/api/home';
 import { UserApi } from '@/api/user';
 import { LoadTimeData } from '@/analytics/reports';
-import { getNetcoreItems } from '@/screens/sections/recommendationService';
+import { getNetcoreItems } from '@/features/sections/recommendationService';
 import { registerToastFunction } from '@/utils/toast';
 import { useHomePage } from './useHomePage';
 
-jest.mock('@/screens/sections/recommendationService', () => ({
-  ...jest.requireActual('@/screens/sections/recommendationService'),
+jest.mock('@/features/sections/recommendationService', () => ({
+  ...jest.requireActual('@/features/sections/recommendationService'),
   getNetcoreItems: jest.fn(),
 }));
 

@@ -1,5 +1,5 @@
-import { LoginScreenNew } from './LoginScreenNew';
-import type { LoginScreenProps } from './loginView';
+import { LoginScreenNew } from '@/features/signin/LoginScreenNew';
+import type { LoginScreenProps } from '@/features/signin/loginView';
 
 export default function GuestLoginScreen({ navigation, route }: LoginScreenProps) {
   return <LoginScreenNew navigation={navigation} route={route} guestMode />;

@@ -6,14 +6,14 @@ import { keyValue } from '@/platform/keyValue';
 import { LinearGradient } from '@/platform/LinearGradient';
 import { Picture } from '@/platform/Picture';
 import { engagement } from '@/platform/vendors/engagement';
-import { KEYS } from '@/shell/config/storageKeys';
-import { navigate } from '@/shell/navigation/navigate';
+import { KEYS } from '@/config/storageKeys';
+import { navigate } from '@/navigation/navigate';
 import { store } from '@/store';
 import { MAIN, setSignedAction, setUserFirstEntryAction } from '@/store/actions';
 import { makeRandomId } from '@/utils/randomId';
 import { exactHeight, exactWidth, getDynamicHeight } from '@/utils/sizing';
-import { Indicator } from './Indicator';
-import { IntroBlock } from './IntroBlock';
+import { Indicator } from '@/features/signin/Indicator';
+import { IntroBlock } from '@/features/signin/IntroBlock';
 
 const PAGE = 'landing_page';
 const ignored = () => undefined;

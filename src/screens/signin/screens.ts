@@ -1,3 +1,3 @@
 export { default as GuestLoginScreen } from './GuestLoginScreen';
 export { default as Launcher } from './Launcher';
-export { LoginScreenNew } from './LoginScreenNew';
+export { LoginScreenNew } from '@/features/signin/LoginScreenNew';

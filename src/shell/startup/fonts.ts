@@ -1,6 +1,6 @@
 import { files } from '@/platform/files';
 import { fonts, type FontSources } from '@/platform/fonts';
-import { storedStatics } from '../config/storedStatics';
+import { storedStatics } from '@/config/storedStatics';
 import { INTERFACE_FONTS, LETTERING_FONTS } from './fontFamilies';
 
 /** A short name for the address's copy in the documents folder. */

@@ -1,8 +1,8 @@
 import { downloadAnimation } from '@/platform/animationDocument';
 import { files } from '@/platform/files';
 import { keyValue } from '@/platform/keyValue';
-import { storedStatics } from '../config/storedStatics';
-import { KEYS, zennoLottieKey } from '../config/storageKeys';
+import { storedStatics } from '@/config/storedStatics';
+import { KEYS, zennoLottieKey } from '@/config/storageKeys';
 
 type Slide = {
   id: string | number;

@@ -1,6 +1,6 @@
-import { refreshScreens, SCREEN_NAMES, updateScreen, type ScreenTexts } from '../config/screenStrings';
-import { KEYS } from '../config/storageKeys';
-import { storedObject, storedStatics } from '../config/storedStatics';
+import { refreshScreens, SCREEN_NAMES, updateScreen, type ScreenTexts } from '@/config/screenStrings';
+import { KEYS } from '@/config/storageKeys';
+import { storedObject, storedStatics } from '@/config/storedStatics';
 
 const { LOGIN, FOUNDER_MESSAGE } = SCREEN_NAMES;
 

@@ -1,8 +1,8 @@
 import { downloadAnimation } from '@/platform/animationDocument';
 import { keyValue } from '@/platform/keyValue';
 import { iconSwitcher } from '@/platform/vendors/iconSwitcher';
-import { KEYS } from '../config/storageKeys';
-import { storedStatics } from '../config/storedStatics';
+import { KEYS } from '@/config/storageKeys';
+import { storedStatics } from '@/config/storedStatics';
 
 export const LOTTIE_CONSTS = {
   LOADER_JSON: KEYS.LOADER_JSON,

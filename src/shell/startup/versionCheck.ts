@@ -1,8 +1,8 @@
 import { HomeApi } from '@/api/home';
 import { basicCallToActionAlert, basicCallToActionAlertSingle } from '@/components/alerts';
 import { links } from '@/platform/links';
-import { constants } from '../config/constants';
-import { settings } from '../config/settings';
+import { constants } from '@/config/constants';
+import { settings } from '@/config/settings';
 
 type Outcomes = {
   /** This version may run: leave the loader. */

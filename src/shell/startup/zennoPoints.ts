@@ -1,9 +1,9 @@
 import { keyValue } from '@/platform/keyValue';
 import { store } from '@/store';
 import { setZennoPointsAction } from '@/store/actions';
-import { setZennoCashbackPercentage, setZennoPercentage } from '../config/membership';
-import { storedStatics } from '../config/storedStatics';
-import { KEYS } from '../config/storageKeys';
+import { setZennoCashbackPercentage, setZennoPercentage } from '@/config/membership';
+import { storedStatics } from '@/config/storedStatics';
+import { KEYS } from '@/config/storageKeys';
 
 const fraction = (text: string | null) => Number(text) || 0;
 

@@ -6,7 +6,7 @@ import { addPageOpenAnalytics } from '@/analytics/reports';
 import { links } from '@/platform/links';
 import { INK } from '@/utils/colors';
 import { showAlert } from '@/utils/toast';
-import type { RouteParamList } from '../navigation/routes';
+import type { RouteParamList } from '@/navigation/routes';
 
 /** Hands an address to the app on the phone that takes it, and goes away. */
 export function ExternalWebView({ navigation, route }: NativeStackScreenProps<RouteParamList, 'ExternalWebView'>) {

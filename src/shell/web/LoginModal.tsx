@@ -1,6 +1,6 @@
 import { Suspense, useState } from 'react';
 import { ModalWindow } from '@/components/windows';
-import { getCurrentRemoteConfig } from '../config/remoteConfig';
+import { getCurrentRemoteConfig } from '@/config/remoteConfig';
 import type { GameCoupon } from './gameMessage';
 import { LoginScreenNew } from './signIn';
 import type { GenericWebViewProps } from './useGenericWebView';

@@ -2,7 +2,7 @@ import type { NativeStackScreenProps } from '@react-navigation/native-stack';
 import { StyleSheet } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { NewHeader } from '@/components/headers';
-import type { RouteParamList } from '../navigation/routes';
+import type { RouteParamList } from '@/navigation/routes';
 
 export function PdfViewScreen({ navigation, route }: NativeStackScreenProps<RouteParamList, 'PdfViewScreen'>) {
   const { title } = (route.params?.data ?? {}) as { title?: string };

@@ -6,8 +6,8 @@ import { addPageOpenAnalytics } from '@/analytics/reports';
 import { NewHeader } from '@/components/headers';
 import { INK } from '@/utils/colors';
 import { getDynamicHeight, getDynamicWidth } from '@/utils/sizing';
-import { privacyPolicy, termsNConditions, termsNConditions2 } from '../config/legalTexts';
-import type { RouteParamList } from '../navigation/routes';
+import { privacyPolicy, termsNConditions, termsNConditions2 } from '@/config/legalTexts';
+import type { RouteParamList } from '@/navigation/routes';
 
 const PRIVACY = 'Privacy Policy';
 

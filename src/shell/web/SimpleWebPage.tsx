@@ -9,8 +9,8 @@ import { NewHeader } from '@/components/headers';
 import { backButton } from '@/platform/backButton';
 import { keyValue } from '@/platform/keyValue';
 import { WebPage } from '@/platform/WebPage';
-import { KEYS } from '../config/storageKeys';
-import type { RouteParamList } from '../navigation/routes';
+import { KEYS } from '@/config/storageKeys';
+import type { RouteParamList } from '@/navigation/routes';
 
 type PageData = {
   url?: string;

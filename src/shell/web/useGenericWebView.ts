@@ -3,7 +3,7 @@ import { useEffect, useRef, useState } from 'react';
 import { addPageOpenAnalytics } from '@/analytics/reports';
 import { fetchToken } from '@/api/identity';
 import type { WebPageHandle } from '@/platform/WebPage';
-import type { RouteParamList } from '../navigation/routes';
+import type { RouteParamList } from '@/navigation/routes';
 import { findCollection, isSamePage, isTrusted, shopPage } from '../shopPage';
 import { wonCoupon, type GameCoupon } from './gameMessage';
 

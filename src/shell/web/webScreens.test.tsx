@@ -8,7 +8,7 @@ import { backButton } from '@/platform/backButton';
 import { clipboard } from '@/platform/clipboard';
 import { keyValue } from '@/platform/keyValue';
 import type { WebPageProps } from '@/platform/WebPage';
-import { settings } from '../config/settings';
+import { settings } from '@/config/settings';
 import { GenericWebView } from './GenericWebView';
 import { SimpleWebPage } from './SimpleWebPage';
 

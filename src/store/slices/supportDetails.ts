@@ -1,4 +1,4 @@
-import { settings } from '@/shell/config/settings';
+import { settings } from '@/config/settings';
 import type { AppAction } from '../actions';
 
 const initial = {

@@ -4,7 +4,7 @@ import { SafeAreaView } from 'react-native-safe-area-context';
 import { GenericButton } from '@/components/buttons';
 import { SimpleHeader } from '@/components/headers';
 import { ModalWindow } from '@/components/windows';
-import { CtaStatic, type CtaStyle } from '@/shell/config/ctaStatics';
+import { CtaStatic, type CtaStyle } from '@/config/ctaStatics';
 import type { Id } from '@/store/models';
 import { PINK } from '@/utils/colors';
 import { capitalizeWords } from '@/utils/format';

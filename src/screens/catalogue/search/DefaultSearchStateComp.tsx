@@ -1,9 +1,9 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { PageSection } from '@/api/home';
-import type { CardNavigation } from '@/screens/products';
-import { DynamicHomeContent } from '@/screens/sections';
-import { HomeStaticsData } from '@/shell/config/homeStatics';
+import type { CardNavigation } from '@/features/cards';
+import { DynamicHomeContent } from '@/features/sections';
+import { HomeStaticsData } from '@/config/homeStatics';
 import { getDynamicHeight, getDynamicWidth, responsiveWidth } from '@/utils/sizing';
 import { NoResultSearch } from './NoResultSearch';
 import { RecentSearchesBlock } from './RecentSearchesBlock';

@@ -1,5 +1,5 @@
 import { keyValue } from '@/platform/keyValue';
-import { KEYS } from '@/shell/config/storageKeys';
+import { KEYS } from '@/config/storageKeys';
 import { takeTurns } from '@/storage/turns';
 import { parseJson } from '@/utils/json';
 import type { SearchItem } from './searchItems';

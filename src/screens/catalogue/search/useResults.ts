@@ -4,7 +4,7 @@ import { GOOGLE_EVENT, MO_ENGAGE_EVENT, sendGenericEvent } from '@/analytics/eve
 import { showAlert } from '@/utils/toast';
 import type { SortOption } from '../CollectionSort';
 import type { FilterGroup } from '../filters';
-import { usePagedList } from '../usePagedList';
+import { usePagedList } from '@/components/loading/usePagedList';
 import { loadSearchResults, type SearchPage } from './searchPages';
 import { RELEVANCE } from './searchResults';
 

@@ -6,7 +6,7 @@ import { addPageOpenAnalytics } from '@/analytics/reports';
 import { CollectionApi } from '@/api/products';
 import { useScreenFocus } from '@/components/useScreenFocus';
 import { backButton } from '@/platform/backButton';
-import type { RouteParamList } from '@/shell/navigation/routes';
+import type { RouteParamList } from '@/navigation/routes';
 import type { Id } from '@/store/models';
 import { textItem, type SearchItem } from './searchItems';
 import { useResults } from './useResults';

@@ -2,7 +2,7 @@ import { startTransition, useEffect, useState } from 'react';
 import type { PageSection } from '@/api/home';
 import { CollectionApi } from '@/api/products';
 import { keyValue } from '@/platform/keyValue';
-import { KEYS } from '@/shell/config/storageKeys';
+import { KEYS } from '@/config/storageKeys';
 import { fetchTrendingList } from '@/storage/searchCaches';
 import { afterPaint } from '@/utils/afterPaint';
 import { parseJson } from '@/utils/json';

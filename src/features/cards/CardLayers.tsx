@@ -1,0 +1,49 @@
+import { customActionAlert } from '@/components/alerts';
+import { MtoChooseOptionModal } from './MtoChooseOptionModal';
+import { buyNowMto, customizeMto, fetchProduct, type Card } from './productActions';
+import { VariantModal } from './VariantModal';
+
+/** What a card opens over the screen. */
+export function CardLayers({ card }: { card: Card }) {
+  const { product, owner, change, state } = card;
+  const { open } = state;
+  const close = () => change({ open: 'nothing' });
+  if (open === 'nothing') return null;
+
+  if (open === 'variants') {
+    return (
+      <VariantModal
+        visible
+        item={product}
+        buildBoxMode={owner.buildBoxMode}
+        builBoxTitle={owner.builBoxTitle}
+        onSelect={(variantId, isFromBox) => fetchProduct(card, variantId, isFromBox)}
+        onClose={close}
+      />
+    );
+  }
+
+  if (open === 'removal') {
+    const proceed = () => {
+      close();
+      owner.removeFromWish?.();
+    };
+    const question = 'Are you sure you want to remove this item from your wishlist?';
+    return customActionAlert(true, false, false, 'Are you sure?', question, true, 'Proceed', true, 'Cancel', false, proceed, close);
+  }
+
+  return (
+    <MtoChooseOptionModal
+      visible
+      price={product.price}
+      comparePrice={product.compare_at_price}
+      date={open.date}
+      mtoValues={open.options}
+      name={product.title}
+      img={product.image_url}
+      onBuyNow={(chosen) => buyNowMto(card, open, chosen)}
+      buyMto={() => customizeMto(card)}
+      onClose={close}
+    />
+  );
+}

@@ -1,0 +1,48 @@
+import { StyleSheet, Text, View, type ViewStyle } from 'react-native';
+import { Tooltip } from '@/components/tooltip';
+import { getZennoPercentage } from '@/config/membership';
+import { responsiveWidth } from '@/utils/sizing';
+import { LockedDealIcon, MemberDealIcon } from './cardIcons';
+
+type OstraAnimationProps = {
+  /** The members' price, shown as it comes. */
+  price?: number | string;
+  title?: string;
+  /** Of the title's text; the price is 2 larger. */
+  size?: number;
+  darkMode?: boolean;
+  /** An icon before the price says whether the shopper gets the deal. */
+  isDealItem?: boolean;
+  isZennoMember?: boolean;
+  showTooltip?: boolean;
+  marginTop?: number;
+  justifyContent?: ViewStyle['justifyContent'];
+};
+
+/** What members pay; nothing while there is no discount for them. */
+export function OstraAnimation(props: OstraAnimationProps) {
+  const { price = '', title = 'OSTRA PRICE', size = 12, darkMode = false, marginTop = GAP, justifyContent = 'center' } = props;
+  if (!(getZennoPercentage() > 0)) return null;
+  const color = darkMode ? '#FF6A92' : '#890025';
+  const DealIcon = props.isZennoMember ? MemberDealIcon : LockedDealIcon;
+  return (
+    <View style={[styles.row, { marginTop, justifyContent }]}>
+      {props.isDealItem && <DealIcon width={17} height={17} color={color} />}
+      <Text numberOfLines={1} style={[styles.title, props.isDealItem && styles.afterIcon, { fontSize: size, color: darkMode ? 'white' : 'black' }]}>
+        <Text style={[styles.price, { fontSize: size + 2, color }]}>₹{price}</Text>
+        {'  '}
+        {title}
+      </Text>
+      {props.showTooltip && <Tooltip />}
+    </View>
+  );
+}
+
+const GAP = responsiveWidth(2.5);
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', zIndex: 1 },
+  title: { marginRight: responsiveWidth(1.25), fontFamily: 'reg' },
+  afterIcon: { marginLeft: responsiveWidth(1.25) },
+  price: { fontFamily: 'demi' },
+});

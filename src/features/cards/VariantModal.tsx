@@ -1,0 +1,160 @@
+import { ActivityIndicator, Pressable, StyleSheet, Text, View } from 'react-native';
+import { PressableFace } from '@/components/buttons';
+import { CachedImage } from '@/components/pictures';
+import { BottomSheet, ModalWindow } from '@/components/windows';
+import { CloseIcon } from '@/icons/CloseIcon';
+import { FadeInView } from '@/platform/FadeInView';
+import { CtaStatic } from '@/config/ctaStatics';
+import type { Id, ProductMini } from '@/store/models';
+import { INK, PINK } from '@/utils/colors';
+import { getGradientColors } from '@/utils/lists';
+import { getDynamicWidth, responsiveHeight, responsiveWidth } from '@/utils/sizing';
+import { ChooserHeading } from './ChooserHeading';
+import { rupees } from './prices';
+import { ProductCardImageComp } from './ProductCardImageComp';
+import { notifyOutOfstock } from './productRequests';
+import { useVariants } from './useVariants';
+
+type VariantModalProps = {
+  visible?: boolean;
+  item?: ProductMini | null;
+  /** Told the chosen variant, and whether it goes into a box. */
+  onSelect?: (variantId?: Id, isFromBox?: boolean) => void;
+  onClose?: () => void;
+  /** The form of the box builder: a closer look at the product before it goes into the box. */
+  buildBoxMode?: boolean;
+  builBoxTitle?: string;
+};
+
+type ChooserProps = Required<Pick<VariantModalProps, 'onSelect' | 'onClose'>> & { product: ProductMini; builBoxTitle: string };
+type Variants = ReturnType<typeof useVariants>;
+
+function ChooserButton({ title, onPress }: { title: string; onPress: () => void }) {
+  const { fontSize, fontColor, linearGradient, ctaImage, start, end } = CtaStatic.fetch().variant_modal_choose_options?.styles ?? {};
+  const text = [styles.buttonText, { color: fontColor ?? 'white', fontSize: getDynamicWidth(Number(fontSize) || 14) }];
+  return (
+    <PressableFace gradientColors={getGradientColors(linearGradient, PINK)} ctaImage={ctaImage} start={start} end={end} onPress={onPress} style={styles.button}>
+      <Text style={text}>{title}</Text>
+    </PressableFace>
+  );
+}
+
+function Tiles({ variants, selected, select, showsPrice }: Variants & { showsPrice: boolean }) {
+  if (!variants) return <ActivityIndicator color="black" style={styles.tiles} />;
+  return (
+    <FadeInView duration={250} style={styles.tiles}>
+      {variants.map(({ id, title, price }) => (
+        <Pressable key={id} role="radio" aria-checked={id === selected} onPress={() => select(id)} style={[styles.tile, id === selected && styles.chosenTile]}>
+          <Text style={styles.tileTitle}>{title}</Text>
+          {showsPrice && <Text style={styles.tilePrice}>{rupees(price)}</Text>}
+        </Pressable>
+      ))}
+    </FadeInView>
+  );
+}
+
+function Sheet({ product, onSelect, onClose }: ChooserProps) {
+  const variants = useVariants(product, onClose);
+  const { selected, isSoldOut } = variants;
+  return (
+    <BottomSheet visible onClose={onClose}>
+      <View style={styles.sheet}>
+        <ChooserHeading onClose={onClose} />
+        <View style={styles.row}>
+          <CachedImage uri={product.image_url} style={styles.picture} />
+          <Text style={styles.title}>{product.title}</Text>
+        </View>
+        <Tiles {...variants} showsPrice />
+        {selected !== undefined && (
+          <ChooserButton title={isSoldOut ? 'Notify Me' : 'Add To Cart'} onPress={() => (isSoldOut ? notifyOutOfstock(product) : onSelect(selected))} />
+        )}
+      </View>
+    </BottomSheet>
+  );
+}
+
+function BoxPrice({ price, compare_at_price, price_range }: ProductMini) {
+  if (price_range) return <Text style={styles.boxPrice}>{price_range}</Text>;
+  return (
+    <Text style={styles.boxPrice}>
+      {rupees(price)}
+      {!!compare_at_price && (
+        <Text style={styles.mrp}>
+          {'  MRP '}
+          <Text style={styles.struck}>{rupees(compare_at_price)}</Text>
+        </Text>
+      )}
+    </Text>
+  );
+}
+
+function Box({ product, onSelect, onClose, builBoxTitle }: ChooserProps) {
+  const variants = useVariants(product, onClose);
+  const { hasVariants, selected, isSoldOut, check } = variants;
+  const confirm = async () => {
+    if (selected === undefined) return;
+    const isThere = await check(selected);
+    if (isThere) onSelect(selected, true);
+    if (isThere === false) notifyOutOfstock(product);
+  };
+  return (
+    <ModalWindow visible onClose={onClose} animationType="slide" backdropColor="rgba(0, 0, 0, 0.5)" style={styles.centred}>
+      <Pressable style={StyleSheet.absoluteFill} onPress={onClose} accessibilityLabel="Close" tabIndex={-1} />
+      <View style={styles.box}>
+        <ProductCardImageComp item={product} width={responsiveWidth(80)} showCarousel isByob />
+        {hasVariants ? (
+          <>
+            <Text role="heading" style={styles.variants}>Variants</Text>
+            <Tiles {...variants} showsPrice={false} />
+            <ChooserButton title={isSoldOut ? 'Notify Me' : 'Add To Box'} onPress={confirm} />
+          </>
+        ) : (
+          <View style={[styles.row, styles.foot]}>
+            <View style={styles.texts}>
+              <BoxPrice {...product} />
+              <Text numberOfLines={1} style={styles.title}>{product.title}</Text>
+            </View>
+            <ChooserButton title={builBoxTitle} onPress={() => onSelect(undefined, true)} />
+          </View>
+        )}
+        <Pressable role="button" accessibilityLabel="Close" onPress={onClose} hitSlop={12} style={styles.close}>
+          <CloseIcon clr="#FFFFFF" size={getDynamicWidth(15)} />
+        </Pressable>
+      </View>
+    </ModalWindow>
+  );
+}
+
+const nothing = () => undefined;
+
+/** Picks an anklet's size before it goes into the cart, or shows a product before it goes into a box. */
+export function VariantModal({ visible = false, item, onSelect = nothing, onClose = nothing, buildBoxMode = false, builBoxTitle = '' }: VariantModalProps) {
+  if (!visible || !item) return null;
+  const Chooser = buildBoxMode ? Box : Sheet;
+  return <Chooser product={item} onSelect={onSelect} onClose={onClose} builBoxTitle={builBoxTitle} />;
+}
+
+const GAP = responsiveWidth(2.5);
+
+const styles = StyleSheet.create({
+  sheet: { padding: responsiveWidth(5), gap: responsiveWidth(4) },
+  row: { flexDirection: 'row', alignItems: 'center', gap: responsiveWidth(4) },
+  picture: { width: responsiveWidth(30), height: responsiveWidth(30), borderRadius: 8 },
+  title: { flexShrink: 1, fontFamily: 'reg', fontSize: getDynamicWidth(15), color: INK },
+  tiles: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', gap: GAP, minHeight: responsiveHeight(7) },
+  tile: { flexGrow: 1, flexBasis: '46%', minHeight: 44, justifyContent: 'center', alignItems: 'center', gap: 3, padding: GAP, borderWidth: 1, borderColor: '#8A8A8A', borderRadius: 8, backgroundColor: 'white' },
+  chosenTile: { borderColor: '#E9708A', backgroundColor: '#FFF5F7' },
+  tileTitle: { fontFamily: 'reg', fontSize: getDynamicWidth(14), color: INK, textAlign: 'center' },
+  tilePrice: { fontFamily: 'demi', fontSize: getDynamicWidth(14), color: INK },
+  button: { height: responsiveHeight(5), minHeight: 44, paddingHorizontal: responsiveWidth(5), alignItems: 'center', justifyContent: 'center', borderRadius: 8 },
+  buttonText: { fontFamily: 'demi' },
+  centred: { alignItems: 'center', justifyContent: 'center' },
+  box: { width: responsiveWidth(90), padding: responsiveWidth(5), borderRadius: 16, backgroundColor: 'white' },
+  variants: { marginVertical: GAP, fontFamily: 'demi', fontSize: getDynamicWidth(18), color: INK },
+  foot: { justifyContent: 'space-between', marginTop: responsiveWidth(4) },
+  texts: { flex: 1, gap: 4 },
+  boxPrice: { fontFamily: 'demi', fontSize: getDynamicWidth(16), color: INK },
+  mrp: { fontFamily: 'reg', fontSize: getDynamicWidth(13), color: '#7D7D7D' },
+  struck: { textDecorationLine: 'line-through' },
+  close: { position: 'absolute', top: -GAP, right: -GAP, padding: 8, borderRadius: 20, backgroundColor: 'black' },
+});

@@ -1,0 +1,39 @@
+import type { MtoOption } from './madeToOrder';
+import type { ProductMini } from '@/store/models';
+
+type Price = ProductMini['price'];
+type ComparePrice = ProductMini['compare_at_price'];
+
+/** What a piece is made like and what it costs so; goes with its line in the cart. */
+export type MtoConfig = {
+  size?: unknown;
+  metal?: string;
+  color?: string;
+  price: Price;
+  originalPrice: Price;
+  compareAtPrice: ComparePrice;
+  additionalPrice: number;
+  additionalCompareAtPrice: number;
+};
+
+const SHOWN_TITLES = { 'Select Ring Size': 'Ring Size', 'Choice of Metal': 'Metal', 'Choice of Colour': 'Colour' };
+
+export const shownTitle = (title: string): string => Object.entries(SHOWN_TITLES).find(([name]) => title.includes(name))?.[1] ?? title;
+
+/** The usual make of a piece at its usual price. Other choices than these three are not carried. */
+export function formatMtoValues(options: MtoOption[], price: Price, compareAtPrice: ComparePrice): MtoConfig {
+  const chosen = new Map(options.map(({ title, value }) => [title, value]));
+  const size = chosen.get('Select Ring Size');
+  const metal = chosen.get('Choice of Metal');
+  const color = chosen.get('Choice of Colour');
+  return {
+    ...(size !== undefined && { size }),
+    ...(metal !== undefined && { metal: String(metal).toLowerCase() }),
+    ...(color !== undefined && { color: String(color).toLowerCase().replace(' ', '_') }),
+    price,
+    originalPrice: price,
+    compareAtPrice,
+    additionalPrice: 0,
+    additionalCompareAtPrice: 0,
+  };
+}

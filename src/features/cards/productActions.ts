@@ -1,0 +1,269 @@
+import { StackActions } from '@react-navigation/native';
+import { GOOGLE_EVENT, sendGenericEvent } from '@/analytics/events';
+import { fetchProductData } from '@/api/productData';
+import { ProductApi } from '@/api/products';
+import { SharingApi } from '@/api/sharing';
+import { sharing } from '@/platform/share';
+import { engagement } from '@/platform/vendors/engagement';
+import type { MtoConfig } from './mtoValues';
+import { constants } from '@/config/constants';
+import { HomeStaticsData } from '@/config/homeStatics';
+import { showRoute } from '@/navigation/navigate';
+import { changeCart, uploadNewCartItem } from '@/storage/cart';
+import { withOneMore } from '@/storage/lines';
+import { isSameLine } from '@/storage/lines';
+import { updateRecentlyViewedItems } from '@/storage/recentlyViewed';
+import { deleteWishlistContent } from '@/storage/wishlist';
+import { processAddToWishlist1 } from '@/storage/wishlistToggle';
+import { store } from '@/store';
+import type { CartItem, Id, ProductMini, Variant } from '@/store/models';
+import { showAlert, showNativeAlert } from '@/utils/toast';
+import { atMost } from './atMost';
+import type { CardPolicy } from './cardPolicy';
+import type { CardNavigation, ProductCardProps } from './cardProps';
+import { reportAdd, reportAfterSell, reportPress } from './cardReports';
+import { afterSellLine, cartLine, mtoLine } from './cartLine';
+import { convertObjectToArray, deliveryDate, type MtoOption } from './madeToOrder';
+import { addProductToStorage } from './productLists';
+import { askStock, idQuery, isAnklet, notifyOutOfstock } from './productRequests';
+
+type Line = CartItem & { variant: Variant };
+
+/** A piece that is out of stock and can be made for the shopper. */
+type MtoOffer = { line: Line; options: MtoOption[]; date: string };
+
+export type CardState = {
+  /** Which work of the card is under way. */
+  work: 'none' | 'loading' | 'adding';
+  isWishing: boolean;
+  isSharing: boolean;
+  isOutOfStock: boolean;
+  isHidden: boolean;
+  /** What lies over the screen. */
+  open: 'nothing' | 'variants' | 'removal' | MtoOffer;
+};
+
+export const FRESH_CARD: CardState = { work: 'none', isWishing: false, isSharing: false, isOutOfStock: false, isHidden: false, open: 'nothing' };
+
+/** A card at the moment of a press: its product at the app's price, its owner and what it shows. */
+export type Card = {
+  product: ProductMini;
+  policy: CardPolicy;
+  owner: ProductCardProps;
+  navigation: CardNavigation | undefined;
+  state: CardState;
+  isWished: boolean;
+  change: (changes: Partial<CardState>) => void;
+};
+
+const isMadePersonal = ({ jewellery_type }: ProductMini) => jewellery_type === 'personalised';
+const arrivesSoon = ({ get_it_by_data }: ProductMini) => !!get_it_by_data && Object.keys(get_it_by_data).length > 0;
+
+// Opening
+
+const openProduct = ({ navigation }: Card, name: 'ProductPage' | 'PersonalizedPage', data: object) =>
+  navigation?.dispatch(StackActions.push(name, { data }));
+
+const productData = ({ product, owner }: Card) => ({
+  id: product.id,
+  variant_id: product.variant_id,
+  fetchMini: true,
+  fromSearch: true,
+  attributionToken: owner.attributionToken,
+});
+
+export function handlePress(card: Card): void {
+  const { product, owner, navigation } = card;
+  // A second tap on the way out.
+  if (navigation && !navigation.isFocused()) return;
+  owner.handleOnPress?.();
+  if (owner.afterSellItem) return;
+  reportPress(product, owner);
+  if (!product.isPersonalised && owner.buildBoxMode) return card.change({ open: 'variants' });
+  if (owner.handleOnPressOutside) return owner.onPress?.(!!product.isPersonalised || isMadePersonal(product));
+  if (product.isPersonalised) {
+    const { id, variant_id } = product;
+    openProduct(card, 'PersonalizedPage', { id, variant_id, attributionToken: owner.attributionToken });
+    return;
+  }
+  try {
+    openProduct(card, isMadePersonal(product) ? 'PersonalizedPage' : 'ProductPage', productData(card));
+  } catch {
+    showAlert('Oops! cant get product details. Please try again');
+  }
+  updateRecentlyViewedItems(product);
+}
+
+const openCheckout = ({ navigation }: Card, params: { data: CartItem; isMto?: true }) => navigation?.dispatch(showRoute('Cart', params));
+
+// Adding to the cart
+
+const tellFailure = () => showAlert('There is some error. Please try again.');
+const showConfirmation = () => showAlert('Selected product successfully added to cart', true);
+
+/** Puts the line into the cart and tells everybody who needs to know. A refusal claims nothing. */
+async function addToCart(card: Card, line: Line, stock?: number): Promise<void> {
+  const { product, policy, owner } = card;
+  let merge: ReturnType<typeof withOneMore> | undefined;
+  const lines = await changeCart((now) => {
+    merge = withOneMore(now, line, stock);
+    return merge.lines;
+  });
+  if (!merge || merge.refusal) {
+    if (merge?.refusal === 'no more in stock') showAlert(`Only ${stock} item(s) left in stock, max quantity reached`);
+    return;
+  }
+  await uploadNewCartItem(merge.line);
+  // A login that the server refused took its cart along.
+  if (!store.getState().cart.items.some((stored) => isSameLine(stored, line))) return tellFailure();
+  engagement.setAttribute('current_cart_qty', lines.length);
+  tellOwner(owner, merge.line);
+  reportAdd(line, owner, policy.reportsFastDelivery && !!product.get_it_by_data?.text?.trim());
+  showConfirmation();
+}
+
+function tellOwner({ removeFromWish, isWish, updateCart, onAddToCart }: ProductCardProps, line: CartItem): void {
+  try {
+    removeFromWish?.();
+    if (isWish) {
+      deleteWishlistContent(line.id);
+      updateCart?.(line, true);
+    } else {
+      updateCart?.(line);
+    }
+    onAddToCart?.();
+  } catch {
+    // The piece is in the cart all the same.
+  }
+}
+
+async function getMtoDetails({ product, change }: Card, line: Line): Promise<void> {
+  const { data: answer } = await ProductApi.getProductInfo(product.id, product.price).catch(() => ({ data: { data: null } }));
+  const options = convertObjectToArray(answer.data?.mto_customization);
+  if (options.length) change({ open: { line, options, date: deliveryDate(new Date(), HomeStaticsData.fetch().mto_edt) } });
+  else change({ isOutOfStock: true });
+}
+
+function refuse(card: Card, line: Line): Promise<void> | void {
+  const { product, policy, change } = card;
+  if (line.jewellery_type === 'gold') return getMtoDetails(card, line);
+  if (isAnklet(product)) {
+    change({ open: 'variants' });
+    return showNativeAlert('Oops! Product is out of stock. Please select a different variant.');
+  }
+  change({ isOutOfStock: true });
+  if (policy.explainsRefusal) showNativeAlert('Oops! Product is out of stock');
+}
+
+async function loadLine({ product, owner }: Card, variantId?: Id): Promise<Line | null> {
+  const [summary, variants] = await fetchProductData(idQuery(product.id));
+  if (!summary.success || !variants.success) {
+    tellFailure();
+    return null;
+  }
+  const line = cartLine(summary.data.data, variants.data.data.variants, variantId);
+  if (!owner.afterSellItem) return line;
+  const offer = afterSellLine(line, product.price, Date.now());
+  reportAfterSell(product.id, offer);
+  return offer;
+}
+
+async function buy(card: Card, variantId?: Id, isFromBox?: boolean): Promise<void> {
+  const { product, policy, owner, change } = card;
+  const line = await loadLine(card, variantId);
+  if (!line) return;
+  const { success, data } = await askStock(product.id, line.variant.id);
+  const stock = data?.active_quantity ?? undefined;
+  if (success !== true || (policy.countsPieces && !(Number(stock) > 0))) return refuse(card, line);
+  if (owner.buildBoxMode) return owner.handleAddToBox?.(line, isFromBox, Number(stock));
+  if (owner.afterSellItem) return openCheckout(card, { data: line });
+  change({ work: 'adding' });
+  return addToCart(card, line, stock);
+}
+
+/** The cart button, and the choice of a variant. */
+export async function fetchProduct(card: Card, variantId?: Id, isFromBox?: boolean): Promise<void> {
+  const { product, owner, state, change } = card;
+  if (state.isOutOfStock) return notifyOutOfstock(product);
+  if (isAnklet(product) && !variantId && !owner.isSelected) return change({ open: 'variants' });
+  change({ open: 'nothing' });
+  if (isMadePersonal(product)) return handlePress(card);
+  change({ work: 'loading' });
+  // Without an answer the card stays as it was.
+  await buy(card, variantId, isFromBox).catch(tellFailure);
+  change({ work: 'none' });
+}
+
+export function buyNowMto(card: Card, { line }: MtoOffer, chosen: MtoConfig): void {
+  card.change({ open: 'nothing' });
+  openCheckout(card, { data: mtoLine(line, chosen), isMto: true });
+}
+
+export function customizeMto(card: Card): void {
+  card.change({ open: 'nothing' });
+  openProduct(card, isMadePersonal(card.product) ? 'PersonalizedPage' : 'ProductPage', { ...productData(card), isChooseMto: true });
+}
+
+// Stock
+
+/** A whole wishlist asks at once. */
+const inFours = atMost(4);
+
+async function defaultVariant({ id, default_variant_id }: ProductMini): Promise<Id | undefined> {
+  if (default_variant_id) return default_variant_id;
+  const { data: answer } = await ProductApi.fetchProductDetails(idQuery(id));
+  return answer.success === true ? answer.data?.variants?.[0]?.id : undefined;
+}
+
+async function isAvailable(product: ProductMini): Promise<boolean> {
+  const variantId = await defaultVariant(product);
+  return !variantId || (await askStock(product.id, variantId)).success === true;
+}
+
+/** Asks in silence whether the product can be bought. Without an answer it can. */
+export const checkProductAvailability = (product: ProductMini): Promise<boolean> => inFours(() => isAvailable(product)).catch(() => true);
+
+// Wishlist
+
+export async function addToWish({ product, policy, owner, state, isWished, change }: Card): Promise<void> {
+  if (state.isWishing || state.work === 'loading') return;
+  change({ isWishing: true });
+  const record = { ...product, isPersonalised: owner.isPersonalised ?? false };
+  const title = (owner.route?.params as { collectionTitle?: string } | undefined)?.collectionTitle ?? null;
+  const event = policy.reportsFastDelivery && arrivesSoon(product) ? 'fastdelivery_wishlist' : owner.customWishEvent;
+  await processAddToWishlist1(record, product.id, true, isWished, owner.collectionName, title, owner.page, event).catch(() => undefined);
+  change({ isWishing: false });
+}
+
+async function shareLink(id: Id): Promise<string | undefined> {
+  const { data: answer } = await SharingApi.shareProduct(`productId=${encodeURIComponent(id)}`);
+  return answer.success === true ? answer.data?.sharableLink : undefined;
+}
+
+async function share({ id, image_url }: ProductMini): Promise<void> {
+  const picture = image_url ? await sharing.loadPicture(image_url) : null;
+  const { userProfile } = store.getState().settings;
+  const values = {
+    ...(userProfile && {
+      name: [userProfile.first_name, userProfile.last_name].filter(Boolean).join(' '),
+      email: userProfile.email,
+      phone: userProfile.phone,
+    }),
+    app_version: constants.versionNumber,
+    page_name: 'Product Page',
+  };
+  engagement.track('user_share_wishlist', values);
+  sendGenericEvent([GOOGLE_EVENT], 'user_share', values);
+
+  const link = (await shareLink(id)) ?? (await shareLink(id).catch(() => undefined));
+  if (!link) return showAlert('Unable to generate link. No data available.');
+  await addProductToStorage(id);
+  const isCopied = await sharing.open({ title: 'Share via', message: constants.productShareMsg + link, picture });
+  if (isCopied) showNativeAlert('Link copied');
+}
+
+export async function handleShare({ product, change }: Card): Promise<void> {
+  change({ isSharing: true });
+  await share(product).catch(() => undefined);
+  change({ isSharing: false });
+}

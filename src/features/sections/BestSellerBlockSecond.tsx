@@ -1,0 +1,178 @@
+import { NavigationContext, StackActions } from '@react-navigation/native';
+import { useContext, useState } from 'react';
+import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+import { addButtonAction, addButtonActionNew } from '@/analytics/reports';
+import { ProductRailSkeleton } from '@/components/loaders';
+import { hasPrice, type CardNavigation, type ProductCardProps } from '@/features/cards';
+import { getCurrentRemoteConfig } from '@/config/remoteConfig';
+import { showRoute } from '@/navigation/navigate';
+import { updateRecentlyViewedItems } from '@/storage/recentlyViewed';
+import type { Id, ProductMini } from '@/store/models';
+import { responsiveWidth } from '@/utils/sizing';
+import { CardRow, RailCard, type SharedCardProps } from './CardRow';
+import { RailFilters } from './RailFilters';
+import { RailHead } from './RailHead';
+import { reportFilter, reportSeeAll } from './railReports';
+import { SeeAllButton } from './SeeAllButton';
+import { hasHeading, SectionHeading } from './SectionHeading';
+import { getSectionStyles, optionsOf, records } from './sectionStyles';
+import type { DynamicSection, QuickFilterOption } from './types';
+import { useRailProducts } from './useRailProducts';
+
+type FromCards = Pick<ProductCardProps, 'isZennoMember' | 'isWish' | 'updateCart' | 'customA2CEvent' | 'customWishEvent' | 'attributionToken'>;
+
+export type BestSellerBlockSecondProps = FromCards & {
+  /** Read once, when the rail is created: a new list needs a new rail (another `key`). */
+  data?: ProductMini[] | null;
+  /** Shows the first products of `collectionData` instead. */
+  isCollection?: boolean;
+  collectionData?: { id?: Id | null; name?: string; displayTitle?: string } | null;
+  sectionItem?: DynamicSection | null;
+  title?: string;
+  page?: string;
+  sectionIndex?: number | null;
+  /** Leaves out what is not in stock. */
+  hideOos?: boolean;
+  hideMore?: boolean;
+  seeAll?: () => void;
+  backgroundColor?: string;
+  /** The cards hand their presses to the rail, which opens the product. */
+  handleOnPressOutside?: boolean;
+  /** Such a press also reports a product view. */
+  customProdView?: boolean;
+  /** Two columns instead of a row. */
+  isVertical?: boolean;
+  /** The rail stands in a sheet of similar products. */
+  similarModal?: boolean;
+  handleCloseSimilarModal?: () => void;
+  customStyles?: StyleProp<ViewStyle>;
+  scrollStyles?: StyleProp<ViewStyle>;
+  navigation?: CardNavigation;
+  route?: { params?: object };
+};
+
+const GAP = responsiveWidth(2.5);
+/** Around a rail that is no section of a server-built page. */
+const ROOM = { paddingLeft: 2 * GAP, paddingRight: 2 * GAP, paddingTop: GAP, paddingBottom: GAP };
+const ROOM_IN_SHEET = { ...ROOM, paddingLeft: 0, paddingRight: 0 };
+
+/** A card's share of the window's width. */
+const WIDTHS = { card: 44, newCard: 68, column: 44.5 };
+
+const roundedRating = ({ avg_review }: ProductMini) => Math.round(Number(avg_review) * 10) / 10;
+
+/** A titled row of product cards, of a given list or of a collection. */
+export function BestSellerBlockSecond(props: BestSellerBlockSecondProps) {
+  const { sectionItem = null, title, page, sectionIndex = null, collectionData, isVertical = false, similarModal = false } = props;
+  const screen = useContext(NavigationContext);
+  const navigation = props.navigation ?? screen;
+  const [config] = useState(getCurrentRemoteConfig);
+  const options = optionsOf(sectionItem);
+  const { products, isLoading, filter, choose } = useRailProducts({
+    data: props.data,
+    isCollection: props.isCollection ?? false,
+    collectionId: collectionData?.id,
+    sortBy: sectionItem?.sort_by,
+    hideOos: props.hideOos ?? false,
+    section: sectionItem,
+  });
+
+  // Kept while a chip's products load, so that what stands below does not move.
+  const [rowHeight, setRowHeight] = useState(0);
+
+  const chooseFilter = (next?: QuickFilterOption) => {
+    reportFilter(next, { title, collectionData });
+    choose(next);
+  };
+  const openAll = () => {
+    if (!collectionData) return;
+    reportSeeAll({ title, page, sectionIndex, collectionData });
+    props.seeAll?.();
+  };
+  const showProduct = (product: ProductMini, isPersonalised: boolean) => {
+    if (similarModal) props.handleCloseSimilarModal?.();
+    updateRecentlyViewedItems(product);
+    addButtonAction('new_arrival', 'home_page', { name: product.title });
+    if (props.customProdView) addButtonActionNew('you_will_love_this', 'pdp_page', { name: product.title });
+    const name = isPersonalised ? 'PersonalizedPage' : 'ProductPage';
+    const params = { data: product };
+    navigation?.dispatch(title === 'Recommended for you' ? showRoute(name, params) : StackActions.push(name, params));
+  };
+
+  const isNewCard = !!options.new_product_card && config.new_product_card === 'yes';
+  const shared: SharedCardProps = {
+    width: responsiveWidth(isVertical ? WIDTHS.column : isNewCard ? WIDTHS.newCard : WIDTHS.card),
+    page,
+    pageName: page,
+    sectionName: title,
+    sectionIndex,
+    collectionName: collectionData?.name ?? null,
+    dynamicAddToCartStyles: (options.product_add_to_cart_styles as ProductCardProps['dynamicAddToCartStyles']) ?? null,
+    handleOnPressOutside: props.handleOnPressOutside,
+    isZennoMember: props.isZennoMember,
+    isWish: props.isWish,
+    updateCart: props.updateCart,
+    customA2CEvent: props.customA2CEvent,
+    customWishEvent: props.customWishEvent,
+    attributionToken: props.attributionToken,
+    navigation,
+    route: props.route,
+  };
+
+  const minRating = Number(options.min_rating) || 0;
+  const drawn = products.filter((product) => hasPrice(product) && (minRating <= 0 || roundedRating(product) > minRating));
+  const filters = config.dynamic_show_collection_filters === 'no' ? [] : records<QuickFilterOption>(options.filters);
+  const room = sectionItem ? getSectionStyles(sectionItem) : similarModal ? ROOM_IN_SHEET : ROOM;
+  const backgroundColor = options.backgroundImage ? 'transparent' : props.backgroundColor;
+  const isTitleInRow = options.titleLeftAligned === true;
+  const picture = options.productImageCard;
+  const heading = hasHeading(title, options) && <SectionHeading look="rail" title={title} titleColor={options.titleColor} options={options} />;
+
+  if (!isLoading && products.length === 0) return null;
+  return (
+    <View style={[{ backgroundColor }, room, isVertical && styles.panel, props.customStyles]}>
+      {!isTitleInRow && !similarModal && heading}
+      {filters.length > 0 && <RailFilters filters={filters} chosen={filter} room={room} onChoose={chooseFilter} />}
+      {isLoading ? (
+        <View style={[styles.loading, { minHeight: rowHeight }]}>
+          <ProductRailSkeleton />
+        </View>
+      ) : isVertical ? (
+        <View style={styles.columns}>
+          {drawn.map((product, index) => (
+            <View key={`${product.id}-${index}`} style={styles.cell}>
+              <RailCard product={product} index={index} isNewCard={isNewCard} shared={shared} onShow={showProduct} />
+            </View>
+          ))}
+        </View>
+      ) : (
+        <CardRow
+          onHeight={setRowHeight}
+          products={drawn}
+          head={(isTitleInRow || picture) && <RailHead title={isTitleInRow && heading} picture={picture} isUntitled={!heading} />}
+          room={room}
+          scrollStyles={props.scrollStyles}
+          isNewCard={isNewCard}
+          shared={shared}
+          onShow={showProduct}
+        />
+      )}
+      {!props.hideMore && <SeeAllButton label={options.viewMoreText} testID={`${page}_${sectionIndex}_see_all`} onPress={openAll} />}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  panel: {
+    marginTop: responsiveWidth(5),
+    borderTopLeftRadius: 16,
+    borderTopRightRadius: 16,
+    backgroundColor: 'white',
+    boxShadow: '0 -2px 8px rgba(0, 0, 0, 0.08)',
+  },
+  // The placeholders bring a margin of their own.
+  loading: { marginLeft: -5, overflow: 'hidden' },
+  // Each card keeps room on its right; behind the last one it hangs over.
+  columns: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between', marginRight: -GAP },
+  cell: { flexDirection: 'row', marginBottom: responsiveWidth(3.75) },
+});

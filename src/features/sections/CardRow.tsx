@@ -1,0 +1,66 @@
+import { startTransition, useState, type ReactNode } from 'react';
+import { ScrollView, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+import { snapping } from '@/platform/snapping';
+import { cardWidth, NewProductCard, ProductCard, type ProductCardProps } from '@/features/cards';
+import type { ProductMini } from '@/store/models';
+import { responsiveWidth, width as windowWidth } from '@/utils/sizing';
+import { edgeToEdge } from './SectionFrame';
+
+const GAP = responsiveWidth(2.5);
+
+/** What all cards of a rail are told alike. */
+export type SharedCardProps = Omit<ProductCardProps, 'item' | 'index' | 'onPress'>;
+type ShowProduct = (product: ProductMini, isPersonalised: boolean) => void;
+
+type RailCardProps = { product: ProductMini; index: number; isNewCard: boolean; shared: SharedCardProps; onShow: ShowProduct };
+
+export function RailCard({ product, index, isNewCard, shared, onShow }: RailCardProps) {
+  const Card = isNewCard ? NewProductCard : ProductCard;
+  return <Card {...shared} item={product} index={index} smallMargin={GAP} onPress={(isPersonalised) => onShow(product, isPersonalised)} />;
+}
+
+type CardRowProps = Omit<RailCardProps, 'product' | 'index'> & {
+  products: ProductMini[];
+  /** Stands before the first card. */
+  head?: ReactNode;
+  /** The rail's own room at both sides. */
+  room: { paddingLeft: number; paddingRight: number };
+  scrollStyles?: StyleProp<ViewStyle>;
+  onHeight: (height: number) => void;
+};
+
+/** Cards side by side. A card is drawn when the shopper comes near it; until then only its place is there. */
+export function CardRow({ products, head, room, scrollStyles, isNewCard, shared, onShow, onHeight }: CardRowProps) {
+  const step = cardWidth(shared.width ?? 0) + GAP;
+  const within = (offset: number) => Math.ceil(offset / step);
+  const [drawn, setDrawn] = useState(() => within(windowWidth));
+  const snap = snapping(step, room.paddingLeft);
+  const { row, content } = edgeToEdge(room);
+
+  return (
+    <ScrollView
+      horizontal
+      {...(!head && snap.row)}
+      showsHorizontalScrollIndicator={false}
+      bounces={false}
+      overScrollMode="never"
+      onLayout={({ nativeEvent }) => onHeight(nativeEvent.layout.height)}
+      scrollEventThrottle={16}
+      onScroll={({ nativeEvent }) => {
+        const near = within(nativeEvent.contentOffset.x + 2 * windowWidth);
+        if (near > drawn) startTransition(() => setDrawn((known) => Math.max(known, near)));
+      }}
+      style={[row, snap.rowStyle]}
+      contentContainerStyle={[content, scrollStyles]}>
+      {head && <View style={[styles.piece, snap.pieceStyle]}>{head}</View>}
+      {products.map((product, index) => (
+        <View key={`${product.id}-${index}`} style={[styles.piece, { minWidth: step }, snap.pieceStyle]}>
+          {index < drawn && <RailCard product={product} index={index} isNewCard={isNewCard} shared={shared} onShow={onShow} />}
+        </View>
+      ))}
+    </ScrollView>
+  );
+}
+
+// Each card becomes as high as the highest in the row.
+const styles = StyleSheet.create({ piece: { flexDirection: 'row' } });

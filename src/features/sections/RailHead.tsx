@@ -1,0 +1,42 @@
+import { useState, type ReactNode } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { HeightAdaptiveImage } from '@/components/pictures';
+import { navigate } from '@/navigation/navigate';
+import type { PageTarget } from '@/navigation/routes';
+import { responsiveWidth } from '@/utils/sizing';
+
+type RailHeadProps = {
+  /** A title that stands in the row instead of above it. */
+  title?: ReactNode;
+  picture?: { image?: string; navigation?: Partial<PageTarget> | null } | null;
+  /** The rail has no title for the picture to stand in line with. */
+  isUntitled: boolean;
+};
+
+/** What leads a rail: its title or a picture as high as the cards. */
+export function RailHead({ title, picture, isUntitled }: RailHeadProps) {
+  const [height, setHeight] = useState(0);
+  const open = () => {
+    const { pageToOpen, pageData } = picture?.navigation ?? {};
+    if (pageToOpen) navigate(pageToOpen, pageData ? { data: pageData } : undefined);
+  };
+  return (
+    <View style={styles.head} onLayout={({ nativeEvent }) => setHeight((known) => known || nativeEvent.layout.height)}>
+      {title && <View style={styles.title}>{title}</View>}
+      {!!picture?.image && height > 0 && (
+        <Pressable role="link" accessibilityLabel="Offer" onPress={open} style={({ pressed }) => [styles.picture, isUntitled && styles.untitled, pressed && styles.pressed]}>
+          <HeightAdaptiveImage image={picture.image} height={height - 2} styles={styles.corners} />
+        </Pressable>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  head: { flexDirection: 'row', alignItems: 'center', paddingVertical: 2 },
+  title: { justifyContent: 'center', maxWidth: responsiveWidth(40), paddingRight: responsiveWidth(5) },
+  picture: { marginRight: responsiveWidth(2.5) },
+  untitled: { marginLeft: responsiveWidth(5) },
+  corners: { borderRadius: 8 },
+  pressed: { opacity: 0.85 },
+});

@@ -1,0 +1,66 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { getVisitorId } from '@/api/identity';
+import { ProductApi } from '@/api/products';
+import { ProductRailSkeleton } from '@/components/loaders';
+import type { CardNavigation } from '@/features/cards';
+import { BestSellerBlockSecond } from './BestSellerBlockSecond';
+import { retailProducts } from './retailProducts';
+import type { Id, ProductMini, UserProfile } from '@/store/models';
+import { responsiveWidth } from '@/utils/sizing';
+
+type RetailSimilarProdsCompProps = {
+  productId: Id;
+  userProfile?: UserProfile | null;
+  navigation?: CardNavigation;
+  route?: { params?: object };
+  title?: string;
+  /** There is nothing like it: the rail takes no room. */
+  onEmpty?: () => void;
+};
+
+type Similar = { products: ProductMini[]; token: string };
+
+const NONE: Similar = { products: [], token: '' };
+
+async function findSimilar(productId: Id, customerId: UserProfile['shopify_id']): Promise<Similar> {
+  const { data } = await ProductApi.getGoogleSimilarProducts({ productId, ...(customerId && { customerId }), id: await getVisitorId() });
+  return (await retailProducts(data)) ?? NONE;
+}
+
+/** A rail of pieces like the given one, as the retail service recommends them. */
+export function RetailSimilarProdsComp({ productId, userProfile, navigation, route, title = 'Similar Products', onEmpty }: RetailSimilarProdsCompProps) {
+  const [similar, setSimilar] = useState<Similar | null>(null);
+
+  const find = useEffectEvent(() => findSimilar(productId, userProfile?.shopify_id));
+  const show = useEffectEvent((found: Similar) => {
+    setSimilar(found);
+    if (found.products.length === 0) onEmpty?.();
+  });
+  useEffect(() => void find().then(show, () => show(NONE)), []);
+
+  if (!similar) {
+    return (
+      <View style={styles.loading}>
+        <ProductRailSkeleton />
+      </View>
+    );
+  }
+  return (
+    <BestSellerBlockSecond
+      data={similar.products}
+      title={title}
+      attributionToken={similar.token}
+      customA2CEvent="SimilarProductA2C"
+      customWishEvent="SimilarProductWish"
+      page="ProductPage"
+      sectionIndex={0}
+      hideMore
+      handleOnPressOutside
+      navigation={navigation}
+      route={route}
+    />
+  );
+}
+
+const styles = StyleSheet.create({ loading: { margin: responsiveWidth(5), overflow: 'hidden' } });

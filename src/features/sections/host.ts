@@ -1,0 +1,27 @@
+import type { CardNavigation, ProductCardProps } from '@/features/cards';
+import type { Id, ProductMini } from '@/store/models';
+
+/** What the owner of a page tells its sections. */
+export type SectionHost = {
+  /** Names the page in test ids and reports. */
+  pageName: string;
+  /** The owner's route, to which a product page returns. */
+  navigationPageName: string;
+  navigation?: CardNavigation;
+  route?: { params?: object };
+  addonItems: ProductMini[];
+  addonTitle: string;
+  wishlistItems: ProductMini[];
+  updateCart?: ProductCardProps['updateCart'];
+  /** Product rails leave out what is not in stock. */
+  removeOos: boolean;
+  /** The collection that the page belongs to. */
+  collectionId: Id | null;
+  /** Applies the filters chosen in a section to the owner's listing. */
+  handleShowProducts?: (filter: Record<string, unknown>, titles: string[], isEmpty: boolean) => void;
+  initialNewFilterState: string[] | null;
+  afterSellData: object | null;
+  showAfterSell: boolean | null;
+  onTimeout?: () => void;
+  isZennoMember?: boolean;
+};

@@ -1,0 +1,218 @@
+import { useContext, type ComponentType } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { ErrorBoundary } from '@/components/alerts';
+import { fadeEffectHOC } from '@/components/pictures';
+import { CouponsBanner } from './CouponsBanner';
+import { navigate } from '@/navigation/navigate';
+import { useAppSelector } from '@/store';
+import type { ProductMini } from '@/store/models';
+import { responsiveWidth } from '@/utils/sizing';
+import type { ActiveReward } from './audience';
+import { BestSellerBlockSecond, type BestSellerBlockSecondProps } from './BestSellerBlockSecond';
+import { CollectionPageFilter } from './CollectionPageFilter';
+import { HorizontalGiftCollection } from './HorizontalGiftCollection';
+import type { SectionHost } from './host';
+import { OffersCarousel, type BannersProps } from './OffersCarousel';
+import { FeedsContext, type ProductFeeds } from './productFeeds';
+import { optionsOf, records } from './sectionStyles';
+import { SnapCarousel } from './SnapCarousel';
+import { TextFlashStrip } from './TextFlashStrip';
+import { TitleHeader } from './TitleHeader';
+import type { DynamicSection } from './types';
+
+type KindProps = {
+  section: DynamicSection;
+  /** The position among the sections that this shopper sees. */
+  sectionIndex: number;
+  host: SectionHost;
+};
+type Kind = ComponentType<KindProps>;
+
+const FadingTiles = fadeEffectHOC(HorizontalGiftCollection);
+const FadingBanners = fadeEffectHOC(OffersCarousel);
+const FadingCarousel = fadeEffectHOC(SnapCarousel);
+const FadingRail = fadeEffectHOC(BestSellerBlockSecond);
+
+/** The place of a kind that is not drawn yet. */
+const Nothing: Kind = () => null;
+
+// What a section tells its component, in the component's own words
+
+const common = ({ section, sectionIndex, host }: KindProps) => ({
+  sectionItem: section,
+  sectionIndex,
+  pageName: host.pageName,
+  title: section.title || '',
+  moeTitle: section.moeTitle || section.title || '',
+  titleColor: optionsOf(section).titleColor,
+  backgroundColor: section.background_color || 'white',
+  borderRadius: Number(section.border_radius) || 0,
+});
+
+const tiles = (props: KindProps) => ({
+  ...common(props),
+  data: records(props.section.items),
+  numRows: Number(props.section.numRows) || 1,
+  navigationPageName: props.host.navigationPageName,
+});
+
+const rail = ({ section, sectionIndex, host }: KindProps): BestSellerBlockSecondProps => ({
+  sectionItem: section,
+  sectionIndex,
+  page: host.pageName,
+  title: section.title,
+  backgroundColor: section.background_color || 'white',
+  hideOos: host.removeOos,
+  isZennoMember: host.isZennoMember,
+  updateCart: host.updateCart,
+  navigation: host.navigation,
+  route: host.route,
+});
+
+// Pictures
+
+function Images(props: KindProps) {
+  const { navigation, route } = props.host;
+  const inputs = tiles(props);
+  return inputs.data.length > 0 && <FadingTiles {...inputs} navigation={navigation} route={route} />;
+}
+
+function StaticImages(props: KindProps) {
+  const inputs = tiles(props);
+  return inputs.data.length > 0 && <FadingTiles {...inputs} isStatic />;
+}
+
+const banners = (props: KindProps): BannersProps & { images: object[] } => ({ ...common(props), images: records(props.section.items) });
+
+function Banners(props: KindProps) {
+  const inputs = banners(props);
+  return inputs.images.length > 0 && <FadingBanners {...inputs} />;
+}
+
+function Carousel(props: KindProps) {
+  const inputs = banners(props);
+  return inputs.images.length > 0 && <FadingCarousel {...inputs} />;
+}
+
+// Texts
+
+const Announcements: Kind = ({ section }) => <TextFlashStrip item={section} />;
+const Heading: Kind = ({ section }) => <TitleHeader item={section} />;
+
+// Rewards
+
+/** Away while no scratch card waits. */
+function ScratchCards({ section }: KindProps) {
+  const rewards = useAppSelector(({ cache }) => cache.userActiveRewards.rewards);
+  const waiting = records<ActiveReward>(rewards).filter(({ scratched }) => scratched !== true).length;
+  return (
+    waiting > 0 && (
+      <View style={styles.scratchCards}>
+        <CouponsBanner showButton isHome cards={waiting} onPress={() => navigate('LoyaltyScreen')} sectionItem={section} />
+      </View>
+    )
+  );
+}
+
+// Products
+
+/** A rail keeps the list that it was made with: another list makes another rail. */
+const listKey = (products: ProductMini[]) => products.map(({ id }) => id).join();
+
+function toCollection({ collection_id: id, title }: DynamicSection) {
+  const collection = { id, displayTitle: title };
+  return { collectionData: collection, seeAll: () => navigate('CollectionProductPage', { data: collection }) };
+}
+
+function Products(props: KindProps) {
+  const { section } = props;
+  const products = records<ProductMini>(section.items);
+  const hideMore = optionsOf(section).viewMore === false;
+  return products.length > 0 && <FadingRail key={listKey(products)} {...rail(props)} {...toCollection(section)} data={products} hideMore={hideMore} />;
+}
+
+const ListingFilters: Kind = ({ section, host }) => (
+  <CollectionPageFilter data={section} handleShowProducts={host.handleShowProducts} initialNewFilterState={host.initialNewFilterState} />
+);
+
+function Collection(props: KindProps) {
+  const { section } = props;
+  return <FadingRail {...rail(props)} {...toCollection(section)} isCollection hideMore={optionsOf(section).viewMore === false} />;
+}
+
+type FedRail = KindProps & { feed: (feeds: ProductFeeds, host: SectionHost) => ProductMini[]; inputs?: Partial<BestSellerBlockSecondProps> };
+
+/** A rail of a list that the page or its owner has; away while the list is empty. */
+function ListRail({ feed, inputs, ...props }: FedRail) {
+  const products = feed(useContext(FeedsContext), props.host);
+  return products.length > 0 && <FadingRail key={listKey(products)} {...rail(props)} {...inputs} data={products} hideMore />;
+}
+
+function RetailRecommendations(props: KindProps) {
+  const { retailToken } = useContext(FeedsContext);
+  return <ListRail {...props} feed={({ retail }) => retail} inputs={{ attributionToken: retailToken }} />;
+}
+
+const CUSTOM_KINDS: Record<string, Kind> = {
+  'Recommended Items': (props) => <ListRail {...props} feed={({ recommended }) => recommended} />,
+  'Recommended Items (MoEngage)': (props) => <ListRail {...props} feed={({ campaign }) => campaign} />,
+  'Recommended Items (Google Retail Api)': RetailRecommendations,
+  'Recently Viewed': (props) => <ListRail {...props} feed={({ recentlyViewed }) => recentlyViewed} inputs={{ title: 'Recently Viewed' }} />,
+  'Wishlist (Cart Only)': (props) => (
+    <ListRail {...props} feed={(_, host) => host.wishlistItems} inputs={{ handleOnPressOutside: true, isWish: true, hideOos: false }} />
+  ),
+  'Addon Section (Cart Only)': (props) => (
+    <ListRail {...props} feed={(_, host) => host.addonItems} inputs={{ handleOnPressOutside: true, title: props.host.addonTitle }} />
+  ),
+  'Frequently Bought Items (Google Retail Api)': Nothing,
+  'Same Day Delivery': Nothing,
+  'Next Day Delivery': Nothing,
+  'Collection Category Carousel': Nothing,
+};
+
+const Custom: Kind = (props) => {
+  const name = props.section.custom_type ?? '';
+  const Rail = Object.hasOwn(CUSTOM_KINDS, name) ? CUSTOM_KINDS[name] : Nothing;
+  return <Rail {...props} />;
+};
+
+/** What draws each kind of section. Page owners read some sections themselves; those and unknown ones take no room. */
+const KINDS: Record<string, Kind> = {
+  images: Images,
+  static: StaticImages,
+  static2: StaticImages,
+  banners: Banners,
+  banners2: Banners,
+  carousel: Carousel,
+  changable_text: Announcements,
+  changable_text_pro: Announcements,
+  heading: Heading,
+  products: Products,
+  collection: Collection,
+  custom: Custom,
+  loyalty_comp: ScratchCards,
+  filters_on_collection: ListingFilters,
+
+  masonry: Nothing,
+  video: Nothing,
+  webview: Nothing,
+  timer: Nothing,
+  timer_new: Nothing,
+  offer_unlock: Nothing,
+  multi_collection: Nothing,
+  wallet: Nothing,
+  aftersell_comp: Nothing,
+};
+
+/** Draws one section. It takes its props one by one: a page that grows redraws none of those it has. */
+export function Section({ section, sectionIndex, host }: KindProps) {
+  const type = section.type ?? '';
+  const Kind = Object.hasOwn(KINDS, type) ? KINDS[type] : Nothing;
+  return (
+    <ErrorBoundary>
+      <Kind section={section} sectionIndex={sectionIndex} host={host} />
+    </ErrorBoundary>
+  );
+}
+
+const styles = StyleSheet.create({ scratchCards: { paddingVertical: responsiveWidth(2.5), backgroundColor: '#FFFFFF' } });

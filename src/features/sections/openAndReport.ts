@@ -1,0 +1,34 @@
+import { GOOGLE_EVENT, sendGenericEvent } from '@/analytics/events';
+import { quietly } from '@/analytics/quietly';
+import { engagement } from '@/platform/vendors/engagement';
+import { openTarget } from '@/navigation/openTarget';
+import type { PageTarget } from '@/navigation/routes';
+import { optionsOf } from './sectionStyles';
+import type { DynamicSection } from './types';
+
+/** Where on its page a section stands, as reports name it. */
+type SectionPlace = { pageName: string; sectionIndex?: number | null; moeTitle?: string; sectionItem?: DynamicSection | null };
+
+/** The event that taps on a section's items send. */
+const tapEvent = (section?: DynamicSection | null): string => optionsOf(section).eventName || 'DynamicItemClick';
+
+const fields = (data: unknown): object => (typeof data === 'object' && data !== null ? data : {});
+
+/** Reports that an item's target was chosen: MoEngage hears of the page's data field by field, the other channels as one text. */
+export function reportTarget(name: string, { pageToOpen, pageData }: Partial<PageTarget>, place: object, channels: string[] = [GOOGLE_EVENT]): void {
+  quietly(() => engagement.track(name, { page_to_open: pageToOpen, ...fields(pageData), ...place }));
+  sendGenericEvent(channels, name, { page_to_open: pageToOpen, pageData: JSON.stringify(pageData ?? ''), ...place });
+}
+
+/** What a tap on an item of a section does. An item without a target does nothing. */
+export function openAndReport(item: Partial<PageTarget>, itemIndex: number, place: SectionPlace, channels?: string[]): void {
+  if (!item.pageToOpen) return;
+  openTarget(item);
+  reportItem(item, itemIndex, place, channels);
+}
+
+export function reportItem(item: Partial<PageTarget>, itemIndex: number, place: SectionPlace, channels?: string[]): void {
+  const { pageName, moeTitle = '', sectionIndex, sectionItem } = place;
+  const where = { page_name: pageName, section_title: moeTitle, section_index: sectionIndex, item_index: itemIndex };
+  reportTarget(tapEvent(sectionItem), item, where, channels);
+}

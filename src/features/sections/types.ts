@@ -1,0 +1,109 @@
+import type { PageTarget } from '@/navigation/routes';
+import type { Id, ProductMini, StyledText } from '@/store/models';
+
+/** The server sends numbers as numbers or as texts. */
+type Numeric = number | string;
+
+/** One tile of a section. A tap opens its target. */
+export type DynamicSectionItem = Partial<PageTarget> & {
+  id?: Id;
+  /** A picture's or a film's address. */
+  url?: string | null;
+  /** In percent of the screen's shorter side. */
+  width?: Numeric | null;
+  /** The picture's width to its height, where the server knows it. */
+  aspect_ratio?: number | null;
+  itemTitle?: string | null;
+  title?: string;
+  /** How long an announcement shows, in milliseconds. */
+  switch_time?: Numeric;
+  font_size?: Numeric;
+  color?: string;
+  background_color?: string;
+  content?: RichRun[];
+  celebSelectionData?: CelebritySelection | null;
+  extra_data?: unknown;
+};
+
+/** A piece of an announcement's line with a look of its own. */
+export type RichRun = {
+  text?: string;
+  bold?: boolean;
+  italic?: boolean;
+  underline?: boolean;
+  color?: string;
+  textBg?: string;
+};
+
+/** A celebrity's film and the products chosen in it. */
+export type CelebritySelection = { videoUrl?: string; name?: string; [field: string]: unknown };
+
+export type QuickFilterOption = { title?: string; filter?: Record<string, unknown> };
+
+export type AudienceTerm = { type?: string; condition?: string };
+
+export type LoyaltyRule = { reward_id?: Id; ready_to_claim?: string; is_scratched?: string };
+
+type Spacing = 'Top' | 'Bottom' | 'Left' | 'Right';
+
+/** What a section's `additional_data` may hold; each kind reads its own part. */
+export type SectionOptions = Partial<Record<`padding${Spacing}` | `margin${Spacing}`, Numeric>> & {
+  titleColor?: string;
+  fontFamily?: string;
+  fontSize?: Numeric;
+  titleAlign?: TextAlign;
+  titleBg?: string;
+  subTitle?: string;
+  subTitleFontFamily?: string;
+  subTitleFontSize?: Numeric;
+  subTitleColor?: string;
+  subTitleAlign?: TextAlign;
+  subTitleBg?: string;
+  /** Stands behind the whole section. */
+  backgroundImage?: string;
+  /** The event that taps send. */
+  eventName?: string;
+  item_margin_right?: Numeric;
+  viewMore?: boolean;
+  viewMoreText?: string;
+  filters?: QuickFilterOption[];
+  new_product_card?: boolean;
+  product_add_to_cart_styles?: unknown;
+  min_rating?: Numeric;
+  titleLeftAligned?: boolean;
+  productImageCard?: { image?: string; navigation?: Partial<PageTarget> };
+  new_title?: StyledText[];
+  paginationStyle?: string;
+  gradient?: string[];
+  newPersonalisedSectionType?: AudienceTerm[];
+  loyaltyPersonalisation?: LoyaltyRule;
+  [option: string]: unknown;
+};
+
+type TextAlign = 'left' | 'center' | 'right';
+
+/** One section of a server-built page, as the server sends it. */
+export type DynamicSection = {
+  id?: Id;
+  type?: string;
+  /** Names the rail when `type` is "custom". */
+  custom_type?: string | null;
+  index?: number;
+  page_name?: string;
+  title?: string;
+  /** The section's name in reports. */
+  moeTitle?: string;
+  /** Tiles; products in a "products" section. */
+  items?: DynamicSectionItem[] | ProductMini[];
+  /** For a "webview" section a page's address. */
+  collection_id?: Id | null;
+  sort_by?: string;
+  expiry_at?: Numeric | null;
+  show_timer?: boolean;
+  background_color?: string;
+  border_radius?: number;
+  numRows?: number;
+  /** For members only. */
+  ostra_only?: boolean;
+  additional_data?: SectionOptions | null;
+};

@@ -1,0 +1,67 @@
+import { startTransition, useEffect, useEffectEvent, useReducer, useRef } from 'react';
+import { CollectionApi } from '@/api/products';
+import { withAppPrice } from '@/features/cards';
+import type { Id, ProductMini } from '@/store/models';
+import { records } from './sectionStyles';
+import { filterInStockProducts } from './stock';
+import type { QuickFilterOption } from './types';
+
+const MOST_PRODUCTS = 10;
+
+type Source = {
+  /** Shown as it is, unless the rail shows a collection. */
+  data?: ProductMini[] | null;
+  isCollection: boolean;
+  collectionId?: Id | null;
+  sortBy?: string;
+  /** Leaves out what is not in stock. */
+  hideOos: boolean;
+  /** What the server sent of this rail. When it is sent anew, the products are asked for anew; until they come, the former ones stay. */
+  section: unknown;
+};
+
+type State = { products: ProductMini[]; isLoading: boolean; filter?: QuickFilterOption };
+
+/** At the prices that the app sells them for. */
+const list = (products: unknown): ProductMini[] => records<ProductMini>(products).filter(({ id }) => id).map(withAppPrice);
+
+async function fetchFirst({ collectionId, sortBy, hideOos }: Source, filter?: QuickFilterOption): Promise<ProductMini[]> {
+  if (!collectionId) return [];
+  const place = { collection_id: collectionId, page: 1 };
+  const { data: answer } = filter?.filter
+    ? await CollectionApi.fetchCollectionProductsWithFilter({ ...filter.filter, ...place })
+    : await CollectionApi.fetchCollectionProducts({ ...place, sort_by: sortBy || 'default' });
+  const products = list(answer.data).slice(0, MOST_PRODUCTS);
+  return hideOos ? filterInStockProducts(products) : products;
+}
+
+const merge = (state: State, changes: Partial<State>): State => ({ ...state, ...changes });
+
+/** What a rail shows. The given list is read once; of several requests only the newest one counts. */
+export function useRailProducts(source: Source) {
+  const [state, change] = useReducer(merge, source, ({ data, isCollection, hideOos }): State => ({
+    products: isCollection || hideOos ? [] : list(data),
+    isLoading: isCollection,
+  }));
+  const newest = useRef(0);
+
+  const show = async (request: Promise<ProductMini[]>) => {
+    newest.current += 1;
+    const number = newest.current;
+    const products = await request.catch(() => []);
+    // Cards are drawn between frames: the shopper may be scrolling.
+    if (number === newest.current) startTransition(() => change({ isLoading: false, ...(products.length > 0 && { products }) }));
+  };
+
+  const start = useEffectEvent(() => {
+    if (source.isCollection || state.filter) show(fetchFirst(source, state.filter));
+    else if (source.hideOos) show(filterInStockProducts(list(source.data)));
+  });
+  useEffect(() => start(), [source.section]);
+
+  const choose = (filter?: QuickFilterOption) => {
+    change({ filter, isLoading: true });
+    show(fetchFirst(source, filter));
+  };
+  return { ...state, choose };
+}

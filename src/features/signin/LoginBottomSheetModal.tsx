@@ -1,0 +1,66 @@
+import { useState } from 'react';
+import { Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
+import { GOOGLE_EVENT, MO_ENGAGE_EVENT, sendGenericEvent } from '@/analytics/events';
+import { AdaptiveImage } from '@/components/pictures';
+import { useScreenFocus } from '@/components/useScreenFocus';
+import { BottomSheet } from '@/components/windows';
+import { CloseIcon } from '@/icons/CloseIcon';
+import { getCurrentRemoteConfig } from '@/config/remoteConfig';
+import { settings } from '@/config/settings';
+import { getDynamicWidth, responsiveWidth } from '@/utils/sizing';
+import { letters } from './letters';
+import { textOf, useLoginBlock } from './loginContent';
+import { LoginForm } from './LoginForm';
+import { LoginLogo } from './LoginLogo';
+import type { LoginViewProps } from './loginView';
+
+/** Over the screen that asks for a sign-in. It hides while a policy page lies above that screen. */
+export function LoginBottomSheetModal(view: LoginViewProps) {
+  const [remoteBanner] = useState(() => textOf(getCurrentRemoteConfig().bottom_sheet_banner));
+  const block = useLoginBlock();
+  const isSeen = useScreenFocus();
+  const banner = remoteBanner || (textOf(block?.bottom_sheet_banner) ?? `${settings.mediaUrl}login-banner.svg`);
+
+  const leave = (action: () => void, event: string) => () => {
+    action();
+    sendGenericEvent([GOOGLE_EVENT, MO_ENGAGE_EVENT], event);
+  };
+  return (
+    <BottomSheet visible={isSeen} onClose={view.onModalClose} staysOnTap>
+      <ScrollView bounces={false} showsVerticalScrollIndicator={false} keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
+        {view.checkoutMode ? (
+          <Pressable role="button" onPress={leave(view.onSkip, 'LoginBottomSheetSkip')} hitSlop={12} style={({ pressed }) => [styles.corner, pressed && styles.pressed]}>
+            <Text style={styles.skip}>Skip</Text>
+          </Pressable>
+        ) : (
+          <Pressable
+            role="button"
+            accessibilityLabel="Close"
+            onPress={leave(view.onModalClose, 'LoginBottomSheetClose')}
+            hitSlop={12}
+            style={({ pressed }) => [styles.corner, pressed && styles.pressed]}>
+            <CloseIcon clr="black" size={responsiveWidth(6)} />
+          </Pressable>
+        )}
+        <View style={styles.head}>
+          <LoginLogo address={textOf(block?.app_logo)} />
+          <Text role="heading" style={styles.heading}>
+            {view.subtitle}
+          </Text>
+        </View>
+        {block && <AdaptiveImage image={banner} width={responsiveWidth(90)} styles={styles.banner} />}
+        <LoginForm view={view} keepsTyping verifyTitle="Login" />
+      </ScrollView>
+    </BottomSheet>
+  );
+}
+
+const styles = StyleSheet.create({
+  content: { padding: responsiveWidth(5) },
+  corner: { alignSelf: 'flex-end' },
+  skip: { fontFamily: 'reg', fontSize: letters(16), color: '#A8A8A8', textDecorationLine: 'underline' },
+  head: { alignItems: 'center', marginTop: responsiveWidth(2.5), marginBottom: responsiveWidth(5) },
+  heading: { fontFamily: 'reg', fontSize: getDynamicWidth(16), textAlign: 'center', color: 'black' },
+  banner: { marginBottom: responsiveWidth(5), borderRadius: 10 },
+  pressed: { opacity: 0.6 },
+});

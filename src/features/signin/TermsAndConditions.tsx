@@ -1,0 +1,42 @@
+import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { settings } from '@/config/settings';
+import { navigate } from '@/navigation/navigate';
+import { getDynamicHeight } from '@/utils/sizing';
+import { letters } from './letters';
+
+type PolicyProps = { name: string; page: string; title?: string };
+
+function Policy({ name, page, title = name }: PolicyProps) {
+  const open = () => navigate('SimpleWebPage', { data: { url: `${settings.supportUrl}pages/${page}.html`, title } });
+  return (
+    <Pressable role="link" onPress={open} hitSlop={{ top: 8, bottom: 8 }} style={({ pressed }) => pressed && styles.pressed}>
+      <Text style={[styles.text, styles.link]}>{name}</Text>
+    </Pressable>
+  );
+}
+
+const Words = ({ children }: { children: string }) => <Text style={styles.text}>{children}</Text>;
+
+export const TermsAndConditions = () => (
+  <View>
+    <View style={styles.line}>
+      <Words>By using the RUVO app you agree to our </Words>
+      <Policy name="Terms of Service" page="terms-and-conditions" title="Terms & Conditions" />
+      <Words>,</Words>
+    </View>
+    <View style={styles.line}>
+      <Policy name="Privacy Policy" page="privacy-policy" />
+      <Words>, </Words>
+      <Policy name="Wallet Policy" page="wallet-policy" />
+      <Words> and </Words>
+      <Policy name="Data Policy" page="privacy-policy" />
+    </View>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  line: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center' },
+  text: { fontFamily: 'reg', fontSize: letters(11), lineHeight: Math.max(getDynamicHeight(20), 18), color: '#8A8A8A' },
+  link: { color: '#E9708A', textDecorationLine: 'underline' },
+  pressed: { opacity: 0.6 },
+});

@@ -1,0 +1,103 @@
+import { GOOGLE_EVENT, FB_EVENT, MO_ENGAGE_EVENT, sendGenericEvent } from '@/analytics/events';
+import { quietly } from '@/analytics/quietly';
+import { fbCompleteRegistration } from '@/analytics/reports';
+import { updateToken } from '@/api/identity';
+import { SubscriptionApi } from '@/api/sharing';
+import type { ApiResponse } from '@/api/client';
+import { LoyaltyApi, UserApi, WalletApi, type SignedIn } from '@/api/user';
+import { keyValue } from '@/platform/keyValue';
+import { attribution } from '@/platform/vendors/attribution';
+import { engagement } from '@/platform/vendors/engagement';
+import { KEYS } from '@/config/storageKeys';
+import { getFirebaseToken, getRandomId } from '@/storage/profile';
+import { fetchCartItems } from '@/storage/sync';
+import { fetchUnlockIds } from '@/storage/unlockedOffers';
+import { store } from '@/store';
+import { resetPincode, setUserProfileAction } from '@/store/actions';
+import type { Id } from '@/store/models';
+import type { Contact } from './contact';
+import type { LoginScreenProps } from './loginView';
+import { goOnward } from './onward';
+
+/** The first screen after the sign-in comes before what it joins to the account. */
+const PAIR_MS = 300;
+
+const ignored = () => undefined;
+
+/** Holds the login from here on. Rejects, and nobody is signed in, when there is no token or the device refuses it. */
+async function keepLogin({ token, userProfile }: SignedIn): Promise<void> {
+  if (typeof token !== 'string' || !token) throw new Error('A sign-in without a token');
+  try {
+    await updateToken(token);
+  } catch (error) {
+    await updateToken('').catch(ignored);
+    throw error;
+  }
+  await keyValue.set(KEYS.user_profile, JSON.stringify(userProfile ?? {})).catch(ignored);
+  if (userProfile) store.dispatch(setUserProfileAction(userProfile));
+  store.dispatch(resetPincode());
+}
+
+/** Loads the rest of the profile, and starts wallet and loyalty for an account that hasn't got them yet. */
+async function fetchSecondaryProfile(): Promise<void> {
+  try {
+    const { data: profile } = (await UserApi.fetchSecondaryProfile()).data;
+    if (!profile || profile.is_wallet_migrated === false) WalletApi.migrateWallet().catch(ignored);
+    if (!profile || profile.loyalty_initialised === false) LoyaltyApi.activateLoyalty().catch(ignored);
+    if (profile) store.dispatch(setUserProfileAction(profile));
+  } catch {
+    // The profile of the login answer serves.
+  }
+}
+
+/** Tells the outside services who the shopper is and that they have come. */
+function reportSignIn({ userProfile, isNew }: SignedIn, { type, value }: Contact): void {
+  const id = userProfile?.id;
+  quietly(() => {
+    if (id) engagement.setUniqueId(id);
+    if (type === 'email') engagement.setEmail(value);
+    else engagement.setPhone(value);
+    const now = new Date().toISOString();
+    if (isNew === true) engagement.setAttribute('first_login', now);
+    engagement.setAttribute('last_login', now);
+  });
+  if (id) quietly(() => attribution.setCustomerId(id));
+  sendGenericEvent([GOOGLE_EVENT, MO_ENGAGE_EVENT, FB_EVENT], isNew === true ? 'Signup' : 'Login', { page: 'Login page', [type]: value });
+  if (isNew === true) fbCompleteRegistration();
+}
+
+async function pairVisitor(accountId: Id): Promise<boolean> {
+  const visitorId = await getRandomId();
+  if (!visitorId) return false;
+  return UserApi.pairRandomUsers({ user_id: accountId, random_user_id: visitorId }).then(() => true, () => false);
+}
+
+/**
+ * Joins what the shopper did before signing in to the account. A cart on its way to the checkout stays as it is, unless
+ * the pairing failed: its lines would be a stranger's to the server, and gone at the next refresh.
+ */
+async function updateRandomUserId(accountId: Id | undefined, keepsCart: boolean): Promise<void> {
+  freeGuestNotices();
+  const isPaired = accountId !== undefined && (await pairVisitor(accountId));
+  if (!keepsCart || !isPaired) fetchCartItems('cart', true);
+  fetchCartItems('wish', true);
+}
+
+/** Frees the back-in-stock notices that this device asked for as a guest. */
+async function freeGuestNotices(): Promise<void> {
+  const firebaseToken = await getFirebaseToken();
+  if (firebaseToken) SubscriptionApi.unsubscribeNewUser({ firebaseToken }).catch(ignored);
+}
+
+/** Everything that follows an accepted password. Rejects before any of it when the login can't be kept. */
+export async function proceedLoginFlow(answer: ApiResponse<SignedIn>, contact: Contact, props: LoginScreenProps, say: (text?: string) => void): Promise<void> {
+  const login = answer.data ?? {};
+  await keepLogin(login);
+  say(answer.message);
+  fetchSecondaryProfile();
+  fetchUnlockIds().catch(ignored);
+  reportSignIn(login, contact);
+  if (props.bottomSheetMode && props.customEvent) sendGenericEvent([GOOGLE_EVENT, MO_ENGAGE_EVENT], props.customEvent);
+  goOnward({ needsProfile: login.isNew === true || !login.userProfile?.first_name, loginType: contact.type }, props);
+  setTimeout(() => updateRandomUserId(login.userProfile?.id, props.disableCartRefresh === true), PAIR_MS);
+}

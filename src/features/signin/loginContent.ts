@@ -1,0 +1,48 @@
+import { useEffect, useState } from 'react';
+import { getCurrentRemoteConfig } from '@/config/remoteConfig';
+import { storedStatics } from '@/config/storedStatics';
+import { parseJson } from '@/utils/json';
+
+/** What the server says about the sign-in's pictures. */
+type LoginBlock = { app_logo?: unknown; bottom_sheet_banner?: unknown; launcherImages?: unknown };
+
+/** Read once, when a look first shows; undefined until then. */
+export function useLoginBlock(): LoginBlock | undefined {
+  const [block, setBlock] = useState<LoginBlock>();
+  useEffect(() => {
+    storedStatics().then((statics) => setBlock(statics?.login ?? {}));
+  }, []);
+  return block;
+}
+
+export const textOf = (value: unknown) => (typeof value === 'string' ? value : undefined);
+
+/** A picture with its caption: at an address, or one that ships with the app. */
+export type LoginSlide = { img_url?: string | null; img?: number; title?: string };
+
+const pictures: Record<string, number> = {
+  img0: require('@/assets/images/launcherImages/img0.jpg'),
+  img1: require('@/assets/images/launcherImages/img1.jpg'),
+  img2: require('@/assets/images/launcherImages/img2.jpg'),
+  img3: require('@/assets/images/launcherImages/img3.jpg'),
+};
+
+const BUILT_IN: LoginSlide[] = [
+  { img: pictures.img0, title: 'Trusted by 2M+ happy customers' },
+  { img: pictures.img1, title: 'Premium gold and silver jewellery' },
+  { img: pictures.img2, title: '3500+ premium designs handcrafted for you' },
+  { img: pictures.img3, title: 'Perfect gifts for all occasions' },
+];
+
+/** The slides of the remote configuration; null when it has none. */
+export function remoteSlides(): LoginSlide[] | null {
+  const slides = parseJson(getCurrentRemoteConfig().login_images);
+  return Array.isArray(slides) ? slides : null;
+}
+
+/** The server's choice of the built-in pictures, with its own captions. */
+export function slidesOf(block: LoginBlock | undefined): LoginSlide[] {
+  const chosen = block?.launcherImages;
+  if (!Array.isArray(chosen) || !chosen.length) return BUILT_IN;
+  return chosen.filter((slide) => pictures[slide?.img]).map((slide) => ({ ...slide, img: pictures[slide.img] }));
+}

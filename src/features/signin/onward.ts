@@ -1,0 +1,43 @@
+import { navigate, popToTop } from '@/navigation/navigate';
+import { getPageToOpen, setPageToOpen } from '@/config/pageToOpen';
+import { store } from '@/store';
+import { MAIN, setSignedAction } from '@/store/actions';
+import type { LoginScreenProps } from './loginView';
+
+/** The main stack needs a moment before a screen can open on it. */
+const STACK_MS = 500;
+
+function openSoon(route: string) {
+  setTimeout(() => {
+    navigate(route);
+    setPageToOpen('');
+  }, STACK_MS);
+}
+
+/** Into the shop, to the screen that the shopper wanted before the sign-in came between. */
+export function enterShop(): void {
+  store.dispatch(setSignedAction(MAIN));
+  const wanted = getPageToOpen();
+  if (wanted) openSoon(wanted);
+}
+
+type Shopper = { needsProfile: boolean; loginType: 'phone' | 'email' };
+
+/** Where a finished sign-in leads: back to what it interrupted, or to the shop; a new shopper first makes a profile. */
+export function goOnward({ needsProfile, loginType }: Shopper, { gameMode, bottomSheetMode, guestMode, onLoggedIn, navigation, route }: LoginScreenProps): void {
+  if (gameMode || bottomSheetMode) {
+    if (!needsProfile) store.dispatch(setSignedAction(MAIN));
+    onLoggedIn?.();
+  } else if (needsProfile) {
+    navigation?.navigate('EditProfile', { data: { displayTitle: 'Create Profile', loginType } });
+  } else if (route?.params?.navigateToLoyalty === true) {
+    store.dispatch(setSignedAction(MAIN));
+    openSoon('LoyaltyScreen');
+  } else if (guestMode) {
+    store.dispatch(setSignedAction(MAIN));
+    popToTop();
+    openSoon('Home');
+  } else {
+    enterShop();
+  }
+}

@@ -1,0 +1,242 @@
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { Keyboard, type TextInput } from 'react-native';
+import { GOOGLE_EVENT, MO_ENGAGE_EVENT, sendGenericEvent } from '@/analytics/events';
+import { addButtonAction, addPageOpenAnalytics, LoadTimeData } from '@/analytics/reports';
+import { fetchToken } from '@/api/identity';
+import { UserApi } from '@/api/user';
+import { keyValue } from '@/platform/keyValue';
+import { requestPhoneNumber } from '@/platform/phoneNumberHint';
+import { smsRetriever } from '@/platform/smsRetriever';
+import { getScreen, SCREEN_NAMES } from '@/config/screenStrings';
+import { KEYS } from '@/config/storageKeys';
+import { getRandomId } from '@/storage/profile';
+import { makeRandomId } from '@/utils/randomId';
+import { texts } from '@/utils/texts';
+import { showAlert, showNativeAlert } from '@/utils/toast';
+import { answered } from './answered';
+import { proceedLoginFlow } from './completeSignIn';
+import { checkInputType, localNumber, passwordIn, queryOf, readContact, tidy } from './contact';
+import { REOPENED, UNTOUCHED, type Entry } from './entry';
+import type { LoginScreenProps, LoginViewProps } from './loginView';
+import { enterShop } from './onward';
+import { OTP_LENGTH } from './otpBoxes';
+import { referralWarning, useReferral, type ReferralWarning } from './useReferral';
+import { useSurroundings } from './useSurroundings';
+
+const MOST_SENDS = 3;
+const RESET_MS = 1000;
+const OOPS = 'Oops! something went wrong.';
+
+/** All of signing in but its looks. */
+export function useSignIn(props: LoginScreenProps) {
+  const { guestMode, bottomSheetMode, route } = props;
+  const [content] = useState(() => getScreen(SCREEN_NAMES.LOGIN));
+  const [phoneOnly, setPhoneOnly] = useState(true);
+  const [entry, setEntry] = useState(UNTOUCHED);
+  const [sends, setSends] = useState(0);
+  const [wantsNews, setWantsNews] = useState(true);
+  const [warning, setWarning] = useState<ReferralWarning | null>(null);
+  const [isSignedIn, setIsSignedIn] = useState(false);
+  const referral = useReferral(route?.params?.referralLink);
+  const field = useRef<TextInput>(null);
+
+  const change = (part: Partial<Entry>) => setEntry((now) => ({ ...now, ...part }));
+
+  const { keyboardActive } = useSurroundings(props, {
+    onKeyboardHidden: () => change({ emailError: checkInputType(entry.email) ? '' : texts.loginscreennew_please_enter_email_or_phone }),
+    onFocus: () => change({ emailEditable: true }),
+  });
+
+  function say(text?: string, isGood = false) {
+    if (!text) return;
+    if (bottomSheetMode) showNativeAlert(text);
+    else showAlert(text, isGood);
+  }
+
+  const report = (step: 'RequestOTP' | 'VerifyOTP', email: string, more?: object) =>
+    sendGenericEvent([GOOGLE_EVENT, MO_ENGAGE_EVENT], `${guestMode ? 'Profile' : 'Onboarding'}${step}`, {
+      [entry.asked?.type ?? 'phone']: email,
+      ...more,
+    });
+
+  /** The request that runs, if any: no press starts a second one. */
+  const running = useRef<symbol>(undefined);
+  function begin(waitingFor: 'password' | 'login') {
+    const mine = Symbol(waitingFor);
+    running.current = mine;
+    change({ waitingFor });
+    return () => running.current === mine;
+  }
+  function end() {
+    running.current = undefined;
+    change({ waitingFor: null });
+  }
+
+  /** Gives up on whatever runs. */
+  function reopen(part?: Partial<Entry>) {
+    running.current = undefined;
+    change({ ...REOPENED, ...part });
+  }
+
+  const stopListening = useRef<() => void>(undefined);
+  function enableSmsListener() {
+    stopListening.current?.();
+    stopListening.current = smsRetriever.next((message) => {
+      const otp = passwordIn(message);
+      if (otp) change({ otp, otpError: '' });
+    });
+  }
+
+  async function requestOtp(email = entry.email) {
+    if (running.current) return;
+    report('RequestOTP', email, { referralCode: referral.accepted });
+    if (sends >= MOST_SENDS) return say(texts.loginscreennew_maximum_number_of_attempts_reached);
+    const asked = readContact(email, phoneOnly);
+    if ('error' in asked) return change({ emailError: asked.error });
+
+    const isWanted = begin('password');
+    change({ asked, emailEditable: false, emailError: '', otp: '', otpError: '' });
+    try {
+      const { data: answer } = await answered(UserApi.createLoginOtp(queryOf({ [asked.type]: asked.value, type: asked.type })));
+      const isSent = answer.success === true;
+      if (isSent) setSends((count) => count + 1);
+      if (!isWanted()) return;
+      say(answer.message || (isSent ? '' : OOPS), isSent);
+      if (isSent) {
+        enableSmsListener();
+        change({ otpSent: true, otpSentAt: Date.now(), isNew: answer.data?.newUser === true });
+      }
+    } catch {
+      if (!isWanted()) return;
+      say(OOPS);
+      change({ emailEditable: true });
+    }
+    end();
+  }
+
+  async function verifyOtp(skipReferral = false) {
+    if (running.current) return;
+    const { asked, otp, email } = entry;
+    report('VerifyOTP', email);
+    if (!asked || otp.length < OTP_LENGTH) return change({ otpError: texts.loginscreennew_please_enter_6_digit_otp });
+    Keyboard.dismiss();
+
+    const isWanted = begin('login');
+    const used_referral = skipReferral ? '' : referral.accepted;
+    const doubt = used_referral ? await referralWarning(used_referral) : null;
+    if (!isWanted()) return;
+    if (doubt) {
+      setWarning(doubt);
+      return end();
+    }
+    const query = { [asked.type]: asked.value, type: asked.type, otp, opt_notify: String(wantsNews), ...(used_referral && { used_referral }) };
+    try {
+      const { data: answer } = await answered(UserApi.verifyLoginOtp(queryOf(query)));
+      if (!isWanted()) return;
+      if (answer.success === true) {
+        await proceedLoginFlow(answer, asked, props, (text) => say(text, true));
+        setSends(0);
+        // The button keeps turning until the next screen has taken over.
+        setTimeout(() => reopen(UNTOUCHED), RESET_MS);
+        return;
+      }
+      change({ otpError: answer.message ?? '' });
+      if (!answer.message) say(OOPS);
+    } catch {
+      if (!isWanted()) return;
+      say(OOPS);
+    }
+    end();
+  }
+
+  function callToAction() {
+    if (entry.otpSent) {
+      addButtonAction('verify_otp', 'login_page');
+      verifyOtp();
+    } else {
+      requestOtp();
+      addButtonAction('request_otp', 'login_page');
+    }
+  }
+
+  const handlePhoneNumber = useEffectEvent((picked: string | null) => {
+    const email = localNumber(picked ?? '');
+    if (!email) return;
+    change({ email });
+    field.current?.setNativeProps({ text: email });
+    requestOtp(email);
+  });
+
+  useEffect(() => {
+    const ignored = () => undefined;
+    UserApi.getOnlyPhoneLogin().then(({ data: answer }) => setPhoneOnly(answer.data === true), ignored);
+    requestPhoneNumber().then(handlePhoneNumber);
+    LoadTimeData.updateOpenedLoginPage();
+    getRandomId().then((id) => {
+      if (!id) keyValue.set(KEYS.random_id, makeRandomId(30)).catch(ignored);
+    });
+    addPageOpenAnalytics('Login');
+    keyValue.set(KEYS.openLoginPage, '').catch(ignored);
+    fetchToken().then((token) => setIsSignedIn(!!token));
+    return () => stopListening.current?.();
+  }, []);
+
+  const view: LoginViewProps = {
+    login_input_text: phoneOnly ? 'Phone number' : (content.login_input_text ?? ''),
+    login_input_text_placeholder: phoneOnly ? 'Enter 10 digit phone number' : (content.login_input_text_placeholder ?? ''),
+    btn_text: content.btn_text ?? '',
+    subtitle: (bottomSheetMode ? props.subtitle || 'Login/Sign up' : content.subtitle) ?? '',
+
+    email: entry.email,
+    emailEditable: entry.emailEditable,
+    emailError: entry.emailError && phoneOnly ? 'Please enter a valid 10 digit phone number' : entry.emailError,
+    disableEmail: phoneOnly,
+    onEmailChange: (text) => reopen({ email: tidy(text, phoneOnly), emailError: '' }),
+    onEdit: () => reopen(),
+    setRef: (handle) => void (field.current = handle),
+
+    otpSent: entry.otpSent,
+    otpSentAt: entry.otpSentAt,
+    otp: entry.otp,
+    otpError: entry.otpError,
+    onOtpChange: (otp) => change({ otp, otpError: '' }),
+    requestOtp: () => requestOtp(),
+    resendLoading: entry.waitingFor === 'password' && sends > 0,
+    callToAction,
+    showLoader: entry.waitingFor !== null,
+
+    enableReferral: entry.isNew,
+    referralOpen: referral.isOpen,
+    openReferral: referral.open,
+    referralText: referral.text,
+    onReferralChange: referral.change,
+    referralActive: referral.accepted !== '',
+    referralLoading: referral.isChecking,
+    referralError: referral.error,
+    handleReferral: referral.apply,
+
+    offerLetterActive: wantsNews,
+    setOfferLetterActive: setWantsNews,
+
+    keyboardActive,
+    navigation: props.navigation,
+    goBack: enterShop,
+    couponData: props.couponData ?? null,
+    checkoutMode: props.checkoutMode === true,
+    onModalClose: () => props.onModalClose?.(),
+    onSkip: () => props.onSkip?.(),
+  };
+
+  return {
+    view,
+    say,
+    /** What speaks against the referral code; the shopper decides. */
+    warning,
+    answerWarning(goesOn: boolean) {
+      setWarning(null);
+      if (goesOn) verifyOtp(true);
+    },
+    isSignedIn,
+    closeSignedIn: () => setIsSignedIn(false),
+  };
+}

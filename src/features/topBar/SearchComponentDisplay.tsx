@@ -1,0 +1,169 @@
+import { useContext, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
+import { GOOGLE_EVENT, MO_ENGAGE_EVENT, sendGenericEvent } from '@/analytics/events';
+import { isSignedIn } from '@/api/identity';
+import { HeaderButton } from '@/components/headers/HeaderButton';
+import { CachedImage } from '@/components/pictures';
+import { BackArrowIcon } from '@/icons/features/navigation';
+import { Picture } from '@/platform/Picture';
+import { HomeStaticsData } from '@/config/homeStatics';
+import { useAppSelector } from '@/store';
+import type { SearchHeaderConfig } from '@/utils/pageContent';
+import { getDynamicHeight, getDynamicWidth, responsiveWidth } from '@/utils/sizing';
+import { testProps } from '@/utils/testProps';
+import { AnimatedHeader, type Opacity } from './AnimatedHeader';
+import { CartButton, WishButton } from './HeaderButtons';
+import { MenuButton } from './MenuButton';
+import { SearchBox } from './SearchBox';
+import { DeliverToLine, DrawerModal, VoiceModal } from './slots';
+import { TavinPicture } from './TavinPicture';
+
+/** What the bar uses of a screen's own handle. */
+type HeaderNavigation = {
+  goBack(): void;
+  navigate(name: string, params?: object, options?: { pop?: boolean }): void;
+};
+
+type SearchComponentDisplayProps = {
+  navigation: HeaderNavigation;
+  /** Ends the bar's test ids. */
+  pageName?: string;
+  /** Shows where the shop delivers to. */
+  isHome?: boolean;
+  /** Nothing but the line that says where the shop delivers to. */
+  onlyLocation?: boolean;
+  /** A back arrow takes the menu button's place. */
+  showBack?: boolean;
+  showWish?: boolean;
+  /** The side menu may lead to the stores. */
+  showLocationPin?: boolean;
+  /** Leaves the search box alone. */
+  isDynamicSearch?: boolean;
+  dynamicConfig?: SearchHeaderConfig | null;
+  /** Of the page's own background; without it the bar is white. */
+  opacity?: Opacity;
+  addStatusBarHeight?: boolean;
+  onLayout?: (height: number) => void;
+  /** Any change closes the side menu. */
+  inFocus?: boolean;
+  /** The delivery pincode has changed. */
+  onRefresh?: () => void;
+};
+
+const BOTH = [GOOGLE_EVENT, MO_ENGAGE_EVENT];
+
+function useSideMenu(inFocus?: boolean) {
+  const [isOpen, setOpen] = useState(false);
+  const [focusBefore, setFocusBefore] = useState(inFocus);
+  if (focusBefore !== inFocus) {
+    setFocusBefore(inFocus);
+    setOpen(false);
+  }
+  const show = (open: boolean) => {
+    sendGenericEvent(BOTH, 'MenuAction', { action: open ? 'open' : 'close' });
+    setOpen(open);
+  };
+  return { isOpen, toggle: () => show(!isOpen), close: () => show(false) };
+}
+
+/** What the server's content says when the bar is first drawn. */
+const readContent = () => {
+  const { login, show_loyalty_tavin } = HomeStaticsData.fetch();
+  const logo: unknown = login?.app_logo;
+  return { logo: typeof logo === 'string' ? logo : null, showTavin: show_loyalty_tavin === true && isSignedIn() };
+};
+
+/** The top bar of the shop's browsing screens. */
+export function SearchComponentDisplay(props: SearchComponentDisplayProps) {
+  const { navigation, pageName = '', isHome = false, showWish = true, dynamicConfig: look, addStatusBarHeight = false, inFocus } = props;
+  const [{ logo, showTavin }] = useState(readContent);
+  const menu = useSideMenu(inFocus);
+  const [isListening, setListening] = useState(false);
+  const hasStores = useAppSelector(({ zenno }) => zenno.show_locator === true);
+  const insets = useContext(SafeAreaInsetsContext);
+
+  const open = (route: string, params?: object) => navigation.navigate(route, params, { pop: true });
+  const openCart = () => open('Cart');
+  const openWishlist = () => {
+    sendGenericEvent(BOTH, 'WishlistHeader');
+    open('NewWish');
+  };
+  const openStores = () => {
+    sendGenericEvent([GOOGLE_EVENT], 'StoreLocatorHeader');
+    sendGenericEvent([MO_ENGAGE_EVENT], 'StoreLocator');
+    open('StoreLocator');
+  };
+  const openSearch = () => {
+    sendGenericEvent(BOTH, 'SearchInputClick');
+    open('SearchPage');
+  };
+  const searchFor = (text: string) => {
+    setListening(false);
+    open('SearchPage', { data: text });
+  };
+
+  const deliverTo = <DeliverToLine isHome={isHome} onlyLocation={!!props.onlyLocation} onRefresh={props.onRefresh} />;
+  if (props.onlyLocation) return deliverTo;
+  return (
+    <AnimatedHeader opacity={menu.isOpen ? 0 : (props.opacity ?? 0)} dynamicConfig={look}>
+      <View
+        style={[styles.bar, addStatusBarHeight && { paddingTop: (insets?.top ?? 0) + styles.bar.paddingTop }]}
+        onLayout={({ nativeEvent }) => props.onLayout?.(nativeEvent.layout.height)}>
+        {!props.isDynamicSearch && (
+          <View style={styles.row}>
+            <View {...testProps(`search_back_${pageName}`)} accessible={false} accessibilityLabel={undefined}>
+              {props.showBack ? (
+                <HeaderButton label="Back" onPress={() => navigation.goBack()} testID={`header_back_${pageName}`} style={styles.back}>
+                  <BackArrowIcon clr="black" />
+                </HeaderButton>
+              ) : (
+                <MenuButton active={menu.isOpen} onPress={menu.toggle} color={look?.hamburgerColor ?? 'black'} />
+              )}
+            </View>
+            <CachedImage
+              uri={look?.ruvoIcon ?? logo}
+              bare
+              priority="high"
+              contentFit="contain"
+              accessibilityLabel="RUVO"
+              style={styles.logo}
+              fallback={<Picture source={require('@/assets/logo.png')} bare contentFit="contain" accessibilityLabel="RUVO" style={styles.logo} />}
+            />
+            {showTavin && !menu.isOpen && <TavinPicture onPress={() => open('LoyaltyScreen')} />}
+            <View style={styles.buttons}>
+              {showWish && <WishButton icon={look?.wishIcon} pageName={pageName} onPress={openWishlist} />}
+              <CartButton icon={look?.cartIcon} pageName={pageName} onPress={openCart} />
+            </View>
+          </View>
+        )}
+        {isHome && deliverTo}
+        <SearchBox pageName={pageName} look={look} onPress={openSearch} onSpeak={() => setListening(true)} />
+      </View>
+      <DrawerModal
+        visible={menu.isOpen}
+        onClose={menu.close}
+        showCart
+        onCartPress={openCart}
+        showWish={showWish}
+        onWishPress={openWishlist}
+        showStore={hasStores && !!props.showLocationPin}
+        onStorePress={openStores}
+        addStatusBarHeight={addStatusBarHeight}
+      />
+      {isListening && <VoiceModal visible onResult={searchFor} onClose={() => setListening(false)} />}
+    </AnimatedHeader>
+  );
+}
+
+const SIDE = 14;
+
+const styles = StyleSheet.create({
+  bar: { paddingHorizontal: SIDE, paddingTop: 4, paddingBottom: getDynamicHeight(10) },
+  row: { flexDirection: 'row', alignItems: 'center', minHeight: 48, gap: responsiveWidth(2.5) },
+  // The arrow itself stands above the search box's edge.
+  back: { width: getDynamicWidth(42), height: getDynamicHeight(42), marginLeft: -getDynamicWidth(13), alignItems: 'center', justifyContent: 'center' },
+  logo: { width: responsiveWidth(15), height: responsiveWidth(8) },
+  // The buttons' own room reaches beyond their pictures.
+  buttons: { flexDirection: 'row', marginLeft: 'auto', marginRight: -11 },
+});
