@@ -31,6 +31,9 @@ export function formatIndianCurrency(amount: number | string | null | undefined,
   return fraction === undefined ? grouped : `${grouped}.${fraction}`;
 }
 
+/** A price as the shopper reads it, without paise. */
+export const rupees = (price: number | string | null | undefined): string => `₹${formatIndianCurrency(price, false)}`;
+
 export function formatReviewsCount(count: number | string | null | undefined): string | 0 {
   const reviews = toNumber(count);
   if (!reviews) return 0;

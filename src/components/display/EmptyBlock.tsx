@@ -1,8 +1,9 @@
-import { StyleSheet, Text, View, type StyleProp, type TextStyle } from 'react-native';
+import { StyleSheet, View, type StyleProp, type TextStyle } from 'react-native';
 import { SvgText } from '@/platform/SvgText';
-import { INK, PINK } from '@/utils/colors';
+import { PINK } from '@/utils/colors';
 import { getDynamicHeight, responsiveWidth, width as windowWidth } from '@/utils/sizing';
 import { testProps } from '@/utils/testProps';
+import { AppText } from '../AppText';
 import { GenericButton, type GenericButtonProps } from '../buttons';
 
 type EmptyBlockProps = Pick<GenericButtonProps, 'gradientColors' | 'start' | 'end' | 'ctaImage' | 'onPress'> & {
@@ -33,14 +34,14 @@ export function EmptyBlock(props: EmptyBlockProps) {
         <>
           {!!src && <SvgText xml={src} width={width / 6} height={width / 6} style={styles.picture} />}
           {!!title && (
-            <Text role="heading" {...testProps('empty_page_text1')} accessibilityLabel={title} style={[styles.title, props.titleStyles]}>
+            <AppText role="heading" {...testProps('empty_page_text1')} accessibilityLabel={title} font="demi" size={20} line={28} style={[styles.title, props.titleStyles]}>
               {title}
-            </Text>
+            </AppText>
           )}
           {!!subtitle && (
-            <Text {...testProps('empty_page_text2')} accessibilityLabel={subtitle} style={styles.subtitle}>
+            <AppText {...testProps('empty_page_text2')} accessibilityLabel={subtitle} size={16} line={24} style={styles.subtitle}>
               {subtitle}
-            </Text>
+            </AppText>
           )}
         </>
       )}
@@ -64,6 +65,6 @@ export function EmptyBlock(props: EmptyBlockProps) {
 const styles = StyleSheet.create({
   block: { alignItems: 'center', justifyContent: 'center', borderRadius: 10, backgroundColor: 'white' },
   picture: { marginVertical: 20 },
-  title: { margin: 16, fontFamily: 'demi', fontSize: 20, lineHeight: 28, color: INK, textAlign: 'center' },
-  subtitle: { marginHorizontal: 16, fontFamily: 'reg', fontSize: 16, lineHeight: 24, textAlign: 'center' },
+  title: { margin: 16, textAlign: 'center' },
+  subtitle: { marginHorizontal: 16, textAlign: 'center' },
 });

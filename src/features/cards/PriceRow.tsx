@@ -2,9 +2,10 @@ import { StyleSheet, Text, View } from 'react-native';
 import { LinearGradient } from '@/platform/LinearGradient';
 import type { ProductMini } from '@/store/models';
 import { INK } from '@/utils/colors';
+import { rupees } from '@/utils/format';
 import { getDynamicWidth, responsiveWidth } from '@/utils/sizing';
 import { showsOff, type CardLook } from './cardLook';
-import { percentOff, rupees } from './prices';
+import { percentOff } from './prices';
 
 /** The discount in whole percent, cut down; 0 where none is shown. */
 export const offShown = (product: ProductMini, look: CardLook): number =>

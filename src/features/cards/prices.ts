@@ -1,13 +1,9 @@
 import type { ProductMini } from '@/store/models';
-import { formatIndianCurrency } from '@/utils/format';
 
 type Price = number | string | null | undefined;
 
 /** 0 for what is missing or no number. */
 const amount = (price: Price): number => Number(price) || 0;
-
-/** A price as the shopper reads it, without paise. */
-export const rupees = (price: Price): string => `₹${formatIndianCurrency(price, false)}`;
 
 /** The product at the price that the app sells it for. Every price that is shown, reported or put into the cart is this copy's. */
 export function withAppPrice<Product extends ProductMini>(product: Product): Product {
