@@ -21,7 +21,7 @@ export type ApiResponse<Data = unknown> = {
 type HttpAnswer<Body = unknown> = { status: number; headers: Record<string, string>; data: Body };
 export type ApiAnswer<Data = unknown> = HttpAnswer<ApiResponse<Data>>;
 
-/** Every failed request rejects with this; without a `response` the server never answered. */
+/** Every failed request rejects with this; without a `response` the server never answered, or not in time. */
 export class RequestError extends Error {
   constructor(
     message: string,
@@ -46,9 +46,12 @@ export type ApiHeaders = {
 };
 
 type Verb = 'GET' | 'POST' | 'DELETE';
-type SentRequest = { verb: Verb; url: string; headers: Partial<ApiHeaders>; body?: unknown; timeLimit?: number };
+type SentRequest = { verb: Verb; url: string; headers: Partial<ApiHeaders>; body?: unknown; timeLimit: number };
 
+/** Phones have no limit of their own: on a stalled line they would wait without end, and the shopper with them. */
+const TIME_LIMIT = 20_000;
 const SECONDARY_TIME_LIMIT = 10_000;
+const UPLOAD_TIME_LIMIT = 180_000;
 
 let signOut: () => void = () => {};
 
@@ -99,7 +102,7 @@ function readBody(text: string): { readable: boolean; data: unknown } {
 async function request<Body>({ verb, url, headers, body, timeLimit }: SentRequest): Promise<HttpAnswer<Body>> {
   const isForm = body instanceof FormData;
   const limit = new AbortController();
-  const timer = timeLimit ? setTimeout(() => limit.abort(), timeLimit) : undefined;
+  const timer = setTimeout(() => limit.abort(), timeLimit);
   let answer: HttpAnswer;
   let isGood: boolean;
   try {
@@ -128,7 +131,7 @@ async function signOutAfter({ xaccesstoken }: ApiHeaders): Promise<void> {
 }
 
 /** A request on the backend's own servers: with the full header set, and a refused token signs the shopper out. */
-async function ask<Body>(verb: Verb, url: string, body?: unknown, timeLimit?: number): Promise<HttpAnswer<Body>> {
+async function ask<Body>(verb: Verb, url: string, body?: unknown, timeLimit = TIME_LIMIT): Promise<HttpAnswer<Body>> {
   const headers = await getHeader(body instanceof FormData);
   try {
     return await request<Body>({ verb, url, headers, body, timeLimit });
@@ -149,7 +152,7 @@ export const deleteResponse = <Data = unknown>(path: string, body?: unknown) =>
 
 /** A file's part must be a `Blob` or a `File`: phones refuse a record with the file's address. */
 export const postResponseFormData = <Data = unknown>(path: string, form: FormData) =>
-  ask<ApiResponse<Data>>('POST', settings.baseUrl + path, form);
+  ask<ApiResponse<Data>>('POST', settings.baseUrl + path, form, UPLOAD_TIME_LIMIT);
 
 /** The secondary server answers with plain bodies, or is given up after 10 seconds. */
 export const getResponseSecondary = <Body = unknown>(path: string) =>
@@ -165,5 +168,5 @@ export const postResponseOutside = <Body = unknown>(url: string, body: unknown) 
 /** The upload server. Its paths begin with "/"; callers pass the headers of `getHeader`. */
 export const uploadClient = {
   post: <Data = unknown>(path: string, body: unknown, headers: ApiHeaders) =>
-    request<ApiResponse<Data>>({ verb: 'POST', url: settings.uploadBaseUrl + path, headers, body }),
+    request<ApiResponse<Data>>({ verb: 'POST', url: settings.uploadBaseUrl + path, headers, body, timeLimit: UPLOAD_TIME_LIMIT }),
 };

@@ -1,7 +1,6 @@
 import { useState } from 'react';
 import { UserApi } from '@/api/user';
 import { invitation } from './contact';
-import { answered } from './answered';
 
 const INVALID = 'Invalid referral code';
 
@@ -19,7 +18,7 @@ export function useReferral(referralLink: unknown) {
   async function check(code: string) {
     setIsChecking(true);
     try {
-      const { data: answer } = await answered(UserApi.checkReferralCode(code));
+      const { data: answer } = await UserApi.checkReferralCode(code);
       const isValid = answer.success === true;
       setAccepted(isValid ? code : '');
       setError(isValid ? '' : (answer.data as Partial<ReferralWarning> | null)?.message || INVALID);
@@ -54,7 +53,7 @@ export function useReferral(referralLink: unknown) {
 /** What speaks against an accepted code at the moment of signing in. When nobody can say, nothing does. */
 export async function referralWarning(code: string): Promise<ReferralWarning | null> {
   try {
-    const { data: answer } = await answered(UserApi.validatedReferralCode(code));
+    const { data: answer } = await UserApi.validatedReferralCode(code);
     if (answer.success === true) return null;
     return { title: answer.data?.title || 'Wrong Referral', message: answer.data?.message || `${INVALID}. Do you want to continue?` };
   } catch {

@@ -13,7 +13,6 @@ import { getRandomId } from '@/storage/profile';
 import { makeRandomId } from '@/utils/randomId';
 import { texts } from '@/utils/texts';
 import { showAlert, showNativeAlert } from '@/utils/toast';
-import { answered } from './answered';
 import { proceedLoginFlow } from './completeSignIn';
 import { checkInputType, localNumber, passwordIn, queryOf, readContact, tidy } from './contact';
 import { REOPENED, UNTOUCHED, type Entry } from './entry';
@@ -97,7 +96,7 @@ export function useSignIn(props: LoginScreenProps) {
     const isWanted = begin('password');
     change({ asked, emailEditable: false, emailError: '', otp: '', otpError: '' });
     try {
-      const { data: answer } = await answered(UserApi.createLoginOtp(queryOf({ [asked.type]: asked.value, type: asked.type })));
+      const { data: answer } = await UserApi.createLoginOtp(queryOf({ [asked.type]: asked.value, type: asked.type }));
       const isSent = answer.success === true;
       if (isSent) setSends((count) => count + 1);
       if (!isWanted()) return;
@@ -131,7 +130,7 @@ export function useSignIn(props: LoginScreenProps) {
     }
     const query = { [asked.type]: asked.value, type: asked.type, otp, opt_notify: String(wantsNews), ...(used_referral && { used_referral }) };
     try {
-      const { data: answer } = await answered(UserApi.verifyLoginOtp(queryOf(query)));
+      const { data: answer } = await UserApi.verifyLoginOtp(queryOf(query));
       if (!isWanted()) return;
       if (answer.success === true) {
         await proceedLoginFlow(answer, asked, props, (text) => say(text, true));

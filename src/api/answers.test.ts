@@ -1,0 +1,41 @@
+import { dataOf, isResultUnknown, messageOf } from './answers';
+import { getResponse, postResponseFormData } from './client';
+
+const sent = jest.spyOn(globalThis, 'fetch');
+const answerWith = (body: string, status = 200) => sent.mockImplementation(async () => new Response(body, { status }));
+const OOPS = 'Oops! Something went wrong';
+
+afterEach(() => jest.useRealTimers());
+
+test.each([
+  ['a refusal', '{"success":false,"message":"No such coupon","data":1}', 200, 'No such coupon', false],
+  ['a refusal without words', '{"success":"true","message":{"code":7}}', 200, OOPS, false],
+  ['a request that is turned away', '{"message":"Too many tries"}', 429, 'Too many tries', false],
+  ['success without data', '{"success":true,"message":"Fetched","data":null}', 200, OOPS, false],
+  ['a server’s error', '{"message":"TypeError at line 7"}', 502, OOPS, true],
+  ['half an answer', '{"success":tr', 200, OOPS, true],
+])('%s gives no data', async (_case, body, status, message, isUnknown) => {
+  answerWith(body, status);
+  const error = await dataOf(getResponse('coupon')).catch((failure: unknown) => failure);
+  expect([error instanceof Error, messageOf(error), isResultUnknown(error)]).toEqual([true, message, isUnknown]);
+});
+
+test('false is data, and a stand-in serves only for none', async () => {
+  answerWith('{"success":true,"data":false}');
+  expect(await dataOf(getResponse<boolean>('flag'), true)).toBe(false);
+  answerWith('{"success":true}');
+  expect(await dataOf(getResponse<string[]>('list'), [])).toEqual([]);
+});
+
+test.each([
+  ['a request', () => getResponse('order'), 20_000],
+  ['an upload', () => postResponseFormData('picture', new FormData()), 180_000],
+])('%s that hangs ends, with its result unknown', async (_case, ask, limit) => {
+  jest.useFakeTimers();
+  sent.mockImplementation((_address, init) => new Promise((_, reject) => init?.signal?.addEventListener('abort', reject)));
+  const failure = ask().catch((error: unknown) => error);
+  await jest.advanceTimersByTimeAsync(limit - 1);
+  expect(sent.mock.lastCall?.[1]?.signal?.aborted).toBe(false);
+  await jest.advanceTimersByTimeAsync(2);
+  expect([isResultUnknown(await failure), messageOf(await failure)]).toEqual([true, 'The shop isn’t answering. Are you online?']);
+});

@@ -1,0 +1,3 @@
+export { ScreenNotice } from './ScreenNotice';
+export { useAction, type Action } from './useAction';
+export { useLoaded, type Loaded } from './useLoaded';

@@ -1,0 +1,74 @@
+import { act, fireEvent, render, renderHook, screen } from '@testing-library/react-native';
+import { Text } from 'react-native';
+import { Refusal } from '@/api/answers';
+import { registerToastFunction } from '@/utils/toast';
+import { ScreenNotice, useAction, useLoaded } from '.';
+
+const toast = jest.fn();
+let asked: { resolve: (data: string) => void; reject: (error: unknown) => void }[];
+const ask = () => new Promise<string>((resolve, reject) => asked.push({ resolve, reject }));
+const answer = (index: number, data: string) => act(async () => asked[index].resolve(data));
+const refuse = (index: number, message: string) => act(async () => asked[index].reject(new Refusal(message)));
+
+beforeEach(() => {
+  asked = [];
+  toast.mockClear();
+  registerToastFunction((message) => toast(message));
+});
+
+test('only the newest key’s answer shows, also on a return to an earlier key', async () => {
+  const { result, rerender } = renderHook((key: string | null) => useLoaded(key, ask), { initialProps: null });
+  expect(asked).toHaveLength(0);
+  rerender('ring');
+  await answer(0, 'a ring');
+  rerender('chain');
+  expect(result.current.status).toBe('loading');
+  rerender('ring');
+  await answer(1, 'a chain');
+  expect(result.current.status).toBe('loading');
+  await answer(2, 'the ring again');
+  expect(result.current.data).toBe('the ring again');
+});
+
+test('a reload keeps the data on screen, tells its failure, and gives way to a newer one', async () => {
+  const { result } = renderHook(() => useLoaded('wallet', ask));
+  await answer(0, '₹100');
+  act(() => result.current.reload());
+  expect(result.current).toMatchObject({ data: '₹100', isReloading: true });
+  await refuse(1, 'The wallet is closed');
+  expect(result.current).toMatchObject({ status: 'ready', data: '₹100', isReloading: false });
+  expect(toast.mock.calls).toEqual([['The wallet is closed']]);
+
+  act(() => result.current.reload());
+  act(() => result.current.reload());
+  await answer(3, '₹300');
+  await answer(2, '₹200');
+  expect(result.current).toMatchObject({ data: '₹300', isReloading: false });
+});
+
+test('a screen that failed to load says why and loads on another try', async () => {
+  function Order() {
+    const order = useLoaded('order', ask);
+    return order.status === 'ready' ? <Text>{order.data}</Text> : <ScreenNotice {...order} />;
+  }
+  render(<Order />);
+  await refuse(0, 'No such order');
+  expect(screen.getByText('No such order')).toBeTruthy();
+  fireEvent.press(screen.getByText('Try Again'));
+  expect(screen.getByLabelText('Loading')).toBeTruthy();
+  await answer(1, 'Order #7');
+  expect(screen.getByText('Order #7')).toBeTruthy();
+  expect(toast).not.toHaveBeenCalled();
+});
+
+test('an action ignores a second press, tells its failure, and can then be tried again', async () => {
+  const { result } = renderHook(() => useAction(ask));
+  const runs: Promise<boolean>[] = [];
+  act(() => void runs.push(result.current.run(), result.current.run()));
+  expect([asked.length, result.current.isBusy]).toEqual([1, true]);
+  await refuse(0, 'Already shipped');
+  expect(toast.mock.calls).toEqual([['Already shipped']]);
+  act(() => void runs.push(result.current.run()));
+  await answer(1, 'done');
+  expect([await Promise.all(runs), result.current.isBusy]).toEqual([[false, false, true], false]);
+});
