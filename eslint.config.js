@@ -1,5 +1,5 @@
 /* global __dirname */
-const { readdirSync } = require('node:fs');
+const { readdirSync, readFileSync } = require('node:fs');
 const expo = require('eslint-config-expo/flat');
 
 /** From the top floor down. A room may use the rooms below it, never one above. */
@@ -50,6 +50,17 @@ const zones = [
   })),
 ];
 
+/** One rule for each line of `colors.ts`: its value and the near ones beside it, in either case and also written short. */
+const namedColours = [...readFileSync(`${__dirname}/src/utils/colors.ts`, 'utf8').matchAll(/^export const (\w+) = (.*)/gm)].map(([, name, line]) => {
+  const values = line.match(/#\w{6}/g).flatMap((value) => [value, value.replace(/#(.)\1(.)\2(.)\3/, '#$1$2$3')]);
+  return { selector: `Literal[value=/^(${values.join('|')})$/i]`, message: `Use ${name} of utils/colors.` };
+});
+
+const facesByFamily = {
+  selector: 'Property[key.name=/^font(Weight|Style)$/]',
+  message: "Android would draw this in the system's face. Choose the family: 'demi', 'italic' or 'demiItalic'.",
+};
+
 module.exports = [
   ...expo,
   { ignores: ['dist/*', '.expo/*', '.cache/*', 'node_modules/*', 'test-results/*'] },
@@ -61,5 +72,11 @@ module.exports = [
       '@typescript-eslint/no-explicit-any': 'error',
       '@typescript-eslint/no-redeclare': 'off',
     },
+  },
+  {
+    files: ['src/**/*.ts', 'src/**/*.tsx'],
+    // Drawings keep their own colours, the platform lies below the names, and the remote defaults are the service's data.
+    ignores: ['src/utils/colors.ts', 'src/icons/**', 'src/platform/**', 'src/config/remoteConfig.ts', '**/*.test.*'],
+    rules: { 'no-restricted-syntax': ['error', ...namedColours, facesByFamily] },
   },
 ];

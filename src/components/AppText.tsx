@@ -3,7 +3,7 @@ import { INK } from '@/utils/colors';
 import { getDynamicWidth } from '@/utils/sizing';
 
 /** Each weight is a family of its own: asked for a weight or a slant, Android falls back to the system's face. */
-type Font = 'reg' | 'demi' | 'bold';
+type Font = 'reg' | 'demi' | 'bold' | 'italic' | 'demiItalic';
 
 /** A face at a design size, for a style sheet or a `TextInput`. Text is scaled by the window's width alone. */
 export const face = (font: Font, size: number, line?: number) => ({

@@ -1,3 +1,4 @@
+import { GREEN, LIGHT_PINK, PAPER, RED } from '@/utils/colors';
 import { settings } from './settings';
 
 /** Fixed for the life of the process. The legal texts stand apart, in `legalTexts`: only their screen needs them. */
@@ -7,11 +8,11 @@ export const constants = {
   BaseUrl: settings.baseUrl,
   BaseUrlSecondary: settings.baseUrlSecondary,
   UploadBaseUrl: settings.uploadBaseUrl,
-  themeColor: '#FF8FA6',
-  greyBackground: '#F6F6F6',
-  errorRed: '#DA3A33',
+  themeColor: LIGHT_PINK,
+  greyBackground: PAPER,
+  errorRed: RED,
   supportBlue: '#A2D2FF',
-  statusGreen: '#0EAD69',
+  statusGreen: GREEN,
   cashFreeAppId: settings.cashfreeAppId,
   cashFreeEnv: 'PROD',
   supportWhatsappNumber: settings.supportWhatsapp,

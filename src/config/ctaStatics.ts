@@ -1,3 +1,5 @@
+import { PINK } from '@/utils/colors';
+
 type Point = { x: number; y: number };
 
 export type CtaStyle = {
@@ -16,9 +18,6 @@ export type CtaStyle = {
   ctaImage?: string;
 };
 
-const PINK = '#E9718B';
-const ADDRESS_PINK = '#E9708A';
-
 const button = (title: string, fontSize: number, fontColor: string, fill = PINK, more: CtaStyle = {}) => ({
   styles: { title, fontSize, fontColor, linearGradient: [fill, fill], start: { x: 0, y: 0 }, end: { x: 1, y: 0 }, ...more } as CtaStyle,
 });
@@ -28,8 +27,8 @@ const BUILT_IN = {
   pay_now: button('Pay Now', 16, 'white'),
   pay_and_add: button('Pay and Add', 16, 'white'),
   order_again: button('Order Again', 16, 'white'),
-  add_new_address: button('Add New Address', 16, '#ffffff', ADDRESS_PINK),
-  edit_save_address: button('Save Address', 10, '#ffffff', ADDRESS_PINK),
+  add_new_address: button('Add New Address', 16, '#ffffff'),
+  edit_save_address: button('Save Address', 10, '#ffffff'),
   store_locator: button('Check', 12, '#ffffff'),
   empty_cart_start_shopping: button('Start Shopping', 16, '#ffffff'),
   empty_wishlist_start_Browsing: button('Start Browsing', 16, '#ffffff'),

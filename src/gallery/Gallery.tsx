@@ -4,6 +4,7 @@ import { SafeAreaProvider, SafeAreaView } from 'react-native-safe-area-context';
 import { CustomToast } from '@/components/alerts';
 import { GestureRoot } from '@/platform/GestureRoot';
 import { handleFonts } from '@/shell/startup/fonts';
+import { FAINT, GREY, INK, MIST, PAPER } from '@/utils/colors';
 import { families, type Family } from './stories';
 import type { Stories } from './story';
 
@@ -76,14 +77,14 @@ export function Gallery() {
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: 'white' },
-  tabs: { flexGrow: 0, flexShrink: 0, borderBottomWidth: 1, borderBottomColor: '#EDEDED' },
+  tabs: { flexGrow: 0, flexShrink: 0, borderBottomWidth: 1, borderBottomColor: MIST },
   tabRow: { gap: 6, padding: 10 },
-  tab: { minHeight: 36, justifyContent: 'center', paddingHorizontal: 14, borderRadius: 18, backgroundColor: '#F6F6F6' },
-  openTab: { backgroundColor: '#1E1F20' },
-  tabText: { fontFamily: 'demi', fontSize: 13, color: '#545454' },
+  tab: { minHeight: 36, justifyContent: 'center', paddingHorizontal: 14, borderRadius: 18, backgroundColor: PAPER },
+  openTab: { backgroundColor: INK },
+  tabText: { fontFamily: 'demi', fontSize: 13, color: GREY },
   openTabText: { color: 'white' },
   stories: { paddingBottom: 80 },
-  component: { marginTop: 28, marginHorizontal: 16, fontFamily: 'demi', fontSize: 18, color: '#1E1F20' },
+  component: { marginTop: 28, marginHorizontal: 16, fontFamily: 'demi', fontSize: 18, color: INK },
   look: { marginTop: 14 },
-  lookName: { marginHorizontal: 16, marginBottom: 6, fontFamily: 'reg', fontSize: 11, color: '#979797' },
+  lookName: { marginHorizontal: 16, marginBottom: 6, fontFamily: 'reg', fontSize: 11, color: FAINT },
 });

@@ -3,6 +3,7 @@ import { View } from 'react-native';
 import { Provider } from 'react-redux';
 import { legacy_createStore as createStore } from 'redux';
 import { GenericButton } from '@/components/buttons';
+import { INK } from '@/utils/colors';
 import { showAlert } from '@/utils/toast';
 
 /** The looks and states of one component, by name. */
@@ -26,7 +27,7 @@ export function Shopper({ cart = 3, wishes = 12, children }: { cart?: number; wi
 }
 
 export const Opener = ({ title, onPress }: { title: string; onPress: () => void }) => (
-  <GenericButton title={title} customStyles={{ marginHorizontal: 16 }} textColor="white" backgroundColor="#1E1F20" borderRadius={6} onPress={onPress} />
+  <GenericButton title={title} customStyles={{ marginHorizontal: 16 }} textColor="white" backgroundColor={INK} borderRadius={6} onPress={onPress} />
 );
 
 /** What lies over the screen, behind a button that opens it. */

@@ -8,6 +8,7 @@ import { fontFamily } from '@/platform/fonts';
 import { nativeMotion } from '@/platform/motion';
 import { Picture } from '@/platform/Picture';
 import { engagement } from '@/platform/vendors/engagement';
+import { MIST } from '@/utils/colors';
 import { getDynamicHeight, getDynamicWidth, responsiveHeight, responsiveWidth } from '@/utils/sizing';
 import { getCurrentRemoteConfig } from '@/config/remoteConfig';
 import { storedStatics } from '@/config/storedStatics';
@@ -132,7 +133,7 @@ const styles = StyleSheet.create({
     padding: getDynamicWidth(8),
     backgroundColor: '#fff',
     borderWidth: 1,
-    borderColor: '#eee',
+    borderColor: MIST,
     borderRadius: 12,
     boxShadow: '0 4px 16px rgba(0, 0, 0, 0.12)',
   },

@@ -1,7 +1,7 @@
 import type { NativeStackScreenProps } from '@react-navigation/native-stack';
 import { Pressable, ScrollView, StyleSheet, Text } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
-import { INK, PINK } from '@/utils/colors';
+import { GREY, INK, PINK } from '@/utils/colors';
 import type { RouteParamList } from '@/navigation/routes';
 
 /** Stands in for a route whose screen isn't built yet: its name and what it was opened with. */
@@ -29,5 +29,5 @@ const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: '#fff', padding: 22, gap: 16 },
   back: { fontFamily: 'demi', fontSize: 16, color: PINK },
   name: { fontFamily: 'demi', fontSize: 20, color: INK, marginBottom: 12 },
-  data: { fontFamily: 'reg', fontSize: 14, lineHeight: 20, color: '#666' },
+  data: { fontFamily: 'reg', fontSize: 14, lineHeight: 20, color: GREY },
 });

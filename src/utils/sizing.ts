@@ -1,3 +1,4 @@
+import { INK } from './colors';
 import { appWindow, isTablet } from '@/platform/device';
 import { designScale, percentScale } from './scale';
 
@@ -7,7 +8,6 @@ export const { getDynamicWidth, getDynamicHeight } = designScale(appWindow, tabl
 export const { responsiveWidth, responsiveHeight, exactWidth, exactHeight } = percentScale(appWindow, tabletFactor);
 export const { width, height } = appWindow;
 
-const INK = '#1E1F20';
 const preset = (size: number, lineHeight?: number) => ({
   fontSize: getDynamicHeight(size),
   ...(lineHeight ? { lineHeight: getDynamicHeight(lineHeight) } : null),

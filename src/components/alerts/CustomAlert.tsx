@@ -3,7 +3,7 @@ import { Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
 import { CloseIcon } from '@/icons/CloseIcon';
 import { AlertWindow } from '@/platform/AlertWindow';
 import { SvgText } from '@/platform/SvgText';
-import { INK } from '@/utils/colors';
+import { INK, MIST } from '@/utils/colors';
 import { testProps } from '@/utils/testProps';
 import { CachedImage } from '../pictures/CachedImage';
 import { GIFT, HEART } from './pictures';
@@ -156,5 +156,5 @@ const styles = StyleSheet.create({
   buttons: { flexDirection: 'row', justifyContent: 'flex-end', flexWrap: 'wrap', gap: 8, marginTop: 12, marginRight: -12 },
   button: { minWidth: 64, minHeight: 44, paddingHorizontal: 12, alignItems: 'center', justifyContent: 'center', borderRadius: 8 },
   buttonText: { fontFamily: 'demi', fontSize: 14, color: 'black' },
-  pressed: { backgroundColor: '#F1F1F1' },
+  pressed: { backgroundColor: MIST },
 });

@@ -2,12 +2,13 @@ import { useEffect, useState } from 'react';
 import { AccessibilityInfo, Animated, StyleSheet, Text, View } from 'react-native';
 import { platform } from '@/platform/device';
 import { nativeMotion } from '@/platform/motion';
+import { PALE_GREEN, PALE_RED } from '@/utils/colors';
 import { getDynamicWidth, responsiveHeight, responsiveWidth } from '@/utils/sizing';
 import { addLayer, endToast, useToastOf } from './toastState';
 
 const FADE_MS = 200;
 const HOLD_MS = 3000;
-const BACKGROUNDS = { success: '#E7F7F0', failure: '#FBEBEB', plain: '#1E1F20E6' };
+const BACKGROUNDS = { success: PALE_GREEN, failure: PALE_RED, plain: '#1E1F20E6' };
 
 /** Where toasts appear. The root has one, and so does each window above it, which would hide the root's. */
 export function ToastLayer({ active = true }: { active?: boolean }) {

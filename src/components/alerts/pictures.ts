@@ -1,7 +1,6 @@
 import { svgText } from '@/icons/picture';
 import { line, solid } from '@/icons/shapes';
-
-const PINK = '#E9708A';
+import { PINK } from '@/utils/colors';
 
 export const HEART = svgText({
   width: 26,

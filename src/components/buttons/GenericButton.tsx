@@ -1,6 +1,6 @@
 import { StyleSheet, Text, View, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
 import { LinearGradient } from '@/platform/LinearGradient';
-import { INK } from '@/utils/colors';
+import { INK, LINE, PAPER } from '@/utils/colors';
 import { FONT_SIZE_16, getDynamicHeight, getDynamicWidth } from '@/utils/sizing';
 import { ButtonSpinner, PressableFace, type FaceBackground } from './PressableFace';
 
@@ -46,7 +46,7 @@ function SavingLine({ saving, isZennoMember }: SavingProps) {
     );
   }
   return (
-    <LinearGradient colors={['#DDDDDD', '#FFFFFF', '#DDDDDD']} start={{ x: 0, y: 0 }} end={{ x: 0.3, y: 4.5 }} style={styles.memberSaving}>
+    <LinearGradient colors={[LINE, '#FFFFFF', LINE]} start={{ x: 0, y: 0 }} end={{ x: 0.3, y: 4.5 }} style={styles.memberSaving}>
       <Text style={styles.memberSavingText}>{text}</Text>
     </LinearGradient>
   );
@@ -91,7 +91,7 @@ const styles = StyleSheet.create({
   face: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center' },
   text: { fontFamily: 'demi', fontSize: getDynamicHeight(16), lineHeight: getDynamicHeight(18), color: 'black' },
   title: { marginVertical: getDynamicHeight(16), textAlign: 'center' },
-  ruled: { borderTopWidth: 1, borderTopColor: '#F9F9F9' },
+  ruled: { borderTopWidth: 1, borderTopColor: PAPER },
   bonus: { flexDirection: 'row', marginTop: getDynamicHeight(10), marginBottom: getDynamicHeight(20) },
   bonusLeft: { flex: 1 },
   saving: {

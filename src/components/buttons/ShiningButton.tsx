@@ -2,7 +2,7 @@ import { StyleSheet, Text, View, type ViewStyle } from 'react-native';
 import { SecureLockIcon } from '@/icons/features/marks';
 import { LinearGradient } from '@/platform/LinearGradient';
 import type { CtaStyle } from '@/config/ctaStatics';
-import { PINK } from '@/utils/colors';
+import { FAINT, GOLD, LIGHT_GOLD, MIST, PINK } from '@/utils/colors';
 import { getDynamicWidth, responsiveWidth } from '@/utils/sizing';
 import { ButtonSpinner, PressableFace } from './PressableFace';
 import { Shine } from './Shine';
@@ -24,8 +24,8 @@ type ShiningButtonProps = {
 };
 
 const PINK_FACE = [PINK, PINK];
-const GREY_FACE = ['#ECECED', '#ECECED'];
-const GOLD_FACE = ['#FFD385', '#CBA05A'] as const;
+const GREY_FACE = [MIST, MIST];
+const GOLD_FACE = [LIGHT_GOLD, GOLD] as const;
 
 /** The checkout button of the bar at the foot of the cart and of the sign-in sheet. */
 export function ShiningButton({
@@ -45,7 +45,7 @@ export function ShiningButton({
   const gap = responsiveWidth(2.5);
   // White letters would vanish on the grey of a loading face.
   const isGreyed = loading && !isLoyalty && !look?.ctaImage;
-  const textColor = isLoyalty ? 'black' : isBuyNowDisable || isGreyed ? '#979797' : look?.fontColor || 'white';
+  const textColor = isLoyalty ? 'black' : isBuyNowDisable || isGreyed ? FAINT : look?.fontColor || 'white';
   const hasLock = showIcon && !loading;
   const lockSize = getDynamicWidth(24);
   const content = (
@@ -60,7 +60,7 @@ export function ShiningButton({
         }}>
         {title}
       </Text>
-      {loading && (isLoyalty || !isBuyNowDisable) && <ButtonSpinner color={isGreyed ? '#979797' : 'white'} marginLeft={gap} />}
+      {loading && (isLoyalty || !isBuyNowDisable) && <ButtonSpinner color={isGreyed ? FAINT : 'white'} marginLeft={gap} />}
     </>
   );
   return (

@@ -3,6 +3,7 @@ import { Pressable, StyleSheet, Text, View, type StyleProp, type ViewStyle } fro
 import { CloseIcon } from '@/icons/CloseIcon';
 import { ChevronDownIcon } from '@/icons/features/navigation';
 import { constants } from '@/config/constants';
+import { PAPER } from '@/utils/colors';
 import { getDynamicHeight, getDynamicWidth, responsiveWidth } from '@/utils/sizing';
 import { SvgImage } from '../SvgImage';
 import { ButtonSpinner, PressableFace } from './PressableFace';
@@ -81,7 +82,7 @@ const styles = StyleSheet.create({
     paddingVertical: responsiveWidth(2.5),
     paddingHorizontal: responsiveWidth(5),
     borderBottomWidth: 2,
-    borderBottomColor: '#f7f7f7',
+    borderBottomColor: PAPER,
   },
   texts: { flex: 1 },
   besideIcon: { marginHorizontal: responsiveWidth(5) },

@@ -1,5 +1,6 @@
 import { useEffect, useRef } from 'react';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
+import { FAINT, GREY, LINE } from '@/utils/colors';
 import { getDynamicHeight, responsiveWidth } from '@/utils/sizing';
 
 /** The server may name others; they look like "numbered" without its numbers. */
@@ -14,11 +15,11 @@ type CarouselPaginationProps = {
 /** Sizes in hundredths of the window's width; the current mark's value first, the others' second. */
 type Marks = { width: number; heights: [number, number]; colors: [string, string]; gap: number };
 
-const GREYS: [string, string] = ['#666666', '#D9D9D9'];
+const GREYS: [string, string] = [GREY, LINE];
 const PILLS: Marks = { width: 7, heights: [4, 1], colors: GREYS, gap: 1.25 };
 const LOOKS: Record<string, Marks> = {
   dotted: { width: 1.75, heights: [1.75, 1.75], colors: GREYS, gap: 2.5 },
-  loginMode: { width: 5, heights: [1, 1], colors: ['white', '#A8A8A8'], gap: 1.25 },
+  loginMode: { width: 5, heights: [1, 1], colors: ['white', FAINT], gap: 1.25 },
 };
 
 /** The strip scrolls by this much for each mark, and keeps the current one two steps from its start. */

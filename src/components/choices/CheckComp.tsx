@@ -1,5 +1,6 @@
 import { Pressable, StyleSheet, Text, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
 import { CheckedBoxIcon, UncheckedBoxIcon } from '@/icons/features/checkBoxes';
+import { PINK } from '@/utils/colors';
 import { getDynamicHeight, responsiveWidth } from '@/utils/sizing';
 import { RadioPicture } from './RadioButton';
 
@@ -31,7 +32,7 @@ export function CheckComp({ title, active = false, setActive, customStyles, titl
       {isRadio ? (
         <RadioPicture active={active} size={responsiveWidth(5)} />
       ) : active ? (
-        <CheckedBoxIcon fill="#E9708A" isLoyalty={isLoyalty} {...box} />
+        <CheckedBoxIcon fill={PINK} isLoyalty={isLoyalty} {...box} />
       ) : (
         <UncheckedBoxIcon {...box} />
       )}

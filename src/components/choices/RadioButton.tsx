@@ -2,6 +2,7 @@ import { Pressable, StyleSheet } from 'react-native';
 import { svgText } from '@/icons/picture';
 import { disc, ring } from '@/icons/shapes';
 import { SvgText } from '@/platform/SvgText';
+import { GOLD, PINK } from '@/utils/colors';
 import { getDynamicWidth } from '@/utils/sizing';
 
 type RadioLook = {
@@ -14,7 +15,7 @@ type RadioLook = {
 const radio = (colour: string, more = '') => svgText({ width: 24, height: 24, body: ring([12, 12], 10.5, 1.6, colour) + more });
 const chosen = (colour: string) => radio(colour, disc([12, 12], 6, colour));
 
-const PICTURES = { inactive: radio('#BDBDBD'), active: chosen('#E9708A'), loyalty: chosen('#CBA05A') };
+const PICTURES = { inactive: radio('#BDBDBD'), active: chosen(PINK), loyalty: chosen(GOLD) };
 
 export function RadioPicture({ active = false, size, isLoyalty = false }: RadioLook) {
   const side = getDynamicWidth(size || 22);

@@ -2,6 +2,7 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import { Animated, Pressable, StyleSheet, Text, View, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
 import { nativeMotion } from '@/platform/motion';
 import { Picture, type PictureSource } from '@/platform/Picture';
+import { CHARCOAL, LINE } from '@/utils/colors';
 import { getDynamicHeight } from '@/utils/sizing';
 import { testProps } from '@/utils/testProps';
 
@@ -45,10 +46,10 @@ export function RadioButtonRN<Item extends Option>({
   selectedBtn,
   box = true,
   activeColor = '#03a9f4',
-  deactiveColor = '#e2e2e2',
+  deactiveColor = LINE,
   boxActiveBgColor = '#e1f5fe33',
   boxDeactiveBgColor = '#fff',
-  textColor = '#383838',
+  textColor = CHARCOAL,
   circleSize = 18,
   duration = 500,
   animationTypes = [],

@@ -2,6 +2,7 @@ import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { CheckedBoxIcon, UncheckedBoxIcon } from '@/icons/features/checkBoxes';
 import { getWalletXml } from '@/icons/library/walletsAndGifts';
 import { Picture, type PictureSource } from '@/platform/Picture';
+import { PAPER } from '@/utils/colors';
 import { getDynamicHeight, getDynamicWidth, responsiveWidth } from '@/utils/sizing';
 import { testProps } from '@/utils/testProps';
 import { SvgImage } from '../SvgImage';
@@ -45,8 +46,8 @@ export function Title({ title = '', showCheck = false, defaultChecked, useIt: on
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', paddingLeft: getDynamicWidth(20), backgroundColor: '#F8F8F8' },
-  walletRow: { flexDirection: 'row', alignItems: 'center', paddingBottom: responsiveWidth(1.25), borderBottomWidth: 1, borderBottomColor: '#F6F6F6', backgroundColor: 'white' },
+  row: { flexDirection: 'row', paddingLeft: getDynamicWidth(20), backgroundColor: PAPER },
+  walletRow: { flexDirection: 'row', alignItems: 'center', paddingBottom: responsiveWidth(1.25), borderBottomWidth: 1, borderBottomColor: PAPER, backgroundColor: 'white' },
   icon: { width: WALLET, height: WALLET },
   title: { flex: 1, fontFamily: 'demi', color: 'black' },
   plainTitle: { marginTop: getDynamicHeight(20), marginBottom: getDynamicHeight(10), fontSize: getDynamicHeight(14), lineHeight: getDynamicHeight(17) },

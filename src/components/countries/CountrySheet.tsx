@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { FlatList, Pressable, StyleSheet, Text, View } from 'react-native';
 import { HomeStaticsData } from '@/config/homeStatics';
-import { GREY } from '@/utils/colors';
+import { GREY, MIST } from '@/utils/colors';
 import { getDynamicHeight, getDynamicWidth, responsiveWidth } from '@/utils/sizing';
 import { BottomSheet } from '../windows';
 import { ISD_COUNTRIES, type IsdCountry } from './countries';
@@ -59,8 +59,8 @@ export function CountrySheet({ visible, names, isCurrent, showsDialCode = false,
 const styles = StyleSheet.create({
   sheet: { height: '90%' },
   row: { flexDirection: 'row', alignItems: 'center', gap: responsiveWidth(3), minHeight: 48, paddingHorizontal: responsiveWidth(5), paddingVertical: getDynamicHeight(12) },
-  current: { backgroundColor: '#f1f1f1' },
-  rule: { height: 1, marginHorizontal: responsiveWidth(5), backgroundColor: '#F3F3F3' },
+  current: { backgroundColor: MIST },
+  rule: { height: 1, marginHorizontal: responsiveWidth(5), backgroundColor: MIST },
   flag: { width: getDynamicWidth(28), fontSize: getDynamicWidth(20) },
   name: { flex: 1, fontFamily: 'reg', fontSize: getDynamicWidth(15), color: 'black' },
   code: { fontFamily: 'reg', fontSize: getDynamicWidth(15), color: GREY },

@@ -1,5 +1,6 @@
 import { Pressable, StyleSheet, Text } from 'react-native';
 import { getCopyPinkSvg, getCopyXml } from '@/icons/library/contact';
+import { PALE_PINK } from '@/utils/colors';
 import { getDynamicHeight, getDynamicWidth, responsiveWidth } from '@/utils/sizing';
 import { SvgImage } from '../SvgImage';
 
@@ -45,7 +46,7 @@ const styles = StyleSheet.create({
     backgroundColor: 'white',
   },
   smallBox: { gap: responsiveWidth(1), padding: responsiveWidth(1.25) },
-  pressed: { backgroundColor: '#FFF0F3' },
+  pressed: { backgroundColor: PALE_PINK },
   code: { flexShrink: 1, fontFamily: 'bold', fontSize: getDynamicWidth(16), lineHeight: getDynamicHeight(20), color: 'black' },
   smallCode: { fontSize: getDynamicWidth(14), color: '#FF2E7E' },
 });

@@ -1,9 +1,10 @@
 import { StyleSheet, Text } from 'react-native';
 import { LinearGradient } from '@/platform/LinearGradient';
+import { SOFT_PINK } from '@/utils/colors';
 import { getDynamicWidth, responsiveWidth } from '@/utils/sizing';
 
 const GOLD = ['rgba(255, 211, 133, 0.7)', 'rgba(203, 160, 90, 0.7)'] as const;
-const PINK = ['#FFDDE4', '#FFDDE4'] as const;
+const PINK = [SOFT_PINK, SOFT_PINK] as const;
 
 /** The heading band of a section of the cart, the checkout or a sheet. */
 export function SectionTitle({ title = '', isLoyalty = false }: { title?: string; isLoyalty?: boolean }) {

@@ -1,13 +1,13 @@
 import { svgText } from '@/icons/picture';
 import { disc, line, moved } from '@/icons/shapes';
-import { INK, PINK } from '@/utils/colors';
+import { INK, PALE_PINK, PINK } from '@/utils/colors';
 
 /** A line drawing of 24 by 24 on a soft disc. */
 const scene = (drawing: string, accent = '') =>
   svgText({
     width: 96,
     height: 96,
-    body: disc([48, 48], 46, '#FFF0F3') + moved('translate(21 21) scale(2.25)', line(drawing, 1.1, INK) + (accent && line(accent, 1.1, PINK))),
+    body: disc([48, 48], 46, PALE_PINK) + moved('translate(21 21) scale(2.25)', line(drawing, 1.1, INK) + (accent && line(accent, 1.1, PINK))),
   });
 
 /** What `EmptyBlock` shows where there is nothing yet. */

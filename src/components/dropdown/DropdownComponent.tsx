@@ -1,7 +1,7 @@
 import { useRef, useState } from 'react';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { getDownBlackSvgXml, getPinkSelectSvgXml, getUpBlackSvgXml } from '@/icons/library/controls';
-import { LINE } from '@/utils/colors';
+import { LINE, PAPER } from '@/utils/colors';
 import { getDynamicWidth, responsiveWidth } from '@/utils/sizing';
 import { measure, type Box } from '../measure';
 import { SvgImage } from '../SvgImage';
@@ -101,6 +101,6 @@ const styles = StyleSheet.create({
   },
   header: { borderWidth: 1, borderColor: LINE, borderRadius: 6 },
   panel: { borderWidth: 1, borderColor: LINE, borderRadius: 6, boxShadow: '0 6px 20px rgba(30, 31, 32, 0.14)' },
-  pressed: { backgroundColor: '#F6F6F6' },
+  pressed: { backgroundColor: PAPER },
   text: { flexShrink: 1, fontFamily: 'reg', fontSize: getDynamicWidth(14), color: 'black' },
 });

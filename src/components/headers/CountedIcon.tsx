@@ -2,16 +2,16 @@ import { useState, type ReactNode } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { isTablet } from '@/platform/device';
 import { getCurrentRemoteConfig } from '@/config/remoteConfig';
+import { LIGHT_PINK } from '@/utils/colors';
 import { getDynamicHeight, getDynamicWidth, responsiveWidth } from '@/utils/sizing';
 import { AnimatedCircle, COUNT_SIZE } from '../timers/AnimatedCircle';
 import { HeaderButton } from './HeaderButton';
 
-const PINK = '#FF8EA7';
 const SIZE = Math.max(14, getDynamicHeight(16));
 
 function CartCount({ count }: { count: number }) {
   const [moves] = useState(() => getCurrentRemoteConfig().disable_cart_animation === 'false');
-  return moves ? <AnimatedCircle size={SIZE} fill={PINK} count={count} /> : <Count count={count} />;
+  return moves ? <AnimatedCircle size={SIZE} fill={LIGHT_PINK} count={count} /> : <Count count={count} />;
 }
 
 const Count = ({ count }: { count: number }) => (
@@ -45,6 +45,6 @@ const styles = StyleSheet.create({
     padding: isTablet ? responsiveWidth(2.5) : 0,
   },
   badge: { position: 'absolute', top: -5, right: -5, zIndex: 1 },
-  disc: { width: SIZE, height: SIZE, borderRadius: SIZE / 2, alignItems: 'center', justifyContent: 'center', backgroundColor: PINK },
+  disc: { width: SIZE, height: SIZE, borderRadius: SIZE / 2, alignItems: 'center', justifyContent: 'center', backgroundColor: LIGHT_PINK },
   count: { fontFamily: 'demi', fontSize: COUNT_SIZE, lineHeight: getDynamicWidth(13), color: 'white' },
 });

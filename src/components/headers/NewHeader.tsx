@@ -5,7 +5,7 @@ import { CartIcon, EditPencilIcon, WishlistHeartIcon } from '@/icons/features/he
 import { BackArrowIcon } from '@/icons/features/navigation';
 import { getSearchBoldXml } from '@/icons/library/searchAndVoice';
 import { useAppSelector } from '@/store';
-import { GREY, INK } from '@/utils/colors';
+import { FAINT, GREY, INK, MIST, PAPER } from '@/utils/colors';
 import { getDynamicHeight, getDynamicWidth } from '@/utils/sizing';
 import { testProps } from '@/utils/testProps';
 import { SvgImage } from '../SvgImage';
@@ -27,7 +27,6 @@ export type NewHeaderProps = {
   titleText?: string | null;
   titleColor?: string;
   titleSize?: number;
-  title_fontweight?: TextStyle['fontWeight'];
   titleTextStyle?: StyleProp<TextStyle>;
   subtitleText?: string | null;
   subtitleSize?: number;
@@ -94,7 +93,7 @@ function useHeaderActions({ navigation, page, titleText, gobackCall, isCollectio
 }
 
 function Titles(props: NewHeaderProps) {
-  const { titleText, titleColor = INK, titleSize = 18, title_fontweight = '500', titleTextStyle, subtitleText, subtitleSize = 14, showSearch } = props;
+  const { titleText, titleColor = INK, titleSize = 18, titleTextStyle, subtitleText, subtitleSize = 14, showSearch } = props;
   const subtitle = { ...testProps('header_back_subtitle_text'), accessibilityLabel: undefined };
   return (
     <View style={styles.titles}>
@@ -107,7 +106,7 @@ function Titles(props: NewHeaderProps) {
           style={[
             { color: titleColor, fontSize: getDynamicHeight(titleSize) },
             titleTextStyle,
-            { fontFamily: showSearch ? 'reg' : 'demi', fontWeight: title_fontweight },
+            { fontFamily: showSearch ? 'reg' : 'demi' },
           ]}>
           {titleText}
         </Text>
@@ -128,7 +127,7 @@ function Titles(props: NewHeaderProps) {
 
 /** The bar at the top of nearly every screen. */
 export function NewHeader(props: NewHeaderProps) {
-  const { page = '', titleColor = INK, backgroundColor = '#fff', borderBottomColor = '#F9F9F9' } = props;
+  const { page = '', titleColor = INK, backgroundColor = '#fff', borderBottomColor = PAPER } = props;
   const cartCount = useAppSelector(({ cart }) => cart.items?.length ?? 0);
   const wishlistCount = useAppSelector(({ cart }) => cart.wishlistItems?.length ?? 0);
   const actions = useHeaderActions(props);
@@ -199,8 +198,8 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     borderRadius: 10,
   },
-  back: { marginRight: SIDE, backgroundColor: '#f1f1f1' },
-  close: { backgroundColor: '#F6F6F6' },
+  back: { marginRight: SIDE, backgroundColor: MIST },
+  close: { backgroundColor: PAPER },
   titles: { flex: 1 },
   subtitle: { marginTop: getDynamicHeight(4), fontFamily: 'reg', color: INK },
   hits: { marginTop: getDynamicHeight(4), fontFamily: 'reg', fontSize: getDynamicHeight(14), color: GREY },
@@ -208,5 +207,5 @@ const styles = StyleSheet.create({
   icons: { flexDirection: 'row', alignItems: 'center', marginRight: -ICON_ROOM, marginVertical: -1 },
   search: { minWidth: 44, minHeight: 44, alignItems: 'center', justifyContent: 'center' },
   searchIcon: { opacity: 0.85 },
-  skip: { fontFamily: 'demi', fontSize: getDynamicWidth(14), color: '#A8A8A8', textDecorationLine: 'underline' },
+  skip: { fontFamily: 'demi', fontSize: getDynamicWidth(14), color: FAINT, textDecorationLine: 'underline' },
 });

@@ -1,5 +1,6 @@
 import type { RefObject } from 'react';
 import { FlatList, Pressable, StyleSheet, Text, View } from 'react-native';
+import { LIGHT_PINK } from '@/utils/colors';
 import { exactHeight, exactWidth } from '@/utils/sizing';
 import { testProps } from '@/utils/testProps';
 
@@ -13,7 +14,6 @@ type TopTabBarProps = {
   customRef?: RefObject<FlatList<string> | null>;
 };
 
-const PINK = '#FF8EA7';
 const TAB_WIDTH = exactWidth(35);
 
 /** A strip of text tabs, the active one underlined. */
@@ -64,8 +64,8 @@ const styles = StyleSheet.create({
   tab: { alignItems: 'center', justifyContent: 'center', padding: exactWidth(2.5), borderBottomWidth: 4, borderBottomColor: 'transparent' },
   share: { flex: 1 },
   wide: { width: TAB_WIDTH },
-  active: { borderBottomColor: PINK },
+  active: { borderBottomColor: LIGHT_PINK },
   pressed: { opacity: 0.5 },
   text: { fontFamily: 'demi', fontSize: 14, lineHeight: 18, color: '#000', textAlign: 'center' },
-  activeText: { color: PINK },
+  activeText: { color: LIGHT_PINK },
 });

@@ -2,6 +2,7 @@ import { useEffect, useState } from 'react';
 import { Animated, Easing, StyleSheet, View } from 'react-native';
 import { platform } from '@/platform/device';
 import { nativeMotion } from '@/platform/motion';
+import { MUTED } from '@/utils/colors';
 import { responsiveWidth } from '@/utils/sizing';
 import { FieldError, FramedField, type FieldProps } from './FramedField';
 import { borderColorOf } from './InputBox';
@@ -55,5 +56,5 @@ const styles = StyleSheet.create({
   field: { alignSelf: 'stretch', paddingLeft: LEFT - responsiveWidth(2.5) },
   labels: { position: 'absolute', inset: 0, pointerEvents: 'none' },
   hint: { position: 'absolute', top: '31%', left: LEFT, right: LEFT, fontFamily: 'reg', fontSize: 14, color: 'black' },
-  caption: { position: 'absolute', top: '5%', left: LEFT, right: LEFT, fontFamily: 'reg', fontSize: 10, color: '#8A8A8A' },
+  caption: { position: 'absolute', top: '5%', left: LEFT, right: LEFT, fontFamily: 'reg', fontSize: 10, color: MUTED },
 });

@@ -2,6 +2,7 @@ import { useState, type ReactNode, type Ref } from 'react';
 import { Pressable, StyleSheet, Text, TextInput, View, type StyleProp, type TextInputProps, type TextStyle, type ViewStyle } from 'react-native';
 import { Picture, type PictureSource } from '@/platform/Picture';
 import { constants } from '@/config/constants';
+import { FAINT, PAPER } from '@/utils/colors';
 import { capitalizeWords } from '@/utils/format';
 import { getDynamicHeight, getDynamicWidth, responsiveWidth } from '@/utils/sizing';
 import { testProps } from '@/utils/testProps';
@@ -84,7 +85,7 @@ export function FramedField({ setRef, ...props }: FramedFieldProps) {
           defaultValue={props.defaultValue}
           onChangeText={props.textChange}
           placeholder={props.placeholder}
-          placeholderTextColor={props.placeholderTextColor ?? '#999'}
+          placeholderTextColor={props.placeholderTextColor ?? FAINT}
           editable={!isReadOnly(props)}
           keyboardType={props.keyboardType ?? 'default'}
           secureTextEntry={props.secureTextEntry}
@@ -142,7 +143,7 @@ const styles = StyleSheet.create({
     borderRadius: 6,
     backgroundColor: 'white',
   },
-  readOnly: { backgroundColor: '#F5F5F5' },
+  readOnly: { backgroundColor: PAPER },
   picture: { width: SMALL_PICTURE, height: SMALL_PICTURE },
   firstPicture: { marginRight: responsiveWidth(2) },
   prefix: { fontFamily: 'reg', fontSize: getDynamicHeight(16), color: 'black' },

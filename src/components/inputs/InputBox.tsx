@@ -1,7 +1,7 @@
 import { ActivityIndicator, Pressable, StyleSheet, Text } from 'react-native';
 import { ClearInputIcon } from '@/icons/ClearInputIcon';
 import { constants } from '@/config/constants';
-import { LINE } from '@/utils/colors';
+import { LINE, PINK } from '@/utils/colors';
 import { responsiveWidth } from '@/utils/sizing';
 import { FieldError, FieldNote, FramedField, type FieldProps } from './FramedField';
 
@@ -29,7 +29,7 @@ export function borderColorOf({ errorText, successText, value }: FieldState, foc
 function FieldAction({ clickableActive, clickableLoading, clickableTextTitle, secondOnPress }: InputBoxProps) {
   const content = () => {
     if (clickableActive) return <ClearInputIcon />;
-    if (clickableLoading) return <ActivityIndicator size="small" color="#E9708A" />;
+    if (clickableLoading) return <ActivityIndicator size="small" color={PINK} />;
     return <Text style={styles.actionText}>{clickableTextTitle}</Text>;
   };
   return (

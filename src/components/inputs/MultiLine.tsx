@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, TextInput, View, type StyleProp, type TextInputProps, type TextStyle, type ViewStyle } from 'react-native';
-import { LINE } from '@/utils/colors';
+import { FAINT, LINE } from '@/utils/colors';
 import { getDynamicWidth } from '@/utils/sizing';
 import { testProps } from '@/utils/testProps';
 import { hidesCaret } from './caret';
@@ -35,7 +35,7 @@ export function MultiLine({ onChangeText, value = '', addValueFromProps = false,
         autoCorrect={false}
         spellCheck={false}
         caretHidden={hidesCaret}
-        placeholderTextColor="#999"
+        placeholderTextColor={FAINT}
         {...testProps(testID)}
         accessibilityLabel={field.placeholder}
         {...field}

@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { LoopingView } from '@/platform/LoopingView';
+import { PINK } from '@/utils/colors';
 import { width as windowWidth } from '@/utils/sizing';
 
 const BASE = Math.round(Math.round(windowWidth) / 7);
@@ -28,5 +29,5 @@ const DOT = BASE / 6;
 const styles = StyleSheet.create({
   place: { flex: 1, marginBottom: 10, alignItems: 'center', justifyContent: 'center' },
   dots: { width: BASE / 1.2, height: BASE / 2.3, flexDirection: 'row', alignItems: 'center', justifyContent: 'space-evenly' },
-  dot: { width: DOT, height: DOT, borderRadius: DOT / 2, backgroundColor: '#E9708A' },
+  dot: { width: DOT, height: DOT, borderRadius: DOT / 2, backgroundColor: PINK },
 });

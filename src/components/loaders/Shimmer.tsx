@@ -1,14 +1,14 @@
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { LinearGradient } from '@/platform/LinearGradient';
 import { LoopingView } from '@/platform/LoopingView';
-import { LINE } from '@/utils/colors';
+import { EDGE, LINE } from '@/utils/colors';
 import { width as windowWidth } from '@/utils/sizing';
 
 const SWEEP_MS = 1200;
 
 const band = (colour: string) => [`${colour}00`, colour, colour, `${colour}00`] as const;
 const TONES = {
-  grey: { ground: LINE, band: band('#CBCBCB') },
+  grey: { ground: LINE, band: band(EDGE) },
   pale: { ground: '#F3F1F1', band: band('#E9E6E6') },
 };
 

@@ -55,7 +55,7 @@ const styles = StyleSheet.create({
   close: { position: 'absolute', top: 4, right: 4, width: 44, height: 44, alignItems: 'center', justifyContent: 'center', zIndex: 1 },
   title: { fontFamily: 'demi', fontSize: getDynamicWidth(20), lineHeight: getDynamicWidth(28), color: INK, textAlign: 'center' },
   question: { marginTop: 6, marginBottom: 8, fontFamily: 'reg', fontSize: getDynamicWidth(15), lineHeight: getDynamicWidth(22), color: GREY, textAlign: 'center' },
-  label: { marginTop: 16, fontFamily: 'demi', fontSize: getDynamicWidth(15), lineHeight: getDynamicWidth(22), color: '#25282B', textAlign: 'center' },
+  label: { marginTop: 16, fontFamily: 'demi', fontSize: getDynamicWidth(15), lineHeight: getDynamicWidth(22), color: INK, textAlign: 'center' },
   feedback: { alignSelf: 'stretch', marginTop: 12 },
   feedbackText: { height: getDynamicHeight(84), paddingVertical: 10, textAlignVertical: 'top' },
   button: { alignSelf: 'stretch', marginTop: 20 },

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { CloseIcon } from '@/icons/CloseIcon';
 import { LinearGradient } from '@/platform/LinearGradient';
-import { GREY, INK, LINE, PINK } from '@/utils/colors';
+import { FAINT, GREY, INK, LINE, MIST, PALE_PINK, PINK } from '@/utils/colors';
 import { getDynamicWidth, responsiveHeight } from '@/utils/sizing';
 import { GenericButton } from '../buttons';
 import { HeaderButton } from '../headers/HeaderButton';
@@ -56,8 +56,8 @@ export function SelectGenderModal({ visible, onClose, onApply, buttonTitle, load
           onPress={() => onApply(choice)}
           disabled={isOff}
           loading={loading}
-          backgroundColor={isOff ? '#EDEDED' : PINK}
-          textColor={isOff ? '#979797' : 'white'}
+          backgroundColor={isOff ? MIST : PINK}
+          textColor={isOff ? FAINT : 'white'}
           borderRadius={8}
           marginTop={24}
         />
@@ -76,11 +76,11 @@ const styles = StyleSheet.create({
   line: { marginTop: 4, fontFamily: 'reg', fontSize: getDynamicWidth(14), lineHeight: getDynamicWidth(20), color: GREY },
   close: { width: 56, height: 44, marginTop: -8, alignItems: 'center', justifyContent: 'center' },
   body: { paddingHorizontal: SIDE, paddingBottom: 20 },
-  heading: { fontFamily: 'demi', fontSize: getDynamicWidth(15), color: '#25282B' },
+  heading: { fontFamily: 'demi', fontSize: getDynamicWidth(15), color: INK },
   choices: { flexDirection: 'row', gap: 10, marginTop: 12 },
   choice: { flex: 1, minHeight: 48, alignItems: 'center', justifyContent: 'center', borderWidth: 1, borderColor: LINE, borderRadius: 8 },
-  chosen: { borderColor: PINK, backgroundColor: '#FFF5F7' },
+  chosen: { borderColor: PINK, backgroundColor: PALE_PINK },
   pressed: { opacity: 0.7 },
-  choiceText: { fontFamily: 'reg', fontSize: getDynamicWidth(15), color: '#25282B' },
+  choiceText: { fontFamily: 'reg', fontSize: getDynamicWidth(15), color: INK },
   chosenText: { fontFamily: 'demi', color: '#D9536F' },
 });

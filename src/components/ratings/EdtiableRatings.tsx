@@ -2,6 +2,7 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import { svgText } from '@/icons/picture';
 import { line, solid, star } from '@/icons/shapes';
 import { SvgText } from '@/platform/SvgText';
+import { EDGE, FAINT, ORANGE } from '@/utils/colors';
 import { testProps } from '@/utils/testProps';
 
 type EdtiableRatingsProps = {
@@ -24,8 +25,8 @@ const picture = (body: string) => svgText({ width: 24, height: 24, body });
 // A stroke in the star's own colour softens its points.
 const filled = (colour: string) => picture(solid(SHAPE, colour) + line(SHAPE, 1.6, colour));
 const LOOKS = {
-  page: { chosen: filled('#FF9900'), open: picture(line(SHAPE, 1.3, '#B0B0B0')) },
-  prompt: { chosen: filled('#FFCCCB'), open: filled('#CCCCCC') },
+  page: { chosen: filled(ORANGE), open: picture(line(SHAPE, 1.3, FAINT)) },
+  prompt: { chosen: filled('#FFCCCB'), open: filled(EDGE) },
 };
 
 /** Five stars to tap. The rating is the caller's to keep. */

@@ -4,6 +4,7 @@ import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 import { GOOGLE_EVENT, MO_ENGAGE_EVENT, sendGenericEvent } from '@/analytics/events';
 import { fetchToken } from '@/api/identity';
 import { getCurrentRemoteConfig } from '@/config/remoteConfig';
+import { GREY } from '@/utils/colors';
 import { getDynamicWidth } from '@/utils/sizing';
 import { testProps } from '@/utils/testProps';
 import { AnimatedFooterWrapper } from './AnimatedFooterWrapper';
@@ -87,7 +88,6 @@ export function DefaultFooter(props: DefaultFooterProps) {
 }
 
 const PINK = '#FF3F6C';
-const GREY = '#666666';
 
 const styles = StyleSheet.create({
   bar: {

@@ -1,6 +1,7 @@
 import { useRef, useState, type RefObject } from 'react';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { CloseIcon } from '@/icons/CloseIcon';
+import { WINE } from '@/utils/colors';
 import { getDynamicWidth, responsiveWidth } from '@/utils/sizing';
 import { measure, type Box, type Size } from '../measure';
 import { ModalWindow } from '../windows';
@@ -31,7 +32,7 @@ const BENEFITS = ['Flat 10% discount ', '5% Instant Cashback', 'Exclusive Deals 
 
 /** A text in a window of its own, where no later piece of the screen covers it. A tap anywhere closes it. */
 export function FloatingComp({ icon, visible, onClose, ...look }: BubbleProps) {
-  const { text, backgroundColor = '#890025', textColor = 'white', showAtTop = false, bottomRight = false, bottomLeft = false, newTooltip = false } = look;
+  const { text, backgroundColor = WINE, textColor = 'white', showAtTop = false, bottomRight = false, bottomLeft = false, newTooltip = false } = look;
   const root = useRef<View>(null);
   const [area, setArea] = useState<Box>();
   const [target, setTarget] = useState<Box>();

@@ -2,6 +2,7 @@ import { useEffect, useState } from 'react';
 import { Animated, Easing, StyleSheet, Text, View } from 'react-native';
 import { isTablet } from '@/platform/device';
 import { nativeMotion } from '@/platform/motion';
+import { CHARCOAL, GREY } from '@/utils/colors';
 import { getDynamicHeight, getDynamicWidth } from '@/utils/sizing';
 
 type AnimatedPriceUpdateCompProps = {
@@ -65,7 +66,7 @@ const styles = StyleSheet.create({
   line: isTablet ? { height: LINE } : { height: LINE, lineHeight: LINE },
   prices: { flexDirection: 'row', alignItems: 'flex-end', gap: getDynamicHeight(5) },
   price: { fontFamily: 'demi', fontSize: getDynamicWidth(18), color: '#000000' },
-  before: { fontFamily: 'reg', fontSize: getDynamicWidth(12), color: '#626663', textDecorationLine: 'line-through' },
-  date: { fontFamily: 'reg', fontSize: getDynamicHeight(12), color: '#333333' },
+  before: { fontFamily: 'reg', fontSize: getDynamicWidth(12), color: GREY, textDecorationLine: 'line-through' },
+  date: { fontFamily: 'reg', fontSize: getDynamicHeight(12), color: CHARCOAL },
   bold: { fontFamily: 'demi' },
 });

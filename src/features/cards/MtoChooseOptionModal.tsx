@@ -10,7 +10,7 @@ import { ChooserHeading } from './ChooserHeading';
 import type { MtoOption } from './madeToOrder';
 import { getCurrentRemoteConfig } from '@/config/remoteConfig';
 import type { ProductMini } from '@/store/models';
-import { INK } from '@/utils/colors';
+import { CHARCOAL, GREY, INK } from '@/utils/colors';
 import { formatIndianCurrency } from '@/utils/format';
 import { getDynamicHeight, getDynamicWidth, responsiveWidth } from '@/utils/sizing';
 import { formatMtoValues, shownTitle, type MtoConfig } from './mtoValues';
@@ -42,7 +42,7 @@ function Estimate({ price, comparePrice, date }: Pick<MtoChooseOptionModalProps,
       <View style={styles.half}>
         <View style={styles.row}>
           <Text style={styles.label}>Estimated Price</Text>
-          <Tooltip text={WEIGHT_NOTE} color="#C98A1B" backgroundColor="#4A4A4A" infoSize={18} bottomRight />
+          <Tooltip text={WEIGHT_NOTE} color="#C98A1B" backgroundColor={CHARCOAL} infoSize={18} bottomRight />
         </View>
         <AnimatedPriceUpdateComp newPrice={rupees(price)} comparePrice={rupees(comparePrice)} />
       </View>
@@ -109,12 +109,12 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: GAP },
   estimate: { flexDirection: 'row', gap: GAP, padding: responsiveWidth(3), borderRadius: 10 },
   half: { flex: 1, gap: 4 },
-  label: { fontFamily: 'reg', fontSize: getDynamicWidth(13), color: '#333333' },
-  small: { fontFamily: 'reg', fontSize: getDynamicWidth(11), lineHeight: getDynamicWidth(15), color: '#626663' },
+  label: { fontFamily: 'reg', fontSize: getDynamicWidth(13), color: CHARCOAL },
+  small: { fontFamily: 'reg', fontSize: getDynamicWidth(11), lineHeight: getDynamicWidth(15), color: GREY },
   picture: { width: responsiveWidth(25), height: responsiveWidth(25), borderRadius: 8 },
   options: { flex: 1, gap: 4 },
   name: { fontFamily: 'demi', fontSize: getDynamicWidth(15), color: INK },
-  option: { fontFamily: 'reg', fontSize: getDynamicWidth(13), color: '#333333' },
+  option: { fontFamily: 'reg', fontSize: getDynamicWidth(13), color: CHARCOAL },
   value: { fontFamily: 'demi' },
   button: { flex: 1, minHeight: 44, alignItems: 'center', justifyContent: 'center', borderWidth: 1, borderRadius: 8 },
 });

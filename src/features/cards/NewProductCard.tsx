@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { ActivityIndicator, Pressable, StyleSheet, Text, View } from 'react-native';
 import { ReviewBox } from './ReviewBox';
-import { INK } from '@/utils/colors';
+import { EDGE, GREEN, INK, MUTED } from '@/utils/colors';
 import { rupees } from '@/utils/format';
 import { getDynamicWidth, responsiveWidth } from '@/utils/sizing';
 import { testProps } from '@/utils/testProps';
@@ -104,25 +104,25 @@ export function NewProductCard(props: NewProductCardProps) {
 const PADDING = getDynamicWidth(9);
 
 const styles = StyleSheet.create({
-  card: { flexDirection: 'row', overflow: 'hidden', borderWidth: 0.5, borderColor: '#CECECE', borderRadius: 8, backgroundColor: 'white' },
+  card: { flexDirection: 'row', overflow: 'hidden', borderWidth: 0.5, borderColor: EDGE, borderRadius: 8, backgroundColor: 'white' },
   veiled: { opacity: 0.5 },
   rating: { position: 'absolute', left: 0, bottom: 0 },
   texts: { flex: 1, justifyContent: 'space-between', gap: 6, marginLeft: responsiveWidth(2.5), paddingVertical: PADDING, paddingRight: PADDING },
   names: { gap: 4 },
   title: { fontFamily: 'reg', fontSize: getDynamicWidth(13), color: INK },
-  largeTitle: { fontSize: getDynamicWidth(15), color: '#121212' },
+  largeTitle: { fontSize: getDynamicWidth(15), color: INK },
   prices: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'baseline', columnGap: 6 },
   price: { fontFamily: 'demi', fontSize: getDynamicWidth(14), color: INK },
   largePrice: { fontSize: getDynamicWidth(18) },
   range: { fontSize: getDynamicWidth(16) },
-  before: { fontFamily: 'reg', fontSize: getDynamicWidth(14), color: '#7D7D7D', textDecorationLine: 'line-through' },
+  before: { fontFamily: 'reg', fontSize: getDynamicWidth(14), color: MUTED, textDecorationLine: 'line-through' },
   off: {
     alignSelf: 'flex-start',
     paddingHorizontal: 5,
     paddingVertical: 2,
     overflow: 'hidden',
     borderRadius: 3,
-    backgroundColor: '#0D9D60',
+    backgroundColor: GREEN,
     fontFamily: 'demi',
     fontSize: getDynamicWidth(11),
     color: 'white',

@@ -4,7 +4,7 @@ import { SvgImage } from '@/components/SvgImage';
 import { getGetItByDeliverySvg } from '@/icons/library/deliveryAndStores';
 import { getOffersBlueSvg, getPinkPercentCircle } from '@/icons/library/offers';
 import type { ProductMini } from '@/store/models';
-import { GREY } from '@/utils/colors';
+import { GREY, INK } from '@/utils/colors';
 import { getDynamicWidth, responsiveWidth } from '@/utils/sizing';
 import type { CardLook } from './cardLook';
 import { SaleEndComp } from './SaleEndComp';
@@ -29,7 +29,7 @@ export function SaleEndLine({ product, look }: { product: ProductMini; look: Car
   const [now] = useState(Date.now);
   const end = Number(product.sale_end_date);
   if (!look.showsSaleEnd || !(end > now)) return null;
-  const text = { color: (product.sale_end_font_color as string) || '#121212', fontFamily: product.sale_end_font_is_bold ? 'demi' : 'reg' };
+  const text = { color: (product.sale_end_font_color as string) || INK, fontFamily: product.sale_end_font_is_bold ? 'demi' : 'reg' };
   return <SaleEndComp timeStamp={end} timerTextColor={product.sale_end_timer_font_color as string} containerStyle={styles.flush} textStyle={[styles.saleEnd, text]} />;
 }
 
@@ -39,7 +39,7 @@ export function DeliveryLine({ promise }: { promise: ProductMini['get_it_by_data
   return (
     <View style={styles.line}>
       <SvgImage svg={getGetItByDeliverySvg()} width={responsiveWidth(5)} height={responsiveWidth(5)} />
-      <Text numberOfLines={1} style={[styles.delivery, { color: promise.color || '#000000', fontWeight: promise.bold ? '600' : '400' }]}>
+      <Text numberOfLines={1} style={[styles.delivery, { color: promise.color || '#000000', fontFamily: promise.bold ? 'demi' : 'reg' }]}>
         {promise.text}
       </Text>
     </View>
@@ -72,5 +72,5 @@ const styles = StyleSheet.create({
   small: { flexShrink: 1, fontFamily: 'reg', fontSize: getDynamicWidth(10), color: GREY },
   delivery: { flexShrink: 1, fontFamily: 'reg', fontSize: getDynamicWidth(12) },
   flush: { marginBottom: 0 },
-  saleEnd: { fontSize: getDynamicWidth(12), fontWeight: '600' },
+  saleEnd: { fontSize: getDynamicWidth(12) },
 });

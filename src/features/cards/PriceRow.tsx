@@ -1,7 +1,7 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { LinearGradient } from '@/platform/LinearGradient';
 import type { ProductMini } from '@/store/models';
-import { INK } from '@/utils/colors';
+import { GREEN, INK, MUTED } from '@/utils/colors';
 import { rupees } from '@/utils/format';
 import { getDynamicWidth, responsiveWidth } from '@/utils/sizing';
 import { showsOff, type CardLook } from './cardLook';
@@ -52,10 +52,10 @@ const styles = StyleSheet.create({
   // The same line height at both sizes, for the titles below.
   price: { fontFamily: 'demi', fontSize: getDynamicWidth(16), lineHeight: getDynamicWidth(20), color: INK },
   tightPrice: { fontSize: getDynamicWidth(14) },
-  before: { fontFamily: 'reg', fontSize: getDynamicWidth(14), color: '#7D7D7D' },
+  before: { fontFamily: 'reg', fontSize: getDynamicWidth(14), color: MUTED },
   tightBefore: { fontSize: getDynamicWidth(12) },
   struck: { textDecorationLine: 'line-through' },
   chip: { paddingHorizontal: 3, paddingVertical: 1, borderRadius: 3 },
-  off: { fontFamily: 'demi', fontSize: getDynamicWidth(12), lineHeight: getDynamicWidth(16), color: '#0D9D60' },
+  off: { fontFamily: 'demi', fontSize: getDynamicWidth(12), lineHeight: getDynamicWidth(16), color: GREEN },
   tightOff: { fontSize: getDynamicWidth(11) },
 });

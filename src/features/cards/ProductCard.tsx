@@ -3,7 +3,7 @@ import { ActivityIndicator, Pressable, StyleSheet, Text, View } from 'react-nati
 import { BOSLoader } from '@/components/loaders';
 import { SvgImage } from '@/components/SvgImage';
 import { getShareButtonSvgXml } from '@/icons/library/contact';
-import { INK } from '@/utils/colors';
+import { EDGE, INK } from '@/utils/colors';
 import { getDynamicWidth, responsiveWidth } from '@/utils/sizing';
 import { testProps } from '@/utils/testProps';
 import { cardLook, type CardLook } from './cardLook';
@@ -177,7 +177,7 @@ const SEAL = responsiveWidth(12);
 const PADDING = getDynamicWidth(8);
 
 const styles = StyleSheet.create({
-  card: { justifyContent: 'space-between', overflow: 'hidden', borderWidth: StyleSheet.hairlineWidth, borderColor: '#CECECE', borderRadius: 10, backgroundColor: 'white' },
+  card: { justifyContent: 'space-between', overflow: 'hidden', borderWidth: StyleSheet.hairlineWidth, borderColor: EDGE, borderRadius: 10, backgroundColor: 'white' },
   inListing: { marginTop: 10 },
   fullWidth: { width: '100%', marginBottom: responsiveWidth(5) },
   veiled: { opacity: 0.5 },

@@ -2,7 +2,7 @@ import { StyleSheet, Text, type StyleProp, type TextStyle, type ViewStyle } from
 import { LinearGradient } from '@/platform/LinearGradient';
 import { getCurrentRemoteConfig } from '@/config/remoteConfig';
 import type { ProductMini } from '@/store/models';
-import { PINK } from '@/utils/colors';
+import { PINK, WINE } from '@/utils/colors';
 import { getDynamicHeight, getDynamicWidth, responsiveWidth } from '@/utils/sizing';
 
 type Flag = { type: string; text: string; colors: readonly [string, string, ...string[]] | string; textColor?: 'black' };
@@ -12,7 +12,7 @@ const FLAGS: Flag[] = [
   { type: 'bestseller_badge', text: 'BESTSELLER', colors: PINK },
   { type: 'tulis_pick', text: "TULI'S PICK", colors: ['#AF594D', '#D185D2'] },
   { type: 'fast_selling_badge', text: 'FAST SELLING', colors: '#465F3B' },
-  { type: 'trending_badge', text: 'TRENDING', colors: '#800020' },
+  { type: 'trending_badge', text: 'TRENDING', colors: WINE },
   { type: 'featured_badge', text: 'FEATURED', colors: '#4169E1' },
   { type: 'new_badge', text: 'NEW LAUNCH', colors: '#008080' },
   { type: 'designer_s_pick', text: "DESIGNER'S PICK", colors: ['#B6C5FF', '#97AEFF'], textColor: 'black' },

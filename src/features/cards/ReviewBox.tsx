@@ -4,6 +4,7 @@ import { exact } from '@/icons/features/boxes';
 import { featureIcon } from '@/icons/features/featureIcon';
 import { solid, star } from '@/icons/shapes';
 import { getCurrentRemoteConfig } from '@/config/remoteConfig';
+import { GREY, MIST, ORANGE } from '@/utils/colors';
 import { formatReviewsCount } from '@/utils/format';
 import { getDynamicWidth, responsiveWidth } from '@/utils/sizing';
 
@@ -18,7 +19,7 @@ type ReviewBoxProps = {
 
 /** A product's rating at a glance: (4.8 | 1.1k). Nothing without a review. */
 export function ReviewBox({ ratingObj, crouselMode = false }: ReviewBoxProps) {
-  const [color] = useState(() => getCurrentRemoteConfig().product_details_review_star_color || '#FF9900');
+  const [color] = useState(() => getCurrentRemoteConfig().product_details_review_star_color || ORANGE);
   const average = Number(ratingObj?.ratings);
   const count = formatReviewsCount(ratingObj?.views);
   if (!average || !count) return null;
@@ -42,8 +43,8 @@ const styles = StyleSheet.create({
     padding: responsiveWidth(1.25),
     marginRight: responsiveWidth(2.5),
     borderRadius: 6,
-    backgroundColor: '#EDEDED',
+    backgroundColor: MIST,
   },
   onPicture: { padding: responsiveWidth(2), borderRadius: 15, backgroundColor: 'rgba(255, 255, 255, 0.6)' },
-  text: { fontFamily: 'demi', fontSize: getDynamicWidth(12), color: '#555555' },
+  text: { fontFamily: 'demi', fontSize: getDynamicWidth(12), color: GREY },
 });

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, Text, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
 import { LinearGradient } from '@/platform/LinearGradient';
-import { PINK } from '@/utils/colors';
+import { INK, PINK } from '@/utils/colors';
 import { getDynamicWidth, responsiveHeight, responsiveWidth } from '@/utils/sizing';
 
 type Point = { x: number; y: number };
@@ -51,6 +51,6 @@ export function SaleEndComp(props: SaleEndCompProps) {
 
 const styles = StyleSheet.create({
   label: { flexDirection: 'row', alignSelf: 'flex-start', marginBottom: responsiveWidth(2.5), padding: responsiveWidth(1.25) },
-  text: { fontFamily: 'reg', fontSize: getDynamicWidth(14), lineHeight: responsiveHeight(2.5), color: '#121212' },
-  time: { fontFamily: 'demi', fontWeight: '900' },
+  text: { fontFamily: 'reg', fontSize: getDynamicWidth(14), lineHeight: responsiveHeight(2.5), color: INK },
+  time: { fontFamily: 'demi' },
 });

@@ -1,4 +1,5 @@
 import { StyleSheet, Text } from 'react-native';
+import { PALE_PINK, RED } from '@/utils/colors';
 import { getDynamicWidth } from '@/utils/sizing';
 
 /** The last pieces, on the lower right of a picture. */
@@ -14,9 +15,9 @@ const styles = StyleSheet.create({
     overflow: 'hidden',
     borderTopLeftRadius: 6,
     borderBottomLeftRadius: 6,
-    backgroundColor: '#FFF0F0',
+    backgroundColor: PALE_PINK,
     fontFamily: 'demi',
     fontSize: getDynamicWidth(10),
-    color: '#DA3A33',
+    color: RED,
   },
 });

@@ -1,4 +1,5 @@
 import { StyleSheet, Text, View } from 'react-native';
+import { FAINT, LINE } from '@/utils/colors';
 import { getDynamicWidth, responsiveWidth } from '@/utils/sizing';
 
 type StripDotsProps = { count: number; index: number };
@@ -39,11 +40,11 @@ const styles = StyleSheet.create({
     fontSize: SIZE,
     lineHeight: DOT * 2,
     letterSpacing: DOT + responsiveWidth(1) - SIZE * DOT_ROOM,
-    color: '#A1A1A1',
+    color: FAINT,
     pointerEvents: 'none',
   },
   current: { color: '#000000' },
   row: { flexDirection: 'row', justifyContent: 'center', gap: responsiveWidth(2), paddingTop: responsiveWidth(4) },
-  longDot: { width: LONG_DOT, height: LONG_DOT, borderRadius: LONG_DOT / 2, backgroundColor: '#D9D9D9', opacity: 0.8, transform: [{ scale: 0.9 }] },
+  longDot: { width: LONG_DOT, height: LONG_DOT, borderRadius: LONG_DOT / 2, backgroundColor: LINE, opacity: 0.8, transform: [{ scale: 0.9 }] },
   longCurrent: { width: responsiveWidth(4.5), backgroundColor: '#000000', opacity: 1, transform: [{ scale: 1 }] },
 });

@@ -6,7 +6,7 @@ import { CloseIcon } from '@/icons/CloseIcon';
 import { FadeInView } from '@/platform/FadeInView';
 import { CtaStatic } from '@/config/ctaStatics';
 import type { Id, ProductMini } from '@/store/models';
-import { INK, PINK } from '@/utils/colors';
+import { INK, MUTED, PALE_PINK, PINK } from '@/utils/colors';
 import { getGradientColors } from '@/utils/lists';
 import { rupees } from '@/utils/format';
 import { getDynamicWidth, responsiveHeight, responsiveWidth } from '@/utils/sizing';
@@ -142,8 +142,8 @@ const styles = StyleSheet.create({
   picture: { width: responsiveWidth(30), height: responsiveWidth(30), borderRadius: 8 },
   title: { flexShrink: 1, fontFamily: 'reg', fontSize: getDynamicWidth(15), color: INK },
   tiles: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', gap: GAP, minHeight: responsiveHeight(7) },
-  tile: { flexGrow: 1, flexBasis: '46%', minHeight: 44, justifyContent: 'center', alignItems: 'center', gap: 3, padding: GAP, borderWidth: 1, borderColor: '#8A8A8A', borderRadius: 8, backgroundColor: 'white' },
-  chosenTile: { borderColor: '#E9708A', backgroundColor: '#FFF5F7' },
+  tile: { flexGrow: 1, flexBasis: '46%', minHeight: 44, justifyContent: 'center', alignItems: 'center', gap: 3, padding: GAP, borderWidth: 1, borderColor: MUTED, borderRadius: 8, backgroundColor: 'white' },
+  chosenTile: { borderColor: PINK, backgroundColor: PALE_PINK },
   tileTitle: { fontFamily: 'reg', fontSize: getDynamicWidth(14), color: INK, textAlign: 'center' },
   tilePrice: { fontFamily: 'demi', fontSize: getDynamicWidth(14), color: INK },
   button: { height: responsiveHeight(5), minHeight: 44, paddingHorizontal: responsiveWidth(5), alignItems: 'center', justifyContent: 'center', borderRadius: 8 },
@@ -154,7 +154,7 @@ const styles = StyleSheet.create({
   foot: { justifyContent: 'space-between', marginTop: responsiveWidth(4) },
   texts: { flex: 1, gap: 4 },
   boxPrice: { fontFamily: 'demi', fontSize: getDynamicWidth(16), color: INK },
-  mrp: { fontFamily: 'reg', fontSize: getDynamicWidth(13), color: '#7D7D7D' },
+  mrp: { fontFamily: 'reg', fontSize: getDynamicWidth(13), color: MUTED },
   struck: { textDecorationLine: 'line-through' },
   close: { position: 'absolute', top: -GAP, right: -GAP, padding: 8, borderRadius: 20, backgroundColor: 'black' },
 });

@@ -2,6 +2,7 @@ import { scaled, scaledOr } from '@/icons/features/boxes';
 import { featureIcon } from '@/icons/features/featureIcon';
 import { percent, ROSE } from '@/icons/features/motifs';
 import { burst, circle, heart, line, seal, solid } from '@/icons/shapes';
+import { PAPER } from '@/utils/colors';
 
 /** The icons that cards and their ornaments draw. Widths and heights are lengths on the reference screen. */
 
@@ -32,7 +33,7 @@ export const MemberDealIcon = featureIcon({
   picture: {
     width: 32,
     height: 32,
-    body: solid(burst([16, 16], 15.4, 13)) + line(percent([16, 16], 3.4, 1.9), 1.7, '#F9F9F9'),
+    body: solid(burst([16, 16], 15.4, 13)) + line(percent([16, 16], 3.4, 1.9), 1.7, PAPER),
   },
 });
 

@@ -1,4 +1,5 @@
 import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { PALE_ORANGE } from '@/utils/colors';
 import { getDynamicWidth } from '@/utils/sizing';
 
 type CouponCodeComponentProps = {
@@ -17,7 +18,7 @@ export function CouponCodeComponent({ couponCode, copyButtonColor, backgroundCol
   return (
     <View style={styles.block}>
       {!instant && <Text style={styles.heading}>Coupon Code</Text>}
-      <View style={[styles.box, { backgroundColor: backgroundColor || '#FEF4E6' }]}>
+      <View style={[styles.box, { backgroundColor: backgroundColor || PALE_ORANGE }]}>
         <Text numberOfLines={1} style={[styles.code, instant && styles.smallCode]}>
           {couponCode}
         </Text>

@@ -11,6 +11,7 @@ import { BackArrowIcon } from '@/icons/features/navigation';
 import { getCancelBlackSvgXml } from '@/icons/library/controls';
 import { Animation } from '@/platform/Animation';
 import { clipboard } from '@/platform/clipboard';
+import { MIST } from '@/utils/colors';
 import { getDynamicHeight, getDynamicWidth, responsiveWidth } from '@/utils/sizing';
 import { showNativeAlert } from '@/utils/toast';
 import type { RewardCard } from './rewardCard';
@@ -114,7 +115,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
     borderRadius: 10,
-    backgroundColor: '#F1F1F1',
+    backgroundColor: MIST,
   },
   title: { fontFamily: 'demi', fontSize: getDynamicWidth(26), textAlign: 'center', color: 'white' },
   subtitle: { fontFamily: 'reg', fontSize: getDynamicWidth(20), textAlign: 'center', color: 'white' },

@@ -10,7 +10,7 @@ import { solid, sparkle } from '@/icons/shapes';
 import { LinearGradient } from '@/platform/LinearGradient';
 import { ScratchLayer } from '@/platform/ScratchLayer';
 import { SvgText } from '@/platform/SvgText';
-import { GREY, INK } from '@/utils/colors';
+import { GREY, INK, LIGHT_GOLD, LIGHT_VIOLET, PALE_ORANGE, PALE_VIOLET, VIOLET } from '@/utils/colors';
 import { getFormatedText } from '@/utils/format';
 import { getDynamicWidth, responsiveWidth } from '@/utils/sizing';
 import { showNativeAlert } from '@/utils/toast';
@@ -107,10 +107,10 @@ const WIDTH = Math.round(responsiveWidth(70));
 const HEIGHT = Math.round(responsiveWidth(80));
 
 const LOOKS = {
-  gold: { bar: '#F7D17E', box: '#FEF4E6', copy: '#ECCF9D', copyText: 'black', text: '#4A4B81' },
-  dark: { bar: '#6F70B5', box: '#EBEEFF', copy: '#6769C9', copyText: '#FFFFFF', text: '#FFFFFF' },
-  light: { bar: '#AFB1EB', box: '#EBEEFF', copy: '#AFB1EB', copyText: 'black', text: '#4A4B81' },
-  other: { bar: '#AFB1EB', box: '#EBEEFF', copy: '#7966A9', copyText: 'black', text: '#4A4B81' },
+  gold: { bar: LIGHT_GOLD, box: PALE_ORANGE, copy: '#ECCF9D', copyText: 'black', text: '#4A4B81' },
+  dark: { bar: VIOLET, box: PALE_VIOLET, copy: '#6769C9', copyText: '#FFFFFF', text: '#FFFFFF' },
+  light: { bar: LIGHT_VIOLET, box: PALE_VIOLET, copy: LIGHT_VIOLET, copyText: 'black', text: '#4A4B81' },
+  other: { bar: LIGHT_VIOLET, box: PALE_VIOLET, copy: '#7966A9', copyText: 'black', text: '#4A4B81' },
 };
 
 const LIGHT_LAYER = { colors: ['#DDDFFB', '#A9ABE6'], inkColor: 'rgba(255, 255, 255, 0.6)' } as const;
@@ -128,7 +128,7 @@ const SPARKLES = [
   }),
 ].join('');
 
-const PAPER = svgText({ width: WIDTH, height: HEIGHT, body: solid(SPARKLES, '#AFB1EB', 'opacity=".16"') });
+const PAPER = svgText({ width: WIDTH, height: HEIGHT, body: solid(SPARKLES, LIGHT_VIOLET, 'opacity=".16"') });
 
 const styles = StyleSheet.create({
   card: { width: WIDTH, height: HEIGHT, overflow: 'hidden', borderRadius: 16, backgroundColor: 'white' },

@@ -4,6 +4,7 @@ import { GenericButton } from '@/components/buttons';
 import { SvgImage } from '@/components/SvgImage';
 import { getFilterSvgXml } from '@/icons/library/controls';
 import { LinearGradient } from '@/platform/LinearGradient';
+import { INK, LINE, PALE_PINK, PAPER, PINK } from '@/utils/colors';
 import { getDynamicWidth, responsiveWidth } from '@/utils/sizing';
 import { filterOf, type StripFilter } from './filterStrip';
 import type { SectionHost } from './host';
@@ -43,7 +44,7 @@ export function CollectionPageFilter({ data, handleShowProducts, initialNewFilte
   const room = getSectionStyles(data);
   const { row, content } = edgeToEdge(room);
   return (
-    <LinearGradient colors={['#FDF1F3', '#FFFFFF']} style={[styles.strip, room]}>
+    <LinearGradient colors={[PALE_PINK, '#FFFFFF']} style={[styles.strip, room]}>
       <View style={styles.head}>
         <SvgImage svg={getFilterSvgXml()} width={responsiveWidth(5)} height={responsiveWidth(5)} />
         <Text role="heading" style={styles.title}>{data.title}</Text>
@@ -62,8 +63,8 @@ export function CollectionPageFilter({ data, handleShowProducts, initialNewFilte
         title="Show Products"
         onPress={() => show(chosen)}
         disabled={!isAny}
-        backgroundColor={isAny ? '#E9708A' : '#E6E6E6'}
-        textColor={isAny ? '#F5F5F5' : '#B5B5B5'}
+        backgroundColor={isAny ? PINK : LINE}
+        textColor={isAny ? PAPER : '#B5B5B5'}
         borderRadius={8}
         customStyles={styles.action}
         customTextStyles={styles.actionText}
@@ -75,8 +76,8 @@ export function CollectionPageFilter({ data, handleShowProducts, initialNewFilte
 const styles = StyleSheet.create({
   strip: { gap: getDynamicWidth(14) },
   head: { flexDirection: 'row', alignItems: 'center', gap: 8 },
-  title: { flex: 1, fontFamily: 'demi', fontSize: getDynamicWidth(16), color: '#25282B' },
-  clear: { fontFamily: 'reg', fontSize: getDynamicWidth(14), textDecorationLine: 'underline', color: '#25282B' },
+  title: { flex: 1, fontFamily: 'demi', fontSize: getDynamicWidth(16), color: INK },
+  clear: { fontFamily: 'reg', fontSize: getDynamicWidth(14), textDecorationLine: 'underline', color: INK },
   chips: { gap: responsiveWidth(2) },
   action: { alignSelf: 'center' },
   actionText: { marginHorizontal: getDynamicWidth(28), marginVertical: getDynamicWidth(12), fontSize: getDynamicWidth(14) },

@@ -5,7 +5,7 @@ import { getGiftAndScratchCardXml } from '@/icons/library/giftAndScratchCard';
 import { LinearGradient } from '@/platform/LinearGradient';
 import { getSectionStyles } from './sectionStyles';
 import type { DynamicSection } from './types';
-import { INK } from '@/utils/colors';
+import { CHARCOAL, INK, PINK } from '@/utils/colors';
 import { getDynamicWidth, responsiveWidth } from '@/utils/sizing';
 
 type CouponsBannerProps = {
@@ -68,9 +68,9 @@ const styles = StyleSheet.create({
   texts: { flex: 1 },
   title: { fontFamily: 'reg', fontSize: getDynamicWidth(16), color: INK },
   bold: { fontFamily: 'demi' },
-  subTitle: { fontFamily: 'reg', fontSize: getDynamicWidth(14), color: '#4A4A4A' },
+  subTitle: { fontFamily: 'reg', fontSize: getDynamicWidth(14), color: CHARCOAL },
   ordinal: { fontSize: getDynamicWidth(10) },
-  button: { paddingHorizontal: responsiveWidth(2.5), paddingVertical: responsiveWidth(2), borderRadius: 6, backgroundColor: '#E9708A' },
+  button: { paddingHorizontal: responsiveWidth(2.5), paddingVertical: responsiveWidth(2), borderRadius: 6, backgroundColor: PINK },
   buttonTitle: { fontFamily: 'demi', fontSize: getDynamicWidth(12), color: 'white' },
-  terms: { position: 'absolute', right: 6, bottom: 3, fontFamily: 'reg', fontSize: getDynamicWidth(8), color: '#4A4A4A' },
+  terms: { position: 'absolute', right: 6, bottom: 3, fontFamily: 'reg', fontSize: getDynamicWidth(8), color: CHARCOAL },
 });

@@ -1,5 +1,6 @@
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { AdaptiveImage } from '@/components/pictures';
+import { INK } from '@/utils/colors';
 import { getDynamicWidth, responsiveWidth } from '@/utils/sizing';
 import { testProps } from '@/utils/testProps';
 import type { DynamicSectionItem } from './types';
@@ -53,6 +54,6 @@ const styles = StyleSheet.create({
     fontFamily: 'reg',
     fontSize: getDynamicWidth(14),
     textAlign: 'center',
-    color: '#25282B',
+    color: INK,
   },
 });

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { Pressable, StyleSheet, Text } from 'react-native';
 import { CloseIcon } from '@/icons/CloseIcon';
-import { GREY } from '@/utils/colors';
+import { GREY, INK, LINE, PALE_PINK, SOFT_PINK } from '@/utils/colors';
 import { getDynamicWidth, responsiveWidth } from '@/utils/sizing';
 
 type QuickFilterProps = {
@@ -37,11 +37,11 @@ const styles = StyleSheet.create({
     minHeight: getDynamicWidth(34),
     paddingHorizontal: getDynamicWidth(14),
     borderWidth: 1,
-    borderColor: '#D6D6D6',
+    borderColor: LINE,
     borderRadius: 100,
     backgroundColor: 'white',
   },
-  enabled: { borderColor: '#FFDDE4', backgroundColor: '#FFF5F7' },
+  enabled: { borderColor: SOFT_PINK, backgroundColor: PALE_PINK },
   pressed: { opacity: 0.7 },
-  title: { fontFamily: 'demi', fontSize: getDynamicWidth(14), color: '#25282B' },
+  title: { fontFamily: 'demi', fontSize: getDynamicWidth(14), color: INK },
 });

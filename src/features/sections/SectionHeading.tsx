@@ -1,5 +1,6 @@
 import { StyleSheet, Text } from 'react-native';
 import type { StyledText } from '@/store/models';
+import { INK } from '@/utils/colors';
 import { getDynamicHeight, getDynamicWidth, responsiveWidth } from '@/utils/sizing';
 import { records, wholeNumber } from './sectionStyles';
 import type { SectionOptions } from './types';
@@ -9,7 +10,7 @@ type HeadingLook = { fontFamily: string; fontSize: number; lineHeight: number; s
 /** What a heading looks like where the server doesn't say. */
 const LOOKS = {
   section: { fontFamily: 'demi', fontSize: 16, lineHeight: 16, subTitleLeading: 4 },
-  rail: { fontFamily: 'reg', fontSize: 18, lineHeight: 22, subTitleLeading: 5, titleColor: '#25282B' },
+  rail: { fontFamily: 'reg', fontSize: 18, lineHeight: 22, subTitleLeading: 5, titleColor: INK },
 } satisfies Record<string, HeadingLook>;
 
 type SectionHeadingProps = {

@@ -1,4 +1,5 @@
 import { Pressable, StyleSheet, Text } from 'react-native';
+import { INK, LINE } from '@/utils/colors';
 import { getDynamicHeight, responsiveWidth } from '@/utils/sizing';
 import { testProps } from '@/utils/testProps';
 
@@ -20,9 +21,9 @@ const styles = StyleSheet.create({
     paddingVertical: responsiveWidth(2),
     paddingHorizontal: responsiveWidth(6),
     borderWidth: 1,
-    borderColor: '#D6D6D6',
+    borderColor: LINE,
     borderRadius: 8,
   },
   pressed: { opacity: 0.6 },
-  label: { fontFamily: 'demi', fontSize: getDynamicHeight(16), color: '#25282B' },
+  label: { fontFamily: 'demi', fontSize: getDynamicHeight(16), color: INK },
 });

@@ -27,8 +27,7 @@ export function ProComp({ item }: { item?: DynamicSectionItem | null }) {
             {index > 0 && ' '}
             <Text
               style={{
-                fontFamily: bold ? 'demi' : 'reg',
-                fontStyle: italic ? 'italic' : 'normal',
+                fontFamily: italic ? (bold ? 'demiItalic' : 'italic') : bold ? 'demi' : 'reg',
                 textDecorationLine: underline ? 'underline' : 'none',
                 color: color || 'black',
                 backgroundColor: textBg || 'transparent',

@@ -6,6 +6,7 @@ import { KeyAnimation } from '@/icons/animations';
 import { CloseIcon } from '@/icons/CloseIcon';
 import { Animation } from '@/platform/Animation';
 import { Picture } from '@/platform/Picture';
+import { MUTED, PINK } from '@/utils/colors';
 import { getDynamicWidth, responsiveWidth } from '@/utils/sizing';
 import { LoginForm } from './LoginForm';
 import type { LoginViewProps, WonCoupon } from './loginView';
@@ -64,7 +65,7 @@ const styles = StyleSheet.create({
   content: { flexGrow: 1, paddingBottom: responsiveWidth(5) },
   close: { position: 'absolute', top: responsiveWidth(5), right: responsiveWidth(5) },
   pressed: { opacity: 0.6 },
-  circle: { position: 'absolute', right: -50, bottom: -50, width: 100, height: 100, borderRadius: 50, backgroundColor: '#E9708A', pointerEvents: 'none' },
+  circle: { position: 'absolute', right: -50, bottom: -50, width: 100, height: 100, borderRadius: 50, backgroundColor: PINK, pointerEvents: 'none' },
 
   prize: { alignItems: 'center', marginTop: responsiveWidth(7.5) },
   trophy: { zIndex: 1, width: responsiveWidth(25), height: responsiveWidth(25), marginBottom: -5 },
@@ -79,7 +80,7 @@ const styles = StyleSheet.create({
     color: 'white',
   },
   prizeTitle: { marginVertical: responsiveWidth(2.5), fontFamily: 'demi', fontSize: getDynamicWidth(22), textAlign: 'center', color: 'black' },
-  description: { maxWidth: responsiveWidth(70), fontFamily: 'demi', fontSize: getDynamicWidth(20), textAlign: 'center', color: '#7D7D7D' },
+  description: { maxWidth: responsiveWidth(70), fontFamily: 'demi', fontSize: getDynamicWidth(20), textAlign: 'center', color: MUTED },
 
   form: { paddingHorizontal: responsiveWidth(5), backgroundColor: 'white' },
   key: { alignSelf: 'center', width: responsiveWidth(10), height: responsiveWidth(10), marginTop: responsiveWidth(5), marginBottom: responsiveWidth(2.5) },

@@ -7,6 +7,7 @@ import { BottomSheet } from '@/components/windows';
 import { CloseIcon } from '@/icons/CloseIcon';
 import { getCurrentRemoteConfig } from '@/config/remoteConfig';
 import { settings } from '@/config/settings';
+import { FAINT } from '@/utils/colors';
 import { getDynamicWidth, responsiveWidth } from '@/utils/sizing';
 import { letters } from './letters';
 import { textOf, useLoginBlock } from './loginContent';
@@ -58,7 +59,7 @@ export function LoginBottomSheetModal(view: LoginViewProps) {
 const styles = StyleSheet.create({
   content: { padding: responsiveWidth(5) },
   corner: { alignSelf: 'flex-end' },
-  skip: { fontFamily: 'reg', fontSize: letters(16), color: '#A8A8A8', textDecorationLine: 'underline' },
+  skip: { fontFamily: 'reg', fontSize: letters(16), color: FAINT, textDecorationLine: 'underline' },
   head: { alignItems: 'center', marginTop: responsiveWidth(2.5), marginBottom: responsiveWidth(5) },
   heading: { fontFamily: 'reg', fontSize: getDynamicWidth(16), textAlign: 'center', color: 'black' },
   banner: { marginBottom: responsiveWidth(5), borderRadius: 10 },

@@ -3,7 +3,7 @@ import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { GenericButton, ShiningButton } from '@/components/buttons';
 import { hidesCaret, InputBox } from '@/components/inputs';
 import { CheckedBoxIcon, UncheckedBoxIcon } from '@/icons/features/checkBoxes';
-import { GREY, INK } from '@/utils/colors';
+import { FAINT, GREY, INK, LINE, PINK } from '@/utils/colors';
 import { getDynamicWidth, responsiveWidth } from '@/utils/sizing';
 import { TEST_IDS, testProps } from '@/utils/testProps';
 import { texts } from '@/utils/texts';
@@ -64,7 +64,7 @@ const Notify = ({ view: { offerLetterActive, setOfferLetterActive } }: Pick<Logi
     onPress={() => setOfferLetterActive(!offerLetterActive)}
     hitSlop={8}
     style={({ pressed }) => [styles.notify, pressed && styles.pressed]}>
-    {offerLetterActive ? <CheckedBoxIcon fill="#E9708A" width={18} height={18} /> : <UncheckedBoxIcon width={18} height={18} />}
+    {offerLetterActive ? <CheckedBoxIcon fill={PINK} width={18} height={18} /> : <UncheckedBoxIcon width={18} height={18} />}
     <Text style={styles.notifyText}>Notify me for orders, updates and offers</Text>
   </Pressable>
 );
@@ -117,8 +117,8 @@ function MainButton({ view, verifyTitle = texts.loginscreen_verify }: LoginFormP
       onPress={view.callToAction}
       loading={view.showLoader}
       disabled={!ready}
-      backgroundColor={ready ? '#E9708A' : '#D7D7D7'}
-      textColor={ready ? '#ffffff' : '#979797'}
+      backgroundColor={ready ? PINK : LINE}
+      textColor={ready ? '#ffffff' : FAINT}
       borderRadius={5}
     />
   );

@@ -1,6 +1,7 @@
 import { ActivityIndicator, Pressable, StyleSheet, Text, View } from 'react-native';
 import { GOOGLE_EVENT, MO_ENGAGE_EVENT, sendGenericEvent } from '@/analytics/events';
 import { useCountdown } from '@/components/timers';
+import { CHARCOAL, PINK } from '@/utils/colors';
 import { TEST_IDS, testProps } from '@/utils/testProps';
 import { letters } from './letters';
 
@@ -45,8 +46,8 @@ export function ResendButton({ onResend, sentAt, loading = false, phone = '', re
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', minHeight: 24 },
-  link: { fontFamily: 'reg', fontSize: letters(14), color: '#333333', textDecorationLine: 'underline' },
-  ready: { color: '#E9708A' },
-  countdown: { fontFamily: 'reg', fontSize: letters(14), color: '#333333', fontVariant: ['tabular-nums'] },
+  link: { fontFamily: 'reg', fontSize: letters(14), color: CHARCOAL, textDecorationLine: 'underline' },
+  ready: { color: PINK },
+  countdown: { fontFamily: 'reg', fontSize: letters(14), color: CHARCOAL, fontVariant: ['tabular-nums'] },
   pressed: { opacity: 0.6 },
 });

@@ -1,6 +1,6 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { Picture } from '@/platform/Picture';
-import { INK } from '@/utils/colors';
+import { DARK_GREEN, INK, PALE_GREEN } from '@/utils/colors';
 import { getDynamicWidth, responsiveWidth } from '@/utils/sizing';
 
 export const SigninBonusComp = () => (
@@ -28,9 +28,9 @@ const styles = StyleSheet.create({
     paddingVertical: 4,
     paddingHorizontal: 8,
     borderRadius: 6,
-    backgroundColor: '#E7F7F0',
+    backgroundColor: PALE_GREEN,
     fontFamily: 'demi',
     fontSize: getDynamicWidth(12),
-    color: '#0A7B4B',
+    color: DARK_GREEN,
   },
 });

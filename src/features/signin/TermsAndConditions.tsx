@@ -1,6 +1,7 @@
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { settings } from '@/config/settings';
 import { navigate } from '@/navigation/navigate';
+import { MUTED, PINK } from '@/utils/colors';
 import { getDynamicHeight } from '@/utils/sizing';
 import { letters } from './letters';
 
@@ -36,7 +37,7 @@ export const TermsAndConditions = () => (
 
 const styles = StyleSheet.create({
   line: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center' },
-  text: { fontFamily: 'reg', fontSize: letters(11), lineHeight: Math.max(getDynamicHeight(20), 18), color: '#8A8A8A' },
-  link: { color: '#E9708A', textDecorationLine: 'underline' },
+  text: { fontFamily: 'reg', fontSize: letters(11), lineHeight: Math.max(getDynamicHeight(20), 18), color: MUTED },
+  link: { color: PINK, textDecorationLine: 'underline' },
   pressed: { opacity: 0.6 },
 });

@@ -5,6 +5,7 @@ import { isTablet } from '@/platform/device';
 import { nativeMotion } from '@/platform/motion';
 import { useAppActive } from '@/platform/useAppActive';
 import { HomeStaticsData } from '@/config/homeStatics';
+import { FAINT } from '@/utils/colors';
 import { exactHeight, getDynamicHeight, getDynamicWidth } from '@/utils/sizing';
 
 export const ROW_HEIGHT = isTablet ? exactHeight(4) : getDynamicHeight(44);
@@ -61,5 +62,5 @@ export function SeachScrollComponent() {
 const styles = StyleSheet.create({
   window: { flex: 1, height: ROW_HEIGHT, overflow: 'hidden' },
   row: { height: ROW_HEIGHT, justifyContent: 'center' },
-  hint: { fontFamily: 'reg', fontSize: getDynamicWidth(isTablet ? 18 : 14), color: '#97979C' },
+  hint: { fontFamily: 'reg', fontSize: getDynamicWidth(isTablet ? 18 : 14), color: FAINT },
 });

@@ -1,12 +1,12 @@
 import { View, type ViewStyle } from 'react-native';
 import { BlackButtonCustom, GenericButton, IconButton, ShiningButton, SupportButton, TransButton } from '@/components/buttons';
 import { svgIcons } from '@/icons/registry';
+import { FAINT, INK, LIGHT_PINK, LINE, MIST, PALE_PINK, PINK } from '@/utils/colors';
 import { showAlert } from '@/utils/toast';
 import { samplePicture } from '../pictures';
 import type { Stories } from '../story';
 
-const PINK = '#E9718B';
-const GRADIENT = ['#FF8FA6', '#E9718B'];
+const GRADIENT = [LIGHT_PINK, PINK];
 const inset: ViewStyle = { marginHorizontal: 16 };
 const tell = (what: string) => () => showAlert(what, true);
 
@@ -16,9 +16,9 @@ export const buttons: Stories = {
   GenericButton: {
     plain: <GenericButton {...main} title="Request OTP" testID="plain" />,
     gradient: <GenericButton {...main} title="Save Address" gradientColors={GRADIENT} />,
-    'face from the server': <GenericButton {...main} title="Save Address" ctaImage={samplePicture(760, 100, '#F3B6C4')} textColor="#1E1F20" />,
+    'face from the server': <GenericButton {...main} title="Save Address" ctaImage={samplePicture(760, 100, '#F3B6C4')} textColor={INK} />,
     'loading, with gradient': <GenericButton {...main} title="Save Address" gradientColors={GRADIENT} loading showLoader />,
-    'disabled, in the inactive colours of sign-in': <GenericButton {...main} title="Request OTP" disabled backgroundColor="#D7D7D7" textColor="#979797" />,
+    'disabled, in the inactive colours of sign-in': <GenericButton {...main} title="Request OTP" disabled backgroundColor={LINE} textColor={FAINT} />,
     'bonus row': <GenericButton {...main} title="Place Order" showBonus leftText="Total" rightText="₹1,299" />,
     savings: <GenericButton {...main} title="Place Order" displaySaving saving="450" />,
     "a member's savings": <GenericButton {...main} title="Place Order" displaySaving saving="450" isZennoMember />,
@@ -37,12 +37,12 @@ export const buttons: Stories = {
     ),
     'with a picture': (
       <View style={inset}>
-        <TransButton title="Try it on" colorFlavor="#1E1F20" isBorder borderRadius={6} iconSrc={samplePicture(40, 40)} onPress={tell('Pressed')} />
+        <TransButton title="Try it on" colorFlavor={INK} isBorder borderRadius={6} iconSrc={samplePicture(40, 40)} onPress={tell('Pressed')} />
       </View>
     ),
     'face from the server': (
       <View style={[inset, { flexDirection: 'row' }]}>
-        <TransButton title="Add to Cart" colorFlavor="#1E1F20" ctaImage={samplePicture(760, 90, '#F3B6C4')} onPress={tell('Pressed')} />
+        <TransButton title="Add to Cart" colorFlavor={INK} ctaImage={samplePicture(760, 90, '#F3B6C4')} onPress={tell('Pressed')} />
       </View>
     ),
     split: (
@@ -57,10 +57,10 @@ export const buttons: Stories = {
     loyalty: <View style={inset}><ShiningButton isLoyalty title="CLAIM NOW" /></View>,
     'in the colours of the server, without a lock': (
       <View style={inset}>
-        <ShiningButton title="Pay ₹1,299" showIcon={false} width="100%" gradientColors={GRADIENT} checkOutStyles={{ styles: { fontSize: 18, fontColor: '#1E1F20' } }} onPress={tell('Checkout')} />
+        <ShiningButton title="Pay ₹1,299" showIcon={false} width="100%" gradientColors={GRADIENT} checkOutStyles={{ styles: { fontSize: 18, fontColor: INK } }} onPress={tell('Checkout')} />
       </View>
     ),
-    'greyed title, still pressable': <View style={inset}><ShiningButton isBuyNowDisable gradientColors={['#ECECED']} onPress={tell('Checkout')} /></View>,
+    'greyed title, still pressable': <View style={inset}><ShiningButton isBuyNowDisable gradientColors={[MIST]} onPress={tell('Checkout')} /></View>,
   },
   BlackButtonCustom: {
     usual: <BlackButtonCustom buttonText="Continue to Payment" Styles={{ marginBottom: 0 }} onPress={tell('Pressed')} />,
@@ -72,13 +72,13 @@ export const buttons: Stories = {
       <IconButton icon={svgIcons.getWhatsappXml()} title="Chat with us" boxStyles={{ ...inset, flexDirection: 'row', alignItems: 'center', gap: 10 }} titleStyles={{ fontFamily: 'demi' }} onPress={tell('Chat')} />
     ),
     'loading, in a column': (
-      <IconButton icon={svgIcons.getCallXml()} title="Call" loading boxStyles={{ ...inset, alignSelf: 'flex-start', alignItems: 'center', padding: 12, gap: 6, borderRadius: 10, backgroundColor: '#1E1F20' }} titleStyles={{ fontFamily: 'demi', color: 'white' }} />
+      <IconButton icon={svgIcons.getCallXml()} title="Call" loading boxStyles={{ ...inset, alignSelf: 'flex-start', alignItems: 'center', padding: 12, gap: 6, borderRadius: 10, backgroundColor: INK }} titleStyles={{ fontFamily: 'demi', color: 'white' }} />
     ),
   },
   SupportButton: {
     'with icon and second line': <SupportButton icon={svgIcons.getOffersBlueSvg()} title="Apply Coupon" subTitle="Best offer saves" greenSubText="₹250" onPress={tell('Open')} />,
     'title alone': <SupportButton title="Talk to us" onPress={tell('Open')} />,
-    'without a chevron, in colours': <SupportButton title="You saved ₹450" backgroundColor="#FFF0F3" textColor="#C4496A" hideRightIcon />,
+    'without a chevron, in colours': <SupportButton title="You saved ₹450" backgroundColor={PALE_PINK} textColor="#C4496A" hideRightIcon />,
     'can be removed': <SupportButton title="FLAT250" subTitle="Coupon applied" active onPress={tell('Open')} onRemove={tell('Removed')} />,
     loading: <SupportButton title="Gift Card" loading />,
   },

@@ -1,5 +1,6 @@
 import { View } from 'react-native';
 import { CheckComp, RadioButton, RadioButtonRN, Title } from '@/components/choices';
+import { PALE_PINK, PINK } from '@/utils/colors';
 import { samplePicture } from '../pictures';
 import { Held, type Stories } from '../story';
 
@@ -31,14 +32,14 @@ export const choices: Stories = {
     ),
   },
   RadioButtonRN: {
-    cards: <RadioButtonRN data={REASONS} initial={2} activeColor="#E9708A" boxActiveBgColor="#FFF0F3" style={{ marginHorizontal: 16 }} animationTypes={['pulse']} />,
+    cards: <RadioButtonRN data={REASONS} initial={2} activeColor={PINK} boxActiveBgColor={PALE_PINK} style={{ marginHorizontal: 16 }} animationTypes={['pulse']} />,
     'the dot turns and shakes; a picture for a dot': (
       <View style={{ flexDirection: 'row', marginHorizontal: 16 }}>
-        <RadioButtonRN data={REASONS} box={false} activeColor="#E9708A" style={{ flex: 1 }} animationTypes={['rotate', 'shake']} />
+        <RadioButtonRN data={REASONS} box={false} activeColor={PINK} style={{ flex: 1 }} animationTypes={['rotate', 'shake']} />
         <RadioButtonRN data={REASONS} box={false} icon={samplePicture(40, 40)} style={{ flex: 1 }} animationTypes={['zoomIn']} />
       </View>
     ),
-    rows: <RadioButtonRN data={REASONS} box={false} circleSize={12} activeColor="#E9708A" style={{ marginHorizontal: 16 }} />,
+    rows: <RadioButtonRN data={REASONS} box={false} circleSize={12} activeColor={PINK} style={{ marginHorizontal: 16 }} />,
   },
   Title: {
     plain: <Title title="Payment method" />,

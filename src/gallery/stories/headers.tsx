@@ -1,5 +1,6 @@
 import { Text, View } from 'react-native';
 import { CollectionHeader, NewHeader, SimpleHeader, TopTabBar } from '@/components/headers';
+import { CHARCOAL, GREEN, INK, MIST } from '@/utils/colors';
 import { Held, navigation, Shopper, type Stories } from '../story';
 
 const header = (props: object, shopper: object = {}) => (
@@ -20,12 +21,12 @@ export const headers: Stories = {
     'skip link': header({ titleText: 'Your Profile', showSkip: true }),
     'close button': header({ titleText: 'Apply Coupon', showClose: true }),
     'edit button': header({ titleText: 'Profile', isEdit: true }),
-    coloured: header({ showBack: true, titleText: 'RUVO Ostra', titleColor: 'white', backgroundColor: '#1E1F20', backStyle: { backgroundColor: '#3A3B3D' } }),
+    coloured: header({ showBack: true, titleText: 'RUVO Ostra', titleColor: 'white', backgroundColor: INK, backStyle: { backgroundColor: CHARCOAL } }),
   },
   SimpleHeader: {
     'title and close': <SimpleHeader title="Sort By" showClose />,
     'back, subtitle, close': <SimpleHeader title="Return" subtitle="Choose a reason" showBack showClose />,
-    'styled pieces': <SimpleHeader title={['Get it for ', <Text key="price" style={{ color: '#0EAD69' }}>₹899</Text>]} titleProps={{ fontSize: 18 }} showClose />,
+    'styled pieces': <SimpleHeader title={['Get it for ', <Text key="price" style={{ color: GREEN }}>₹899</Text>]} titleProps={{ fontSize: 18 }} showClose />,
   },
   CollectionHeader: {
     'over a picture': (
@@ -39,6 +40,6 @@ export const headers: Stories = {
   TopTabBar: {
     scrolling: <Held initial={0}>{(active, open) => <TopTabBar data={TABS} activeIndex={active} onPress={open} />}</Held>,
     fixed: <Held initial={1}>{(active, open) => <TopTabBar fixed data={TABS.slice(1)} activeIndex={active} onPress={open} />}</Held>,
-    empty: <View style={{ backgroundColor: '#EEE', padding: 1 }}><TopTabBar data={[]} /></View>,
+    empty: <View style={{ backgroundColor: MIST, padding: 1 }}><TopTabBar data={[]} /></View>,
   },
 };

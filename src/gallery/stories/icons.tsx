@@ -7,6 +7,7 @@ import * as offerKinds from '@/icons/offerKinds';
 import * as quickFilterChips from '@/icons/quickFilterChips';
 import { getAddCartSvgXml, getRemoveCartSvgXml, svgIcons } from '@/icons/registry';
 import { SvgImage } from '@/components/SvgImage';
+import { FAINT, GREY, INK, LINE } from '@/utils/colors';
 import type { Stories } from '../story';
 
 type Draw = (size: number) => ReactNode;
@@ -44,7 +45,7 @@ function components(family: object): Icons {
   const icons = Object.entries(family as Record<string, AnyIcon>).flatMap(([name, Icon]) =>
     [{}, ...(LOOKS[name] ?? [])].map((look): [string, Draw] => [
       [name, ...Object.entries(look).map(([flag, value]) => (value === true ? flag : value))].join(' '),
-      (size) => <Icon width={size} height={size} size={size} clr="#1E1F20" selectedColor="#1E1F20" {...look} />,
+      (size) => <Icon width={size} height={size} size={size} clr={INK} selectedColor={INK} {...look} />,
     ]),
   );
   return Object.fromEntries(icons);
@@ -57,7 +58,7 @@ const SHEETS: Record<string, Icons> = {
     'getRemoveCartSvgXml grey': svg(getRemoveCartSvgXml('grey')),
   },
   'Close and clear marks': {
-    CloseIcon: (size) => <CloseIcon clr="#1E1F20" size={size} />,
+    CloseIcon: (size) => <CloseIcon clr={INK} size={size} />,
     ClearInputIcon: (size) => <ClearInputIcon size={size} />,
   },
   ...Object.fromEntries(Object.entries(featureIcons).map(([family, icons]) => [`features/${family}`, components(icons)])),
@@ -92,7 +93,7 @@ function IconFinder() {
     .filter(([, icons]) => icons.length > 0);
   return (
     <View>
-      <TextInput value={letters} onChangeText={setLetters} placeholder="Find an icon by its name" placeholderTextColor="#979797" autoCapitalize="none" style={styles.finder} />
+      <TextInput value={letters} onChangeText={setLetters} placeholder="Find an icon by its name" placeholderTextColor={FAINT} autoCapitalize="none" style={styles.finder} />
       {found.map(([title, icons]) => (
         <View key={title}>
           <Text style={styles.title}>
@@ -110,12 +111,12 @@ export const icons: Stories = {
 };
 
 const styles = StyleSheet.create({
-  finder: { marginHorizontal: 16, height: 44, paddingHorizontal: 12, borderWidth: 1, borderColor: '#E0E0E0', borderRadius: 6, fontFamily: 'reg', fontSize: 15 },
-  title: { marginTop: 24, marginHorizontal: 16, fontFamily: 'demi', fontSize: 14, color: '#1E1F20' },
+  finder: { marginHorizontal: 16, height: 44, paddingHorizontal: 12, borderWidth: 1, borderColor: LINE, borderRadius: 6, fontFamily: 'reg', fontSize: 15 },
+  title: { marginTop: 24, marginHorizontal: 16, fontFamily: 'demi', fontSize: 14, color: INK },
   sheet: { flexDirection: 'row', flexWrap: 'wrap', marginHorizontal: 10 },
   cell: { width: '33.33%', padding: 3 },
   pair: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-evenly', height: 104, borderRadius: 6, overflow: 'hidden' },
   ground: { backgroundColor: '#6B5B60' },
   place: { alignItems: 'center', justifyContent: 'center' },
-  name: { fontFamily: 'reg', fontSize: 10, lineHeight: 12, color: '#545454', textAlign: 'center' },
+  name: { fontFamily: 'reg', fontSize: 10, lineHeight: 12, color: GREY, textAlign: 'center' },
 });

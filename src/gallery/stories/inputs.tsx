@@ -4,6 +4,7 @@ import { DropdownComponent } from '@/components/dropdown';
 import { GenericButton } from '@/components/buttons';
 import { AnimatedInputBox, InputBox, MultiLine, ValueableInputBox } from '@/components/inputs';
 import { HomeStaticsData } from '@/config/homeStatics';
+import { BLUE, INK } from '@/utils/colors';
 import { showAlert } from '@/utils/toast';
 import { samplePicture } from '../pictures';
 import { Held, type Stories } from '../story';
@@ -18,7 +19,7 @@ const REASONS = ['Broken chain', 'Stone fell out', 'Lost its shine', 'Others'];
 export const inputs: Stories = {
   InputBox: {
     empty: <Held initial="">{(value, change) => <InputBox Styles={inset} value={value} textChange={change} placeholder="Enter 10 digit phone number or email" testID="phone" />}</Held>,
-    'title, prefix, note': <Held initial="1500">{(value, change) => <InputBox Styles={inset} title="highest price" prefix="₹" value={value} textChange={change} keyboardType="numeric" subText="Includes all taxes" subTextColor="#0073E5" />}</Held>,
+    'title, prefix, note': <Held initial="1500">{(value, change) => <InputBox Styles={inset} title="highest price" prefix="₹" value={value} textChange={change} keyboardType="numeric" subText="Includes all taxes" subTextColor={BLUE} />}</Held>,
     'error until it has six digits': (
       <Held initial="12345">
         {(value, change) => <InputBox Styles={inset} placeholder="Pincode" value={value} textChange={change} maxLength={6} errorText={value.length < 6 ? 'Please enter a 6 digit pincode' : ''} />}
@@ -67,7 +68,7 @@ export const inputs: Stories = {
           <Held initial={false}>
             {(open, show) => (
               <View style={inset}>
-                <GenericButton title={country} textColor="white" backgroundColor="#1E1F20" onPress={() => show(true)} />
+                <GenericButton title={country} textColor="white" backgroundColor={INK} onPress={() => show(true)} />
                 <CountrySheet visible={open} isCurrent={({ name }) => name === country} onSelect={({ name }) => pick(name)} onClose={() => show(false)} />
               </View>
             )}
@@ -83,7 +84,7 @@ export const inputs: Stories = {
           <Held initial={false}>
             {(open, show) => (
               <View style={inset}>
-                <GenericButton title={`Dialling code ${code}`} textColor="white" backgroundColor="#1E1F20" onPress={() => show(true)} />
+                <GenericButton title={`Dialling code ${code}`} textColor="white" backgroundColor={INK} onPress={() => show(true)} />
                 <IsdModal visible={open} currentValue={code} onSelect={pick} onClose={() => show(false)} />
               </View>
             )}

@@ -9,6 +9,7 @@ import { QuickFilterRow } from '@/screens/catalogue/QuickFilterRow';
 import { CouponCodeComponent } from '@/features/rewards/CouponCodeComponent';
 import { LoyaltyScratchCardModal } from '@/features/rewards/LoyaltyScratchCardModal';
 import { parseRewardObject } from '@/features/rewards/rewardCard';
+import { PINK } from '@/utils/colors';
 import { Held, opened, type Stories } from '../story';
 
 const nothing = () => undefined;
@@ -55,8 +56,8 @@ export const listing: Stories = {
     'over the screen': opened('Sort', (close) => <CollectionSort modalVisible sortTitle="Discount" selectSort={nothing} close={close} setFilterVisible={close} />),
   },
   AllInButton: {
-    'at rest': <AllInButton title="View More" color="#E9718B" borderColor="#E9718B" borderWidth={1} paddingVertical={12} marginHorizontal={16} />,
-    loading: <AllInButton title="View More" color="#E9718B" borderColor="#E9718B" borderWidth={1} paddingVertical={12} marginHorizontal={16} loading />,
+    'at rest': <AllInButton title="View More" color={PINK} borderColor={PINK} borderWidth={1} paddingVertical={12} marginHorizontal={16} />,
+    loading: <AllInButton title="View More" color={PINK} borderColor={PINK} borderWidth={1} paddingVertical={12} marginHorizontal={16} loading />,
   },
   CouponCodeComponent: {
     'with a heading': <CouponCodeComponent couponCode="my4f2c" />,

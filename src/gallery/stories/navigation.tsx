@@ -2,6 +2,7 @@ import { View } from 'react-native';
 import { CustomCarousel } from '@/components/carousel';
 import { AdaptiveImage } from '@/components/pictures';
 import { DefaultFooter } from '@/components/tabBar';
+import { INK } from '@/utils/colors';
 import { showAlert } from '@/utils/toast';
 import { samplePicture } from '../pictures';
 import { Held, type Stories } from '../story';
@@ -12,7 +13,7 @@ const PAGES = ['#FBE3E8', '#F4E7D8', '#E6EEF7', '#E7F3EA'].map((tint) => sampleP
 const carousel = (paginationStyle: string, props: object = {}) => (
   <Held initial={0}>
     {(active, change) => (
-      <View style={{ backgroundColor: paginationStyle === 'loginMode' ? '#1E1F20' : 'white' }}>
+      <View style={{ backgroundColor: paginationStyle === 'loginMode' ? INK : 'white' }}>
         <CustomCarousel
           data={PAGES}
           activeIndex={active}

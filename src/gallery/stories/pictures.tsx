@@ -2,6 +2,7 @@ import { View } from 'react-native';
 import { GenericButton } from '@/components/buttons';
 import { BackgroundWrapper } from '@/components/BackgroundWrapper';
 import { AdaptiveImage, CachedImage, fadeEffectHOC, Footer, HeightAdaptiveImage, ProductPageBanner, PromiseModal } from '@/components/pictures';
+import { INK, LIGHT_PINK, MIST, PINK, WINE } from '@/utils/colors';
 import { BROKEN_PICTURE, samplePicture } from '../pictures';
 import { Held, type Stories } from '../story';
 
@@ -20,10 +21,10 @@ export const pictures: Stories = {
   BackgroundWrapper: {
     'gradient, one colour, picture, no valid colour': (
       <View style={row}>
-        <BackgroundWrapper gradientColors={['#FF8FA6', '#890025']} style={swatch} />
-        <BackgroundWrapper gradientColors={['#E9708A']} style={swatch} />
+        <BackgroundWrapper gradientColors={[LIGHT_PINK, WINE]} style={swatch} />
+        <BackgroundWrapper gradientColors={[PINK]} style={swatch} />
         <BackgroundWrapper imageSource={BANNER} style={swatch} />
-        <BackgroundWrapper gradientColors={['', '  ', 5]} style={[swatch, { borderWidth: 1, borderColor: '#EDEDED' }]} />
+        <BackgroundWrapper gradientColors={['', '  ', 5]} style={[swatch, { borderWidth: 1, borderColor: MIST }]} />
       </View>
     ),
   },
@@ -33,7 +34,7 @@ export const pictures: Stories = {
         {(times, change) => (
           <View style={[row, { alignItems: 'center' }]}>
             <FadingPicture key={times} uri={PRODUCT} style={tile} />
-            <GenericButton title="Again" textColor="white" backgroundColor="#1E1F20" borderRadius={6} buttonStyles={{ paddingHorizontal: 20 }} onPress={() => change(times + 1)} />
+            <GenericButton title="Again" textColor="white" backgroundColor={INK} borderRadius={6} buttonStyles={{ paddingHorizontal: 20 }} onPress={() => change(times + 1)} />
           </View>
         )}
       </Held>
@@ -95,7 +96,7 @@ export const pictures: Stories = {
       <Held initial={false}>
         {(visible, show) => (
           <View style={{ marginHorizontal: 16 }}>
-            <GenericButton title="Open" textColor="white" backgroundColor="#1E1F20" onPress={() => show(true)} />
+            <GenericButton title="Open" textColor="white" backgroundColor={INK} onPress={() => show(true)} />
             <PromiseModal visible={visible} onClose={() => show(false)} />
           </View>
         )}

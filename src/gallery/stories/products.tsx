@@ -22,6 +22,7 @@ import { setZennoPercentage } from '@/config/membership';
 import { settings } from '@/config/settings';
 import { store } from '@/store';
 import type { ProductMini } from '@/store/models';
+import { GREEN, GREY, ORANGE, PINK, WINE } from '@/utils/colors';
 import { responsiveWidth, width as windowWidth } from '@/utils/sizing';
 import { Held, opened, type Stories } from '../story';
 
@@ -41,7 +42,7 @@ const inDays = (days: number) => Date.now() + days * 86_400_000;
 /** The demo shop's own, so that it has sizes. */
 const ANKLET = '8829517999130';
 const MAKE = [{ title: 'Select Ring Size', value: '12' }, { title: 'Choice of Metal', value: '18KT' }, { title: 'Choice of Colour', value: 'Rose Gold' }];
-const COUPON = [{ text: '₹200 off with', color: '#545454' }, { text: 'FLAT200', color: '#E9718B', bold: true }];
+const COUPON = [{ text: '₹200 off with', color: GREY }, { text: 'FLAT200', color: PINK, bold: true }];
 
 const pendant = piece(1, 'oxidised-silver-compass-pendant-with-chain', { compare_at_price: 2399, metafield_tags: 'new_badge', product_left_text: 'Only 4 left!' });
 const band = piece(2, 'silver-starlit-eternity-band', { price: 1699, compare_at_price: 2899, new_secondary_tag: COUPON });
@@ -49,7 +50,7 @@ const signet = piece(3, 'golden-onyx-signet-ring', { price: 2299, review_count: 
 const diamond = piece(4, 'ira-lab-diamond-pendant-in-18kt-rose-gold', { price: 24799, compare_at_price: 27799, jewellery_type: 'gold', metafield_tags: 'pure_gold' });
 const anklet = piece(5, 'rose-gold-monsoon-blossom-anklet', { price: 1599, compare_at_price: 1999, product_type: 'Anklets' });
 const necklace = piece(6, 'silver-maa-engraved-necklace', { price: 2099, app_price: 1999, compare_at_price: 3799, jewellery_type: 'personalised', metafield_tags: 'limited_edition' });
-const soon = piece(7, 'silver-trinity-ring', { compare_at_price: 1999, get_it_by_data: { text: 'Get it by Tomorrow', color: '#0D9D60', bold: true }, sale_end_date: inDays(3), metafield_tags: 'designer_s_pick' });
+const soon = piece(7, 'silver-trinity-ring', { compare_at_price: 1999, get_it_by_data: { text: 'Get it by Tomorrow', color: GREEN, bold: true }, sale_end_date: inDays(3), metafield_tags: 'designer_s_pick' });
 const broken = piece(8, 'no-such-piece', { title: 'A Piece With a Very Long Name That Goes On and On Until It Has To Be Cut', image_url: '', low_res_images: [], price: 899, compare_at_price: 799 });
 const offered = piece(9, 'golden-crescent-ring', { price: 649, compare_at_price: 1299, offPerc: 50, offer: { title: 'Buy 2 get 1', code: 'B2G1' } });
 const range = piece(10, 'silver-chandni-halo-studs', { price_range: '₹1,199 - ₹1,799', compare_at_price: 1799 });
@@ -135,7 +136,7 @@ export const products: Stories = {
       <View style={row}>
         <RatingStar2 ratingObj={{ ratings: '4.6', views: 212 }} />
         <RatingStar2 ratingObj={{ ratings: '4.6', views: 212 }} isProductCard hideViews />
-        <RatingStar2 ratingObj={{ ratings: '4.6', views: 212 }} isProductCard isPairWith hideViews color="#FF9900" />
+        <RatingStar2 ratingObj={{ ratings: '4.6', views: 212 }} isProductCard isPairWith hideViews color={ORANGE} />
         <ReviewBox ratingObj={{ ratings: 4.6, views: 2120 }} />
         <ReviewBox ratingObj={{ ratings: 4.6, views: 2120 }} crouselMode />
       </View>
@@ -161,8 +162,8 @@ export const products: Stories = {
         <WishlistAddIcon isNew />
         <WishlistAddedIcon />
         <WishModeIcon />
-        <MemberDealIcon width={32} height={32} color="#890025" />
-        <LockedDealIcon width={32} height={32} color="#890025" />
+        <MemberDealIcon width={32} height={32} color={WINE} />
+        <LockedDealIcon width={32} height={32} color={WINE} />
       </View>
     ),
   },

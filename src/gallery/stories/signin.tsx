@@ -8,6 +8,7 @@ import { OtpComp } from '@/features/signin/OtpComp';
 import { ResendButton } from '@/features/signin/ResendButton';
 import { SigninBonusComp } from '@/features/signin/SigninBonusComp';
 import { TermsAndConditions } from '@/features/signin/TermsAndConditions';
+import { INK } from '@/utils/colors';
 import { showAlert } from '@/utils/toast';
 import { Held, type Stories } from '../story';
 
@@ -22,7 +23,7 @@ function Opened({ title, ...props }: LoginScreenProps & { title: string }) {
   };
   return (
     <Inset>
-      <GenericButton title={title} textColor="white" backgroundColor="#1E1F20" borderRadius={6} onPress={() => setOpen(true)} />
+      <GenericButton title={title} textColor="white" backgroundColor={INK} borderRadius={6} onPress={() => setOpen(true)} />
       {isOpen && <LoginScreenNew {...props} onLoggedIn={leave('Signed in')} onModalClose={leave('Closed')} onSkip={leave('Skipped')} />}
     </Inset>
   );

@@ -1,6 +1,7 @@
 import { View } from 'react-native';
 import { GenericButton } from '@/components/buttons';
 import { AnimatedCircle, CircularProgressComp, NewTimer, Timer } from '@/components/timers';
+import { INK, LIGHT_PINK, RED } from '@/utils/colors';
 import { showAlert } from '@/utils/toast';
 import { Held, type Stories } from '../story';
 
@@ -12,7 +13,7 @@ const offers = [DAY + 2 * HOUR, 2 * HOUR + 3 * MINUTE, 3 * MINUTE, 12 * SECOND];
 export const timers: Stories = {
   Timer: {
     'four minutes, then a toast': <View style={inset}><Timer endTime={opened + 4 * MINUTE} timeoutReached={() => showAlert('Time is up')} /></View>,
-    'of a coupon': <View style={inset}><Timer endTime={opened + 95 * SECOND} size={14} color="#E52032" fontFamily="reg" /></View>,
+    'of a coupon': <View style={inset}><Timer endTime={opened + 95 * SECOND} size={14} color={RED} fontFamily="reg" /></View>,
     'no end time to count to': <View style={inset}><Timer endTime={0} /></View>,
     over: <Timer />,
   },
@@ -24,9 +25,9 @@ export const timers: Stories = {
       <Held initial={2}>
         {(count, change) => (
           <View style={[inset, { flexDirection: 'row', alignItems: 'center', gap: 20 }]}>
-            <AnimatedCircle count={count} size={16} fill="#FF8EA7" />
-            <AnimatedCircle count={count} backgroundColor="#FFE3E9" fill="#FF8EA7" />
-            <GenericButton title="One more" textColor="white" backgroundColor="#1E1F20" buttonStyles={{ paddingHorizontal: 20 }} onPress={() => change(count + 1)} />
+            <AnimatedCircle count={count} size={16} fill={LIGHT_PINK} />
+            <AnimatedCircle count={count} backgroundColor="#FFE3E9" fill={LIGHT_PINK} />
+            <GenericButton title="One more" textColor="white" backgroundColor={INK} buttonStyles={{ paddingHorizontal: 20 }} onPress={() => change(count + 1)} />
           </View>
         )}
       </Held>

@@ -1,6 +1,6 @@
 import { Pressable, ScrollView, StyleSheet, Text } from 'react-native';
 import { CloseIcon } from '@/icons/CloseIcon';
-import { GREY, INK } from '@/utils/colors';
+import { GREY, INK, PALE_PINK } from '@/utils/colors';
 import { getDynamicWidth } from '@/utils/sizing';
 import { appliedValues, isPriceGroup, type FilterGroup, type PriceRange } from './filters';
 
@@ -54,7 +54,7 @@ const styles = StyleSheet.create({
     minHeight: getDynamicWidth(32),
     paddingHorizontal: getDynamicWidth(12),
     borderRadius: 6,
-    backgroundColor: '#FDF1F3',
+    backgroundColor: PALE_PINK,
   },
   pressed: { opacity: 0.6 },
   text: { fontFamily: 'reg', fontSize: getDynamicWidth(13), color: INK },

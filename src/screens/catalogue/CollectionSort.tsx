@@ -1,7 +1,7 @@
 import { Pressable, ScrollView, StyleSheet, Text } from 'react-native';
 import { SimpleHeader } from '@/components/headers';
 import { BottomSheet } from '@/components/windows';
-import { PINK } from '@/utils/colors';
+import { PALE_PINK, PINK } from '@/utils/colors';
 import { getDynamicHeight, getDynamicWidth } from '@/utils/sizing';
 import { testProps } from '@/utils/testProps';
 
@@ -60,7 +60,7 @@ const styles = StyleSheet.create({
   sheet: { borderTopLeftRadius: 20, borderTopRightRadius: 20 },
   options: { flexGrow: 0, flexShrink: 1, marginTop: getDynamicHeight(8), marginBottom: 20 },
   option: { minHeight: 48, justifyContent: 'center', paddingHorizontal: getDynamicWidth(20) },
-  pressed: { backgroundColor: '#FDF1F3' },
+  pressed: { backgroundColor: PALE_PINK },
   title: { fontFamily: 'reg', fontSize: getDynamicWidth(16), color: 'black' },
   chosen: { fontFamily: 'demi', color: PINK },
 });

@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { FilterIcon, SortIcon } from '@/icons/features/listing';
+import { LIGHT_PINK, PALE_PINK } from '@/utils/colors';
 import { getDynamicWidth, responsiveHeight, responsiveWidth } from '@/utils/sizing';
 
 type FlatListFooterProps = {
@@ -56,8 +57,8 @@ const styles = StyleSheet.create({
     borderRightWidth: 0.5,
     borderColor: GREY,
   },
-  pressed: { backgroundColor: '#FDF1F3' },
+  pressed: { backgroundColor: PALE_PINK },
   title: { flexShrink: 1, fontFamily: 'demi', fontSize: getDynamicWidth(14), color: 'black' },
-  badge: { minWidth: BADGE, height: BADGE, alignItems: 'center', justifyContent: 'center', borderRadius: BADGE / 2, backgroundColor: '#FF8EA7' },
+  badge: { minWidth: BADGE, height: BADGE, alignItems: 'center', justifyContent: 'center', borderRadius: BADGE / 2, backgroundColor: LIGHT_PINK },
   count: { fontFamily: 'demi', fontSize: getDynamicWidth(12), color: 'white' },
 });

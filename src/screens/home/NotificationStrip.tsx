@@ -3,7 +3,7 @@ import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { GOOGLE_EVENT, MO_ENGAGE_EVENT, sendGenericEvent } from '@/analytics/events';
 import { links } from '@/platform/links';
 import { push } from '@/platform/vendors/push';
-import { PINK } from '@/utils/colors';
+import { INK, PALE_PINK, PINK } from '@/utils/colors';
 import { getDynamicWidth } from '@/utils/sizing';
 
 const areRefused = async () => !(await push.hasPermission()) && !(await push.requestPermission());
@@ -32,8 +32,8 @@ export function NotificationStrip() {
 }
 
 const styles = StyleSheet.create({
-  strip: { flexDirection: 'row', alignItems: 'center', gap: 12, paddingVertical: 10, paddingHorizontal: getDynamicWidth(16), backgroundColor: '#FFF5F7' },
-  text: { flex: 1, fontFamily: 'reg', fontSize: getDynamicWidth(13), lineHeight: getDynamicWidth(18), color: '#25282B' },
+  strip: { flexDirection: 'row', alignItems: 'center', gap: 12, paddingVertical: 10, paddingHorizontal: getDynamicWidth(16), backgroundColor: PALE_PINK },
+  text: { flex: 1, fontFamily: 'reg', fontSize: getDynamicWidth(13), lineHeight: getDynamicWidth(18), color: INK },
   button: { paddingVertical: 9, paddingHorizontal: 14, borderRadius: 6, backgroundColor: PINK },
   pressed: { opacity: 0.7 },
   buttonText: { fontFamily: 'demi', fontSize: getDynamicWidth(13), color: 'white' },

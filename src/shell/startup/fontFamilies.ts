@@ -7,6 +7,12 @@ export const INTERFACE_FONTS: FontSources = {
   demi: require('@/assets/fonts/Lato-Bold.ttf'),
 };
 
+/** Seldom used, so a browser fetches them only for a text that asks. */
+export const SLANTED_FONTS: FontSources = {
+  italic: require('@/assets/fonts/Lato-Italic.ttf'),
+  demiItalic: require('@/assets/fonts/Lato-BoldItalic.ttf'),
+};
+
 /** Faces for engravings, letters and previews. The server names these families: the names are fixed, the files are ours. */
 export const LETTERING_FONTS: FontSources = {
   'Arial-Bold': require('@/assets/fonts/Arimo-Bold.ttf'),

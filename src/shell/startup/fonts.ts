@@ -1,7 +1,9 @@
 import { files } from '@/platform/files';
 import { fonts, type FontSources } from '@/platform/fonts';
 import { storedStatics } from '@/config/storedStatics';
-import { INTERFACE_FONTS, LETTERING_FONTS } from './fontFamilies';
+import { INTERFACE_FONTS, LETTERING_FONTS, SLANTED_FONTS } from './fontFamilies';
+
+const LATER_FONTS = { ...SLANTED_FONTS, ...LETTERING_FONTS };
 
 /** A short name for the address's copy in the documents folder. */
 function fileNameOf(address: string): string {
@@ -26,7 +28,7 @@ function sourceOf(address: string): string {
 /** The server may add families and give "Feather" a face of its own; every other built-in name stays ours. */
 function remoteFonts(offered: unknown): FontSources {
   const found = Object.entries(offered && typeof offered === 'object' ? offered : {}).filter(
-    ([family, address]) => !(family in INTERFACE_FONTS || family in LETTERING_FONTS) && /^https?:/.test(address),
+    ([family, address]) => !(family in INTERFACE_FONTS || family in LATER_FONTS) && /^https?:/.test(address),
   );
   return Object.fromEntries(found.map(([family, address]) => [family, sourceOf(address)]));
 }
@@ -34,7 +36,7 @@ function remoteFonts(offered: unknown): FontSources {
 /** Settles when the interface can be drawn. The other families follow: no screen waits for sixty fonts. */
 export async function handleFonts(offered?: unknown): Promise<void> {
   await fonts.load(INTERFACE_FONTS);
-  fonts.register({ Feather: INTERFACE_FONTS.reg, ...LETTERING_FONTS, ...remoteFonts(offered) });
+  fonts.register({ Feather: INTERFACE_FONTS.reg, ...LATER_FONTS, ...remoteFonts(offered) });
 }
 
 export const loadFonts = async (): Promise<void> => handleFonts((await storedStatics())?.fonts);

@@ -2,6 +2,7 @@ import { ActivityIndicator, Pressable, StyleSheet, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { CloseIcon } from '@/icons/CloseIcon';
 import { WebPage } from '@/platform/WebPage';
+import { LINE, MIST } from '@/utils/colors';
 import { testProps } from '@/utils/testProps';
 import { LoginModal } from './LoginModal';
 import { useGenericWebView, type GenericWebViewProps } from './useGenericWebView';
@@ -54,9 +55,9 @@ const styles = StyleSheet.create({
     borderRadius: 12,
     alignItems: 'center',
     justifyContent: 'center',
-    backgroundColor: '#F1F1F1',
+    backgroundColor: MIST,
     zIndex: 2,
   },
-  pressed: { backgroundColor: '#DDDDDD' },
+  pressed: { backgroundColor: LINE },
   veil: { ...StyleSheet.absoluteFill, zIndex: 1, alignItems: 'center', justifyContent: 'center', backgroundColor: '#00000080' },
 });

@@ -7,7 +7,7 @@ import { getGreenTickXml } from '@/icons/library/statusMarks';
 import { Animation } from '@/platform/Animation';
 import { clipboard } from '@/platform/clipboard';
 import { SvgText } from '@/platform/SvgText';
-import { INK } from '@/utils/colors';
+import { GREY, INK, PALE_GREEN } from '@/utils/colors';
 import { getDynamicWidth, responsiveWidth } from '@/utils/sizing';
 import { couponBackground } from './couponBackground';
 import type { GameCoupon } from './gameMessage';
@@ -67,7 +67,7 @@ const styles = StyleSheet.create({
   card: { ...CARD, borderRadius: 20, overflow: 'hidden', alignItems: 'center', justifyContent: 'center', padding: getDynamicWidth(28), gap: 14 },
   heading: { fontFamily: 'bold', fontSize: 28, color: ACCENT, textAlign: 'center' },
   title: { fontFamily: 'demi', fontSize: 20, lineHeight: 26, color: INK, textAlign: 'center' },
-  description: { fontFamily: 'reg', fontSize: 15, lineHeight: 21, color: '#666', textAlign: 'center' },
+  description: { fontFamily: 'reg', fontSize: 15, lineHeight: 21, color: GREY, textAlign: 'center' },
   codeBox: {
     flexDirection: 'row',
     alignItems: 'center',
@@ -91,6 +91,6 @@ const styles = StyleSheet.create({
   shopText: { fontFamily: 'bold', fontSize: 16, letterSpacing: 0.5, color: 'white' },
   pressed: { opacity: 0.7 },
   below: { height: BELOW, justifyContent: 'flex-end' },
-  copied: { flexDirection: 'row', alignItems: 'center', gap: 8, paddingHorizontal: 16, paddingVertical: 12, borderRadius: 10, backgroundColor: '#E7F7F0' },
+  copied: { flexDirection: 'row', alignItems: 'center', gap: 8, paddingHorizontal: 16, paddingVertical: 12, borderRadius: 10, backgroundColor: PALE_GREEN },
   copiedText: { fontFamily: 'demi', fontSize: 14, color: INK },
 });

@@ -1,5 +1,6 @@
 import { StyleSheet } from 'react-native';
 import { CheckComp } from '@/components/choices';
+import { PALE_PINK, PINK } from '@/utils/colors';
 import { getDynamicWidth } from '@/utils/sizing';
 
 type CheckRowProps = { title: string; isTicked: boolean; onPress: () => void };
@@ -26,7 +27,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: getDynamicWidth(14),
     backgroundColor: 'white',
   },
-  ticked: { backgroundColor: '#FDF1F3' },
+  ticked: { backgroundColor: PALE_PINK },
   title: { fontFamily: 'reg', fontSize: getDynamicWidth(14), lineHeight: getDynamicWidth(19), color: 'black' },
-  tickedTitle: { color: '#E9708A' },
+  tickedTitle: { color: PINK },
 });

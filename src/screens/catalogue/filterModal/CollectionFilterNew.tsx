@@ -6,7 +6,7 @@ import { SimpleHeader } from '@/components/headers';
 import { ModalWindow } from '@/components/windows';
 import { CtaStatic, type CtaStyle } from '@/config/ctaStatics';
 import type { Id } from '@/store/models';
-import { PINK } from '@/utils/colors';
+import { LINE, PINK } from '@/utils/colors';
 import { capitalizeWords } from '@/utils/format';
 import { getGradientColors } from '@/utils/lists';
 import { getDynamicHeight, getDynamicWidth } from '@/utils/sizing';
@@ -129,8 +129,6 @@ export function CollectionFilterNew({ visible = false, filterData = null, collec
     </ModalWindow>
   );
 }
-
-const LINE = '#D9D9D9';
 
 const styles = StyleSheet.create({
   page: { flex: 1 },

@@ -1,5 +1,6 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { InputBox } from '@/components/inputs';
+import { LINE, PINK } from '@/utils/colors';
 import { getDynamicWidth } from '@/utils/sizing';
 import type { PriceRange } from '../filters';
 import { PriceCheckBoxFilters } from './PriceCheckBoxFilters';
@@ -58,8 +59,6 @@ export function PriceFilters({ range, max, onChange }: PriceFiltersProps) {
   );
 }
 
-const PINK = '#E9708A';
-
 const styles = StyleSheet.create({
   panel: { paddingTop: getDynamicWidth(16) },
   edits: { paddingHorizontal: getDynamicWidth(14), marginBottom: getDynamicWidth(8) },
@@ -67,6 +66,6 @@ const styles = StyleSheet.create({
   box: { flex: 1, minWidth: 0 },
   dash: { fontFamily: 'reg', fontSize: getDynamicWidth(16), color: 'black' },
   thumb: { borderWidth: 1, borderColor: PINK, backgroundColor: 'white' },
-  rail: { borderWidth: 0, backgroundColor: '#D9D9D9' },
+  rail: { borderWidth: 0, backgroundColor: LINE },
   railSelected: { backgroundColor: PINK },
 });

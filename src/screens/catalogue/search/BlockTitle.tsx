@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import { INK } from '@/utils/colors';
+import { FAINT, INK } from '@/utils/colors';
 import { getDynamicHeight, getDynamicWidth } from '@/utils/sizing';
 
 /** Over each list that the search offers. */
@@ -21,7 +21,7 @@ const styles = StyleSheet.create({
     minHeight: 34,
     marginBottom: getDynamicHeight(12),
     borderBottomWidth: 0.5,
-    borderBottomColor: '#B0B0B0',
+    borderBottomColor: FAINT,
   },
   title: { fontFamily: 'demi', fontSize: getDynamicWidth(14), letterSpacing: 0.4, color: INK },
 });

@@ -1,5 +1,5 @@
 import { Pressable, StyleSheet, Text, View } from 'react-native';
-import { INK, PINK } from '@/utils/colors';
+import { INK, PALE_PINK, PAPER, PINK, SOFT_PINK } from '@/utils/colors';
 import { capitalizeWords } from '@/utils/format';
 import { getDynamicHeight, getDynamicWidth } from '@/utils/sizing';
 
@@ -58,11 +58,11 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     paddingHorizontal: getDynamicWidth(14),
     borderWidth: 1,
-    borderColor: '#F5F5F5',
+    borderColor: PAPER,
     borderRadius: HEIGHT / 2,
-    backgroundColor: '#F5F5F5',
+    backgroundColor: PAPER,
   },
-  selected: { borderColor: '#FFDAE2', backgroundColor: '#FFF5F7' },
+  selected: { borderColor: SOFT_PINK, backgroundColor: PALE_PINK },
   pressed: { opacity: 0.6 },
   label: { fontFamily: 'reg', fontSize: getDynamicWidth(13), color: INK },
 });

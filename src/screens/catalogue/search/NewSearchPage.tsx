@@ -5,7 +5,7 @@ import { NewHeader } from '@/components/headers';
 import { ProductGridSkeleton } from '@/components/loaders';
 import { VoiceModal } from '@/features/topBar/slots';
 import { getCurrentRemoteConfig } from '@/config/remoteConfig';
-import { GREY } from '@/utils/colors';
+import { GREY, MIST } from '@/utils/colors';
 import { getDynamicHeight, responsiveHeight } from '@/utils/sizing';
 import { CollectionSort } from '../CollectionSort';
 import { CollectionFilterNew } from '../filterModal';
@@ -149,7 +149,7 @@ export default function NewSearchPage({ route, navigation }: SearchScreen) {
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: 'white' },
-  back: { backgroundColor: '#f1f1f1' },
+  back: { backgroundColor: MIST },
   fill: { flex: 1 },
   hidden: { display: 'none' },
   page: { gap: getDynamicHeight(24), paddingBottom: responsiveHeight(40) },

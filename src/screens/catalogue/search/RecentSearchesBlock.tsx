@@ -3,7 +3,7 @@ import { HeaderButton } from '@/components/headers';
 import { SvgImage } from '@/components/SvgImage';
 import { getDustbinXml } from '@/icons/library/controls';
 import { getSearchXml } from '@/icons/library/searchAndVoice';
-import { INK, LINE } from '@/utils/colors';
+import { INK, LINE, PALE_PINK } from '@/utils/colors';
 import { getDynamicWidth } from '@/utils/sizing';
 import { BlockTitle } from './BlockTitle';
 import type { SearchItem } from './searchItems';
@@ -49,6 +49,6 @@ const styles = StyleSheet.create({
     borderRadius: 19,
     backgroundColor: 'white',
   },
-  pressed: { backgroundColor: '#FDF1F3' },
+  pressed: { backgroundColor: PALE_PINK },
   name: { fontFamily: 'reg', fontSize: getDynamicWidth(13), color: INK },
 });

@@ -3,7 +3,7 @@ import { Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
 import type { CollectionMini } from '@/api/products';
 import { BackgroundWrapper } from '@/components/BackgroundWrapper';
 import { CachedImage } from '@/components/pictures';
-import { INK } from '@/utils/colors';
+import { INK, LIGHT_PINK, PALE_PINK } from '@/utils/colors';
 import { getDynamicHeight, getDynamicWidth, responsiveWidth } from '@/utils/sizing';
 import { BlockTitle } from './BlockTitle';
 import type { SearchItem } from './searchItems';
@@ -37,7 +37,7 @@ export function RelatedCollections({ relatedCollections, isImageMode, relatedCol
           ))}
         </ScrollView>
       ) : (
-        <BackgroundWrapper gradientColors={['#FFF0F3', '#FFFBEA']} style={styles.chips}>
+        <BackgroundWrapper gradientColors={[PALE_PINK, '#FFFBEA']} style={styles.chips}>
           {relatedCollections.map((collection) => (
             <Pressable
               key={collection.id}
@@ -63,7 +63,7 @@ const styles = StyleSheet.create({
   picture: { width: responsiveWidth(29), height: responsiveWidth(27), borderRadius: 10 },
   chips: { flexDirection: 'row', flexWrap: 'wrap', gap: getDynamicWidth(10), paddingHorizontal: SIDE, paddingVertical: getDynamicHeight(16) },
   chip: { minHeight: 38, justifyContent: 'center', paddingHorizontal: getDynamicWidth(14), borderWidth: 1, borderColor: 'white', borderRadius: 8, backgroundColor: 'white' },
-  chosen: { borderColor: '#FF91A7' },
+  chosen: { borderColor: LIGHT_PINK },
   pressed: { opacity: 0.6 },
   name: { fontFamily: 'reg', fontSize: getDynamicWidth(13), color: INK },
 });

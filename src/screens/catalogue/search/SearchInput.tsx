@@ -6,6 +6,7 @@ import { SvgImage } from '@/components/SvgImage';
 import { BackArrowIcon } from '@/icons/features/navigation';
 import { getCloseXml } from '@/icons/library/controls';
 import { getMicXml, getSearchBoldXml } from '@/icons/library/searchAndVoice';
+import { LINE, MIST, MUTED } from '@/utils/colors';
 import { getDynamicWidth, responsiveWidth } from '@/utils/sizing';
 import { testProps } from '@/utils/testProps';
 
@@ -49,7 +50,7 @@ export function SearchInput(props: SearchInputProps) {
           onChangeText={onChangeText}
           onSubmitEditing={props.onSubmitEditing}
           placeholder="Search your products here"
-          placeholderTextColor="#8A8A8A"
+          placeholderTextColor={MUTED}
           autoFocus={autoFocus}
           autoCapitalize="none"
           autoComplete="off"
@@ -86,14 +87,14 @@ const styles = StyleSheet.create({
     paddingVertical: getDynamicWidth(8),
     backgroundColor: 'white',
   },
-  back: { width: BACK, height: BACK, alignItems: 'center', justifyContent: 'center', borderRadius: 10, backgroundColor: '#f1f1f1' },
+  back: { width: BACK, height: BACK, alignItems: 'center', justifyContent: 'center', borderRadius: 10, backgroundColor: MIST },
   frame: {
     flex: 1,
     flexDirection: 'row',
     alignItems: 'center',
     height: responsiveWidth(12),
     borderWidth: 1,
-    borderColor: '#D6D6D6',
+    borderColor: LINE,
     borderRadius: 10,
     overflow: 'hidden',
   },

@@ -2,7 +2,7 @@ import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { SvgImage } from '@/components/SvgImage';
 import { getRedirectionSvg } from '@/icons/library/controls';
 import { getSearchXml } from '@/icons/library/searchAndVoice';
-import { INK } from '@/utils/colors';
+import { INK, PALE_PINK } from '@/utils/colors';
 import { getDynamicWidth } from '@/utils/sizing';
 import { matchedPieces } from './matchedPieces';
 import type { SearchItem } from './searchItems';
@@ -44,7 +44,7 @@ const SIDE = getDynamicWidth(20);
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: getDynamicWidth(12), minHeight: 46, paddingHorizontal: SIDE },
-  pressed: { backgroundColor: '#FDF1F3' },
+  pressed: { backgroundColor: PALE_PINK },
   name: { flex: 1, fontFamily: 'reg', fontSize: getDynamicWidth(13), color: INK },
   match: { fontFamily: 'demi' },
 });

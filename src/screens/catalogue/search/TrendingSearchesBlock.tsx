@@ -5,7 +5,7 @@ import { SvgImage } from '@/components/SvgImage';
 import { getTrendingSearchIcon } from '@/icons/library/searchAndVoice';
 import type { CardNavigation } from '@/features/cards';
 import type { PageTarget } from '@/navigation/routes';
-import { INK } from '@/utils/colors';
+import { INK, MIST, PAPER } from '@/utils/colors';
 import { getDynamicHeight, getDynamicWidth, responsiveWidth } from '@/utils/sizing';
 import { BlockTitle } from './BlockTitle';
 import { textItem, type SearchItem } from './searchItems';
@@ -89,7 +89,7 @@ const GAP = getDynamicWidth(10);
 const ROUND = getDynamicWidth(40);
 
 const styles = StyleSheet.create({
-  banner: { flexDirection: 'row', alignItems: 'center', marginBottom: getDynamicHeight(14), padding: GAP, borderRadius: 10, backgroundColor: '#F8F8F8' },
+  banner: { flexDirection: 'row', alignItems: 'center', marginBottom: getDynamicHeight(14), padding: GAP, borderRadius: 10, backgroundColor: PAPER },
   bannerTexts: { width: '30%', alignItems: 'flex-start', gap: 4, paddingRight: 6 },
   bannerTitle: { fontFamily: 'demi', fontSize: getDynamicWidth(12), lineHeight: getDynamicWidth(16), color: INK },
   tag: {
@@ -105,7 +105,7 @@ const styles = StyleSheet.create({
   bannerPicture: { flex: 1 },
   bannerImage: { height: responsiveWidth(12), borderRadius: 8 },
   wrap: { flexDirection: 'row', flexWrap: 'wrap', gap: GAP },
-  chip: { flexDirection: 'row', alignItems: 'center', gap: 6, minHeight: 38, paddingHorizontal: getDynamicWidth(14), borderRadius: 19, backgroundColor: '#F5F5F5' },
+  chip: { flexDirection: 'row', alignItems: 'center', gap: 6, minHeight: 38, paddingHorizontal: getDynamicWidth(14), borderRadius: 19, backgroundColor: PAPER },
   chipText: { fontFamily: 'reg', fontSize: getDynamicWidth(13), color: INK },
   tile: {
     flexDirection: 'row',
@@ -115,7 +115,7 @@ const styles = StyleSheet.create({
     paddingLeft: 4,
     paddingRight: getDynamicWidth(14),
     borderWidth: 1,
-    borderColor: '#EDEDED',
+    borderColor: MIST,
     borderRadius: 100,
   },
   round: { width: ROUND, height: ROUND, borderRadius: ROUND / 2 },
