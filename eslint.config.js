@@ -12,9 +12,9 @@ const rooms = [
   'storage',
   'analytics',
   'api',
+  'navigation',
   'store',
   'config',
-  'navigation',
   'utils',
   'platform',
 ];

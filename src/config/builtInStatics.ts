@@ -1,5 +1,5 @@
 import { platform } from '@/platform/device';
-import type { PageTarget } from '@/navigation/routes';
+import type { PageTarget } from './pageTarget';
 import { settings } from './settings';
 
 const picture = (name: string) => `${settings.mediaUrl}${name}`;

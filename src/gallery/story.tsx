@@ -3,6 +3,7 @@ import { View } from 'react-native';
 import { Provider } from 'react-redux';
 import { legacy_createStore as createStore } from 'redux';
 import { GenericButton } from '@/components/buttons';
+import { go } from '@/navigation/go';
 import { INK } from '@/utils/colors';
 import { showAlert } from '@/utils/toast';
 
@@ -17,8 +18,9 @@ export function Held<Value>({ initial, children }: { initial: Value; children: (
   return children(value, setValue);
 }
 
-/** Tells in a toast where it would lead. */
-export const navigation = { goBack: () => showAlert('Back', true), navigate: (route: string) => showAlert(route, true) };
+// No screens here: a toast tells where a press would lead.
+const tell = (route: string) => showAlert(route, true);
+Object.assign(go, { to: tell, push: tell, replace: tell, back: () => tell('Back') });
 
 /** A shopper with so much in the cart and the wishlist. */
 export function Shopper({ cart = 3, wishes = 12, children }: { cart?: number; wishes?: number; children: ReactNode }) {

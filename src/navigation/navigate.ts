@@ -1,16 +1,16 @@
-import { createNavigationContainerRef, StackActions } from '@react-navigation/native';
-import type { RouteParamList, RouteParams } from './routes';
+import { createNavigationContainerRef, StackActions, type NavigationAction, type ParamListBase } from '@react-navigation/native';
+import type { RouteParams } from './routes';
 
 const RETRY_MS = 500;
 const MOST_TRIES = 30;
 
 /** The app's one navigation container. */
-export const navigationRef = createNavigationContainerRef<RouteParamList>();
+export const navigationRef = createNavigationContainerRef<ParamListBase>();
 
 /** Returns to the route when it is already on the stack, else pushes it. */
-export const showRoute = (name: string, params?: RouteParams) => ({ type: 'NAVIGATE', payload: { name, params, pop: true } });
+export const showRoute = (name: string, params?: object) => ({ type: 'NAVIGATE', payload: { name, params, pop: true } });
 
-type Request = { name: string; params?: RouteParams; triesLeft: number };
+type Request = { action: NavigationAction; triesLeft: number };
 
 let waiting: Request[] = [];
 let timer: ReturnType<typeof setInterval> | undefined;
@@ -19,7 +19,7 @@ function tryWaiting() {
   if (navigationRef.isReady()) {
     const due = waiting;
     waiting = [];
-    for (const { name, params } of due) navigationRef.dispatch(showRoute(name, params));
+    for (const { action } of due) navigationRef.dispatch(action);
   } else {
     waiting = waiting.map((request) => ({ ...request, triesLeft: request.triesLeft - 1 })).filter(({ triesLeft }) => triesLeft > 0);
   }
@@ -30,15 +30,17 @@ function tryWaiting() {
 }
 
 /**
- * Opens a route for code that is not a screen. Until a navigator is shown the request waits, about 15 seconds at most;
- * what waits opens in the order in which it was asked for, so that a product stays above the home page it was opened on.
- * A name that the shown navigator does not declare opens nothing.
+ * Until a navigator is shown a request waits, about 15 seconds at most; what waits opens in the order in which it was
+ * asked for, so that a product stays above the home page it was opened on.
  */
-export function navigate(name: string, params?: RouteParams): void {
-  waiting.push({ name, params, triesLeft: MOST_TRIES });
+export function dispatchWhenReady(action: NavigationAction): void {
+  waiting.push({ action, triesLeft: MOST_TRIES });
   timer ??= setInterval(tryWaiting, RETRY_MS);
   tryWaiting();
 }
+
+/** `go.to` for a name that a link or a push brought. One that the shown navigator does not declare opens nothing. */
+export const navigate = (name: string, params?: RouteParams) => dispatchWhenReady(showRoute(name, params));
 
 export function popToTop(): void {
   if (navigationRef.isReady() && navigationRef.canGoBack()) navigationRef.dispatch(StackActions.popToTop());

@@ -1,8 +1,23 @@
-import { navigate } from './navigate';
-import type { PageTarget } from './routes';
+import { CommonActions } from '@react-navigation/native';
+import { dispatchWhenReady, navigate } from './navigate';
+import type { PageTarget, RouteName } from './routes';
+
+/** These show another page with other data: one further down the stack is not the one that was asked for. */
+const MANY_PAGES: string[] = ['CollectionProductPage', 'DynamicSectionPage', 'GenericWebView', 'PersonalizedPage', 'ProductPage'] satisfies RouteName[];
+
+/** The route and the data that a target stands for; nothing when it names no screen, or a web page without an address. */
+export function routeOf(target: { pageToOpen?: unknown; pageData?: unknown } | null | undefined) {
+  const { pageToOpen: name, pageData: data = null } = target ?? {};
+  if (typeof name !== 'string' || !name) return undefined;
+  if (name !== 'Webview') return { name, params: { data } };
+  const { url } = (data ?? {}) as { url?: unknown };
+  return typeof url === 'string' && url ? { name: 'GenericWebView', params: { data: { url } } } : undefined;
+}
 
 /** Opens the screen that server content names; anything else opens nothing. */
 export function openTarget(target: Partial<PageTarget> | null | undefined): void {
-  if (typeof target?.pageToOpen !== 'string' || !target.pageToOpen) return;
-  navigate(target.pageToOpen, { data: target.pageData ?? null });
+  const route = routeOf(target);
+  if (!route) return;
+  if (MANY_PAGES.includes(route.name)) dispatchWhenReady(CommonActions.navigate(route.name, route.params));
+  else navigate(route.name, route.params);
 }

@@ -1,3 +1,7 @@
+import type { Declared } from './handOffs';
+
+export type { PageTarget } from '@/config/pageTarget';
+
 /** The main stack's routes in declaration order. Server content, links and campaigns name them: the spelling is fixed. */
 export const MAIN_ROUTES = [
   'LoyaltyScreen', 'RewardsInfoScreen', 'Test', 'LoadingScreen', 'Home', 'GuestLoginScreen', 'RingChecker', 'HaptikWebView',
@@ -18,7 +22,13 @@ export type RouteName = (typeof MAIN_ROUTES)[number] | (typeof LOGIN_ROUTES)[num
 
 /** By convention a route's data travels under `data`; a few routes read more beside it. */
 export type RouteParams = { data?: unknown; [name: string]: unknown } | undefined;
-export type RouteParamList = Record<RouteName, RouteParams>;
 
-/** A screen as server data names it. "Webview" stands for the web page at `pageData.url`. */
-export type PageTarget = { pageToOpen: string; pageData?: unknown };
+/** What the app's own code must hand to each route. */
+export type RouteParamList = { [Name in RouteName]: Name extends keyof Declared ? Declared[Name] : RouteParams };
+
+/** Links, pushes and server content can open any route, with any part of its hand-off missing and `data` null. */
+type Arrived<Params> = { [Key in keyof Params]?: Key extends 'data' ? Params[Key] | null : Params[Key] };
+
+export type ScreenProps<Name extends RouteName = RouteName> = {
+  route: { key: string; name: RouteName; params?: Arrived<RouteParamList[Name]> };
+};

@@ -1,15 +1,16 @@
-import type { NativeStackScreenProps } from '@react-navigation/native-stack';
 import { Pressable, ScrollView, StyleSheet, Text } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
+import { useGo } from '@/navigation/go';
 import { GREY, INK, PINK } from '@/utils/colors';
-import type { RouteParamList } from '@/navigation/routes';
+import type { ScreenProps } from '@/navigation/routes';
 
 /** Stands in for a route whose screen isn't built yet: its name and what it was opened with. */
-export function PlaceholderScreen({ route, navigation }: NativeStackScreenProps<RouteParamList>) {
+export function PlaceholderScreen({ route }: ScreenProps) {
+  const go = useGo();
   return (
     <SafeAreaView style={styles.page}>
-      {navigation.canGoBack() && (
-        <Pressable accessibilityRole="button" onPress={() => navigation.goBack()} hitSlop={12}>
+      {go.canGoBack() && (
+        <Pressable accessibilityRole="button" onPress={() => go.back()} hitSlop={12}>
           <Text style={styles.back}>Back</Text>
         </Pressable>
       )}

@@ -1,21 +1,20 @@
-import type { NativeStackScreenProps } from '@react-navigation/native-stack';
-import { useEffect, useState, type ComponentType } from 'react';
+import { useEffect, useState, type ComponentProps, type ComponentType } from 'react';
 import { ActivityIndicator, Pressable, StyleSheet, Text, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
+import { useGo } from '@/navigation/go';
 import { GREY, INK, PINK } from '@/utils/colors';
-import type { RouteParamList } from '@/navigation/routes';
+import type { ScreenProps } from '@/navigation/routes';
 
 // Every screen has its own type of route parameters; the table only hands them through.
 // eslint-disable-next-line @typescript-eslint/no-explicit-any
 export type Screen = ComponentType<any>;
 /** A screen's file may also say what to ask for when the screen is the next to open. */
-type ScreenFile = { default: Screen; preload?: () => void };
-export type Load = () => Promise<ScreenFile>;
-type ScreenProps = NativeStackScreenProps<RouteParamList>;
+type ScreenFile<Props> = { default: ComponentType<Props>; preload?: () => void };
+export type Load<Props = ComponentProps<Screen>> = () => Promise<ScreenFile<Props>>;
 
 const arrived = new Map<Load, Screen>();
 
-export async function fetchScreen(load: Load): Promise<ScreenFile> {
+export async function fetchScreen(load: Load): ReturnType<Load> {
   const file = await load();
   arrived.set(load, file.default);
   return file;
@@ -34,11 +33,12 @@ function AwaitedScreen() {
 }
 
 /** In a browser a screen's file can fail to come; the app goes on without it. */
-function MissingScreen({ navigation, onRetry }: Pick<ScreenProps, 'navigation'> & { onRetry: () => void }) {
+function MissingScreen({ onRetry }: { onRetry: () => void }) {
+  const go = useGo();
   return (
     <SafeAreaView style={styles.page}>
-      {navigation.canGoBack() && (
-        <Pressable accessibilityRole="button" onPress={() => navigation.goBack()} hitSlop={12}>
+      {go.canGoBack() && (
+        <Pressable accessibilityRole="button" onPress={() => go.back()} hitSlop={12}>
           <Text style={styles.back}>Back</Text>
         </Pressable>
       )}
@@ -70,7 +70,7 @@ export function fetchedScreen(load: Load): Screen {
     }, [isAwaited]);
 
     if (Shown) return <Shown {...props} />;
-    return isMissing ? <MissingScreen navigation={props.navigation} onRetry={() => setMissing(false)} /> : <AwaitedScreen />;
+    return isMissing ? <MissingScreen onRetry={() => setMissing(false)} /> : <AwaitedScreen />;
   };
 }
 

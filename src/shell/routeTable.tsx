@@ -1,24 +1,29 @@
 import { fetchedScreen, fetchScreen, type Load, type Screen } from './fetchedScreen';
 import { PlaceholderScreen } from './PlaceholderScreen';
-import { LOGIN_ROUTES, MAIN_ROUTES, type RouteName } from '@/navigation/routes';
+import { LOGIN_ROUTES, MAIN_ROUTES, type RouteName, type ScreenProps } from '@/navigation/routes';
 
 /** The screens of an area that share much come in one file: the browser loads their common code with them, and only then. */
 const signIn = () => import('../screens/signin/screens');
 const catalogue = () => import('../screens/catalogue/screens');
 
-const loaders: Partial<Record<RouteName, Load>> = {
-  LoadingScreen: () => import('../screens/home/LoadingScreen'),
-  Home: () => import('../screens/home/TempHome'),
-  Login: async () => ({ default: (await signIn()).LoginScreenNew }),
-  GuestLoginScreen: async () => ({ default: (await signIn()).GuestLoginScreen }),
-  Launcher: async () => ({ default: (await signIn()).Launcher }),
-  CollectionProductPage: async () => ({ default: (await catalogue()).CollectionProductPage }),
-  SearchPage: async () => ({ default: (await catalogue()).NewSearchPage }),
-  PrivacyPolicy: () => import('./web/PrivacyPolicy'),
-  SimpleWebPage: () => import('./web/SimpleWebPage'),
-  GenericWebView: () => import('./web/GenericWebView'),
+const from =
+  <File, Name extends keyof File>(file: () => Promise<File>, name: Name) =>
+  async () => ({ default: (await file())[name] });
+
+/** One line for each screen, in alphabetical order. */
+const loaders: { [Name in RouteName]?: Load<ScreenProps<Name>> } = {
+  CollectionProductPage: from(catalogue, 'CollectionProductPage'),
   ExternalWebView: () => import('./web/ExternalWebView'),
+  GenericWebView: () => import('./web/GenericWebView'),
+  GuestLoginScreen: from(signIn, 'GuestLoginScreen'),
+  Home: () => import('../screens/home/TempHome'),
+  Launcher: from(signIn, 'Launcher'),
+  LoadingScreen: () => import('../screens/home/LoadingScreen'),
+  Login: from(signIn, 'LoginScreenNew'),
   PdfViewScreen: () => import('./web/PdfViewScreen'),
+  PrivacyPolicy: () => import('./web/PrivacyPolicy'),
+  SearchPage: from(catalogue, 'NewSearchPage'),
+  SimpleWebPage: () => import('./web/SimpleWebPage'),
   Test: () => import('./web/Test'),
 };
 

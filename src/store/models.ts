@@ -107,6 +107,15 @@ export type UserAddress = {
   [field: string]: unknown;
 };
 
+/** The filter object of the product requests, also handed to a listing that opens filtered. */
+export type AppliedFilters = {
+  sort_by?: string;
+  min_price?: number;
+  max_price?: number;
+  /** The chosen values of a group under the group's title. */
+  [title: string]: string | number | string[] | undefined;
+};
+
 export type Reel = { content_id?: Id; [field: string]: unknown };
 
 /** A loyalty task: "product_page_view" and "collection_scroll" are done on their own pages. */

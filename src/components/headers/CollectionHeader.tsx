@@ -3,34 +3,34 @@ import { CartIcon } from '@/icons/features/header';
 import { BackArrowIcon } from '@/icons/features/navigation';
 import { svgText } from '@/icons/picture';
 import { line, ring } from '@/icons/shapes';
+import { useGo } from '@/navigation/go';
 import { SvgText } from '@/platform/SvgText';
 import { useAppSelector } from '@/store';
 import { INK } from '@/utils/colors';
 import { getDynamicHeight, getDynamicWidth } from '@/utils/sizing';
 import { CountedIcon } from './CountedIcon';
 import { HeaderButton } from './HeaderButton';
-import type { HeaderNavigation } from './NewHeader';
 
-type CollectionHeaderProps = { title?: string | null; navigation: HeaderNavigation };
+type CollectionHeaderProps = { title?: string | null };
 
 const PERSON = svgText({ width: 24, height: 24, body: ring([12, 8], 4, 1.8, INK) + line('M4.5 20.5a7.5 6 0 0 1 15 0', 1.8, INK) });
 
 /** A see-through bar over a collection's banner. */
-export function CollectionHeader({ title, navigation }: CollectionHeaderProps) {
+export function CollectionHeader({ title }: CollectionHeaderProps) {
+  const go = useGo();
   const cartCount = useAppSelector(({ cart }) => cart.items?.length ?? 0);
-  const open = (route: string) => () => navigation.navigate(route, undefined, { pop: true });
   return (
     <View style={styles.row}>
-      <HeaderButton label="Back" onPress={() => navigation.goBack()} style={styles.button}>
+      <HeaderButton label="Back" onPress={go.back} style={styles.button}>
         <BackArrowIcon clr={INK} />
       </HeaderButton>
       <Text numberOfLines={1} role="heading" style={styles.title}>
         {title}
       </Text>
-      <HeaderButton label="Profile" onPress={open('Profile')} style={styles.button}>
+      <HeaderButton label="Profile" onPress={() => go.to('Profile')} style={styles.button}>
         <SvgText xml={PERSON} />
       </HeaderButton>
-      <CountedIcon kind="Cart" count={cartCount} onPress={open('Cart')} testID="collection_header_cart">
+      <CountedIcon kind="Cart" count={cartCount} onPress={() => go.to('Cart')} testID="collection_header_cart">
         <CartIcon width={21} height={21} />
       </CountedIcon>
     </View>

@@ -2,18 +2,19 @@ import { fireEvent, render, screen } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
 import { legacy_createStore as createStore } from 'redux';
 import { sendGenericEvent } from '@/analytics/events';
+import { go } from '@/navigation/go';
 import { NewHeader, type NewHeaderProps } from './NewHeader';
 
 jest.mock('@/analytics/events');
 
 const calls: unknown[] = [];
-const navigation = { goBack: () => calls.push('back'), navigate: (route: string) => calls.push(route) };
+Object.assign(go, { back: () => calls.push('back'), to: (route: string) => calls.push(route) });
 const gobackCall = (...values: unknown[]) => calls.push(values);
 
 const show = (props: NewHeaderProps, cart: object = { items: [] }) =>
   render(
     <Provider store={createStore(() => ({ cart }))}>
-      <NewHeader page="Test" navigation={navigation} {...props} />
+      <NewHeader page="Test" {...props} />
     </Provider>,
   );
 

@@ -4,6 +4,7 @@ import { CloseIcon } from '@/icons/CloseIcon';
 import { CartIcon, EditPencilIcon, WishlistHeartIcon } from '@/icons/features/header';
 import { BackArrowIcon } from '@/icons/features/navigation';
 import { getSearchBoldXml } from '@/icons/library/searchAndVoice';
+import { useGo } from '@/navigation/go';
 import { useAppSelector } from '@/store';
 import { FAINT, GREY, INK, MIST, PAPER } from '@/utils/colors';
 import { getDynamicHeight, getDynamicWidth } from '@/utils/sizing';
@@ -12,15 +13,8 @@ import { SvgImage } from '../SvgImage';
 import { CountedIcon } from './CountedIcon';
 import { HeaderButton } from './HeaderButton';
 
-/** What the header uses of a screen's own handle. */
-export type HeaderNavigation = {
-  goBack(): void;
-  navigate(name: string, params?: undefined, options?: { pop?: boolean }): void;
-};
-
 export type NewHeaderProps = {
   /** Only a header whose buttons all call back can do without. */
-  navigation?: HeaderNavigation;
   /** Names the screen in test ids and reports. */
   page?: string;
 
@@ -61,12 +55,12 @@ export type NewHeaderProps = {
   moeParams?: Record<string, unknown>;
 };
 
-function useHeaderActions({ navigation, page, titleText, gobackCall, isCollection, moeParams }: NewHeaderProps) {
+function useHeaderActions({ page, titleText, gobackCall, isCollection, moeParams }: NewHeaderProps) {
+  const go = useGo();
   const values = { page: page || '', title: titleText || '' };
-  const open = (route: string) => navigation?.navigate(route, undefined, { pop: true });
-  const leaveFor = (route: string) => () => {
+  const leaveFor = (route: 'NewWish' | 'Cart') => () => {
     gobackCall?.(true);
-    open(route);
+    go.to(route);
   };
   const reportBack = () => {
     if (page || titleText) sendGenericEvent([MO_ENGAGE_EVENT, GOOGLE_EVENT], 'HeaderBack', { ...values, ...moeParams });
@@ -75,12 +69,12 @@ function useHeaderActions({ navigation, page, titleText, gobackCall, isCollectio
     back() {
       reportBack();
       if (gobackCall) gobackCall();
-      else navigation?.goBack();
+      else go.back();
     },
     search() {
       if (isCollection) {
         sendGenericEvent([GOOGLE_EVENT, MO_ENGAGE_EVENT], 'search_icon_plp_click', values);
-        open('SearchPage');
+        go.to('SearchPage');
       } else {
         reportBack();
         gobackCall?.();
@@ -88,7 +82,7 @@ function useHeaderActions({ navigation, page, titleText, gobackCall, isCollectio
     },
     openWishlist: leaveFor('NewWish'),
     openCart: leaveFor('Cart'),
-    editProfile: () => open('EditProfile'),
+    editProfile: () => go.to('EditProfile'),
   };
 }
 

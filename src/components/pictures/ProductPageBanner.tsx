@@ -1,5 +1,5 @@
 import { Pressable } from 'react-native';
-import { navigate } from '@/navigation/navigate';
+import { openTarget } from '@/navigation/openTarget';
 import type { PageTarget } from '@/navigation/routes';
 import { responsiveWidth } from '@/utils/sizing';
 import { AdaptiveImage } from './AdaptiveImage';
@@ -12,10 +12,7 @@ type ProductPageBannerProps = {
 /** A picture across the screen that opens a page. */
 export function ProductPageBanner({ config }: ProductPageBannerProps) {
   if (!config?.url) return null;
-  const { pageToOpen, pageData } = config.navigation ?? {};
-  const open = () => {
-    if (pageToOpen) navigate(pageToOpen, pageData ? { data: pageData } : undefined);
-  };
+  const open = () => openTarget(config.navigation);
   return (
     <Pressable role="link" accessibilityLabel="Offer" onPress={open} style={({ pressed }) => pressed && { opacity: 0.85 }}>
       <AdaptiveImage image={config.url} width={responsiveWidth(100)} />

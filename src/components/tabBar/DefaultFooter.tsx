@@ -4,6 +4,8 @@ import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 import { GOOGLE_EVENT, MO_ENGAGE_EVENT, sendGenericEvent } from '@/analytics/events';
 import { fetchToken } from '@/api/identity';
 import { getCurrentRemoteConfig } from '@/config/remoteConfig';
+import { useGo } from '@/navigation/go';
+import { openTarget } from '@/navigation/openTarget';
 import { GREY } from '@/utils/colors';
 import { getDynamicWidth } from '@/utils/sizing';
 import { testProps } from '@/utils/testProps';
@@ -13,17 +15,9 @@ import { BUILT_IN_ANIMATIONS } from './tabAnimations';
 import { TabPicture } from './TabPicture';
 import { currentTabs, tabLook, type Tab } from './tabs';
 
-type FooterNavigation = {
-  canGoBack(): boolean;
-  popToTop(): void;
-  navigate(name: string, params?: object): void;
-};
-
 type DefaultFooterProps = {
   /** The host's page; the tab of that name is the current one. */
   pageName?: string;
-  /** The host screen's own handle. */
-  navigation: FooterNavigation;
   /** Whether the home screen is in view; its icon plays each time it comes back. */
   homeActive?: boolean;
   /** Closes the home screen's search. */
@@ -32,18 +26,19 @@ type DefaultFooterProps = {
 
 const report = (event: string) => sendGenericEvent([MO_ENGAGE_EVENT, GOOGLE_EVENT], event);
 
-function useTabPress({ pageName, navigation, closeSearch }: DefaultFooterProps) {
+function useTabPress({ pageName, closeSearch }: DefaultFooterProps) {
+  const go = useGo();
   const openProfile = async () => {
     if (pageName === 'Home') closeSearch?.();
     const isSignedIn = !!(await fetchToken());
     report(isSignedIn ? 'SETTINGS_BUTTON' : 'SETTINGS_PROFILE_BUTTON');
-    navigation.navigate(isSignedIn ? 'SettingsNew' : 'GuestLoginScreen');
+    go.to(isSignedIn ? 'SettingsNew' : 'GuestLoginScreen');
   };
   return ({ name, eventName, pageToOpen, pageData }: Tab) => {
     if (name === 'Profile') return openProfile();
     report(eventName || name);
-    if (navigation.canGoBack()) navigation.popToTop();
-    if (pageToOpen) navigation.navigate(pageToOpen, pageData ? { data: pageData } : undefined);
+    go.toTop();
+    openTarget({ pageToOpen, pageData });
   };
 }
 

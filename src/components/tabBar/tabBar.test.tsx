@@ -1,5 +1,7 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { updateToken } from '@/api/identity';
+import { go } from '@/navigation/go';
+import * as targets from '@/navigation/openTarget';
 import type { AnimationProps } from '@/platform/Animation';
 import { keyValue } from '@/platform/keyValue';
 import { HomeStaticsData } from '@/config/homeStatics';
@@ -58,22 +60,24 @@ test.each([
 });
 
 test('a tab opens its page over the first screen; "Profile" asks who is there', async () => {
-  const navigation = { canGoBack: () => true, popToTop: jest.fn(), navigate: jest.fn() };
+  const to = jest.spyOn(go, 'to').mockReturnValue();
+  const toTop = jest.spyOn(go, 'toTop');
+  const openTarget = jest.spyOn(targets, 'openTarget').mockReturnValue();
   const closeSearch = jest.fn();
   const press = async (tab: string) => {
     fireEvent.press(screen.getByTestId(tab));
     await act(async () => {});
   };
-  render(<DefaultFooter pageName="Home" navigation={navigation} closeSearch={closeSearch} />);
+  render(<DefaultFooter pageName="Home" closeSearch={closeSearch} />);
 
   await press('profile_tab');
   await act(() => updateToken('secret'));
   await press('profile_tab');
-  expect(navigation.navigate.mock.calls).toEqual([['GuestLoginScreen'], ['SettingsNew']]);
-  expect(navigation.popToTop).not.toHaveBeenCalled();
+  expect(to.mock.calls).toEqual([['GuestLoginScreen'], ['SettingsNew']]);
+  expect(toTop).not.toHaveBeenCalled();
   expect(closeSearch).toHaveBeenCalledTimes(2);
 
   await press('stores_tab');
-  expect(navigation.popToTop).toHaveBeenCalled();
-  expect(navigation.navigate).toHaveBeenLastCalledWith('StoreLocator', undefined);
+  expect(toTop).toHaveBeenCalled();
+  expect(openTarget).toHaveBeenLastCalledWith({ pageToOpen: 'StoreLocator', pageData: null });
 });

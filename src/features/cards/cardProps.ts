@@ -1,15 +1,10 @@
-import type { NavigationProp, ParamListBase } from '@react-navigation/native';
 import type { LayoutChangeEvent } from 'react-native';
 import type { CtaStyle } from '@/config/ctaStatics';
 import type { CartItem, Id, ProductMini } from '@/store/models';
 
-/** What the cards use of a screen's own handle. */
-export type CardNavigation = Pick<NavigationProp<ParamListBase>, 'dispatch' | 'isFocused'>;
-
 /** What an owner tells both cards about the place they stand in, and what it wants to hear. */
 export type CardOwnerProps = {
   /** Without one the card uses the screen around it. */
-  navigation?: CardNavigation;
   /** The screen's route: its `collectionTitle` goes into the wishlist's reports. */
   route?: { params?: object };
 

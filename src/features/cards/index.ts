@@ -1,7 +1,7 @@
 export { AnimatedPriceUpdateComp } from './AnimatedPriceUpdateComp';
 export { Badge, Badge1 } from './Badge';
 export * from './cardIcons';
-export type { CardNavigation, NewProductCardProps, ProductCardProps } from './cardProps';
+export type { NewProductCardProps, ProductCardProps } from './cardProps';
 export { cardWidth } from './cardSize';
 export { formatDateWithSuffix } from './madeToOrder';
 export { NewProductCard } from './NewProductCard';

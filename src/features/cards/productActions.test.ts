@@ -1,4 +1,5 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
+import { go } from '@/navigation/go';
 import { vendorCalls } from '@/platform/vendors/record';
 import { cartContents, changeCart } from '@/storage/cart';
 import { openTestShop } from '@/storage/testShop';
@@ -38,9 +39,9 @@ function has(product: ProductMini, pieces: number | undefined, isThere = pieces 
 
 function cardOf(product: ProductMini, owner: Partial<ProductCardProps> = {}, policy = STANDARD_CARD) {
   const state: CardState = { ...FRESH_CARD };
-  const navigation = { isFocused: () => true, dispatch: jest.fn() };
-  const card: Card = { product, policy, owner: { item: product, ...owner }, navigation, state, isWished: false, change: (changes) => Object.assign(state, changes) };
-  return { card, state, dispatch: navigation.dispatch };
+  const opened = jest.fn();
+  const card: Card = { product, policy, owner: { item: product, ...owner }, go: { ...go, to: opened, push: opened }, state, isWished: false, change: (changes) => Object.assign(state, changes) };
+  return { card, state, opened };
 }
 
 const line = (quantity: number) => ({ ...RING, quantity, variant: VARIANTS[0], row_id: 7 }) as CartItem;
@@ -123,13 +124,13 @@ test('without an answer nobody is told that a piece is sold out', async () => {
 });
 
 test('an offer after an order is bought at its own price, past the cart', async () => {
-  const { card, dispatch } = cardOf({ ...RING, price: 649 }, { afterSellItem: true });
+  const { card, opened } = cardOf({ ...RING, price: 649 }, { afterSellItem: true });
   handlePress(card);
-  expect(dispatch).not.toHaveBeenCalled();
+  expect(opened).not.toHaveBeenCalled();
   await fetchProduct(card);
-  const { payload } = dispatch.mock.calls[0][0];
-  expect(payload).toMatchObject({ name: 'Cart', params: { data: { price: 649, variant: { price: 649 }, afterSellItem: true } } });
-  expect(payload.params.data.afterSellExpiry).toBeGreaterThan(Date.now() + 290_000);
+  const [name, params] = opened.mock.calls[0];
+  expect({ name, params }).toMatchObject({ name: 'Cart', params: { data: { price: 649, variant: { price: 649 }, afterSellItem: true } } });
+  expect(params.data.afterSellExpiry).toBeGreaterThan(Date.now() + 290_000);
   expect(await cartContents()).toEqual([]);
 });
 
@@ -140,8 +141,8 @@ test.each([
   ['a product whose owner opens it', RING, { handleOnPressOutside: true }, undefined],
 ])('a press on %s', (_case, product, owner, route) => {
   const onPress = jest.fn();
-  const { card, dispatch } = cardOf(product, { ...owner, onPress });
+  const { card, opened } = cardOf(product, { ...owner, onPress });
   handlePress(card);
-  expect(dispatch.mock.calls[0]?.[0].payload.name).toBe(route);
+  expect(opened.mock.calls[0]?.[0]).toBe(route);
   expect(onPress).toHaveBeenCalledTimes(route ? 0 : 1);
 });

@@ -1,4 +1,3 @@
-import { StackActions } from '@react-navigation/native';
 import { GOOGLE_EVENT, sendGenericEvent } from '@/analytics/events';
 import { fetchProductData } from '@/api/productData';
 import { ProductApi } from '@/api/products';
@@ -8,7 +7,7 @@ import { engagement } from '@/platform/vendors/engagement';
 import type { MtoConfig } from './mtoValues';
 import { constants } from '@/config/constants';
 import { HomeStaticsData } from '@/config/homeStatics';
-import { showRoute } from '@/navigation/navigate';
+import type { Go } from '@/navigation/go';
 import { changeCart, uploadNewCartItem } from '@/storage/cart';
 import { withOneMore } from '@/storage/lines';
 import { isSameLine } from '@/storage/lines';
@@ -20,7 +19,7 @@ import type { CartItem, Id, ProductMini, Variant } from '@/store/models';
 import { showAlert, showNativeAlert } from '@/utils/toast';
 import { atMost } from './atMost';
 import type { CardPolicy } from './cardPolicy';
-import type { CardNavigation, ProductCardProps } from './cardProps';
+import type { ProductCardProps } from './cardProps';
 import { reportAdd, reportAfterSell, reportPress } from './cardReports';
 import { afterSellLine, cartLine, mtoLine } from './cartLine';
 import { convertObjectToArray, deliveryDate, type MtoOption } from './madeToOrder';
@@ -50,7 +49,7 @@ export type Card = {
   product: ProductMini;
   policy: CardPolicy;
   owner: ProductCardProps;
-  navigation: CardNavigation | undefined;
+  go: Go;
   state: CardState;
   isWished: boolean;
   change: (changes: Partial<CardState>) => void;
@@ -61,9 +60,6 @@ const arrivesSoon = ({ get_it_by_data }: ProductMini) => !!get_it_by_data && Obj
 
 // Opening
 
-const openProduct = ({ navigation }: Card, name: 'ProductPage' | 'PersonalizedPage', data: object) =>
-  navigation?.dispatch(StackActions.push(name, { data }));
-
 const productData = ({ product, owner }: Card) => ({
   id: product.id,
   variant_id: product.variant_id,
@@ -73,9 +69,9 @@ const productData = ({ product, owner }: Card) => ({
 });
 
 export function handlePress(card: Card): void {
-  const { product, owner, navigation } = card;
+  const { product, owner, go } = card;
   // A second tap on the way out.
-  if (navigation && !navigation.isFocused()) return;
+  if (!go.isFocused()) return;
   owner.handleOnPress?.();
   if (owner.afterSellItem) return;
   reportPress(product, owner);
@@ -83,18 +79,16 @@ export function handlePress(card: Card): void {
   if (owner.handleOnPressOutside) return owner.onPress?.(!!product.isPersonalised || isMadePersonal(product));
   if (product.isPersonalised) {
     const { id, variant_id } = product;
-    openProduct(card, 'PersonalizedPage', { id, variant_id, attributionToken: owner.attributionToken });
+    go.push('PersonalizedPage', { data: { id, variant_id, attributionToken: owner.attributionToken } });
     return;
   }
   try {
-    openProduct(card, isMadePersonal(product) ? 'PersonalizedPage' : 'ProductPage', productData(card));
+    go.push(isMadePersonal(product) ? 'PersonalizedPage' : 'ProductPage', { data: productData(card) });
   } catch {
     showAlert('Oops! cant get product details. Please try again');
   }
   updateRecentlyViewedItems(product);
 }
-
-const openCheckout = ({ navigation }: Card, params: { data: CartItem; isMto?: true }) => navigation?.dispatch(showRoute('Cart', params));
 
 // Adding to the cart
 
@@ -176,7 +170,7 @@ async function buy(card: Card, variantId?: Id, isFromBox?: boolean): Promise<voi
   const stock = data?.active_quantity ?? undefined;
   if (success !== true || (policy.countsPieces && !(Number(stock) > 0))) return refuse(card, line);
   if (owner.buildBoxMode) return owner.handleAddToBox?.(line, isFromBox, Number(stock));
-  if (owner.afterSellItem) return openCheckout(card, { data: line });
+  if (owner.afterSellItem) return card.go.to('Cart', { data: line });
   change({ work: 'adding' });
   return addToCart(card, line, stock);
 }
@@ -196,12 +190,12 @@ export async function fetchProduct(card: Card, variantId?: Id, isFromBox?: boole
 
 export function buyNowMto(card: Card, { line }: MtoOffer, chosen: MtoConfig): void {
   card.change({ open: 'nothing' });
-  openCheckout(card, { data: mtoLine(line, chosen), isMto: true });
+  card.go.to('Cart', { data: mtoLine(line, chosen), isMto: true });
 }
 
 export function customizeMto(card: Card): void {
   card.change({ open: 'nothing' });
-  openProduct(card, isMadePersonal(card.product) ? 'PersonalizedPage' : 'ProductPage', { ...productData(card), isChooseMto: true });
+  card.go.push(isMadePersonal(card.product) ? 'PersonalizedPage' : 'ProductPage', { data: { ...productData(card), isChooseMto: true } });
 }
 
 // Stock

@@ -1,5 +1,5 @@
-import { NavigationContext } from '@react-navigation/native';
-import { useContext, useEffect, useEffectEvent } from 'react';
+import { useEffect, useEffectEvent } from 'react';
+import { useGo } from '@/navigation/go';
 import { useIsWished } from '@/store/selectors';
 import type { ProductMini } from '@/store/models';
 import type { CardPolicy } from './cardPolicy';
@@ -11,7 +11,7 @@ import { useProductState } from './useProductState';
 /** What a card knows of its product, in the form that the actions of `productActions` take. */
 export function useProductActions(item: ProductMini, policy: CardPolicy, owner: ProductCardProps): Card {
   const product = withAppPrice(item);
-  const screen = useContext(NavigationContext);
+  const go = useGo();
   const [state, change] = useProductState(item.id, FRESH_CARD);
   const isWished = useIsWished(item.id);
 
@@ -33,5 +33,5 @@ export function useProductActions(item: ProductMini, policy: CardPolicy, owner: 
   }, [item.id, checkOos]);
 
   const isOutOfStock = state.isOutOfStock || (isOos && !checkOos);
-  return { product, policy, owner, navigation: owner.navigation ?? screen, state: { ...state, isOutOfStock }, isWished, change };
+  return { product, policy, owner, go, state: { ...state, isOutOfStock }, isWished, change };
 }

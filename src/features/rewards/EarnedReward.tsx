@@ -5,7 +5,6 @@ import type { RewardCard } from './rewardCard';
 
 type EarnedRewardProps = {
   card: RewardCard | null;
-  navigation: { navigate(name: string, params?: object): void };
   /** The screen that the shopper earned it on. */
   pageName: string;
   /** The card goes away. */
@@ -20,7 +19,7 @@ function claimTarget(card: RewardCard) {
 }
 
 /** The card of a reward that was just earned, over the screen where that happened. */
-export function EarnedReward({ card, navigation, pageName, onDone }: EarnedRewardProps) {
+export function EarnedReward({ card, pageName, onDone }: EarnedRewardProps) {
   const claim = () => {
     if (card) openTarget(claimTarget(card));
     onDone();
@@ -29,5 +28,5 @@ export function EarnedReward({ card, navigation, pageName, onDone }: EarnedRewar
     if (isKept) showAlert('Scratch card added to your rewards section', true);
     onDone();
   };
-  return <LoyaltyScratchCardModal visible={!!card} data={card} navigation={navigation} pageName={pageName} hideModal={onDone} onClaim={claim} onClose={close} />;
+  return <LoyaltyScratchCardModal visible={!!card} data={card} pageName={pageName} hideModal={onDone} onClaim={claim} onClose={close} />;
 }

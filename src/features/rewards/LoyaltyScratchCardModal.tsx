@@ -9,6 +9,8 @@ import { ModalWindow } from '@/components/windows';
 import { CelebrationAnimation } from '@/icons/animations';
 import { BackArrowIcon } from '@/icons/features/navigation';
 import { getCancelBlackSvgXml } from '@/icons/library/controls';
+import { useGo } from '@/navigation/go';
+import { openTarget } from '@/navigation/openTarget';
 import { Animation } from '@/platform/Animation';
 import { clipboard } from '@/platform/clipboard';
 import { MIST } from '@/utils/colors';
@@ -20,7 +22,6 @@ import { ScratchCardLoyalty } from './ScratchCardLoyalty';
 type LoyaltyScratchCardModalProps = {
   visible?: boolean;
   data: RewardCard | null;
-  navigation: { navigate(name: string, params?: object): void };
   /** Called before a scratched card that is still locked opens its own page. */
   hideModal: () => void;
   /** The reward is to be used; coins are in the wallet by then. */
@@ -35,7 +36,8 @@ type LoyaltyScratchCardModalProps = {
 
 const CELEBRATION_MS = 2000;
 
-function ScratchCardContainer({ data, navigation, hideModal, onClaim, onClose, isLoyaltyScreen = false }: Omit<LoyaltyScratchCardModalProps, 'data'> & { data: RewardCard }) {
+function ScratchCardContainer({ data, hideModal, onClaim, onClose, isLoyaltyScreen = false }: Omit<LoyaltyScratchCardModalProps, 'data'> & { data: RewardCard }) {
+  const go = useGo();
   const [isScratched, setScratched] = useState(data.scratched === true);
   const [isCelebrating, setCelebrating] = useState(false);
   const [couponCopied, setCouponCopied] = useState(false);
@@ -50,7 +52,7 @@ function ScratchCardContainer({ data, navigation, hideModal, onClaim, onClose, i
   const open = () => {
     if (data.locked) {
       hideModal();
-      if (data.navigation) navigation.navigate(data.navigation.pageToOpen, { data: { ...data, scratched: true } });
+      openTarget({ pageToOpen: data.navigation?.pageToOpen, pageData: { ...data, scratched: true } });
       return;
     }
     setScratched(true);
@@ -64,7 +66,7 @@ function ScratchCardContainer({ data, navigation, hideModal, onClaim, onClose, i
   const exploreMore = () => {
     sendGenericEvent([GOOGLE_EVENT, MO_ENGAGE_EVENT], 'ExploreMoreRewardsClick', {});
     onClose();
-    navigation.navigate('LoyaltyScreen');
+    go.to('LoyaltyScreen');
   };
 
   const goBack = () => onClose(!isScratched);

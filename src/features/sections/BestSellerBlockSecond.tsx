@@ -1,11 +1,10 @@
-import { NavigationContext, StackActions } from '@react-navigation/native';
-import { useContext, useState } from 'react';
+import { useState } from 'react';
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { addButtonAction, addButtonActionNew } from '@/analytics/reports';
 import { ProductRailSkeleton } from '@/components/loaders';
-import { hasPrice, type CardNavigation, type ProductCardProps } from '@/features/cards';
+import { hasPrice, type ProductCardProps } from '@/features/cards';
 import { getCurrentRemoteConfig } from '@/config/remoteConfig';
-import { showRoute } from '@/navigation/navigate';
+import { useGo } from '@/navigation/go';
 import { updateRecentlyViewedItems } from '@/storage/recentlyViewed';
 import type { Id, ProductMini } from '@/store/models';
 import { responsiveWidth } from '@/utils/sizing';
@@ -47,7 +46,6 @@ export type BestSellerBlockSecondProps = FromCards & {
   handleCloseSimilarModal?: () => void;
   customStyles?: StyleProp<ViewStyle>;
   scrollStyles?: StyleProp<ViewStyle>;
-  navigation?: CardNavigation;
   route?: { params?: object };
 };
 
@@ -64,8 +62,7 @@ const roundedRating = ({ avg_review }: ProductMini) => Math.round(Number(avg_rev
 /** A titled row of product cards, of a given list or of a collection. */
 export function BestSellerBlockSecond(props: BestSellerBlockSecondProps) {
   const { sectionItem = null, title, page, sectionIndex = null, collectionData, isVertical = false, similarModal = false } = props;
-  const screen = useContext(NavigationContext);
-  const navigation = props.navigation ?? screen;
+  const go = useGo();
   const [config] = useState(getCurrentRemoteConfig);
   const options = optionsOf(sectionItem);
   const { products, isLoading, filter, choose } = useRailProducts({
@@ -94,9 +91,8 @@ export function BestSellerBlockSecond(props: BestSellerBlockSecondProps) {
     updateRecentlyViewedItems(product);
     addButtonAction('new_arrival', 'home_page', { name: product.title });
     if (props.customProdView) addButtonActionNew('you_will_love_this', 'pdp_page', { name: product.title });
-    const name = isPersonalised ? 'PersonalizedPage' : 'ProductPage';
-    const params = { data: product };
-    navigation?.dispatch(title === 'Recommended for you' ? showRoute(name, params) : StackActions.push(name, params));
+    const open = title === 'Recommended for you' ? go.to : go.push;
+    open(isPersonalised ? 'PersonalizedPage' : 'ProductPage', { data: product });
   };
 
   const isNewCard = !!options.new_product_card && config.new_product_card === 'yes';
@@ -115,7 +111,6 @@ export function BestSellerBlockSecond(props: BestSellerBlockSecondProps) {
     customA2CEvent: props.customA2CEvent,
     customWishEvent: props.customWishEvent,
     attributionToken: props.attributionToken,
-    navigation,
     route: props.route,
   };
 

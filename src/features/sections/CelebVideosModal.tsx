@@ -1,4 +1,3 @@
-import type { CardNavigation } from '@/features/cards';
 import type { CelebritySelection } from './types';
 
 export type CelebVideosModalProps = {
@@ -9,7 +8,6 @@ export type CelebVideosModalProps = {
   /** Shows all products of the film at once. */
   autoOpenViewAll: boolean;
   onClose: () => void;
-  navigation?: CardNavigation;
   route?: { params?: object };
   /** The route to which a product page returns. */
   navigationPageName?: string;

@@ -32,7 +32,6 @@ export function DynamicHomeContent({
   initialNewFilterState = null,
   afterSellData = null,
   showAfterSell = null,
-  navigation,
   route,
   updateCart,
   handleShowProducts,
@@ -46,7 +45,6 @@ export function DynamicHomeContent({
   const host: SectionHost = {
     pageName,
     navigationPageName,
-    navigation,
     route,
     addonItems,
     addonTitle,

@@ -1,7 +1,6 @@
 import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { GOOGLE_EVENT, MO_ENGAGE_EVENT } from '@/analytics/events';
-import type { CardNavigation } from '@/features/cards';
 import { getCurrentRemoteConfig } from '@/config/remoteConfig';
 import { responsiveWidth } from '@/utils/sizing';
 import { CelebVideosModal } from './CelebVideosModal';
@@ -26,7 +25,6 @@ type HorizontalGiftCollectionProps = {
   borderRadius?: number;
   titleColor?: string;
   sectionItem?: DynamicSection | null;
-  navigation?: CardNavigation;
   route?: { params?: object };
   /** The route to which a product page returns. */
   navigationPageName?: string;
@@ -53,7 +51,6 @@ export function HorizontalGiftCollection({
   borderRadius = 0,
   titleColor = 'black',
   sectionItem,
-  navigation,
   route,
   navigationPageName,
 }: HorizontalGiftCollectionProps) {
@@ -111,7 +108,6 @@ export function HorizontalGiftCollection({
           refId={refId}
           autoOpenViewAll={autoOpenViewAll}
           navigationPageName={navigationPageName}
-          navigation={navigation}
           route={route}
           onClose={() => setFilm(undefined)}
         />

@@ -1,7 +1,7 @@
 import { useState, type ReactNode } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { HeightAdaptiveImage } from '@/components/pictures';
-import { navigate } from '@/navigation/navigate';
+import { openTarget } from '@/navigation/openTarget';
 import type { PageTarget } from '@/navigation/routes';
 import { responsiveWidth } from '@/utils/sizing';
 
@@ -16,10 +16,7 @@ type RailHeadProps = {
 /** What leads a rail: its title or a picture as high as the cards. */
 export function RailHead({ title, picture, isUntitled }: RailHeadProps) {
   const [height, setHeight] = useState(0);
-  const open = () => {
-    const { pageToOpen, pageData } = picture?.navigation ?? {};
-    if (pageToOpen) navigate(pageToOpen, pageData ? { data: pageData } : undefined);
-  };
+  const open = () => openTarget(picture?.navigation);
   return (
     <View style={styles.head} onLayout={({ nativeEvent }) => setHeight((known) => known || nativeEvent.layout.height)}>
       {title && <View style={styles.title}>{title}</View>}

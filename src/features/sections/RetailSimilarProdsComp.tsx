@@ -3,7 +3,6 @@ import { StyleSheet, View } from 'react-native';
 import { getVisitorId } from '@/api/identity';
 import { ProductApi } from '@/api/products';
 import { ProductRailSkeleton } from '@/components/loaders';
-import type { CardNavigation } from '@/features/cards';
 import { BestSellerBlockSecond } from './BestSellerBlockSecond';
 import { retailProducts } from './retailProducts';
 import type { Id, ProductMini, UserProfile } from '@/store/models';
@@ -12,7 +11,6 @@ import { responsiveWidth } from '@/utils/sizing';
 type RetailSimilarProdsCompProps = {
   productId: Id;
   userProfile?: UserProfile | null;
-  navigation?: CardNavigation;
   route?: { params?: object };
   title?: string;
   /** There is nothing like it: the rail takes no room. */
@@ -29,7 +27,7 @@ async function findSimilar(productId: Id, customerId: UserProfile['shopify_id'])
 }
 
 /** A rail of pieces like the given one, as the retail service recommends them. */
-export function RetailSimilarProdsComp({ productId, userProfile, navigation, route, title = 'Similar Products', onEmpty }: RetailSimilarProdsCompProps) {
+export function RetailSimilarProdsComp({ productId, userProfile, route, title = 'Similar Products', onEmpty }: RetailSimilarProdsCompProps) {
   const [similar, setSimilar] = useState<Similar | null>(null);
 
   const find = useEffectEvent(() => findSimilar(productId, userProfile?.shopify_id));
@@ -57,7 +55,6 @@ export function RetailSimilarProdsComp({ productId, userProfile, navigation, rou
       sectionIndex={0}
       hideMore
       handleOnPressOutside
-      navigation={navigation}
       route={route}
     />
   );

@@ -1,4 +1,4 @@
-import type { CardNavigation, ProductCardProps } from '@/features/cards';
+import type { ProductCardProps } from '@/features/cards';
 import type { Id, ProductMini } from '@/store/models';
 
 /** What the owner of a page tells its sections. */
@@ -7,7 +7,6 @@ export type SectionHost = {
   pageName: string;
   /** The owner's route, to which a product page returns. */
   navigationPageName: string;
-  navigation?: CardNavigation;
   route?: { params?: object };
   addonItems: ProductMini[];
   addonTitle: string;

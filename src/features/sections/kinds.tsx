@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { ErrorBoundary } from '@/components/alerts';
 import { fadeEffectHOC } from '@/components/pictures';
 import { CouponsBanner } from './CouponsBanner';
-import { navigate } from '@/navigation/navigate';
+import { go } from '@/navigation/go';
 import { useAppSelector } from '@/store';
 import type { ProductMini } from '@/store/models';
 import { responsiveWidth } from '@/utils/sizing';
@@ -65,16 +65,15 @@ const rail = ({ section, sectionIndex, host }: KindProps): BestSellerBlockSecond
   hideOos: host.removeOos,
   isZennoMember: host.isZennoMember,
   updateCart: host.updateCart,
-  navigation: host.navigation,
   route: host.route,
 });
 
 // Pictures
 
 function Images(props: KindProps) {
-  const { navigation, route } = props.host;
+  const { route } = props.host;
   const inputs = tiles(props);
-  return inputs.data.length > 0 && <FadingTiles {...inputs} navigation={navigation} route={route} />;
+  return inputs.data.length > 0 && <FadingTiles {...inputs} route={route} />;
 }
 
 function StaticImages(props: KindProps) {
@@ -108,7 +107,7 @@ function ScratchCards({ section }: KindProps) {
   return (
     waiting > 0 && (
       <View style={styles.scratchCards}>
-        <CouponsBanner showButton isHome cards={waiting} onPress={() => navigate('LoyaltyScreen')} sectionItem={section} />
+        <CouponsBanner showButton isHome cards={waiting} onPress={() => go.to('LoyaltyScreen')} sectionItem={section} />
       </View>
     )
   );
@@ -121,7 +120,7 @@ const listKey = (products: ProductMini[]) => products.map(({ id }) => id).join()
 
 function toCollection({ collection_id: id, title }: DynamicSection) {
   const collection = { id, displayTitle: title };
-  return { collectionData: collection, seeAll: () => navigate('CollectionProductPage', { data: collection }) };
+  return { collectionData: collection, seeAll: () => go.to('CollectionProductPage', { data: { ...collection, id: collection.id ?? undefined } }) };
 }
 
 function Products(props: KindProps) {

@@ -35,7 +35,7 @@ export function GuestLoginUI(view: LoginViewProps) {
           </ScrollView>
         </KeyboardAvoidingView>
       </SafeAreaView>
-      {view.navigation && <DefaultFooter pageName="Profile" navigation={view.navigation} />}
+      <DefaultFooter pageName="Profile" />
     </View>
   );
 }

@@ -1,5 +1,5 @@
 import { customActionAlert } from '@/components/alerts';
-import { popToTop } from '@/navigation/navigate';
+import { go } from '@/navigation/go';
 import { logout } from '@/storage/logout';
 import { store } from '@/store';
 import { MAIN, setSignedAction } from '@/store/actions';
@@ -23,7 +23,7 @@ export function LoginScreenNew(props: LoginScreenProps) {
   const goHome = () => {
     signIn.closeSignedIn();
     store.dispatch(setSignedAction(MAIN));
-    popToTop();
+    go.toTop();
   };
   const signOut = () => {
     logout();

@@ -1,6 +1,6 @@
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { settings } from '@/config/settings';
-import { navigate } from '@/navigation/navigate';
+import { go } from '@/navigation/go';
 import { MUTED, PINK } from '@/utils/colors';
 import { getDynamicHeight } from '@/utils/sizing';
 import { letters } from './letters';
@@ -8,7 +8,7 @@ import { letters } from './letters';
 type PolicyProps = { name: string; page: string; title?: string };
 
 function Policy({ name, page, title = name }: PolicyProps) {
-  const open = () => navigate('SimpleWebPage', { data: { url: `${settings.supportUrl}pages/${page}.html`, title } });
+  const open = () => go.to('SimpleWebPage', { data: { url: `${settings.supportUrl}pages/${page}.html`, title } });
   return (
     <Pressable role="link" onPress={open} hitSlop={{ top: 8, bottom: 8 }} style={({ pressed }) => pressed && styles.pressed}>
       <Text style={[styles.text, styles.link]}>{name}</Text>

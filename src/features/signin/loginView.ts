@@ -1,22 +1,13 @@
 import type { RefCallback } from 'react';
 import type { TextInput } from 'react-native';
-import type { RouteParams } from '@/navigation/routes';
+import type { ScreenProps } from '@/navigation/routes';
 
 /** A coupon that was won in a game. */
 export type WonCoupon = { title?: string; desc?: string; description?: string };
 
-/** What the sign-in needs of the handle of the screen that it is or lies over. */
-type HostNavigation = {
-  canGoBack(): boolean;
-  popToTop(): void;
-  navigate(name: string, params?: object): void;
-  addListener(event: 'focus', listener: () => void): () => void;
-};
-
 /** How a screen opens the sign-in. All of it is optional. */
 export type LoginScreenProps = {
-  navigation?: HostNavigation;
-  route?: { params?: RouteParams };
+  route?: Pick<ScreenProps<'Login'>['route'], 'params'>;
   /** On the main stack, above its tab bar. */
   guestMode?: boolean;
   /** Over a game that was won. */
@@ -83,7 +74,6 @@ export type LoginViewProps = {
   setOfferLetterActive: (active: boolean) => void;
 
   keyboardActive: boolean;
-  navigation: LoginScreenProps['navigation'];
   goBack: () => void;
   couponData: WonCoupon | null;
   checkoutMode: boolean;

@@ -1,4 +1,5 @@
-import { navigate, popToTop } from '@/navigation/navigate';
+import { go } from '@/navigation/go';
+import { navigate } from '@/navigation/navigate';
 import { getPageToOpen, setPageToOpen } from '@/config/pageToOpen';
 import { store } from '@/store';
 import { MAIN, setSignedAction } from '@/store/actions';
@@ -24,18 +25,18 @@ export function enterShop(): void {
 type Shopper = { needsProfile: boolean; loginType: 'phone' | 'email' };
 
 /** Where a finished sign-in leads: back to what it interrupted, or to the shop; a new shopper first makes a profile. */
-export function goOnward({ needsProfile, loginType }: Shopper, { gameMode, bottomSheetMode, guestMode, onLoggedIn, navigation, route }: LoginScreenProps): void {
+export function goOnward({ needsProfile, loginType }: Shopper, { gameMode, bottomSheetMode, guestMode, onLoggedIn, route }: LoginScreenProps): void {
   if (gameMode || bottomSheetMode) {
     if (!needsProfile) store.dispatch(setSignedAction(MAIN));
     onLoggedIn?.();
   } else if (needsProfile) {
-    navigation?.navigate('EditProfile', { data: { displayTitle: 'Create Profile', loginType } });
+    go.to('EditProfile', { data: { displayTitle: 'Create Profile', loginType } });
   } else if (route?.params?.navigateToLoyalty === true) {
     store.dispatch(setSignedAction(MAIN));
     openSoon('LoyaltyScreen');
   } else if (guestMode) {
     store.dispatch(setSignedAction(MAIN));
-    popToTop();
+    go.toTop();
     openSoon('Home');
   } else {
     enterShop();

@@ -218,7 +218,6 @@ export function useSignIn(props: LoginScreenProps) {
     setOfferLetterActive: setWantsNews,
 
     keyboardActive,
-    navigation: props.navigation,
     goBack: enterShop,
     couponData: props.couponData ?? null,
     checkoutMode: props.checkoutMode === true,

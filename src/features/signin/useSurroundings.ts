@@ -1,4 +1,5 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { NavigationContext } from '@react-navigation/native';
+import { useContext, useEffect, useEffectEvent, useState } from 'react';
 import { Keyboard } from 'react-native';
 import { useScreenFocus } from '@/components/useScreenFocus';
 import { backButton } from '@/platform/backButton';
@@ -12,11 +13,11 @@ type Events = {
 };
 
 /** The keyboard, the back button and the screens above. */
-export function useSurroundings({ navigation, bottomSheetMode, gameMode }: LoginScreenProps, events: Events) {
+export function useSurroundings({ bottomSheetMode, gameMode, guestMode }: LoginScreenProps, events: Events) {
   const [keyboardActive, setKeyboardActive] = useState(false);
   const isSeen = useScreenFocus();
-  // A window takes the back button itself.
-  const takesBack = isSeen && !bottomSheetMode && !gameMode;
+  // A window takes the back button itself; a guest is in the shop already, and goes back as on any screen.
+  const takesBack = isSeen && !bottomSheetMode && !gameMode && !guestMode;
 
   useEffect(() => {
     if (!takesBack) return;
@@ -41,7 +42,8 @@ export function useSurroundings({ navigation, bottomSheetMode, gameMode }: Login
   }, [isSeen]);
 
   const focused = useEffectEvent(events.onFocus);
-  useEffect(() => navigation?.addListener('focus', () => focused()), [navigation]);
+  const screen = useContext(NavigationContext);
+  useEffect(() => screen?.addListener('focus', () => focused()), [screen]);
 
   return { keyboardActive };
 }

@@ -6,6 +6,7 @@ import { isSignedIn } from '@/api/identity';
 import { HeaderButton } from '@/components/headers/HeaderButton';
 import { CachedImage } from '@/components/pictures';
 import { BackArrowIcon } from '@/icons/features/navigation';
+import { useGo } from '@/navigation/go';
 import { Picture } from '@/platform/Picture';
 import { HomeStaticsData } from '@/config/homeStatics';
 import { useAppSelector } from '@/store';
@@ -19,14 +20,7 @@ import { SearchBox } from './SearchBox';
 import { DeliverToLine, DrawerModal, VoiceModal } from './slots';
 import { TavinPicture } from './TavinPicture';
 
-/** What the bar uses of a screen's own handle. */
-type HeaderNavigation = {
-  goBack(): void;
-  navigate(name: string, params?: object, options?: { pop?: boolean }): void;
-};
-
 type SearchComponentDisplayProps = {
-  navigation: HeaderNavigation;
   /** Ends the bar's test ids. */
   pageName?: string;
   /** Shows where the shop delivers to. */
@@ -76,31 +70,31 @@ const readContent = () => {
 
 /** The top bar of the shop's browsing screens. */
 export function SearchComponentDisplay(props: SearchComponentDisplayProps) {
-  const { navigation, pageName = '', isHome = false, showWish = true, dynamicConfig: look, addStatusBarHeight = false, inFocus } = props;
+  const go = useGo();
+  const { pageName = '', isHome = false, showWish = true, dynamicConfig: look, addStatusBarHeight = false, inFocus } = props;
   const [{ logo, showTavin }] = useState(readContent);
   const menu = useSideMenu(inFocus);
   const [isListening, setListening] = useState(false);
   const hasStores = useAppSelector(({ zenno }) => zenno.show_locator === true);
   const insets = useContext(SafeAreaInsetsContext);
 
-  const open = (route: string, params?: object) => navigation.navigate(route, params, { pop: true });
-  const openCart = () => open('Cart');
+  const openCart = () => go.to('Cart');
   const openWishlist = () => {
     sendGenericEvent(BOTH, 'WishlistHeader');
-    open('NewWish');
+    go.to('NewWish');
   };
   const openStores = () => {
     sendGenericEvent([GOOGLE_EVENT], 'StoreLocatorHeader');
     sendGenericEvent([MO_ENGAGE_EVENT], 'StoreLocator');
-    open('StoreLocator');
+    go.to('StoreLocator');
   };
   const openSearch = () => {
     sendGenericEvent(BOTH, 'SearchInputClick');
-    open('SearchPage');
+    go.to('SearchPage');
   };
   const searchFor = (text: string) => {
     setListening(false);
-    open('SearchPage', { data: text });
+    go.to('SearchPage', { data: text });
   };
 
   const deliverTo = <DeliverToLine isHome={isHome} onlyLocation={!!props.onlyLocation} onRefresh={props.onRefresh} />;
@@ -114,7 +108,7 @@ export function SearchComponentDisplay(props: SearchComponentDisplayProps) {
           <View style={styles.row}>
             <View {...testProps(`search_back_${pageName}`)} accessible={false} accessibilityLabel={undefined}>
               {props.showBack ? (
-                <HeaderButton label="Back" onPress={() => navigation.goBack()} testID={`header_back_${pageName}`} style={styles.back}>
+                <HeaderButton label="Back" onPress={go.back} testID={`header_back_${pageName}`} style={styles.back}>
                   <BackArrowIcon clr="black" />
                 </HeaderButton>
               ) : (
@@ -130,7 +124,7 @@ export function SearchComponentDisplay(props: SearchComponentDisplayProps) {
               style={styles.logo}
               fallback={<Picture source={require('@/assets/logo.png')} bare contentFit="contain" accessibilityLabel="RUVO" style={styles.logo} />}
             />
-            {showTavin && !menu.isOpen && <TavinPicture onPress={() => open('LoyaltyScreen')} />}
+            {showTavin && !menu.isOpen && <TavinPicture onPress={() => go.to('LoyaltyScreen')} />}
             <View style={styles.buttons}>
               {showWish && <WishButton icon={look?.wishIcon} pageName={pageName} onPress={openWishlist} />}
               <CartButton icon={look?.cartIcon} pageName={pageName} onPress={openCart} />

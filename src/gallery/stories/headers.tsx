@@ -1,11 +1,11 @@
 import { Text, View } from 'react-native';
 import { CollectionHeader, NewHeader, SimpleHeader, TopTabBar } from '@/components/headers';
 import { CHARCOAL, GREEN, INK, MIST } from '@/utils/colors';
-import { Held, navigation, Shopper, type Stories } from '../story';
+import { Held, Shopper, type Stories } from '../story';
 
 const header = (props: object, shopper: object = {}) => (
   <Shopper {...shopper}>
-    <NewHeader navigation={navigation} page="Gallery" {...props} />
+    <NewHeader page="Gallery" {...props} />
   </Shopper>
 );
 
@@ -32,7 +32,7 @@ export const headers: Stories = {
     'over a picture': (
       <Shopper>
         <View style={{ backgroundColor: '#FBE3E8' }}>
-          <CollectionHeader title="Evil Eye" navigation={navigation} />
+          <CollectionHeader title="Evil Eye" />
         </View>
       </Shopper>
     ),

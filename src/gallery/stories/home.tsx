@@ -8,11 +8,11 @@ import { NewLoader } from '@/screens/home/NewLoader';
 import { extractSearchHeaderConfig } from '@/utils/pageContent';
 import { showAlert } from '@/utils/toast';
 import { samplePicture } from '../pictures';
-import { Held, navigation, opened, Shopper, type Stories } from '../story';
+import { Held, opened, Shopper, type Stories } from '../story';
 
 const Header = ({ cart, wishes, ...props }: { cart?: number; wishes?: number; [input: string]: unknown }) => (
   <Shopper cart={cart} wishes={wishes}>
-    <SearchComponentDisplay navigation={navigation} pageName="Gallery" opacity={1} {...props} />
+    <SearchComponentDisplay pageName="Gallery" opacity={1} {...props} />
   </Shopper>
 );
 

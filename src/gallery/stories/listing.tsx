@@ -13,7 +13,6 @@ import { PINK } from '@/utils/colors';
 import { Held, opened, type Stories } from '../story';
 
 const nothing = () => undefined;
-const navigation = { navigate: nothing };
 
 const groups: FilterGroup[] = [
   { title: 'metal', filters: ['Silver', '14K Gold', '18K Gold'].map((value, index) => ({ value, applied: index > 0 })) },
@@ -32,7 +31,7 @@ const reward = (type: string, reward_type: string, offer_title: string, claim_ti
   });
 
 const scratchCard = (card: ReturnType<typeof reward>) =>
-  opened('Scratch it', (close) => <LoyaltyScratchCardModal visible data={card} navigation={navigation} hideModal={close} onClaim={close} onClose={close} />);
+  opened('Scratch it', (close) => <LoyaltyScratchCardModal visible data={card} hideModal={close} onClaim={close} onClose={close} />);
 
 export const listing: Stories = {
   QuickFilterRow: {

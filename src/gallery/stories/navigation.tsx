@@ -3,11 +3,9 @@ import { CustomCarousel } from '@/components/carousel';
 import { AdaptiveImage } from '@/components/pictures';
 import { DefaultFooter } from '@/components/tabBar';
 import { INK } from '@/utils/colors';
-import { showAlert } from '@/utils/toast';
 import { samplePicture } from '../pictures';
 import { Held, type Stories } from '../story';
 
-const handle = { canGoBack: () => false, popToTop: () => {}, navigate: (route: string) => showAlert(route, true) };
 const PAGES = ['#FBE3E8', '#F4E7D8', '#E6EEF7', '#E7F3EA'].map((tint) => samplePicture(828, 360, tint));
 
 const carousel = (paginationStyle: string, props: object = {}) => (
@@ -30,11 +28,11 @@ const carousel = (paginationStyle: string, props: object = {}) => (
 
 export const navigation: Stories = {
   DefaultFooter: {
-    'on the home screen': <DefaultFooter pageName="Home" homeActive navigation={handle} />,
+    'on the home screen': <DefaultFooter pageName="Home" homeActive />,
     'on each other page': (
       <View style={{ gap: 16 }}>
         {['Gifts', 'Offers', 'Stores', 'Profile', 'Reels'].map((page) => (
-          <DefaultFooter key={page} pageName={page} navigation={handle} />
+          <DefaultFooter key={page} pageName={page} />
         ))}
       </View>
     ),

@@ -14,7 +14,6 @@ import { Held, type Stories } from '../story';
 const nothing = () => undefined;
 /** The room that the screen leaves beside these. */
 const Inset = ({ children }: { children: ReactNode }) => <View style={{ gap: 20, paddingHorizontal: 20 }}>{children}</View>;
-const navigation = { dispatch: nothing, isFocused: () => true };
 
 const NAMES = ['Rings', 'Toe Rings', 'Ring Boxes', 'Rings for Him', 'A Collection of Rings With a Long Name'];
 const collections = NAMES.map((name, id) => ({ id, name, image_url: id === 2 ? undefined : samplePicture(200, 200) }));
@@ -64,7 +63,7 @@ export const search: Stories = {
   TrendingSearchesBlock: {
     'all of it': (
       <Inset>
-        <TrendingSearchesBlock trending={['Evil eye', 'Jhumkas', 'Kada for men']} topSearches={tops} trendingBannerData={banner} onPress={nothing} navigation={navigation} />
+        <TrendingSearchesBlock trending={['Evil eye', 'Jhumkas', 'Kada for men']} topSearches={tops} trendingBannerData={banner} onPress={nothing} />
       </Inset>
     ),
   },

@@ -4,6 +4,7 @@ import { SafeAreaView } from 'react-native-safe-area-context';
 import { NewHeader } from '@/components/headers';
 import { ProgressBar } from '@/components/loaders';
 import { useScreenFocus } from '@/components/useScreenFocus';
+import { useGo } from '@/navigation/go';
 import { backButton } from '@/platform/backButton';
 import { RowList, type RowListHandle } from '@/platform/RowList';
 import { SearchComponentDisplay } from '@/features/topBar';
@@ -30,12 +31,13 @@ import { useSimilarRow } from './useSimilarRow';
 type ListingProps = ListingScreen & { params: CollectionProductPageParams; reward: ReturnType<typeof browseReward> };
 
 /** Tells what was seen whenever the shopper leaves, and closes the listing unless another screen opens over it. */
-function useLeaving(views: ReturnType<typeof productViews>, navigation: ListingScreen['navigation']) {
+function useLeaving(views: ReturnType<typeof productViews>) {
+  const go = useGo();
   const isSeen = useScreenFocus();
   const leave = (isCovered = false) => {
-    if (!navigation.isFocused()) return false;
+    if (!go.isFocused()) return false;
     views.report();
-    if (!isCovered) navigation.goBack();
+    if (!isCovered) go.back();
     return true;
   };
   const onBack = useEffectEvent(() => leave());
@@ -43,13 +45,14 @@ function useLeaving(views: ReturnType<typeof productViews>, navigation: ListingS
   return leave;
 }
 
-export function Listing({ params, reward, route, navigation }: ListingProps) {
+export function Listing({ params, reward, route }: ListingProps) {
+  const go = useGo();
   const title = shownTitle(params);
   const listing = useListing(params);
   const { config, details, groups, products, isLoading } = listing;
   const [views] = useState(() => productViews({ collectionId: params.id, title }));
-  const leave = useLeaving(views, navigation);
-  const browsing = useBrowseReward(reward, navigation.isFocused, params.id);
+  const leave = useLeaving(views);
+  const browsing = useBrowseReward(reward, go.isFocused, params.id);
   const list = useRef<RowListHandle>(null);
   const { similarTo, offer, drop } = useSimilarRow(list, products.edition);
   const [sheet, setSheet] = useState<'none' | 'filter' | 'sort'>('none');
@@ -76,7 +79,6 @@ export function Listing({ params, reward, route, navigation }: ListingProps) {
             collectionId={params.id}
             initialNewFilterState={listing.stripTitles}
             handleShowProducts={(filter, titles, isEmpty) => listing.showProducts(filter as AppliedFilters, titles, isEmpty)}
-            navigation={navigation}
             route={route}
           />
         </View>
@@ -84,7 +86,7 @@ export function Listing({ params, reward, route, navigation }: ListingProps) {
     }
     if (row.kind === 'similar') {
       return (
-        <SimilarPieces productId={row.productId} navigation={navigation} route={route} onEmpty={drop} />
+        <SimilarPieces productId={row.productId} route={route} onEmpty={drop} />
       );
     }
     return (
@@ -95,7 +97,6 @@ export function Listing({ params, reward, route, navigation }: ListingProps) {
         title={title}
         leafing={details.leafing}
         route={route}
-        navigation={navigation}
         onPress={views.report}
         onAddToCart={offersSimilar ? offer : undefined}
         onFirstCard={reward.cardMeasured}
@@ -108,7 +109,6 @@ export function Listing({ params, reward, route, navigation }: ListingProps) {
       <NewHeader
         titleText={title}
         page="CollectionPage"
-        navigation={navigation}
         gobackCall={leave}
         showBack
         showWish
@@ -118,7 +118,7 @@ export function Listing({ params, reward, route, navigation }: ListingProps) {
         totalHits={params.isSearchPage ? products.items.length : 0}
       />
       {config.show_add_picode_plp === 'yes' && (
-        <SearchComponentDisplay onlyLocation showLocationPin inFocus pageName="COLLECTION_PAGE" navigation={navigation} onRefresh={listing.refresh} />
+        <SearchComponentDisplay onlyLocation showLocationPin inFocus pageName="COLLECTION_PAGE" onRefresh={listing.refresh} />
       )}
       <QuickFilterRow keys={listing.quickFilters} lit={listing.lit} onPress={listing.pressQuickFilter} />
       <AppliedChips groups={groups} onPriceChange={listing.removePrice} onRemoveValue={listing.removeValue} />
@@ -160,7 +160,7 @@ export function Listing({ params, reward, route, navigation }: ListingProps) {
         close={closeSheet}
         setFilterVisible={closeSheet}
       />
-      <EarnedReward card={browsing.card} navigation={navigation} pageName="appOpen" onDone={browsing.hide} />
+      <EarnedReward card={browsing.card} pageName="appOpen" onDone={browsing.hide} />
     </SafeAreaView>
   );
 }

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { isTablet } from '@/platform/device';
-import { ProductCard, type CardNavigation } from '@/features/cards';
+import { ProductCard } from '@/features/cards';
 import type { Id, ProductMini } from '@/store/models';
 import { width as windowWidth } from '@/utils/sizing';
 import { leafsByItself, type ListingDetails } from './listingDetails';
@@ -20,7 +20,6 @@ type ProductRowProps = {
   /** Names the search that brought the products. */
   attributionToken?: string;
   route: { params?: object };
-  navigation: CardNavigation;
   onPress?: (product: ProductMini) => void;
   /** Called after an add has gone through. */
   onAddToCart?: (product: ProductMini) => void;
@@ -28,7 +27,7 @@ type ProductRowProps = {
 };
 
 export function ProductRow(props: ProductRowProps) {
-  const { products, position: first, collectionId, title, leafing = null, route, navigation, onPress, onAddToCart, onFirstCard } = props;
+  const { products, position: first, collectionId, title, leafing = null, route, onPress, onAddToCart, onFirstCard } = props;
   return (
     <View style={styles.row}>
       {products.map((product, column) => {
@@ -40,7 +39,6 @@ export function ProductRow(props: ProductRowProps) {
             index={position}
             page="CollectionPage"
             route={route}
-            navigation={navigation}
             showCarousel
             enableCollectionStyles
             hideSaleEnd={false}

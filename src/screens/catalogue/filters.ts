@@ -1,3 +1,4 @@
+import type { AppliedFilters } from '@/store/models';
 /** One value of a group, as the server names it. */
 export type FilterValue = { value: string; applied: boolean };
 
@@ -21,14 +22,7 @@ export type PriceGroup = GroupBase & { value: PriceRange; applied: PriceRange; f
 /** Belongs to the screen that holds it: whoever changes a group makes a new one. */
 export type FilterGroup = ValueGroup | PriceGroup;
 
-/** The filter object of the product requests, also handed to a listing that opens filtered. */
-export type AppliedFilters = {
-  sort_by?: string;
-  min_price?: number;
-  max_price?: number;
-  /** The chosen values of a group under the group's title. */
-  [title: string]: string | number | string[] | undefined;
-};
+export type { AppliedFilters };
 
 export const PRICE = 'Price';
 

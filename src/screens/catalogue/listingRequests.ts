@@ -1,28 +1,18 @@
-import type { NativeStackScreenProps } from '@react-navigation/native-stack';
 import { GOOGLE_EVENT, MO_ENGAGE_EVENT, sendGenericEvent } from '@/analytics/events';
 import { quietly } from '@/analytics/quietly';
 import { CollectionApi } from '@/api/products';
+import type { CollectionProductPageParams } from '@/navigation/handOffs';
 import { firebaseAnalytics } from '@/platform/vendors/firebaseAnalytics';
 import type { RemoteConfig } from '@/config/remoteConfig';
-import type { RouteParamList } from '@/navigation/routes';
+import type { ScreenProps } from '@/navigation/routes';
 import { store } from '@/store';
 import type { Id, ProductMini } from '@/store/models';
 import type { AppliedFilters } from './filters';
 import type { QuickFilterKey } from './quickFilters';
 
-/** What opens a listing. Links and campaigns send it too: any field may be missing. */
-export type CollectionProductPageParams = {
-  id?: Id;
-  displayTitle?: string;
-  name?: string;
-  display_name?: string;
-  filter?: AppliedFilters | null;
-  /** Opened from the search. */
-  isSearchPage?: boolean;
-};
+export type { CollectionProductPageParams };
 
-/** The handle and the route of the screen that a listing stands in. */
-export type ListingScreen = Pick<NativeStackScreenProps<RouteParamList, 'CollectionProductPage'>, 'route' | 'navigation'>;
+export type ListingScreen = ScreenProps<'CollectionProductPage'>;
 
 export type ListingRequest = {
   collection: CollectionProductPageParams & { id: Id };

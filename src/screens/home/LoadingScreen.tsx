@@ -1,16 +1,16 @@
-import { CommonActions } from '@react-navigation/native';
-import type { NativeStackScreenProps } from '@react-navigation/native-stack';
+import { CommonActions, useNavigation } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { ProgressBar } from '@/components/loaders';
-import type { RouteParamList } from '@/navigation/routes';
+import type { ScreenProps } from '@/navigation/routes';
 import { readHomeCache } from '@/storage/homeCache';
 
 /** The read takes a few milliseconds: until this the loader would only flash, and its animation hold up the page. */
 const SLOW_MS = 300;
 
 /** Reads what the last visit left of the home page and makes way for it. */
-export default function LoadingScreen({ navigation, route }: NativeStackScreenProps<RouteParamList, 'LoadingScreen'>) {
+export default function LoadingScreen({ route }: ScreenProps<'LoadingScreen'>) {
+  const navigation = useNavigation();
   const [isSlow, setSlow] = useState(false);
   useEffect(() => {
     const timer = setTimeout(() => setSlow(true), SLOW_MS);

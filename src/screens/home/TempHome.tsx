@@ -1,4 +1,3 @@
-import type { NativeStackScreenProps } from '@react-navigation/native-stack';
 import { useEffect, useState } from 'react';
 import { ActivityIndicator, Animated, Keyboard, StyleSheet, View, type NativeScrollEvent } from 'react-native';
 import { addPageOpenAnalytics } from '@/analytics/reports';
@@ -9,7 +8,7 @@ import { nativeMotion } from '@/platform/motion';
 import { PullToRefresh } from '@/platform/PullToRefresh';
 import { DynamicHomeContent } from '@/features/sections';
 import { getZennoPercentage } from '@/config/membership';
-import type { RouteParamList } from '@/navigation/routes';
+import type { ScreenProps } from '@/navigation/routes';
 import type { HomeCache } from '@/storage/homeCache';
 import { refreshTrendingList } from '@/storage/searchCaches';
 import { store } from '@/store';
@@ -27,7 +26,7 @@ import { NewOfferSectionComp, ZennoBanner } from './slots';
 import { useHomePage } from './useHomePage';
 import { useScrolledPage } from './useScrolledPage';
 
-type HomeProps = NativeStackScreenProps<RouteParamList, 'Home'>;
+type HomeProps = ScreenProps<'Home'>;
 
 /** What the first look at the shop doesn't need waits until the page has had its turn. */
 function useDuties(isReady: boolean) {
@@ -58,7 +57,7 @@ function useVisits(inFocus: boolean): number {
 /** Called when the screen is the next to open. */
 export { askEarly as preload } from './homeRequests';
 
-export default function TempHome({ route, navigation }: HomeProps) {
+export default function TempHome({ route }: HomeProps) {
   const inFocus = useScreenFocus();
   const visits = useVisits(inFocus);
   const home = useHomePage(route.params?.cache as HomeCache | undefined, inFocus);
@@ -85,8 +84,8 @@ export default function TempHome({ route, navigation }: HomeProps) {
         onContentSizeChange={(_, height) => scroll.measure({ content: height })}
         refreshControl={<PullToRefresh refreshing={home.isRefreshing} onRefresh={home.onRefresh} />}>
         <NotificationStrip />
-        {getZennoPercentage() > 0 && <ZennoBanner testID={TEST_IDS.HOME.home_zenno_banner} navigation={navigation} />}
-        <DynamicHomeContent data={scroll.sections} pageName="HOME_SCREEN" navigationPageName="Home" navigation={navigation} route={route} inFocus={inFocus} />
+        {getZennoPercentage() > 0 && <ZennoBanner testID={TEST_IDS.HOME.home_zenno_banner} />}
+        <DynamicHomeContent data={scroll.sections} pageName="HOME_SCREEN" navigationPageName="Home" route={route} inFocus={inFocus} />
         {scroll.isMoreComing && <ActivityIndicator size="small" color="black" style={styles.more} />}
       </Animated.ScrollView>
     );
@@ -96,7 +95,6 @@ export default function TempHome({ route, navigation }: HomeProps) {
     <View style={styles.screen}>
       <SearchComponentDisplay
         key={visits}
-        navigation={navigation}
         pageName="HOME_SCREEN"
         isHome
         addStatusBarHeight
@@ -113,7 +111,7 @@ export default function TempHome({ route, navigation }: HomeProps) {
           </View>
         )}
       </View>
-      <DefaultFooter pageName="Home" navigation={navigation} homeActive={inFocus} closeSearch={Keyboard.dismiss} />
+      <DefaultFooter pageName="Home" homeActive={inFocus} closeSearch={Keyboard.dismiss} />
       <CampaignPrompts isReady={isReady} />
     </View>
   );

@@ -3,10 +3,8 @@ import type { ReactNode } from 'react';
 /** Rooms of the home screen whose pieces are still to come: each draws nothing until its piece stands here. */
 type Slot<Props> = (props: Props) => ReactNode;
 
-type Navigation = { navigate(name: string, params?: object): void };
-
 /** Offers the paid membership above the page. */
-export const ZennoBanner: Slot<{ testID: string; navigation: Navigation }> = () => null;
+export const ZennoBanner: Slot<{ testID: string }> = () => null;
 
 /** Tells of the shopper's offers at the foot of the page. */
 export const NewOfferSectionComp: Slot<{ offers: unknown[] }> = () => null;

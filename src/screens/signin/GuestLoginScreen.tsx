@@ -1,6 +1,6 @@
 import { LoginScreenNew } from '@/features/signin/LoginScreenNew';
 import type { LoginScreenProps } from '@/features/signin/loginView';
 
-export default function GuestLoginScreen({ navigation, route }: LoginScreenProps) {
-  return <LoginScreenNew navigation={navigation} route={route} guestMode />;
+export default function GuestLoginScreen({ route }: LoginScreenProps) {
+  return <LoginScreenNew route={route} guestMode />;
 }

@@ -7,7 +7,7 @@ import { LinearGradient } from '@/platform/LinearGradient';
 import { Picture } from '@/platform/Picture';
 import { engagement } from '@/platform/vendors/engagement';
 import { KEYS } from '@/config/storageKeys';
-import { navigate } from '@/navigation/navigate';
+import { go } from '@/navigation/go';
 import { store } from '@/store';
 import { MAIN, setSignedAction, setUserFirstEntryAction } from '@/store/actions';
 import { makeRandomId } from '@/utils/randomId';
@@ -41,7 +41,7 @@ async function openLoginPage(button: 'login' | 'signup') {
   addButtonAction(button, PAGE);
   await keyValue.set(KEYS.openLoginPage, 'yes').catch(ignored);
   finishIntro();
-  navigate('Login');
+  go.to('Login');
 }
 
 const Slide = ({ slide, index }: { slide: IntroSlide; index: number }) => (

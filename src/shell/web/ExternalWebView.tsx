@@ -1,15 +1,16 @@
-import type { NativeStackScreenProps } from '@react-navigation/native-stack';
 import { useEffect, useEffectEvent, useRef } from 'react';
 import { StyleSheet, Text } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { addPageOpenAnalytics } from '@/analytics/reports';
+import { useGo } from '@/navigation/go';
 import { links } from '@/platform/links';
 import { INK } from '@/utils/colors';
 import { showAlert } from '@/utils/toast';
-import type { RouteParamList } from '@/navigation/routes';
+import type { ScreenProps } from '@/navigation/routes';
 
 /** Hands an address to the app on the phone that takes it, and goes away. */
-export function ExternalWebView({ navigation, route }: NativeStackScreenProps<RouteParamList, 'ExternalWebView'>) {
+export function ExternalWebView({ route }: ScreenProps<'ExternalWebView'>) {
+  const go = useGo();
   const isHandedOver = useRef(false);
 
   const handOver = useEffectEvent(async (url: string | undefined) => {
@@ -21,7 +22,7 @@ export function ExternalWebView({ navigation, route }: NativeStackScreenProps<Ro
     } catch {
       showAlert('Url not supported');
     }
-    if (navigation.canGoBack()) navigation.goBack();
+    go.back();
   });
 
   useEffect(() => addPageOpenAnalytics('ExternalWebView'), []);

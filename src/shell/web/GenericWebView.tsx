@@ -12,7 +12,7 @@ export function GenericWebView(props: GenericWebViewProps) {
   const { view, ...page } = useGenericWebView(props);
   return (
     <SafeAreaView style={styles.screen}>
-      {page.coupon && <LoginModal visible couponData={page.coupon} userLoggedIn={page.userLoggedIn} onClose={page.leave} {...props} />}
+      {page.coupon && <LoginModal visible couponData={page.coupon} userLoggedIn={page.userLoggedIn} onClose={page.leave} />}
       {page.hasCloseButton && (
         <Pressable
           {...testProps('webview_back_button')}

@@ -3,10 +3,9 @@ import { ModalWindow } from '@/components/windows';
 import { getCurrentRemoteConfig } from '@/config/remoteConfig';
 import type { GameCoupon } from './gameMessage';
 import { LoginScreenNew } from './signIn';
-import type { GenericWebViewProps } from './useGenericWebView';
 import { WinningCouponComp } from './WinningCouponComp';
 
-type LoginModalProps = Pick<GenericWebViewProps, 'navigation' | 'route'> & {
+type LoginModalProps = {
   visible?: boolean;
   couponData: GameCoupon;
   userLoggedIn?: boolean;
@@ -14,7 +13,7 @@ type LoginModalProps = Pick<GenericWebViewProps, 'navigation' | 'route'> & {
 };
 
 /** Shows a won coupon, after a sign-in unless the shopper is signed in or the server asks for none. */
-export function LoginModal({ visible = false, couponData, userLoggedIn = false, onClose, navigation, route }: LoginModalProps) {
+export function LoginModal({ visible = false, couponData, userLoggedIn = false, onClose }: LoginModalProps) {
   const [needsSignIn, setNeedsSignIn] = useState(() => getCurrentRemoteConfig().disable_game_login !== 'yes');
   if (!visible) return null;
   if (needsSignIn && !userLoggedIn) {
@@ -26,8 +25,6 @@ export function LoginModal({ visible = false, couponData, userLoggedIn = false, 
           couponData={couponData}
           onLoggedIn={() => setNeedsSignIn(false)}
           onModalClose={onClose}
-          navigation={navigation}
-          route={route}
         />
       </Suspense>
     );

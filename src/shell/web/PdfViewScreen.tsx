@@ -1,14 +1,13 @@
-import type { NativeStackScreenProps } from '@react-navigation/native-stack';
 import { StyleSheet } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { NewHeader } from '@/components/headers';
-import type { RouteParamList } from '@/navigation/routes';
+import type { ScreenProps } from '@/navigation/routes';
 
-export function PdfViewScreen({ navigation, route }: NativeStackScreenProps<RouteParamList, 'PdfViewScreen'>) {
-  const { title } = (route.params?.data ?? {}) as { title?: string };
+export function PdfViewScreen({ route }: ScreenProps<'PdfViewScreen'>) {
+  const title = route.params?.data?.title;
   return (
     <SafeAreaView style={styles.screen}>
-      <NewHeader titleText={title || 'View PDF'} showBack navigation={navigation} page="PdfViewScreen" />
+      <NewHeader titleText={title || 'View PDF'} showBack page="PdfViewScreen" />
     </SafeAreaView>
   );
 }

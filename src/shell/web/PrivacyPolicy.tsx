@@ -1,4 +1,3 @@
-import type { NativeStackScreenProps } from '@react-navigation/native-stack';
 import { useEffect } from 'react';
 import { ScrollView, StyleSheet, Text } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
@@ -7,17 +6,17 @@ import { NewHeader } from '@/components/headers';
 import { INK } from '@/utils/colors';
 import { getDynamicHeight, getDynamicWidth } from '@/utils/sizing';
 import { privacyPolicy, termsNConditions, termsNConditions2 } from '@/config/legalTexts';
-import type { RouteParamList } from '@/navigation/routes';
+import type { ScreenProps } from '@/navigation/routes';
 
 const PRIVACY = 'Privacy Policy';
 
 /** The privacy policy, or under any other title the terms of service. */
-export function PrivacyPolicy({ navigation, route }: NativeStackScreenProps<RouteParamList, 'PrivacyPolicy'>) {
-  const title = (route.params?.displayTitle as string | undefined) || PRIVACY;
+export function PrivacyPolicy({ route }: ScreenProps<'PrivacyPolicy'>) {
+  const title = route.params?.displayTitle || PRIVACY;
   useEffect(() => addPageOpenAnalytics('PrivacyPolicy'), []);
   return (
     <SafeAreaView style={styles.screen}>
-      <NewHeader titleText={title} showBack navigation={navigation} page="PrivacyPolicy" />
+      <NewHeader titleText={title} showBack page="PrivacyPolicy" />
       <ScrollView>
         <Text style={styles.text}>{title === PRIVACY ? privacyPolicy : `${termsNConditions}\n${termsNConditions2}`}</Text>
       </ScrollView>

@@ -1,16 +1,16 @@
 import { useFocusEffect } from '@react-navigation/native';
-import type { NativeStackScreenProps } from '@react-navigation/native-stack';
 import { useEffect } from 'react';
 import { StyleSheet } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { addPageOpenAnalytics } from '@/analytics/reports';
 import { basicCallToActionAlert } from '@/components/alerts';
 import { NewHeader } from '@/components/headers';
+import { useGo } from '@/navigation/go';
 import { backButton } from '@/platform/backButton';
 import { keyValue } from '@/platform/keyValue';
 import { WebPage } from '@/platform/WebPage';
 import { KEYS } from '@/config/storageKeys';
-import type { RouteParamList } from '@/navigation/routes';
+import type { ScreenProps } from '@/navigation/routes';
 
 type PageData = {
   url?: string;
@@ -20,12 +20,12 @@ type PageData = {
   result?: { checkout_complete_url?: string; checkout_cancel_url?: string };
 };
 
-type SimpleWebPageProps = NativeStackScreenProps<RouteParamList, 'SimpleWebPage'>;
+type SimpleWebPageProps = ScreenProps<'SimpleWebPage'>;
 
-function useSimpleWebPage({ navigation, route }: SimpleWebPageProps) {
+function useSimpleWebPage({ route }: SimpleWebPageProps) {
   const { url, title = '', sezzleCheckout, result } = (route.params?.data ?? {}) as PageData;
   const isCheckout = sezzleCheckout === true;
-  const leave = () => navigation.goBack();
+  const leave = useGo().back;
 
   /** The checkout reads the outcome once this screen has gone. */
   async function end(outcome: 'success' | 'failed') {
@@ -58,7 +58,7 @@ export function SimpleWebPage(props: SimpleWebPageProps) {
   const { url, title, leave, onLoadStart } = useSimpleWebPage(props);
   return (
     <SafeAreaView style={styles.screen}>
-      <NewHeader titleText={title} showClose onPress2={leave} navigation={props.navigation} page="SimpleWebPage" />
+      <NewHeader titleText={title} showClose onPress2={leave} page="SimpleWebPage" />
       {url ? <WebPage testID="simple_web_page_webview" url={url} onLoadStart={onLoadStart} /> : null}
     </SafeAreaView>
   );

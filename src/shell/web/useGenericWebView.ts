@@ -1,24 +1,17 @@
-import type { NativeStackScreenProps } from '@react-navigation/native-stack';
 import { useEffect, useRef, useState } from 'react';
 import { addPageOpenAnalytics } from '@/analytics/reports';
 import { fetchToken } from '@/api/identity';
+import { useGo } from '@/navigation/go';
 import type { WebPageHandle } from '@/platform/WebPage';
-import type { RouteParamList } from '@/navigation/routes';
+import type { ScreenProps } from '@/navigation/routes';
 import { findCollection, isSamePage, isTrusted, shopPage } from '../shopPage';
 import { wonCoupon, type GameCoupon } from './gameMessage';
 
-export type GenericWebViewProps = NativeStackScreenProps<RouteParamList, 'GenericWebView'>;
+export type GenericWebViewProps = ScreenProps<'GenericWebView'>;
 
-type PageData = {
-  url?: string;
-  /** False hides the close button. */
-  showBack?: boolean;
-  /** Keeps the view on the page that it opened with. */
-  disableRedirection?: boolean;
-};
-
-export function useGenericWebView({ navigation, route }: GenericWebViewProps) {
-  const { url, showBack, disableRedirection } = (route.params?.data ?? {}) as PageData;
+export function useGenericWebView({ route }: GenericWebViewProps) {
+  const go = useGo();
+  const { url, showBack, disableRedirection } = route.params?.data ?? {};
   const view = useRef<WebPageHandle>(null);
   const lastSeen = useRef('');
   const messageTaken = useRef(false);
@@ -31,15 +24,15 @@ export function useGenericWebView({ navigation, route }: GenericWebViewProps) {
     fetchToken().then((token) => setUserLoggedIn(token !== ''));
   }, []);
 
-  function openInApp(name: 'ProductPage' | 'CollectionProductPage', data: object) {
+  const openInApp: typeof go.push = (name, ...handOff) => {
     view.current?.back();
-    navigation.navigate(name, { data });
-  }
+    go.push(name, ...handOff);
+  };
 
   async function openCollection(handle: string) {
     try {
       const collection = await findCollection(handle);
-      if (collection) openInApp('CollectionProductPage', collection);
+      if (collection) openInApp('CollectionProductPage', { data: collection });
     } catch {
       // The collection stays open as a web page.
     }
@@ -51,7 +44,7 @@ export function useGenericWebView({ navigation, route }: GenericWebViewProps) {
     lastSeen.current = address;
     const page = shopPage(address);
     if (!page || !url || isSamePage(address, url)) return;
-    if (page.kind === 'product') openInApp('ProductPage', { handle: page.handle });
+    if (page.kind === 'product') openInApp('ProductPage', { data: { handle: page.handle } });
     else openCollection(page.handle);
   }
 
@@ -73,6 +66,6 @@ export function useGenericWebView({ navigation, route }: GenericWebViewProps) {
     onProgress,
     onMessage,
     onLoadEnd: () => setHasLoaded(true),
-    leave: () => navigation.goBack(),
+    leave: go.back,
   };
 }

@@ -4,6 +4,7 @@ import * as mockNative from 'react-native';
 import { updateToken } from '@/api/identity';
 import { CollectionApi } from '@/api/products';
 import { basicCallToActionAlert } from '@/components/alerts';
+import { go } from '@/navigation/go';
 import { backButton } from '@/platform/backButton';
 import { clipboard } from '@/platform/clipboard';
 import { keyValue } from '@/platform/keyValue';
@@ -34,9 +35,10 @@ jest.mock('./signIn', () => ({
 
 const won = (title: string) => JSON.stringify({ mode: 'games', coupon: { title, code: 'WIN10' } });
 const shop = `https://${settings.shopHost}`;
-const navigation = { navigate: jest.fn(), goBack: jest.fn(), canGoBack: () => true };
+const push = jest.spyOn(go, 'push').mockReturnValue();
+const back = jest.spyOn(go, 'back').mockReturnValue();
 const open = (Screen: typeof GenericWebView | typeof SimpleWebPage, data: object) => {
-  const props = { navigation, route: { key: 'page', name: 'page', params: { data } } };
+  const props = { route: { key: 'page', name: 'page', params: { data } } };
   return render(<Screen {...(props as unknown as Parameters<typeof GenericWebView>[0] & Parameters<typeof SimpleWebPage>[0])} />);
 };
 
@@ -48,10 +50,10 @@ describe('the web page with the shop’s links', () => {
     const report = (...addresses: string[]) => act(() => addresses.forEach((address) => mockPage.onProgress!(address)));
 
     report(`${shop}/products/ring`, `${shop}/pages/faq`, `${shop}/products/ring`);
-    expect(navigation.navigate).not.toHaveBeenCalled();
+    expect(push).not.toHaveBeenCalled();
 
     report(`${shop}/products/chain?utm=1`, `${shop}/products/chain?utm=1`, `${shop}/products/ring`);
-    expect(navigation.navigate.mock.calls).toEqual([['ProductPage', { data: { handle: 'chain' } }]]);
+    expect(push.mock.calls).toEqual([['ProductPage', { data: { handle: 'chain' } }]]);
     expect(mockBack).toHaveBeenCalledTimes(1);
   });
 
@@ -64,7 +66,7 @@ describe('the web page with the shop’s links', () => {
     find.mockResolvedValueOnce({ data: { success: true, data: { id: 7, name: 'His & hers' } } } as never);
     await act(async () => mockPage.onProgress!(`${shop}/collections/his%20&%20hers`));
     expect(find).toHaveBeenLastCalledWith('handle=his%20%26%20hers');
-    expect(navigation.navigate).toHaveBeenCalledWith('CollectionProductPage', { data: { id: 7, name: 'His & hers' } });
+    expect(push).toHaveBeenCalledWith('CollectionProductPage', { data: { id: 7, name: 'His & hers' } });
   });
 
   test('keeps to its page when redirection is off', () => {
@@ -88,7 +90,7 @@ describe('the web page with the shop’s links', () => {
     expect(await screen.findByText('Coupon code copied to clipboard')).toBeTruthy();
     expect(copy).toHaveBeenCalledWith('WIN10');
     fireEvent.press(screen.getByText('SHOP NOW'));
-    expect(navigation.goBack).toHaveBeenCalled();
+    expect(back).toHaveBeenCalled();
   });
 
   test('asks a guest to sign in before the coupon', async () => {
@@ -122,23 +124,23 @@ describe('a gateway’s checkout in the simple web page', () => {
   ])('%s ends it as "%s"', async (address, stored) => {
     open(SimpleWebPage, { url: 'https://pay.example', sezzleCheckout: true, result });
     act(() => mockPage.onLoadStart!(address));
-    if (stored) await waitFor(() => expect(navigation.goBack).toHaveBeenCalled());
-    else expect(navigation.goBack).not.toHaveBeenCalled();
+    if (stored) await waitFor(() => expect(back).toHaveBeenCalled());
+    else expect(back).not.toHaveBeenCalled();
     expect(await outcome()).toBe(stored);
   });
 
   test('the back button asks first, and on other pages leaves at once', async () => {
     const page = open(SimpleWebPage, { url: 'https://pay.example', sezzleCheckout: true, result });
     expect(pressBack()).toBe(true);
-    expect(navigation.goBack).not.toHaveBeenCalled();
+    expect(back).not.toHaveBeenCalled();
     const confirm = jest.mocked(basicCallToActionAlert).mock.lastCall![5]!;
     await act(async () => confirm());
     expect(await outcome()).toBe('failed');
-    expect(navigation.goBack).toHaveBeenCalledTimes(1);
+    expect(back).toHaveBeenCalledTimes(1);
 
     page.unmount();
     open(SimpleWebPage, { url: 'https://shop.example/policy', title: 'Policy' });
     expect(pressBack()).toBe(true);
-    expect(navigation.goBack).toHaveBeenCalledTimes(2);
+    expect(back).toHaveBeenCalledTimes(2);
   });
 });

@@ -1,7 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { PageSection } from '@/api/home';
-import type { CardNavigation } from '@/features/cards';
 import { DynamicHomeContent } from '@/features/sections';
 import { HomeStaticsData } from '@/config/homeStatics';
 import { getDynamicHeight, getDynamicWidth, responsiveWidth } from '@/utils/sizing';
@@ -23,7 +22,6 @@ type DefaultSearchStateCompProps = {
   onRetry?: () => void;
   handleClickSearch: (item: SearchItem) => void;
   inFocus: boolean;
-  navigation: CardNavigation;
   route: { params?: object };
 };
 
@@ -44,7 +42,6 @@ export function DefaultSearchStateComp(props: DefaultSearchStateCompProps) {
           topSearches={statics.top_searches}
           trendingBannerData={statics.trending_search_banner_data}
           onPress={handleClickSearch}
-          navigation={props.navigation}
         />
       </View>
       <DynamicHomeContent
@@ -52,7 +49,6 @@ export function DefaultSearchStateComp(props: DefaultSearchStateCompProps) {
         pageName="SEARCH PAGE"
         navigationPageName="SearchPage"
         inFocus={props.inFocus}
-        navigation={props.navigation}
         route={props.route}
       />
     </View>

@@ -38,8 +38,8 @@ function Page({ isHidden = false, children }: { isHidden?: boolean; children: Re
   );
 }
 
-export default function NewSearchPage({ route, navigation }: SearchScreen) {
-  const { text, wantsKeyboard, isSeen, content, results, handleClickSearch, handleBack, type, submit } = useSearchPage({ route, navigation });
+export default function NewSearchPage({ route }: SearchScreen) {
+  const { text, wantsKeyboard, isSeen, content, results, handleClickSearch, handleBack, type, submit } = useSearchPage({ route });
   const { status, groups, sort } = results;
   const [config] = useState(getCurrentRemoteConfig);
   const [sheet, setSheet] = useState<'none' | 'filter' | 'sort' | 'voice'>('none');
@@ -64,7 +64,6 @@ export default function NewSearchPage({ route, navigation }: SearchScreen) {
           showWish
           showSearch
           gobackCall={handleBack}
-          navigation={navigation}
         />
       ) : (
         <SearchInput
@@ -89,7 +88,6 @@ export default function NewSearchPage({ route, navigation }: SearchScreen) {
           onRetry={status === 'failed' ? results.retry : undefined}
           handleClickSearch={handleClickSearch}
           inFocus={isSeen && isStartShown}
-          navigation={navigation}
           route={route}
         />
       </Page>
@@ -100,7 +98,6 @@ export default function NewSearchPage({ route, navigation }: SearchScreen) {
             collections={content.collections}
             showPictures={config.show_related_collection_images === 'yes'}
             onPick={handleClickSearch}
-            navigation={navigation}
           />
         </Page>
       )}
@@ -118,7 +115,6 @@ export default function NewSearchPage({ route, navigation }: SearchScreen) {
           onEndReached={results.loadMore}
           loadingMore={results.loadingMore}
           isLast={results.isLast}
-          navigation={navigation}
           route={route}
         />
       )}

@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { CollectionApi, type CollectionMini } from '@/api/products';
+import { useGo } from '@/navigation/go';
 import type { Id } from '@/store/models';
 import { getDynamicHeight, getDynamicWidth } from '@/utils/sizing';
 import type { FilterOption } from '../filterOptions';
@@ -36,7 +37,8 @@ async function fetchGroups(id: Id): Promise<Group[]> {
 }
 
 /** Leads into a category that is narrowed down already. Give each category a `key` of its own. */
-export function SearchCategoryComp({ item, navigation }: { item: CollectionMini; navigation: SearchScreen['navigation'] }) {
+export function SearchCategoryComp({ item }: { item: CollectionMini }) {
+  const go = useGo();
   const { id, name = '' } = item;
   const [groups, setGroups] = useState<Group[]>([]);
   const [selected, select] = useState<string | null>(null);
@@ -46,7 +48,7 @@ export function SearchCategoryComp({ item, navigation }: { item: CollectionMini;
     return () => void (isShown = false);
   }, [id]);
 
-  const open = (filter: AppliedFilters) => navigation.navigate('CollectionProductPage', { data: { id, displayTitle: name, filter } });
+  const open = (filter: AppliedFilters) => go.push('CollectionProductPage', { data: { id, displayTitle: name, filter } });
   const row = { searchText: name, selectedChip: selected, setSelectedChip: select };
   return (
     <View style={styles.rows}>

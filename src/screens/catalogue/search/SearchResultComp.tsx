@@ -30,7 +30,7 @@ const End = ({ loadingMore, isLast, onEndReached }: Pick<SearchResultCompProps, 
   </View>
 );
 
-export function SearchResultComp({ results, attributionToken, isUpdating, onEndReached, loadingMore, isLast, navigation, route }: SearchResultCompProps) {
+export function SearchResultComp({ results, attributionToken, isUpdating, onEndReached, loadingMore, isLast, route }: SearchResultCompProps) {
   const drawRow = (row: ListingRow) =>
     row.kind === 'products' ? (
       <ProductRow
@@ -39,7 +39,6 @@ export function SearchResultComp({ results, attributionToken, isUpdating, onEndR
         title="search collection"
         attributionToken={attributionToken}
         route={route}
-        navigation={navigation}
       />
     ) : null;
   return (

@@ -11,16 +11,15 @@ type SuggestionsProps = {
   collections: KnownCollection[] | null;
   showPictures: boolean;
   onPick: (item: SearchItem) => void;
-  navigation: SearchScreen['navigation'];
 };
 
 /** Where the typed text may lead. */
-export function Suggestions({ text: typed, collections, showPictures, onPick, navigation }: SuggestionsProps) {
+export function Suggestions({ text: typed, collections, showPictures, onPick }: SuggestionsProps) {
   const { text, recoList, category, related } = useSuggestions(typed, collections);
   return (
     <>
       <SearchRecom searchText={text} recomSearches={recoList} onSearch={onPick} />
-      {category && <SearchCategoryComp key={category.id} item={category} navigation={navigation} />}
+      {category && <SearchCategoryComp key={category.id} item={category} />}
       {!!related?.length && <RelatedCollections relatedCollections={related} isImageMode={showPictures} relatedCollectionsSearchPress={onPick} />}
     </>
   );

@@ -1,9 +1,8 @@
-import { CommonActions } from '@react-navigation/native';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { CachedImage } from '@/components/pictures';
 import { SvgImage } from '@/components/SvgImage';
 import { getTrendingSearchIcon } from '@/icons/library/searchAndVoice';
-import type { CardNavigation } from '@/features/cards';
+import { openTarget } from '@/navigation/openTarget';
 import type { PageTarget } from '@/navigation/routes';
 import { INK, MIST, PAPER } from '@/utils/colors';
 import { getDynamicHeight, getDynamicWidth, responsiveWidth } from '@/utils/sizing';
@@ -18,19 +17,16 @@ type TrendingSearchesBlockProps = {
   topSearches?: readonly (TopSearch | null)[] | null;
   trendingBannerData?: Banner | null;
   onPress: (item: SearchItem) => void;
-  navigation: CardNavigation;
 };
 
 const TrendArrow = () => <SvgImage svg={getTrendingSearchIcon()} width={16} height={16} />;
 
-type TrendingBannerProps = Pick<TrendingSearchesBlockProps, 'onPress' | 'navigation'> & { banner: Banner };
+type TrendingBannerProps = Pick<TrendingSearchesBlockProps, 'onPress'> & { banner: Banner };
 
-function TrendingBanner({ banner, onPress, navigation }: TrendingBannerProps) {
+function TrendingBanner({ banner, onPress }: TrendingBannerProps) {
   const title = banner.title ?? '';
   const open = () => {
-    const { pageToOpen, pageData } = banner.navigation ?? {};
-    // On top of the search, so that going back returns to it.
-    if (pageToOpen) navigation.dispatch(CommonActions.navigate(pageToOpen, pageData === undefined ? undefined : { data: pageData }));
+    if (banner.navigation?.pageToOpen) openTarget(banner.navigation);
     else onPress(textItem(title.replaceAll('\n', ' ')));
   };
   return (
@@ -48,14 +44,14 @@ function TrendingBanner({ banner, onPress, navigation }: TrendingBannerProps) {
 }
 
 /** What others search for, and what the shop suggests. */
-export function TrendingSearchesBlock({ trending, topSearches, trendingBannerData: banner, onPress, navigation }: TrendingSearchesBlockProps) {
+export function TrendingSearchesBlock({ trending, topSearches, trendingBannerData: banner, onPress }: TrendingSearchesBlockProps) {
   const tops = Array.isArray(topSearches) ? topSearches.filter((top): top is TopSearch & { name: string } => !!top?.name) : [];
   return (
     <>
       {trending.length > 0 && (
         <View>
           <BlockTitle title="TRENDING SEARCHES" />
-          {!!banner && Object.keys(banner).length > 0 && <TrendingBanner banner={banner} onPress={onPress} navigation={navigation} />}
+          {!!banner && Object.keys(banner).length > 0 && <TrendingBanner banner={banner} onPress={onPress} />}
           <View style={styles.wrap}>
             {trending.map((text) => (
               <Pressable key={text} role="link" hitSlop={3} onPress={() => onPress(textItem(text))} style={({ pressed }) => [styles.chip, pressed && styles.pressed]}>

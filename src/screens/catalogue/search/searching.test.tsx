@@ -1,6 +1,7 @@
 import { act, renderHook } from '@testing-library/react-native';
 import { CollectionApi, ProductApi } from '@/api/products';
 import { SharingApi } from '@/api/sharing';
+import { go } from '@/navigation/go';
 import { textItem } from './searchItems';
 import { useSearchPage, type SearchScreen } from './useSearchPage';
 
@@ -26,12 +27,12 @@ function openSearch(data?: string) {
   jest
     .spyOn(SharingApi, 'getMultipleProductsFromHandle')
     .mockImplementation(async ({ handles }) => answer({ data: handles.map((handle) => ({ id: handle, price: 1 })) }));
-  const navigation = { navigate: jest.fn(), goBack: jest.fn(), isFocused: () => true };
-  const props = { route: { params: data ? { data } : undefined }, navigation } as unknown as SearchScreen;
+  Object.assign(go, { push: jest.fn(), back: jest.fn() });
+  const props = { route: { params: data ? { data } : undefined } } as unknown as SearchScreen;
   const { result } = renderHook(() => useSearchPage(props));
   const shown = () => `${result.current.results.status} ${result.current.results.products.map(({ id }) => id).join(' ')}`.trim();
   const settle = () => act(() => new Promise((resolve) => setTimeout(resolve, 0)));
-  return { screen: () => result.current, searches, lookups, navigation, shown, settle };
+  return { screen: () => result.current, searches, lookups, shown, settle };
 }
 
 beforeEach(() => {
@@ -59,7 +60,7 @@ test.each([
   ['typing on', (screen: ReturnType<typeof useSearchPage>) => screen.type('rings f')],
   ['going back', (screen: ReturnType<typeof useSearchPage>) => screen.handleBack()],
 ])('%s drops the answers that are still on their way', async (_, leave) => {
-  const { screen, searches, lookups, navigation, shown, settle } = openSearch('rings');
+  const { screen, searches, lookups, shown, settle } = openSearch('rings');
   await settle();
   searches.answers[0](page('ring'));
   await settle();
@@ -71,8 +72,8 @@ test.each([
   lookups.answers[0]({ data: { id: 9 } });
   await settle();
   expect(shown()).toBe('none');
-  expect(navigation.navigate).not.toHaveBeenCalled();
-  expect(navigation.goBack).not.toHaveBeenCalled();
+  expect(go.push).not.toHaveBeenCalled();
+  expect(go.back).not.toHaveBeenCalled();
 });
 
 test('filters and sort stay those of the products on screen when a new choice fails', async () => {

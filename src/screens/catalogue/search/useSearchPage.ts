@@ -1,18 +1,18 @@
-import type { NativeStackScreenProps } from '@react-navigation/native-stack';
 import { useEffect, useEffectEvent, useLayoutEffect, useRef, useState } from 'react';
 import { Keyboard } from 'react-native';
 import { GOOGLE_EVENT, MO_ENGAGE_EVENT, sendGenericEvent } from '@/analytics/events';
 import { addPageOpenAnalytics } from '@/analytics/reports';
 import { CollectionApi } from '@/api/products';
 import { useScreenFocus } from '@/components/useScreenFocus';
+import { useGo } from '@/navigation/go';
 import { backButton } from '@/platform/backButton';
-import type { RouteParamList } from '@/navigation/routes';
+import type { ScreenProps } from '@/navigation/routes';
 import type { Id } from '@/store/models';
 import { textItem, type SearchItem } from './searchItems';
 import { useResults } from './useResults';
 import { useStartContent } from './useStartContent';
 
-export type SearchScreen = NativeStackScreenProps<RouteParamList, 'SearchPage'>;
+export type SearchScreen = ScreenProps<'SearchPage'>;
 
 /** Undefined when the shop doesn't know the collection or doesn't answer. */
 async function findCollection(handle: string | undefined): Promise<Id | undefined> {
@@ -28,7 +28,8 @@ async function findCollection(handle: string | undefined): Promise<Id | undefine
 const askedText = (data: unknown) => (typeof data === 'string' ? data.trim() : '');
 
 /** The text in the field, and where each tap leads. */
-export function useSearchPage({ route, navigation }: SearchScreen) {
+export function useSearchPage({ route }: SearchScreen) {
+  const go = useGo();
   const { params } = route;
   const [text, setText] = useState(() => askedText(params?.data));
   const [openedWith, setOpenedWith] = useState(params);
@@ -45,8 +46,8 @@ export function useSearchPage({ route, navigation }: SearchScreen) {
   const openCollection = async ({ name, handle, id, is_related }: SearchItem) => {
     const step = ++steps.current;
     const found = is_related && id ? id : await findCollection(handle);
-    if (!found || step !== steps.current || !navigation.isFocused()) return;
-    navigation.navigate('CollectionProductPage', { data: { id: found, displayTitle: name, isSearchPage: true } });
+    if (!found || step !== steps.current) return;
+    go.push('CollectionProductPage', { data: { id: found, displayTitle: name, isSearchPage: true } });
   };
 
   const follow = (item: SearchItem) => {
@@ -70,7 +71,7 @@ export function useSearchPage({ route, navigation }: SearchScreen) {
   const handleBack = (isLeaving = false) => {
     steps.current += 1;
     setWantsKeyboard(!isLeaving);
-    if (results.status === 'none') navigation.goBack();
+    if (results.status === 'none') go.back();
     else results.clear();
   };
 

@@ -1,0 +1,87 @@
+import type { AppliedFilters, CartItem, Id, ProductMini, UserAddress } from '@/store/models';
+
+/** What each route is opened with, in alphabetical order. A route gets its line when its screen is built; until then it takes anything. */
+export type Declared = {
+  Cart: CartParams | undefined;
+  CollectionProductPage: { data: CollectionProductPageParams };
+  GenericWebView: { data: WebPageParams };
+  GuestLoginScreen: SignInParams | undefined;
+  Login: SignInParams | undefined;
+  NewAddress: { data?: NewAddressParams } | undefined;
+  PdfViewScreen: { data: { title?: string } };
+  PersonalizedPage: ProductPageParams;
+  PrivacyPolicy: { displayTitle?: string } | undefined;
+  ProductPage: ProductPageParams;
+  SearchPage: { data?: string } | undefined;
+};
+
+/** Nothing opens the shopper's own cart; `data` is bought at once, and leaves that cart alone. */
+export type CartParams = {
+  /** One line, or several with `fromDetails` or `isByob`. */
+  data?: CartItem | CartItem[];
+  /** The lines are shown as they are: an order placed again, or lines back from the checkout. */
+  fromDetails?: boolean;
+  isMto?: boolean;
+  /** A box of the shopper's own choice: `data` is what is ordered, `UiItems` what is shown. */
+  isByob?: boolean;
+  UiItems?: CartItem[];
+  byobDiscountData?: BoxCoupon | null;
+  byobImage?: string;
+  /** A loyalty prize: no shipping charge and no referral gift. */
+  is_loyalty_gift?: boolean;
+  reward_usage_id?: Id;
+};
+
+/** `variant_id` is the gift box's own. */
+export type BoxCoupon = { code?: string; title?: string; info_description?: string; new_info_description?: string; variant_id?: Id };
+
+export type CollectionProductPageParams = {
+  id?: Id;
+  displayTitle?: string;
+  name?: string;
+  display_name?: string;
+  filter?: AppliedFilters | null;
+  /** Opened from the search. */
+  isSearchPage?: boolean;
+};
+
+export type NewAddressParams = {
+  isEdit?: boolean;
+  /** The saved address; read only with `isEdit`. */
+  address?: UserAddress;
+  /** The checkout's layout, with one field for the name. */
+  isCheckOutAdd?: boolean;
+  /** Signs the guest up before saving. */
+  isGuest?: boolean;
+  onAddressAdded?: () => void;
+  /** The back arrow of the checkout's layout was pressed. */
+  onBackHandle?: () => void;
+};
+
+export type ProductPageParams = {
+  /** A whole summary will do. A shared link knows only the `handle`. */
+  data: (ProductMini | { id?: undefined; handle: string }) & {
+    attributionToken?: string | null;
+    /** Opens the made-to-order chooser on arrival. */
+    isChooseMto?: boolean;
+  };
+  /** From a film: back returns to it, in the section `refId` of the route `navigationPage`. */
+  fromModal?: boolean;
+  videoData?: object;
+  refId?: string | null;
+  navigationPage?: string;
+  fromViewAll?: boolean;
+  /** The listing that it was opened from, for the wishlist's reports. */
+  collectionTitle?: string;
+  collectionId?: Id;
+};
+
+type WebPageParams = {
+  url: string;
+  /** False hides the close button. */
+  showBack?: boolean;
+  /** Keeps the view on the page that it opened with. */
+  disableRedirection?: boolean;
+};
+
+type SignInParams = { referralLink?: string; navigateToLoyalty?: boolean };
