@@ -29,7 +29,7 @@ async function send(uri: string, event: RetailUserEvent, time: number) {
 
 async function shareLink(productId: Id): Promise<string> {
   try {
-    const { data: answer } = await SharingApi.shareProduct(`productId=${productId}`);
+    const { data: answer } = await SharingApi.shareProduct({ productId });
     return (answer.success === true && answer.data?.sharableLink) || '';
   } catch {
     return '';

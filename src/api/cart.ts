@@ -26,30 +26,27 @@ export type CartWishRow = { id?: Id; item_type: 'cart'; user_type: 'registered' 
 type LoveLetter = { to?: string; from?: string; body?: string; offer_data?: Record<string, unknown> };
 type FastDeliverySkus = Partial<Record<'same_day_delivery_skus' | 'one_day_delivery_skus' | 'two_day_delivery_skus', string[]>>;
 
-/**
- * The cart, the wishlist and what is asked around them. Values go into a path as they are given: callers encode them.
- * Only the two functions that take a link's text encode it themselves.
- */
+/** The cart, the wishlist and what is asked around them. */
 export const CartApi = {
-  fetchCartWishItemV2: (itemType: 'cart') => getResponse<CartWishRow[]>(`v2/features/cart/fetch?item_type=${itemType}`),
+  fetchCartWishItemV2: (itemType: 'cart') => getResponse<CartWishRow[]>('v2/features/cart/fetch', { item_type: itemType }),
   addCartWishItemV2: (row: CartWishRow) => postResponse<{ id?: Id }>('v2/features/cart/add', row),
   updateCartWishItemV2: (row: CartWishRow) => postResponse('v2/features/cart/update', row),
-  removeCartWishItemV2: (rowId: Id) => getResponse(`v2/features/cart/remove?id=${rowId}`),
-  removeAllCartWishItemV2: (itemType: 'cart') => getResponse(`v2/features/cart/removeAll?item_type=${itemType}`),
+  removeCartWishItemV2: (rowId: Id) => getResponse('v2/features/cart/remove', { id: rowId }),
+  removeAllCartWishItemV2: (itemType: 'cart') => getResponse('v2/features/cart/removeAll', { item_type: itemType }),
   migrateCartWishV2: () => getResponse('v2/cartWish/migrate'),
 
   fetchOmniChannelWishlist: () => getResponse<{ product_id: Id }[]>('v2/omnichannel/getWishlist'),
   addOmniChannelWishlist: (body: { product_id: Id }) => postResponse<{ id?: Id }>('v2/omnichannel/addToWishlist', body),
   removeOmniChannelWishlistItem: (productId: Id) => deleteResponse('v2/omnichannel/removeFromWishlist', { product_id: productId }),
   createShareableWishlist: () => getResponse<string | { name?: string }>('v2/omnichannel/createShareableWishlist'),
-  fetchShareableWishlist: (name: string) => getResponse<Id[]>(`v2/omnichannel/getShareableWishlist?name=${encodeURIComponent(name)}`),
+  fetchShareableWishlist: (name: string) => getResponse<Id[]>('v2/omnichannel/getShareableWishlist', { name }),
 
   fetchRecentlyViewed: () => getResponse<{ product_id: Id }[]>('v2/omnichannel/viewedProducts'),
   updateRecentlyViewed: (body: { product_id: Id }) => postResponse('v2/omnichannel/productView', body),
 
   fetchGiftMsgs: () => getResponse<{ data?: { messages?: Record<string, string>[] } }>('v2/giftMessages'),
   fetchLoveLetterMsgs: () => getResponse<string[]>('v2/loveLetterMessages'),
-  fetchSharedLoveLetterData: (id: string) => getResponse<LoveLetter>(`v2/fetchLoveLetterById?id=${encodeURIComponent(id)}`),
+  fetchSharedLoveLetterData: (id: string) => getResponse<LoveLetter>('v2/fetchLoveLetterById', { id }),
 
   getProductPromises: (body: { is_jackpot: boolean; is_mto: boolean; product_id: Id }) =>
     postResponse<{ items?: string[] }>('v2/features/cart/itemPromises', body),
@@ -59,7 +56,7 @@ export const CartApi = {
   getCustomPromoPercentage: (body: { skus: string[] }) =>
     postResponse<{ sku: string; percentage: number }[]>('v4/screens/products/customPromoPercentage', body),
   fetchFastDeliverySkus: (pincode: string) =>
-    getResponse<FastDeliverySkus>(`apps/productScreen/getFastDeliverySkus?pincode=${pincode}`),
+    getResponse<FastDeliverySkus>('apps/productScreen/getFastDeliverySkus', { pincode }),
   /** The name without its "#". */
-  getOrderTax: (orderName: string) => getResponse<number | string>(`v2/features/orders/totalTaxFromOrderId?order_name=${orderName}`),
+  getOrderTax: (orderName: string) => getResponse<number | string>('v2/features/orders/totalTaxFromOrderId', { order_name: orderName }),
 };

@@ -45,6 +45,9 @@ export type ApiHeaders = {
   'x-validate-token': string | null;
 };
 
+/** Values as they are meant: the client encodes each, and leaves out the undefined ones. */
+export type Query = Record<string, string | number | boolean | null | undefined>;
+
 type Verb = 'GET' | 'POST' | 'DELETE';
 type SentRequest = { verb: Verb; url: string; headers: Partial<ApiHeaders>; body?: unknown; timeLimit: number };
 
@@ -141,8 +144,15 @@ async function ask<Body>(verb: Verb, url: string, body?: unknown, timeLimit = TI
   }
 }
 
-/** Paths have no leading "/" and carry their own query. */
-export const getResponse = <Data = unknown>(path: string) => ask<ApiResponse<Data>>('GET', settings.baseUrl + path);
+function withQuery(path: string, query?: Query): string {
+  if (!query) return path;
+  const pairs = Object.entries(query).filter(([, value]) => value !== undefined);
+  return path + (path.includes('?') ? '&' : '?') + pairs.map(([name, value]) => `${name}=${encodeURIComponent(String(value))}`).join('&');
+}
+
+/** Paths have no leading "/", and no value is ever written into one: values travel in `query`. */
+export const getResponse = async <Data = unknown>(path: string, query?: Query) =>
+  ask<ApiResponse<Data>>('GET', settings.baseUrl + withQuery(path, query));
 
 export const postResponse = <Data = unknown>(path: string, body?: unknown) =>
   ask<ApiResponse<Data>>('POST', settings.baseUrl + path, body);
@@ -155,8 +165,8 @@ export const postResponseFormData = <Data = unknown>(path: string, form: FormDat
   ask<ApiResponse<Data>>('POST', settings.baseUrl + path, form, UPLOAD_TIME_LIMIT);
 
 /** The secondary server answers with plain bodies, or is given up after 10 seconds. */
-export const getResponseSecondary = <Body = unknown>(path: string) =>
-  ask<Body>('GET', settings.baseUrlSecondary + path, undefined, SECONDARY_TIME_LIMIT);
+export const getResponseSecondary = async <Body = unknown>(path: string, query?: Query) =>
+  ask<Body>('GET', settings.baseUrlSecondary + withQuery(path, query), undefined, SECONDARY_TIME_LIMIT);
 
 export const postResponseSecondary = <Body = unknown>(path: string, body?: unknown) =>
   ask<Body>('POST', settings.baseUrlSecondary + path, body, SECONDARY_TIME_LIMIT);

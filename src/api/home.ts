@@ -8,7 +8,7 @@ type Loose = Record<string, unknown>;
 /** One block of a server-built page. Its `type` decides what else it holds. */
 export type PageSection = Loose & { type?: string; index?: number; title?: string; items?: unknown };
 
-export const fetchPage = (pageName: string) => getResponse<PageSection[]>(`v2/dynamic-pages/getDynamic?page_name=${pageName}`);
+export const fetchPage = (pageName: string) => getResponse<PageSection[]>('v2/dynamic-pages/getDynamic', { page_name: pageName });
 
 type NoticeText = {
   text?: string;
@@ -26,9 +26,9 @@ export type FomoItem = {
 type WishlistShare = { name: string; partner_name: string; phone: string; product_ids: Id[]; schedule_time: number };
 type Suggestions = { predictiveSearch?: { queries?: { text: string }[]; collections?: { title: string; handle: string }[] } };
 
-/** The home screen and what concerns the whole app. Callers encode what they put into a query. */
+/** The home screen and what concerns the whole app. */
 export const HomeApi = {
-  versionCheck: (query: string) => getResponse<boolean>(`apps/versionCheck?${query}`),
+  versionCheck: (query: { version: number }) => getResponse<boolean>('apps/versionCheck', query),
   fetchAppKeys: () => getResponse('v2/appKeys'),
   getUnlockOfferIds: () => getResponse<{ offer_ids?: Id[] }>('v2/dynamic-pages/getOfferIdsByUserId'),
   redeemOfferWithPromoCoins: (body: { offer_id: Id; promo_coins: number }) =>
@@ -41,7 +41,7 @@ export const HomeApi = {
   fetchHamburgerRes: () => getResponse<unknown[]>('apps/homeScreen/hamburgerMenu'),
   trendingList: () => getResponse<unknown[]>('apps/homeScreen/trendingList'),
   localSearchCollections: () => getResponse<unknown[]>('apps/homeScreen/localSearchCollections'),
-  getPredictiveSearchRes: (term: string) => getResponse<Suggestions>(`apps/recommendations/searchSuggestions?search_term=${term}`),
+  getPredictiveSearchRes: (term: string) => getResponse<Suggestions>('apps/recommendations/searchSuggestions', { search_term: term }),
 
   firebaseToken: (body: { firebase_token: string }) => postResponse('apps/users/updateFirebaseToken', body),
   getGiftFinderData: () => getResponse<Loose>('v2/giftFinderConfig'),

@@ -70,35 +70,37 @@ type WalletRecharge = {
 
 type ClaimKind = 'replating' | 'exchange' | 'replace';
 
-/** Orders, their payment and what follows them. Callers encode what they put into a query; order names come without "#". */
+/** Orders, their payment and what follows them. Order names come without "#". */
 export const OrderApi = {
-  fetchOrders: (query: string) => getResponse<(Loose & { name?: string })[]>(`apps/orders/fetchOrders?${query}`),
-  fetchOrdersItem: (query: string) => getResponse<Loose[]>(`apps/orders/fetchOrderItems?${query}`),
-  orderDetails: (query: string) => getResponse<Loose>(`apps/orders/orderDetailsV2?${query}`),
-  getOrderItems: (orderId: Id) => getResponse<Loose[]>(`v2/features/orders/getItemStatusFromOrderId?order_id=${orderId}`),
+  fetchOrders: (query: { page: number }) => getResponse<(Loose & { name?: string })[]>('apps/orders/fetchOrders', query),
+  fetchOrdersItem: (query: { page: number; search_text?: string; item_status?: string; time_period?: string }) =>
+    getResponse<Loose[]>('apps/orders/fetchOrderItems', query),
+  orderDetails: (query: { id: Id }) => getResponse<Loose>('apps/orders/orderDetailsV2', query),
+  getOrderItems: (orderId: Id) => getResponse<Loose[]>('v2/features/orders/getItemStatusFromOrderId', { order_id: orderId }),
   getMtoOrders: () => getResponse<Loose[]>('v2/features/mto/activeAppOrdersV2'),
-  getMtoOrderDetails: (id: Id) => getResponse<{ app_timeline?: unknown }>(`v2/features/mto/mtoOrderDetailsV2?id=${id}`),
+  getMtoOrderDetails: (id: Id) => getResponse<{ app_timeline?: unknown }>('v2/features/mto/mtoOrderDetailsV2', { id }),
   getTempOrders: () => getResponse<TempOrder[]>('v2/features/orders/tempOrders'),
-  getTempOrderFromOrderName: (name: string) => getResponse<TempOrder>(`v2/features/orders/tempOrderByOrderName?order_name=${name}`),
-  fetchOrderByName: (name: string) => getResponse<Loose & { estimated_delivery?: string }>(`v2/admin/orderByName?name=${name}`),
-  getInvoiceLink: (name: string) => getResponse<string>(`v2/features/orders/invoice?name=${name}`),
-  getItemTrackingUrl: (query: string) => getResponse<{ tracking_urls?: string[] }>(`apps/orders/trackingUrl?${query}`),
+  getTempOrderFromOrderName: (name: string) => getResponse<TempOrder>('v2/features/orders/tempOrderByOrderName', { order_name: name }),
+  fetchOrderByName: (name: string) => getResponse<Loose & { estimated_delivery?: string }>('v2/admin/orderByName', { name }),
+  getInvoiceLink: (name: string) => getResponse<string>('v2/features/orders/invoice', { name }),
+  getItemTrackingUrl: (query: { fulfillment_id: Id }) => getResponse<{ tracking_urls?: string[] }>('apps/orders/trackingUrl', query),
   getOrderStatusTimeline: (status: string, mtoOrderId: Id | null = null, orderId: Id | null = null) =>
-    getResponse<{ statuses?: unknown[] }>(
-      `v2/features/orders/statusTimeline?status=${status}&orderId=${orderId}&mtoOrderId=${mtoOrderId}`,
-    ),
+    getResponse<{ statuses?: unknown[] }>('v2/features/orders/statusTimeline', { status, orderId, mtoOrderId }),
   checkAuthencity: (variantId: Id, sku: string) =>
-    getResponse<boolean>(`apps/orders/checkAuthencity?variant_id=${variantId}&sku=${sku}`),
+    getResponse<boolean>('apps/orders/checkAuthencity', { variant_id: variantId, sku }),
   fetchBlockedProductSkus: () => getResponse<string[]>('v2/blockDetailsScreen'),
 
   cancelOrder: (body: { id: Id; reason: string; reasonInput?: string }) => postResponse('apps/orders/cancelOrder1', body),
   getRefundItems: (body: { order_id: Id }) => postResponse<{ data?: Loose[] }>('v2/features/orderFeatures/refundStatus', body),
   getWarrantyOrderCount: () => getResponse<number>('v2/features/warranty/warrantyCount'),
-  returnBlacklist: (query = '') => getResponse(`apps/orders/returnBlacklist?${query}`),
-  warrantyBlacklist: (query = '') =>
-    getResponse<{ is_order_blacklisted?: boolean; product_ids?: Id[] }>(`apps/orders/warrantyBlacklist?${query}`),
-  getBuyBackExchangeEligible: (query: string) => getResponse<unknown>(`apps/orders/isExchangeAndBuybackEligible?${query}`),
-  getBuyBackExchangeData: (query: string) => getResponse<Loose>(`apps/orders/getExchangeAndBuybackDetails?${query}`),
+  returnBlacklist: (query: { req_type?: 'return' | 'warranty' | 'replating'; id?: Id } = {}) =>
+    getResponse('apps/orders/returnBlacklist', query),
+  warrantyBlacklist: (query: { order_id?: Id } = {}) =>
+    getResponse<{ is_order_blacklisted?: boolean; product_ids?: Id[] }>('apps/orders/warrantyBlacklist', query),
+  getBuyBackExchangeEligible: (query: { order_item_id: Id; order_id: Id }) =>
+    getResponse<unknown>('apps/orders/isExchangeAndBuybackEligible', query),
+  getBuyBackExchangeData: (query: { order_item_id: Id; order_id: Id }) =>
+    getResponse<Loose>('apps/orders/getExchangeAndBuybackDetails', query),
   initiateReturn: (body: ClaimRequest) => postResponse('admin/firebaseUpdates/initiateReturn', body),
 
   getActiveGateways: () => getResponse<Loose & { razorpay?: boolean; cashfree?: boolean; cod?: boolean }>('apps/finalPaymentGateways'),
@@ -113,8 +115,8 @@ export const OrderApi = {
   createTempOrder: (body: { amount_in_cents: number; order_data: Loose }) =>
     postResponse<{ id?: Id }>('v2/features/orders/createTempOrder?', body),
   updateExtraData: (body: { id: Id; order_data: Loose }) => postResponse('v2/features/orders/updateTempOrderContent', body),
-  getTempOrder: (id: Id) => getResponse<TempOrder>(`v2/features/orders/tempOrder?id=${id}`),
-  cancelTempOrder: (id: Id) => getResponse(`v2/features/orders/cancelTempOrder?id=${id}`),
+  getTempOrder: (id: Id) => getResponse<TempOrder>('v2/features/orders/tempOrder', { id }),
+  cancelTempOrder: (id: Id) => getResponse('v2/features/orders/cancelTempOrder', { id }),
   createNewOrder: (orderData: Loose & { temp_order_id: Id | null }) =>
     postResponse<{ name?: string }>('v2/features/orders/createOrder', orderData),
   updateTempOrderName: (body: { id: Id; order_name: string }) => postResponse('v2/features/orders/addOrderName?', body),
@@ -126,17 +128,18 @@ export const OrderApi = {
     postResponse<GatewayToken>('v2/features/orders/generatePhonepayToken', body),
   generateSimplToken: (body: PaymentTokenRequest & { shipping_address: PayAddress; billing_address: PayAddress }) =>
     postResponse<GatewayToken>('v2/features/orders/generateSimplToken', body),
-  generateCFToken: (query: string) => getResponse<unknown>(`apps/orders/generateCFToken?${query}`),
+  generateCFToken: (query: { amount: number }) => getResponse<unknown>('apps/orders/generateCFToken', query),
 
   checkQwickcilverBalance: (body: { TransactionId: 1001; CardNumber: string; cardPin: string; DateAtClient: string }) =>
     postResponse<{ ResponseMessage?: string; Amount?: number }>('v3/tools/qwikcilver/balanceEnquiry', body),
   walletRecharge: (body: WalletRecharge) => postResponse('v2/features/wallet/walletRecharge1', body),
   walletPaymentReset: () => getResponse('v2/features/wallet/walletRechargeReset'),
 
-  getAddressSuggestions: (text = '') => getResponse<{ place_id: string }[]>(`v2/cartWish/addressSuggestions?address=${text}`),
+  getAddressSuggestions: (text = '') => getResponse<{ place_id: string }[]>('v2/cartWish/addressSuggestions', { address: text }),
   getAddressDetailsFromId: (id = '') =>
     getResponse<Partial<Record<'addressLine' | 'addressLine2' | 'pincode' | 'state' | 'city' | 'district', string>>>(
-      `v2/cartWish/placeDetails?place_id=${id}`,
+      'v2/cartWish/placeDetails',
+      { place_id: id },
     ),
 };
 

@@ -8,13 +8,13 @@ beforeEach(() => sent.mockReset());
 
 test('a half that the answer lacks is told apart from one that is there', async () => {
   sent.mockImplementation(async () => answer({ product_mini: { id: 7, content: { a: 1 } }, images: ['x'] }));
-  expect(await fetchProductData('id=7')).toEqual([
+  expect(await fetchProductData({ id: 7 })).toEqual([
     { status: 200, success: true, data: { success: true, data: { id: 7, content: { a: 1 } } } },
     { status: 400, success: false, data: null },
   ]);
   sent.mockImplementation(async () => answer({ variants: [{ id: 1 }], images: ['x'] }));
-  expect((await fetchProductData('id=7'))[1].data?.data.images).toEqual([]);
-  expect((await fetchProductDataPersonalized('id=7', false))[1].data?.data.images).toEqual(['x']);
+  expect((await fetchProductData({ id: 7 }))[1].data?.data.images).toEqual([]);
+  expect((await fetchProductDataPersonalized({ id: 7 }, false))[1].data?.data.images).toEqual(['x']);
   expect(sent.mock.calls.map(([url]) => String(url).split('?')[1])).toEqual(['id=7&mini=yes', 'id=7&mini=yes', 'id=7']);
 });
 
@@ -23,14 +23,14 @@ test('a product is asked for at most four times; one good half is enough', async
     .mockResolvedValueOnce(answer(null, 500))
     .mockResolvedValueOnce(answer({}))
     .mockResolvedValueOnce(answer({ variants: [{ id: 1 }] }));
-  expect(await retryApi(() => fetchProductData('id=7'))).toMatchObject([{ success: false }, { success: true }]);
+  expect(await retryApi(() => fetchProductData({ id: 7 }))).toMatchObject([{ success: false }, { success: true }]);
   expect(sent).toHaveBeenCalledTimes(3);
 
   sent.mockReset();
   sent.mockImplementation(async () => answer({}));
   expect(
     await resolveApiSuccessfully(
-      retryApi(() => fetchProductData('id=7')),
+      retryApi(() => fetchProductData({ id: 7 })),
       null,
     ),
   ).toBeNull();

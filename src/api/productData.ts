@@ -1,4 +1,4 @@
-import type { ProductMini, Variant } from '@/store/models';
+import type { Id, ProductMini, Variant } from '@/store/models';
 import { ProductApi } from './products';
 
 type Half<Data> =
@@ -13,7 +13,7 @@ export type ProductDataPair = [Half<ProductSummary>, Half<ProductVariants>];
 const half = <Data>(data: Data | null | undefined): Half<Data> =>
   data ? { status: 200, success: true, data: { success: true, data } } : { status: 400, success: false, data: null };
 
-async function fetchPair(query: string, withImages: boolean): Promise<ProductDataPair> {
+async function fetchPair(query: { id: Id; mini?: 'yes' }, withImages: boolean): Promise<ProductDataPair> {
   const { data: answer } = await ProductApi.getNewProductDetails(query);
   const { product_mini: summary, variants, images } = answer.data ?? {};
   return [
@@ -22,8 +22,8 @@ async function fetchPair(query: string, withImages: boolean): Promise<ProductDat
   ];
 }
 
-/** `query` is "id=" and the product's id. Rejects when the request fails. */
-export const fetchProductData = (query: string) => fetchPair(`${query}&mini=yes`, false);
+/** Rejects when the request fails. */
+export const fetchProductData = (query: { id: Id }) => fetchPair({ ...query, mini: 'yes' }, false);
 
 /** The same with the pictures; without `mini` the server sends all of them. */
-export const fetchProductDataPersonalized = (query: string, mini = true) => fetchPair(mini ? `${query}&mini=yes` : query, true);
+export const fetchProductDataPersonalized = (query: { id: Id }, mini = true) => fetchPair(mini ? { ...query, mini: 'yes' } : query, true);

@@ -36,45 +36,48 @@ type MobileReview = {
 
 type WalletPriceQuery = { product_id: Id; price: number; primary_wallet_balance: number; promotional_wallet_balance: number };
 
-/** Everything about products. Callers encode what they put into a query. */
+/** Everything about products. */
 export const ProductApi = {
-  fetchProductDetails: (query: string) => getResponse<ProductDetails>(`apps/productScreen/fetchProductDetails?${query}`),
-  getNewProductDetails: (query: string) => getResponse<NewProductDetails>(`v4/screens/products/productDetails?${query}`),
-  fetchProductMini: (query: string) => getResponse<ProductMini>(`apps/productScreen/fetchProductMini?${query}`),
+  fetchProductDetails: (query: { id: Id }) => getResponse<ProductDetails>('apps/productScreen/fetchProductDetails', query),
+  getNewProductDetails: (query: { id: Id; mini?: 'yes' }) => getResponse<NewProductDetails>('v4/screens/products/productDetails', query),
+  fetchProductMini: (query: { id: Id }) => getResponse<ProductMini>('apps/productScreen/fetchProductMini', query),
   fetchMultipleProductMini: (body: { product_ids: Id[] }) =>
     postResponse<ProductMini[]>('apps/productScreen/fetchMultipleProductMini?', body),
   latestVariants: (body: { ids: Id[] }) => postResponse<Variant[]>('apps/productScreen/latestVariants', body),
-  checkStock: (query: string) => getResponse<Stock>(`apps/productScreen/checkStock1?${query}`),
+  checkStock: (query: { id: Id; variant_id: Id; quantity: number; onlyStock?: 'yes' }) =>
+    getResponse<Stock>('apps/productScreen/checkStock1', query),
   getBulkStockStatus: (body: { variant_ids: Id[] }) =>
     postResponse<{ variant_id: Id; active_quantity?: number }[]>('v4/screens/products/checkStockBulk', body),
-  fetchVariantVideos: (query: string) => getResponse<Loose[]>(`apps/productScreen/variantVideo?${query}`),
+  fetchVariantVideos: (query: { sku: string }) => getResponse<Loose[]>('apps/productScreen/variantVideo', query),
   getProductInfo: (id: Id, price: number | string = 0, orderDetails = false) =>
-    getResponse<Loose>(`v2/products/productInfo?id=${id}&price=${price}${orderDetails ? '&orderDetails=true' : ''}`),
+    getResponse<Loose>('v2/products/productInfo', { id, price, orderDetails: orderDetails || undefined }),
   getProductsSku: (body: { ids: { id: Id }[] }) => postResponse<{ sku: string }[]>('v2/products/getSkusForProducts', body),
   getProductsInCollection: (body: { product_ids: Id[]; collection_id: Id }) =>
     postResponse<{ included_products?: Id[] }>('v2/products/checkProductsInCollection', body),
-  getSilverText: (id: Id) => getResponse<string>(`apps/productScreen/infoTitle?id=${id}`),
-  careTips: (query: string) => getResponse<string>(`apps/productScreen/careTip?${query}`),
+  getSilverText: (id: Id) => getResponse<string>('apps/productScreen/infoTitle', { id }),
+  careTips: (query: { sku: string }) => getResponse<string>('apps/productScreen/careTip', query),
 
-  getMtoOptions: (id: Id) => getResponse<unknown>(`v2/products/goldCustomizationOptions?id=${id}`),
+  getMtoOptions: (id: Id) => getResponse<unknown>('v2/products/goldCustomizationOptions', { id }),
   getMtoPrice: (body: Loose & { id: Id; default_metal: string }) =>
     postResponse<{ additional_price?: number; additional_compare_at_price?: number }>('v2/products/goldCustomizationPrice', body),
   getTodayGoldPrice: () => getResponse<unknown>('v2/products/goldPrice'),
   getNewWalletBestPrice: (body: WalletPriceQuery) => postResponse<unknown>('v2/products/getWalletBestPrice', body),
-  checkItemIsPersonalised: (id: Id) => getResponse<boolean>(`apps/collectionScreen/personalisedCheck?id=${id}`),
-  getPersonlisedProductDetails: (query: string) => getResponse<Loose>(`apps/collectionScreen/personalisedAddon2?${query}`),
+  checkItemIsPersonalised: (id: Id) => getResponse<boolean>('apps/collectionScreen/personalisedCheck', { id }),
+  getPersonlisedProductDetails: (query: { product_id: Id; variant_id?: Id }) =>
+    getResponse<Loose>('apps/collectionScreen/personalisedAddon2', query),
 
   getNextDayDeliveryProducts: (pincode: string) =>
-    getResponse<{ title?: string; products?: ProductMini[] }>(`v2/products/nextDayDeliveryProducts?pincode=${pincode}`),
+    getResponse<{ title?: string; products?: ProductMini[] }>('v2/products/nextDayDeliveryProducts', { pincode }),
   checkDeliveryEstimation: (pincode: string) =>
-    getResponse<unknown>(`apps/productScreen/checkDeliveryEstimations?days=1&pincode=${pincode}`),
-  getDeliveryTimeSecondary: (query: string) => getResponseSecondary<{ message?: string; error?: unknown }>(`getDeliveryTime?${query}`),
+    getResponse<unknown>('apps/productScreen/checkDeliveryEstimations', { days: 1, pincode }),
+  getDeliveryTimeSecondary: (query: { pin: string; isPersonalised: boolean; sku?: string; isMto?: 'yes' }) =>
+    getResponseSecondary<{ message?: string; error?: unknown }>('getDeliveryTime', query),
 
   getAfterSellProduct: () => getResponse<{ data?: Loose }>('v2/products/aftersellProducts'),
   addShareProduct: (body: { product_id: Id }) => postResponse('v2/products/sharedProduct', body),
   getSharedProductCount: () => getResponse<number>('v2/products/sharedProductCount'),
 
-  getYouMayLikeCollection: (productId: Id) => getResponse<ProductMini[]>(`apps/recommendations/youMayLike?product_id=${productId}`),
+  getYouMayLikeCollection: (productId: Id) => getResponse<ProductMini[]>('apps/recommendations/youMayLike', { product_id: productId }),
   getGoogleRecommendations: (body: { id: Id }) => postResponseSecondary<Recommendations>('retail/getReco', body),
   getGoogleSimilarProducts: (body: Recommended & { productId: Id }) =>
     postResponseSecondary<Recommendations>('retail/getOthersReco', body),
@@ -83,23 +86,24 @@ export const ProductApi = {
     postResponseSecondary<Recommendations>('retail/getCategoryReco', body),
   getRetailSearchProducts: (body: SearchQuery) => postResponseSecondary<Loose & { products?: unknown[] }>('retail/getSearch', body),
 
-  getProductReviewNew: (query: string) => getResponse<Loose & { reviews?: unknown[] }>(`v4/screens/products/reviews?${query}`),
-  fetchProductReviews: (query: string) => getResponse<unknown>(`apps/reviews/fetchReviews?${query}`),
-  getUserUniqueReview: (productId: Id) => getResponse<{ reviewed?: boolean }>(`v2/admin/reviews/uniqueReview?product_id=${productId}`),
-  fetchUserReview: (productId: Id) => getResponse<{ rating?: number }>(`apps/reviews/fetchUserReview?product_id=${productId}`),
+  getProductReviewNew: (query: { id: Id; page?: number; order?: string; image_only?: 'yes' }) =>
+    getResponse<Loose & { reviews?: unknown[] }>('v4/screens/products/reviews', query),
+  fetchProductReviews: (query: { productId: Id }) => getResponse<unknown>('apps/reviews/fetchReviews', query),
+  getUserUniqueReview: (productId: Id) => getResponse<{ reviewed?: boolean }>('v2/admin/reviews/uniqueReview', { product_id: productId }),
+  fetchUserReview: (productId: Id) => getResponse<{ rating?: number }>('apps/reviews/fetchUserReview', { product_id: productId }),
   fetchProductTopReviewTags: (productId: Id) =>
-    getResponse<ReviewTag[]>(`apps/reviews/topReviewTags?product_id=${productId}&limit=3`),
+    getResponse<ReviewTag[]>('apps/reviews/topReviewTags', { product_id: productId, limit: 3 }),
   getAllReviewTags: () => getResponse<ReviewTag[]>('v2/admin/reviews/allReviewTags'),
   getRecentNotReviewedOrders: () => getResponse<Loose[]>('apps/reviews/orderItemsNotReviewed'),
   addMobileReview: (body: MobileReview) => postResponse('apps/reviews/addMobileReview', body),
 
   checkDiscount: (body: DiscountPayload & { name: string }) => postResponse<Loose>('apps/discount/checkDiscount', body),
   getCartCoupons: (body: DiscountPayload) => postResponse<unknown>('apps/discount/eligibleCoupons', body),
-  displayCoupons: (suffix = '') => getResponse<{ coupons?: unknown[] }>(`apps/discount/displayCoupons${suffix}`),
-  getRewardCoupons: (suffix = '') => getResponse<unknown>(`apps/discount/displayCouponsRewards${suffix}`),
+  displayCoupons: (query?: { id: Id }) => getResponse<{ coupons?: unknown[] }>('apps/discount/displayCoupons', query),
+  getRewardCoupons: (query?: { id: Id }) => getResponse<unknown>('apps/discount/displayCouponsRewards', query),
   checkfreeGiftCheck: () => getResponse<Loose & { is_active?: boolean; code?: string }>('apps/discount/freeGiftCheck'),
   checkcouponValidity: (code: string) =>
-    getResponse<Loose & { prerequisite_subtotal_range?: unknown }>(`apps/discount/couponValidity?name=${code}`),
+    getResponse<Loose & { prerequisite_subtotal_range?: unknown }>('apps/discount/couponValidity', { name: code }),
 };
 
 export type CollectionMini = { id: Id; name?: string; handle?: string; image_url?: string; is_category?: boolean };
@@ -115,13 +119,14 @@ type CollectionPage = { collection_id: Id; page: number; sort_by?: string; pinco
 /** The listing's chosen filters travel beside these. */
 type FilteredPage = Loose & { collection_id: Id; page: number; pincode?: string };
 
-/** Collections and the pages of their area. Callers encode what they put into a query. */
+/** Collections and the pages of their area. */
 export const CollectionApi = {
   fetchCollectionSearchList: () => getResponse<CollectionMini[]>('apps/collectionScreen/list'),
-  fetchIdFromHandle: (query: string) => getResponse<{ id: Id; name?: string }>(`apps/collectionScreen/fetchIdFromHandle?${query}`),
-  fetchCollectionData: (id: Id) => getResponse<CollectionDetails>(`apps/collectionScreen/details?id=${id}`),
-  /** `extra` continues the query: "&pincode=" and a pincode. */
-  fetchCollectionFilter: (id: Id, extra = '') => getResponse<unknown>(`apps/productScreen/fetchCollectionFilterNew?id=${id}${extra}`),
+  fetchIdFromHandle: (query: { handle: string }) =>
+    getResponse<{ id: Id; name?: string }>('apps/collectionScreen/fetchIdFromHandle', query),
+  fetchCollectionData: (id: Id) => getResponse<CollectionDetails>('apps/collectionScreen/details', { id }),
+  fetchCollectionFilter: (id: Id, extra?: { pincode?: string }) =>
+    getResponse<unknown>('apps/productScreen/fetchCollectionFilterNew', { id, ...extra }),
   fetchCollectionProducts: (body: CollectionPage) => postResponse<ProductMini[]>('apps/homeScreen/collectionProductsNew', body),
   fetchCollectionProductsWithFilter: (body: FilteredPage) =>
     postResponse<ProductMini[]>('apps/productScreen/fetchFilteredProducts', body),

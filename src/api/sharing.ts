@@ -1,15 +1,15 @@
 import type { PageTarget } from '@/navigation/routes';
 import type { Id, ProductMini } from '@/store/models';
-import { getResponse, postResponse } from './client';
+import { getResponse, postResponse, type Query } from './client';
 
 type Loose = Record<string, unknown>;
 
 type DeepLinkQuery = { path: string; full_url: string; is_onelink: boolean };
 
-/** Links into and out of the app. Callers encode what they put into a query. */
+/** Links into and out of the app. */
 export const SharingApi = {
-  shareProduct: (query: string) => getResponse<{ sharableLink?: string }>(`apps/sharing/shareProduct?${query}`),
-  getProductFromHandle: (query: string) => getResponse<ProductMini>(`apps/sharing/getProductFromHandle?${query}`),
+  shareProduct: (query: { productId: Id }) => getResponse<{ sharableLink?: string }>('apps/sharing/shareProduct', query),
+  getProductFromHandle: (query: { handle: string }) => getResponse<ProductMini>('apps/sharing/getProductFromHandle', query),
   getMultipleProductsFromHandle: (body: { handles: string[]; is_search?: boolean }) =>
     postResponse<ProductMini[]>('apps/sharing/productsByHandle', body),
   /** Where a link leads that the app itself does not know. */
@@ -31,10 +31,10 @@ export const SubscriptionApi = {
 export type Reel = Loose & { reel_type?: string };
 
 export const ReelsApi = {
-  fetchReels: (type: string, page: number, extra = '') =>
-    getResponse<Reel[]>(`apps/reelsScreen/reels?reelType=${type || 'style'}&page=${page}${extra}`),
-  sharedReel: (query: string) => getResponse<Reel>(`apps/reelsScreen/sharedReel?${query}`),
-  fetchProduct: (styleId: Id) => getResponse<unknown>(`apps/reelsScreen/styleProducts?styleId=${styleId}`),
+  fetchReels: (type: string, page: number, extra?: Query) =>
+    getResponse<Reel[]>('apps/reelsScreen/reels', { reelType: type || 'style', page, ...extra }),
+  sharedReel: (query: { shared_id: Id }) => getResponse<Reel>('apps/reelsScreen/sharedReel?', query),
+  fetchProduct: (styleId: Id) => getResponse<unknown>('apps/reelsScreen/styleProducts', { styleId }),
   /** Resolves with the answer's body itself. */
   fetchScrollTextOfReels: async () => (await getResponse<string>('apps/reelsScreen/reelsTicker')).data,
 };

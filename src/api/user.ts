@@ -14,24 +14,27 @@ export type SecondaryProfile = Loose & {
 /** How long a page took to load or stayed open, in seconds. */
 export type PageLoadTimeReport = { page: string; time: number; user_id: Id };
 
+type LoginQuery = { type: 'email' | 'phone'; email?: string; phone?: string };
+
 type Place = Partial<Record<'lat' | 'long' | 'pincode' | 'city' | 'state' | 'custom_input', string | number>>;
 
-/** The shopper: sign-in, profile, addresses, balances. Callers encode what they put into a query; the referral codes are encoded here. */
+/** The shopper: sign-in, profile, addresses, balances. */
 export const UserApi = {
   getOnlyPhoneLogin: () => getResponse<boolean>('v2/onlyPhoneLogin'),
-  createLoginOtp: (query: string) => getResponse<{ newUser?: boolean }>(`apps/users/appLogin?${query}`),
-  verifyLoginOtp: (query: string) => getResponse<SignedIn>(`apps/users/verifyLoginOtp?${query}`),
-  checkReferralCode: (code: string) => getResponse(`apps/users/checkReferral?code=${encodeURIComponent(code)}`),
+  createLoginOtp: (query: LoginQuery) => getResponse<{ newUser?: boolean }>('apps/users/appLogin', query),
+  verifyLoginOtp: (query: LoginQuery & { otp: string; opt_notify: boolean; used_referral?: string }) =>
+    getResponse<SignedIn>('apps/users/verifyLoginOtp', query),
+  checkReferralCode: (code: string) => getResponse('apps/users/checkReferral', { code }),
   validatedReferralCode: (code: string) =>
-    getResponse<{ message?: string; title?: string }>(`apps/referral/validatedReferral?code=${encodeURIComponent(code)}`),
+    getResponse<{ message?: string; title?: string }>('apps/referral/validatedReferral', { code }),
   pairRandomUsers: (body: { user_id: Id; random_user_id: string }) => postResponse('apps/users/pairRandomUsers', body),
-  fbLogin: (query: string) => getResponse<SignedIn>(`apps/users/fbLogin?${query}`),
+  fbLogin: (query: { email: string; loginType: 'guest'; phone?: string }) => getResponse<SignedIn>('apps/users/fbLogin', query),
 
   fetchProfile: () => getResponse<UserProfile>('apps/users/fetchProfile?'),
   fetchSecondaryProfile: () => getResponse<SecondaryProfile>('apps/users/fetchSecondaryProfile?'),
   updateProfile: (body: Loose & { profile: Loose }) => postResponse('apps/users/updateProfile', body),
   updateSecondaryProfile: (body: { all_question_answered: boolean }) => postResponse('apps/users/updateSecondaryProfile', body),
-  requestOtp: (query: string) => getResponse(`apps/users/createOtp?${query}`),
+  requestOtp: (query: { phone: string }) => getResponse('apps/users/createOtp', query),
   sendProfileMobileOtp: (body: { phone: string }) => postResponse('v2/users/sendOtp', body),
   verifyProfileMobileOtp: (body: { phone: string; otp: string }) => postResponse('v2/users/addPhone', body),
   sendProfileEmailOtp: (body: { email: string }) => postResponse('v2/users/sendEmailOtp', body),
@@ -47,13 +50,13 @@ export const UserApi = {
   addNewAddress: (body: UserAddress) => postResponse<UserAddress>('v2/users/newAddress', body),
   updateAddresss: (body: UserAddress) => postResponse('apps/users/updateAddresss', body),
   deleteAddress: (body: { address_shopify_id: Id }) => postResponse('v2/users/deleteAddress', body),
-  pincodeValidation: (query: string) => getResponse<{ City?: string; State?: string }>(`apps/users/pincodeValidation?${query}`),
+  pincodeValidation: (query: { pin: string }) => getResponse<{ City?: string; State?: string }>('apps/users/pincodeValidation', query),
 
   getWalletBalance: () => getResponse<{ wallet_balance?: number }>('apps/users/getWalletBalance'),
-  primaryWalletTransactions: (query: string) =>
-    getResponse<unknown[]>(`apps/features/wallet/primaryWalletTransactions?${query}`),
-  promoWalletTransactions: (query: string) =>
-    getResponse<unknown[]>(`apps/features/wallet/promotionalWalletTransactions?${query}`),
+  primaryWalletTransactions: (query: { page: number }) =>
+    getResponse<unknown[]>('apps/features/wallet/primaryWalletTransactions', query),
+  promoWalletTransactions: (query: { page: number }) =>
+    getResponse<unknown[]>('apps/features/wallet/promotionalWalletTransactions', query),
   getPromoExpiry: () => getResponse<{ amount?: number; expiry_date?: string | number }>('apps/features/wallet/aboutToExpire'),
 
   fetchReferral: () => getResponse<{ code?: string }>('apps/referral/fetchReferralCode'),
@@ -92,7 +95,7 @@ export const LoyaltyApi = {
   activateLoyalty: () => getResponse('v2/features/loyalty/activateLoyalty'),
   getActiveRewards: () => getResponse<unknown[]>('v2/features/loyalty/activeRewards'),
   getUserActiveRewards: () => getResponse<unknown[]>('v2/features/loyalty/userActiveRewards'),
-  getActiveFreeGiftProduct: (query: string) => getResponse<Id>(`v2/features/loyalty/activeProduct?${query}`),
+  getActiveFreeGiftProduct: (query: { collection_id: Id }) => getResponse<Id>('v2/features/loyalty/activeProduct', query),
   /** Nothing in `data` means that nothing was granted. */
   updateAssignTaskReward: (task: TaskReward) => postResponse<unknown>('v2/features/loyalty/assignTaskReward', task),
   updateScratchCard: (card: { id: string }) => postResponse('v2/features/loyalty/scratchCard', card),

@@ -42,7 +42,7 @@ async function openMembership() {
 
 async function goToThankYouPage() {
   if (!(await fetchProfile())) return;
-  const { data: answer } = await OrderApi.fetchOrders('page=1');
+  const { data: answer } = await OrderApi.fetchOrders({ page: 1 });
   const latest = answer.success === true && Array.isArray(answer.data) ? answer.data[0] : undefined;
   if (!latest) return;
   navigate('OrderConfirm', {

@@ -16,18 +16,18 @@ export function shopPage(address: string): ShopPage | undefined {
   return isProduct ? { kind: 'product', handle: rest[1] } : { kind: 'collection', handle: [name, ...rest].join('/') };
 }
 
-/** Text from a link goes into a query as one value, however it was written in the link. */
-function queryValue(text: string): string {
+/** Text from a link as it is meant, however it was written there. */
+function decoded(text: string): string {
   try {
-    return encodeURIComponent(decodeURIComponent(text));
+    return decodeURIComponent(text);
   } catch {
-    return encodeURIComponent(text);
+    return text;
   }
 }
 
 /** What the collection's screen is opened with; nothing when the backend knows no such collection. Rejects when it can't be asked. */
 export async function findCollection(handle: string) {
-  const { data: answer } = await CollectionApi.fetchIdFromHandle(`handle=${queryValue(handle)}`);
+  const { data: answer } = await CollectionApi.fetchIdFromHandle({ handle: decoded(handle) });
   return answer.success === true && answer.data ? { id: answer.data.id, name: answer.data.name } : undefined;
 }
 

@@ -23,7 +23,7 @@ const properties = (product: ProductMini, inWishlist: boolean, page: string): Wi
 async function firstVariant(id: Id): Promise<WishlistEventProperties> {
   const unknown = { variant_id: 'NA', sku: 'NA' };
   try {
-    const { data: answer } = await ProductApi.fetchProductDetails(`id=${id}`);
+    const { data: answer } = await ProductApi.fetchProductDetails({ id });
     const variant = answer.success === true ? answer.data?.variants?.[0] : undefined;
     return variant?.id ? { variant_id: variant.id, sku: variant.sku } : unknown;
   } catch {
@@ -64,7 +64,7 @@ export function processAddToWishlist(
 
 async function addSummary(productId: Id, isPersonalised?: boolean): Promise<boolean> {
   try {
-    const { data: answer } = await ProductApi.fetchProductMini(`id=${productId}`);
+    const { data: answer } = await ProductApi.fetchProductMini({ id: productId });
     if (answer.success !== true || !answer.data) {
       showAlert('There is some error. please try again.');
       return false;

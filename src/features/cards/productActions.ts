@@ -24,7 +24,7 @@ import { reportAdd, reportAfterSell, reportPress } from './cardReports';
 import { afterSellLine, cartLine, mtoLine } from './cartLine';
 import { convertObjectToArray, deliveryDate, type MtoOption } from './madeToOrder';
 import { addProductToStorage } from './productLists';
-import { askStock, idQuery, isAnklet, notifyOutOfstock } from './productRequests';
+import { askStock, isAnklet, notifyOutOfstock } from './productRequests';
 
 type Line = CartItem & { variant: Variant };
 
@@ -150,7 +150,7 @@ function refuse(card: Card, line: Line): Promise<void> | void {
 }
 
 async function loadLine({ product, owner }: Card, variantId?: Id): Promise<Line | null> {
-  const [summary, variants] = await fetchProductData(idQuery(product.id));
+  const [summary, variants] = await fetchProductData({ id: product.id });
   if (!summary.success || !variants.success) {
     tellFailure();
     return null;
@@ -205,7 +205,7 @@ const inFours = atMost(4);
 
 async function defaultVariant({ id, default_variant_id }: ProductMini): Promise<Id | undefined> {
   if (default_variant_id) return default_variant_id;
-  const { data: answer } = await ProductApi.fetchProductDetails(idQuery(id));
+  const { data: answer } = await ProductApi.fetchProductDetails({ id });
   return answer.success === true ? answer.data?.variants?.[0]?.id : undefined;
 }
 
@@ -230,7 +230,7 @@ export async function addToWish({ product, policy, owner, state, isWished, chang
 }
 
 async function shareLink(id: Id): Promise<string | undefined> {
-  const { data: answer } = await SharingApi.shareProduct(`productId=${encodeURIComponent(id)}`);
+  const { data: answer } = await SharingApi.shareProduct({ productId: id });
   return answer.success === true ? answer.data?.sharableLink : undefined;
 }
 

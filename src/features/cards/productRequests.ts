@@ -5,11 +5,9 @@ import { reportNotice } from './cardReports';
 
 export const isAnklet = ({ product_type }: ProductMini) => product_type === 'Anklets';
 
-export const idQuery = (id: Id) => `id=${encodeURIComponent(id)}`;
-
 /** Whether one piece can be bought, and how many there are. */
 export const askStock = (productId: Id, variantId: Id) =>
-  ProductApi.checkStock(`${idQuery(productId)}&variant_id=${encodeURIComponent(variantId)}&quantity=1`).then(({ data }) => data);
+  ProductApi.checkStock({ id: productId, variant_id: variantId, quantity: 1 }).then(({ data }) => data);
 
 export function notifyOutOfstock({ id }: ProductMini): void {
   reportNotice(id);

@@ -2,11 +2,11 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import { ProductApi } from '@/api/products';
 import type { Id, ProductMini, Variant } from '@/store/models';
 import { showNativeAlert } from '@/utils/toast';
-import { askStock, idQuery, isAnklet } from './productRequests';
+import { askStock, isAnklet } from './productRequests';
 
 async function loadVariants(id: Id): Promise<Variant[] | null> {
   try {
-    const { data: answer } = await ProductApi.fetchProductDetails(idQuery(id));
+    const { data: answer } = await ProductApi.fetchProductDetails({ id });
     const variants = answer.success === true ? answer.data?.variants : null;
     return Array.isArray(variants) ? variants : null;
   } catch {

@@ -1,8 +1,9 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useEffect, useEffectEvent } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { getVisitorId } from '@/api/identity';
 import { ProductApi } from '@/api/products';
 import { ProductRailSkeleton } from '@/components/loaders';
+import { useLoaded } from '@/components/loading';
 import { BestSellerBlockSecond } from './BestSellerBlockSecond';
 import { retailProducts } from './retailProducts';
 import type { Id, ProductMini, UserProfile } from '@/store/models';
@@ -28,14 +29,13 @@ async function findSimilar(productId: Id, customerId: UserProfile['shopify_id'])
 
 /** A rail of pieces like the given one, as the retail service recommends them. */
 export function RetailSimilarProdsComp({ productId, userProfile, route, title = 'Similar Products', onEmpty }: RetailSimilarProdsCompProps) {
-  const [similar, setSimilar] = useState<Similar | null>(null);
+  const { data: similar } = useLoaded(String(productId), () => findSimilar(productId, userProfile?.shopify_id).catch(() => NONE));
 
-  const find = useEffectEvent(() => findSimilar(productId, userProfile?.shopify_id));
-  const show = useEffectEvent((found: Similar) => {
-    setSimilar(found);
-    if (found.products.length === 0) onEmpty?.();
-  });
-  useEffect(() => void find().then(show, () => show(NONE)), []);
+  const isEmpty = similar?.products.length === 0;
+  const tellEmpty = useEffectEvent(() => onEmpty?.());
+  useEffect(() => {
+    if (isEmpty) tellEmpty();
+  }, [isEmpty]);
 
   if (!similar) {
     return (

@@ -35,9 +35,3 @@ export function invitation(link: unknown): string {
   const code = typeof link === 'string' ? (link.split('/refer/')[1] ?? '') : '';
   return code.replace(/[/?#].*$/, '');
 }
-
-/** One text for a query; every value is written so that it stays one value. */
-export const queryOf = (values: Record<string, string>) =>
-  Object.entries(values)
-    .map(([name, value]) => `${name}=${encodeURIComponent(value)}`)
-    .join('&');

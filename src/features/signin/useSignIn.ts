@@ -14,7 +14,7 @@ import { makeRandomId } from '@/utils/randomId';
 import { texts } from '@/utils/texts';
 import { showAlert, showNativeAlert } from '@/utils/toast';
 import { proceedLoginFlow } from './completeSignIn';
-import { checkInputType, localNumber, passwordIn, queryOf, readContact, tidy } from './contact';
+import { checkInputType, localNumber, passwordIn, readContact, tidy } from './contact';
 import { REOPENED, UNTOUCHED, type Entry } from './entry';
 import type { LoginScreenProps, LoginViewProps } from './loginView';
 import { enterShop } from './onward';
@@ -96,7 +96,7 @@ export function useSignIn(props: LoginScreenProps) {
     const isWanted = begin('password');
     change({ asked, emailEditable: false, emailError: '', otp: '', otpError: '' });
     try {
-      const { data: answer } = await UserApi.createLoginOtp(queryOf({ [asked.type]: asked.value, type: asked.type }));
+      const { data: answer } = await UserApi.createLoginOtp({ [asked.type]: asked.value, type: asked.type });
       const isSent = answer.success === true;
       if (isSent) setSends((count) => count + 1);
       if (!isWanted()) return;
@@ -128,9 +128,9 @@ export function useSignIn(props: LoginScreenProps) {
       setWarning(doubt);
       return end();
     }
-    const query = { [asked.type]: asked.value, type: asked.type, otp, opt_notify: String(wantsNews), ...(used_referral && { used_referral }) };
+    const query = { [asked.type]: asked.value, type: asked.type, otp, opt_notify: wantsNews, ...(used_referral && { used_referral }) };
     try {
-      const { data: answer } = await UserApi.verifyLoginOtp(queryOf(query));
+      const { data: answer } = await UserApi.verifyLoginOtp(query);
       if (!isWanted()) return;
       if (answer.success === true) {
         await proceedLoginFlow(answer, asked, props, (text) => say(text, true));

@@ -53,7 +53,7 @@ export function readDetails(answer: Record<string, unknown>, id: Id, config: Rem
 }
 
 export async function fetchDetails(id: Id, config: RemoteConfig): Promise<ListingDetails> {
-  const { data: answer } = await CollectionApi.fetchCollectionData(encodeURIComponent(id));
+  const { data: answer } = await CollectionApi.fetchCollectionData(id);
   return answer.data ? readDetails(answer.data, id, config) : NO_DETAILS;
 }
 

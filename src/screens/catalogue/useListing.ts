@@ -52,8 +52,7 @@ const chosenBy = (groups: FilterGroup[], filter: AppliedFilters): FilterGroup[] 
 
 async function fetchOptions(id: Id): Promise<FilterOption[] | null> {
   const { pincode } = store.getState().pincode;
-  const place = pincode ? `&pincode=${encodeURIComponent(pincode)}` : '';
-  const { data: answer } = await CollectionApi.fetchCollectionFilter(encodeURIComponent(id), place);
+  const { data: answer } = await CollectionApi.fetchCollectionFilter(id, { pincode: pincode || undefined });
   return Array.isArray(answer.data) ? answer.data : null;
 }
 

@@ -13,7 +13,7 @@ const userId = () => store.getState().settings.userProfile?.id;
 
 async function request(): Promise<HomePage> {
   const name = getCurrentRemoteConfig().dynamic_home_page_name || 'home_page';
-  const { data: answer } = await HomeApi.fetchDynamicHomeContent(encodeURIComponent(name));
+  const { data: answer } = await HomeApi.fetchDynamicHomeContent(name);
   const page = handleDynamicContentState(answer);
   if (!page) throw new Error('No home page');
   saveHomePageItem(['DYNAMIC_HOME_CONTENT', JSON.stringify(page.sections)]);

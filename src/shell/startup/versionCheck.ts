@@ -11,7 +11,7 @@ type Outcomes = {
   onUpdateRequired: () => void;
 };
 
-export const askForVersion = () => HomeApi.versionCheck(`version=${constants.versionNumber}`).catch(() => null);
+export const askForVersion = () => HomeApi.versionCheck({ version: constants.versionNumber }).catch(() => null);
 
 const openStorePage = () => links.open(settings.storePage).catch(() => undefined);
 

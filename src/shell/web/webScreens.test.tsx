@@ -65,7 +65,7 @@ describe('the web page with the shop’s links', () => {
 
     find.mockResolvedValueOnce({ data: { success: true, data: { id: 7, name: 'His & hers' } } } as never);
     await act(async () => mockPage.onProgress!(`${shop}/collections/his%20&%20hers`));
-    expect(find).toHaveBeenLastCalledWith('handle=his%20%26%20hers');
+    expect(find).toHaveBeenLastCalledWith({ handle: 'his & hers' });
     expect(push).toHaveBeenCalledWith('CollectionProductPage', { data: { id: 7, name: 'His & hers' } });
   });
 

@@ -29,7 +29,7 @@ function groupsOf(options: (FilterOption | null)[]): Group[] {
 
 async function fetchGroups(id: Id): Promise<Group[]> {
   try {
-    const { data: answer } = await CollectionApi.fetchCollectionFilter(encodeURIComponent(id));
+    const { data: answer } = await CollectionApi.fetchCollectionFilter(id);
     return Array.isArray(answer.data) ? groupsOf(answer.data) : [];
   } catch {
     return [];

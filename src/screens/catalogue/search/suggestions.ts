@@ -23,7 +23,7 @@ const list = <Entry>(entries: Entry[] | undefined): Entry[] => (Array.isArray(en
 
 async function askBackend(text: string): Promise<SearchItem[]> {
   try {
-    const { data: answer } = await HomeApi.getPredictiveSearchRes(encodeURIComponent(text));
+    const { data: answer } = await HomeApi.getPredictiveSearchRes(text);
     const { queries, collections } = answer.data?.predictiveSearch ?? {};
     return [
       ...list(queries).map((query) => textItem(query.text)),

@@ -18,7 +18,7 @@ export type SearchScreen = ScreenProps<'SearchPage'>;
 async function findCollection(handle: string | undefined): Promise<Id | undefined> {
   if (!handle) return undefined;
   try {
-    const { data: answer } = await CollectionApi.fetchIdFromHandle(`handle=${encodeURIComponent(handle)}`);
+    const { data: answer } = await CollectionApi.fetchIdFromHandle({ handle });
     return answer.data?.id;
   } catch {
     return undefined;
