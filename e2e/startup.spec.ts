@@ -8,6 +8,8 @@ const troubles: [string, (route: Route) => Promise<void>][] = [
   ['is down', (route) => route.abort()],
   ['answers 500', (route) => route.fulfill({ status: 500, json: { success: false } })],
   ['answers with a web page', (route) => route.fulfill({ contentType: 'text/html', body: '<h1>Maintenance</h1>' })],
+  ['answers with nothing', (route) => route.fulfill({ contentType: 'application/json', body: '' })],
+  ['answers with an empty record', (route) => route.fulfill({ json: {} })],
   ['breaks off its answers', (route) => route.fulfill({ contentType: 'application/json', body: half })],
 ];
 
@@ -95,4 +97,22 @@ test('the browser’s back button leaves one screen at a time', async ({ page })
   await expect(signIn(page)).toBeHidden();
   await page.goBack();
   await expect(signIn(page)).toBeVisible();
+});
+
+test('a link opens once: a reload is an ordinary start, under the shop’s name', async ({ page }) => {
+  await page.goto('/collections/rings');
+  await expect(page.getByText('Narrow it down').or(page.getByText('products available')).first()).toBeVisible();
+  await expect(page).toHaveTitle('RUVO');
+  await expect(page).toHaveURL('/');
+  await page.reload();
+  await expect(page.getByTestId('home_tab')).toBeVisible();
+});
+
+test('back from a guest’s Profile tab returns to the home page', async ({ page }) => {
+  await enterAsGuest(page);
+  await page.getByTestId('profile_tab').click();
+  await expect(signIn(page)).toBeVisible();
+  await page.goBack();
+  await expect(signIn(page)).toBeHidden();
+  await expect(page.getByRole('tab', { name: 'Home', selected: true })).toBeVisible();
 });

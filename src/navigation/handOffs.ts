@@ -59,7 +59,7 @@ export type NewAddressParams = {
 };
 
 export type ProductPageParams = {
-  /** A whole summary will do. A shared link knows only the `handle`. */
+  /** A whole summary will do. A shared link knows only the `handle`, which is plain text, not encoded. */
   data: (ProductMini | { id?: undefined; handle: string }) & {
     attributionToken?: string | null;
     /** Opens the made-to-order chooser on arrival. */

@@ -7,7 +7,10 @@ export const links = {
   /** On the shop's own host the page's address is the link; the bare host is an ordinary start. */
   async launchLink(): Promise<string | null> {
     const { host, pathname, href } = window.location;
-    return host.replace(/^www\./, '') === shopHost && pathname !== '/' ? href : null;
+    if (host.replace(/^www\./, '') !== shopHost || pathname === '/') return null;
+    // A link opens once: left in the address bar, a thank-you link would empty the cart at every reload.
+    window.history.replaceState(null, '', '/');
+    return href;
   },
 
   /** An address typed into the browser loads the app anew. */

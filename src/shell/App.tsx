@@ -6,7 +6,6 @@ import { HomeApi } from '@/api/home';
 import { CustomToast } from '@/components/alerts';
 import { ProgressBar } from '@/components/loaders';
 import { browserBack } from '@/platform/browserBack';
-import { platform } from '@/platform/device';
 import { splash } from '@/platform/splash';
 import { attribution } from '@/platform/vendors/attribution';
 import { store, useAppSelector } from '@/store';
@@ -15,12 +14,14 @@ import { handleAttributionLink } from './linkRouter';
 import { goBack, navigationRef } from '@/navigation/navigate';
 import { HomeNavigation, LoginNavigation } from './navigators';
 import { handleStateChange } from './pageWatcher';
-import { handleInitialProps } from './pushTargets';
 import { preloadScreens } from './routeTable';
 import { isSignIn, showStack } from './stacks';
 import { init } from './startup/sequence';
 
 const HEAD_START_MS = 5000;
+
+/** The browser's tab keeps the shop's name; left alone, the navigator would write the route's there. */
+const KEEP_TITLE = { enabled: false };
 
 /** The start-up's own choice of a stack; a link or a push may have chosen one before. */
 function finishLoading(rememberedSigned: number) {
@@ -29,7 +30,7 @@ function finishLoading(rememberedSigned: number) {
 }
 
 /** What must be true before the first screen may show. */
-function useStartUp(launchProps: unknown) {
+function useStartUp() {
   const signed = useAppSelector((state) => state.signed);
   const restoredSigned = useRef(signed);
   const [fontsLoaded, setFontsLoaded] = useState(false);
@@ -47,7 +48,6 @@ function useStartUp(launchProps: unknown) {
       finishLoading: () => finishLoading(restoredSigned.current || 1),
       onUpdateRequired: () => setUpdateRequired(true),
     });
-    if (platform === 'ios') handleInitialProps(launchProps);
     splash.hide();
     showStack(LOADER);
     return () => {
@@ -75,15 +75,15 @@ function useStartUp(launchProps: unknown) {
 
 const getNavigators = (signed: number) => (isSignIn(signed) ? <LoginNavigation intialScreen="Login" /> : <HomeNavigation />);
 
-export function App({ launchProps }: { launchProps?: unknown }) {
-  const { stack, onAnimationLoad } = useStartUp(launchProps);
+export function App() {
+  const { stack, onAnimationLoad } = useStartUp();
   return (
     <SafeAreaProvider>
       <StatusBar style="dark" />
       {stack === LOADER ? (
         <ProgressBar handleAnimationLoad={onAnimationLoad} />
       ) : (
-        <NavigationContainer key={String(isSignIn(stack))} ref={navigationRef} onStateChange={handleStateChange}>
+        <NavigationContainer key={String(isSignIn(stack))} ref={navigationRef} onStateChange={handleStateChange} documentTitle={KEEP_TITLE}>
           {getNavigators(stack)}
         </NavigationContainer>
       )}

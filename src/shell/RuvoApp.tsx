@@ -14,7 +14,7 @@ import { App } from './App';
 onForbidden(() => logout());
 
 /** The store around everything; nothing draws before the last launch's state is back. */
-export function RuvoApp(launchProps: object) {
+export function RuvoApp() {
   useEffect(() => {
     if (platform === 'android') facebookEvents.init();
     LoadTimeData.updateStartTime(Date.now());
@@ -24,7 +24,7 @@ export function RuvoApp(launchProps: object) {
     <Provider store={store}>
       <PersistGate persistor={persistor}>
         <GestureRoot style={styles.fill}>
-          <App launchProps={launchProps} />
+          <App />
         </GestureRoot>
       </PersistGate>
     </Provider>

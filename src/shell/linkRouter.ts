@@ -6,8 +6,8 @@ import { fetchProfile } from '@/storage/profile';
 import { MAIN, SIGN_IN } from '@/store/actions';
 import { settings } from '@/config/settings';
 import { navigate } from '@/navigation/navigate';
-import type { PageTarget } from '@/navigation/routes';
-import { findCollection, shopPage } from './shopPage';
+import { routeOf } from '@/navigation/openTarget';
+import { findCollection, reelOf, shopPage } from './shopPage';
 import { openOn, showStack, stackReady } from './stacks';
 import { setShouldLoadNewIcon } from './startup/seasonalIcon';
 
@@ -58,26 +58,25 @@ async function goToThankYouPage() {
 
 async function askBackend(path: string, fullUrl: string, fromAttribution: boolean) {
   const { data: answer } = await SharingApi.handleDeepLink({ path, full_url: fullUrl, is_onelink: fromAttribution });
-  const target = answer.data as Partial<PageTarget> | null;
-  if (!target?.pageToOpen) return;
+  const target = routeOf(answer.data);
+  if (!target) return;
   await stackReady();
-  await openOn(MAIN, target.pageToOpen, { data: target.pageData ?? null });
+  await openOn(MAIN, target.name, target.params);
 }
 
 function route(link: string, fromAttribution: boolean): Promise<void> | void {
   const address = normaliseLink(link);
-  const after = (prefix: string) => address.replace(`${SHOP}${prefix}`, '');
-
-  if (address.includes('reels')) return openOn(MAIN, 'Reels', { data: { shared: after('/reels/') } });
+  // First, since a handle may hold any of the words below.
+  const page = shopPage(address);
+  if (page) return page.kind === 'product' ? openProduct(page.handle) : openCollection(page.handle);
+  if (address.includes('reels')) return openOn(MAIN, 'Reels', { data: { shared: reelOf(address) } });
   // No screen shows replacement links; they only bring the shopper into the shop.
   if (address.includes(`${SHOP}/replace/`)) return void showStack(MAIN);
   if (address.includes(`${SHOP}/refer/`)) return openOn(SIGN_IN, 'Login', { referralLink: address });
-  const page = shopPage(address);
-  if (page) return page.kind === 'product' ? openProduct(page.handle) : openCollection(page.handle);
   if (address.includes('zenno-membership-ruvo')) return openMembership();
   // The confirmation empties the cart: only the shop's own page may ask for it.
   if (address.startsWith(`${SHOP}/`) && address.includes('/thank_you')) return goToThankYouPage();
-  return askBackend(after(''), link, fromAttribution);
+  return askBackend(address.replace(SHOP, ''), link, fromAttribution);
 }
 
 /** Turns one link into one screen. `fromAttribution` marks what the attribution service resolved. */

@@ -1,16 +1,15 @@
 import type { ReactElement } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { ErrorBoundary } from '@/components/alerts';
 import { createStackNavigator } from '@/platform/stackNavigator';
 import { FomoComp } from './FomoComp';
 import type { RouteName, RouteParamList } from '@/navigation/routes';
 import { loginRoutes, mainRoutes } from './routeTable';
+import { ScreenGuard } from './ScreenGuard';
 
 const MainStack = createStackNavigator<RouteParamList>();
 const LoginStack = createStackNavigator<RouteParamList>();
 
-/** A screen that fails while drawing leaves the others as they are. */
-const guarded = ({ children }: { children: ReactElement }) => <ErrorBoundary>{children}</ErrorBoundary>;
+const guarded = ({ children }: { children: ReactElement }) => <ScreenGuard>{children}</ScreenGuard>;
 
 export function HomeNavigation() {
   return (

@@ -1,3 +1,4 @@
+import { routeOf } from '@/navigation/openTarget';
 import { links } from '@/platform/links';
 import { platform } from '@/platform/device';
 import { MAIN, SIGN_IN } from '@/store/actions';
@@ -10,14 +11,9 @@ const asFields = (value: unknown): Fields => (value && typeof value === 'object'
 
 const parsed = (text: unknown) => (typeof text === 'string' ? parseJson(text) : null);
 
-const goToPage = (route: string, data: unknown) => openOn(route === 'Login' ? SIGN_IN : MAIN, route, { data });
-
-/** Opens what a push names. "Webview" means the web page at the data's address. */
-function openPushTarget(name: unknown, data: unknown) {
-  if (typeof name !== 'string' || !name) return;
-  if (name !== 'Webview') return void goToPage(name, data);
-  const { url } = asFields(data);
-  if (typeof url === 'string' && url) goToPage('GenericWebView', { url });
+function goToPage(pageToOpen: unknown, pageData: unknown) {
+  const route = routeOf({ pageToOpen, pageData });
+  if (route) openOn(route.name === 'Login' ? SIGN_IN : MAIN, route.name, route.params);
 }
 
 function openOutside(link: unknown) {
@@ -26,7 +22,7 @@ function openOutside(link: unknown) {
 
 /** `pageData` is JSON text; text that doesn't parse reaches the route as it is. */
 function openPayload({ pageToOpen, pageData }: Fields) {
-  openPushTarget(pageToOpen, pageData === undefined || pageData === null ? {} : (parsed(pageData) ?? pageData));
+  goToPage(pageToOpen, pageData === undefined || pageData === null ? {} : (parsed(pageData) ?? pageData));
 }
 
 function handleAndroidTap(payload: Fields) {
@@ -39,7 +35,7 @@ function handleAndroidTap(payload: Fields) {
 
 function handleIosLaunch(props: Fields) {
   const extra = asFields(asFields(props.UIApplicationLaunchOptionsRemoteNotificationKey).app_extra);
-  if (extra.screenName) return openPushTarget(extra.screenName, parsed(asFields(extra.screenData).pageData));
+  if (extra.screenName) return goToPage(extra.screenName, parsed(asFields(extra.screenData).pageData));
   openOutside(extra.moe_deeplink);
 }
 
@@ -56,7 +52,7 @@ export function handleIosNotifFromLive(event: unknown): void {
   const action = asFields(data.clickAction);
   if (action.type === 'navigation') {
     const payload = asFields(action.payload);
-    openPushTarget(payload.value, parsed(asFields(payload.kvPair).pageData));
+    goToPage(payload.value, parsed(asFields(payload.kvPair).pageData));
   } else if (data.clickAction) {
     openOutside(asFields(asFields(data.payload).app_extra).moe_deeplink);
   }

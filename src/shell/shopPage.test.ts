@@ -9,6 +9,8 @@ test.each([
   [`${wwwShop}/products/silver-ring?utm=x&variant=2#reviews`, 'product', 'silver-ring'],
   [`${shop}/collections/gifts/products/silver-ring`, 'product', 'silver-ring'],
   [`${shop}/products/silver-ring/`, 'product', 'silver-ring'],
+  [`${shop}/products/his%20%26%20hers`, 'product', 'his & hers'],
+  [`${shop}/products/100%`, 'product', '100%'],
   [`${shop}/collections/gifts/`, 'collection', 'gifts'],
 ])('%s is a %s of the app', (address, kind, handle) => {
   expect(shopPage(address)).toEqual({ kind, handle });
@@ -22,6 +24,7 @@ test.each([`${shop}/pages/faq`, `${shop}/products/`, `https://other.example/${sh
 test.each([
   ['https://games.example', true],
   [shop, true],
+  [wwwShop, true],
   ['https://other.example', false],
   ['http://games.example', false],
   ['null', false],

@@ -4,11 +4,30 @@ import { settings } from '@/config/settings';
 
 type ShopPage = { kind: 'product' | 'collection'; handle: string };
 
+const isShopHost = ({ host }: URL) => host.replace(/^www\./, '') === settings.shopHost;
+
+function decoded(step: string): string {
+  try {
+    return decodeURIComponent(step);
+  } catch {
+    return step;
+  }
+}
+
+/** The steps of a path on the shop's web site, as plain text: whoever puts one into a request encodes it. */
+function shopPath(address: string): string[] {
+  const url = parseAddress(address);
+  return url && isShopHost(url) ? url.pathname.split('/').filter(Boolean).map(decoded) : [];
+}
+
+export function reelOf(address: string): string | undefined {
+  const [area, id] = shopPath(address);
+  return area === 'reels' ? id : undefined;
+}
+
 /** The page of the shop's web site that the app has a screen of its own for. */
 export function shopPage(address: string): ShopPage | undefined {
-  const url = parseAddress(address);
-  if (!url || url.host.replace(/^www\./, '') !== settings.shopHost) return undefined;
-  const [area, name, ...rest] = url.pathname.split('/').filter(Boolean);
+  const [area, name, ...rest] = shopPath(address);
   if (!name) return undefined;
   if (area === 'products') return { kind: 'product', handle: name };
   if (area !== 'collections') return undefined;
@@ -16,18 +35,9 @@ export function shopPage(address: string): ShopPage | undefined {
   return isProduct ? { kind: 'product', handle: rest[1] } : { kind: 'collection', handle: [name, ...rest].join('/') };
 }
 
-/** Text from a link as it is meant, however it was written there. */
-function decoded(text: string): string {
-  try {
-    return decodeURIComponent(text);
-  } catch {
-    return text;
-  }
-}
-
 /** What the collection's screen is opened with; nothing when the backend knows no such collection. Rejects when it can't be asked. */
 export async function findCollection(handle: string) {
-  const { data: answer } = await CollectionApi.fetchIdFromHandle({ handle: decoded(handle) });
+  const { data: answer } = await CollectionApi.fetchIdFromHandle({ handle });
   return answer.success === true && answer.data ? { id: answer.data.id, name: answer.data.name } : undefined;
 }
 
@@ -42,5 +52,5 @@ export function isSamePage(one: string, other: string): boolean {
 /** Who may speak to the app: the site that was opened, and the shop itself. */
 export function isTrusted(origin: string, openedUrl: string): boolean {
   const sender = parseAddress(origin);
-  return !!sender && (sender.host === settings.shopHost || sender.origin === parseAddress(openedUrl)?.origin);
+  return !!sender && (isShopHost(sender) || sender.origin === parseAddress(openedUrl)?.origin);
 }

@@ -3,7 +3,11 @@ import { StyleSheet, Text, View } from 'react-native';
 import { crashReports } from '@/platform/vendors/crashReports';
 import { GREY } from '@/utils/colors';
 
-type Props = { children?: ReactNode };
+type Props = {
+  children?: ReactNode;
+  /** Drawn in place of the line of text; `retry` draws the children afresh. */
+  fallback?: (retry: () => void) => ReactNode;
+};
 
 /** Keeps a part of a screen that fails while drawing from taking the rest with it. */
 export class ErrorBoundary extends Component<Props, { hasError: boolean }> {
@@ -23,6 +27,7 @@ export class ErrorBoundary extends Component<Props, { hasError: boolean }> {
 
   render() {
     if (!this.state.hasError) return this.props.children;
+    if (this.props.fallback) return this.props.fallback(() => this.setState({ hasError: false }));
     return (
       <View style={styles.notice}>
         <Text style={styles.text}>Oops! Something went wrong!</Text>

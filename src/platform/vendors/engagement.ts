@@ -22,6 +22,8 @@ export const engagement = expose('engagement', {
   appStatus: (status: 'install' | 'update') => record('engagement', 'appStatus', status),
 
   onPushClick: (listener: (click: PushClick) => void): Unsubscribe => pushClicks.subscribe(listener),
+  /** On iOS a tap that starts the closed app is no click: its message lies in the launch options, which only the native side sees. */
+  launchOptions: async (): Promise<object | null> => null,
   onSelfHandledCampaign: (listener: (campaign: Campaign) => void): Unsubscribe => campaigns.subscribe(listener),
   campaignShown: (campaign: unknown) => record('engagement', 'campaignShown', campaign),
 

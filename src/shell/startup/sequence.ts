@@ -56,6 +56,7 @@ function addPushListner() {
     setShouldLoadNewIcon(false);
     handleInitialProps(event?.data?.payload);
   });
+  if (platform === 'ios') engagement.launchOptions().then(handleInitialProps, ignored);
 }
 
 /**

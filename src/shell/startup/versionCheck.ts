@@ -20,8 +20,9 @@ export async function heedVersion(question: ReturnType<typeof askForVersion>, pa
   const { finishLoading, onUpdateRequired } = outcomes;
   if ((await Promise.race([question, patience])) === undefined) finishLoading();
   const answer = (await question)?.data;
-  // An answer that isn't the backend's own (a proxy's page, half a JSON) says nothing about the version.
-  if (!answer || typeof answer !== 'object' || answer.success === true) return finishLoading();
+  // An answer that isn't the backend's own (an empty one, a proxy's page, half a JSON) says nothing about the version.
+  const isRefused = answer?.success === false || (answer?.success !== true && answer?.data === true);
+  if (!isRefused) return finishLoading();
   const message = answer.message ?? '';
   if (answer.data === true) {
     onUpdateRequired();

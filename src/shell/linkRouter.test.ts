@@ -1,0 +1,24 @@
+import { SharingApi } from '@/api/sharing';
+import { settings } from '@/config/settings';
+import { navigate } from '@/navigation/navigate';
+import { loadUrl } from './linkRouter';
+
+jest.mock('@/navigation/navigate');
+
+const shop = `https://${settings.shopHost}`;
+const webPage = { pageToOpen: 'Webview', pageData: { url: 'https://games.example/' } };
+
+test.each([
+  ['/reels/r7/', 'Reels', { shared: 'r7' }],
+  ['/reels/r7#comments', 'Reels', { shared: 'r7' }],
+  ['/en-us/reels/r%207?utm=x', 'Reels', { shared: 'r 7' }],
+  ['/reels/', 'Reels', {}],
+  ['/products/film-reels-charm', 'ProductPage', { handle: 'film-reels-charm' }],
+  ['/pages/play', 'GenericWebView', webPage.pageData],
+])('%s opens %s', async (path, route, data) => {
+  jest.useFakeTimers();
+  jest.spyOn(SharingApi, 'handleDeepLink').mockResolvedValue({ data: { success: true, data: webPage } } as never);
+  loadUrl(shop + path);
+  await jest.runAllTimersAsync();
+  expect(navigate).toHaveBeenLastCalledWith(route, { data });
+});
