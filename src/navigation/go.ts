@@ -43,7 +43,10 @@ function goFrom(screen: NavigationProp<ParamListBase>, key: string): Go {
       if (screen.isFocused()) screen.dispatch(StackActions.push(name, params));
     },
     replace: (name, ...[params]) => screen.dispatch({ ...StackActions.replace(name, params), ...own() }),
-    back: () => screen.dispatch({ ...StackActions.pop(), ...own() }),
+    back() {
+      const place = screen.getState().routes.findIndex((route) => route.key === key);
+      if (place > 0) screen.dispatch({ ...StackActions.pop(), ...own() });
+    },
     isFocused: () => screen.isFocused(),
   };
 }
