@@ -14,8 +14,9 @@ export const browserBack = {
   follow(goBack: () => boolean): () => void {
     const onPop = () => {
       kept = false;
-      if (pressBack()) keep(true);
-      else if (!goBack()) window.history.back();
+      // A screen may refuse to go, and then no change of the screens renews the entry.
+      if (pressBack() || goBack()) keep(true);
+      else window.history.back();
     };
     window.addEventListener('popstate', onPop);
     return () => window.removeEventListener('popstate', onPop);

@@ -6,6 +6,7 @@ import { LoadTimeData } from '@/analytics/reports';
 import { onForbidden } from '@/api/client';
 import { platform } from '@/platform/device';
 import { GestureRoot } from '@/platform/GestureRoot';
+import { KeyboardRoot } from '@/platform/keyboard';
 import { facebookEvents } from '@/platform/vendors/facebookEvents';
 import { logout } from '@/storage/logout';
 import { persistor, store } from '@/store';
@@ -24,7 +25,9 @@ export function RuvoApp() {
     <Provider store={store}>
       <PersistGate persistor={persistor}>
         <GestureRoot style={styles.fill}>
-          <App />
+          <KeyboardRoot>
+            <App />
+          </KeyboardRoot>
         </GestureRoot>
       </PersistGate>
     </Provider>

@@ -1,13 +1,12 @@
 import { useState } from 'react';
 import { Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
 import { CloseIcon } from '@/icons/CloseIcon';
-import { AlertWindow } from '@/platform/AlertWindow';
 import { SvgText } from '@/platform/SvgText';
 import { INK, MIST } from '@/utils/colors';
 import { testProps } from '@/utils/testProps';
 import { CachedImage } from '../pictures/CachedImage';
+import { ModalWindow } from '../windows/ModalWindow';
 import { GIFT, HEART } from './pictures';
-import { ToastLayer } from './ToastLayer';
 
 type Action = () => void;
 type Product = { source?: string | null; title?: string | null; hideOos?: boolean };
@@ -31,6 +30,9 @@ type CustomAlertProps = {
   showTitle?: boolean;
   onClose?: Action;
 };
+
+/** Only its buttons answer an alert. */
+const stay = () => {};
 
 function AlertButton({ title, id, onPress }: { title?: string; id: string; onPress?: Action }) {
   return (
@@ -61,7 +63,7 @@ export function CustomAlertComponent(props: CustomAlertProps) {
   };
   if (!visible) return null;
   return (
-    <AlertWindow>
+    <ModalWindow visible isUrgent label={alertTitleText || 'Alert'} onClose={stay}>
       <View style={styles.backdrop}>
         <View style={styles.card}>
           {displayAlertIconAbove ? (
@@ -99,9 +101,8 @@ export function CustomAlertComponent(props: CustomAlertProps) {
             )}
           </View>
         </View>
-        <ToastLayer />
       </View>
-    </AlertWindow>
+    </ModalWindow>
   );
 }
 

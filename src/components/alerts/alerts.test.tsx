@@ -47,7 +47,7 @@ test('a toast shows once, in the newest window, and outlives it', () => {
   const page = (open: boolean) => (
     <>
       <CustomToast />
-      <ModalWindow visible={open} onClose={() => {}}>
+      <ModalWindow visible={open} label="Sheet" onClose={() => {}}>
         <Text testID="sheet">Sheet</Text>
       </ModalWindow>
     </>

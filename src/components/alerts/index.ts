@@ -1,3 +1,4 @@
+export { Confirm } from './Confirm';
 export { CustomAlertComponent, customActionAlert } from './CustomAlert';
 export { CustomToast } from './CustomToast';
 export { basicCallToActionAlert, basicCallToActionAlertSingle, showDisplayAlert } from './dialogs';

@@ -42,7 +42,7 @@ export function CountrySheet({ visible, names, isCurrent, showsDialCode = false,
     );
   };
   return (
-    <BottomSheet visible={visible} onClose={onClose} style={styles.sheet}>
+    <BottomSheet visible={visible} label="Select country" onClose={onClose} style={styles.sheet}>
       <FlatList
         data={countries}
         keyExtractor={({ name }) => name}

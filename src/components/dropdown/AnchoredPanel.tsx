@@ -37,7 +37,7 @@ export function AnchoredPanel({ anchor, placement, onClose, style, children }: A
     return { left: anchorHere.x, width: anchor.width, top: panelTop(placement, anchorHere, panelHeight, area.height) };
   };
   return (
-    <ModalWindow visible animationType="none" onClose={onClose}>
+    <ModalWindow visible label="Options" animationType="none" onClose={onClose}>
       <View ref={root} style={styles.root} onLayout={() => measure(root.current, setArea)}>
         <Pressable style={StyleSheet.absoluteFill} onPress={onClose} accessibilityLabel="Close" />
         <View

@@ -14,7 +14,7 @@ type PromiseModalProps = {
 /** The large picture behind a product-promise badge. A tap anywhere closes it. */
 export function PromiseModal({ visible = false, onClose, selectedPromise }: PromiseModalProps) {
   return (
-    <ModalWindow visible={visible} onClose={onClose} backdropColor="rgba(0, 0, 0, 0.8)">
+    <ModalWindow visible={visible} label="Our promise" onClose={onClose} backdropColor="rgba(0, 0, 0, 0.8)">
       <Pressable style={styles.backdrop} onPress={onClose} accessible={false} tabIndex={-1}>
         <CachedImage uri={selectedPromise?.url} contentFit="contain" priority="high" style={styles.picture} />
       </Pressable>

@@ -1,6 +1,7 @@
 import { useState } from 'react';
-import { Keyboard, KeyboardAvoidingView, Pressable, StyleSheet, Text, View } from 'react-native';
+import { Keyboard, Pressable, StyleSheet, Text, View } from 'react-native';
 import { CloseIcon } from '@/icons/CloseIcon';
+import { AboveKeyboard } from '@/platform/keyboard';
 import { links } from '@/platform/links';
 import { settings } from '@/config/settings';
 import { GREY, INK, PINK } from '@/utils/colors';
@@ -26,8 +27,8 @@ export function InAppReviewModal({ visible, onClose }: InAppReviewModalProps) {
   const submit = () => (isHappy(rating) ? links.open(settings.storePage).then(onClose, () => undefined) : onClose());
 
   return (
-    <ModalWindow visible={visible} onClose={onClose} backdropColor="#00000080">
-      <KeyboardAvoidingView behavior="padding" style={styles.space}>
+    <ModalWindow visible={visible} label="Rate the app" onClose={onClose} backdropColor="#00000080">
+      <AboveKeyboard style={styles.space}>
         <Pressable style={StyleSheet.absoluteFill} onPress={Keyboard.dismiss} accessible={false} tabIndex={-1} />
         <View style={styles.card}>
           <HeaderButton label="Close" onPress={onClose} style={styles.close}>
@@ -44,7 +45,7 @@ export function InAppReviewModal({ visible, onClose }: InAppReviewModalProps) {
           )}
           <GenericButton title="Submit" onPress={submit} backgroundColor={PINK} textColor="white" borderRadius={8} customStyles={styles.button} />
         </View>
-      </KeyboardAvoidingView>
+      </AboveKeyboard>
     </ModalWindow>
   );
 }

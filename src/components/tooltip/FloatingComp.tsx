@@ -56,7 +56,7 @@ export function FloatingComp({ icon, visible, onClose, ...look }: BubbleProps) {
   const hasCross = bottomRight || bottomLeft;
 
   return (
-    <ModalWindow visible={visible} onClose={onClose}>
+    <ModalWindow visible={visible} label="Information" onClose={onClose}>
       <Pressable ref={root} style={styles.overlay} onPress={onClose} onLayout={measureAll}>
         <View style={[styles.place, place ? { left: place.left, top: place.top } : styles.unplaced]} onLayout={({ nativeEvent }) => setSize(nativeEvent.layout)}>
           {place && (

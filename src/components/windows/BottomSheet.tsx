@@ -1,12 +1,12 @@
 import { useContext, useEffect, useState, type ReactNode } from 'react';
-import { Animated, Easing, KeyboardAvoidingView, Pressable, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+import { Animated, Easing, Pressable, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
+import { AboveKeyboard } from '@/platform/keyboard';
 import { nativeMotion } from '@/platform/motion';
 import { responsiveHeight, responsiveWidth } from '@/utils/sizing';
-import { ModalWindow } from './ModalWindow';
+import { ModalWindow, type ModalWindowProps } from './ModalWindow';
 
-type BottomSheetProps = {
-  visible: boolean;
+type BottomSheetProps = Pick<ModalWindowProps, 'visible' | 'label' | 'isUrgent'> & {
   /** Asked for by a tap on the dimmed strip above the sheet and by the system's back action. */
   onClose: () => void;
   /** The strip above takes no taps: the sheet has a close button of its own. */
@@ -28,14 +28,14 @@ function Sheet({ style, children }: Pick<BottomSheetProps, 'style' | 'children'>
   return <Animated.View style={[styles.sheet, { paddingBottom: insets?.bottom ?? 0, transform: [{ translateY }] }, style]}>{children}</Animated.View>;
 }
 
-/** Slides up over the dimmed screen. */
-export function BottomSheet({ visible, onClose, staysOnTap = false, backdropColor = '#00000080', style, children }: BottomSheetProps) {
+/** Slides up over the dimmed screen, and stays above the keyboard. */
+export function BottomSheet({ onClose, staysOnTap = false, backdropColor = '#00000080', style, children, ...modal }: BottomSheetProps) {
   return (
-    <ModalWindow visible={visible} onClose={onClose} backdropColor={backdropColor}>
-      <KeyboardAvoidingView behavior="padding" style={styles.space}>
+    <ModalWindow {...modal} onClose={onClose} backdropColor={backdropColor}>
+      <AboveKeyboard style={styles.space}>
         {staysOnTap ? <View style={styles.above} /> : <Pressable style={styles.above} onPress={onClose} accessibilityLabel="Close" role="button" />}
         <Sheet style={style}>{children}</Sheet>
-      </KeyboardAvoidingView>
+      </AboveKeyboard>
     </ModalWindow>
   );
 }

@@ -1,4 +1,4 @@
-import { customActionAlert } from '@/components/alerts';
+import { Confirm } from '@/components/alerts';
 import { MtoChooseOptionModal } from './MtoChooseOptionModal';
 import { buyNowMto, customizeMto, fetchProduct, type Card } from './productActions';
 import { VariantModal } from './VariantModal';
@@ -29,7 +29,7 @@ export function CardLayers({ card }: { card: Card }) {
       owner.removeFromWish?.();
     };
     const question = 'Are you sure you want to remove this item from your wishlist?';
-    return customActionAlert(true, false, false, 'Are you sure?', question, true, 'Proceed', true, 'Cancel', false, proceed, close);
+    return <Confirm title="Are you sure?" message={question} yes={['Proceed', proceed]} no={['Cancel', close]} />;
   }
 
   return (

@@ -79,7 +79,7 @@ export function MtoChooseOptionModal(props: MtoChooseOptionModalProps) {
     onClose();
   };
   return (
-    <BottomSheet visible={visible} onClose={onClose}>
+    <BottomSheet visible={visible} label="Made to order" onClose={onClose}>
       <ScrollView style={styles.scroll} contentContainerStyle={styles.sheet}>
         <ChooserHeading onClose={onClose} />
         <Estimate price={price} comparePrice={comparePrice} date={date} />

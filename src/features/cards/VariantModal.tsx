@@ -57,7 +57,7 @@ function Sheet({ product, onSelect, onClose }: ChooserProps) {
   const variants = useVariants(product, onClose);
   const { selected, isSoldOut } = variants;
   return (
-    <BottomSheet visible onClose={onClose}>
+    <BottomSheet visible label="Choose a variant" onClose={onClose}>
       <View style={styles.sheet}>
         <ChooserHeading onClose={onClose} />
         <View style={styles.row}>
@@ -98,7 +98,7 @@ function Box({ product, onSelect, onClose, builBoxTitle }: ChooserProps) {
     if (isThere === false) notifyOutOfstock(product);
   };
   return (
-    <ModalWindow visible onClose={onClose} animationType="slide" backdropColor="rgba(0, 0, 0, 0.5)" style={styles.centred}>
+    <ModalWindow visible label="Choose a variant" onClose={onClose} animationType="slide" backdropColor="rgba(0, 0, 0, 0.5)" style={styles.centred}>
       <Pressable style={StyleSheet.absoluteFill} onPress={onClose} accessibilityLabel="Close" tabIndex={-1} />
       <View style={styles.box}>
         <ProductCardImageComp item={product} width={responsiveWidth(80)} showCarousel isByob />

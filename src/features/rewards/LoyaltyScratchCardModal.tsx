@@ -72,7 +72,7 @@ function ScratchCardContainer({ data, hideModal, onClaim, onClose, isLoyaltyScre
   const goBack = () => onClose(!isScratched);
 
   return (
-    <ModalWindow visible onClose={goBack} backdropColor="rgba(0, 0, 0, 0.8)">
+    <ModalWindow visible label="Scratch card" onClose={goBack} backdropColor="rgba(0, 0, 0, 0.8)">
       <SafeAreaView style={styles.page}>
         <View style={styles.top}>
           {hasTitles ? (

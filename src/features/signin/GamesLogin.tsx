@@ -1,9 +1,9 @@
-import { Animated, KeyboardAvoidingView, Pressable, ScrollView, StyleSheet, Text } from 'react-native';
+import { Animated, Pressable, ScrollView, StyleSheet, Text } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
-import { useScreenFocus } from '@/components/useScreenFocus';
 import { ModalWindow } from '@/components/windows';
 import { KeyAnimation } from '@/icons/animations';
 import { CloseIcon } from '@/icons/CloseIcon';
+import { AboveKeyboard } from '@/platform/keyboard';
 import { Animation } from '@/platform/Animation';
 import { Picture } from '@/platform/Picture';
 import { MUTED, PINK } from '@/utils/colors';
@@ -23,14 +23,13 @@ const Prize = ({ coupon }: { coupon: WonCoupon | null }) => (
   </>
 );
 
-/** Over a game that was won: signing in unlocks the coupon. It hides while a policy page lies above the game. */
+/** Over a game that was won: signing in unlocks the coupon. */
 export function GamesLogin(view: LoginViewProps) {
-  const isSeen = useScreenFocus();
   const { circleScale, circleOpacity, prizeOpacity, prizeOffset, formOpacity, hasCircle } = useWinAnimation();
   return (
-    <ModalWindow visible={isSeen} onClose={view.onModalClose} animationType="none" backdropColor="white">
+    <ModalWindow visible label="Sign up to unlock this offer" onClose={view.onModalClose} animationType="none" backdropColor="white">
       <SafeAreaView style={styles.page}>
-        <KeyboardAvoidingView behavior="padding" style={styles.page}>
+        <AboveKeyboard style={styles.page}>
           <ScrollView bounces={false} showsVerticalScrollIndicator={false} contentContainerStyle={styles.content}>
             {!view.keyboardActive && (
               <Animated.View style={[styles.prize, { opacity: prizeOpacity, transform: [{ translateY: prizeOffset }] }]}>
@@ -45,7 +44,7 @@ export function GamesLogin(view: LoginViewProps) {
               <LoginForm view={view} keepsTyping />
             </Animated.View>
           </ScrollView>
-        </KeyboardAvoidingView>
+        </AboveKeyboard>
         <Pressable
           role="button"
           accessibilityLabel="Close"

@@ -1,7 +1,8 @@
 import { useState } from 'react';
-import { KeyboardAvoidingView, ScrollView, StyleSheet, Text, View } from 'react-native';
+import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { DefaultFooter } from '@/components/tabBar';
+import { AboveKeyboard } from '@/platform/keyboard';
 import { Picture } from '@/platform/Picture';
 import { getCurrentRemoteConfig } from '@/config/remoteConfig';
 import { getDynamicWidth, responsiveWidth } from '@/utils/sizing';
@@ -20,7 +21,7 @@ export function GuestLoginUI(view: LoginViewProps) {
     <View style={styles.page}>
       <Picture source={require('@/assets/images/login_bg.jpg')} priority="high" style={StyleSheet.absoluteFill} />
       <SafeAreaView edges={['top']} style={styles.page}>
-        <KeyboardAvoidingView behavior="padding" style={styles.page}>
+        <AboveKeyboard style={styles.page}>
           <ScrollView bounces={false} showsVerticalScrollIndicator={false} keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
             <View style={styles.card}>
               <View style={styles.head}>
@@ -33,7 +34,7 @@ export function GuestLoginUI(view: LoginViewProps) {
               <LoginForm view={view} beforeOtp={hasBonus && <SigninBonusComp />} />
             </View>
           </ScrollView>
-        </KeyboardAvoidingView>
+        </AboveKeyboard>
       </SafeAreaView>
       <DefaultFooter pageName="Profile" />
     </View>

@@ -2,7 +2,6 @@ import { useState } from 'react';
 import { Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
 import { GOOGLE_EVENT, MO_ENGAGE_EVENT, sendGenericEvent } from '@/analytics/events';
 import { AdaptiveImage } from '@/components/pictures';
-import { useScreenFocus } from '@/components/useScreenFocus';
 import { BottomSheet } from '@/components/windows';
 import { CloseIcon } from '@/icons/CloseIcon';
 import { getCurrentRemoteConfig } from '@/config/remoteConfig';
@@ -15,11 +14,10 @@ import { LoginForm } from './LoginForm';
 import { LoginLogo } from './LoginLogo';
 import type { LoginViewProps } from './loginView';
 
-/** Over the screen that asks for a sign-in. It hides while a policy page lies above that screen. */
+/** Over the screen that asks for a sign-in. */
 export function LoginBottomSheetModal(view: LoginViewProps) {
   const [remoteBanner] = useState(() => textOf(getCurrentRemoteConfig().bottom_sheet_banner));
   const block = useLoginBlock();
-  const isSeen = useScreenFocus();
   const banner = remoteBanner || (textOf(block?.bottom_sheet_banner) ?? `${settings.mediaUrl}login-banner.svg`);
 
   const leave = (action: () => void, event: string) => () => {
@@ -27,7 +25,7 @@ export function LoginBottomSheetModal(view: LoginViewProps) {
     sendGenericEvent([GOOGLE_EVENT, MO_ENGAGE_EVENT], event);
   };
   return (
-    <BottomSheet visible={isSeen} onClose={view.onModalClose} staysOnTap>
+    <BottomSheet visible label="Login/Sign up" onClose={view.onModalClose} staysOnTap>
       <ScrollView bounces={false} showsVerticalScrollIndicator={false} keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
         {view.checkoutMode ? (
           <Pressable role="button" onPress={leave(view.onSkip, 'LoginBottomSheetSkip')} hitSlop={12} style={({ pressed }) => [styles.corner, pressed && styles.pressed]}>

@@ -1,4 +1,4 @@
-import { customActionAlert } from '@/components/alerts';
+import { Confirm } from '@/components/alerts';
 import { go } from '@/navigation/go';
 import { logout } from '@/storage/logout';
 import { store } from '@/store';
@@ -10,9 +10,6 @@ import { LoginBottomSheetModal } from './LoginBottomSheetModal';
 import { LoginUI } from './LoginUI';
 import type { LoginScreenProps } from './loginView';
 import { useSignIn } from './useSignIn';
-
-const ask = (title: string, message: string, yes: string, onYes: () => void, no: string, onNo: () => void) =>
-  customActionAlert(true, false, false, title, message, true, yes, true, no, false, onYes, onNo);
 
 /** Signs a shopper in with a one-time password, in one of four looks. */
 export function LoginScreenNew(props: LoginScreenProps) {
@@ -33,10 +30,22 @@ export function LoginScreenNew(props: LoginScreenProps) {
   return (
     <>
       <Look {...signIn.view} />
-      {signIn.warning &&
-        ask(signIn.warning.title, signIn.warning.message, 'Yes', () => signIn.answerWarning(true), 'No', () => signIn.answerWarning(false))}
-      {signIn.isSignedIn &&
-        ask(texts.loginscreennew_loggedin, texts.loginscreennew_alreadyloggedin, texts.loginscreennew_go_home, goHome, texts.loginscreennew_logout, signOut)}
+      {signIn.warning && (
+        <Confirm
+          title={signIn.warning.title}
+          message={signIn.warning.message}
+          yes={['Yes', () => signIn.answerWarning(true)]}
+          no={['No', () => signIn.answerWarning(false)]}
+        />
+      )}
+      {signIn.isSignedIn && (
+        <Confirm
+          title={texts.loginscreennew_loggedin}
+          message={texts.loginscreennew_alreadyloggedin}
+          yes={[texts.loginscreennew_go_home, goHome]}
+          no={[texts.loginscreennew_logout, signOut]}
+        />
+      )}
     </>
   );
 }

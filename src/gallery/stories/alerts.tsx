@@ -19,7 +19,7 @@ export const alerts: Stories = {
     failure: <Opener title="Failed" onPress={() => showAlert('Oops! Something went wrong. Please try again')} />,
     'system message': <Opener title="Copied" onPress={() => showNativeAlert('Copied to clipboard')} />,
     'in a sheet': opened('Open a sheet', (close) => (
-      <BottomSheet visible onClose={close}>
+      <BottomSheet visible label="A sheet" onClose={close}>
         <View style={{ gap: 12, paddingVertical: 24 }}>
           <Opener title="Toast in the sheet" onPress={() => showAlert('Shown above the sheet', true)} />
           <Opener title="Toast and close" onPress={() => { showAlert('Outlives the sheet', true); close(); }} />

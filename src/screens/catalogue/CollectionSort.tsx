@@ -33,7 +33,7 @@ export function CollectionSort({ modalVisible, sortOptions, sortTitle, selectSor
     close();
   };
   return (
-    <BottomSheet visible={modalVisible} onClose={setFilterVisible} staysOnTap backdropColor="#000000bb" style={styles.sheet}>
+    <BottomSheet visible={modalVisible} label="Sort" onClose={setFilterVisible} staysOnTap backdropColor="#000000bb" style={styles.sheet}>
       <SimpleHeader title="Sort By" showClose close={close} />
       <ScrollView bounces={false} style={styles.options} role="radiogroup">
         {(sortOptions ?? DEFAULT_OPTIONS).map((option) => {

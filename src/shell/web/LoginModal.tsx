@@ -30,7 +30,7 @@ export function LoginModal({ visible = false, couponData, userLoggedIn = false, 
     );
   }
   return (
-    <ModalWindow visible onClose={onClose} animationType="none">
+    <ModalWindow visible label="Your coupon" onClose={onClose} animationType="none">
       <WinningCouponComp couponData={couponData} onClose={onClose} />
     </ModalWindow>
   );

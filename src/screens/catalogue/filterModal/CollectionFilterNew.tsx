@@ -1,6 +1,7 @@
 import { useState } from 'react';
-import { KeyboardAvoidingView, Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
+import { Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
+import { AboveKeyboard } from '@/platform/keyboard';
 import { GenericButton } from '@/components/buttons';
 import { SimpleHeader } from '@/components/headers';
 import { ModalWindow } from '@/components/windows';
@@ -92,9 +93,9 @@ export function CollectionFilterNew({ visible = false, filterData = null, collec
 
   const applyTitle = looks.apply.title ?? '';
   return (
-    <ModalWindow visible={visible} onClose={close} backdropColor="white">
+    <ModalWindow visible={visible} label="Filter" onClose={close} backdropColor="white">
       <SafeAreaView style={styles.page}>
-        <KeyboardAvoidingView behavior="padding" style={styles.page}>
+        <AboveKeyboard style={styles.page}>
           <View style={styles.header}>
             <SimpleHeader title="Filter" showClose close={close} closeBg="white" />
           </View>
@@ -124,7 +125,7 @@ export function CollectionFilterNew({ visible = false, filterData = null, collec
             <Action look={looks.clearAll} fallback="#FFFFFF" onPress={clearAll} />
             <Action look={{ ...looks.apply, borderWidth: 0 }} fallback={PINK} title={count ? `${applyTitle}(${count})` : applyTitle} onPress={apply} />
           </View>
-        </KeyboardAvoidingView>
+        </AboveKeyboard>
       </SafeAreaView>
     </ModalWindow>
   );

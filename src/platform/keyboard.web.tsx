@@ -1,0 +1,12 @@
+import { ScrollView, View } from 'react-native';
+import type * as Phone from './keyboard';
+
+// A browser brings the field that is typed in into view by itself.
+
+export const KeyboardRoot: typeof Phone.KeyboardRoot = ({ children }) => <>{children}</>;
+
+export const AboveKeyboard: typeof Phone.AboveKeyboard = (props) => <View {...props} />;
+
+export const FieldScroll: typeof Phone.FieldScroll = ({ clearance: _clearance, ...props }) => <ScrollView keyboardShouldPersistTaps="handled" {...props} />;
+
+export const OnKeyboard: typeof Phone.OnKeyboard = ({ restsAt: _restsAt, ...props }) => <View {...props} />;
