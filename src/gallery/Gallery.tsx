@@ -3,6 +3,7 @@ import { Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
 import { SafeAreaProvider, SafeAreaView } from 'react-native-safe-area-context';
 import { CustomToast } from '@/components/alerts';
 import { GestureRoot } from '@/platform/GestureRoot';
+import { KeyboardRoot } from '@/platform/keyboard';
 import { handleFonts } from '@/shell/startup/fonts';
 import { FAINT, GREY, INK, MIST, PAPER } from '@/utils/colors';
 import { families, type Family } from './stories';
@@ -52,25 +53,27 @@ export function Gallery() {
   if (!open) return null;
   return (
     <GestureRoot style={styles.page}>
-      <SafeAreaProvider>
-        <SafeAreaView style={styles.page}>
-          <ScrollView ref={tabs} horizontal showsHorizontalScrollIndicator={false} style={styles.tabs} contentContainerStyle={styles.tabRow}>
-            {names.map((name) => (
-              <Pressable
-                key={name}
-                role="tab"
-                aria-selected={name === open.family}
-                onPress={() => show(name)}
-                onLayout={({ nativeEvent }) => name === open.family && tabs.current?.scrollTo({ x: nativeEvent.layout.x - 120, animated: false })}
-                style={[styles.tab, name === open.family && styles.openTab]}>
-                <Text style={[styles.tabText, name === open.family && styles.openTabText]}>{name}</Text>
-              </Pressable>
-            ))}
-          </ScrollView>
-          <Shelf key={open.family} stories={open.stories} />
-          <CustomToast />
-        </SafeAreaView>
-      </SafeAreaProvider>
+      <KeyboardRoot>
+        <SafeAreaProvider>
+          <SafeAreaView style={styles.page}>
+            <ScrollView ref={tabs} horizontal showsHorizontalScrollIndicator={false} style={styles.tabs} contentContainerStyle={styles.tabRow}>
+              {names.map((name) => (
+                <Pressable
+                  key={name}
+                  role="tab"
+                  aria-selected={name === open.family}
+                  onPress={() => show(name)}
+                  onLayout={({ nativeEvent }) => name === open.family && tabs.current?.scrollTo({ x: nativeEvent.layout.x - 120, animated: false })}
+                  style={[styles.tab, name === open.family && styles.openTab]}>
+                  <Text style={[styles.tabText, name === open.family && styles.openTabText]}>{name}</Text>
+                </Pressable>
+              ))}
+            </ScrollView>
+            <Shelf key={open.family} stories={open.stories} />
+            <CustomToast />
+          </SafeAreaView>
+        </SafeAreaProvider>
+      </KeyboardRoot>
     </GestureRoot>
   );
 }

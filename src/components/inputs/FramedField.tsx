@@ -21,7 +21,7 @@ export type FieldProps = {
   imageSrc?: PictureSource | null;
   /** A fixed text before the field, such as "₹". */
   prefix?: string | null;
-  /** Only "no" makes the field read-only. */
+  /** "no" and false make the field read-only. */
   isEditable?: 'yes' | 'no' | boolean;
   keyboardType?: TextInputProps['keyboardType'];
   secureTextEntry?: boolean;
@@ -62,7 +62,7 @@ type FramedFieldProps = FieldProps & {
   children?: ReactNode;
 };
 
-const isReadOnly = ({ isEditable }: FieldProps) => isEditable === 'no';
+const isReadOnly = ({ isEditable }: FieldProps) => isEditable === 'no' || isEditable === false;
 
 /** A text field in a bordered box, with room for pictures, a prefix and lines around it. */
 export function FramedField({ setRef, ...props }: FramedFieldProps) {

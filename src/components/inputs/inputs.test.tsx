@@ -12,11 +12,13 @@ test.each([
   expect(borderColorOf(state, focused)).toBe(color);
 });
 
-test('only "no" makes a field read-only, and the settings of the field win', () => {
+test('"no" and false make a field read-only, and the settings of the field win', () => {
   const field = () => screen.getByTestId('field').props.editable;
   const { rerender } = render(<InputBox textChange={() => {}} testID="field" isEditable />);
   expect(field()).toBe(true);
   rerender(<InputBox textChange={() => {}} testID="field" isEditable="no" />);
+  expect(field()).toBe(false);
+  rerender(<InputBox textChange={() => {}} testID="field" isEditable={false} />);
   expect(field()).toBe(false);
   rerender(<InputBox textChange={() => {}} testID="field" isEditable="no" inputProps={{ editable: true }} />);
   expect(field()).toBe(true);

@@ -1,8 +1,9 @@
 import { useRef, useState } from 'react';
-import { Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
+import { Pressable, type ScrollView, StyleSheet, Text, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { GOOGLE_EVENT, MO_ENGAGE_EVENT, sendGenericEvent } from '@/analytics/events';
 import { isTablet } from '@/platform/device';
+import { FieldScroll } from '@/platform/keyboard';
 import { getDynamicWidth, responsiveHeight, responsiveWidth } from '@/utils/sizing';
 import { letters } from './letters';
 import { LoginCarousel } from './LoginCarousel';
@@ -22,14 +23,15 @@ export function LoginUI(view: LoginViewProps) {
   };
   return (
     <SafeAreaView style={styles.page}>
-      <ScrollView
+      <FieldScroll
         ref={page}
+        // Room for the button under the field.
+        clearance={responsiveHeight(14)}
         // On a small phone the password boxes would begin below its edge.
         onContentSizeChange={() => view.otpSent && !view.keyboardActive && page.current?.scrollToEnd()}
         bounces={false}
         showsVerticalScrollIndicator={false}
-        keyboardShouldPersistTaps="handled"
-        contentContainerStyle={[styles.content, view.keyboardActive && styles.aboveKeyboard]}>
+        contentContainerStyle={styles.content}>
         <Pressable role="button" onPress={skip} hitSlop={14} style={({ pressed }) => [styles.skip, pressed && styles.pressed]}>
           <Text style={styles.skipText}>Skip</Text>
         </Pressable>
@@ -41,7 +43,7 @@ export function LoginUI(view: LoginViewProps) {
           </Text>
           <LoginForm view={view} />
         </View>
-      </ScrollView>
+      </FieldScroll>
     </SafeAreaView>
   );
 }
@@ -49,7 +51,6 @@ export function LoginUI(view: LoginViewProps) {
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: 'white' },
   content: { flexGrow: 1 },
-  aboveKeyboard: { paddingBottom: responsiveHeight(50) },
   block: { flex: 1, justifyContent: 'center', paddingHorizontal: responsiveWidth(5), paddingBottom: responsiveWidth(5) },
   heading: { marginBottom: responsiveWidth(5), fontFamily: 'reg', fontSize: getDynamicWidth(18), color: 'black' },
   skip: { position: 'absolute', zIndex: 1, top: responsiveWidth(5), right: responsiveWidth(5) },

@@ -1,20 +1,19 @@
+import { digitsOf, isEmail } from '@/utils/checks';
 import { texts } from '@/utils/texts';
 
 /** Who a one-time password is for. */
 export type Contact = { type: 'phone' | 'email'; value: string };
 
-const WORD = '[^\\s()[\\].,;:@"<>]';
-const EMAIL = new RegExp(`^(${WORD}+(\\.${WORD}+)*|".+")@(${WORD}+\\.)+${WORD}{2,}$`);
 const PHONE = /^\+?\(?\d{3}\)?[-\s.]?\d{3}[-\s.]?\d{4,6}$/;
 
 /** What a text looks like; "" when it is neither. */
 export function checkInputType(text: string): Contact['type'] | '' {
-  if (EMAIL.test(text.toLowerCase())) return 'email';
+  if (isEmail(text)) return 'email';
   return PHONE.test(text) ? 'phone' : '';
 }
 
 /** The typed text as it is kept. */
-export const tidy = (text: string, phoneOnly: boolean) => (phoneOnly ? text.replace(/\D/g, '') : text.trim().toLowerCase());
+export const tidy = (text: string, phoneOnly: boolean) => (phoneOnly ? digitsOf(text) : text.trim().toLowerCase());
 
 /** Who the text names, or what is wrong with it. */
 export function readContact(text: string, phoneOnly: boolean): Contact | { error: string } {

@@ -2,6 +2,7 @@
 export const families = {
   buttons: () => import('./buttons').then((file) => file.buttons),
   inputs: () => import('./inputs').then((file) => file.inputs),
+  forms: () => import('./forms').then((file) => file.forms),
   choices: () => import('./choices').then((file) => file.choices),
   alerts: () => import('./alerts').then((file) => file.alerts),
   loaders: () => import('./loaders').then((file) => file.loaders),

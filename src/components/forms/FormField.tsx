@@ -1,0 +1,27 @@
+import type { ComponentProps } from 'react';
+import { AnimatedInputBox, InputBox } from '../inputs';
+import { useField, type Form } from './useForm';
+
+type TextNames<Values> = { [Name in keyof Values]: string extends Values[Name] ? Name : never }[keyof Values];
+
+type FormFieldProps<Values extends object> = Omit<ComponentProps<typeof InputBox>, 'value' | 'setRef'> & {
+  form: Form<Values>;
+  name: TextNames<Values>;
+  /** The typed text as it is kept, such as `digitsOf`. `textChange` is told of the result. */
+  tidy?: (text: string) => string;
+  /** The look whose hint shrinks to a caption. */
+  isAnimated?: boolean;
+};
+
+/** A text field of a form. An `errorText` of the screen's own, such as the server's word on a pincode, goes first. */
+export function FormField<Values extends object>({ form, name, tidy, isAnimated, textChange, errorText, ...look }: FormFieldProps<Values>) {
+  const field = useField(form, name);
+  const value = `${field.value ?? ''}`;
+  const change = (typed: string) => {
+    const text = tidy ? tidy(typed) : typed;
+    field.textChange(text as Values[typeof name]);
+    textChange?.(text);
+  };
+  const props = { ...look, ...field, value, textChange: change, errorText: errorText || field.errorText };
+  return isAnimated ? <AnimatedInputBox {...props} activePlaceHolder={!!value} /> : <InputBox {...props} />;
+}

@@ -1,0 +1,65 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { Profiler } from 'react';
+import { digitsOf, isPincode } from '@/utils/checks';
+import { CustomToast } from '../alerts';
+import { BlackButtonCustom } from '../buttons';
+import { FormField, useForm } from '.';
+
+type Values = { name: string; pin: string };
+const check = ({ name, pin }: Values) => ({ name: !name && 'No name', pin: !isPincode(pin) && 'No pincode' });
+
+function Page({ send, onNameDrawn = () => {} }: { send: (values: Values) => unknown; onNameDrawn?: () => void }) {
+  const form = useForm({ name: '', pin: '' }, check, send);
+  return (
+    <>
+      <Profiler id="name" onRender={onNameDrawn}>
+        <FormField form={form} name="name" title="Name" />
+      </Profiler>
+      <FormField form={form} name="pin" title="Pincode" tidy={digitsOf} />
+      <BlackButtonCustom buttonText="Save" isLoading={form.isSending} onPress={form.submit} />
+      <CustomToast />
+    </>
+  );
+}
+
+const type = (field: string, text: string) => fireEvent.changeText(screen.getByLabelText(field), text);
+const save = () => fireEvent.press(screen.getByText('Save'));
+
+test('errors wait for the first submit, hold it back, and go as they are mended', () => {
+  const send = jest.fn();
+  render(<Page send={send} />);
+  type('Pincode', '56');
+  expect(screen.queryByText(/^No /)).toBeNull();
+  save();
+  expect(screen.getAllByText(/^No /)).toHaveLength(2);
+  type('Pincode', '560 001');
+  expect(screen.queryByText('No pincode')).toBeNull();
+  save();
+  expect(send).not.toHaveBeenCalled();
+});
+
+test('a second press sends nothing; a failure is told and can be sent again', async () => {
+  let fail = (_error: Error) => {};
+  const send = jest.fn(() => new Promise((_resolve, reject) => (fail = reject)));
+  render(<Page send={send} />);
+  type('Name', 'Asha');
+  type('Pincode', '560 001');
+  save();
+  save();
+  expect(send.mock.calls).toEqual([[{ name: 'Asha', pin: '560001' }]]);
+  expect(screen.getByRole('button', { name: 'Save' })).toBeDisabled();
+
+  await act(async () => fail(new Error('offline')));
+  expect(screen.getByText(/went wrong/i)).toBeTruthy();
+  save();
+  expect(send).toHaveBeenNthCalledWith(2, { name: 'Asha', pin: '560001' });
+});
+
+test('typing redraws no other field', () => {
+  const onNameDrawn = jest.fn();
+  render(<Page send={() => {}} onNameDrawn={onNameDrawn} />);
+  onNameDrawn.mockClear();
+  type('Pincode', '5');
+  expect(screen.getByDisplayValue('5')).toBeTruthy();
+  expect(onNameDrawn).not.toHaveBeenCalled();
+});

@@ -1,0 +1,3 @@
+export { FormField } from './FormField';
+export { FormPage } from './FormPage';
+export { useField, useForm, type Errors, type Form } from './useForm';
