@@ -110,3 +110,29 @@ test('a countdown ends once, and leaves nothing behind', async ({ page }) => {
   await page.clock.runFor(5000);
   await expect(page.getByRole('alert')).toBeHidden();
 });
+
+test('a form leads to its first error, and asks over itself before it is left', async ({ page }) => {
+  await open(page, 'forms');
+  await press(page, 'New address');
+  const form = page.getByRole('dialog', { name: 'New address' });
+  await form.getByLabel('Name').fill('Asha');
+  await press(page, 'Save');
+  await expect(form.getByLabel('Mobile')).toBeFocused();
+  await expect(form.getByText('Please enter a valid pincode')).toBeVisible();
+  await form.getByLabel('Pincode').pressSequentially('56a0001');
+  await expect(form.getByLabel('City')).toHaveValue('Bengaluru');
+  await expect(form.getByText('Please enter a valid pincode')).toBeHidden();
+
+  await page.keyboard.press('Escape');
+  await page.getByRole('dialog', { name: 'Are you sure?' }).getByRole('button', { name: 'Leave' }).click();
+  await expect(page.getByLabel('Mobile')).toBeHidden();
+  await expect(page.getByRole('button', { name: 'New address' })).toBeFocused();
+});
+
+test('a closed sheet gives the focus back, also when a field in it took it at once', async ({ page }) => {
+  await open(page, 'forms');
+  await press(page, 'Delivery pincode');
+  await expect(page.getByRole('dialog', { name: 'Delivery pincode' }).getByRole('textbox')).toBeFocused();
+  await page.keyboard.press('Escape');
+  await expect(page.getByRole('button', { name: 'Delivery pincode' })).toBeFocused();
+});

@@ -32,7 +32,7 @@ export function useForm<Values extends object>(initial: Values, check: (values: 
     ...values,
     submit,
     isSending: sending.isBusy,
-    errorOf: (name: keyof Values) => (isTried && check(values.read())[name]) || undefined,
+    errorOf: (name: keyof Values) => (isTried && (check(values.read())[name] as string | false)) || undefined,
     keepInput: (name: keyof Values, input: TextInput | null) => void inputs.set(name, input),
   };
 }

@@ -1,7 +1,7 @@
 import { createNavigationContainerRef, NavigationContainer, StackActions } from '@react-navigation/native';
 import { act, render, screen } from '@testing-library/react-native';
 import type { ComponentType, ReactNode } from 'react';
-import { Text } from 'react-native';
+import { Text, View } from 'react-native';
 import { createStackNavigator } from '@/platform/stackNavigator';
 import { Confirm } from '../alerts';
 import { useLeaveGuard } from '../useLeaveGuard';
@@ -27,10 +27,10 @@ const modal = (name: string, visible = true, inside?: ReactNode) => (
   </ModalWindow>
 );
 const alert = (name: string) => <Confirm key={name} title={name} yes={['Ok', () => {}]} />;
-const show = (...modals: ReactNode[]) => screen.rerender(<>{modals}</>);
+const show = (...modals: ReactNode[]) => screen.rerender(<View>{modals}</View>);
 
 describe('modals', () => {
-  beforeEach(() => void render(<></>));
+  beforeEach(() => void render(<View />));
 
   test('side by side take turns, each once the one before has fully gone', () => {
     show(modal('A'), modal('B'), modal('C'), modal('D'));

@@ -1,3 +1,4 @@
+import { useNavigation } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
@@ -36,10 +37,13 @@ function useLeaving(views: ReturnType<typeof productViews>) {
   const isSeen = useScreenFocus();
   const leave = (isCovered = false) => {
     if (!go.isFocused()) return false;
-    views.report();
-    if (!isCovered) go.back();
+    if (isCovered) views.report();
+    else go.back();
     return true;
   };
+  // The iOS swipe passes no handler of ours.
+  const navigation = useNavigation();
+  useEffect(() => navigation.addListener('beforeRemove', () => navigation.isFocused() && views.report()), [navigation, views]);
   const onBack = useEffectEvent(() => leave());
   useEffect(() => (isSeen ? backButton.on(onBack) : undefined), [isSeen]);
   return leave;

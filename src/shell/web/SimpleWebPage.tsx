@@ -1,12 +1,11 @@
-import { useFocusEffect } from '@react-navigation/native';
 import { useEffect } from 'react';
 import { StyleSheet } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { addPageOpenAnalytics } from '@/analytics/reports';
 import { basicCallToActionAlert } from '@/components/alerts';
 import { NewHeader } from '@/components/headers';
+import { useLeaveGuard } from '@/components/useLeaveGuard';
 import { useGo } from '@/navigation/go';
-import { backButton } from '@/platform/backButton';
 import { keyValue } from '@/platform/keyValue';
 import { WebPage } from '@/platform/WebPage';
 import { KEYS } from '@/config/storageKeys';
@@ -22,43 +21,34 @@ type PageData = {
 
 type SimpleWebPageProps = ScreenProps<'SimpleWebPage'>;
 
+/** The checkout reads the outcome once this screen has gone. */
+const keepOutcome = (outcome: 'success' | 'failed') => keyValue.set(KEYS.sezzleCheckoutStatus, outcome).catch(() => undefined);
+
 function useSimpleWebPage({ route }: SimpleWebPageProps) {
   const { url, title = '', sezzleCheckout, result } = (route.params?.data ?? {}) as PageData;
   const isCheckout = sezzleCheckout === true;
-  const leave = useGo().back;
 
-  /** The checkout reads the outcome once this screen has gone. */
-  async function end(outcome: 'success' | 'failed') {
-    await keyValue.set(KEYS.sezzleCheckoutStatus, outcome).catch(() => undefined);
-    leave();
-  }
+  const leave = useLeaveGuard(isCheckout, (giveUp) =>
+    basicCallToActionAlert('Are you sure?', 'Are you sure you want to cancel the transaction?', 'No', 'Yes', undefined, () => keepOutcome('failed').then(giveUp)),
+  );
 
   function onLoadStart(address: string) {
     if (!isCheckout || !result) return;
-    if (address === result.checkout_cancel_url) end('failed');
-    else if (address === result.checkout_complete_url) end('success');
+    if (address === result.checkout_cancel_url) keepOutcome('failed').then(leave);
+    else if (address === result.checkout_complete_url) keepOutcome('success').then(leave);
   }
 
-  const askToCancel = () =>
-    basicCallToActionAlert('Are you sure?', 'Are you sure you want to cancel the transaction?', 'No', 'Yes', () => undefined, () => end('failed'));
-
   useEffect(() => addPageOpenAnalytics('SimpleWebPage'), []);
-  useFocusEffect(() =>
-    backButton.on(() => {
-      if (isCheckout) askToCancel();
-      else leave();
-      return true;
-    }),
-  );
 
-  return { url, title, leave, onLoadStart };
+  return { url, title, onLoadStart };
 }
 
 export function SimpleWebPage(props: SimpleWebPageProps) {
-  const { url, title, leave, onLoadStart } = useSimpleWebPage(props);
+  const { url, title, onLoadStart } = useSimpleWebPage(props);
+  const go = useGo();
   return (
     <SafeAreaView style={styles.screen}>
-      <NewHeader titleText={title} showClose onPress2={leave} page="SimpleWebPage" />
+      <NewHeader titleText={title} showClose onPress2={go.back} page="SimpleWebPage" />
       {url ? <WebPage testID="simple_web_page_webview" url={url} onLoadStart={onLoadStart} /> : null}
     </SafeAreaView>
   );

@@ -1,3 +1,4 @@
+import { createNavigationContainerRef, NavigationContainer } from '@react-navigation/native';
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import * as mockReact from 'react';
 import * as mockNative from 'react-native';
@@ -5,9 +6,10 @@ import { updateToken } from '@/api/identity';
 import { CollectionApi } from '@/api/products';
 import { basicCallToActionAlert } from '@/components/alerts';
 import { go } from '@/navigation/go';
-import { backButton } from '@/platform/backButton';
+import type { RouteParamList } from '@/navigation/routes';
 import { clipboard } from '@/platform/clipboard';
 import { keyValue } from '@/platform/keyValue';
+import { createStackNavigator } from '@/platform/stackNavigator';
 import type { WebPageProps } from '@/platform/WebPage';
 import { settings } from '@/config/settings';
 import { GenericWebView } from './GenericWebView';
@@ -37,9 +39,9 @@ const won = (title: string) => JSON.stringify({ mode: 'games', coupon: { title, 
 const shop = `https://${settings.shopHost}`;
 const push = jest.spyOn(go, 'push').mockReturnValue();
 const back = jest.spyOn(go, 'back').mockReturnValue();
-const open = (Screen: typeof GenericWebView | typeof SimpleWebPage, data: object) => {
+const open = (Screen: typeof GenericWebView, data: object) => {
   const props = { route: { key: 'page', name: 'page', params: { data } } };
-  return render(<Screen {...(props as unknown as Parameters<typeof GenericWebView>[0] & Parameters<typeof SimpleWebPage>[0])} />);
+  return render(<Screen {...(props as unknown as Parameters<typeof GenericWebView>[0])} />);
 };
 
 beforeEach(() => jest.clearAllMocks());
@@ -107,40 +109,48 @@ describe('the web page with the shop’s links', () => {
 describe('a gateway’s checkout in the simple web page', () => {
   const result = { checkout_complete_url: 'https://pay.example/done?id=1', checkout_cancel_url: 'https://pay.example/stop' };
   const outcome = async () => (await keyValue.get('sezzleCheckoutStatus')) ?? '';
-  let pressBack: () => boolean;
+  const Stack = createStackNavigator<RouteParamList>();
+  const stack = createNavigationContainerRef<RouteParamList>();
+  const Cart = () => null;
+  const isOpen = () => stack.getCurrentRoute()?.name === 'SimpleWebPage';
 
-  beforeEach(async () => {
-    await keyValue.set('sezzleCheckoutStatus', '');
-    jest.spyOn(backButton, 'on').mockImplementation((listener) => {
-      pressBack = listener;
-      return () => undefined;
-    });
-  });
+  function openOverCart(data: object) {
+    render(
+      <NavigationContainer ref={stack} initialState={{ routes: [{ name: 'Cart' }, { name: 'SimpleWebPage', params: { data } }] }}>
+        <Stack.Navigator>
+          <Stack.Screen name="Cart" component={Cart} />
+          <Stack.Screen name="SimpleWebPage" component={SimpleWebPage} />
+        </Stack.Navigator>
+      </NavigationContainer>,
+    );
+  }
+
+  beforeEach(() => keyValue.set('sezzleCheckoutStatus', ''));
 
   test.each([
     ['https://pay.example/done?id=1', 'success'],
     ['https://pay.example/stop', 'failed'],
     ['https://pay.example/done', ''],
   ])('%s ends it as "%s"', async (address, stored) => {
-    open(SimpleWebPage, { url: 'https://pay.example', sezzleCheckout: true, result });
+    openOverCart({ url: 'https://pay.example', sezzleCheckout: true, result });
     act(() => mockPage.onLoadStart!(address));
-    if (stored) await waitFor(() => expect(back).toHaveBeenCalled());
-    else expect(back).not.toHaveBeenCalled();
+    await waitFor(() => expect(isOpen()).toBe(!stored));
+    expect(basicCallToActionAlert).not.toHaveBeenCalled();
     expect(await outcome()).toBe(stored);
   });
 
   test('the back button asks first, and on other pages leaves at once', async () => {
-    const page = open(SimpleWebPage, { url: 'https://pay.example', sezzleCheckout: true, result });
-    expect(pressBack()).toBe(true);
-    expect(back).not.toHaveBeenCalled();
+    openOverCart({ url: 'https://pay.example', sezzleCheckout: true, result });
+    act(() => stack.goBack());
+    expect(isOpen()).toBe(true);
     const confirm = jest.mocked(basicCallToActionAlert).mock.lastCall![5]!;
     await act(async () => confirm());
     expect(await outcome()).toBe('failed');
-    expect(back).toHaveBeenCalledTimes(1);
+    expect(isOpen()).toBe(false);
 
-    page.unmount();
-    open(SimpleWebPage, { url: 'https://shop.example/policy', title: 'Policy' });
-    expect(pressBack()).toBe(true);
-    expect(back).toHaveBeenCalledTimes(2);
+    screen.unmount();
+    openOverCart({ url: 'https://shop.example/policy', title: 'Policy' });
+    act(() => stack.goBack());
+    expect(isOpen()).toBe(false);
   });
 });
