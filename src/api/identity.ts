@@ -8,6 +8,8 @@ import { makeRandomId } from '@/utils/randomId';
 
 /** Undefined until it was read or written once. */
 let heldToken: string | undefined;
+/** Counts sign-ins and sign-outs, the end of a guest's checkout among them. */
+let logins = 0;
 
 /** The login token, "" when nobody is signed in. Never rejects. */
 export async function fetchToken(): Promise<string> {
@@ -33,7 +35,17 @@ export const isSignedIn = (): boolean => !!heldToken;
 /** Holds from this moment, also when the device refuses to store it: then the promise rejects. */
 export function updateToken(token: string): Promise<void> {
   heldToken = token;
+  logins++;
   return tokenStore.write(token);
+}
+
+/**
+ * For every answer that writes something of the shopper's. Take `const isSameLogin = sameLogin()` before asking, and
+ * write only if `isSameLogin()`: after a sign-in or a sign-out the answer is somebody else's.
+ */
+export function sameLogin(): () => boolean {
+  const asked = logins;
+  return () => asked === logins;
 }
 
 const guestId = installationId(KEYS.guest_id, () => makeRandomId(30));

@@ -2,7 +2,7 @@ import { addButtonAction } from '@/analytics/reports';
 import { engagement } from '@/platform/vendors/engagement';
 import type { CartItem, Id, ProductMini, Variant } from '@/store/models';
 import { showAlert } from '@/utils/toast';
-import { cartContents, changeCart, uploadNewCartItem } from './cart';
+import { cartContents, cartSent, changeCart } from './cart';
 import { withGiftOf, withOneMore } from './lines';
 
 export type AddToCartResult = {
@@ -49,7 +49,7 @@ export async function processAddToCart(
     onLimit?.();
     showAlert(`Only ${stockLimit} item(s) left in stock, max quantity reached`);
   }
-  if (!buyNow) await uploadNewCartItem(merge.line);
+  if (!buyNow) await cartSent(productId);
   engagement.setAttribute('current_cart_qty', merge.lines.length);
   addButtonAction('add_cart', 'reel_page', { name: line.title, id: line.id });
   return {

@@ -3,17 +3,20 @@ import { updateToken } from '@/api/identity';
 import { store } from '@/store';
 import type { CartItem, PersonalisedProperties } from '@/store/models';
 import { processAddToCart } from './addToCart';
-import { changeCart, cleanupCart, updateCartItemsNew } from './cart';
-import { fetchCartItems } from './sync';
+import { cartContents, cartList, cartSent, changeCart, cleanupCart } from './cart';
+import { refreshCartPrices, removeCartLines, stepCartLine, updateCartItemsNew } from './cartLines';
+import { fetchCartItems, loadCart } from './sync';
 import { openTestShop } from './testShop';
 
 let shop: ReturnType<typeof openTestShop>;
 
 beforeEach(async () => {
   shop = openTestShop();
-  await changeCart(() => []);
+  await cartList.clear();
   await updateToken('asha');
 });
+
+afterEach(() => cartSent());
 
 const piece = (id: number, size = 0, properties?: PersonalisedProperties): CartItem => ({
   id,
@@ -100,7 +103,7 @@ test.each([
 ])('%s in place of the server’s cart changes nothing', async (_case, answer) => {
   await add(piece(1));
   shop.instead['v2/features/cart/fetch'] = () => answer;
-  await fetchCartItems('cart');
+  expect(counts(await loadCart())).toEqual(['100 × 1']);
   expect(counts(await stored())).toEqual(['100 × 1']);
 });
 
@@ -157,8 +160,125 @@ test('a wrapped line from the server keeps its wrap and message when its quantit
   await add({ ...piece(1), gift_card: true, gift_message: '{"to":"Mira"}' });
   await fetchCartItems('cart');
   const [line] = store.getState().cart.items;
-  await updateCartItemsNew([{ ...line, quantity: 2 }]);
+  await stepCartLine(line, 1);
+  await cartSent();
   expect(shop.cart[0].item).toMatchObject({ quantity: 2, gift_wrap: true, gift_note_starter: 'Mira', gift_note_body: '-' });
+});
+
+async function cartOf(...pieces: CartItem[]): Promise<CartItem[]> {
+  for (const line of pieces) await add(line);
+  return cartContents();
+}
+
+/** Refreshes, as the next launch would; device and server must then both hold these. */
+async function expectEverywhere(expected: string[]) {
+  await fetchCartItems('cart');
+  expect([counts(await stored()), onServer()]).toEqual([expected, expected]);
+}
+
+test('changes made with an old copy of a line all count, and leave the rest of the cart as it then is', async () => {
+  const [first, second] = await cartOf(piece(1), piece(2));
+  await add(piece(3));
+  await Promise.all([
+    stepCartLine(first, 1),
+    updateCartItemsNew(first, { variant: { id: 105 } }),
+    removeCartLines([second]),
+    stepCartLine(first, 1),
+    stepCartLine(second, 1),
+    updateCartItemsNew(first, { gift_card: true, gift_message: '{"to":"Mira"}' }),
+  ]);
+  await expectEverywhere(['105 × 3', '300 × 1']);
+  expect((await stored())[0]).toMatchObject({ line_id: first.line_id, gift_wrap: true, gift_note_starter: 'Mira' });
+});
+
+test.each<[quantity: number, step: 1 | -1, limits: object, after: string[]]>([
+  [7, 1, {}, ['100 × 7']],
+  [2, 1, { stock: 2 }, ['100 × 2']],
+  [5, -1, { stock: 2 }, ['100 × 4']],
+  [1, -1, {}, ['100 × 1']],
+  [1, -1, { least: 0 }, []],
+])('from %i a step of %i within %j leaves %j', async (quantity, step, limits, after) => {
+  const [line] = await cartOf({ ...piece(1), quantity });
+  expect(counts(await stepCartLine(line, step, limits))).toEqual(after);
+});
+
+describe.each([
+  ['fails', { status: 500 }],
+  ['is refused', { success: false }],
+])('when its request %s', (_how, answer) => {
+  test.each<[what: string, act: (line: CartItem) => Promise<unknown>, after: string[]]>([
+    ['a new quantity', (line) => stepCartLine(line, 1), ['100 × 2', '200 × 1']],
+    ['a new variant', (line) => updateCartItemsNew(line, { variant: { id: 105 } }), ['105 × 1', '200 × 1']],
+    ['a removal', (line) => removeCartLines([line]), ['200 × 1']],
+    ['emptying the cart', () => cleanupCart(), []],
+  ])('%s holds and is sent again', async (_what, act, after) => {
+    const [line] = await cartOf(piece(1), piece(2));
+    for (const verb of ['update', 'remove', 'removeAll']) shop.instead[`v2/features/cart/${verb}`] = () => answer;
+    await act(line);
+    expect(counts(await loadCart())).toEqual(after);
+    await cartSent();
+    shop.instead = {};
+    await expectEverywhere(after);
+  });
+});
+
+test.each<[what: string, act: (line: CartItem) => Promise<unknown>, after: string[]]>([
+  ['left alone', async () => undefined, ['100 × 1']],
+  ['raised', (line) => stepCartLine(line, 1), ['100 × 2']],
+  ['removed', (line) => removeCartLines([line]), []],
+])('a line whose row was made but never answered, then %s, is neither doubled nor undone', async (_what, act, after) => {
+  shop.cart = [{ id: 7, item: piece(1) }];
+  shop.instead['v2/features/cart/add'] = () => ({ status: 504 });
+  const [line] = await cartOf(piece(1));
+  shop.instead = {};
+  await act(line);
+  await expectEverywhere(after);
+});
+
+test('a step taken while the one before is on its way is sent too', async () => {
+  const [line] = await cartOf(piece(1));
+  shop.instead['v2/features/cart/update'] = async () => {
+    shop.instead = {};
+    await stepCartLine(line, 1);
+    return {};
+  };
+  await stepCartLine(line, 1);
+  await expectEverywhere(['100 × 3']);
+});
+
+test('a line that takes another line’s variant joins it', async () => {
+  const [, second] = await cartOf(piece(1), piece(1, 5));
+  await updateCartItemsNew(second, { variant: { id: 100 } });
+  await expectEverywhere(['100 × 2']);
+});
+
+test('the selection is the device’s own and outlasts a refresh, which brings another device’s changes', async () => {
+  const [line] = await cartOf(piece(1), piece(2));
+  await updateCartItemsNew(line, { isSelected: false });
+  shop.cart = [{ ...shop.cart[0], item: { ...shop.cart[0].item, quantity: 4 } }];
+  expect(await loadCart()).toMatchObject([{ isSelected: false, quantity: 4 }]);
+  expect(shop.asked('cart/update')).toBe(0);
+});
+
+test('an order takes out its own lines, also one without a row; a piece bought at once takes out none', async () => {
+  await add(piece(1));
+  shop.instead['v2/features/cart/add'] = () => ({ status: 500 });
+  const [, ordered] = await cartOf(piece(2));
+  shop.instead = {};
+  await removeCartLines([ordered, { ...piece(1), isMto: true } as CartItem]);
+  await expectEverywhere(['100 × 1']);
+});
+
+test('late prices undo nothing, and give way to newer ones', async () => {
+  const [stepped, removed, resized] = await cartOf(piece(1), piece(2), piece(3));
+  const at = (price: number) => async (lines: CartItem[]) => lines.map((line) => ({ ...line, price }));
+  await refreshCartPrices(async (lines) => {
+    await Promise.all([stepCartLine(stepped, 1), removeCartLines([removed]), updateCartItemsNew(resized, { variant: { id: 305 } })]);
+    return at(799)(lines);
+  });
+  expect(await stored()).toMatchObject([{ quantity: 2, price: 799 }, { variant: { id: 305 }, price: 999 }]);
+  await refreshCartPrices((lines) => refreshCartPrices(at(599)).then(() => at(699)(lines)));
+  expect(await stored()).toMatchObject([{ price: 599 }, { price: 599 }]);
 });
 
 test('a full device keeps the cart for this launch', async () => {

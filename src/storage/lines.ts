@@ -17,7 +17,7 @@ export const isMatchingPxVariant = (a: CartItem, b: CartItem): boolean =>
 export const isSameLine = (a: CartItem, b: CartItem): boolean =>
   (a.variant && b.variant ? a.variant.id === b.variant.id : a.id === b.id) && hasSameEngraving(a, b) && photo(a) === photo(b);
 
-const MOST_PER_LINE = 7;
+export const MOST_PER_LINE = 7;
 
 type OneMore = { lines: CartItem[]; line: CartItem; refusal?: 'line is full' | 'no more in stock' };
 

@@ -2,13 +2,24 @@ import { getResponse, onForbidden } from '@/api/client';
 import { fetchToken, updateToken } from '@/api/identity';
 import { keyValue } from '@/platform/keyValue';
 import { store } from '@/store';
-import { setPincode, setSignedAction, setUserFirstEntryAction, setUserProfileAction } from '@/store/actions';
-import { changeCart, cartContents } from './cart';
+import {
+  addCartItemsAction,
+  addWishlistItemsAction,
+  setAllQuestionCompleted,
+  setPincode,
+  setSignedAction,
+  setUnlockIds,
+  setUserFirstEntryAction,
+  setUserProfileAction,
+} from '@/store/actions';
+import { cartContents, cartList, cartSent, changeCart } from './cart';
 import { logout } from './logout';
 import { fetchProfile, setProfile } from './profile';
-import { fetchCartItems } from './sync';
+import { recentlyViewed } from './recentlyViewed';
+import { fetchCartItems, fetchRecentlyViewedItems, restoreLists, updateRecentlyViewedItems } from './sync';
 import { openTestShop } from './testShop';
-import { updateWishList, wishlistContent } from './wishlist';
+import { fetchUnlockIds } from './unlockedOffers';
+import { addNewWishItem, wishList, wishlistContent, wishlistSent } from './wishlist';
 
 let shop: ReturnType<typeof openTestShop>;
 
@@ -17,8 +28,10 @@ beforeEach(async () => {
   onForbidden(() => logout());
   await updateToken('asha');
   setProfile({ id: 7, first_name: 'Asha' });
+  await Promise.all([cartList.clear(), wishList.clear()]);
   await changeCart(() => [{ id: 1, quantity: 2 }]);
-  await updateWishList([{ id: 2 }]);
+  await addNewWishItem({ id: 2 });
+  await Promise.all([cartSent(), wishlistSent()]);
   store.dispatch(setSignedAction(3));
   store.dispatch(setUserFirstEntryAction(false));
   store.dispatch(setUserProfileAction({ id: 7 }));
@@ -32,16 +45,20 @@ const lists = async () => {
 
 test('the shared state is reset at once, storage follows, the screen stays', async () => {
   await keyValue.set('recent_searches', '[{"name":"a gift for Mira"}]');
+  store.dispatch(setUnlockIds([4]));
+  store.dispatch(setAllQuestionCompleted());
+  updateRecentlyViewedItems({ id: 3 });
   logout();
-  const { signed, settings, cart, pincode } = store.getState();
+  const { signed, settings, cart, pincode, unlock, userReducer } = store.getState();
+  expect([unlock.unlockIds, userReducer.isAllQueCompleted]).toEqual([[], false]);
   expect(cart).toEqual({ items: [], wishlistItems: [] });
   expect(settings).toMatchObject({ userProfile: null, firstTime: false });
   expect(pincode).toEqual({ pincode: null, fastDelivery: false });
   expect(signed).toBe(3);
   expect(await fetchToken()).toBe('');
-  await changeCart((lines) => lines);
   expect(await lists()).toEqual([0, 0, 0, 0]);
   expect(await fetchProfile()).toBeNull();
+  expect(await recentlyViewed()).toEqual([]);
   expect(await keyValue.get('recent_searches')).toBeNull();
 });
 
@@ -68,11 +85,43 @@ test('a late refusal of the old token leaves the next sign-in alone', async () =
   expect(await fetchToken()).toBe('mira');
 });
 
-test('an account’s cart that arrives after the sign-out is not the guest’s', async () => {
-  shop.instead['v2/features/cart/fetch'] = () => {
+test.each<[what: string, path: string, data: unknown, ask: () => Promise<unknown>]>([
+  ['cart', 'v2/features/cart/fetch', [{ id: 1, item: { id: 9, quantity: 1 } }], () => fetchCartItems('cart')],
+  ['wishlist', 'v2/omnichannel/getWishlist', [{ product_id: 9 }], () => fetchCartItems('wish')],
+  ['viewed products', 'v2/omnichannel/viewedProducts', [{ product_id: 9 }], fetchRecentlyViewedItems],
+  ['unlocked offers', 'v2/dynamic-pages/getOfferIdsByUserId', { offer_ids: [9] }, fetchUnlockIds],
+])('an answer with the account’s %s that arrives after the sign-out is not the guest’s', async (_what, path, data, ask) => {
+  shop.instead[path] = () => {
     logout();
-    return { data: [{ id: 1, item: { id: 9, quantity: 1 } }] };
+    return { data };
   };
-  await fetchCartItems('cart');
+  await ask();
   expect(await lists()).toEqual([0, 0, 0, 0]);
+  expect([await recentlyViewed(), store.getState().unlock.unlockIds]).toEqual([[], []]);
+});
+
+test('what was not sent before a sign-out is not done to the next account', async () => {
+  shop.instead['v2/features/cart/remove'] = () => ({ status: 500 });
+  await changeCart(() => []);
+  await cartSent();
+  logout();
+  await updateToken('mira');
+  await fetchCartItems('cart');
+  expect(await cartContents()).toHaveLength(1);
+});
+
+test('after a guest’s checkout the lists stay, although the server’s went with the guest’s account', async () => {
+  await updateToken('');
+  logout();
+  Object.assign(shop, { cart: [], wishlist: [] });
+  await Promise.all([fetchCartItems('cart'), fetchCartItems('wish')]);
+  expect(await lists()).toEqual([1, 1, 1, 1]);
+  expect([shop.cart.length, shop.wishlist]).toEqual([1, [2]]);
+});
+
+test('at launch badge and hearts are those of the stored lists, whatever the saved state said', async () => {
+  store.dispatch(addCartItemsAction([]));
+  store.dispatch(addWishlistItemsAction([{ id: 8 }, { id: 9 }]));
+  await restoreLists();
+  expect(await lists()).toEqual([1, 1, 1, 1]);
 });

@@ -13,7 +13,9 @@ import {
   setUserProfilePic,
   SIGN_IN,
 } from '@/store/actions';
-import { changeCart } from './cart';
+import { cartList } from './cart';
+import { forgetRecentlyViewed } from './recentlyViewed';
+import { takeListsAlong } from './sync';
 import { wishList } from './wishlist';
 
 const ignored = () => undefined;
@@ -27,9 +29,6 @@ const EMPTIED = {
   [KEYS.user_dob]: '',
 };
 
-/** What the next shopper on this device must not find. */
-const TRACES = [KEYS.recent_searches, KEYS.RecentlyViewedItems];
-
 /**
  * Signs the shopper out on this device; the screen stays unless the sign-in stack is asked for. The shared state is
  * reset at once, storage follows. Without a login there is nobody's cart to leave behind: a guest keeps cart and wishlist.
@@ -39,11 +38,13 @@ export function logout(toLoginStack = false): void {
   updateToken('').catch(ignored);
   Object.entries(EMPTIED).forEach(([key, text]) => keyValue.set(key, text).catch(ignored));
   if (hadLogin) {
-    changeCart(() => []).catch(ignored);
-    wishList.change(() => []).catch(ignored);
-    TRACES.forEach((key) => keyValue.remove(key).catch(ignored));
+    // The next shopper on this device must find none of it.
+    Promise.allSettled([cartList.clear(), wishList.clear(), forgetRecentlyViewed(), keyValue.remove(KEYS.recent_searches)]);
     engagement.setAttribute('current_cart_qty', 0);
     engagement.setAttribute('current_wishlist_qty', 0);
+  } else {
+    // The server's copies may stay with the account that a guest's checkout made.
+    takeListsAlong();
   }
   engagement.setAttribute('logged_in', 'false');
   engagement.logout();

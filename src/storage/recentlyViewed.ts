@@ -1,4 +1,5 @@
 import { CartApi } from '@/api/cart';
+import { sameLogin } from '@/api/identity';
 import { ProductApi } from '@/api/products';
 import { keyValue } from '@/platform/keyValue';
 import { KEYS } from '@/config/storageKeys';
@@ -23,6 +24,7 @@ const eachOnce = (products: ProductMini[]) => [...new Map(products.map((product)
 const keep = (products: ProductMini[]) => keyValue.set(KEYS.RecentlyViewedItems, JSON.stringify(eachOnce(products)));
 
 async function refresh(): Promise<void> {
+  const isSameLogin = sameLogin();
   const { data: answer } = await CartApi.fetchRecentlyViewed();
   if (answer.success !== true || !Array.isArray(answer.data)) return;
   const serverIds = productIds(answer.data);
@@ -30,7 +32,7 @@ async function refresh(): Promise<void> {
   if (!serverIds.length || (await noChangeInWishList(localIds, serverIds, KEYS.lastUpdatedRecentlyViewed))) return;
 
   const { data: loaded } = await ProductApi.fetchMultipleProductMini({ product_ids: serverIds });
-  if (loaded.success !== true || !Array.isArray(loaded.data)) return;
+  if (loaded.success !== true || !Array.isArray(loaded.data) || !isSameLogin()) return;
   const products = loaded.data.filter((product) => product?.id);
   await inTurn('change', () => keep(products));
   await stampNow(KEYS.lastUpdatedRecentlyViewed);
@@ -38,6 +40,12 @@ async function refresh(): Promise<void> {
 
 /** Takes over the server's list; without a usable answer the device's stays. Never rejects. */
 export const fetchRecentlyViewedItems = (): Promise<void> => refresh().catch(() => undefined);
+
+/** The last one first. Never rejects. */
+export const recentlyViewed = async (): Promise<ProductMini[]> => (await inTurn('change', viewedProducts).catch(() => [])).reverse();
+
+/** In its turn, so that no view that is being stored outlives it. */
+export const forgetRecentlyViewed = (): Promise<void> => inTurn('change', () => keyValue.remove(KEYS.RecentlyViewedItems));
 
 /** The shopper opened a product. Nobody needs to wait for it. */
 export function updateRecentlyViewedItems(product: ProductMini): Promise<void> {

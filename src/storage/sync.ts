@@ -1,54 +1,46 @@
-import { CartApi, type CartWishRow } from '@/api/cart';
+import { CartApi } from '@/api/cart';
+import { fetchToken } from '@/api/identity';
 import { ProductApi } from '@/api/products';
 import { KEYS } from '@/config/storageKeys';
 import type { CartItem, Id, ProductMini } from '@/store/models';
-import { cartList, changeCart, uploadNewCartItem } from './cart';
-import { isSameLine } from './lines';
-import { removeCartItemFromCloud } from './rows';
+import { cartContents, cartList, cartSent, uploadUnsentLines } from './cart';
+import { withAllUnsent, withLineId, withServerRows } from './cartChanges';
+import type { Kept } from './storedList';
 import { noChangeInWishList, productIds, stampNow } from './unchanged';
-import { uploadWishItem, wishList, wishlistContent } from './wishlist';
+import { asUnsent, holds, uploadWishItem, wishList, wishlistContent } from './wishlist';
 
 export { fetchRecentlyViewedItems, updateRecentlyViewedItems } from './recentlyViewed';
 
-/** The server's rows as lines, each piece once, and the rows that repeat one. */
-function linesOf(rows: CartWishRow[]): { lines: CartItem[]; repeated: CartItem[] } {
-  const lines: CartItem[] = [];
-  const repeated: CartItem[] = [];
-  for (const row of rows) {
-    if (!row?.item?.id) continue;
-    const line = { ...row.item, row_id: row.id } as CartItem;
-    const isKnown = lines.some((other) => other.variant?.id === line.variant?.id && isSameLine(other, line));
-    (isKnown ? repeated : lines).push(line);
-  }
-  return { lines, repeated };
-}
+const ignored = () => undefined;
 
-/** What a guest's rows were called means nothing to the account that just signed in. */
-const withoutRow = <Entry extends ProductMini>({ row_id, ...entry }: Entry) => entry as Entry;
+/** At launch: the shared state, which may be older or was unreadable, takes the lists as they are stored. Never rejects. */
+export const restoreLists = (): Promise<unknown> =>
+  Promise.allSettled([
+    cartList.change(({ items, removed }) => ({ items: items.map(withLineId), removed })),
+    wishList.change((kept) => ({ ...kept })),
+  ]);
 
-async function uploadCart(): Promise<void> {
-  for (const line of await changeCart((lines) => lines.map(withoutRow))) await uploadNewCartItem(line);
-}
+const unsendCart = () => cartList.change(withAllUnsent);
+const unsendWishlist = () => wishList.change(({ items, removed }) => ({ items: items.map(asUnsent), removed }));
 
-async function uploadWishlist(): Promise<void> {
-  for (const entry of await wishList.change((entries) => entries.map(withoutRow))) await uploadWishItem(entry);
-}
+/**
+ * The server is about to know the shopper by another name, under which it may hold nothing of hers. From here on no
+ * refresh drops what the device has: it sends what is missing. Never rejects.
+ */
+export const takeListsAlong = (): Promise<unknown> => Promise.allSettled([unsendCart(), unsendWishlist()]);
 
-/** The server's rows become the cart. Lines that never reached the server stay and are sent again. */
 async function refreshCart(): Promise<void> {
-  let repeated: CartItem[] = [];
-  let unsent: CartItem[] = [];
-  const isTaken = await cartList.refresh(async (stored) => {
+  const taken = await cartList.refresh(async (kept) => {
     const { data: answer } = await CartApi.fetchCartWishItemV2('cart');
-    if (answer.success !== true || !Array.isArray(answer.data)) return null;
-    const found = linesOf(answer.data);
-    repeated = found.repeated;
-    unsent = stored.filter((line) => !line.row_id && !found.lines.some((known) => isSameLine(known, line)));
-    return [...found.lines, ...unsent];
+    return answer.success === true && Array.isArray(answer.data) ? withServerRows(kept, answer.data) : null;
   });
-  if (!isTaken) return;
-  repeated.forEach(removeCartItemFromCloud);
-  await Promise.all(unsent.map(uploadNewCartItem));
+  if (taken) uploadUnsentLines(taken);
+}
+
+/** The cart to show: an account's is brought in line with the server first. Without an answer it is the stored one. */
+export async function loadCart(): Promise<CartItem[]> {
+  if (await fetchToken()) await refreshCart().catch(ignored);
+  return cartContents();
 }
 
 async function serverWishIds(): Promise<Id[] | null> {
@@ -62,50 +54,58 @@ async function loadProducts(ids: Id[]): Promise<ProductMini[] | null> {
   return answer.success === true && Array.isArray(answer.data) ? answer.data : null;
 }
 
-/** The server's products become the wishlist. Entries that never reached the server stay and are sent again. */
+const unsentWishes = ({ items, removed }: Kept<ProductMini>) => [...removed, ...items.filter(({ row_id }) => !row_id)];
+
+/** The server's products as the wishlist. Taps that it hasn't learnt of yet still hold. */
+async function withServerWishes({ items, removed }: Kept<ProductMini>, ids: Id[]): Promise<Kept<ProductMini> | null> {
+  const products = await loadProducts(ids.filter((id) => !holds(removed, id)));
+  if (!products) return null;
+  const waiting = items.filter(({ id, row_id }) => !row_id && !ids.includes(id));
+  return {
+    items: [...products.map((product) => ({ ...product, row_id: product.id })), ...waiting],
+    removed: removed.filter(({ id }) => ids.includes(id)),
+  };
+}
+
 async function refreshWishlist(): Promise<void> {
-  let unsent: ProductMini[] = [];
-  const isTaken = await wishList.refresh(async (stored) => {
+  const taken = await wishList.refresh(async (kept) => {
     const ids = await serverWishIds();
-    const storedIds = stored.map(({ id }) => id);
-    if (!ids || (await noChangeInWishList(storedIds, ids, KEYS.lastWishUpdated))) return null;
-    const products = await loadProducts(ids);
-    if (!products) return null;
-    unsent = stored.filter((entry) => !entry.row_id && !ids.includes(entry.id));
-    return [...products.map((product) => ({ ...product, row_id: product.id })), ...unsent];
+    if (!ids) return null;
+    const storedIds = kept.items.map(({ id }) => id);
+    const isUnchanged = !unsentWishes(kept).length && (await noChangeInWishList(storedIds, ids, KEYS.lastWishUpdated));
+    return isUnchanged ? null : withServerWishes(kept, ids);
   });
-  if (!isTaken) return;
-  await stampNow(KEYS.lastWishUpdated);
-  await Promise.all(unsent.map(uploadWishItem));
+  if (taken) await Promise.all([stampNow(KEYS.lastWishUpdated), ...unsentWishes(taken).map(uploadWishItem)]);
 }
 
 /** The server's wishlist as it is now, the stored one when the server doesn't say. */
 async function currentWishlist(): Promise<ProductMini[]> {
-  const load = async () => {
+  const ask = async (kept: Kept<ProductMini>) => {
     const ids = await serverWishIds();
-    return ids && loadProducts(ids);
+    return ids && withServerWishes(kept, ids);
   };
-  return (await load().catch(() => null)) ?? wishlistContent();
+  return (await wishList.refresh(ask, true).catch(ignored))?.items ?? wishlistContent();
 }
 
-/** Refreshes the stored wishlist, or only returns the server's. Never rejects. */
+/** Refreshes the stored wishlist, or only returns what that would give. Never rejects. */
 export async function fetchOmniChannelWishlistItems(returnOnly: true): Promise<ProductMini[]>;
 export async function fetchOmniChannelWishlistItems(returnOnly?: false): Promise<void>;
 export async function fetchOmniChannelWishlistItems(returnOnly = false): Promise<ProductMini[] | void> {
-  return returnOnly ? currentWishlist() : refreshWishlist().catch(() => undefined);
+  return returnOnly ? currentWishlist() : refreshWishlist().catch(ignored);
 }
 
 /**
- * Brings the device's cart or wishlist in line with the server's. After a sign-in `uploadFirst` takes along what was
+ * Brings the device's cart or wishlist and the server's in line. After a sign-in `uploadFirst` takes along what was
  * collected before it. Never rejects.
  */
 export async function fetchCartItems(kind: 'cart' | 'wish', uploadFirst = false): Promise<void> {
   try {
     if (kind === 'cart') {
-      if (uploadFirst) await uploadCart();
+      if (uploadFirst) await unsendCart();
       await refreshCart();
+      await cartSent();
     } else {
-      if (uploadFirst) await uploadWishlist();
+      if (uploadFirst) await unsendWishlist();
       await refreshWishlist();
     }
   } catch {

@@ -4,9 +4,10 @@ import type { Id } from '@/store/models';
 type Body = { id: Id; item: CartWishItem; product_id: Id; product_ids: Id[] };
 type Answer = { status?: number; data?: unknown; success?: boolean };
 
+let nextRow = 100;
+
 /** A backend in memory that holds one shopper's lists, for tests of what the device keeps. */
 export function openTestShop() {
-  let nextRow = 100;
   const shop = {
     cart: [] as { id: Id; item: CartWishItem }[],
     wishlist: [] as Id[],

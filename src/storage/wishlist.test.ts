@@ -4,8 +4,8 @@ import { store } from '@/store';
 import type { Id } from '@/store/models';
 import { fetchCartItems, fetchOmniChannelWishlistItems, fetchRecentlyViewedItems, updateRecentlyViewedItems } from './sync';
 import { openTestShop } from './testShop';
-import { addNewWishItem, deleteWishlistContent, removeUploadedWishItem, updateWishList, wishlistContent } from './wishlist';
-import { processAddToWishlist1 } from './wishlistToggle';
+import { addNewWishItem, deleteWishlistContent, wishList, wishlistContent, wishlistSent } from './wishlist';
+import { processAddToWishlist, processAddToWishlist1 } from './wishlistToggle';
 
 const PRODUCTS = 'apps/productScreen/fetchMultipleProductMini';
 const DAY = 24 * 60 * 60 * 1000;
@@ -16,16 +16,19 @@ beforeEach(async () => {
   shop = openTestShop();
   await AsyncStorage.clear();
   await updateToken('asha');
-  await updateWishList([]);
+  await wishList.clear();
 });
 
-afterEach(() => jest.useRealTimers());
+afterEach(async () => {
+  await wishlistSent();
+  jest.useRealTimers();
+});
 
 const wished = async (): Promise<Id[]> => (await wishlistContent()).map(({ id }) => id);
 
 test('hearts tapped quickly end as the last taps say, on the device and on the server', async () => {
   await Promise.all([addNewWishItem({ id: 1 }), addNewWishItem({ id: 2 }), deleteWishlistContent(1), addNewWishItem({ id: 3 })]);
-  await deleteWishlistContent(0);
+  await wishlistSent();
   expect(await wished()).toEqual([2, 3]);
   expect(shop.wishlist).toEqual([2, 3]);
   expect(store.getState().cart.wishlistItems.map(({ id }) => id)).toEqual([2, 3]);
@@ -69,6 +72,7 @@ test('the same products are loaded again only after a day', async () => {
 
 test('after a sign-in the guest’s wishes join the account’s', async () => {
   await addNewWishItem({ id: 5 });
+  await wishlistSent();
   shop.wishlist = [1];
   await fetchCartItems('wish', true);
   expect(await wished()).toEqual([1, 5]);
@@ -88,9 +92,32 @@ test('a guest’s heart tapped twice quickly leaves nothing on the server either
   shop.instead['apps/productScreen/fetchProductMini'] = () => ({ data: { id: 1 } });
   await processAddToWishlist1({ id: 1 }, 1, false, false);
   await processAddToWishlist1({ id: 1 }, 1, false, true);
-  await removeUploadedWishItem(1);
+  await wishlistSent();
   expect(await wished()).toEqual([]);
   expect(shop.wishlist).toEqual([]);
+});
+
+test('a guest’s wish taken back on the product page leaves the server too', async () => {
+  await updateToken('');
+  await addNewWishItem({ id: 1 });
+  await wishlistSent();
+  expect(shop.wishlist).toEqual([1]);
+  processAddToWishlist({ id: 1 }, true);
+  expect(await wished()).toEqual([]);
+  await wishlistSent();
+  expect(shop.wishlist).toEqual([]);
+});
+
+test('taps that did not reach the server hold in the returned list and in the stored one, and are sent again', async () => {
+  shop.wishlist = [1, 2];
+  await fetchCartItems('wish');
+  shop.instead['v2/omnichannel/addToWishlist'] = shop.instead['v2/omnichannel/removeFromWishlist'] = () => ({ status: 500 });
+  await Promise.all([deleteWishlistContent(1), addNewWishItem({ id: 3 })]);
+  const returned = await fetchOmniChannelWishlistItems(true);
+  expect(returned.map(({ id, row_id }) => [id, !!row_id])).toEqual([[2, true], [3, false]]);
+  shop.instead = {};
+  await fetchCartItems('wish');
+  expect([await wished(), shop.wishlist]).toEqual([[2, 3], [2, 3]]);
 });
 
 test('a device that does not give the viewed products keeps them', async () => {

@@ -1,10 +1,11 @@
 import { FB_EVENT, GOOGLE_EVENT, MO_ENGAGE_EVENT, sendGenericEvent } from '@/analytics/events';
 import { addButtonAction } from '@/analytics/reports';
+import { sameLogin } from '@/api/identity';
 import { ProductApi } from '@/api/products';
 import { engagement } from '@/platform/vendors/engagement';
 import type { Id, ProductMini } from '@/store/models';
 import { showAlert } from '@/utils/toast';
-import { addNewWishItem, deleteWishlistContent, removeUploadedWishItem } from './wishlist';
+import { addNewWishItem, deleteWishlistContent } from './wishlist';
 
 const ADDED = 'Product added to wishlist successfully';
 const REMOVED = 'Product removed from Wishlist ';
@@ -63,13 +64,14 @@ export function processAddToWishlist(
 }
 
 async function addSummary(productId: Id, isPersonalised?: boolean): Promise<boolean> {
+  const isSameLogin = sameLogin();
   try {
     const { data: answer } = await ProductApi.fetchProductMini({ id: productId });
-    if (answer.success !== true || !answer.data) {
+    if (!isSameLogin()) return false;
+    if (answer.success !== true || !answer.data || !(await addNewWishItem({ ...answer.data, isPersonalised }))) {
       showAlert('There is some error. please try again.');
       return false;
     }
-    await addNewWishItem({ ...answer.data, isPersonalised });
     showAlert(ADDED, true);
     return true;
   } catch {
@@ -95,7 +97,6 @@ export async function processAddToWishlist1(
     triggerWishlistEevnt(values, inWishlist, customEvent);
   }
   if (!inWishlist) return { isWishAdded: await addSummary(productId, product.isPersonalised) };
-  removeUploadedWishItem(productId);
   deleteWishlistContent(productId);
   showAlert(REMOVED);
   return { isWishAdded: false };

@@ -50,6 +50,10 @@ export type ProductImage = { image: string; viewType: 'image' };
 
 /** A line of the cart on the device: the product's summary with what the shopper chose. */
 export type CartItem = ProductMini & {
+  /** Names a line of the stored cart for as long as it is there, whatever changes on it. The cart gives it. */
+  line_id?: string;
+  /** The server doesn't have the line as it is now. */
+  unsent?: true;
   quantity: number;
   message?: string;
   variant?: Variant;

@@ -1,7 +1,7 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
 import { go } from '@/navigation/go';
 import { vendorCalls } from '@/platform/vendors/record';
-import { cartContents, changeCart } from '@/storage/cart';
+import { cartContents, cartList } from '@/storage/cart';
 import { openTestShop } from '@/storage/testShop';
 import type { CartItem, ProductMini } from '@/store/models';
 import { registerToastFunction } from '@/utils/toast';
@@ -27,7 +27,7 @@ beforeEach(async () => {
   toasts = [];
   registerToastFunction((message) => toasts.push(message));
   await AsyncStorage.clear();
-  await changeCart(() => []);
+  await cartList.clear();
   vendorCalls.length = 0;
   has(RING, 10);
 });
@@ -72,7 +72,7 @@ test.each([
   ['seven, ten in stock', 7, 10, 7, []],
   ['two, two in stock', 2, 2, 2, ['Only 2 item(s) left in stock, max quantity reached']],
 ])('one more on %s', async (_case, quantity, stock, expected, messages) => {
-  await changeCart(() => [line(quantity)]);
+  await cartList.change(() => ({ items: [line(quantity)], removed: [] }));
   has(RING, stock);
   await fetchProduct(cardOf(RING).card);
   expect((await cartContents())[0].quantity).toBe(expected);

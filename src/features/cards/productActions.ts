@@ -8,9 +8,8 @@ import type { MtoConfig } from './mtoValues';
 import { constants } from '@/config/constants';
 import { HomeStaticsData } from '@/config/homeStatics';
 import type { Go } from '@/navigation/go';
-import { changeCart, uploadNewCartItem } from '@/storage/cart';
-import { withOneMore } from '@/storage/lines';
-import { isSameLine } from '@/storage/lines';
+import { cartSent, changeCart } from '@/storage/cart';
+import { isSameLine, withOneMore } from '@/storage/lines';
 import { updateRecentlyViewedItems } from '@/storage/recentlyViewed';
 import { deleteWishlistContent } from '@/storage/wishlist';
 import { processAddToWishlist1 } from '@/storage/wishlistToggle';
@@ -107,7 +106,7 @@ async function addToCart(card: Card, line: Line, stock?: number): Promise<void> 
     if (merge?.refusal === 'no more in stock') showAlert(`Only ${stock} item(s) left in stock, max quantity reached`);
     return;
   }
-  await uploadNewCartItem(merge.line);
+  await cartSent(line.id);
   // A login that the server refused took its cart along.
   if (!store.getState().cart.items.some((stored) => isSameLine(stored, line))) return tellFailure();
   engagement.setAttribute('current_cart_qty', lines.length);

@@ -1,3 +1,4 @@
+import { sameLogin } from '@/api/identity';
 import { LoyaltyApi } from '@/api/user';
 import { store } from '@/store';
 import type { Id } from '@/store/models';
@@ -81,9 +82,10 @@ export type RewardCard = ReturnType<typeof parseRewardObject>;
 
 /** Brings the shopper's rewards up to date. `noStamp` lets the next screen that shows them ask again. */
 export async function updateRewardsData(noStamp = false): Promise<UserReward[] | null> {
+  const isSameLogin = sameLogin();
   try {
     const { data: answer } = await LoyaltyApi.getUserActiveRewards();
-    if (answer.success !== true) return null;
+    if (answer.success !== true || !isSameLogin()) return null;
     if (answer.data) store.dispatch({ type: 'SET_USER_ACTIVE_REWARDS', payload: { rewards: answer.data, last_updated: noStamp ? null : Date.now() } });
     return (answer.data as UserReward[] | undefined) ?? null;
   } catch {

@@ -1,8 +1,12 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
 import type { PageSection } from '@/api/home';
+import { updateToken } from '@/api/identity';
+import { logout } from '@/storage/logout';
+import { updateRecentlyViewedItems } from '@/storage/recentlyViewed';
 import { openTestShop } from '@/storage/testShop';
 import { store } from '@/store';
+import { setUserProfileAction } from '@/store/actions';
 import type { CelebVideosModalProps } from './CelebVideosModal';
 import { DynamicHomeContent, type DynamicHomeContentProps } from './DynamicHomeContent';
 
@@ -39,6 +43,16 @@ test.each<[what: string, section: PageSection, owner: DynamicHomeContentProps, s
   render(page([section], owner));
   expect(await screen.findByText(shown)).toBeTruthy();
   expect(hidden && screen.queryByText(hidden)).toBeFalsy();
+});
+
+test('the pieces that a shopper viewed leave the page when she signs out', async () => {
+  await updateToken('asha');
+  store.dispatch(setUserProfileAction({ id: 7 }));
+  await updateRecentlyViewedItems(ring);
+  render(page([{ type: 'custom', custom_type: 'Recently Viewed' }]));
+  expect(await screen.findByText('Ring')).toBeTruthy();
+  await act(async () => logout());
+  expect(screen.queryByText('Ring')).toBeNull();
 });
 
 test('a rail without products takes no room', async () => {

@@ -1,12 +1,10 @@
 import { createContext, startTransition, useEffect, useReducer } from 'react';
-import { getVisitorId } from '@/api/identity';
+import { getVisitorId, sameLogin } from '@/api/identity';
 import { ProductApi } from '@/api/products';
-import { keyValue } from '@/platform/keyValue';
-import { KEYS } from '@/config/storageKeys';
+import { recentlyViewed } from '@/storage/recentlyViewed';
 import { store, useAppSelector } from '@/store';
 import type { ProductMini } from '@/store/models';
 import { afterPaint } from '@/utils/afterPaint';
-import { parseJson } from '@/utils/json';
 import { getNetcoreItems, getRecomemdedPayload, transformNetcorePayload } from './recommendationService';
 import { retailProducts } from './retailProducts';
 import { records } from './sectionStyles';
@@ -48,23 +46,29 @@ const fromCampaign =
   };
 
 const fromDevice: Feed = async () => {
-  const viewed = records<ProductMini>(parseJson(await keyValue.get(KEYS.RecentlyViewedItems)));
-  return viewed.length ? { recentlyViewed: viewed.reverse() } : {};
+  const viewed = await recentlyViewed();
+  return { recentlyViewed: viewed.length ? viewed : EMPTY.recentlyViewed };
 };
 
 const merge = (feeds: ProductFeeds, news: Partial<ProductFeeds>): ProductFeeds => ({ ...feeds, ...news });
 
 /** What fails stays as it was. A rail that comes is drawn between frames: the shopper may be scrolling. */
-const fill = (feed: Feed, add: (news: Partial<ProductFeeds>) => void) =>
+function fill(feed: Feed, add: (news: Partial<ProductFeeds>) => void): void {
+  const isSameLogin = sameLogin();
   feed().then(
-    (news) => startTransition(() => add(news)),
+    (news) => isSameLogin() && startTransition(() => add(news)),
     () => undefined,
   );
+}
 
 /** Fills the lists once the page is drawn. */
 export function useProductFeeds(isDrawn: boolean, isInFront: boolean): ProductFeeds {
   const [feeds, add] = useReducer(merge, EMPTY);
   const campaignIds = useAppSelector(({ settings }) => settings.moeRecoIds);
+  const shopper = useAppSelector(({ settings }) => settings.userProfile?.id);
+
+  // Every list was chosen for one shopper, and leaves with her.
+  useEffect(() => (shopper === undefined ? undefined : () => add(EMPTY)), [shopper]);
 
   useEffect(() => {
     if (!isDrawn) return undefined;
@@ -72,7 +76,7 @@ export function useProductFeeds(isDrawn: boolean, isInFront: boolean): ProductFe
       fill(fromService, add);
       fill(fromRetail, add);
     });
-  }, [isDrawn]);
+  }, [isDrawn, shopper]);
 
   useEffect(() => {
     if (!isDrawn || campaignIds.length === 0) return undefined;
@@ -81,11 +85,11 @@ export function useProductFeeds(isDrawn: boolean, isInFront: boolean): ProductFe
     return () => {
       isNewest = false;
     };
-  }, [isDrawn, campaignIds]);
+  }, [isDrawn, campaignIds, shopper]);
 
   useEffect(() => {
     if (isDrawn && isInFront) fill(fromDevice, add);
-  }, [isDrawn, isInFront]);
+  }, [isDrawn, isInFront, shopper]);
 
   return feeds;
 }

@@ -1,7 +1,7 @@
 import { GOOGLE_EVENT, FB_EVENT, MO_ENGAGE_EVENT, sendGenericEvent } from '@/analytics/events';
 import { quietly } from '@/analytics/quietly';
 import { fbCompleteRegistration } from '@/analytics/reports';
-import { updateToken } from '@/api/identity';
+import { sameLogin, updateToken } from '@/api/identity';
 import { SubscriptionApi } from '@/api/sharing';
 import type { ApiResponse } from '@/api/client';
 import { LoyaltyApi, UserApi, WalletApi, type SignedIn } from '@/api/user';
@@ -10,7 +10,7 @@ import { attribution } from '@/platform/vendors/attribution';
 import { engagement } from '@/platform/vendors/engagement';
 import { KEYS } from '@/config/storageKeys';
 import { getFirebaseToken, getRandomId } from '@/storage/profile';
-import { fetchCartItems } from '@/storage/sync';
+import { fetchCartItems, takeListsAlong } from '@/storage/sync';
 import { fetchUnlockIds } from '@/storage/unlockedOffers';
 import { store } from '@/store';
 import { resetPincode, setUserProfileAction } from '@/store/actions';
@@ -27,6 +27,7 @@ const ignored = () => undefined;
 /** Holds the login from here on. Rejects, and nobody is signed in, when there is no token or the device refuses it. */
 async function keepLogin({ token, userProfile }: SignedIn): Promise<void> {
   if (typeof token !== 'string' || !token) throw new Error('A sign-in without a token');
+  takeListsAlong();
   try {
     await updateToken(token);
   } catch (error) {
@@ -40,8 +41,10 @@ async function keepLogin({ token, userProfile }: SignedIn): Promise<void> {
 
 /** Loads the rest of the profile, and starts wallet and loyalty for an account that hasn't got them yet. */
 async function fetchSecondaryProfile(): Promise<void> {
+  const isSameLogin = sameLogin();
   try {
     const { data: profile } = (await UserApi.fetchSecondaryProfile()).data;
+    if (!isSameLogin()) return;
     if (!profile || profile.is_wallet_migrated === false) WalletApi.migrateWallet().catch(ignored);
     if (!profile || profile.loyalty_initialised === false) LoyaltyApi.activateLoyalty().catch(ignored);
     if (profile) store.dispatch(setUserProfileAction(profile));
@@ -69,12 +72,12 @@ function reportSignIn({ userProfile, isNew }: SignedIn, { type, value }: Contact
 async function pairVisitor(accountId: Id): Promise<boolean> {
   const visitorId = await getRandomId();
   if (!visitorId) return false;
-  return UserApi.pairRandomUsers({ user_id: accountId, random_user_id: visitorId }).then(() => true, () => false);
+  return UserApi.pairRandomUsers({ user_id: accountId, random_user_id: visitorId }).then(({ data }) => data.success === true, () => false);
 }
 
 /**
  * Joins what the shopper did before signing in to the account. A cart on its way to the checkout stays as it is, unless
- * the pairing failed: its lines would be a stranger's to the server, and gone at the next refresh.
+ * the pairing failed: its lines would be a stranger's to the server.
  */
 async function updateRandomUserId(accountId: Id | undefined, keepsCart: boolean): Promise<void> {
   freeGuestNotices();

@@ -1,6 +1,8 @@
 import { act, renderHook, waitFor } from '@testing-library/react-native';
 import { fetchToken, updateToken } from '@/api/identity';
-import { cartContents, changeCart } from '@/storage/cart';
+import { keyValue } from '@/platform/keyValue';
+import { cartContents, cartList } from '@/storage/cart';
+import { loadCart } from '@/storage/sync';
 import { openTestShop } from '@/storage/testShop';
 import { registerToastFunction } from '@/utils/toast';
 import type { LoginScreenProps } from './loginView';
@@ -103,9 +105,15 @@ test('success without a token is a failure', async () => {
   expect(await fetchToken()).toBe('');
 });
 
-test('a guest’s lines come along, also when the pairing fails on the way to the checkout', async () => {
-  await changeCart(() => [{ id: 1, quantity: 2, row_id: 5, variant: { id: 100 } }]);
-  shop.instead['apps/users/pairRandomUsers'] = () => ({ status: 500 });
+const fillGuestsCart = () => cartList.change(() => ({ items: [{ id: 1, quantity: 2, row_id: 5, variant: { id: 100 } }], removed: [] }));
+
+test.each([
+  ['fails', { status: 500 }],
+  ['is refused', { success: false }],
+])('a guest’s lines come along, also when the pairing %s on the way to the checkout', async (_how, answer) => {
+  await fillGuestsCart();
+  await keyValue.set('random_id', 'visitor');
+  shop.instead['apps/users/pairRandomUsers'] = () => answer;
   const onLoggedIn = jest.fn();
   const { send, verify } = await open({ bottomSheetMode: true, disableCartRefresh: true, onLoggedIn });
   await send();
@@ -114,6 +122,17 @@ test('a guest’s lines come along, also when the pairing fails on the way to th
   expect(onLoggedIn).toHaveBeenCalledTimes(1);
   expect(await fetchToken()).toBe('asha');
   expect((await cartContents()).length).toBe(1);
+});
+
+test('a guest’s lines outlast a refresh that comes before the pairing', async () => {
+  await fillGuestsCart();
+  const onLoggedIn = jest.fn(loadCart);
+  const { send, verify } = await open({ bottomSheetMode: true, onLoggedIn });
+  await send();
+  await verify();
+  await waitFor(() => expect(onLoggedIn).toHaveBeenCalled());
+  expect(await onLoggedIn.mock.results[0].value).toHaveLength(1);
+  await waitFor(() => expect(shop.asked('getWishlist')).toBe(1));
 });
 
 test('a doubted referral code leaves the choice to the shopper', async () => {

@@ -5,7 +5,7 @@ import { platform } from '@/platform/device';
 import { attribution } from '@/platform/vendors/attribution';
 import { engagement } from '@/platform/vendors/engagement';
 import { razorpay } from '@/platform/vendors/razorpay';
-import { fetchCartItems, fetchRecentlyViewedItems } from '@/storage/sync';
+import { fetchCartItems, fetchRecentlyViewedItems, restoreLists } from '@/storage/sync';
 import { fetchUnlockIds } from '@/storage/unlockedOffers';
 import { store } from '@/store';
 import { setGoldLowPrice } from '@/store/actions';
@@ -65,6 +65,7 @@ function addPushListner() {
  */
 export async function init(steps: StartUpSteps): Promise<() => void> {
   const patience = new Promise<void>((resolve) => setTimeout(resolve, PATIENCE_MS));
+  restoreLists();
   const version = askForVersion();
   const token = await fetchToken();
   razorpay.init(constants.RAZOR_PAY_KEY);

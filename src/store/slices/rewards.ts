@@ -6,5 +6,6 @@ const initial = {
 };
 
 export function rewards(state = initial, action: AppAction): typeof initial {
+  if (action.type === 'CLEAR_USER_PROFILE') return initial;
   return action.type === 'UPDATE_REWARDS_DATA' ? { ...state, ...action.payload } : state;
 }

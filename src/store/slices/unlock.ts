@@ -12,6 +12,8 @@ export function unlock(state = initial, action: AppAction): typeof initial {
       return { unlockIds: action.payload };
     case 'ADD_UNLOCK_ID':
       return { unlockIds: [...state.unlockIds, action.payload] };
+    case 'CLEAR_USER_PROFILE':
+      return initial;
     default:
       return state;
   }

@@ -13,6 +13,8 @@ export function userReducer(state = initial, action: AppAction): typeof initial 
       return { ...state, profilePic: action.payload };
     case 'ZENNO_ALL_QUE_COMPLETED':
       return { ...state, isAllQueCompleted: true };
+    case 'CLEAR_USER_PROFILE':
+      return initial;
     default:
       return state;
   }
