@@ -75,6 +75,8 @@ export function storedList<Entry extends { id: Id }>(key: string, publish: (entr
 
   /** Resolves when what is on its way to the server, about one product or about any, was answered or has failed. */
   async function sent(productId?: Id): Promise<void> {
+    // A change that still waits for its turn has sent nothing yet.
+    await inTurn('device', () => undefined);
     await Promise.all([...sending].filter(([, id]) => productId === undefined || id === productId).map(([done]) => done));
   }
 
