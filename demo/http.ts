@@ -2,6 +2,8 @@ import { readFile } from 'node:fs/promises';
 import { createServer, type IncomingMessage, type Server, type ServerResponse } from 'node:http';
 import { extname, join, normalize } from 'node:path';
 
+import type { Expected } from './contract';
+
 /** One request as the shop's answers see it. */
 export type Call = {
   query: Record<string, string>;
@@ -18,10 +20,18 @@ export type Call = {
   rest: string;
 };
 
-export type Handler = (call: Call) => unknown;
+/** An answer, and for the type checker alone what it holds. */
+export type Reply<Data> = Answer & { readonly holds?: Data };
 
-/** Handlers by verb and path: "GET v2/appKeys". A path may end in "*". */
-export type Routes = Record<string, Handler>;
+export type Handler<Data = unknown> = (call: Call) => Reply<Data> | Promise<Reply<Data>>;
+
+/** Files, the shop's own routes, and services other than the backend: no function of `src/api` asks for these. */
+type OtherRoute = `GET ${string}${'*' | '.json' | '.mp4'}` | `${'GET' | 'POST'} ${'demo/' | 'recommendations'}${string}`;
+
+/** Handlers by verb and path: "GET v2/appKeys". A path may end in "*". A new request of the app needs its line in `contract.ts`. */
+export type Routes = { [Route in keyof Expected]?: Handler<Expected[Route]> } & { [Route in OtherRoute]?: Handler };
+
+type AnyRoutes = Record<string, Handler | undefined>;
 
 class Answer {
   constructor(
@@ -35,13 +45,14 @@ class Answer {
 const json = (status: number, body: unknown) => new Answer(status, 'application/json', JSON.stringify(body));
 
 /** The backend's envelope around a payload. */
-export const ok = (data: unknown = null, message = '') => json(200, { success: true, status: 200, message, data });
+export const ok = <Data = null>(data?: Data, message = ''): Reply<Data> =>
+  json(200, { success: true, status: 200, message, data: data ?? null });
 /** An ordinary answer that says no. */
-export const refuse = (message: string, data: unknown = null) => json(200, { success: false, status: 200, message, data });
+export const refuse = (message: string, data: unknown = null): Reply<never> => json(200, { success: false, status: 200, message, data });
 /** A body without an envelope, as the secondary server answers. */
-export const plain = (body: unknown) => json(200, body);
+export const plain = <Body>(body: Body): Reply<Body> => json(200, body);
 /** The token is no longer valid: the app signs the shopper out. Never sent to a request without a token. */
-export const forbidden = () => json(403, { success: false, status: 403, message: 'Please sign in again', data: null });
+export const forbidden = (): Reply<never> => json(403, { success: false, status: 403, message: 'Please sign in again', data: null });
 export const file = (type: string, body: string | Buffer) => new Answer(200, type, body, 'public, max-age=86400');
 
 const ALLOWED_HEADERS =
@@ -85,7 +96,7 @@ async function readBody(request: IncomingMessage): Promise<unknown> {
 
 const header = (request: IncomingMessage, name: string) => String(request.headers[name] ?? '');
 
-function findHandler(routes: Routes, verb: string, path: string): [Handler | undefined, string] {
+function findHandler(routes: AnyRoutes, verb: string, path: string): [Handler | undefined, string] {
   const exact = routes[`${verb} ${path}`];
   if (exact) return [exact, ''];
   const key = Object.keys(routes).find((route) => route.endsWith('*') && `${verb} ${path}`.startsWith(route.slice(0, -1)));
@@ -95,14 +106,14 @@ function findHandler(routes: Routes, verb: string, path: string): [Handler | und
 /** Where the shop answers when the built app is served beside it. */
 const MOUNT = '/api';
 
-async function answerTo(routes: Routes, request: IncomingMessage, mount: string): Promise<Answer> {
+async function answerTo(routes: AnyRoutes, request: IncomingMessage, mount: string): Promise<Answer> {
   const origin = `http://${request.headers.host}${mount}`;
   const url = readable(() => new URL(request.url ?? '/', origin));
   const path = readable(() => decodeURIComponent(url.pathname.slice(mount.length + 1)));
   const [handler, rest] = findHandler(routes, request.method ?? 'GET', path);
   if (!handler) return json(404, { success: false, status: 404, message: 'Not found', data: null });
   const token = header(request, 'xaccesstoken');
-  const answer = await handler({
+  return handler({
     query: Object.fromEntries(url.searchParams),
     body: request.method === 'GET' ? {} : await readBody(request),
     token: token === 'null' ? '' : token,
@@ -110,7 +121,6 @@ async function answerTo(routes: Routes, request: IncomingMessage, mount: string)
     origin,
     rest,
   });
-  return answer instanceof Answer ? answer : ok(answer);
 }
 
 const TYPES: Record<string, string> = {
@@ -146,10 +156,10 @@ function send(response: ServerResponse, answer: Answer) {
 }
 
 /**
- * Serves the routes to any origin; a handler that returns a plain value answers with it in the envelope.
+ * Serves the routes to any origin.
  * Given the folder of the built app, it serves that too and moves the routes below /api/.
  */
-export function shopServer(routes: Routes, appFolder?: string): Server {
+export function shopServer(routes: AnyRoutes, appFolder?: string): Server {
   const mount = appFolder ? MOUNT : '';
   return createServer(async (request, response) => {
     response.setHeader('Access-Control-Allow-Origin', '*');

@@ -1,3 +1,4 @@
+import type { CartWishItem, CartWishRow } from '../../src/api/cart';
 import { findProduct, products, stockOf } from '../catalogue';
 import { arrivalDays } from '../catalogue/listing';
 import { ok, refuse, type Routes } from '../http';
@@ -5,7 +6,7 @@ import { forAccount, forAnyone } from '../shoppers/accounts';
 import { addRow, remove } from '../shoppers/lists';
 import { daysTo } from '../shoppers/places';
 
-const GIFT_MESSAGES = [
+const GIFT_MESSAGES: Record<string, string>[] = [
   { Birthday: 'Happy birthday! May this year shine as brightly as you do.' },
   { Birthday: 'Another year, another reason to sparkle. Happy birthday!' },
   { Anniversary: 'Happy anniversary! Here is to every year that we have yet to share.' },
@@ -21,7 +22,7 @@ const LOVE_LETTERS = [
   'I looked for words that shine as you do and found none. So I am sending something that tries.',
 ];
 
-const isItem = (item: unknown): item is object => typeof item === 'object' && item !== null && !Array.isArray(item);
+const isItem = (item: unknown): item is CartWishItem => typeof item === 'object' && item !== null && !Array.isArray(item);
 
 const cartOnly = (itemType: unknown) => itemType === 'cart';
 
@@ -60,7 +61,10 @@ export const cartRoutes: Routes = {
     lists.cart.length = 0;
     return ok();
   }),
-  'GET v2/features/cart/fetch': forAnyone((lists, { query }) => (cartOnly(query.item_type) ? ok(lists.cart) : refuse('Which list?'))),
+  'GET v2/features/cart/fetch': forAnyone((lists, { query }, account) => {
+    const rows = lists.cart.map((row): CartWishRow => ({ ...row, item_type: 'cart', user_type: account ? 'registered' : 'random' }));
+    return cartOnly(query.item_type) ? ok(rows) : refuse('Which list?');
+  }),
   // Carts of an earlier kind, which no shopper of this shop has.
   'GET v2/cartWish/migrate': forAccount(() => ok()),
 

@@ -1,3 +1,4 @@
+import type { Id } from '../../src/store/models';
 import { findByHandle, findBySku, findProduct, findVariant, picturesOf, productMini, stockOf, type Product } from '../catalogue';
 import { collection, collections, findCollection, findCollectionByHandle, type Collection } from '../catalogue/collections';
 import {
@@ -12,7 +13,7 @@ import {
 } from '../catalogue/details';
 import { arrivalDays, filterOptions, filterProducts, sortProducts } from '../catalogue/listing';
 import { reviewsOf } from '../catalogue/reviews';
-import { ok, refuse, type Call, type Handler, type Routes } from '../http';
+import { ok, refuse, type Call, type Handler, type Reply, type Routes } from '../http';
 import { pageOf } from '../lookup';
 import { daysTo } from '../shoppers/places';
 
@@ -20,7 +21,7 @@ const HURRY_UP_BELOW = 5;
 
 /** Answers for the product that the request names, or says that there is none. */
 export const forProduct =
-  (answer: (product: Product, call: Call) => unknown, key = 'id'): Handler =>
+  <Data>(answer: (product: Product, call: Call) => Reply<Data>, key = 'id'): Handler<Data> =>
   (call) => {
     const product = findProduct(call.query[key]);
     return product ? answer(product, call) : refuse('We couldn’t find this piece');
@@ -42,7 +43,7 @@ function listing(found: Collection, { sort_by, pincode, ...filter }: Record<stri
   return sortProducts(filterProducts(found.products, filter, daysTo(pincode)), sort_by);
 }
 
-const productPage: Handler = ({ body, origin }) => {
+const productPage = ({ body, origin }: Call) => {
   const found = findCollection(body.collection_id);
   return found ? ok(minis(pageOf(listing(found, body), body.page), origin, body.pincode)) : refuse('We couldn’t find this collection', []);
 };
@@ -106,7 +107,7 @@ export const catalogueRoutes: Routes = {
     return active_quantity >= (Number(query.quantity) || 1) ? ok(data) : refuse('This piece is out of stock', data);
   },
   'POST v4/screens/products/checkStockBulk': ({ body }) =>
-    ok(listOf(body.variant_ids).map((variant_id) => ({ variant_id, active_quantity: stockOf(variant_id) }))),
+    ok(listOf(body.variant_ids).map((variant_id) => ({ variant_id: variant_id as Id, active_quantity: stockOf(variant_id) }))),
   'GET apps/productScreen/variantVideo': () => ok([]),
   'GET v2/products/productInfo': forProduct((product, { query, origin }) => ok(productInfo(product, Number(query.price) || 0, origin))),
   'GET apps/productScreen/infoTitle': forProduct((product, { origin }) => ok(productInfo(product, 0, origin).info_title)),

@@ -7,7 +7,7 @@ import { article } from '../content/articles';
 import { picture } from '../content/gallery';
 import { COIN_OFFERS, dynamicPage } from '../content/pages';
 import { combinedStatics, giftFinder, REMOTE_CONFIG, resolveLink, sideMenu, socialProof } from '../content/statics';
-import { file, ok, plain, refuse, type Handler, type Routes } from '../http';
+import { file, ok, plain, refuse, type Call, type Routes } from '../http';
 import { forAccount } from '../shoppers/accounts';
 import { COUPONS, discountOf, refusalOf } from '../shoppers/coupons';
 import { addOnce } from '../shoppers/lists';
@@ -19,7 +19,7 @@ const FILM = readFileSync(join(__dirname, '../content/media/turning-ring.mp4'));
 const MADE_TO_ORDER_DAYS = 28;
 
 /** When an order would reach a pincode, and where the piece can be had today. */
-const deliveryTime: Handler = ({ query }) => {
+const deliveryTime = ({ query }: Call) => {
   const area = areaOf(query.pin);
   if (!area)
     return plain({
@@ -44,7 +44,7 @@ const deliveryTime: Handler = ({ query }) => {
 };
 
 /** The lowest price of a variant with a coupon, then coins for up to a fifth of it, then cash. */
-const bestPrice: Handler = ({ body }) => {
+const bestPrice = ({ body }: Call) => {
   const found =
     findVariant(body.product_id) ??
     (findProduct(body.product_id) && { product: findProduct(body.product_id)!, variant: findProduct(body.product_id)!.variants[0] });

@@ -11,9 +11,9 @@ import { paymentView } from './payments';
 const UNKNOWN = 'We couldn’t find this order';
 
 /** Answers about one order of the shopper. */
-const aboutOrder = (
+const aboutOrder = <Data>(
   key: string,
-  answer: (order: Order, origin: string) => unknown,
+  answer: (order: Order, origin: string) => Data,
   find: (account: Account, value: unknown) => Order | undefined = findOrder,
 ) =>
   forAccount((account, { query, body, origin }) => {

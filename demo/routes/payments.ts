@@ -49,7 +49,7 @@ function logo(code: string): string {
 }
 
 /** Starts a payment at a gateway and answers what that gateway's checkout needs. */
-const token = (answer: (payment: Payment) => object) =>
+const token = <Data>(answer: (payment: Payment) => Data) =>
   forAccount((account, { body }) => {
     const amount = Number(body.amount_in_cents) / 100;
     const type = PAID_FOR.find((known) => known === body.transaction_type);

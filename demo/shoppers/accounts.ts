@@ -1,7 +1,7 @@
 import { randomBytes, randomInt, randomUUID } from 'node:crypto';
 
 import { findProduct, type Product } from '../catalogue';
-import { forbidden, plain, refuse, type Call, type Handler } from '../http';
+import { forbidden, plain, refuse, type Call, type Handler, type Reply } from '../http';
 import { emptyLists, listsOfVisitor, type Lists } from './lists';
 import { balance, credit } from './purse';
 import { PROFILE_FIELDS, type Account } from './types';
@@ -115,11 +115,11 @@ export function profileOf(account: Account) {
 }
 
 /** An ordinary answer, so that a guest who asks is not signed out of anything. */
-const signedOut = () => plain({ success: false, status: 403, message: 'Please sign in first', data: null });
+const signedOut = () => plain({ success: false, status: 403, message: 'Please sign in first', data: null }) as Reply<never>;
 
 /** Answers only the shopper whose token the request carries. */
 export const forAccount =
-  (answer: (account: Account, call: Call) => unknown): Handler =>
+  <Data>(answer: (account: Account, call: Call) => Reply<Data>): Handler<Data> =>
   (call) => {
     if (!call.token) return signedOut();
     const session = sessions.get(call.token);
@@ -128,7 +128,7 @@ export const forAccount =
 
 /** Answers shoppers and visitors alike, each with their own lists. */
 export const forAnyone =
-  (answer: (lists: Lists, call: Call, account?: Account) => unknown): Handler =>
+  <Data>(answer: (lists: Lists, call: Call, account?: Account) => Reply<Data>): Handler<Data> =>
   (call) => {
     if (call.token) return forAccount((account) => answer(account.lists, call, account))(call);
     return call.visitor ? answer(listsOfVisitor(call.visitor), call) : refuse('Who is asking?');

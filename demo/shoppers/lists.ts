@@ -1,14 +1,16 @@
 import { randomUUID } from 'node:crypto';
 
+import type { CartWishItem } from '../../src/api/cart';
+
 /** A cart line as the app last wrote it. */
-type CartRow = { id: string; item: object };
+type CartRow = { id: string; item: CartWishItem };
 
 /** What a shopper collects, signed in or not. */
 export type Lists = { cart: CartRow[]; wishlist: string[]; viewed: string[]; waitingFor: string[] };
 
 export const emptyLists = (): Lists => ({ cart: [], wishlist: [], viewed: [], waitingFor: [] });
 
-export function addRow(lists: Lists, item: object): CartRow {
+export function addRow(lists: Lists, item: CartWishItem): CartRow {
   const row = { id: randomUUID(), item };
   lists.cart.push(row);
   return row;

@@ -1,3 +1,4 @@
+import type { OrderDetail, OrderLineItem, OrderMini } from '../../src/store/orderRecords';
 import { findProduct, productMini } from '../catalogue';
 import { dayText } from './orders';
 import type { Order, OrderLine } from './types';
@@ -9,7 +10,8 @@ const pictureOf = (line: OrderLine, origin: string) => {
   return product ? productMini(product, origin).image_url : line.src;
 };
 
-export const lineView = (line: OrderLine, origin: string) => ({ ...line, product_id: line.id, src: pictureOf(line, origin) });
+export const lineView = (line: OrderLine, origin: string) =>
+  ({ ...line, product_id: line.id, src: pictureOf(line, origin) }) satisfies OrderLineItem;
 
 const dateLine = (order: Order, line: OrderLine) => {
   if (line.item_status === 'cancelled') return 'Cancelled';
@@ -18,7 +20,7 @@ const dateLine = (order: Order, line: OrderLine) => {
 };
 
 /** An order as the history lists it: one row for one of its lines. */
-export function orderRow(order: Order, line: OrderLine, origin: string) {
+export function orderRow(order: Order, line: OrderLine, origin: string): OrderMini {
   const src = pictureOf(line, origin);
   const { first_name = '', last_name = '', full_name } = order.shipping_address;
   return {
@@ -34,13 +36,12 @@ export function orderRow(order: Order, line: OrderLine, origin: string) {
       product_id: line.id,
       title: line.title,
       src,
-      image_url: src,
       item_status: line.item_status,
       byob_items: [],
     },
     sku: line.sku,
     first_item_image: src,
-    full_name: full_name || `${first_name} ${last_name}`.trim(),
+    full_name: String(full_name || `${first_name} ${last_name}`).trim(),
     action_date_text: dateLine(order, line),
     total_items: order.lines.reduce((sum, { quantity }) => sum + quantity, 0),
     cashback_amount: order.cashback_amount,
@@ -49,9 +50,7 @@ export function orderRow(order: Order, line: OrderLine, origin: string) {
   };
 }
 
-export const orderDetail = (order: Order, origin: string) => ({
-  id: order.id,
-  name: order.name,
+export const orderDetail = (order: Order, origin: string): OrderDetail => ({
   items: order.lines.map((line) => lineView(line, origin)),
   discount_codes: order.discount_codes,
   shipping_address: order.shipping_address,

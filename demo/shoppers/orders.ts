@@ -7,7 +7,7 @@ import { isMade, priced, subtotalOf, type PricedLine } from './lines';
 import { daysTo } from './places';
 import { balance, credit, rounded, spend } from './purse';
 import { findCoupon, grantJackpots } from './rewards';
-import type { Account, Order, OrderLine } from './types';
+import type { Account, Order, OrderLine, Personalisation } from './types';
 
 const HOUR = 60 * 60 * 1000;
 const DAY = 24 * HOUR;
@@ -61,6 +61,7 @@ const missingPiece = (lines: PricedLine[]) =>
 
 function orderLine({ product, variant, quantity, price }: PricedLine, sent: Record<string, unknown>, cashback: number): OrderLine {
   const id = ++lastItem;
+  const { properties, color, mtoConfig } = sent as Personalisation;
   return {
     order_item_id: id,
     id: product.id,
@@ -78,9 +79,9 @@ function orderLine({ product, variant, quantity, price }: PricedLine, sent: Reco
     fulfillment_id: null,
     delivered_on: null,
     estimated_delivery: null,
-    properties: sent.properties,
-    color: sent.color,
-    mtoConfig: sent.mtoConfig,
+    properties,
+    color,
+    mtoConfig,
   };
 }
 

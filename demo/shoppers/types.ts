@@ -1,3 +1,4 @@
+import type { OrderLineItem } from '../../src/store/orderRecords';
 import type { Lists } from './lists';
 import type { Purse } from './purse';
 
@@ -18,6 +19,9 @@ type ProfileField = (typeof PROFILE_FIELDS)[number];
 /** An address as the app writes it, with what the shop adds to a saved one. */
 export type Address = Record<string, unknown>;
 
+/** Kept as the app sent it. */
+export type Personalisation = Pick<OrderLineItem, 'properties' | 'color' | 'mtoConfig'>;
+
 export type OrderLine = {
   order_item_id: number;
   /** The product's id. */
@@ -36,10 +40,7 @@ export type OrderLine = {
   fulfillment_id: string | null;
   delivered_on: number | null;
   estimated_delivery: string | null;
-  properties?: unknown;
-  color?: unknown;
-  mtoConfig?: unknown;
-};
+} & Personalisation;
 
 export type Order = {
   id: number;

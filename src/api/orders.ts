@@ -1,9 +1,18 @@
 import type { Id, UserAddress } from '@/store/models';
+import type { OrderData, OrderDetail, OrderLineItem, OrderMini } from '@/store/orderRecords';
 import { getResponse, postResponse } from './client';
 
 type Loose = Record<string, unknown>;
 
-export type TempOrder = Loose & { id?: Id; payment_status?: string; order_name?: string; transaction_type?: string };
+/** An order whose payment was begun. */
+export type TempOrder = {
+  id?: Id;
+  payment_status?: string;
+  order_name?: string;
+  transaction_type?: string;
+  order_data?: OrderData | null;
+  updated_at?: OrderMini['updated_at'];
+};
 
 type PayAddress = { line1: string; line2: string; city: string; state: string; country: string };
 
@@ -72,16 +81,16 @@ type ClaimKind = 'replating' | 'exchange' | 'replace';
 
 /** Orders, their payment and what follows them. Order names come without "#". */
 export const OrderApi = {
-  fetchOrders: (query: { page: number }) => getResponse<(Loose & { name?: string })[]>('apps/orders/fetchOrders', query),
+  fetchOrders: (query: { page: number }) => getResponse<OrderMini[]>('apps/orders/fetchOrders', query),
   fetchOrdersItem: (query: { page: number; search_text?: string; item_status?: string; time_period?: string }) =>
-    getResponse<Loose[]>('apps/orders/fetchOrderItems', query),
-  orderDetails: (query: { id: Id }) => getResponse<Loose>('apps/orders/orderDetailsV2', query),
-  getOrderItems: (orderId: Id) => getResponse<Loose[]>('v2/features/orders/getItemStatusFromOrderId', { order_id: orderId }),
-  getMtoOrders: () => getResponse<Loose[]>('v2/features/mto/activeAppOrdersV2'),
+    getResponse<OrderMini[]>('apps/orders/fetchOrderItems', query),
+  orderDetails: (query: { id: Id }) => getResponse<OrderDetail>('apps/orders/orderDetailsV2', query),
+  getOrderItems: (orderId: Id) => getResponse<OrderLineItem[]>('v2/features/orders/getItemStatusFromOrderId', { order_id: orderId }),
+  getMtoOrders: () => getResponse<OrderMini[]>('v2/features/mto/activeAppOrdersV2'),
   getMtoOrderDetails: (id: Id) => getResponse<{ app_timeline?: unknown }>('v2/features/mto/mtoOrderDetailsV2', { id }),
-  getTempOrders: () => getResponse<TempOrder[]>('v2/features/orders/tempOrders'),
+  getTempOrders: () => getResponse<(TempOrder & OrderMini)[]>('v2/features/orders/tempOrders'),
   getTempOrderFromOrderName: (name: string) => getResponse<TempOrder>('v2/features/orders/tempOrderByOrderName', { order_name: name }),
-  fetchOrderByName: (name: string) => getResponse<Loose & { estimated_delivery?: string }>('v2/admin/orderByName', { name }),
+  fetchOrderByName: (name: string) => getResponse<OrderMini>('v2/admin/orderByName', { name }),
   getInvoiceLink: (name: string) => getResponse<string>('v2/features/orders/invoice', { name }),
   getItemTrackingUrl: (query: { fulfillment_id: Id }) => getResponse<{ tracking_urls?: string[] }>('apps/orders/trackingUrl', query),
   getOrderStatusTimeline: (status: string, mtoOrderId: Id | null = null, orderId: Id | null = null) =>
@@ -106,7 +115,7 @@ export const OrderApi = {
   getActiveGateways: () => getResponse<Loose & { razorpay?: boolean; cashfree?: boolean; cod?: boolean }>('apps/finalPaymentGateways'),
   getLastOrdersAddress: () => getResponse<UserAddress>('apps/orders/lastOrdersAddress'),
   getReferralActive: () =>
-    getResponse<{ is_active?: boolean; product_id?: Id; price?: number }>('apps/referral/referralActive'),
+    getResponse<{ is_active?: boolean; product_id?: Id | null; price?: number }>('apps/referral/referralActive'),
   checkPartnershipTag: (discountCode: string) =>
     postResponse<boolean>('v2/features/orders/checkPartnershipTag', { discount_code: discountCode }),
   getSimplEligibility: (body: { amount_in_paise: number; phone_number: string; partner_session_id: string; device_params: Loose }) =>

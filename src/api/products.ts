@@ -73,7 +73,7 @@ export const ProductApi = {
   getDeliveryTimeSecondary: (query: { pin: string; isPersonalised: boolean; sku?: string; isMto?: 'yes' }) =>
     getResponseSecondary<{ message?: string; error?: unknown }>('getDeliveryTime', query),
 
-  getAfterSellProduct: () => getResponse<{ data?: Loose }>('v2/products/aftersellProducts'),
+  getAfterSellProduct: () => getResponse<{ data?: Loose | null }>('v2/products/aftersellProducts'),
   addShareProduct: (body: { product_id: Id }) => postResponse('v2/products/sharedProduct', body),
   getSharedProductCount: () => getResponse<number>('v2/products/sharedProductCount'),
 

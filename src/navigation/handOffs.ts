@@ -1,4 +1,5 @@
 import type { AppliedFilters, CartItem, Id, ProductMini, UserAddress } from '@/store/models';
+import type { OrderMini } from '@/store/orderRecords';
 
 /** What each route is opened with, in alphabetical order. A route gets its line when its screen is built; until then it takes anything. */
 export type Declared = {
@@ -8,6 +9,7 @@ export type Declared = {
   GuestLoginScreen: SignInParams | undefined;
   Login: SignInParams | undefined;
   NewAddress: { data?: NewAddressParams } | undefined;
+  OrderDetails: { data: OrderMini };
   PdfViewScreen: { data: { title?: string } };
   PersonalizedPage: ProductPageParams;
   PrivacyPolicy: { displayTitle?: string } | undefined;

@@ -11,7 +11,7 @@ export type ProductMini = {
   price?: number | string;
   compare_at_price?: number | string | null;
   app_price?: number | string | null;
-  price_range?: string;
+  price_range?: string | null;
   jewellery_type?: string | null;
   product_type?: string | null;
   default_variant_id?: Id;
@@ -22,8 +22,8 @@ export type ProductMini = {
   tags?: string | string[];
   metafield_tags?: unknown;
   product_left_text?: string;
-  new_secondary_tag?: StyledText[];
-  get_it_by_data?: StyledText;
+  new_secondary_tag?: StyledText[] | null;
+  get_it_by_data?: StyledText | null;
   sale_end_date?: number | string | null;
   isPersonalised?: boolean;
   row_id?: Id;
