@@ -70,7 +70,7 @@ test('nothing of one shopper is reached by another who knows its ids', async () 
   ]);
   expect(refused.map(({ success }) => success)).toEqual(refused.map(() => false));
   expect((await other.get('v2/features/cart/fetch?item_type=cart')).data).toEqual([]);
-  expect((await owner.get('v2/features/cart/fetch?item_type=cart')).data).toEqual([{ id: row, item: { id: 'x' } }]);
+  expect((await owner.get('v2/features/cart/fetch?item_type=cart')).data).toEqual([{ id: row, item_type: 'cart', user_type: 'registered', item: { id: 'x' } }]);
 });
 
 test('a visitor’s lists join the account that signs in on the device, once, and keep their row ids', async () => {
@@ -87,7 +87,7 @@ test('a visitor’s lists join the account that signs in on the device, once, an
   const pairing = { user_id: 'somebody else', random_user_id: 'never used' };
   await after.post('apps/users/pairRandomUsers', pairing);
   await after.post('apps/users/pairRandomUsers', pairing);
-  expect((await after.get('v2/features/cart/fetch?item_type=cart')).data).toEqual([{ id: row, item: { id: 'x' } }]);
+  expect((await after.get('v2/features/cart/fetch?item_type=cart')).data).toEqual([{ id: row, item_type: 'cart', user_type: 'registered', item: { id: 'x' } }]);
   expect((await after.get('v2/omnichannel/getWishlist')).data).toEqual([{ product_id: silver[0].id }]);
   device.token = '';
   expect((await device.get('v2/features/cart/fetch?item_type=cart')).data).toEqual([]);
