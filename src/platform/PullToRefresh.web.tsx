@@ -38,7 +38,7 @@ export function PullToRefresh({ refreshing, onRefresh, style, children }: Refres
       onTouchCancel={letGo}>
       {children}
       <View style={[styles.disc, { opacity: position / ENOUGH, transform: [{ translateY: position - MOST }] }, pulled === 0 && styles.gliding]} aria-hidden={!refreshing}>
-        <ActivityIndicator color="#E9718B" animating={refreshing} hidesWhenStopped={false} />
+        <ActivityIndicator aria-label="Refreshing" aria-hidden={!refreshing} color="#E9718B" animating={refreshing} hidesWhenStopped={false} />
       </View>
       <Pressable
         role="button"

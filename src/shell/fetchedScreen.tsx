@@ -1,5 +1,6 @@
 import { useEffect, useState, type ComponentProps, type ComponentType } from 'react';
-import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
+import { Spinner } from '@/components/loaders/Spinner';
 import { PINK } from '@/utils/colors';
 import type { ScreenProps } from '@/navigation/routes';
 import { FailedScreen } from './ScreenGuard';
@@ -28,7 +29,7 @@ function AwaitedScreen() {
     const timer = setTimeout(() => setLate(true), PATIENCE_MS);
     return () => clearTimeout(timer);
   }, []);
-  return <View style={styles.awaited}>{isLate && <ActivityIndicator size="large" color={PINK} />}</View>;
+  return <View style={styles.awaited}>{isLate && <Spinner size="large" color={PINK} />}</View>;
 }
 
 /** A screen whose file is fetched and run when its route first opens. Once the file is here, the screen opens at once. */

@@ -1,7 +1,8 @@
 import type { ReactNode } from 'react';
-import { ActivityIndicator, Pressable, StyleSheet, type ColorValue, type StyleProp, type ViewStyle } from 'react-native';
+import { Pressable, StyleSheet, type ColorValue, type StyleProp, type ViewStyle } from 'react-native';
 import { testProps } from '@/utils/testProps';
 import { BackgroundWrapper, type BackgroundWrapperProps } from '../BackgroundWrapper';
+import { Spinner } from '../loaders/Spinner';
 
 /** The server's look of a button's face; without colours and picture the face is plain. */
 export type FaceBackground = Pick<BackgroundWrapperProps, 'gradientColors' | 'start' | 'end'> & { ctaImage?: string | null };
@@ -53,7 +54,7 @@ export function PressableFace({ gradientColors, ctaImage, start, end, onPress, b
 
 /** The small spinner behind a button's title. */
 export const ButtonSpinner = ({ color, marginLeft = 10 }: { color?: ColorValue; marginLeft?: number }) => (
-  <ActivityIndicator size="small" color={color} style={{ marginLeft }} />
+  <Spinner size="small" color={color} style={{ marginLeft }} />
 );
 
 const styles = StyleSheet.create({

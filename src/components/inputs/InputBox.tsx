@@ -1,8 +1,9 @@
-import { ActivityIndicator, Pressable, StyleSheet, Text } from 'react-native';
+import { Pressable, StyleSheet, Text } from 'react-native';
 import { ClearInputIcon } from '@/icons/ClearInputIcon';
 import { constants } from '@/config/constants';
 import { LINE, PINK } from '@/utils/colors';
 import { responsiveWidth } from '@/utils/sizing';
+import { Spinner } from '../loaders/Spinner';
 import { FieldError, FieldNote, FramedField, type FieldProps } from './FramedField';
 
 type InputBoxProps = FieldProps & {
@@ -29,7 +30,7 @@ export function borderColorOf({ errorText, successText, value }: FieldState, foc
 function FieldAction({ clickableActive, clickableLoading, clickableTextTitle, secondOnPress }: InputBoxProps) {
   const content = () => {
     if (clickableActive) return <ClearInputIcon />;
-    if (clickableLoading) return <ActivityIndicator size="small" color={PINK} />;
+    if (clickableLoading) return <Spinner size="small" color={PINK} />;
     return <Text style={styles.actionText}>{clickableTextTitle}</Text>;
   };
   return (

@@ -14,7 +14,7 @@ const GLOWS = [
 /** Three dots that light up in turn. */
 export function MinLoader() {
   return (
-    <View style={styles.place} role="progressbar" accessibilityLabel="Loading">
+    <View style={styles.place} accessible role="progressbar" accessibilityLabel="Loading">
       <View style={styles.dots}>
         {GLOWS.map((opacity, index) => (
           <LoopingView key={index} opacity={opacity} duration={900} style={styles.dot} />

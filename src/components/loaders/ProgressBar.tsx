@@ -53,7 +53,7 @@ export function ProgressBar({ isPageLoad = false, handleAnimationLoad }: Progres
   }, []);
 
   return (
-    <View style={styles.page} role="progressbar" accessibilityLabel="Loading">
+    <View style={styles.page} accessible role="progressbar" accessibilityLabel="Loading">
       <View style={styles.box}>
         {isPageLoad ? (
           <>

@@ -2,4 +2,5 @@ export { BOSLoader } from './BOSLoader';
 export { MinLoader } from './MinLoader';
 export { ProgressBar } from './ProgressBar';
 export { Shimmer } from './Shimmer';
+export { Spinner } from './Spinner';
 export { ListSkeleton, ProductGridSkeleton, ProductRailSkeleton } from './skeletons';

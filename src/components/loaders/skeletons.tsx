@@ -3,6 +3,7 @@ import { responsiveHeight, responsiveWidth, width as windowWidth } from '@/utils
 import { Shimmer } from './Shimmer';
 
 const CARD = Math.round((Math.round(windowWidth) - 32) / 2);
+const LOADING = { accessible: true, role: 'progressbar', 'aria-label': 'Loading' } as const;
 const times = (count: number) => Array.from({ length: count }, (_, index) => index);
 
 type BarProps = { width: number | `${number}%`; height: number; radius?: number; top?: number };
@@ -21,15 +22,15 @@ function ProductPlaceholder() {
 const productCards = (count: number) => times(count).map((index) => <ProductPlaceholder key={index} />);
 
 /** A page of products. */
-export const ProductGridSkeleton = () => <View style={[styles.cards, styles.grid]}>{productCards(10)}</View>;
+export const ProductGridSkeleton = () => <View {...LOADING} style={[styles.cards, styles.grid]}>{productCards(10)}</View>;
 
 /** A rail of products. */
-export const ProductRailSkeleton = () => <View style={styles.cards}>{productCards(3)}</View>;
+export const ProductRailSkeleton = () => <View {...LOADING} style={styles.cards}>{productCards(3)}</View>;
 
 /** A page with a heading, controls and rows, such as the cart or the wallet. */
 export function ListSkeleton() {
   return (
-    <View style={styles.page}>
+    <View {...LOADING} style={styles.page}>
       <View style={[styles.row, styles.heading]}>
         <View style={{ width: responsiveWidth(44) }}>
           <Bar width="80%" height={10} />

@@ -25,7 +25,7 @@ export function SelectGenderModal({ visible, onClose, onApply, buttonTitle, load
   const [choice, setChoice] = useState('');
   const isOff = !choice || loading;
   return (
-    <BottomSheet visible={visible} label="Select gender" onClose={onClose} style={styles.sheet}>
+    <BottomSheet visible={visible} label="Add Gender" onClose={onClose} style={styles.sheet}>
       <LinearGradient colors={['#FFE3E9', '#FFFFFF']} style={styles.head}>
         <View style={styles.words}>
           <Text role="heading" style={styles.title}>

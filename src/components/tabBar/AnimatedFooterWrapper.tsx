@@ -3,6 +3,7 @@ import { ActivityIndicator } from 'react-native';
 import type { AnimationDocument } from '@/platform/animationDocument';
 import { FadeInView } from '@/platform/FadeInView';
 import { GREY } from '@/utils/colors';
+import { Spinner } from '../loaders/Spinner';
 import { iconBox, LottieTabIcon } from './LottieTabIcon';
 import { BUILT_IN_ANIMATIONS, loadAnimation, readyAnimation } from './tabAnimations';
 import type { Tab } from './tabs';
@@ -25,7 +26,7 @@ export function AnimatedFooterWrapper({ item, pageName }: { item: Tab; pageName?
   if (document === undefined) {
     return (
       <FadeInView delay={PATIENCE_MS} duration={200} style={[iconBox, { justifyContent: 'center' }]}>
-        <ActivityIndicator size="small" color={GREY} />
+        <Spinner size="small" color={GREY} />
       </FadeInView>
     );
   }

@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
-import { ActivityIndicator, Pressable, StyleSheet } from 'react-native';
+import { Pressable, StyleSheet } from 'react-native';
+import { Spinner } from '@/components/loaders/Spinner';
 import { getDynamicWidth, responsiveWidth } from '@/utils/sizing';
 import { testProps } from '@/utils/testProps';
 import { WishlistAddedIcon, WishlistAddIcon } from './cardIcons';
@@ -10,7 +11,7 @@ type CornerButtonProps = { label: string; isBusy: boolean; onPress: () => void; 
 export function CornerButton({ label, isBusy, onPress, testID, children }: CornerButtonProps) {
   return (
     <Pressable role="button" aria-busy={isBusy} onPress={() => !isBusy && onPress()} hitSlop={8} style={styles.button} {...testProps(testID)} accessibilityLabel={label}>
-      {isBusy ? <ActivityIndicator size="small" color="black" /> : children}
+      {isBusy ? <Spinner size="small" color="black" /> : children}
     </Pressable>
   );
 }

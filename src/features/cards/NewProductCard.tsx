@@ -1,5 +1,6 @@
 import { useState } from 'react';
-import { ActivityIndicator, Pressable, StyleSheet, Text, View } from 'react-native';
+import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { Spinner } from '@/components/loaders/Spinner';
 import { ReviewBox } from './ReviewBox';
 import { EDGE, GREEN, INK, MUTED } from '@/utils/colors';
 import { rupees } from '@/utils/format';
@@ -93,7 +94,7 @@ export function NewProductCard(props: NewProductCardProps) {
               <CartButton card={card} look={look} />
             </View>
           )}
-          {state.work !== 'none' && <ActivityIndicator size="small" color="white" style={styles.spinner} />}
+          {state.work !== 'none' && <Spinner size="small" color="white" style={styles.spinner} />}
         </View>
       </Pressable>
       {state.open !== 'nothing' && <CardLayers card={card} />}

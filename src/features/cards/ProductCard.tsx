@@ -1,5 +1,6 @@
 import { useState } from 'react';
-import { ActivityIndicator, Pressable, StyleSheet, Text, View } from 'react-native';
+import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { Spinner } from '@/components/loaders/Spinner';
 import { BOSLoader } from '@/components/loaders';
 import { SvgImage } from '@/components/SvgImage';
 import { getShareButtonSvgXml } from '@/icons/library/contact';
@@ -164,7 +165,7 @@ export function ProductCard(props: ProductCardProps) {
         <PictureBlock card={card} look={look} width={width} />
         <Information card={card} look={look} width={width} />
         <Buttons card={card} look={look} />
-        {state.work !== 'none' && <ActivityIndicator size="small" color="white" style={styles.spinner} />}
+        {state.work !== 'none' && <Spinner size="small" color="white" style={styles.spinner} />}
       </Pressable>
       {state.open !== 'nothing' && <CardLayers card={card} />}
     </>

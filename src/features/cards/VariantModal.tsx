@@ -1,4 +1,5 @@
-import { ActivityIndicator, Pressable, StyleSheet, Text, View } from 'react-native';
+import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { Spinner } from '@/components/loaders/Spinner';
 import { PressableFace } from '@/components/buttons';
 import { CachedImage } from '@/components/pictures';
 import { BottomSheet, ModalWindow } from '@/components/windows';
@@ -40,7 +41,7 @@ function ChooserButton({ title, onPress }: { title: string; onPress: () => void 
 }
 
 function Tiles({ variants, selected, select, showsPrice }: Variants & { showsPrice: boolean }) {
-  if (!variants) return <ActivityIndicator color="black" style={styles.tiles} />;
+  if (!variants) return <Spinner color="black" style={styles.tiles} />;
   return (
     <FadeInView duration={250} style={styles.tiles}>
       {variants.map(({ id, title, price }) => (
@@ -57,7 +58,7 @@ function Sheet({ product, onSelect, onClose }: ChooserProps) {
   const variants = useVariants(product, onClose);
   const { selected, isSoldOut } = variants;
   return (
-    <BottomSheet visible label="Choose a variant" onClose={onClose}>
+    <BottomSheet visible label="Variants" onClose={onClose}>
       <View style={styles.sheet}>
         <ChooserHeading onClose={onClose} />
         <View style={styles.row}>
@@ -98,7 +99,7 @@ function Box({ product, onSelect, onClose, builBoxTitle }: ChooserProps) {
     if (isThere === false) notifyOutOfstock(product);
   };
   return (
-    <ModalWindow visible label="Choose a variant" onClose={onClose} animationType="slide" backdropColor="rgba(0, 0, 0, 0.5)" style={styles.centred}>
+    <ModalWindow visible label="Variants" onClose={onClose} animationType="slide" backdropColor="rgba(0, 0, 0, 0.5)" style={styles.centred}>
       <Pressable style={StyleSheet.absoluteFill} onPress={onClose} accessibilityLabel="Close" tabIndex={-1} />
       <View style={styles.box}>
         <ProductCardImageComp item={product} width={responsiveWidth(80)} showCarousel isByob />

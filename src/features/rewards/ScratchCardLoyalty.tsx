@@ -1,5 +1,6 @@
 import { useRef, useState } from 'react';
-import { ActivityIndicator, Pressable, StyleSheet, Text, View } from 'react-native';
+import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { Spinner } from '@/components/loaders/Spinner';
 import { OrderApi } from '@/api/orders';
 import { LoyaltyApi } from '@/api/user';
 import { SvgImage } from '@/components/SvgImage';
@@ -91,7 +92,7 @@ export function ScratchCardLoyalty({ data, isScratched, couponCopied, handleCopy
         <SvgImage svg={getDotClaimNowXml()} width={6} height={6} style={styles.dot} />
         <Text style={[styles.claimText, { color: look.text }]}>{claimText(data)}</Text>
         {isClaiming ? (
-          <ActivityIndicator size="small" color={look.text} />
+          <Spinner size="small" color={look.text} />
         ) : (
           <SvgImage svg={(data.type === 'dark' ? getForwardArrowWhiteXml : getForwardArrowXml)()} width={14} height={14} />
         )}

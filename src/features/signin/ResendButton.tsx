@@ -1,4 +1,5 @@
-import { ActivityIndicator, Pressable, StyleSheet, Text, View } from 'react-native';
+import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { Spinner } from '@/components/loaders/Spinner';
 import { GOOGLE_EVENT, MO_ENGAGE_EVENT, sendGenericEvent } from '@/analytics/events';
 import { useCountdown } from '@/components/timers';
 import { CHARCOAL, PINK } from '@/utils/colors';
@@ -39,7 +40,7 @@ export function ResendButton({ onResend, sentAt, loading = false, phone = '', re
         accessibilityLabel="Resend OTP">
         <Text style={[styles.link, isReady && styles.ready]}>Resend OTP</Text>
       </Pressable>
-      {loading ? <ActivityIndicator size="small" color="black" /> : <Text style={styles.countdown}>{countdown}</Text>}
+      {loading ? <Spinner size="small" color="black" /> : <Text style={styles.countdown}>{countdown}</Text>}
     </View>
   );
 }

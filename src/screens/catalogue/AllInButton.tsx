@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
-import { ActivityIndicator, Pressable, StyleSheet, Text, View, type StyleProp, type ViewStyle } from 'react-native';
+import { Pressable, StyleSheet, Text, View, type StyleProp, type ViewStyle } from 'react-native';
+import { Spinner } from '@/components/loaders/Spinner';
 import { getDynamicHeight, getDynamicWidth } from '@/utils/sizing';
 import { testProps } from '@/utils/testProps';
 
@@ -37,7 +38,7 @@ export function AllInButton(props: AllInButtonProps) {
       accessibilityLabel={title}>
       <Text style={[styles.title, { color, marginVertical: marginVerticalText }]}>{title}</Text>
       {svgIcon && <View style={styles.icon}>{svgIcon}</View>}
-      {loading && <ActivityIndicator size={12} color={color} style={styles.spinner} />}
+      {loading && <Spinner size={12} color={color} style={styles.spinner} />}
     </Pressable>
   );
 }

@@ -1,5 +1,6 @@
 import type { ComponentProps } from 'react';
-import { ActivityIndicator, ScrollView, StyleSheet, Text, View } from 'react-native';
+import { ScrollView, StyleSheet, Text, View } from 'react-native';
+import { Spinner } from '@/components/loaders/Spinner';
 import { EmptyBlock, emptyPictures } from '@/components/display';
 import { AdaptiveImage, Footer } from '@/components/pictures';
 import { LinearGradient } from '@/platform/LinearGradient';
@@ -23,7 +24,7 @@ export const Cover = ({ cover, count }: ListingDetails) => (
 
 export const End = ({ isLoading, badges }: { isLoading: boolean; badges: string[] }) => (
   <View style={styles.end}>
-    {isLoading && <ActivityIndicator size="small" color={PINK} style={styles.spinner} />}
+    {isLoading && <Spinner size="small" color={PINK} style={styles.spinner} />}
     <Footer showCustomImages customImages={badges} />
   </View>
 );

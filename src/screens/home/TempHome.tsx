@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react';
-import { ActivityIndicator, Animated, Keyboard, StyleSheet, View, type NativeScrollEvent } from 'react-native';
+import { Animated, Keyboard, StyleSheet, View, type NativeScrollEvent } from 'react-native';
+import { Spinner } from '@/components/loaders/Spinner';
 import { addPageOpenAnalytics } from '@/analytics/reports';
 import { retail } from '@/analytics/retail';
 import { DefaultFooter } from '@/components/tabBar';
@@ -86,7 +87,7 @@ export default function TempHome({ route }: HomeProps) {
         <NotificationStrip />
         {getZennoPercentage() > 0 && <ZennoBanner testID={TEST_IDS.HOME.home_zenno_banner} />}
         <DynamicHomeContent data={scroll.sections} pageName="HOME_SCREEN" navigationPageName="Home" route={route} inFocus={inFocus} />
-        {scroll.isMoreComing && <ActivityIndicator size="small" color="black" style={styles.more} />}
+        {scroll.isMoreComing && <Spinner size="small" color="black" style={styles.more} />}
       </Animated.ScrollView>
     );
   };

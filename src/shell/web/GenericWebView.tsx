@@ -1,5 +1,6 @@
-import { ActivityIndicator, Pressable, StyleSheet, View } from 'react-native';
+import { Pressable, StyleSheet, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
+import { Spinner } from '@/components/loaders/Spinner';
 import { CloseIcon } from '@/icons/CloseIcon';
 import { WebPage } from '@/platform/WebPage';
 import { LINE, MIST } from '@/utils/colors';
@@ -37,7 +38,7 @@ export function GenericWebView(props: GenericWebViewProps) {
       ) : null}
       {page.isLoading && (
         <View style={styles.veil}>
-          <ActivityIndicator size="large" color="white" />
+          <Spinner size="large" color="white" />
         </View>
       )}
     </SafeAreaView>

@@ -1,4 +1,5 @@
-import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
+import { Spinner } from '@/components/loaders/Spinner';
 import { RowList } from '@/platform/RowList';
 import type { ProductMini } from '@/store/models';
 import { PINK } from '@/utils/colors';
@@ -23,7 +24,7 @@ type SearchResultCompProps = SearchScreen & {
 /** The button only comes into sight when a page failed: the next one is asked for long before. */
 const End = ({ loadingMore, isLast, onEndReached }: Pick<SearchResultCompProps, 'loadingMore' | 'isLast' | 'onEndReached'>) => (
   <View style={styles.end}>
-    {loadingMore && <ActivityIndicator size="small" color="black" />}
+    {loadingMore && <Spinner size="small" color="black" />}
     {!loadingMore && !isLast && (
       <AllInButton title="Show more" onPress={onEndReached} color={PINK} borderColor={PINK} borderWidth={1} borderRadius={6} width="60%" paddingVertical={13} />
     )}
@@ -53,7 +54,7 @@ export function SearchResultComp({ results, attributionToken, isUpdating, onEndR
           style={styles.fill}
         />
       </View>
-      {isUpdating && <ActivityIndicator size="large" color={PINK} style={StyleSheet.absoluteFill} />}
+      {isUpdating && <Spinner size="large" color={PINK} style={StyleSheet.absoluteFill} />}
     </View>
   );
 }
