@@ -17,7 +17,7 @@ module.exports = {
     {
       displayName: 'demo',
       testEnvironment: 'node',
-      roots: ['<rootDir>/demo'],
+      roots: ['<rootDir>/demo', '<rootDir>/scripts'],
       transform: { '\\.[jt]sx?$': ['babel-jest', { presets: ['babel-preset-expo'] }] },
     },
   ],

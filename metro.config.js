@@ -1,5 +1,6 @@
 const { dirname } = require('node:path');
 const { getDefaultConfig } = require('expo/metro-config');
+const { numberedByArea } = require('./scripts/sharedCode.cjs');
 
 const config = getDefaultConfig(__dirname);
 
@@ -8,6 +9,8 @@ if (process.env.NODE_ENV === 'production') {
   const settings = Object.entries(process.env).filter(([name]) => name.startsWith('EXPO_PUBLIC_') && name !== 'EXPO_PUBLIC_PROJECT_ROOT');
   config.cacheVersion = JSON.stringify(settings.sort());
 }
+
+config.serializer.createModuleIdFactory = numberedByArea(config.serializer.createModuleIdFactory);
 
 // The component gallery is an app of its own: `APP_ENTRY=gallery` builds it in the shop's place.
 const entry = process.env.APP_ENTRY;

@@ -2,6 +2,7 @@ import { readFile } from 'node:fs/promises';
 import { createServer, type IncomingMessage, type Server, type ServerResponse } from 'node:http';
 import { extname, join, normalize } from 'node:path';
 
+import { packed } from './compression';
 import type { Expected } from './contract';
 
 /** One request as the shop's answers see it. */
@@ -138,21 +139,34 @@ const TYPES: Record<string, string> = {
   '.mp4': 'video/mp4',
 };
 
+/** The build names a file after its content, so what has such a name never changes. */
+const NAMED_BY_CONTENT = /[.-][0-9a-f]{32}(@\dx)?\.\w+$/;
+const lastingFiles = new Map<string, Buffer>();
+
+async function lastingFile(path: string, type: string): Promise<Answer> {
+  const bytes = lastingFiles.get(path) ?? (await readFile(path));
+  lastingFiles.set(path, bytes);
+  return new Answer(200, type, bytes, 'public, max-age=31536000, immutable');
+}
+
 /** A file of the built app; an address without one is a link into the app and gets its page. */
 async function appFile(folder: string, request: IncomingMessage): Promise<Answer> {
   const path = readable(() => normalize(decodeURIComponent(new URL(request.url ?? '/', 'http://app').pathname)));
   const type = TYPES[extname(path)];
-  if (!type) return new Answer(200, TYPES['.html'], await readFile(join(folder, 'index.html')));
+  if (!type) return new Answer(200, TYPES['.html'], await readFile(join(folder, 'index.html')), 'no-cache');
   try {
-    return new Answer(200, type, await readFile(join(folder, path)), 'public, max-age=3600');
+    if (NAMED_BY_CONTENT.test(path)) return await lastingFile(join(folder, path), type);
+    return new Answer(200, type, await readFile(join(folder, path)), 'no-cache');
   } catch {
     return new Answer(404, 'text/plain', 'Not found');
   }
 }
 
-function send(response: ServerResponse, answer: Answer) {
-  response.writeHead(answer.status, { 'Content-Type': answer.type, 'Cache-Control': answer.cache });
-  response.end(answer.body);
+async function send(response: ServerResponse, answer: Answer) {
+  const { body, encoding } = await packed(answer.body, answer.type, header(response.req, 'accept-encoding'));
+  if (encoding) response.setHeader('Content-Encoding', encoding);
+  response.writeHead(answer.status, { 'Content-Type': answer.type, 'Cache-Control': answer.cache, Vary: 'Accept-Encoding' });
+  response.end(body);
 }
 
 /**
@@ -174,14 +188,14 @@ export function shopServer(routes: AnyRoutes, appFolder?: string): Server {
     }
     try {
       const isForApp = appFolder && !request.url?.startsWith(`${MOUNT}/`);
-      send(response, await (isForApp ? appFile(appFolder, request) : answerTo(routes, request, mount)));
+      await send(response, await (isForApp ? appFile(appFolder, request) : answerTo(routes, request, mount)));
     } catch (error) {
       if (error instanceof BadRequest) {
-        send(response, json(error.status, { success: false, status: error.status, message: error.message, data: null }));
+        await send(response, json(error.status, { success: false, status: error.status, message: error.message, data: null }));
         return;
       }
       console.error(`${request.method} ${request.url?.split('?')[0]}:`, error);
-      send(response, json(500, { success: false, status: 500, message: 'Something went wrong', data: null }));
+      await send(response, json(500, { success: false, status: 500, message: 'Something went wrong', data: null }));
     }
   });
 }

@@ -1,5 +1,6 @@
 import { createInterface } from 'node:readline';
-import { freePort, install, shopAddresses, start } from './tools.mjs';
+import { stripVTControlCharacters } from 'node:util';
+import { announce, answers, freePort, install, shopAddresses, start } from './tools.mjs';
 
 install();
 
@@ -24,26 +25,22 @@ process.on('SIGINT', stop);
 process.on('SIGTERM', stop);
 children.forEach((child) => child.on('close', stop));
 
-// The debugger that it misses without a network is one for phones.
+/** What the bundler says at every start would bury the address. The debugger that it misses without a network is one for phones. */
+const ROUTINE = /^(Starting |React Compiler|Networking has|Skipping dependency|Waiting on|Logs for your|Web (Bundled|.*%)|\s*$)|React Native DevTools/;
 createInterface({ input: bundler.stdout }).on('line', (line) => {
-  if (!line.includes('React Native DevTools')) console.log(line);
+  if (!ROUTINE.test(stripVTControlCharacters(line))) console.log(line);
 });
 
-/** Asks for the page and its script, so that the app is being built before anyone opens it. */
-async function open() {
+/** Asks for the page and its script, so that the app is built when its address is told. */
+async function build() {
+  await answers(app, bundler);
   const page = await fetch(app).then((answer) => answer.text());
   const [, script] = /<script src="([^"]+)"/.exec(page) ?? [];
-  if (script) fetch(new URL(script, app)).catch(() => undefined);
+  if (script) await fetch(new URL(script, app)).then((answer) => answer.arrayBuffer());
 }
 
-const opens = () => open().then(() => true, () => false);
-while (isRunning && !(await opens())) await new Promise((next) => setTimeout(next, 200));
-
-if (isRunning) {
-  console.log(`
-  The app:   ${app}   (the first opening builds it, which takes a moment)
-  Sign in:   any ten-digit phone number; the one-time password is printed here.
-             9999999999 is a shopper with orders, addresses and a wallet.
-  Stop:      Ctrl+C
-`);
-}
+console.log(`Building the app for ${app} …`);
+const telling = setInterval(() => console.log('  still building …'), 10_000);
+await build().catch((error) => isRunning && console.error(error.message));
+clearInterval(telling);
+if (isRunning) announce(app, shop);

@@ -4,6 +4,7 @@ import { cpSync, existsSync, readFileSync, renameSync, writeFileSync } from 'nod
 import { createServer } from 'node:net';
 import { delimiter, join } from 'node:path';
 import { fileURLToPath } from 'node:url';
+import { splitSharedCode } from './sharedCode.cjs';
 
 export const root = fileURLToPath(new URL('..', import.meta.url));
 
@@ -15,8 +16,7 @@ export function install() {
   const stamp = join(root, 'node_modules', '.installed');
   const wanted = createHash('sha256').update(readFileSync(join(root, 'package-lock.json'))).digest('hex');
   if (existsSync(stamp) && readFileSync(stamp, 'utf8') === wanted) return;
-  console.log('Installing the packages …');
-  const { status } = spawnSync('npm', ['ci', '--no-audit', '--no-fund'], { cwd: root, stdio: 'inherit', shell: process.platform === 'win32' });
+  const { status } = spawnSync(process.execPath, ['scripts/install.mjs'], { cwd: root, stdio: 'inherit' });
   if (status !== 0) process.exit(status ?? 1);
   writeFileSync(stamp, wanted);
 }
@@ -56,6 +56,27 @@ export function freePort(wanted = 0) {
   });
 }
 
+/** Waits until the program that was started answers at its address. */
+export async function answers(address, child) {
+  while (!(await fetch(address).catch(() => null))) {
+    if (child.exitCode !== null || child.signalCode) throw new Error(`Nothing answers at ${address}`);
+    await new Promise((next) => setTimeout(next, 100));
+  }
+}
+
+/** The last thing that a start prints. */
+export const announce = (app, shop) =>
+  console.log(`
+  ────────────────────────────────────────────────────────────────────────
+  Open the app:  ${app}
+
+  Sign in:       any ten-digit phone number; the one-time password is printed here.
+                 9999999999 is a shopper with orders, addresses and a wallet.
+  The demo shop: ${shop}/
+  Stop:          Ctrl+C
+  ────────────────────────────────────────────────────────────────────────
+`);
+
 const CHROMIUM_NAMES = ['chromium', 'chromium-browser', 'google-chrome', 'google-chrome-stable', 'chrome'];
 
 function chromiumOnPath() {
@@ -83,14 +104,8 @@ export function chromium() {
 /** Builds the app for the browser against the shop that is served beside it. */
 export async function buildForBrowser(folder, env = {}) {
   const result = await run('expo', ['export', '--platform', 'web', '--output-dir', folder], { ...shopAddresses('/api'), ...env });
-  if (result.code === 0) startWithLoader(join(folder, 'index.html'));
+  if (result.code === 0) splitSharedCode(folder);
   return result;
-}
-
-/** The loader shows before the code that screens share has arrived; `src/platform/screenCode.web.ts` knows of it. */
-function startWithLoader(page) {
-  const html = readFileSync(page, 'utf8');
-  writeFileSync(page, html.replace(/(<script src="[^"]*__common[^"]*" defer><\/script>)(<script [^>]*><\/script>)/, '$2$1'));
 }
 
 /** Builds the gallery. In the folder of a built app, `/gallery.html` opens it there. */

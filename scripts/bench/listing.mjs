@@ -1,3 +1,5 @@
+import { MB, ms, print } from './figures.mjs';
+
 const CARD = '[data-testid^="CollectionPage_"][data-testid$="_product_card"]';
 /** A shopper in a hurry, in points a second. */
 const SPEED = 3000;
@@ -78,7 +80,7 @@ async function scrollToEnd(page, devtools) {
 }
 
 /** Puts one piece into the cart, then scrolls the listing of all pieces from end to end. Memory is in bytes. */
-export async function listing(page, address, devtools) {
+async function listing({ page, address, devtools }) {
   await devtools.send('Performance.enable');
   await page.goto(`${address}collections/all`);
   await page.locator(CARD).first().waitFor();
@@ -99,4 +101,13 @@ export async function listing(page, address, devtools) {
     redraws,
     scrolled,
   };
+}
+
+export const title = 'A listing of 400 pieces, with the slower processor';
+
+export async function measure({ visits }) {
+  const scroll = await visits(listing, { asGuest: true, runs: 1 });
+  print(`Frames over ${LONG_MS} ms while it is scrolled`, `${scroll.longFrames} (longest ${ms(scroll.longestFrame)})`);
+  print('Memory before and after', `${MB(scroll.memoryStart)}, ${MB(scroll.memoryEnd)}`);
+  print('Cards redrawn when one piece is added to the cart', scroll.redraws);
 }

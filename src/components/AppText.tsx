@@ -12,6 +12,9 @@ export const face = (font: Font, size: number, line?: number) => ({
   ...(line ? { lineHeight: getDynamicWidth(line) } : null),
 });
 
+/** A heading is a section's unless it says `aria-level={1}`, as a screen's own title does. */
+const SECOND_LEVEL = { 'aria-level': 2 };
+
 export type AppTextProps = TextProps & {
   font?: Font;
   /** The size and the line's height on a screen 414 wide. */
@@ -23,7 +26,7 @@ export type AppTextProps = TextProps & {
 
 /** `<AppText font="demi" size={16} color={PINK}>`; without props it is "reg" 14 in ink. */
 export function AppText({ font = 'reg', size = 14, line, color = INK, align, style, ...props }: AppTextProps) {
-  return <Text {...props} style={[face(font, size, line), { color, textAlign: align }, style]} />;
+  return <Text {...(props.role === 'heading' && SECOND_LEVEL)} {...props} style={[face(font, size, line), { color, textAlign: align }, style]} />;
 }
 
 /** Some words inside an `AppText`: they keep its looks but for what is given. */

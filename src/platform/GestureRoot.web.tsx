@@ -1,4 +1,6 @@
+import { useEffect } from 'react';
 import { View, type ViewProps } from 'react-native';
+import { followMouseDrags } from './mouseDrag';
 
 const PRESSED_BY_SPACE = ['checkbox', 'radio', 'switch', 'tab', 'option', 'combobox'];
 
@@ -11,4 +13,7 @@ function pressBySpace(event: KeyboardEvent) {
 }
 
 /** Browsers need no root for gestures; the gesture library comes with the screens that use it. */
-export const GestureRoot = (props: ViewProps) => <View {...props} {...{ onKeyDown: pressBySpace }} />;
+export function GestureRoot(props: ViewProps) {
+  useEffect(() => followMouseDrags(), []);
+  return <View {...props} {...{ onKeyDown: pressBySpace }} />;
+}

@@ -32,10 +32,12 @@ export function PageStrip({ ref, height, count, children, onReach, onDragStart, 
     <div
       ref={strip}
       tabIndex={-1}
+      data-page-strip
       onPointerDown={({ clientX, clientY }) => {
         touched.current = [clientX, clientY];
         onReach?.();
       }}
+      onPointerMove={({ pointerType, buttons }) => pointerType === 'mouse' && buttons === 1 && onDragStart?.()}
       onTouchMove={({ touches }) => {
         const { clientX, clientY } = touches[0];
         const [x, y] = touched.current;

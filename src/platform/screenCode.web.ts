@@ -1,11 +1,22 @@
-// The page runs the entry before the code that screens share, so that the loader shows sooner. What arrives on demand
-// builds on both, so it is fetched once the page's own scripts have run.
+// In the release build a screen's file builds on parts of the code that screens share; the page tells which
+// (`scripts/sharedCode.cjs`). All travel side by side, and each runs once those before it have.
 type LoadFile = (path: string) => Promise<void>;
-const scope = globalThis as unknown as { __loadBundleAsync: LoadFile };
+const scope = globalThis as unknown as { __loadBundleAsync: LoadFile; screenFiles?: Record<string, string[]> };
 
-const scriptsRan = new Promise<void>((go) => {
-  if (document.readyState === 'complete') go();
-  else document.addEventListener('DOMContentLoaded', () => go(), { once: true });
-});
+const fetched = new Map<string, Promise<unknown>>();
+
+/** Into the browser's cache, where the script then finds it. A file that failed to come is asked for again the next time. */
+function fetchOnce(path: string): Promise<unknown> {
+  const file = fetched.get(path) ?? fetch(path).then((answer) => answer.blob());
+  fetched.set(path, file);
+  file.catch(() => fetched.delete(path));
+  return file;
+}
+
 const loadFile = scope.__loadBundleAsync;
-scope.__loadBundleAsync = (path) => scriptsRan.then(() => loadFile(path));
+scope.__loadBundleAsync = async (path) => {
+  const files = scope.screenFiles?.[path];
+  if (!files) return loadFile(path);
+  await Promise.all(files.map(fetchOnce));
+  for (const file of files) await loadFile(file);
+};

@@ -2,6 +2,7 @@ import { createNavigatorFactory, StackRouter, useNavigationBuilder, useTheme, ty
 import type { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { useEffect, useState, type ComponentProps } from 'react';
 import { StyleSheet, View, type ViewStyle } from 'react-native';
+import { ScreenFrame } from './ScreenFrame';
 
 type StackProps = ComponentProps<ReturnType<typeof createNativeStackNavigator>['Navigator']> & StackRouterOptions;
 
@@ -30,9 +31,9 @@ function Stack(props: StackProps) {
         const isOnTop = index === state.index;
         const look = { backgroundColor: colors.background, display: isOnTop || key === below ? 'flex' : 'none' } as const;
         return (
-          <View key={key} aria-hidden={!isOnTop} style={[StyleSheet.absoluteFill, look, isOnTop && below && styles.fadingIn]}>
+          <ScreenFrame key={key} isOnTop={isOnTop} style={[StyleSheet.absoluteFill, look, isOnTop && below && styles.fadingIn]}>
             {descriptors[key].render()}
-          </View>
+          </ScreenFrame>
         );
       })}
     </View>,

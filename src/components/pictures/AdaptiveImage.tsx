@@ -1,4 +1,5 @@
 import { View, type ImageStyle, type StyleProp, type ViewStyle } from 'react-native';
+import type { PictureProps } from '@/platform/Picture';
 import { useScreenNear } from '../useScreenFocus';
 import { CachedImage } from './CachedImage';
 import { fadeEffectHOC } from './fadeEffectHOC';
@@ -14,12 +15,13 @@ type AdaptiveImageProps = {
   /** Told the height at first and at each change; 0 while it is not known. */
   onHeight?: (height: number) => void;
   accessibilityLabel?: string;
+  priority?: PictureProps['priority'];
 };
 
 const FadingImage = fadeEffectHOC(CachedImage);
 
 /** A picture of a given width and its own proportions. Deep under other screens it is let go, and only its box stays. */
-export function AdaptiveImage({ image, width = 0, ratio: told, styles, onHeight, accessibilityLabel }: AdaptiveImageProps) {
+export function AdaptiveImage({ image, width = 0, ratio: told, styles, onHeight, accessibilityLabel, priority }: AdaptiveImageProps) {
   const address = image || '';
   const isNear = useScreenNear();
   const { ratio = told, settled, onLoad, onError } = useRatio(address);
@@ -35,6 +37,7 @@ export function AdaptiveImage({ image, width = 0, ratio: told, styles, onHeight,
       // Until its shape is known the picture may not be squeezed into the box.
       contentFit={ratio ? 'fill' : 'cover'}
       accessibilityLabel={accessibilityLabel}
+      priority={priority}
       onLoad={onLoad}
       onError={onError}
       style={box}

@@ -6,6 +6,7 @@ import { fetchToken } from '@/api/identity';
 import { getCurrentRemoteConfig } from '@/config/remoteConfig';
 import { useGo } from '@/navigation/go';
 import { openTarget } from '@/navigation/openTarget';
+import { useSkipLink } from '@/platform/skipLink';
 import { GREY } from '@/utils/colors';
 import { getDynamicWidth } from '@/utils/sizing';
 import { testProps } from '@/utils/testProps';
@@ -58,8 +59,9 @@ export function DefaultFooter(props: DefaultFooterProps) {
   const [config] = useState(getCurrentRemoteConfig);
   const insets = useContext(SafeAreaInsetsContext);
   const press = useTabPress(props);
+  const bar = useSkipLink('Jump to the tabs');
   return (
-    <View role="tablist" style={[styles.bar, { paddingBottom: insets?.bottom ?? 0 }]}>
+    <View ref={bar} role="tablist" style={[styles.bar, { paddingBottom: insets?.bottom ?? 0 }]}>
       {tabs.map((tab) => {
         const isCurrent = tab.name === props.pageName;
         return (

@@ -22,8 +22,10 @@ export type BannersProps = {
 };
 
 const STEP_MS = 3000;
+/** About as many as a page shows when it opens. */
+const SECTIONS_IN_VIEW = 4;
 
-/** The banner in view. It moves on by itself, and later after the row came to rest; not under a finger, and not under another screen. */
+/** The banner in view. It moves on by itself, and later after the row came to rest; not under a finger or the keyboard's focus, and not under another screen. */
 function useAutoAdvance(count: number, isOn: boolean) {
   const isSeen = useScreenFocus();
   const [isHeld, setHeld] = useState(false);
@@ -37,10 +39,12 @@ function useAutoAdvance(count: number, isOn: boolean) {
     return () => clearTimeout(timer);
   }, [runs, turn, count]);
 
+  const hold = () => setHeld(true);
+  const letGo = () => setHeld(false);
   return {
     index: turn.index,
     rest: (page: number) => setTurn({ index: page, wait: 2 * STEP_MS }),
-    touch: { onTouchStart: () => setHeld(true), onTouchEnd: () => setHeld(false), onTouchCancel: () => setHeld(false) },
+    touch: { onTouchStart: hold, onTouchEnd: letGo, onTouchCancel: letGo, onKeyUp: hold, onBlur: letGo },
   };
 }
 
@@ -68,6 +72,7 @@ export function OffersCarousel(props: BannersProps & { autoPlay?: boolean }) {
               <PictureTile
                 item={item}
                 width={width}
+                isFirst={position === 0 && sectionIndex < SECTIONS_IN_VIEW}
                 borderRadius={borderRadius}
                 testID={`${pageName}_${sectionIndex}_${position}_carousel`}
                 onPress={() => openAndReport(item, position % images.length, place)}

@@ -14,6 +14,8 @@ type PictureTileProps = {
   testID?: string;
   /** The caption may not be wider. */
   captionWidth?: number;
+  /** The shopper sees it before any other. */
+  isFirst?: boolean;
   onPress: () => void;
 };
 
@@ -24,7 +26,7 @@ function spokenName({ itemTitle, pageData }: DynamicSectionItem): string | undef
 }
 
 /** A picture that opens what it shows. */
-export function PictureTile({ item, width, borderRadius = 0, marginRight = 0, testID, captionWidth, onPress }: PictureTileProps) {
+export function PictureTile({ item, width, borderRadius = 0, marginRight = 0, testID, captionWidth, isFirst, onPress }: PictureTileProps) {
   const name = spokenName(item);
   return (
     <Pressable
@@ -34,7 +36,7 @@ export function PictureTile({ item, width, borderRadius = 0, marginRight = 0, te
       onPress={onPress}
       style={({ pressed }) => [{ marginRight }, pressed && styles.pressed]}>
       <View style={[styles.picture, { borderRadius }]}>
-        <AdaptiveImage image={item.url} width={width} ratio={item.aspect_ratio || undefined} styles={{ borderRadius }} />
+        <AdaptiveImage image={item.url} width={width} ratio={item.aspect_ratio || undefined} priority={isFirst ? 'high' : undefined} styles={{ borderRadius }} />
       </View>
       {!!captionWidth && !!item.itemTitle && (
         <Text numberOfLines={2} style={[styles.caption, { maxWidth: captionWidth }]}>

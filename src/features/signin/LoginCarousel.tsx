@@ -39,7 +39,7 @@ function Slide({ slide, index }: { slide: LoginSlide; index: number }) {
       {!slide.img_url && slide.img ? (
         <Picture source={slide.img} priority={index ? 'low' : 'high'} style={styles.picture} />
       ) : (
-        <CachedImage uri={slide.img_url} style={styles.picture} />
+        <CachedImage uri={slide.img_url} priority={index ? 'low' : 'high'} style={styles.picture} />
       )}
       <LinearGradient colors={['#0000004D', '#00000000']} style={styles.caption}>
         <Text style={styles.title}>{slide.title}</Text>

@@ -53,16 +53,22 @@ const styles = StyleSheet.create({
   content: { flexGrow: 1 },
   block: { flex: 1, justifyContent: 'center', paddingHorizontal: responsiveWidth(5), paddingBottom: responsiveWidth(5) },
   heading: { marginBottom: responsiveWidth(5), fontFamily: 'reg', fontSize: getDynamicWidth(18), color: 'black' },
-  skip: { position: 'absolute', zIndex: 1, top: responsiveWidth(5), right: responsiveWidth(5) },
+  // On a ground of its own: the picture may be pale, or still on its way.
+  skip: {
+    position: 'absolute',
+    zIndex: 1,
+    top: responsiveWidth(4),
+    right: responsiveWidth(4),
+    paddingVertical: 6,
+    paddingHorizontal: 14,
+    borderRadius: 20,
+    backgroundColor: '#00000099',
+  },
   skipText: {
     fontFamily: 'demi',
     fontSize: letters(isTablet ? 22 : 16),
     color: 'white',
     textDecorationLine: 'underline',
-    // The server's pictures may be pale.
-    textShadowColor: '#00000059',
-    textShadowOffset: { width: 0, height: 1 },
-    textShadowRadius: 4,
   },
   pressed: { opacity: 0.6 },
 });

@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { FilterIcon, SortIcon } from '@/icons/features/listing';
+import { useSkipLink } from '@/platform/skipLink';
 import { LIGHT_PINK, PALE_PINK } from '@/utils/colors';
 import { getDynamicWidth, responsiveHeight, responsiveWidth } from '@/utils/sizing';
 
@@ -26,8 +27,9 @@ const Half = ({ icon, title, label, onPress, children }: HalfProps) => (
 
 /** The bar under a list of products. */
 export function FlatListFooter({ openFilter, openSort, sortTitle, filterCount = 0 }: FlatListFooterProps) {
+  const bar = useSkipLink('Jump to Filter and Sort');
   return (
-    <View style={styles.bar}>
+    <View ref={bar} style={styles.bar}>
       <Half icon={<FilterIcon size={18} />} title="Filter" label={filterCount > 0 ? `Filter, ${filterCount} applied` : undefined} onPress={openFilter}>
         {filterCount > 0 && (
           <View style={styles.badge}>

@@ -1,0 +1,96 @@
+import { expect, test, type Locator, type Page } from '@playwright/test';
+import { enterAsGuest } from './shopper';
+
+const CARDS = '[data-testid$="_product_card"]';
+const banners = (page: Page) => page.locator('[data-testid$="_carousel"][role=link]');
+
+test.describe('a first visit', () => {
+  test('shows the shop’s mark before any script, and Skip on a ground of its own before any picture', async ({ page }) => {
+    let sendScripts = () => {};
+    const scriptsSent = new Promise<void>((go) => (sendScripts = go));
+    await page.route('**/*.js', (route) => scriptsSent.then(() => route.continue()));
+    await page.route('**/*.{jpg,webp}', () => new Promise(() => {}));
+    await page.goto('/', { waitUntil: 'commit' });
+    await expect(page.locator('#mark')).toBeVisible();
+
+    sendScripts();
+    await expect(page.getByRole('button', { name: 'Skip' })).toHaveCSS('background-color', 'rgba(0, 0, 0, 0.6)');
+    await expect(page.locator('#mark')).toHaveCount(0);
+    await expect(page.getByTestId('login_0_carousel').locator('img')).toHaveAttribute('loading', 'eager');
+  });
+
+  test('gets its scripts packed and for keeps, and none that only later screens need', async ({ page }) => {
+    await page.goto('/');
+    await expect(page.getByTestId('login_phone_input')).toBeVisible();
+    const scripts = await page.evaluate(() => performance.getEntriesByType('resource').flatMap(({ name }) => (name.endsWith('.js') ? name : [])));
+    expect(scripts.filter((name) => /__common|shared-later/.test(name))).toEqual([]);
+    expect(scripts.find((name) => name.includes('/shared-'))).toContain('signin');
+
+    const entry = await page.request.get(scripts.find((name) => name.includes('/index-')) ?? '');
+    expect(entry.headers()).toMatchObject({ 'content-encoding': 'br', 'cache-control': expect.stringContaining('immutable') });
+    expect((await page.request.get('/')).headers()['cache-control']).toBe('no-cache');
+  });
+
+  test('can try again when shared code fails to come', async ({ page }) => {
+    await page.route('**/shared-signin-home-catalogue-*', (route) => route.abort());
+    await page.goto('/');
+    await expect(page.getByText('Try Again')).toBeVisible();
+    await page.unrouteAll();
+    await page.getByText('Try Again').click();
+    await expect(page.getByTestId('login_phone_input')).toBeVisible();
+  });
+});
+
+test('in a short, wide window the frame has a phone’s proportions', async ({ page }) => {
+  await page.setViewportSize({ width: 1366, height: 650 });
+  await enterAsGuest(page);
+  await expect(page.getByTestId('home_tab')).toBeInViewport({ ratio: 1 });
+  const { width, height } = (await page.locator('body').boundingBox())!;
+  expect(width / height).toBeCloseTo(414 / 861, 2);
+});
+
+test('a mouse drags a rail, which comes to rest at a card; the drag opens nothing and the next click does', async ({ page }) => {
+  await enterAsGuest(page);
+  const cards = page.locator(CARDS);
+  const leftOf = async (card: Locator) => Math.round((await card.boundingBox())!.x);
+  await cards.first().scrollIntoViewIfNeeded();
+  await cards.nth(1).hover();
+  const firstPlace = await leftOf(cards.first());
+  const { x, y } = (await cards.nth(1).boundingBox())!;
+
+  await page.mouse.move(x + 100, y + 80);
+  await page.mouse.down();
+  await page.mouse.move(x + 20, y + 80, { steps: 5 });
+  expect(await leftOf(cards.first())).toBe(firstPlace - 80);
+  await page.mouse.up();
+  await expect.poll(async () => Math.abs((await leftOf(cards.nth(1))) - firstPlace)).toBeLessThanOrEqual(1);
+  await expect(page.getByTestId('home_tab')).toBeVisible();
+
+  await cards.nth(1).click();
+  await expect(page.getByTestId('home_tab')).toBeHidden();
+});
+
+test('a keyboard reaches the tabs and Filter in two presses, sees its place on a banner and finds it again', async ({ page }) => {
+  const press = async (...keys: string[]) => {
+    for (const key of keys) await page.keyboard.press(key);
+  };
+  await enterAsGuest(page);
+  await expect(banners(page).first().locator('img')).toHaveAttribute('loading', 'eager');
+  await press('Tab');
+  await expect(page.getByText('Jump to the tabs')).toBeVisible();
+  await press('Enter');
+  await expect(page.getByTestId('home_tab')).toBeFocused();
+
+  const banner = banners(page).first();
+  await banner.focus();
+  expect(await banner.evaluate((link) => getComputedStyle(link, '::before').boxShadow)).toContain('inset');
+  await press('Enter');
+  await expect(page.getByRole('main').getByRole('button', { name: 'Add To Cart' }).first()).toBeVisible();
+  await expect(page.getByTestId('home_tab')).toBeHidden();
+  await expect(page.getByRole('main')).toHaveCount(1);
+  await press('Tab', 'Enter');
+  await expect(page.getByRole('button', { name: 'Filter', exact: true })).toBeFocused();
+
+  await page.goBack();
+  await expect(banner).toBeFocused();
+});
