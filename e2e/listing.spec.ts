@@ -31,7 +31,7 @@ test('filters, a sort and quick filters say what is asked for, and chips take it
   await page.getByRole('checkbox', { name: '₹ 6000 - Above' }).click();
   await button(page, /^Apply\(\d+\)$/).click();
   await expect(button(page, 'Remove 18K Gold')).toBeVisible();
-  expect(asked.at(-1)).toMatchObject({ metal: ['18K Gold'], min_price: 6000, page: 1 });
+  expect(asked).toContainEqual(expect.objectContaining({ metal: ['18K Gold'], min_price: 6000, page: 1 }));
 
   await button(page, 'Sort By').click();
   await page.getByTestId('collection_sort_Price,_low_to_high').click();

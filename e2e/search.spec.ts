@@ -62,3 +62,23 @@ test('late suggestions and a failed search stand in nobody’s way', async ({ pa
   await page.getByText('Try Again').click();
   await expect(card(page, 0)).toBeVisible();
 });
+
+test('a search offers its own filters only, and its cards promise no day of delivery', async ({ page }) => {
+  await page.route('**/productsByHandle', async (route) => {
+    const json = await (await route.fetch()).json();
+    await route.fulfill({ json: { ...json, data: json.data.map((piece: object) => ({ ...piece, get_it_by_data: { text: 'Get it by Today' } })) } });
+  });
+  await openSearch(page);
+  await field(page).fill('rings');
+  await field(page).press('Enter');
+  await expect(card(page, 0)).toBeVisible();
+  await expect(page.getByText('Get it by Today')).toHaveCount(0);
+
+  await page.route('**/retail/getSearch', async (route) => route.fulfill({ json: { ...(await (await route.fetch()).json()), facets: undefined } }));
+  await page.goBack();
+  await field(page).fill('studs');
+  await field(page).press('Enter');
+  await page.getByRole('button', { name: 'Filter' }).click();
+  await expect(page.getByRole('tab', { name: 'Price' })).toBeVisible();
+  await expect(page.getByRole('tab', { name: 'Color' })).toBeHidden();
+});

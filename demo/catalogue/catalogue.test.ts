@@ -4,7 +4,9 @@ import { collection, collections } from './collections';
 import { deliverySentence } from './delivery';
 import { ATTRIBUTES, filterOptions, filterProducts, sortProducts } from './listing';
 import { search } from './search';
+import type { Product } from './types';
 
+const cardPrice = ({ variants: [{ price, app_price }] }: Product) => app_price || price;
 const titles = (query: string) => search(query).found.map(({ title }) => title);
 
 test('every filter that a listing offers finds pieces, and only such pieces', () => {
@@ -27,8 +29,15 @@ test('groups of a filter narrow each other, values of one group add up', () => {
   const either = filterProducts(rings, { color: ['Rose Gold', 'Silver'] });
   expect(either).toHaveLength(filterProducts(rings, { color: ['Rose Gold'] }).length + filterProducts(rings, { color: ['Silver'] }).length);
   const cheap = filterProducts(rings, { color: ['Rose Gold', 'Silver'], min_price: 1000, max_price: 1499 });
-  expect(cheap).toEqual(either.filter(({ variants: [{ price }] }) => price >= 1000 && price <= 1499));
+  expect(cheap).toEqual(either.filter((product) => cardPrice(product) >= 1000 && cardPrice(product) <= 1499));
   expect(cheap.length).toBeGreaterThan(0);
+});
+
+test('the price filter goes by the price on the card', () => {
+  const reduced = products.find((product) => cardPrice(product) < product.variants[0].price)!;
+  expect(filterProducts([reduced], { max_price: cardPrice(reduced) })).toEqual([reduced]);
+  expect(filterProducts([reduced], { min_price: cardPrice(reduced) + 1 })).toEqual([]);
+  expect(filterOptions([reduced])).toContainEqual({ key: 'min_price', value: cardPrice(reduced) });
 });
 
 test.each(['default', 'price', 'price_desc', 'top_rated'])('the pages of a listing sorted by %s hold each piece once', (order) => {
@@ -60,10 +69,10 @@ test('whoever types the whole name of a piece finds it first', () => {
 });
 
 test('a search keeps to the price and the filters asked for, and its facets count the whole search', () => {
-  expect(search('rings under 1,200').found.every(({ variants: [{ price }] }) => price <= 1200)).toBe(true);
+  expect(search('rings under 1,200').found.every((product) => cardPrice(product) <= 1200)).toBe(true);
   const filter = 'attributes.color: ANY("Silver","Rose Gold") AND price: IN(500,1499)';
   const { found, facets } = search('ring', { filter, order: 'price desc' });
-  const prices = found.map(({ variants: [{ price, app_price }] }) => app_price || price);
+  const prices = found.map(cardPrice);
   expect(found.length).toBeGreaterThan(5);
   expect(found.every(({ colour }) => colour === 'Silver' || colour === 'Rose Gold')).toBe(true);
   expect(prices).toEqual([...prices].sort((a, b) => b - a));

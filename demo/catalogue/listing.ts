@@ -36,6 +36,9 @@ export function arrivalDays(product: Product, daysToShopper: number | undefined)
   return daysToShopper === undefined || !stockOf(product.variants[0].id) ? undefined : daysToShopper + product.deliveryDays - 1;
 }
 
+/** What a card shows: filters and sorts go by the same. */
+const price = ({ variants: [{ price, app_price }] }: Product) => app_price || price;
+
 const listOf = (value: unknown): string[] =>
   Array.isArray(value) ? value.map(String) : typeof value === 'string' && value ? value.split(',') : [];
 const bound = (value: unknown, otherwise: number) =>
@@ -51,15 +54,13 @@ export function filterProducts(products: Product[], filter: Record<string, unkno
   const picks = listOf(filter.custom).flatMap((name) => entry(PICKS, name) ?? []);
   const within = listOf(filter.delivery).flatMap((text) => entry(DELIVERY, text) ?? []);
   return products.filter((product) => {
-    const { price } = product.variants[0];
-    if (price < low || price > high) return false;
+    if (price(product) < low || price(product) > high) return false;
     if (!groups.every((passes) => passes(product))) return false;
     if (picks.length && !picks.some((passes) => passes(product))) return false;
     return !within.length || (arrivalDays(product, daysToShopper) ?? Infinity) <= Math.max(...within);
   });
 }
 
-const price = ({ variants: [{ price, app_price }] }: Product) => app_price || price;
 const discount = ({ variants: [{ price, compare_at_price }] }: Product) => 1 - price / compare_at_price;
 /** A single five-star review doesn't outrank a hundred good ones. */
 const standing = (product: Product) => {
@@ -92,7 +93,7 @@ export function countValues(products: Product[], read: (product: Product) => str
 
 export const priceRange = (products: Product[]): [low: number, high: number] =>
   products.reduce<[number, number]>(
-    ([low, high], { variants: [{ price }] }) => [Math.min(low, price), Math.max(high, price)],
+    ([low, high], product) => [Math.min(low, price(product)), Math.max(high, price(product))],
     [products.length ? Infinity : 0, 0],
   );
 

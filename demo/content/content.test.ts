@@ -1,5 +1,6 @@
 import { findProduct } from '../catalogue';
 import { findCollection } from '../catalogue/collections';
+import { filterProducts } from '../catalogue/listing';
 import { picture } from './gallery';
 import { dynamicPage, PAGES } from './pages';
 import { combinedStatics, socialProof } from './statics';
@@ -30,4 +31,15 @@ test.each(contents)('%s: every picture is there and every way leads somewhere', 
     return pageToOpen === 'DynamicSectionPage' && !dynamicPage(data.pageName ?? '', ORIGIN);
   });
   expect(dead).toEqual([]);
+});
+
+test.each(Object.keys(PAGES).filter((name) => name.startsWith('plp-dynamic-')))('%s: each chip finds all its pieces, also without a pincode', (name) => {
+  const { products } = findCollection(name.replace('plp-dynamic-', ''))!;
+  const chips = dynamicPage(name, ORIGIN)![0].additional_data!.filters as { title: string; filter?: Record<string, unknown> }[];
+  const ceiling = chips.some(({ title }) => title === 'Price') ? { max_price: 10000 } : {};
+  for (const { title, filter } of chips) {
+    if (!filter) continue;
+    const found = filterProducts(products, { ...filter, ...ceiling }).length;
+    expect([title, found > 0, found]).toEqual([title, true, filterProducts(products, filter).length]);
+  }
 });

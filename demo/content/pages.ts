@@ -551,10 +551,11 @@ const confirmation = (shop: Shop) => [
   rail('Fresh from the workshop', 'new-arrivals'),
 ];
 
-/** The filter strip that a listing places among its pieces. */
+/** The filter strip that a listing places among its pieces. It is the same for everybody, so nothing in it needs a pincode. */
 const listingFilters =
   (...filters: object[]) =>
   () => [section('filters_on_collection', { title: 'Narrow it down', additional_data: { filters } })];
+/** A strip with this chip never asks for more than ₹10,000: it can't stand beside one that finds gold. */
 const PRICE = { title: 'Price', min_price: 0, max_price: 1499 };
 
 export const PAGES: Record<string, (shop: Shop) => Draft[]> = {
@@ -569,15 +570,15 @@ export const PAGES: Record<string, (shop: Shop) => Draft[]> = {
   order_confirmation_page: confirmation,
   [`plp-dynamic-${collection('rings').id}`]: listingFilters(
     { title: 'Rose Gold', filter: { color: ['Rose Gold'] } },
-    { title: 'Solitaire', filter: { style: ['Minimal', 'Solitaire'] } },
-    PRICE,
-    { title: 'Get it by Today', filter: { delivery: ['Get it by Today'] } },
+    { title: 'Solitaire', filter: { style: ['Solitaire'] } },
+    { title: 'Minimal', filter: { style: ['Minimal'] } },
+    { title: 'Lab Diamond', filter: { stone: ['Lab-Grown Diamond'] } },
   ),
   [`plp-dynamic-${collection('earrings').id}`]: listingFilters(
     { title: 'Traditional', filter: { style: ['Traditional'] } },
     { title: 'Pearl', filter: { stone: ['Freshwater Pearl'] } },
     PRICE,
-    { title: 'Get it by Tomorrow', filter: { delivery: ['Get it by Tomorrow'] } },
+    { title: 'Oxidised', filter: { color: ['Oxidised Silver'] } },
   ),
 };
 

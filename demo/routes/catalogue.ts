@@ -61,6 +61,11 @@ const QUICK_FILTERS = [
 ];
 const GOLD_QUICK_FILTERS = ['bestseller_60', 'new', 'top_rated', 'rose_gold', 'gold', 'trending'];
 
+function quickFiltersOf({ handle, products }: Collection): string[] {
+  const keys = handle.startsWith('gold') || handle.startsWith('lab') ? GOLD_QUICK_FILTERS : QUICK_FILTERS;
+  return keys.filter((key) => key !== 'rose_gold' || products.some(({ colour }) => colour === 'Rose Gold'));
+}
+
 const card = ({ id, handle, name, isCategory = false }: Collection, origin: string) => ({
   id,
   handle,
@@ -171,7 +176,7 @@ export const catalogueRoutes: Routes = {
       cover_image: `${origin}/pictures/covers/${handle}.webp`,
       num_products: products.length,
       images: [],
-      new_quick_filters: handle.startsWith('gold') || handle.startsWith('lab') ? GOLD_QUICK_FILTERS : QUICK_FILTERS,
+      new_quick_filters: quickFiltersOf(found),
       dynamic_item_position: handle === 'rings' || handle === 'earrings' ? 6 : 0,
       auto_scroll_index: 3,
       max_scroll_rows: 4,

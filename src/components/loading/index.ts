@@ -1,3 +1,5 @@
+export { ListEnd, type ListEndProps } from './ListEnd';
 export { ScreenNotice } from './ScreenNotice';
 export { useAction, type Action } from './useAction';
 export { useLoaded, type Loaded } from './useLoaded';
+export { usePagedList } from './usePagedList';

@@ -71,8 +71,9 @@ test('pages come one at a time, until one is empty; a new first page starts over
   expect(asked).toHaveLength(2);
   last().fail();
   await settle();
+  expect(list.read()).toMatchObject({ status: 'failedMore', isLast: false });
   list.loadMore();
-  expect(last().name).toBe('all 2');
+  expect(asked.map(({ name }) => name)).toEqual(['all 1', 'all 2', 'all 2']);
   last().answer(pieces());
   await settle();
   list.loadMore();
@@ -95,4 +96,38 @@ test('an answer without a list, and entries that are no products, do no harm', a
   last().answer({});
   await settle();
   expect(ids()).toEqual([1]);
+});
+
+test.each<[string, (asked: { answer: (value: unknown) => void; fail: () => void }) => void]>([
+  ['fails', ({ fail }) => fail()],
+  ['holds no list', ({ answer }) => answer({})],
+])('a first page that %s is no empty list, and can be tried again', async (_, end) => {
+  const { list, failures, settle, last, ids } = slowShop();
+  list.load('all');
+  end(last());
+  await settle();
+  expect(list.read()).toMatchObject({ status: 'failed', error: expect.any(Error) });
+  expect(failures).toEqual([]);
+  list.refresh();
+  last().answer(pieces(1));
+  await settle();
+  expect([list.read().status, ids()]).toEqual(['ready', [1]]);
+});
+
+test('an empty page that is not the last is passed over, though not for ever', async () => {
+  const { list, asked, settle, last, ids } = slowShop();
+  const gap = { items: [], isLast: false };
+  list.load('all');
+  for (const answer of [gap, pieces(1)]) {
+    last().answer(answer);
+    await settle();
+  }
+  expect([list.read().edition, ids()]).toEqual([1, [1]]);
+  list.loadMore();
+  expect(last().name).toBe('all 3');
+  while (list.read().status === 'loadingMore' && asked.length < 50) {
+    last().answer(gap);
+    await settle();
+  }
+  expect(list.read()).toMatchObject({ status: 'ready', isLast: false });
 });

@@ -2,11 +2,18 @@ import type { Id } from '@/store/models';
 
 type Listed = { id: Id };
 
-/** What came for one page. Without a list nothing changes; further fields are the caller's own. */
-export type PageAnswer<Item> = { items?: (Item | null)[] | null };
+/** What came for one page; further fields are the caller's own. An answer without a list counts as a failure. */
+export type PageAnswer<Item> = {
+  items?: (Item | null)[] | null;
+  /** Where the server tells. Otherwise the first empty page ends the list. */
+  isLast?: boolean;
+};
 
-/** `idle`: nothing was asked for yet; `loading`: a first page is on its way; `loadingMore`: a further one. */
-export type PagedListStatus = 'idle' | 'loading' | 'loadingMore' | 'ready';
+/**
+ * `idle`: nothing was asked for yet. `loading`, `failed`: the first page; `loadingMore`, `failedMore`: a further one.
+ * A first page that fails while an earlier request is on screen leaves that one `ready`.
+ */
+export type PagedListStatus = 'idle' | 'loading' | 'failed' | 'ready' | 'loadingMore' | 'failedMore';
 
 export type PagedListState<Request, Item, Answer> = {
   status: PagedListStatus;
@@ -19,15 +26,20 @@ export type PagedListState<Request, Item, Answer> = {
   /** The last answer with a list that belongs to `shown`. */
   answer: Answer | null;
   isLast: boolean;
+  /** Why it is `failed` or `failedMore`. */
+  error?: unknown;
 };
 
 type Options<Request, Item extends Listed, Answer extends PageAnswer<Item>> = {
   /** All that a page needs travels in the request: it may be asked for much later. */
   fetchPage: (request: Request, page: number) => Promise<Answer>;
   firstPage?: number;
-  /** Told whether an earlier answer is still on screen. */
-  onFailure?: (error: unknown, isShowing: boolean) => void;
+  /** Told while an earlier answer stays on screen. Without one the list is `failed`, which its screen says itself. */
+  onFailure?: (error: unknown) => void;
 };
+
+/** Empty pages that are not the last are passed over, so many in one go. */
+const MOST_EMPTY_PAGES = 4;
 
 /** An entry without an id could neither be opened nor told apart. */
 function eachOnce<Item extends Listed>(items: (Item | null)[]): Item[] {
@@ -72,45 +84,52 @@ export class PagedList<Request, Item extends Listed, Answer extends PageAnswer<I
     if (this.latest !== null) await this.ask(this.latest, this.firstPage);
   };
 
-  /** Asks for the next page, one at a time, while there may be one. */
+  /** Asks for the next page, one at a time, while there may be one; after a failure for the same one again. */
   loadMore = async (): Promise<void> => {
     const { status, shown, items, isLast } = this.state;
-    if (status === 'ready' && shown !== null && items.length > 0 && !isLast) await this.ask(shown, this.nextPage);
+    const isAtRest = status === 'ready' || status === 'failedMore';
+    if (isAtRest && shown !== null && items.length > 0 && !isLast) await this.ask(shown, this.nextPage);
   };
 
   /** Forgets the products and every answer still on its way. */
   clear = (): void => {
+    if (this.latest === null) return;
     this.asked += 1;
     this.latest = null;
     this.change({ status: 'idle', items: [], shown: null, answer: null, isLast: false });
   };
 
-  private async ask(request: Request, page: number): Promise<void> {
+  private async ask(request: Request, from: number): Promise<void> {
     const number = ++this.asked;
-    this.change({ status: page === this.firstPage ? 'loading' : 'loadingMore' });
+    const isFirst = from === this.firstPage;
+    this.change({ status: isFirst ? 'loading' : 'loadingMore' });
     try {
-      const answer = await this.options.fetchPage(request, page);
-      if (number === this.asked) this.take(request, page, answer);
+      for (let page = from; ; page++) {
+        const answer = await this.options.fetchPage(request, page);
+        if (number !== this.asked) return;
+        const { items } = answer;
+        if (!Array.isArray(items)) throw new Error('The page holds no list');
+        const isLast = answer.isLast ?? items.length === 0;
+        if (items.length === 0 && !isLast && page - from < MOST_EMPTY_PAGES) continue;
+        this.nextPage = page + 1;
+        return this.change({
+          status: 'ready',
+          items: eachOnce(isFirst ? items : [...this.state.items, ...items]),
+          shown: request,
+          edition: this.state.edition + (isFirst ? 1 : 0),
+          answer,
+          isLast,
+        });
+      }
     } catch (error) {
-      if (number !== this.asked) return;
-      this.change({ status: 'ready' });
-      this.options.onFailure?.(error, this.state.shown !== null);
+      if (number === this.asked) this.fail(isFirst, error);
     }
   }
 
-  private take(request: Request, page: number, answer: Answer): void {
-    if (!Array.isArray(answer.items)) return this.change({ status: 'ready' });
-    const isFirst = page === this.firstPage;
-    const earlier = isFirst ? [] : this.state.items;
-    this.nextPage = page + 1;
-    this.change({
-      status: 'ready',
-      items: eachOnce([...earlier, ...answer.items]),
-      shown: request,
-      edition: this.state.edition + (isFirst ? 1 : 0),
-      answer,
-      isLast: answer.items.length === 0,
-    });
+  private fail(isFirst: boolean, error: unknown): void {
+    const isShowing = this.state.shown !== null;
+    this.change({ status: !isFirst ? 'failedMore' : isShowing ? 'ready' : 'failed', error });
+    if (isShowing) this.options.onFailure?.(error);
   }
 
   private change(part: Partial<PagedListState<Request, Item, Answer>>): void {

@@ -13,14 +13,16 @@ import { edgeToEdge } from './SectionFrame';
 import { getSectionStyles, optionsOf, records } from './sectionStyles';
 import type { DynamicSection } from './types';
 
-type CollectionPageFilterProps = Pick<SectionHost, 'handleShowProducts' | 'initialNewFilterState'> & { data: DynamicSection };
+type CollectionPageFilterProps = Pick<SectionHost, 'handleShowProducts' | 'initialNewFilterState' | 'stripTicks'> & { data: DynamicSection };
 
 const NONE: string[] = [];
 
-/** Chips among a listing's products. What is chosen counts once "Show Products" is pressed. */
-export function CollectionPageFilter({ data, handleShowProducts, initialNewFilterState: applied }: CollectionPageFilterProps) {
-  const [{ from, chosen }, choose] = useState({ from: applied, chosen: applied ?? NONE });
-  if (from !== applied) choose({ from: applied, chosen: applied ?? chosen });
+/** Chips among a listing's products. What is chosen counts once "Show Products" is pressed; an applied chip stays chosen until the listing is without it. */
+export function CollectionPageFilter({ data, handleShowProducts, initialNewFilterState, stripTicks }: CollectionPageFilterProps) {
+  const [ownTicks, setOwnTicks] = useState(NONE);
+  const { titles: ticked, change: tick } = stripTicks ?? { titles: ownTicks, change: setOwnTicks };
+  const applied = initialNewFilterState ?? NONE;
+  const chosen = [...new Set([...applied, ...ticked])];
   const { filters } = optionsOf(data);
   const chips = records<StripFilter>(filters);
 
@@ -28,15 +30,12 @@ export function CollectionPageFilter({ data, handleShowProducts, initialNewFilte
     if (Array.isArray(filters)) handleShowProducts?.(filterOf(chips, titles), titles, isEmpty);
   };
   const press = (title: string) => {
-    if (!chosen.includes(title)) return choose({ from, chosen: [...chosen, title] });
-    const rest = chosen.filter((other) => other !== title);
-    choose({ from, chosen: rest });
-    if (!applied?.includes(title)) return;
-    const stillApplied = rest.filter((other) => applied.includes(other));
-    show(stillApplied, stillApplied.length === 0);
+    const without = (titles: string[]) => titles.filter((other) => other !== title);
+    tick(chosen.includes(title) ? without(ticked) : [...ticked, title]);
+    if (applied.includes(title)) show(without(applied), applied.length === 1);
   };
   const clear = () => {
-    choose({ from, chosen: NONE });
+    tick(NONE);
     show(NONE, true);
   };
 
@@ -56,7 +55,7 @@ export function CollectionPageFilter({ data, handleShowProducts, initialNewFilte
       </View>
       <ScrollView horizontal showsHorizontalScrollIndicator={false} style={row} contentContainerStyle={[styles.chips, content]}>
         {chips.map(({ title = '' }, index) => (
-          <QuickFilter key={index} title={title} enabled={chosen.includes(title)} showClose={false} onPress={() => press(title)} />
+          <QuickFilter key={index} title={title} enabled={chosen.includes(title)} showClose={false} look="strip" onPress={() => press(title)} />
         ))}
       </ScrollView>
       <GenericButton

@@ -5,7 +5,7 @@ import { useAppSelector } from '@/store';
 import { responsiveWidth } from '@/utils/sizing';
 import type { SectionHost } from './host';
 import { Section } from './kinds';
-import { FeedsContext, useProductFeeds } from './productFeeds';
+import { FeedsContext, useProductFeeds, type ProductFeeds } from './productFeeds';
 import { sectionKeys } from './sectionKeys';
 import { useKeptSections } from './useKeptSections';
 
@@ -14,6 +14,8 @@ export type DynamicHomeContentProps = Partial<Omit<SectionHost, 'isZennoMember'>
   data?: readonly PageSection[] | null;
   /** Whether the owner's screen is in front. */
   inFocus?: boolean;
+  /** From an owner that outlives the page and holds its rails' lists (`useProductFeeds`). */
+  feeds?: ProductFeeds;
 };
 
 const NONE: never[] = [];
@@ -30,6 +32,8 @@ export function DynamicHomeContent({
   removeOos = false,
   collectionId = null,
   initialNewFilterState = null,
+  stripTicks,
+  feeds,
   afterSellData = null,
   showAfterSell = null,
   route,
@@ -40,7 +44,7 @@ export function DynamicHomeContent({
   const profile = useAppSelector(({ settings }) => settings.userProfile);
   // Sections that join while the shopper scrolls are drawn between frames.
   const sections = useDeferredValue(useKeptSections(data, profile));
-  const feeds = useProductFeeds(sections.length > 0, inFocus);
+  const ownFeeds = useProductFeeds(!feeds && sections.length > 0, inFocus);
 
   const host: SectionHost = {
     pageName,
@@ -52,6 +56,7 @@ export function DynamicHomeContent({
     removeOos,
     collectionId,
     initialNewFilterState,
+    stripTicks,
     afterSellData,
     showAfterSell,
     updateCart,
@@ -61,7 +66,7 @@ export function DynamicHomeContent({
   };
   const keys = sectionKeys(sections);
   return (
-    <FeedsContext value={feeds}>
+    <FeedsContext value={feeds ?? ownFeeds}>
       <View style={styles.page}>
         {sections.map((section, index) => (
           <Section key={keys[index]} section={section} sectionIndex={index} host={host} />

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { Pressable, StyleSheet, Text } from 'react-native';
 import { CloseIcon } from '@/icons/CloseIcon';
-import { GREY, INK, LINE, PALE_PINK, SOFT_PINK } from '@/utils/colors';
+import { GREY, INK, LINE, PALE_PINK, PINK, SOFT_PINK } from '@/utils/colors';
 import { getDynamicWidth, responsiveWidth } from '@/utils/sizing';
 
 type QuickFilterProps = {
@@ -10,20 +10,23 @@ type QuickFilterProps = {
   enabled?: boolean;
   /** An enabled chip shows that a press takes it off. */
   showClose?: boolean;
+  /** In a filter strip only the enabled chips are bold, and their frame is stronger. */
+  look?: 'pill' | 'strip';
   onPress?: () => void;
 };
 
 /** A rounded chip that narrows down a list of products. */
-export function QuickFilter({ icon, title = '', enabled = false, showClose = true, onPress }: QuickFilterProps) {
+export function QuickFilter({ icon, title = '', enabled = false, showClose = true, look = 'pill', onPress }: QuickFilterProps) {
+  const isInStrip = look === 'strip';
   return (
     <Pressable
       role="button"
       aria-pressed={enabled}
       hitSlop={6}
       onPress={onPress}
-      style={({ pressed }) => [styles.chip, enabled && styles.enabled, pressed && styles.pressed]}>
+      style={({ pressed }) => [styles.chip, enabled && styles.enabled, enabled && isInStrip && styles.framed, pressed && styles.pressed]}>
       {icon?.()}
-      <Text style={styles.title}>{title}</Text>
+      <Text style={[styles.title, isInStrip && !enabled && styles.light]}>{title}</Text>
       {showClose && enabled && <CloseIcon clr={GREY} size={responsiveWidth(3)} />}
     </Pressable>
   );
@@ -42,6 +45,8 @@ const styles = StyleSheet.create({
     backgroundColor: 'white',
   },
   enabled: { borderColor: SOFT_PINK, backgroundColor: PALE_PINK },
+  framed: { borderColor: PINK },
+  light: { fontFamily: 'reg' },
   pressed: { opacity: 0.7 },
   title: { fontFamily: 'demi', fontSize: getDynamicWidth(14), color: INK },
 });

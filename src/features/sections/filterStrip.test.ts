@@ -1,4 +1,4 @@
-import { filterOf } from './filterStrip';
+import { filterOf, stillApplied } from './filterStrip';
 
 const filters = [
   { title: 'Price', min_price: 100, max_price: 500 },
@@ -12,3 +12,13 @@ test.each([
   ['the price too', filters, ['Price', 'Today'], { min_price: 100, max_price: 500, delivery: ['Get it by Today'] }],
   ['each value once', filters.slice(1), ['Soon', 'Today'], { delivery: ['Get it by Today', 'Get it by Tomorrow'] }],
 ])('the strip asks for %s', (_name, strip, titles, asked) => expect(filterOf(strip, titles)).toEqual(asked));
+
+test.each([
+  ['all that was sent', { min_price: 100, max_price: 500, delivery: ['Get it by Today'], sort_by: 'price' }, ['Price', 'Today']],
+  ['not a price that lost a bound', { min_price: 100, delivery: ['Get it by Today'] }, ['Today']],
+  ['not a value that was taken off', { min_price: 100, max_price: 500, delivery: ['Get it by Tomorrow'] }, ['Price']],
+  ['nothing of a plain request', null, []],
+])('applied is %s', (_name, request, titles) => {
+  const page = [{ type: 'filters_on_collection', additional_data: { filters } }];
+  expect(stillApplied(page, ['Price', 'Today'], request)).toEqual(titles);
+});

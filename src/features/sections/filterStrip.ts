@@ -1,3 +1,6 @@
+import { optionsOf, records } from './sectionStyles';
+import type { DynamicSection } from './types';
+
 /** One chip of the strip: values to ask for, or a range of prices. */
 export type StripFilter = {
   title?: string;
@@ -24,4 +27,15 @@ export function filterOf(filters: StripFilter[], titles: string[]): Record<strin
     }
   }
   return asked;
+}
+
+/** Of the chips that were sent, those that a request still asks for: the listing's own chips and sheet may have taken some off. */
+export function stillApplied(page: unknown, titles: string[], request: Record<string, unknown> | null): string[] {
+  const strips = records<DynamicSection>(page).filter(({ type }) => type === 'filters_on_collection');
+  const chips = strips.flatMap((strip) => records<StripFilter>(optionsOf(strip).filters));
+  const isAsked = ([key, wanted]: [string, unknown]) => {
+    const asked = request?.[key];
+    return Array.isArray(wanted) ? Array.isArray(asked) && wanted.every((value) => asked.includes(value)) : wanted === (asked ?? 0);
+  };
+  return titles.filter((title) => Object.entries(filterOf(chips.filter((chip) => chip.title === title), [title])).every(isAsked));
 }

@@ -18,7 +18,10 @@ export type SectionHost = {
   collectionId: Id | null;
   /** Applies the filters chosen in a section to the owner's listing. */
   handleShowProducts?: (filter: Record<string, unknown>, titles: string[], isEmpty: boolean) => void;
+  /** The titles of the filter strip's chips that are applied. */
   initialNewFilterState: string[] | null;
+  /** Its chips that are ticked and not applied yet, where the owner holds them. */
+  stripTicks?: { titles: string[]; change: (titles: string[]) => void };
   afterSellData: object | null;
   showAfterSell: boolean | null;
   onTimeout?: () => void;

@@ -1,5 +1,7 @@
 export { BestSellerBlockSecond, type BestSellerBlockSecondProps } from './BestSellerBlockSecond';
 export { DynamicHomeContent, type DynamicHomeContentProps } from './DynamicHomeContent';
+export { stillApplied } from './filterStrip';
+export { useProductFeeds } from './productFeeds';
 export { QuickFilter } from './QuickFilter';
 export { retailProducts } from './retailProducts';
 export { computeTotalPadding, getSectionStyles } from './sectionStyles';

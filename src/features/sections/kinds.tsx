@@ -131,7 +131,12 @@ function Products(props: KindProps) {
 }
 
 const ListingFilters: Kind = ({ section, host }) => (
-  <CollectionPageFilter data={section} handleShowProducts={host.handleShowProducts} initialNewFilterState={host.initialNewFilterState} />
+  <CollectionPageFilter
+    data={section}
+    handleShowProducts={host.handleShowProducts}
+    initialNewFilterState={host.initialNewFilterState}
+    stripTicks={host.stripTicks}
+  />
 );
 
 function Collection(props: KindProps) {

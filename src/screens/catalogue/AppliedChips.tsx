@@ -2,7 +2,7 @@ import { Pressable, ScrollView, StyleSheet, Text } from 'react-native';
 import { CloseIcon } from '@/icons/CloseIcon';
 import { GREY, INK, PALE_PINK } from '@/utils/colors';
 import { getDynamicWidth } from '@/utils/sizing';
-import { appliedValues, isPriceGroup, type FilterGroup, type PriceRange } from './filters';
+import { isPriceGroup, type FilterGroup, type PriceRange } from './filters';
 
 type AppliedChipsProps = {
   groups: FilterGroup[] | null;
@@ -14,7 +14,11 @@ type AppliedChipsProps = {
 type Chip = { key: string; text: string; remove: () => void };
 
 function chipsOf(group: FilterGroup, { onPriceChange, onRemoveValue }: AppliedChipsProps): Chip[] {
-  if (!isPriceGroup(group)) return appliedValues(group).map((text) => ({ key: `${group.title} ${text}`, text, remove: () => onRemoveValue(group, text) }));
+  if (!isPriceGroup(group)) {
+    return group.filters
+      .filter(({ applied }) => applied)
+      .map(({ value, label }) => ({ key: `${group.title} ${value}`, text: label ?? value, remove: () => onRemoveValue(group, value) }));
+  }
   const [low, high] = group.applied;
   return [
     ...(low === null ? [] : [{ key: 'low', text: `Min Price : ₹ ${low}`, remove: () => onPriceChange([null, high]) }]),

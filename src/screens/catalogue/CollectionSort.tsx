@@ -8,7 +8,7 @@ import { testProps } from '@/utils/testProps';
 /** `value` is what the server sorts by. */
 export type SortOption = { value: string; title: string };
 
-const DEFAULT_OPTIONS: SortOption[] = [
+export const LISTING_SORTS: SortOption[] = [
   { value: 'latest', title: 'Latest' },
   { value: 'bestsellers', title: 'Bestsellers' },
   { value: 'price', title: 'Price, low to high' },
@@ -36,7 +36,7 @@ export function CollectionSort({ modalVisible, sortOptions, sortTitle, selectSor
     <BottomSheet visible={modalVisible} label="Sort" onClose={setFilterVisible} staysOnTap backdropColor="#000000bb" style={styles.sheet}>
       <SimpleHeader title="Sort By" showClose close={close} />
       <ScrollView bounces={false} style={styles.options} role="radiogroup">
-        {(sortOptions ?? DEFAULT_OPTIONS).map((option) => {
+        {(sortOptions ?? LISTING_SORTS).map((option) => {
           const isChosen = option.title === sortTitle;
           return (
             <Pressable

@@ -4,6 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { NewHeader } from '@/components/headers';
 import { ProgressBar } from '@/components/loaders';
+import { ListEnd, ScreenNotice } from '@/components/loading';
 import { useScreenFocus } from '@/components/useScreenFocus';
 import { useGo } from '@/navigation/go';
 import { backButton } from '@/platform/backButton';
@@ -16,17 +17,16 @@ import { AppliedChips } from './AppliedChips';
 import type { browseReward } from './browseReward';
 import { CollectionSort } from './CollectionSort';
 import { CollectionFilterNew } from './filterModal';
-import { getSublevelAppliedFilters, type AppliedFilters } from './filters';
+import { getSublevelAppliedFilters, narrows, type AppliedFilters } from './filters';
 import { FlatListFooter } from './FlatListFooter';
 import { shownTitle, type CollectionProductPageParams, type ListingScreen } from './listingRequests';
-import { Cover, Empty, End, SimilarPieces } from './listingParts';
+import { Badges, Cover, Empty, SimilarPieces } from './listingParts';
 import { listingRows, type ListingRow } from './listingRows';
 import { COLUMNS, ProductRow } from './ProductRow';
 import { productViews } from './productViews';
 import { QuickFilterRow } from './QuickFilterRow';
 import { useBrowseReward } from './useBrowseReward';
 import { useListing } from './useListing';
-import { useSectionPage } from './useSectionPage';
 import { useSimilarRow } from './useSimilarRow';
 
 type ListingProps = ListingScreen & { params: CollectionProductPageParams; reward: ReturnType<typeof browseReward> };
@@ -53,7 +53,7 @@ export function Listing({ params, reward, route }: ListingProps) {
   const go = useGo();
   const title = shownTitle(params);
   const listing = useListing(params);
-  const { config, details, groups, products, isLoading } = listing;
+  const { config, details, choice, options, groups, section, products, isLoading } = listing;
   const [views] = useState(() => productViews({ collectionId: params.id, title }));
   const leave = useLeaving(views);
   const browsing = useBrowseReward(reward, go.isFocused, params.id);
@@ -61,12 +61,15 @@ export function Listing({ params, reward, route }: ListingProps) {
   const { similarTo, offer, drop } = useSimilarRow(list, products.edition);
   const [sheet, setSheet] = useState<'none' | 'filter' | 'sort'>('none');
   const closeSheet = () => setSheet('none');
+  const openFilter = () => {
+    listing.retryOptions();
+    setSheet('filter');
+  };
 
-  const sections = useSectionPage(details.sectionAfter > 0 && params.id ? `plp-dynamic-${params.id}` : null);
   const rows = listingRows({
     products: products.items,
     columns: COLUMNS,
-    sectionAfter: sections?.length ? details.sectionAfter : 0,
+    sectionAfter: section.isThere ? details.sectionAfter : 0,
     similarTo,
   });
   const offersSimilar = config.plp_add_to_cart_show_similar_products === 'yes';
@@ -77,11 +80,10 @@ export function Listing({ params, reward, route }: ListingProps) {
       return (
         <View style={styles.section}>
           <DynamicHomeContent
-            data={sections}
+            {...section.content}
             pageName="CartPage"
             navigationPageName="Cart"
             collectionId={params.id}
-            initialNewFilterState={listing.stripTitles}
             handleShowProducts={(filter, titles, isEmpty) => listing.showProducts(filter as AppliedFilters, titles, isEmpty)}
             route={route}
           />
@@ -108,6 +110,43 @@ export function Listing({ params, reward, route }: ListingProps) {
     );
   };
 
+  const end = (
+    <>
+      <ListEnd status={products.status} isLast={products.isLast} loadMore={listing.loadMore} />
+      {products.status !== 'failedMore' && <Badges badges={details.badges} />}
+    </>
+  );
+  const content = (
+    <>
+      <QuickFilterRow keys={listing.quickFilters} lit={choice.quickFilter} onPress={listing.pressQuickFilter} />
+      <AppliedChips groups={groups} onPriceChange={listing.removePrice} onRemoveValue={listing.removeValue} />
+      {rows.length > 0 ? (
+        <RowList
+          key={products.edition}
+          ref={list}
+          rows={rows}
+          drawRow={drawRow}
+          rowHeight={getDynamicHeight(330)}
+          header={<Cover cover={details.cover} count={narrows(choice.filter) ? 0 : details.count} />}
+          footer={end}
+          onEndNear={listing.loadMore}
+          onScroll={browsing.followScroll}
+          onSeen={(seen) => views.saw(seen.flatMap((row) => (row.kind === 'products' ? row.products : [])))}
+          onRefresh={listing.refresh}
+          style={styles.fill}
+        />
+      ) : (
+        <View style={styles.fill}>{!isLoading && <Empty onRefresh={listing.refresh} />}</View>
+      )}
+      <FlatListFooter
+        filterCount={getSublevelAppliedFilters(groups)}
+        sortTitle={choice.sort?.title}
+        openFilter={openFilter}
+        openSort={() => setSheet('sort')}
+      />
+    </>
+  );
+
   return (
     <SafeAreaView style={styles.page}>
       <NewHeader
@@ -121,45 +160,29 @@ export function Listing({ params, reward, route }: ListingProps) {
         isCollection={canSearch}
         totalHits={params.isSearchPage ? products.items.length : 0}
       />
-      {config.show_add_picode_plp === 'yes' && (
-        <SearchComponentDisplay onlyLocation showLocationPin inFocus pageName="COLLECTION_PAGE" onRefresh={listing.refresh} />
-      )}
-      <QuickFilterRow keys={listing.quickFilters} lit={listing.lit} onPress={listing.pressQuickFilter} />
-      <AppliedChips groups={groups} onPriceChange={listing.removePrice} onRemoveValue={listing.removeValue} />
-      {rows.length > 0 ? (
-        <RowList
-          key={products.edition}
-          ref={list}
-          rows={rows}
-          drawRow={drawRow}
-          rowHeight={getDynamicHeight(330)}
-          header={<Cover {...details} />}
-          footer={<End isLoading={products.status === 'loadingMore'} badges={details.badges} />}
-          onEndNear={listing.loadMore}
-          onScroll={browsing.followScroll}
-          onSeen={(seen) => views.saw(seen.flatMap((row) => (row.kind === 'products' ? row.products : [])))}
-          onRefresh={listing.refresh}
-          style={styles.fill}
-        />
-      ) : (
-        <View style={styles.fill}>{!isLoading && <Empty onRefresh={listing.refresh} />}</View>
-      )}
-      <FlatListFooter
-        filterCount={getSublevelAppliedFilters(groups)}
-        sortTitle={listing.sort?.title}
-        openFilter={() => setSheet('filter')}
-        openSort={() => setSheet('sort')}
-      />
-      {isLoading && (
-        <View style={StyleSheet.absoluteFill}>
-          <ProgressBar isPageLoad />
-        </View>
-      )}
+      <View style={styles.fill}>
+        {config.show_add_picode_plp === 'yes' && (
+          <SearchComponentDisplay onlyLocation showLocationPin inFocus pageName="COLLECTION_PAGE" onRefresh={listing.refresh} />
+        )}
+        {products.status === 'failed' ? <ScreenNotice status="failed" error={products.error} retry={listing.refresh} /> : content}
+        {isLoading && (
+          <View style={StyleSheet.absoluteFill}>
+            <ProgressBar isPageLoad />
+          </View>
+        )}
+      </View>
 
-      <CollectionFilterNew visible={sheet === 'filter'} filterData={groups} collectionId={params.id} onClose={closeSheet} onApply={listing.applyGroups} />
+      <CollectionFilterNew
+        visible={sheet === 'filter'}
+        filterData={groups}
+        notice={params.id && options.status !== 'ready' ? <ScreenNotice {...options} /> : null}
+        collectionId={params.id}
+        onClose={closeSheet}
+        onApply={listing.applyGroups}
+      />
       <CollectionSort
         modalVisible={sheet === 'sort'}
-        sortTitle={listing.sort?.title}
+        sortTitle={choice.sort?.title}
         selectSort={listing.chooseSort}
         close={closeSheet}
         setFilterVisible={closeSheet}

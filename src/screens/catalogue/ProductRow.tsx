@@ -17,6 +17,8 @@ type ProductRowProps = {
   collectionId?: Id;
   title: string;
   leafing?: ListingDetails['leafing'];
+  /** Leaves off the end of a sale and the delivery promise. */
+  hideSaleEnd?: boolean;
   /** Names the search that brought the products. */
   attributionToken?: string;
   route: { params?: object };
@@ -41,7 +43,7 @@ export function ProductRow(props: ProductRowProps) {
             route={route}
             showCarousel
             enableCollectionStyles
-            hideSaleEnd={false}
+            hideSaleEnd={props.hideSaleEnd ?? false}
             hideRating={false}
             isZennoMember
             isPersonalised={product.jewellery_type === 'personalised'}

@@ -1,22 +1,29 @@
-import { PRICE, type AppliedFilters, type FilterGroup, type PriceGroup } from './filters';
+import { PRICE, type AppliedFilters, type FilterGroup, type FilterValue, type PriceGroup } from './filters';
+import { CUSTOM, customQuickFilter, QUICK_FILTERS } from './quickFilters';
 
 /** One entry of a collection's filter options; values come as a list or joined by commas. */
 export type FilterOption = { key?: string; value?: unknown };
 
-const NOT_FILTERS = ['min_price', 'max_price', 'id', 'updated_at'];
+const NOT_FILTERS = ['min_price', 'max_price', 'id', 'updated_at', PRICE];
 
-/** A price from outside; 0 and what is no number bound nothing. */
-export const priceBound = (value: unknown): number | null => Number(value ?? 0) || null;
+/** What a filter from outside has chosen: there a price of 0, or one that is no number, bounds nothing. */
+export const chosenIn = (filter: AppliedFilters | null | undefined): AppliedFilters | null =>
+  filter ? { ...filter, min_price: Number(filter.min_price) || undefined, max_price: Number(filter.max_price) || undefined } : null;
 
-const chosen = (filter: AppliedFilters | null | undefined, title: string): unknown[] => {
-  const values = filter?.[title];
-  return Array.isArray(values) ? values : [];
-};
+function valuesOf(title: string, offered: string[], chosen: string[]): FilterValue[] {
+  return [...new Set([...offered, ...chosen])].map((value) => {
+    const pick = title === CUSTOM ? customQuickFilter([value]) : null;
+    return { value, applied: chosen.includes(value), ...(pick && { label: QUICK_FILTERS[pick].title }) };
+  });
+}
 
 const placed = (groups: FilterGroup[]): FilterGroup[] => groups.map((group, index) => ({ ...group, index }));
 
-/** The groups of a listing: the first one, the price, the others. `filter` says what is chosen already. */
-export function groupsFromOptions(options: (FilterOption | null)[], filter?: AppliedFilters | null): FilterGroup[] {
+/**
+ * The groups of a listing: the first one, the price, the others. What is chosen has its place even where the options don't
+ * offer it or haven't come, so that it shows as a chip and the shopper's next choice keeps it.
+ */
+export function groupsFromOptions(options: (FilterOption | null)[], chosen?: AppliedFilters | null): FilterGroup[] {
   const span = (key: string, otherwise: number) => {
     const bound = Number(options.find((option) => option?.key === key)?.value ?? NaN);
     return Number.isNaN(bound) ? otherwise : bound;
@@ -24,13 +31,12 @@ export function groupsFromOptions(options: (FilterOption | null)[], filter?: App
   const price: PriceGroup = {
     title: PRICE,
     value: [span('min_price', 0), span('max_price', 100000)],
-    applied: [priceBound(filter?.min_price), priceBound(filter?.max_price)],
+    applied: [chosen?.min_price ?? null, chosen?.max_price ?? null],
   };
-  const groups = options.flatMap((option): FilterGroup[] => {
-    if (!option?.key || NOT_FILTERS.includes(option.key)) return [];
-    const already = chosen(filter, option.key);
-    const values = String(option.value ?? '').split(',');
-    return [{ title: option.key, filters: values.map((value) => ({ value, applied: already.includes(value) })) }];
-  });
+  const offered = new Map(options.flatMap((option) => (option?.key ? [[option.key, String(option.value ?? '').split(',')] as const] : [])));
+  const wanted = new Map(Object.entries(chosen ?? {}).flatMap(([key, values]) => (Array.isArray(values) && values.length ? [[key, values] as const] : [])));
+  const groups = [...new Set([...offered.keys(), ...wanted.keys()])]
+    .filter((title) => !NOT_FILTERS.includes(title))
+    .map((title) => ({ title, filters: valuesOf(title, offered.get(title) ?? [], wanted.get(title) ?? []) }));
   return placed([...groups.slice(0, 1), price, ...groups.slice(1)]);
 }

@@ -1,6 +1,11 @@
 import type { AppliedFilters } from '@/store/models';
 /** One value of a group, as the server names it. */
-export type FilterValue = { value: string; applied: boolean };
+export type FilterValue = {
+  value: string;
+  applied: boolean;
+  /** Shown in place of a value that is no word of the shopper's. */
+  label?: string;
+};
 
 /** No bound on a side is null. */
 export type PriceRange = [low: number | null, high: number | null];
@@ -51,6 +56,9 @@ export function getAppliedFilters(groups: FilterGroup[], sortValue?: string | nu
   return Object.keys(applied).length > 0 ? applied : null;
 }
 
+/** Whether a request leaves pieces out; a sort alone doesn't. */
+export const narrows = (filter: AppliedFilters | null | undefined): boolean => Object.keys(filter ?? {}).some((key) => key !== 'sort_by');
+
 const quoted = (value: string) => `"${value.replace(/["\\]/g, '\\$&')}"`;
 
 function searchPart(group: FilterGroup): string | null {
@@ -83,7 +91,7 @@ export const withChosenValues = (groups: FilterGroup[], isChosen: (value: string
   groups.map((group) =>
     isPriceGroup(group)
       ? group
-      : { ...group, filters: (group.filters ?? []).map(({ value }) => ({ value, applied: isChosen(value, group) })) },
+      : { ...group, filters: (group.filters ?? []).map((entry) => ({ ...entry, applied: isChosen(entry.value, group) })) },
   );
 
 /** The group with some of its values chosen or not; the others stay as they are. */

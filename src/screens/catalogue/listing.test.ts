@@ -1,6 +1,7 @@
 import type { ProductMini } from '@/store/models';
-import { groupsFromOptions } from './filterOptions';
+import { chosenIn, groupsFromOptions } from './filterOptions';
 import { getAppliedFilters, isPriceGroup, type FilterGroup } from './filters';
+import { choiceOfFilter, choiceOfGroups, choiceOfPill } from './listingChoice';
 import { listingRows } from './listingRows';
 import { applyQuickFilter, carriesQuickFilter, QUICK_FILTERS, removeQuickFilter, shownQuickFilters, type QuickFilterKey } from './quickFilters';
 
@@ -15,7 +16,7 @@ const options = [
 
 describe('the groups of a listing', () => {
   test('the price stands second; what the listing was opened with is chosen', () => {
-    const groups = groupsFromOptions(options, { color: ['Rose Gold'], min_price: 500, max_price: 0 });
+    const groups = groupsFromOptions(options, chosenIn({ color: ['Rose Gold'], min_price: 500, max_price: 0 }));
     expect(groups.map(({ title, index }) => [title, index])).toEqual([['metal', 0], ['Price', 1], ['color', 2]]);
     expect(groups[1]).toMatchObject({ value: [199, 25000], applied: [500, null] });
     expect(getAppliedFilters(groups)).toEqual({ color: ['Rose Gold'], min_price: 500 });
@@ -28,6 +29,25 @@ describe('the groups of a listing', () => {
   });
 });
 
+describe('the filter that a listing is opened with', () => {
+  const filter = { color: ['Black'], shop_for: ['Men'], custom: ['price_drop'], min_price: 500, sort_by: 'price' };
+  const opened = choiceOfFilter(filter);
+
+  test.each([
+    ['offer none of it', options],
+    ['have not come', []],
+  ])('outlasts the next choice where the options %s', (_name, offered) => {
+    expect(choiceOfGroups(groupsFromOptions(offered, opened.chosen), opened).filter).toEqual(filter);
+  });
+
+  test('is told by the footer and a pill, which takes its part off', () => {
+    const groups = groupsFromOptions(options, opened.chosen);
+    expect(opened).toMatchObject({ sort: { title: 'Price, low to high' }, quickFilter: 'price_drop' });
+    expect(groups.at(-1)?.filters).toEqual([{ value: 'price_drop', applied: true, label: 'Price Drop' }]);
+    expect(choiceOfPill(groups, 'price_drop', true).filter).toEqual({ color: ['Black'], shop_for: ['Men'], min_price: 500 });
+  });
+});
+
 describe('quick filters', () => {
   const chosen = { metal: ['Silver'], min_price: 300 };
   const groups = groupsFromOptions(options, chosen);
@@ -35,10 +55,11 @@ describe('quick filters', () => {
 
   test.each<[string, QuickFilterKey, FilterGroup[], unknown, unknown]>([
     ['a sort clears the values and keeps the price', 'top_rated', groups, { sort_by: 'top_rated', min_price: 300 }, { min_price: 300 }],
-    ['a price leaves the chips alone', 'budget_buys', groups, { min_price: 0, max_price: 1799 }, chosen],
+    ['a price leaves no chip that it does not ask for', 'budget_buys', groups, { min_price: 0, max_price: 1799 }, null],
     ['values that the listing offers show in the chips', 'gold', groups, { metal: ['14K Gold', '18K Gold'], min_price: 300 }, { metal: ['14K Gold', '18K Gold'], min_price: 300 }],
-    ['of values it offers in part, that part is asked for', 'gold', withoutGold, { metal: ['14K Gold'], min_price: 300 }, chosen],
-    ['values of a group it does not offer are asked for', 'rose_gold', withoutGold, { color: ['Rose Gold'], min_price: 300 }, chosen],
+    ['of values it offers in part, that part is asked for', 'gold', withoutGold, { metal: ['14K Gold'], min_price: 300 }, { min_price: 300 }],
+    ['values of a group it does not offer are asked for', 'rose_gold', withoutGold, { color: ['Rose Gold'], min_price: 300 }, { min_price: 300 }],
+    ['so is a value that its group lacks', 'rose_gold', groupsFromOptions([{ key: 'color', value: 'Silver' }]), { color: ['Rose Gold'] }, null],
     ['a value that only the server knows never shows', 'bestseller_60', groups, { custom: ['bestseller_60'], min_price: 300 }, { min_price: 300 }],
   ])('%s', (_name, key, held, asked, stored) => {
     const outcome = applyQuickFilter(held, QUICK_FILTERS[key]);

@@ -1,13 +1,12 @@
 import type { ComponentProps } from 'react';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
-import { Spinner } from '@/components/loaders/Spinner';
 import { EmptyBlock, emptyPictures } from '@/components/display';
 import { AdaptiveImage, Footer } from '@/components/pictures';
 import { LinearGradient } from '@/platform/LinearGradient';
 import { PullToRefresh } from '@/platform/PullToRefresh';
 import { RetailSimilarProdsComp } from '@/features/sections/RetailSimilarProdsComp';
 import { useAppSelector } from '@/store';
-import { GREY, PINK } from '@/utils/colors';
+import { GREY } from '@/utils/colors';
 import { exactWidth, getDynamicHeight, getDynamicWidth, height } from '@/utils/sizing';
 import { texts } from '@/utils/texts';
 import type { ListingDetails } from './listingDetails';
@@ -15,16 +14,15 @@ import type { ListingDetails } from './listingDetails';
 /** The shape of most covers, until the picture tells its own. */
 const COVER_RATIO = 2.76;
 
-export const Cover = ({ cover, count }: ListingDetails) => (
+export const Cover = ({ cover, count }: Pick<ListingDetails, 'cover' | 'count'>) => (
   <>
     {cover && <AdaptiveImage image={cover} width={exactWidth(100)} ratio={COVER_RATIO} />}
     {count > 0 && <Text style={styles.count}>{count} products available</Text>}
   </>
 );
 
-export const End = ({ isLoading, badges }: { isLoading: boolean; badges: string[] }) => (
+export const Badges = ({ badges }: Pick<ListingDetails, 'badges'>) => (
   <View style={styles.end}>
-    {isLoading && <Spinner size="small" color={PINK} style={styles.spinner} />}
     <Footer showCustomImages customImages={badges} />
   </View>
 );
@@ -66,5 +64,4 @@ const styles = StyleSheet.create({
   },
   similar: { width: exactWidth(100) - 10, alignSelf: 'center', marginTop: 10 },
   end: { paddingVertical: getDynamicHeight(10) },
-  spinner: { marginVertical: getDynamicHeight(14) },
 });

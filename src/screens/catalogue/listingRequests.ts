@@ -8,20 +8,16 @@ import type { ScreenProps } from '@/navigation/routes';
 import { store } from '@/store';
 import type { Id, ProductMini } from '@/store/models';
 import type { AppliedFilters } from './filters';
-import type { QuickFilterKey } from './quickFilters';
+import type { Choice } from './listingChoice';
 
 export type { CollectionProductPageParams };
 
 export type ListingScreen = ScreenProps<'CollectionProductPage'>;
 
-export type ListingRequest = {
+export type ListingRequest = Choice & {
   collection: CollectionProductPageParams & { id: Id };
-  /** Null asks for the collection as it is. */
-  filter: AppliedFilters | null;
   /** The sort of a request without filters. */
   plainSort: string;
-  /** The one whose press the request stands for. */
-  quickFilter: QuickFilterKey | null;
 };
 
 export const shownTitle = ({ displayTitle, name, display_name }: CollectionProductPageParams) => displayTitle || name || display_name || '';

@@ -14,14 +14,16 @@ type Effect =
   | { kind: 'price'; range: PriceRange }
   /** Values of a group that the listing may offer as a filter too. */
   | { kind: 'values'; group: string; values: string[] }
-  /** Values that the server knows and the filter sheet never shows. */
+  /** Values that the server knows and no collection offers as a filter. */
   | { kind: 'custom'; group: string; values: string[] };
 
 export type QuickFilterEntry = { title: string; effect: Effect };
 
+export const CUSTOM = 'custom';
+
 const sort = (title: string, sortValue: string): QuickFilterEntry => ({ title, effect: { kind: 'sort', sortValue } });
 const values = (title: string, group: string, ...chosen: string[]): QuickFilterEntry => ({ title, effect: { kind: 'values', group, values: chosen } });
-const custom = (title: string, value: string): QuickFilterEntry => ({ title, effect: { kind: 'custom', group: 'custom', values: [value] } });
+const custom = (title: string, value: string): QuickFilterEntry => ({ title, effect: { kind: 'custom', group: CUSTOM, values: [value] } });
 
 /** By the key that a collection's details name. */
 export const QUICK_FILTERS = {
@@ -50,16 +52,17 @@ export function shownQuickFilters(keys: unknown, deliversFast: boolean): QuickFi
   return (Array.isArray(keys) ? keys : []).filter(known).filter((key) => deliversFast || !NEEDS_FAST_DELIVERY.includes(key));
 }
 
-/** What a press leaves in the sheet and the chips, and what the listing is asked for. */
+/** What the listing is asked for, and the part of it that the sheet and the chips show; the lit pill stands for the rest. */
 type Outcome = { stored: FilterGroup[]; asked: FilterGroup[]; sortValue?: string };
 
 const isGroup = (title: string) => (group: FilterGroup): group is ValueGroup => !isPriceGroup(group) && group.title === title;
 
-/** Chooses the values in their group, or brings the group along where the listing has none. */
+/** Chooses those of the values that the listing offers. Where it offers none, all are asked for: the answer is then an honest "no matches". */
 function withTarget(groups: FilterGroup[], title: string, target: string[]): FilterGroup[] {
-  const added: ValueGroup = { title, filters: target.map((value) => ({ value, applied: true })) };
-  if (!groups.some(isGroup(title))) return [...groups, added];
-  return withChosenValues(groups, (value, group) => group.title === title && target.includes(value));
+  if (target.some((value) => offersAll(groups, title, [value]))) {
+    return withChosenValues(groups, (value, group) => group.title === title && target.includes(value));
+  }
+  return [...groups.filter((group) => group.title !== title), { title, filters: target.map((value) => ({ value, applied: true })) }];
 }
 
 const offersAll = (groups: FilterGroup[], title: string, target: string[]) =>
@@ -71,10 +74,10 @@ export function applyQuickFilter(groups: FilterGroup[], { effect }: QuickFilterE
     case 'sort':
       return { stored: cleared, asked: cleared, sortValue: effect.sortValue };
     case 'price':
-      return { stored: groups, asked: withPriceRange(cleared, effect.range) };
+      return { stored: withPriceRange(cleared, [null, null]), asked: withPriceRange(cleared, effect.range) };
     case 'values': {
       const asked = withTarget(cleared, effect.group, effect.values);
-      return { stored: offersAll(groups, effect.group, effect.values) ? asked : groups, asked };
+      return { stored: offersAll(groups, effect.group, effect.values) ? asked : cleared, asked };
     }
     case 'custom': {
       const others = cleared.filter((group) => group.title !== effect.group);
@@ -86,7 +89,7 @@ export function applyQuickFilter(groups: FilterGroup[], { effect }: QuickFilterE
 /** The groups without what the quick filter chose in them. */
 export function removeQuickFilter(groups: FilterGroup[], { effect }: QuickFilterEntry): FilterGroup[] {
   if (effect.kind === 'price') return withPriceRange(groups, [null, null]);
-  if (effect.kind !== 'values') return groups;
+  if (effect.kind === 'sort') return groups;
   const { group: title, values: target } = effect;
   return groups.map((group) => (isGroup(title)(group) ? withValues(group, target, false) : group));
 }
@@ -98,4 +101,10 @@ export function carriesQuickFilter(filter: AppliedFilters | null, { effect }: Qu
   if (effect.kind === 'price') return filter.min_price === effect.range[0] && filter.max_price === effect.range[1];
   const asked = filter[effect.group];
   return Array.isArray(asked) && asked.length === effect.values.length && effect.values.every((value) => asked.includes(value));
+}
+
+/** The quick filter that stands for just these values of the custom group. */
+export function customQuickFilter(values: AppliedFilters[string]): QuickFilterKey | null {
+  const keys = Object.keys(QUICK_FILTERS) as QuickFilterKey[];
+  return keys.find((key) => carriesQuickFilter({ [CUSTOM]: values }, QUICK_FILTERS[key])) ?? null;
 }

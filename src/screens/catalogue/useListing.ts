@@ -1,59 +1,31 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { GOOGLE_EVENT, MO_ENGAGE_EVENT, sendGenericEvent } from '@/analytics/events';
 import { addPageOpenAnalytics } from '@/analytics/reports';
+import { dataOf } from '@/api/answers';
 import { CollectionApi } from '@/api/products';
+import { useLoaded, usePagedList } from '@/components/loading';
 import { getCurrentRemoteConfig } from '@/config/remoteConfig';
 import { store, useAppSelector } from '@/store';
 import type { Id } from '@/store/models';
 import type { SortOption } from './CollectionSort';
-import { groupsFromOptions, priceBound, type FilterOption } from './filterOptions';
-import {
-  getAppliedFilters,
-  getResetFilters,
-  isPriceGroup,
-  withChosenValues,
-  withPriceRange,
-  withValues,
-  type AppliedFilters,
-  type FilterGroup,
-  type PriceRange,
-} from './filters';
+import { groupsFromOptions, type FilterOption } from './filterOptions';
+import { isPriceGroup, withPriceRange, withValues, type AppliedFilters, type FilterGroup, type PriceRange } from './filters';
+import { choiceOfFilter, choiceOfGroups, choiceOfPill, NO_CHOICE, type Choice } from './listingChoice';
 import { fetchDetails, NO_DETAILS } from './listingDetails';
 import { fetchListingPage, plainSortOf, reportTitle, type CollectionProductPageParams } from './listingRequests';
-import { applyQuickFilter, carriesQuickFilter, QUICK_FILTERS, removeQuickFilter, shownQuickFilters, type QuickFilterKey } from './quickFilters';
-import { usePagedList } from '@/components/loading/usePagedList';
+import { QUICK_FILTERS, shownQuickFilters, type QuickFilterKey } from './quickFilters';
+import { useSectionPage } from './useSectionPage';
 
-/** What the shopper has chosen, as the sheets and chips show it. */
-type Choice = {
-  /** Null until the collection's filters came. */
-  groups: FilterGroup[] | null;
-  sort: SortOption | null;
-  /** The chosen tiles of the server's filter strip. */
-  stripTitles: string[] | null;
-};
-
-const NO_CHOICE: Choice = { groups: null, sort: null, stripTitles: null };
 const BOTH = [GOOGLE_EVENT, MO_ENGAGE_EVENT];
 const FAST_DELIVERY_EVENTS: Partial<Record<QuickFilterKey, string>> = {
   fast_delivery: 'fastdelivery_quick_filter_click',
   express_delivery: 'expressdelivery_quick_filter_click',
 };
 
-/** The choice as the server's filter strip wants it. */
-const chosenBy = (groups: FilterGroup[], filter: AppliedFilters): FilterGroup[] =>
-  withPriceRange(
-    groups.map((group) => {
-      const wanted = filter[group.title];
-      if (isPriceGroup(group) || !Object.hasOwn(filter, group.title)) return group;
-      return withChosenValues([group], (value) => Array.isArray(wanted) && wanted.includes(value))[0];
-    }),
-    [priceBound(filter.min_price), priceBound(filter.max_price)],
-  );
-
-async function fetchOptions(id: Id): Promise<FilterOption[] | null> {
+async function fetchOptions(id: Id): Promise<FilterOption[]> {
   const { pincode } = store.getState().pincode;
-  const { data: answer } = await CollectionApi.fetchCollectionFilter(id, { pincode: pincode || undefined });
-  return Array.isArray(answer.data) ? answer.data : null;
+  const options = await dataOf(CollectionApi.fetchCollectionFilter(id, { pincode: pincode || undefined }));
+  return Array.isArray(options) ? options : [];
 }
 
 /** Loads a collection's listing and decides what each choice of the shopper asks for. */
@@ -61,25 +33,25 @@ export function useListing(params: CollectionProductPageParams) {
   const { id } = params;
   const [config] = useState(getCurrentRemoteConfig);
   const [details, setDetails] = useState(NO_DETAILS);
-  const [choice, setChoice] = useState(NO_CHOICE);
   /** The quick filters pressed since the details came, newest first. */
   const [pressed, setPressed] = useState<QuickFilterKey[]>([]);
   const { list, ...products } = usePagedList(fetchListingPage);
+  // Asked for once the first products are there, which matter more.
+  const options = useLoaded(id && products.shown ? `filters ${id}` : null, () => fetchOptions(id!));
   const deliversFast = useAppSelector(({ pincode }) => !!pincode.pincode && pincode.fastDelivery === true);
 
-  const groups = choice.groups ?? [];
-  const lit = products.shown?.quickFilter ?? null;
+  const choice: Choice = products.shown ?? NO_CHOICE;
+  const section = useSectionPage(details.sectionAfter > 0 && id ? `plp-dynamic-${id}` : null, choice, products.edition);
+  const groups = groupsFromOptions(options.data ?? [], choice.chosen);
+  const lit = choice.quickFilter;
   const offered = shownQuickFilters(details.quickFilters, deliversFast);
-  const quickFilters = [...new Set([lit, ...pressed, ...offered])].filter((key) => key !== null && offered.includes(key)) as QuickFilterKey[];
+  // The lit one shows even where it is not on offer: a press on it is the way to take it off.
+  const quickFilters = [...new Set([...(lit ? [lit] : []), ...pressed.filter((key) => offered.includes(key)), ...offered])];
 
-  const load = (filter: AppliedFilters | null, quickFilter: QuickFilterKey | null) =>
-    id ? list.load({ collection: { ...params, id }, filter, plainSort: plainSortOf(id, config), quickFilter }) : Promise.resolve();
-
-  /** The pill stays lit only while the new request still asks for what it stands for. */
-  const loadChosen = (next: FilterGroup[], sort: SortOption | null) => {
-    const filter = getAppliedFilters(next, sort?.value);
-    load(filter, lit && carriesQuickFilter(filter, QUICK_FILTERS[lit]) ? lit : null);
+  const load = (next: Choice) => {
+    if (id) list.load({ ...next, collection: { ...params, id }, plainSort: plainSortOf(id, config) });
   };
+  const loadWithoutChip = (rest: FilterGroup[]) => load(choiceOfGroups(rest, { ...choice, quickFilter: null }));
 
   const loadDetails = () => {
     if (!id) return;
@@ -91,15 +63,13 @@ export function useListing(params: CollectionProductPageParams) {
       () => undefined,
     );
   };
-
-  const loadGroups = async () => {
-    const options = id ? await fetchOptions(id).catch(() => null) : null;
-    if (options) setChoice((now) => ({ ...now, groups: groupsFromOptions(options, list.latest?.filter) }));
+  const retryOptions = () => {
+    if (options.status === 'failed') options.retry();
   };
 
   const open = useEffectEvent(() => {
     loadDetails();
-    load(params.filter ?? null, null).then(loadGroups);
+    load(choiceOfFilter(params.filter ?? null));
     addPageOpenAnalytics('CollectionProductPage', { collection_id: id, display_title: params.displayTitle ?? '' });
   });
   useEffect(() => open(), []);
@@ -107,73 +77,47 @@ export function useListing(params: CollectionProductPageParams) {
   return {
     config,
     details,
-    ...choice,
+    choice,
+    options,
+    groups,
+    section,
     products,
     isLoading: products.status === 'loading' || (products.status === 'idle' && !!id),
     quickFilters,
-    lit,
     loadMore: list.loadMore,
+    retryOptions,
 
     refresh() {
       loadDetails();
+      retryOptions();
+      section.retryIfFailed();
       list.refresh();
     },
 
     chooseSort(sort: SortOption) {
-      setChoice({ ...choice, sort });
-      loadChosen(groups, sort);
+      load(choiceOfGroups(groups, { ...choice, sort }));
       sendGenericEvent(BOTH, 'CollectionSorting', { action: sort.title, collectionName: reportTitle(params) });
     },
 
-    applyGroups(next: FilterGroup[], isCleared = false) {
-      if (isCleared) {
-        setChoice({ ...NO_CHOICE, groups: next });
-        load(null, null);
-      } else {
-        setChoice({ ...choice, groups: next });
-        loadChosen(next, choice.sort);
-      }
-    },
+    applyGroups: (next: FilterGroup[], isCleared = false) => load(isCleared ? NO_CHOICE : choiceOfGroups(next, choice)),
 
     pressQuickFilter(key: QuickFilterKey) {
-      const quickFilter = QUICK_FILTERS[key];
       const isLit = key === lit;
-      const values = { name: quickFilter.title, action: isLit ? 'remove' : 'apply' };
+      const values = { name: QUICK_FILTERS[key].title, action: isLit ? 'remove' : 'apply' };
       const special = FAST_DELIVERY_EVENTS[key];
       if (special) sendGenericEvent(BOTH, special, values);
       sendGenericEvent(BOTH, 'QuickFilterAction', values);
 
-      if (isLit) {
-        const rest = removeQuickFilter(groups, quickFilter);
-        setChoice({ ...NO_CHOICE, groups: choice.groups && rest });
-        load(getAppliedFilters(rest), null);
-      } else {
-        const { stored, asked, sortValue } = applyQuickFilter(groups, quickFilter);
-        setPressed([key, ...pressed.filter((other) => other !== key)]);
-        setChoice({ ...NO_CHOICE, groups: choice.groups && stored });
-        load(getAppliedFilters(asked, sortValue), key);
-      }
+      if (!isLit) setPressed([key, ...pressed.filter((other) => other !== key)]);
+      load(choiceOfPill(groups, key, isLit));
     },
 
-    removePrice(applied: PriceRange) {
-      const next = withPriceRange(groups, applied);
-      setChoice({ ...choice, groups: next });
-      load(getAppliedFilters(next, choice.sort?.value), null);
-    },
+    removePrice: (applied: PriceRange) => loadWithoutChip(withPriceRange(groups, applied)),
 
-    removeValue(group: FilterGroup, removed: string) {
-      const next = groups.map((held) =>
-        held === group && !isPriceGroup(held) ? withValues(held, [removed], false) : held,
-      );
-      setChoice({ ...choice, groups: next, stripTitles: choice.stripTitles?.filter((title) => title !== removed) ?? null });
-      load(getAppliedFilters(next, choice.sort?.value), null);
-    },
+    removeValue: ({ title }: FilterGroup, removed: string) =>
+      loadWithoutChip(groups.map((group) => (group.title === title && !isPriceGroup(group) ? withValues(group, [removed], false) : group))),
 
     /** Asked for by the server's filter strip among the products. */
-    showProducts(filter: AppliedFilters, stripTitles: string[], isCleared: boolean) {
-      const next = isCleared ? getResetFilters(groups) : chosenBy(groups, filter);
-      setChoice({ groups: choice.groups && next, sort: isCleared ? null : choice.sort, stripTitles });
-      load(isCleared ? null : filter, null);
-    },
+    showProducts: (filter: AppliedFilters, titles: string[], isCleared: boolean) => load(isCleared ? NO_CHOICE : choiceOfFilter(filter, titles)),
   };
 }

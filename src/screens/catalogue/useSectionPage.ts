@@ -1,9 +1,32 @@
+import { useState } from 'react';
 import { dataOf } from '@/api/answers';
-import { fetchPage, type PageSection } from '@/api/home';
+import { fetchPage } from '@/api/home';
 import { useLoaded } from '@/components/loading';
+import { useScreenFocus } from '@/components/useScreenFocus';
+import { stillApplied, useProductFeeds } from '@/features/sections';
+import type { Choice } from './listingChoice';
 
-/** The page that the server wants among a listing's products. Held by the listing, so that scrolling never asks for it again. */
-export function useSectionPage(pageName: string | null): PageSection[] | null {
-  const { data } = useLoaded(pageName || null, () => dataOf(fetchPage(pageName ?? '')));
-  return Array.isArray(data) ? data : null;
+const NONE: never[] = [];
+
+/**
+ * The page that the server wants among a listing's products. Its row ceases to exist when it is scrolled far away, so the
+ * listing holds what must outlast that: the sections, their rails' lists, and the chips ticked since the products came.
+ */
+export function useSectionPage(pageName: string | null, { filter, stripTitles }: Choice, edition: number) {
+  const page = useLoaded(pageName, () => dataOf(fetchPage(pageName ?? '')));
+  const sections = Array.isArray(page.data) ? page.data : NONE;
+  const feeds = useProductFeeds(sections.length > 0, useScreenFocus());
+  const [ticks, setTicks] = useState({ edition, titles: NONE as string[] });
+  return {
+    isThere: sections.length > 0,
+    retryIfFailed() {
+      if (page.status === 'failed') page.retry();
+    },
+    content: {
+      data: sections,
+      feeds,
+      initialNewFilterState: stillApplied(sections, stripTitles, filter),
+      stripTicks: { titles: ticks.edition === edition ? ticks.titles : NONE, change: (titles: string[]) => setTicks({ edition, titles }) },
+    },
+  };
 }

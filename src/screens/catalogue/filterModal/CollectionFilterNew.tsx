@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useState, type ReactNode } from 'react';
 import { Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { AboveKeyboard } from '@/platform/keyboard';
@@ -20,6 +20,8 @@ import { useFilterModal } from './useFilterModal';
 type CollectionFilterNewProps = {
   visible?: boolean;
   filterData?: FilterGroup[] | null;
+  /** Stands in place of the groups while they haven't come. */
+  notice?: ReactNode;
   /** Whose products are counted; without it none are. */
   collectionId?: Id | null;
   onClose?: () => void;
@@ -71,9 +73,9 @@ const Action = ({ look, fallback, title = look.title, onPress }: ActionProps) =>
 );
 
 /** The filters of a listing or of search results, over the whole screen. */
-export function CollectionFilterNew({ visible = false, filterData = null, collectionId = null, onClose, onApply }: CollectionFilterNewProps) {
+export function CollectionFilterNew({ visible = false, filterData = null, notice, collectionId = null, onClose, onApply }: CollectionFilterNewProps) {
   const [looks] = useState(readLooks);
-  const { groups, selected, range, isPriceMarked, count, max, select, tick, changePrice } = useFilterModal(filterData, collectionId);
+  const { groups, selected, range, isPriceMarked, count, max, select, tick, changePrice, handBack } = useFilterModal(filterData, collectionId, visible);
   const close = () => onClose?.();
   const group = groups[selected];
 
@@ -83,14 +85,40 @@ export function CollectionFilterNew({ visible = false, filterData = null, collec
       showNativeAlert('Invalid Price Range, Please select a valid price range');
       return;
     }
+    handBack();
     close();
     onApply?.(withPriceRange(groups, range));
   };
   const clearAll = () => {
+    handBack();
     close();
     onApply?.(getResetFilters(filterData), true);
   };
 
+  const columns = (
+    <View style={styles.columns}>
+      <ScrollView bounces={false} showsVerticalScrollIndicator={false} style={styles.groups} role="tablist">
+        {groups.map((entry, index) => (
+          <GroupRow
+            key={entry.title}
+            name={groupName(entry)}
+            isSelected={index === selected}
+            isMarked={isPriceGroup(entry) ? isPriceMarked : appliedValues(entry).length > 0}
+            onPress={() => select(index)}
+          />
+        ))}
+      </ScrollView>
+      <ScrollView key={group?.title} bounces={false} keyboardShouldPersistTaps="handled" style={styles.values}>
+        {group && isPriceGroup(group) ? (
+          <PriceFilters range={range} max={max} onChange={changePrice} />
+        ) : (
+          group?.filters
+            .filter(({ value }) => value)
+            .map(({ value, label, applied }) => <CheckRow key={value} title={label ?? value} isTicked={applied} onPress={() => tick(value, !applied)} />)
+        )}
+      </ScrollView>
+    </View>
+  );
   const applyTitle = looks.apply.title ?? '';
   return (
     <ModalWindow visible={visible} label="Filter" onClose={close} backdropColor="white">
@@ -99,28 +127,7 @@ export function CollectionFilterNew({ visible = false, filterData = null, collec
           <View style={styles.header}>
             <SimpleHeader title="Filter" showClose close={close} closeBg="white" />
           </View>
-          <View style={styles.columns}>
-            <ScrollView bounces={false} showsVerticalScrollIndicator={false} style={styles.groups} role="tablist">
-              {groups.map((entry, index) => (
-                <GroupRow
-                  key={entry.title}
-                  name={groupName(entry)}
-                  isSelected={index === selected}
-                  isMarked={isPriceGroup(entry) ? isPriceMarked : appliedValues(entry).length > 0}
-                  onPress={() => select(index)}
-                />
-              ))}
-            </ScrollView>
-            <ScrollView key={group?.title} bounces={false} keyboardShouldPersistTaps="handled" style={styles.values}>
-              {group && isPriceGroup(group) ? (
-                <PriceFilters range={range} max={max} onChange={changePrice} />
-              ) : (
-                group?.filters
-                  .filter(({ value }) => value)
-                  .map(({ value, applied }) => <CheckRow key={value} title={value} isTicked={applied} onPress={() => tick(value, !applied)} />)
-              )}
-            </ScrollView>
-          </View>
+          {notice ?? columns}
           <View style={styles.actions}>
             <Action look={looks.clearAll} fallback="#FFFFFF" onPress={clearAll} />
             <Action look={{ ...looks.apply, borderWidth: 0 }} fallback={PINK} title={count ? `${applyTitle}(${count})` : applyTitle} onPress={apply} />

@@ -6,8 +6,10 @@ import { getAppliedFilters, isPriceGroup, withPriceRange, withValues, type Filte
 import { isWholeSpan, sliderMax } from './priceRange';
 
 type Edit = {
-  /** The owner's list that this began with. */
-  source: FilterGroup[] | null;
+  /** The owner's list that this began with, as text: the owner may build an equal one anew. */
+  source: string;
+  /** Whether it took them is for the owner's list to say, when the sheet opens again. */
+  isHandedBack: boolean;
   groups: FilterGroup[];
   selected: number;
   range: PriceRange;
@@ -19,12 +21,13 @@ type Edit = {
 };
 
 const NO_RANGE: PriceRange = [null, null];
-const NOTHING: Edit = { source: null, groups: [], selected: 0, range: NO_RANGE, given: NO_RANGE, isPriceMarked: false, waitMs: 0 };
 const PRICE_WAIT_MS = 1000;
 
-function begin(source: FilterGroup[]): Edit {
-  const range = source.find(isPriceGroup)?.applied ?? NO_RANGE;
-  return { ...NOTHING, source, groups: source, range, given: range, isPriceMarked: range.some((bound) => bound !== null) };
+function begin(list: FilterGroup[] | null): Edit {
+  const groups = list ?? [];
+  const range = groups.find(isPriceGroup)?.applied ?? NO_RANGE;
+  const isPriceMarked = range.some((bound) => bound !== null);
+  return { source: JSON.stringify(list), isHandedBack: false, groups, selected: 0, range, given: range, isPriceMarked, waitMs: 0 };
 }
 
 async function countProducts(collectionId: Id, groups: FilterGroup[], range: PriceRange): Promise<number | null> {
@@ -41,11 +44,11 @@ async function countProducts(collectionId: Id, groups: FilterGroup[], range: Pri
   }
 }
 
-/** The shopper's working copy of the filters. It outlives the hidden sheet, until the owner hands in another list. */
-export function useFilterModal(filterData: FilterGroup[] | null, collectionId: Id | null) {
-  const [edit, setEdit] = useState(NOTHING);
+/** The shopper's working copy of the filters. It outlives the closed sheet, until it is applied or the owner hands in another list. */
+export function useFilterModal(filterData: FilterGroup[] | null, collectionId: Id | null, isOpen: boolean) {
+  const [edit, setEdit] = useState(() => begin(filterData));
   const [count, setCount] = useState<number | null>(null);
-  if (filterData?.length && filterData !== edit.source) setEdit(begin(filterData));
+  if (JSON.stringify(filterData) !== edit.source || (isOpen && edit.isHandedBack)) setEdit(begin(filterData));
 
   const { groups, range, given, waitMs } = edit;
   const max = sliderMax(groups);
@@ -66,6 +69,7 @@ export function useFilterModal(filterData: FilterGroup[] | null, collectionId: I
     ...edit,
     count,
     max,
+    handBack: () => setEdit({ ...edit, isHandedBack: true }),
     select: (selected: number) => setEdit({ ...edit, selected }),
     tick(value: string, applied: boolean) {
       const changed = groups.map((group, index) => (index === edit.selected && !isPriceGroup(group) ? withValues(group, [value], applied) : group));

@@ -112,9 +112,7 @@ export default function NewSearchPage({ route }: SearchScreen) {
           results={results.products}
           attributionToken={results.token}
           isUpdating={results.isUpdating}
-          onEndReached={results.loadMore}
-          loadingMore={results.loadingMore}
-          isLast={results.isLast}
+          end={results.end}
           route={route}
         />
       )}

@@ -1,5 +1,5 @@
 import { SharingApi } from '@/api/sharing';
-import type { retail } from '@/analytics/retail';
+import { retail } from '@/analytics/retail';
 import { store } from '@/store';
 import type { ProductMini } from '@/store/models';
 import type { SortOption } from '../CollectionSort';
@@ -11,6 +11,8 @@ type SearchRequest = { text: string; groups: FilterGroup[] | null; sort: SortOpt
 
 export type SearchPage = {
   items: ProductMini[];
+  /** The search found no more. A page may also be empty because the shop no longer has what was found. */
+  isLast: boolean;
   /** What can be chosen, and what this request chose. */
   groups: FilterGroup[];
   /** Of all pages. */
@@ -29,15 +31,19 @@ export async function loadSearchResults({ text, groups, sort }: SearchRequest, p
 
   const { products, facets, total = 0, token = '', filter_text: filter } = answer;
   const handles = Array.isArray(products) ? products.map((address) => handleOf(String(address))) : [];
-  if (handles.length === 0) return { items: [], groups: groups ?? [], total: 0, token, report: null };
+  if (handles.length === 0) return { items: [], isLast: true, groups: groups ?? [], total: 0, token, report: null };
 
   const { data: found } = await SharingApi.getMultipleProductsFromHandle({ handles, is_search: true });
   if (!Array.isArray(found.data)) throw new Error('No products');
+  const report = { ids: found.data.flatMap((product) => product?.id ?? []), searchQuery: text, offset: page, attribution_token: token, filter };
+  // An empty page is passed over and never shown.
+  if (found.data.length === 0) retail.search(report);
   return {
     items: found.data,
-    groups: Array.isArray(facets) ? parseFacets(facets, groups) : (groups ?? []),
+    isLast: false,
+    groups: Array.isArray(facets) ? parseFacets(facets, groups) : (groups ?? parseFacets([], null)),
     total,
     token,
-    report: { ids: found.data.flatMap((product) => product?.id ?? []), searchQuery: text, offset: page, attribution_token: token, filter },
+    report: found.data.length > 0 ? report : null,
   };
 }

@@ -88,7 +88,7 @@ test('filters and sort stay those of the products on screen when a new choice fa
   expect(shown()).toBe('found ring');
   expect(screen().results.groups).toBe(groups);
 
-  act(() => void screen().results.loadMore());
+  act(() => void screen().results.end.loadMore());
   await settle();
   expect(jest.mocked(ProductApi.getRetailSearchProducts).mock.lastCall?.[0]).not.toHaveProperty('filter');
 });
@@ -104,4 +104,31 @@ test('a failed search is no empty one, and can be tried again', async () => {
   searches.answers[0]({ products: [] });
   await settle();
   expect(shown()).toBe('nothing');
+});
+
+test('a search that is given up before it is drawn stays away', async () => {
+  const { screen, searches, shown, settle } = openSearch();
+  act(() => {
+    screen().handleClickSearch(textItem('rings'));
+    screen().type('rings f');
+  });
+  await settle();
+  searches.answers[0](page('ring'));
+  await settle();
+  expect([screen().text, shown()]).toEqual(['rings f', 'none']);
+});
+
+test('the results go on after a page of pieces that the shop no longer has', async () => {
+  const { screen, searches, shown, settle } = openSearch('rings');
+  await settle();
+  searches.answers[0](page('ring'));
+  await settle();
+  jest.mocked(SharingApi.getMultipleProductsFromHandle).mockResolvedValueOnce(answer({ success: true, data: [] }));
+  act(() => void screen().results.end.loadMore());
+  await settle();
+  searches.answers[1](page('gone'));
+  await settle();
+  searches.answers[2](page('band'));
+  await settle();
+  expect(shown()).toBe('found ring band');
 });

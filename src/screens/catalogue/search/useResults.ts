@@ -1,10 +1,9 @@
 import { useEffect, useState } from 'react';
 import { retail } from '@/analytics/retail';
 import { GOOGLE_EVENT, MO_ENGAGE_EVENT, sendGenericEvent } from '@/analytics/events';
-import { showAlert } from '@/utils/toast';
+import { usePagedList } from '@/components/loading';
 import type { SortOption } from '../CollectionSort';
 import type { FilterGroup } from '../filters';
-import { usePagedList } from '@/components/loading/usePagedList';
 import { loadSearchResults, type SearchPage } from './searchPages';
 import { RELEVANCE } from './searchResults';
 
@@ -17,12 +16,9 @@ function useFirstPage(edition: number, answer: SearchPage | null): SearchPage | 
   return first.edition === edition ? first.answer : answer;
 }
 
-/** Where no results are the page itself says it. */
-const tellFailure = (_: unknown, isShowing: boolean) => isShowing && showAlert('Oops! Something went wrong');
-
 /** What the search found. Filters and sort are always those of the products on screen. */
 export function useResults() {
-  const { list, status, shown, items, edition, answer, isLast } = usePagedList(loadSearchResults, 0, tellFailure);
+  const { list, status, shown, items, edition, answer, isLast } = usePagedList(loadSearchResults, 0);
   const first = useFirstPage(edition, answer);
   useEffect(() => {
     if (answer?.report) retail.search(answer.report);
@@ -41,15 +37,15 @@ export function useResults() {
     isUpdating: status === 'loading',
     products: items,
     edition,
-    loadingMore: status === 'loadingMore',
-    isLast,
+    end: { status, isLast, loadMore: list.loadMore },
     total: first?.total ?? 0,
     token: first?.token ?? '',
     groups,
     sort: shown?.sort ?? RELEVANCE,
-    loadMore: list.loadMore,
     retry: list.refresh,
     clear: list.clear,
+    /** Also true of a search that is not drawn yet. */
+    isBegun: () => list.latest !== null,
 
     search(text: string) {
       list.clear();

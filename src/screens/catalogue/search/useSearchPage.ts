@@ -71,8 +71,8 @@ export function useSearchPage({ route }: SearchScreen) {
   const handleBack = (isLeaving = false) => {
     steps.current += 1;
     setWantsKeyboard(!isLeaving);
-    if (results.status === 'none') go.back();
-    else results.clear();
+    if (results.isBegun()) results.clear();
+    else go.back();
   };
 
   useEffect(() => addPageOpenAnalytics('SearchPage'), []);
@@ -103,7 +103,7 @@ export function useSearchPage({ route }: SearchScreen) {
     type(next: string) {
       steps.current += 1;
       setText(next);
-      if (isSearched) results.clear();
+      results.clear();
     },
     submit() {
       if (text.trim()) handleClickSearch(textItem(text.trim()));
