@@ -61,6 +61,12 @@ const facesByFamily = {
   message: "Android would draw this in the system's face. Choose the family: 'demi', 'italic' or 'demiItalic'.",
 };
 
+const HOLDER_READ = ':matches([callee.name=/^(getCurrentRemoteConfig|getScreen|getZenno(Cashback)?Percentage)$/], [callee.object.name=/^(HomeStaticsData|CtaStatic)$/])';
+const hooksWhileDrawing = {
+  selector: `:matches(FunctionDeclaration, VariableDeclarator[init.type=/Function/])[id.name=/^(use)?[A-Z]/] CallExpression${HOLDER_READ}:not(:function :function *)`,
+  message: 'Read while drawing, this never changes again. Use its hook: useStatics, useCtaStyle, useRemoteConfig, useScreenStrings, useZennoPercentage.',
+};
+
 module.exports = [
   ...expo,
   { ignores: ['dist/*', '.expo/*', '.cache/*', 'node_modules/*', 'test-results/*'] },
@@ -77,6 +83,6 @@ module.exports = [
     files: ['src/**/*.ts', 'src/**/*.tsx'],
     // Drawings keep their own colours, the platform lies below the names, and the remote defaults are the service's data.
     ignores: ['src/utils/colors.ts', 'src/icons/**', 'src/platform/**', 'src/config/remoteConfig.ts', '**/*.test.*'],
-    rules: { 'no-restricted-syntax': ['error', ...namedColours, facesByFamily] },
+    rules: { 'no-restricted-syntax': ['error', ...namedColours, facesByFamily, hooksWhileDrawing] },
   },
 ];

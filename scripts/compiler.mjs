@@ -13,7 +13,7 @@ const ADVICE = `React Compiler skips these functions, so they and all they draw 
   a default such as (a = b.c) or (a = <View />)               write a ?? b.c in the body
   ??= ||= &&=, or count++ inside a callback                   write the assignment out
   a computed key such as { [a ?? b]: c }                      give the key a const first
-  a prop or variable called useSomething                      rename it where it is taken: { useIt: isUsed }
+  a prop or variable called useSomething                      rename it, or call it from a plain function outside
   eslint-disable of a react-hooks rule                        list the dependencies, or use useEffectEvent
   ref.current, or a change to a prop, while drawing           do it in a handler or an effect, or keep it in state`;
 

@@ -12,7 +12,8 @@ test('static content is empty until the server answers, then covers the built-in
   expect(content).toMatchObject({ mto_edt: 14, show_cart_nudge: null, cart_texts: { default_show: 'silver' }, with_chain_title: 'With Chain' });
   expect(content.gift_card_config).toEqual({ banned_skus: ['GC'] });
   // The list of the test's platform, iOS: no country that only the Android app offers.
-  expect(content.valid_countries).toHaveLength(32);
+  expect(content.valid_countries).toContain('India');
+  expect(content.valid_countries?.filter((country) => country.startsWith('Germany') || country.includes('*'))).toEqual([]);
 
   HomeStaticsData.update({});
   expect(HomeStaticsData.fetch().mto_edt).toBe(28);
@@ -36,8 +37,7 @@ test('remote configuration holds every default, as text once the service has ans
   refreshCurrentRemoteConfig();
   const after = getCurrentRemoteConfig();
 
-  expect(Object.keys(before)).toHaveLength(140);
   expect(before).toMatchObject({ hamburger_menu_font_size: 18, new_product_page_order: [], disable_fomo: 'yes' });
-  expect(Object.keys(after)).toHaveLength(141);
+  expect(Object.keys(before).filter((key) => typeof after[key] !== 'string')).toEqual([]);
   expect(after).toMatchObject({ hamburger_menu_font_size: '18', disable_fomo: 'no', disable_valentine_tab_animation: 'true' });
 });

@@ -1,4 +1,5 @@
 import { PINK } from '@/utils/colors';
+import { holder, useHeld } from './holder';
 
 type Point = { x: number; y: number };
 
@@ -43,12 +44,14 @@ type ServerOnly = 'add_to_cart' | 'pdp_add_to_cart' | 'pdp_buy_now';
 type CtaKey = keyof typeof BUILT_IN | ServerOnly;
 type CtaStyles = { readonly [Key in CtaKey]?: { styles?: CtaStyle } | null };
 
-let content: CtaStyles = BUILT_IN;
+const content = holder<CtaStyles>(BUILT_IN);
 
 /** The looks of the main buttons: built in, each replaced whole by the server's of the same key. */
 export const CtaStatic = {
   update(data: Record<string, unknown>): void {
-    content = { ...BUILT_IN, ...data };
+    content.set({ ...BUILT_IN, ...data });
   },
-  fetch: (): CtaStyles => content,
+  fetch: content.get,
 };
+
+export const useCtaStyle = (key: CtaKey): CtaStyle | undefined => useHeld(content)[key]?.styles;

@@ -1,4 +1,5 @@
 import { BUILT_IN_STATICS } from './builtInStatics';
+import { holder, useHeld } from './holder';
 
 export type { GiftCardCategory, TabIcon } from './builtInStatics';
 
@@ -22,17 +23,19 @@ type ServerOnly = {
 };
 
 /** The server may leave out any field or null it: a reader brings its own fallback. */
-type HomeStatics = { readonly [Key in keyof (BuiltIn & ServerOnly)]?: (BuiltIn & ServerOnly)[Key] | null } & {
+export type HomeStatics = { readonly [Key in keyof (BuiltIn & ServerOnly)]?: (BuiltIn & ServerOnly)[Key] | null } & {
   readonly [field: string]: unknown;
 };
 
-let content: HomeStatics = {};
+const content = holder<HomeStatics>({});
 
 /** The server's static content over the built-in values. Empty until the start-up update, and for good when that fails. */
 export const HomeStaticsData = {
   /** A field of the server replaces the built-in one whole; readers keep the map they took. */
   update(data: Record<string, unknown>): void {
-    content = { ...BUILT_IN_STATICS, ...data };
+    content.set({ ...BUILT_IN_STATICS, ...data });
   },
-  fetch: (): HomeStatics => content,
+  fetch: content.get,
 };
+
+export const useStatics = () => useHeld(content);

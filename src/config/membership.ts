@@ -1,14 +1,14 @@
-let zennoPercentage = 0;
-let zennoCashbackPercentage = 0;
+import { holder, useHeld } from './holder';
 
-/** The members' extra discount as a fraction: 5 % is 0.05. Read it when it is needed, it changes during start-up. */
-export const getZennoPercentage = () => zennoPercentage;
-export const setZennoPercentage = (fraction: number) => {
-  zennoPercentage = fraction;
-};
+const discount = holder(0);
+const cashback = holder(0);
+
+/** The members' extra discount as a fraction: 5 % is 0.05. */
+export const useZennoPercentage = () => useHeld(discount);
+export const getZennoPercentage = discount.get;
+export const setZennoPercentage = discount.set;
 
 /** The members' cashback as a fraction. */
-export const getZennoCashbackPercentage = () => zennoCashbackPercentage;
-export const setZennoCashbackPercentage = (fraction: number) => {
-  zennoCashbackPercentage = fraction;
-};
+export const useZennoCashbackPercentage = () => useHeld(cashback);
+export const getZennoCashbackPercentage = cashback.get;
+export const setZennoCashbackPercentage = cashback.set;

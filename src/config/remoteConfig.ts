@@ -1,4 +1,5 @@
 import { remoteConfigService } from '@/platform/vendors/remoteConfigService';
+import { holder, useHeld } from './holder';
 
 /**
  * Switches are text and act on their exact value: "yes" or "no" for most, "true" or "false" for the animations,
@@ -155,12 +156,13 @@ export type RemoteConfig = {
   readonly [Key in keyof Defaults]: Defaults[Key] extends string ? string : Defaults[Key] | string;
 } & { readonly [key: string]: Value | undefined };
 
-let current: RemoteConfig = { ...REMOTE_CONFIG_DEFAULTS };
+const current = holder<RemoteConfig>({ ...REMOTE_CONFIG_DEFAULTS });
 
 /** Replaced whole by the one refresh at start-up, so a reader may keep the map it took. */
-export const getCurrentRemoteConfig = (): RemoteConfig => current;
+export const getCurrentRemoteConfig = current.get;
+export const useRemoteConfig = () => useHeld(current);
 
 /** Takes over what the service holds active: every key, each value as text. */
 export function refreshCurrentRemoteConfig(): void {
-  current = remoteConfigService.allAsText() as RemoteConfig;
+  current.set(remoteConfigService.allAsText() as RemoteConfig);
 }

@@ -1,4 +1,5 @@
 import { keyValue } from '@/platform/keyValue';
+import { holder, useHeld } from './holder';
 import { settings } from './settings';
 import { KEYS } from './storageKeys';
 
@@ -20,7 +21,7 @@ export type ScreenTexts = {
 };
 type ScreenName = keyof ScreenTexts;
 
-let screens: ScreenTexts = {
+const screens = holder<ScreenTexts>({
   LOGIN: {
     title: 'Find Perfect Silver Jewellery',
     subtitle: 'Get access to your orders, wishlist, recommendations, weekly deals, wallet and more...',
@@ -39,17 +40,18 @@ let screens: ScreenTexts = {
     ],
     footer: `${settings.founderName}\nFounder & CEO`,
   },
-};
+});
 
-export const getScreen = <Name extends ScreenName>(name: Name): ScreenTexts[Name] => screens[name];
+export const getScreen = <Name extends ScreenName>(name: Name): ScreenTexts[Name] => screens.get()[name];
+export const useScreenStrings = <Name extends ScreenName>(name: Name): ScreenTexts[Name] => useHeld(screens)[name];
 
 /** Puts the texts in place of the screen's earlier ones and keeps the whole table for the next launch. */
 export function updateScreen<Name extends ScreenName>(name: Name, texts: ScreenTexts[Name]): void {
-  screens = { ...screens, [name]: { ...texts, last_updated: Date.now() } };
-  keyValue.set(KEYS.SCREEN_STRINGS, JSON.stringify(screens)).catch(() => undefined);
+  screens.set({ ...screens.get(), [name]: { ...texts, last_updated: Date.now() } });
+  keyValue.set(KEYS.SCREEN_STRINGS, JSON.stringify(screens.get())).catch(() => undefined);
 }
 
 export function refreshScreens(table: ScreenTexts): ScreenTexts {
-  screens = table;
-  return screens;
+  screens.set(table);
+  return table;
 }

@@ -1,10 +1,18 @@
+import { readdirSync } from 'node:fs';
 import { parse } from 'react-native-svg';
 import { getAddCartSvgXml, getRemoveCartSvgXml, svgIcons, xmlTemplate } from './registry';
 
-test('a document is the prologue, the given text and a line feed', () => {
-  expect(xmlTemplate(' <svg/>\n')).toBe(
-    '\n<?xml version="1.0" standalone="no"?>\n<!DOCTYPE svg PUBLIC "-//W3C//DTD SVG 20010904//EN"\n "http://www.w3.org/TR/2001/REC-SVG-20010904/DTD/svg10.dtd">\n  <svg/>\n\n',
-  );
+test('a renderer finds the picture behind the prologue', () => {
+  const root = parse(xmlTemplate('<svg viewBox="0 0 4 2"><path d="M0 0h4"/></svg>'));
+  expect(root).toMatchObject({ props: { viewBox: '0 0 4 2' }, children: [{ props: { d: 'M0 0h4' } }] });
+});
+
+test('the registry holds every icon of the library: no family is forgotten, and none hides a name of another', () => {
+  const files = readdirSync(`${__dirname}/library`).filter((file) => file.endsWith('.ts'));
+  const families = files.map((file) => jest.requireActual<object>(`./library/${file}`));
+  const held = new Set<unknown>([...Object.values(svgIcons), getAddCartSvgXml, getRemoveCartSvgXml]);
+  const lost = families.flatMap(Object.entries).filter(([name, icon]) => name.startsWith('get') && !held.has(icon));
+  expect(lost.map(([name]) => name)).toEqual([]);
 });
 
 /** What keeps a text from being drawn as meant; renderers stay silent about all of it. */
@@ -23,7 +31,6 @@ function faultsOf(xml: string) {
 
 test('every icon can be drawn', () => {
   const faults = Object.entries(svgIcons).map(([name, get]) => [name, faultsOf(get())] as const);
-  expect(faults).toHaveLength(132);
   expect(faults.filter(([, found]) => found.length)).toEqual([]);
 });
 

@@ -1,4 +1,4 @@
-import { useEffect, useState, type ReactNode } from 'react';
+import { useEffect, useEffectEvent, useState, type ReactNode } from 'react';
 import { Animated, Easing, type StyleProp, type ViewStyle } from 'react-native';
 
 export type FadeInViewProps = {
@@ -12,12 +12,12 @@ export type FadeInViewProps = {
 /** Fades in once, when it first shows, off the script thread. */
 export function FadeInView({ delay = 0, duration, style, children }: FadeInViewProps) {
   const [opacity] = useState(() => new Animated.Value(0));
-  useEffect(() => {
+  // Later inputs start no second fade.
+  const fadeIn = useEffectEvent(() => {
     const fade = Animated.timing(opacity, { toValue: 1, delay, duration, easing: Easing.linear, useNativeDriver: true });
     fade.start();
     return () => fade.stop();
-    // Later inputs start no second fade.
-    // eslint-disable-next-line react-hooks/exhaustive-deps
-  }, []);
+  });
+  useEffect(() => fadeIn(), []);
   return <Animated.View style={[style, { opacity }]}>{children}</Animated.View>;
 }

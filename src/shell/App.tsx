@@ -1,6 +1,6 @@
 import { NavigationContainer } from '@react-navigation/native';
 import { StatusBar } from 'expo-status-bar';
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { HomeApi } from '@/api/home';
 import { CustomToast } from '@/components/alerts';
@@ -38,7 +38,7 @@ function useStartUp() {
   const [animationDone, setAnimationDone] = useState(false);
   const [updateRequired, setUpdateRequired] = useState(false);
 
-  useEffect(() => {
+  const launch = useEffectEvent(() => {
     HomeApi.fetchAppKeys().catch(() => undefined);
     const endBrowserBack = browserBack.follow(goBack);
     const endDeepLinks = attribution.onDeepLink(handleAttributionLink);
@@ -55,9 +55,8 @@ function useStartUp() {
       endDeepLinks();
       listening.then((stop) => stop());
     };
-    // Once per launch, with what the launch brought.
-    // eslint-disable-next-line react-hooks/exhaustive-deps
-  }, []);
+  });
+  useEffect(() => launch(), []);
 
   // While the loader plays, the first screen gets ready; the ones after it wait until it has had its turn.
   const next = membershipRead ? signed : LOADER;

@@ -1,7 +1,6 @@
-import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { LoopingView } from '@/platform/LoopingView';
-import { getCurrentRemoteConfig } from '@/config/remoteConfig';
+import { useRemoteConfig } from '@/config/remoteConfig';
 import { getDynamicWidth, width as windowWidth } from '@/utils/sizing';
 
 const ROUND_MS = 3600;
@@ -10,7 +9,7 @@ const PATH = [0, windowWidth, windowWidth, windowWidth, windowWidth];
 
 /** A strip of light that sweeps over a button, unless the remote switch says to leave it still. */
 export function Shine({ disabledBy }: { disabledBy: 'disable_checkout_animation' | 'disable_cart_shine_animation' }) {
-  const [moves] = useState(() => getCurrentRemoteConfig()[disabledBy] !== 'true');
+  const moves = useRemoteConfig()[disabledBy] !== 'true';
   if (!moves) return null;
   return (
     <LoopingView translateX={PATH} duration={ROUND_MS} style={styles.path}>

@@ -20,8 +20,12 @@ type TitleProps = {
 
 const WALLET = responsiveWidth(8);
 
+/** Outside the component, where React Compiler would take `useIt` for a hook. */
+const tellSwitched = ({ useIt: onSwitch, defaultChecked }: TitleProps) => onSwitch?.(!defaultChecked);
+
 /** The heading of a section, with a check box where the section can be switched. */
-export function Title({ title = '', showCheck = false, defaultChecked, useIt: onSwitch, forWallet = false, icon }: TitleProps) {
+export function Title(props: TitleProps) {
+  const { title = '', showCheck = false, defaultChecked, forWallet = false, icon } = props;
   const isChecked = defaultChecked === true;
   const Box = isChecked ? CheckedBoxIcon : UncheckedBoxIcon;
   return (
@@ -34,7 +38,7 @@ export function Title({ title = '', showCheck = false, defaultChecked, useIt: on
           role="checkbox"
           aria-checked={isChecked}
           hitSlop={12}
-          onPress={() => onSwitch?.(!defaultChecked)}
+          onPress={() => tellSwitched(props)}
           style={({ pressed }) => [styles.box, !forWallet && styles.plainBox, pressed && styles.pressed]}
           {...testProps(`${title}_checkbox`)}
           accessibilityLabel={title}>

@@ -1,6 +1,5 @@
-import { useState } from 'react';
 import { FlatList, Pressable, StyleSheet, Text, View } from 'react-native';
-import { HomeStaticsData } from '@/config/homeStatics';
+import { useStatics } from '@/config/homeStatics';
 import { GREY, MIST } from '@/utils/colors';
 import { getDynamicHeight, getDynamicWidth, responsiveWidth } from '@/utils/sizing';
 import { BottomSheet } from '../windows';
@@ -22,7 +21,8 @@ type CountrySheetProps = {
 
 /** The sheet under both country pickers: of the dialling code and of an address's country. */
 export function CountrySheet({ visible, names, isCurrent, showsDialCode = false, onSelect, onClose }: CountrySheetProps) {
-  const [countries] = useState(() => countriesNamed(names ?? HomeStaticsData.fetch().valid_countries));
+  const { valid_countries } = useStatics();
+  const countries = countriesNamed(names ?? valid_countries);
 
   const row = ({ item: country }: { item: IsdCountry }) => {
     const current = isCurrent(country);

@@ -1,7 +1,7 @@
-import { useState, type ReactNode } from 'react';
+import { type ReactNode } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { isTablet } from '@/platform/device';
-import { getCurrentRemoteConfig } from '@/config/remoteConfig';
+import { useRemoteConfig } from '@/config/remoteConfig';
 import { LIGHT_PINK } from '@/utils/colors';
 import { getDynamicHeight, getDynamicWidth, responsiveWidth } from '@/utils/sizing';
 import { AnimatedCircle, COUNT_SIZE } from '../timers/AnimatedCircle';
@@ -10,7 +10,7 @@ import { HeaderButton } from './HeaderButton';
 const SIZE = Math.max(14, getDynamicHeight(16));
 
 function CartCount({ count }: { count: number }) {
-  const [moves] = useState(() => getCurrentRemoteConfig().disable_cart_animation === 'false');
+  const moves = useRemoteConfig().disable_cart_animation === 'false';
   return moves ? <AnimatedCircle size={SIZE} fill={LIGHT_PINK} count={count} /> : <Count count={count} />;
 }
 

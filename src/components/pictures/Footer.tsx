@@ -1,5 +1,5 @@
 import { Pressable, StyleSheet, View } from 'react-native';
-import { getScreen, SCREEN_NAMES } from '@/config/screenStrings';
+import { useScreenStrings, SCREEN_NAMES } from '@/config/screenStrings';
 import { responsiveWidth } from '@/utils/sizing';
 import { AdaptiveImage } from './AdaptiveImage';
 import { HeightAdaptiveImage } from './HeightAdaptiveImage';
@@ -26,7 +26,8 @@ const badgeUrl = (badge: PromiseBadge | string | null) => (typeof badge === 'str
 /** A row of trust badges. */
 export function Footer<Config>(props: FooterProps<Config>) {
   const { showCustomImages = false, customImages, productPageMode = false, reviewMode = false, isGold = false, onPromiseModalOpen } = props;
-  const given: unknown = showCustomImages ? customImages : getScreen(SCREEN_NAMES.LOGIN)?.info_images;
+  const login = useScreenStrings(SCREEN_NAMES.LOGIN);
+  const given: unknown = showCustomImages ? customImages : login?.info_images;
   const badges = Array.isArray(given) ? (given as (PromiseBadge<Config> | string)[]).filter(badgeUrl) : [];
   if (badges.length === 0) return null;
 

@@ -29,6 +29,10 @@ function save() {
   keyValue.set(KEYS.pictureRatios, JSON.stringify(remote.slice(-MOST))).catch(() => undefined);
 }
 
+function saveSoon() {
+  saving ??= setTimeout(save, SAVE_DELAY_MS);
+}
+
 function learn(address: string, ratio: number) {
   ratios.set(address, ratio);
   listeners.forEach((listener) => listener());
@@ -62,7 +66,7 @@ export function useRatio(address: string) {
     if (!isRatio(read)) return setUnreadable(address);
     if (read === ratio) return;
     learn(address, read);
-    saving ??= setTimeout(save, SAVE_DELAY_MS);
+    saveSoon();
   };
   return { ratio, settled: ratio !== undefined || unreadable === address, onLoad, onError: () => setUnreadable(address) };
 }

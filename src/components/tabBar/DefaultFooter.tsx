@@ -1,9 +1,10 @@
-import { useContext, useState } from 'react';
+import { useContext } from 'react';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 import { GOOGLE_EVENT, MO_ENGAGE_EVENT, sendGenericEvent } from '@/analytics/events';
 import { fetchToken } from '@/api/identity';
-import { getCurrentRemoteConfig } from '@/config/remoteConfig';
+import { useStatics } from '@/config/homeStatics';
+import { useRemoteConfig } from '@/config/remoteConfig';
 import { useGo } from '@/navigation/go';
 import { openTarget } from '@/navigation/openTarget';
 import { useSkipLink } from '@/platform/skipLink';
@@ -14,7 +15,7 @@ import { AnimatedFooterWrapper } from './AnimatedFooterWrapper';
 import { iconBox, LottieTabIcon } from './LottieTabIcon';
 import { BUILT_IN_ANIMATIONS } from './tabAnimations';
 import { TabPicture } from './TabPicture';
-import { currentTabs, tabLook, type Tab } from './tabs';
+import { tabsOf, tabLook, type Tab } from './tabs';
 
 type DefaultFooterProps = {
   /** The host's page; the tab of that name is the current one. */
@@ -55,8 +56,8 @@ function TabIcon({ tab, isCurrent, look, pageName, homeActive = false }: TabIcon
 
 /** The bar of tabs at the foot of the main screens. It brings the room for the phone's own bar below it. */
 export function DefaultFooter(props: DefaultFooterProps) {
-  const [tabs] = useState(currentTabs);
-  const [config] = useState(getCurrentRemoteConfig);
+  const tabs = tabsOf(useStatics().tab_icons);
+  const config = useRemoteConfig();
   const insets = useContext(SafeAreaInsetsContext);
   const press = useTabPress(props);
   const bar = useSkipLink('Jump to the tabs');

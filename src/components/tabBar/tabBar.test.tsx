@@ -8,7 +8,7 @@ import { HomeStaticsData } from '@/config/homeStatics';
 import { getCurrentRemoteConfig } from '@/config/remoteConfig';
 import { AnimatedFooterWrapper, DefaultFooter } from '.';
 import { BUILT_IN_ANIMATIONS } from './tabAnimations';
-import { animationKey, currentTabs, tabLook, type Tab } from './tabs';
+import { animationKey, tabsOf, tabLook, type Tab } from './tabs';
 
 let mockPlayed: AnimationProps['source'] | undefined;
 jest.mock('@/platform/Animation', () => ({
@@ -42,9 +42,9 @@ test("a tab's animation never takes the place of what else the device keeps", ()
 });
 
 test('the tabs are built in until the server sends a list, and bad entries are left out', () => {
-  expect(currentTabs().map(({ name }) => name)).toEqual(['Home', 'Gifts', 'Offers', 'Stores', 'Profile']);
+  expect(tabsOf(HomeStaticsData.fetch().tab_icons).map(({ name }) => name)).toEqual(['Home', 'Gifts', 'Offers', 'Stores', 'Profile']);
   HomeStaticsData.update({ tab_icons: [null, { name: 'Summer' }, {}] });
-  expect(currentTabs()).toEqual([{ name: 'Summer' }]);
+  expect(tabsOf(HomeStaticsData.fetch().tab_icons)).toEqual([{ name: 'Summer' }]);
   HomeStaticsData.update({ tab_icons: null });
 });
 

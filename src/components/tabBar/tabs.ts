@@ -1,6 +1,6 @@
 import { tab } from '@/config/builtInStatics';
-import { HomeStaticsData, type TabIcon } from '@/config/homeStatics';
-import type { getCurrentRemoteConfig } from '@/config/remoteConfig';
+import type { TabIcon } from '@/config/homeStatics';
+import type { RemoteConfig } from '@/config/remoteConfig';
 import { collectionKey, KEYS, zennoLottieKey } from '@/config/storageKeys';
 
 /** As the server sends it; only the name is sure. */
@@ -20,12 +20,9 @@ const BUILT_IN: Tab[] = [
   tab('Profile', 'SettingsNew', null, 'SETTINGS_BUTTON'),
 ];
 
-export function currentTabs(): Tab[] {
-  const tabs: unknown = HomeStaticsData.fetch().tab_icons;
+export function tabsOf(tabs: unknown): Tab[] {
   return Array.isArray(tabs) ? tabs.filter((each) => typeof each?.name === 'string') : BUILT_IN;
 }
-
-type RemoteConfig = ReturnType<typeof getCurrentRemoteConfig>;
 
 const SWITCHES: Record<string, string> = {
   Home: 'disable_home_tab_animation',

@@ -1,5 +1,6 @@
 import { Pressable, StyleSheet, Text, type TextStyle } from 'react-native';
 import { BackgroundWrapper } from '@/components/BackgroundWrapper';
+import { useCtaStyle } from '@/config/ctaStatics';
 import { useCartQuantity } from '@/store/selectors';
 import { responsiveHeight } from '@/utils/sizing';
 import { testProps } from '@/utils/testProps';
@@ -19,7 +20,8 @@ export function CartButton({ card, look }: { card: Card; look: CardLook }) {
   const { product, owner, state, policy } = card;
   const title = titleOf(card, useCartQuantity(product.id));
   const isBlocked = state.work === 'loading' || (policy.addsOneByOne && state.work === 'adding');
-  const { ctaImage, colors, start, end, text } = buttonLook(look, owner.dynamicAddToCartStyles?.styles);
+  const shopStyle = useCtaStyle('add_to_cart');
+  const { ctaImage, colors, start, end, text } = buttonLook(look, owner.dynamicAddToCartStyles?.styles ?? shopStyle);
   // One plain colour, the usual case, needs no gradient behind it.
   const isPlain = !ctaImage && colors.length === 2 && colors[0] === colors[1];
   const label = (

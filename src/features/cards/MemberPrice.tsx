@@ -1,4 +1,4 @@
-import { getZennoPercentage } from '@/config/membership';
+import { useZennoPercentage } from '@/config/membership';
 import { formatIndianCurrency } from '@/utils/format';
 import { getDynamicWidth } from '@/utils/sizing';
 import { OstraAnimation } from './OstraAnimation';
@@ -7,7 +7,7 @@ import type { Card } from './productActions';
 
 /** What members pay for what is for sale. */
 export function MemberPrice({ card: { product, owner, state }, size = 12 }: { card: Card; size?: number }) {
-  const share = getZennoPercentage();
+  const share = useZennoPercentage();
   if (state.isOutOfStock || !share) return null;
   const price = formatIndianCurrency(memberPrice(product.price, share), false);
   return <OstraAnimation price={price} size={getDynamicWidth(size)} isZennoMember={owner.isZennoMember} marginTop={0} justifyContent="flex-start" />;

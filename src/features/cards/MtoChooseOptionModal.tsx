@@ -1,4 +1,3 @@
-import { useState } from 'react';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { PressableFace } from '@/components/buttons';
 import { CachedImage } from '@/components/pictures';
@@ -8,7 +7,7 @@ import { LinearGradient } from '@/platform/LinearGradient';
 import { AnimatedPriceUpdateComp } from './AnimatedPriceUpdateComp';
 import { ChooserHeading } from './ChooserHeading';
 import type { MtoOption } from './madeToOrder';
-import { getCurrentRemoteConfig } from '@/config/remoteConfig';
+import { useRemoteConfig } from '@/config/remoteConfig';
 import type { ProductMini } from '@/store/models';
 import { CHARCOAL, GREY, INK } from '@/utils/colors';
 import { formatIndianCurrency } from '@/utils/format';
@@ -55,7 +54,7 @@ function Estimate({ price, comparePrice, date }: Pick<MtoChooseOptionModalProps,
 }
 
 function Buttons({ onBuyNow, onCustomize }: { onBuyNow: () => void; onCustomize: () => void }) {
-  const [config] = useState(getCurrentRemoteConfig);
+  const config = useRemoteConfig();
   const button = (title: string, color: string, backgroundColor: string, onPress: () => void) => (
     <PressableFace onPress={onPress} style={[styles.button, { backgroundColor, borderColor: config.mto_add_to_cart_border }]}>
       <Text style={{ color, fontFamily: config.mto_add_to_cart_font_family, fontSize: getDynamicHeight(Number(config.mto_add_to_cart_font_size) || 16) }}>

@@ -1,4 +1,3 @@
-import { useState } from 'react';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { Spinner } from '@/components/loaders/Spinner';
 import { ReviewBox } from './ReviewBox';
@@ -6,7 +5,7 @@ import { EDGE, GREEN, INK, MUTED } from '@/utils/colors';
 import { rupees } from '@/utils/format';
 import { getDynamicWidth, responsiveWidth } from '@/utils/sizing';
 import { testProps } from '@/utils/testProps';
-import { cardLook, type CardLook } from './cardLook';
+import { useCardLook, type CardLook } from './cardLook';
 import { CardLayers } from './CardLayers';
 import { WIDE_CARD } from './cardPolicy';
 import type { NewProductCardProps } from './cardProps';
@@ -70,7 +69,7 @@ function Names({ card, isCelebrity, look }: PartProps & { look: CardLook }) {
 export function NewProductCard(props: NewProductCardProps) {
   const { item, width: allotted = responsiveWidth(68), smallMargin, celebProdMode: isCelebrity = false, hideRating } = props;
   const card = useProductActions(item, WIDE_CARD, props);
-  const [look] = useState(cardLook);
+  const look = useCardLook();
   const { product, state } = card;
   if (!hasPrice(product) || state.isHidden) return null;
 

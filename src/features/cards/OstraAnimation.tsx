@@ -1,6 +1,6 @@
 import { StyleSheet, Text, View, type ViewStyle } from 'react-native';
 import { Tooltip } from '@/components/tooltip';
-import { getZennoPercentage } from '@/config/membership';
+import { useZennoPercentage } from '@/config/membership';
 import { WINE } from '@/utils/colors';
 import { responsiveWidth } from '@/utils/sizing';
 import { LockedDealIcon, MemberDealIcon } from './cardIcons';
@@ -23,7 +23,8 @@ type OstraAnimationProps = {
 /** What members pay; nothing while there is no discount for them. */
 export function OstraAnimation(props: OstraAnimationProps) {
   const { price = '', title = 'OSTRA PRICE', size = 12, darkMode = false, marginTop = GAP, justifyContent = 'center' } = props;
-  if (!(getZennoPercentage() > 0)) return null;
+  const share = useZennoPercentage();
+  if (!(share > 0)) return null;
   const color = darkMode ? '#FF6A92' : WINE;
   const DealIcon = props.isZennoMember ? MemberDealIcon : LockedDealIcon;
   return (

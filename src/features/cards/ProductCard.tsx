@@ -1,4 +1,3 @@
-import { useState } from 'react';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { Spinner } from '@/components/loaders/Spinner';
 import { BOSLoader } from '@/components/loaders';
@@ -7,7 +6,7 @@ import { getShareButtonSvgXml } from '@/icons/library/contact';
 import { EDGE, INK } from '@/utils/colors';
 import { getDynamicWidth, responsiveWidth } from '@/utils/sizing';
 import { testProps } from '@/utils/testProps';
-import { cardLook, type CardLook } from './cardLook';
+import { useCardLook, type CardLook } from './cardLook';
 import { DiscountSealIcon, WishModeIcon } from './cardIcons';
 import { CardLayers } from './CardLayers';
 import { STANDARD_CARD } from './cardPolicy';
@@ -146,7 +145,7 @@ function Buttons({ card, look }: Omit<PartProps, 'width'>) {
 export function ProductCard(props: ProductCardProps) {
   const { item, index = 0, width: allotted = responsiveWidth(45), leftMargin, smallMargin, additionalMargin, enableCollectionStyles, fullWidth } = props;
   const card = useProductActions(item, STANDARD_CARD, props);
-  const [look] = useState(cardLook);
+  const look = useCardLook();
   const { product, state } = card;
   if (!hasPrice(product) || state.isHidden) return null;
 

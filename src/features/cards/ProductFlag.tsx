@@ -1,6 +1,6 @@
 import { StyleSheet, Text, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
 import { LinearGradient } from '@/platform/LinearGradient';
-import { getCurrentRemoteConfig } from '@/config/remoteConfig';
+import { useRemoteConfig } from '@/config/remoteConfig';
 import type { ProductMini } from '@/store/models';
 import { PINK, WINE } from '@/utils/colors';
 import { getDynamicHeight, getDynamicWidth, responsiveWidth } from '@/utils/sizing';
@@ -41,7 +41,7 @@ const STEEP = { start: { x: 0, y: 0 }, end: { x: 0.3, y: 4.5 } };
 
 /** What the shop says of a product, in the corner of its picture. */
 export function ProductFlag({ item, containerStyle, fontSize = 9 }: ProductFlagProps) {
-  const flag = flagOf(item?.metafield_tags, getCurrentRemoteConfig().hide_product_tags);
+  const flag = flagOf(item?.metafield_tags, useRemoteConfig().hide_product_tags);
   if (!flag) return null;
   const { text, colors, textColor = 'white' } = flag;
   // On short phones the height alone would leave letters that nobody can read.

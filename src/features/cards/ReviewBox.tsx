@@ -1,9 +1,8 @@
-import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { exact } from '@/icons/features/boxes';
 import { featureIcon } from '@/icons/features/featureIcon';
 import { solid, star } from '@/icons/shapes';
-import { getCurrentRemoteConfig } from '@/config/remoteConfig';
+import { useRemoteConfig } from '@/config/remoteConfig';
 import { GREY, MIST, ORANGE } from '@/utils/colors';
 import { formatReviewsCount } from '@/utils/format';
 import { getDynamicWidth, responsiveWidth } from '@/utils/sizing';
@@ -19,7 +18,7 @@ type ReviewBoxProps = {
 
 /** A product's rating at a glance: (4.8 | 1.1k). Nothing without a review. */
 export function ReviewBox({ ratingObj, crouselMode = false }: ReviewBoxProps) {
-  const [color] = useState(() => getCurrentRemoteConfig().product_details_review_star_color || ORANGE);
+  const color = useRemoteConfig().product_details_review_star_color || ORANGE;
   const average = Number(ratingObj?.ratings);
   const count = formatReviewsCount(ratingObj?.views);
   if (!average || !count) return null;

@@ -5,7 +5,7 @@ import { CachedImage } from '@/components/pictures';
 import { BottomSheet, ModalWindow } from '@/components/windows';
 import { CloseIcon } from '@/icons/CloseIcon';
 import { FadeInView } from '@/platform/FadeInView';
-import { CtaStatic } from '@/config/ctaStatics';
+import { useCtaStyle } from '@/config/ctaStatics';
 import type { Id, ProductMini } from '@/store/models';
 import { INK, MUTED, PALE_PINK, PINK } from '@/utils/colors';
 import { getGradientColors } from '@/utils/lists';
@@ -31,7 +31,7 @@ type ChooserProps = Required<Pick<VariantModalProps, 'onSelect' | 'onClose'>> & 
 type Variants = ReturnType<typeof useVariants>;
 
 function ChooserButton({ title, onPress }: { title: string; onPress: () => void }) {
-  const { fontSize, fontColor, linearGradient, ctaImage, start, end } = CtaStatic.fetch().variant_modal_choose_options?.styles ?? {};
+  const { fontSize, fontColor, linearGradient, ctaImage, start, end } = useCtaStyle('variant_modal_choose_options') ?? {};
   const text = [styles.buttonText, { color: fontColor ?? 'white', fontSize: getDynamicWidth(Number(fontSize) || 14) }];
   return (
     <PressableFace gradientColors={getGradientColors(linearGradient, PINK)} ctaImage={ctaImage} start={start} end={end} onPress={onPress} style={styles.button}>

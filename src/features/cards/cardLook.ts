@@ -1,6 +1,6 @@
 import type { TextStyle } from 'react-native';
-import { CtaStatic, type CtaStyle } from '@/config/ctaStatics';
-import { getCurrentRemoteConfig, type RemoteConfig } from '@/config/remoteConfig';
+import type { CtaStyle } from '@/config/ctaStatics';
+import { useRemoteConfig, type RemoteConfig } from '@/config/remoteConfig';
 import type { ProductMini } from '@/store/models';
 import { PINK } from '@/utils/colors';
 import { getGradientColors } from '@/utils/lists';
@@ -11,7 +11,7 @@ type Switches = Partial<RemoteConfig>;
 const isYes = (value: unknown) => value === 'yes';
 
 /** What the shop decides about cards from afar. */
-function readLook(config: Switches) {
+export function cardLook(config: Switches) {
   return {
     /** The wide card differs only where the key is missing. */
     mrpFirst: (config.plp_price_variant ?? 'mrp_price') === 'mrp_price',
@@ -29,16 +29,9 @@ function readLook(config: Switches) {
   };
 }
 
-export type CardLook = ReturnType<typeof readLook>;
+export type CardLook = ReturnType<typeof cardLook>;
 
-let latest: { config: Switches; look: CardLook } | undefined;
-
-/** A card takes it once, when it is first drawn. All cards share one reading. */
-export function cardLook(): CardLook {
-  const config = getCurrentRemoteConfig();
-  if (latest?.config !== config) latest = { config, look: readLook(config) };
-  return latest.look;
-}
+export const useCardLook = (): CardLook => cardLook(useRemoteConfig());
 
 /** Whether the discount is shown on this kind of product. */
 export function showsOff({ product_type, jewellery_type }: ProductMini, look: CardLook): boolean {
@@ -48,9 +41,9 @@ export function showsOff({ product_type, jewellery_type }: ProductMini, look: Ca
 
 type ButtonLook = Pick<CtaStyle, 'ctaImage' | 'start' | 'end'> & { colors: string[]; text: TextStyle };
 
-/** The cart button as its section wants it, else as the shop does. */
-export function buttonLook(look: CardLook, sectionStyles?: CtaStyle | null): ButtonLook {
-  const { ctaImage, start, end, linearGradient, fontColor, fontSize } = sectionStyles ?? CtaStatic.fetch().add_to_cart?.styles ?? {};
+/** The cart button in the given style; what that leaves open comes from the cards' look. */
+export function buttonLook(look: CardLook, style?: CtaStyle | null): ButtonLook {
+  const { ctaImage, start, end, linearGradient, fontColor, fontSize } = style ?? {};
   return {
     ctaImage,
     start,

@@ -26,13 +26,13 @@ test.each([
   [899, null, 0, 0],
 ])('%d instead of %p is %d %% off on the usual card, %d %% on the wide one', (price, mrp, cutDown, rounded) => {
   const product = { id: 1, price, compare_at_price: mrp, jewellery_type: 'silver' };
-  expect(offShown(product, cardLook())).toBe(cutDown);
+  expect(offShown(product, cardLook(REMOTE_CONFIG_DEFAULTS))).toBe(cutDown);
   expect(Math.max(0, Math.round(percentOff(price, mrp)))).toBe(rounded);
 });
 
 test('gold and silver have switches of their own for the discount, and anklets never show one', () => {
   const product = { id: 1, price: 749, compare_at_price: 999 };
-  const look = { ...cardLook(), showsGoldOff: false };
+  const look = { ...cardLook(REMOTE_CONFIG_DEFAULTS), showsGoldOff: false };
   expect(offShown({ ...product, jewellery_type: 'gold' }, look)).toBe(0);
   expect(offShown({ ...product, jewellery_type: 'silver' }, look)).toBe(25);
   expect(offShown({ ...product, product_type: 'Anklets' }, look)).toBe(0);

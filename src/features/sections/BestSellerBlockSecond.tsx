@@ -3,7 +3,7 @@ import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { addButtonAction, addButtonActionNew } from '@/analytics/reports';
 import { ProductRailSkeleton } from '@/components/loaders';
 import { hasPrice, type ProductCardProps } from '@/features/cards';
-import { getCurrentRemoteConfig } from '@/config/remoteConfig';
+import { useRemoteConfig } from '@/config/remoteConfig';
 import { useGo } from '@/navigation/go';
 import { updateRecentlyViewedItems } from '@/storage/recentlyViewed';
 import type { Id, ProductMini } from '@/store/models';
@@ -63,7 +63,7 @@ const roundedRating = ({ avg_review }: ProductMini) => Math.round(Number(avg_rev
 export function BestSellerBlockSecond(props: BestSellerBlockSecondProps) {
   const { sectionItem = null, title, page, sectionIndex = null, collectionData, isVertical = false, similarModal = false } = props;
   const go = useGo();
-  const [config] = useState(getCurrentRemoteConfig);
+  const config = useRemoteConfig();
   const options = optionsOf(sectionItem);
   const { products, isLoading, filter, choose } = useRailProducts({
     data: props.data,

@@ -1,7 +1,6 @@
-import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { GOOGLE_EVENT, MO_ENGAGE_EVENT } from '@/analytics/events';
-import { getCurrentRemoteConfig } from '@/config/remoteConfig';
+import { useRemoteConfig } from '@/config/remoteConfig';
 import { responsiveWidth } from '@/utils/sizing';
 import { CelebVideosModal } from './CelebVideosModal';
 import { openAndReport, reportItem } from './openAndReport';
@@ -54,7 +53,7 @@ export function HorizontalGiftCollection({
   route,
   navigationPageName,
 }: HorizontalGiftCollectionProps) {
-  const [showsFilms] = useState(() => getCurrentRemoteConfig().show_influencer_pick === 'yes');
+  const showsFilms = useRemoteConfig().show_influencer_pick === 'yes';
   const { film, setFilm, refId, autoOpenViewAll } = useFilm(route);
 
   const { horizontal } = computeTotalPadding(sectionItem);

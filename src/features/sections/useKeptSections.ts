@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { getCurrentRemoteConfig, type RemoteConfig } from '@/config/remoteConfig';
+import { useRemoteConfig, type RemoteConfig } from '@/config/remoteConfig';
 import { useAppSelector } from '@/store';
 import type { UserProfile } from '@/store/models';
 import { keptSections, type ActiveReward } from './audience';
@@ -32,7 +32,7 @@ const isSame = (a: Occasion, b: Occasion) => (Object.keys(a) as (keyof Occasion)
 
 /** The sections that this shopper sees now. While the page is null, the former ones stay. */
 export function useKeptSections(data: unknown, profile: UserProfile | null): DynamicSection[] {
-  const [config] = useState(getCurrentRemoteConfig);
+  const config = useRemoteConfig();
   const occasion = useOccasion(data);
   const [page, setPage] = useState(() => ({ occasion, sections: judge(occasion, profile, config) }));
   if (isSame(occasion, page.occasion)) return page.sections;

@@ -1,10 +1,9 @@
-import { useState } from 'react';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { DefaultFooter } from '@/components/tabBar';
 import { AboveKeyboard } from '@/platform/keyboard';
 import { Picture } from '@/platform/Picture';
-import { getCurrentRemoteConfig } from '@/config/remoteConfig';
+import { useRemoteConfig } from '@/config/remoteConfig';
 import { getDynamicWidth, responsiveWidth } from '@/utils/sizing';
 import { textOf, useLoginBlock } from './loginContent';
 import { LoginForm } from './LoginForm';
@@ -15,7 +14,7 @@ import { SigninBonusComp } from './SigninBonusComp';
 
 /** For a shopper who browses without an account: the tabs stay at hand. */
 export function GuestLoginUI(view: LoginViewProps) {
-  const [hasBonus] = useState(() => getCurrentRemoteConfig().guest_login_offers === 'promo_coins');
+  const hasBonus = useRemoteConfig().guest_login_offers === 'promo_coins';
   const logo = textOf(useLoginBlock()?.app_logo);
   return (
     <View style={styles.page}>

@@ -1,10 +1,9 @@
-import { useState } from 'react';
 import { Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
 import { GOOGLE_EVENT, MO_ENGAGE_EVENT, sendGenericEvent } from '@/analytics/events';
 import { AdaptiveImage } from '@/components/pictures';
 import { BottomSheet } from '@/components/windows';
 import { CloseIcon } from '@/icons/CloseIcon';
-import { getCurrentRemoteConfig } from '@/config/remoteConfig';
+import { useRemoteConfig } from '@/config/remoteConfig';
 import { settings } from '@/config/settings';
 import { FAINT } from '@/utils/colors';
 import { getDynamicWidth, responsiveWidth } from '@/utils/sizing';
@@ -16,7 +15,7 @@ import type { LoginViewProps } from './loginView';
 
 /** Over the screen that asks for a sign-in. */
 export function LoginBottomSheetModal(view: LoginViewProps) {
-  const [remoteBanner] = useState(() => textOf(getCurrentRemoteConfig().bottom_sheet_banner));
+  const remoteBanner = textOf(useRemoteConfig().bottom_sheet_banner);
   const block = useLoginBlock();
   const banner = remoteBanner || (textOf(block?.bottom_sheet_banner) ?? `${settings.mediaUrl}login-banner.svg`);
 

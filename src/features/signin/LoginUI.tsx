@@ -1,4 +1,4 @@
-import { useRef, useState } from 'react';
+import { useRef } from 'react';
 import { Pressable, type ScrollView, StyleSheet, Text, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { GOOGLE_EVENT, MO_ENGAGE_EVENT, sendGenericEvent } from '@/analytics/events';
@@ -7,14 +7,14 @@ import { FieldScroll } from '@/platform/keyboard';
 import { getDynamicWidth, responsiveHeight, responsiveWidth } from '@/utils/sizing';
 import { letters } from './letters';
 import { LoginCarousel } from './LoginCarousel';
-import { remoteSlides, slidesOf, textOf, useLoginBlock } from './loginContent';
+import { slidesOf, textOf, useLoginBlock, useRemoteSlides } from './loginContent';
 import { LoginForm } from './LoginForm';
 import { LoginLogo } from './LoginLogo';
 import type { LoginViewProps } from './loginView';
 
 /** The full page: the first screen that a signed-out shopper sees. */
 export function LoginUI(view: LoginViewProps) {
-  const [remote] = useState(remoteSlides);
+  const remote = useRemoteSlides();
   const block = useLoginBlock();
   const page = useRef<ScrollView>(null);
   const skip = () => {

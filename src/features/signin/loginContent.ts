@@ -1,18 +1,20 @@
 import { useEffect, useState } from 'react';
-import { getCurrentRemoteConfig } from '@/config/remoteConfig';
+import { useStatics } from '@/config/homeStatics';
+import { useRemoteConfig } from '@/config/remoteConfig';
 import { storedStatics } from '@/config/storedStatics';
 import { parseJson } from '@/utils/json';
 
 /** What the server says about the sign-in's pictures. */
 type LoginBlock = { app_logo?: unknown; bottom_sheet_banner?: unknown; launcherImages?: unknown };
 
-/** Read once, when a look first shows; undefined until then. */
+/** This launch's once it has come, else the stored one; undefined until that is read. */
 export function useLoginBlock(): LoginBlock | undefined {
-  const [block, setBlock] = useState<LoginBlock>();
+  const { login } = useStatics();
+  const [stored, setStored] = useState<LoginBlock>();
   useEffect(() => {
-    storedStatics().then((statics) => setBlock(statics?.login ?? {}));
+    storedStatics().then((statics) => setStored(statics?.login ?? {}));
   }, []);
-  return block;
+  return login ?? stored;
 }
 
 export const textOf = (value: unknown) => (typeof value === 'string' ? value : undefined);
@@ -35,8 +37,8 @@ const BUILT_IN: LoginSlide[] = [
 ];
 
 /** The slides of the remote configuration; null when it has none. */
-export function remoteSlides(): LoginSlide[] | null {
-  const slides = parseJson(getCurrentRemoteConfig().login_images);
+export function useRemoteSlides(): LoginSlide[] | null {
+  const slides = parseJson(useRemoteConfig().login_images);
   return Array.isArray(slides) ? slides : null;
 }
 

@@ -6,6 +6,16 @@ const INVALID = 'Invalid referral code';
 
 export type ReferralWarning = { title: string; message: string };
 
+/** Why a code can't be taken; "" when it can. */
+async function faultOf(code: string): Promise<string> {
+  try {
+    const { data: answer } = await UserApi.checkReferralCode(code);
+    return answer.success === true ? '' : (answer.data as Partial<ReferralWarning> | null)?.message || INVALID;
+  } catch {
+    return 'Oops! something went wrong.';
+  }
+}
+
 /** The code of whoever invited a new shopper. It starts as the one of the link that opened the screen. */
 export function useReferral(referralLink: unknown) {
   const invited = invitation(referralLink);
@@ -17,15 +27,9 @@ export function useReferral(referralLink: unknown) {
 
   async function check(code: string) {
     setIsChecking(true);
-    try {
-      const { data: answer } = await UserApi.checkReferralCode(code);
-      const isValid = answer.success === true;
-      setAccepted(isValid ? code : '');
-      setError(isValid ? '' : (answer.data as Partial<ReferralWarning> | null)?.message || INVALID);
-    } catch {
-      setAccepted('');
-      setError('Oops! something went wrong.');
-    }
+    const fault = await faultOf(code);
+    setAccepted(fault ? '' : code);
+    setError(fault);
     setIsChecking(false);
   }
 

@@ -7,7 +7,7 @@ import { UserApi } from '@/api/user';
 import { keyValue } from '@/platform/keyValue';
 import { requestPhoneNumber } from '@/platform/phoneNumberHint';
 import { smsRetriever } from '@/platform/smsRetriever';
-import { getScreen, SCREEN_NAMES } from '@/config/screenStrings';
+import { useScreenStrings, SCREEN_NAMES } from '@/config/screenStrings';
 import { KEYS } from '@/config/storageKeys';
 import { getRandomId } from '@/storage/profile';
 import { makeRandomId } from '@/utils/randomId';
@@ -26,10 +26,13 @@ const MOST_SENDS = 3;
 const RESET_MS = 1000;
 const OOPS = 'Oops! something went wrong.';
 
+/** The backend's answer, also a refusal; null when none came. */
+const answerOf = <Answer>(request: Promise<{ data: Answer }>) => request.then(({ data }) => data).catch(() => null);
+
 /** All of signing in but its looks. */
 export function useSignIn(props: LoginScreenProps) {
   const { guestMode, bottomSheetMode, route } = props;
-  const [content] = useState(() => getScreen(SCREEN_NAMES.LOGIN));
+  const content = useScreenStrings(SCREEN_NAMES.LOGIN);
   const [phoneOnly, setPhoneOnly] = useState(true);
   const [entry, setEntry] = useState(UNTOUCHED);
   const [sends, setSends] = useState(0);
@@ -52,9 +55,10 @@ export function useSignIn(props: LoginScreenProps) {
     else showAlert(text, isGood);
   }
 
+  const contactType = entry.asked?.type ?? 'phone';
   const report = (step: 'RequestOTP' | 'VerifyOTP', email: string, more?: object) =>
     sendGenericEvent([GOOGLE_EVENT, MO_ENGAGE_EVENT], `${guestMode ? 'Profile' : 'Onboarding'}${step}`, {
-      [entry.asked?.type ?? 'phone']: email,
+      [contactType]: email,
       ...more,
     });
 
@@ -86,7 +90,7 @@ export function useSignIn(props: LoginScreenProps) {
     });
   }
 
-  async function requestOtp(email = entry.email) {
+  async function requestOtp(email: string) {
     if (running.current) return;
     report('RequestOTP', email, { referralCode: referral.accepted });
     if (sends >= MOST_SENDS) return say(texts.loginscreennew_maximum_number_of_attempts_reached);
@@ -95,20 +99,15 @@ export function useSignIn(props: LoginScreenProps) {
 
     const isWanted = begin('password');
     change({ asked, emailEditable: false, emailError: '', otp: '', otpError: '' });
-    try {
-      const { data: answer } = await UserApi.createLoginOtp({ [asked.type]: asked.value, type: asked.type });
-      const isSent = answer.success === true;
-      if (isSent) setSends((count) => count + 1);
-      if (!isWanted()) return;
-      say(answer.message || (isSent ? '' : OOPS), isSent);
-      if (isSent) {
-        enableSmsListener();
-        change({ otpSent: true, otpSentAt: Date.now(), isNew: answer.data?.newUser === true });
-      }
-    } catch {
-      if (!isWanted()) return;
-      say(OOPS);
-      change({ emailEditable: true });
+    const answer = await answerOf(UserApi.createLoginOtp({ [asked.type]: asked.value, type: asked.type }));
+    const isSent = answer?.success === true;
+    if (isSent) setSends((count) => count + 1);
+    if (!isWanted()) return;
+    say(answer?.message || (isSent ? '' : OOPS), isSent);
+    if (!answer) change({ emailEditable: true });
+    if (isSent) {
+      enableSmsListener();
+      change({ otpSent: true, otpSentAt: Date.now(), isNew: answer.data?.newUser === true });
     }
     end();
   }
@@ -129,23 +128,23 @@ export function useSignIn(props: LoginScreenProps) {
       return end();
     }
     const query = { [asked.type]: asked.value, type: asked.type, otp, opt_notify: wantsNews, ...(used_referral && { used_referral }) };
+    const answer = await answerOf(UserApi.verifyLoginOtp(query));
+    if (!isWanted()) return;
+    if (answer?.success !== true) {
+      if (answer) change({ otpError: answer.message ?? '' });
+      if (!answer?.message) say(OOPS);
+      return end();
+    }
     try {
-      const { data: answer } = await UserApi.verifyLoginOtp(query);
-      if (!isWanted()) return;
-      if (answer.success === true) {
-        await proceedLoginFlow(answer, asked, props, (text) => say(text, true));
-        setSends(0);
-        // The button keeps turning until the next screen has taken over.
-        setTimeout(() => reopen(UNTOUCHED), RESET_MS);
-        return;
-      }
-      change({ otpError: answer.message ?? '' });
-      if (!answer.message) say(OOPS);
+      await proceedLoginFlow(answer, asked, props, (text) => say(text, true));
     } catch {
       if (!isWanted()) return;
       say(OOPS);
+      return end();
     }
-    end();
+    setSends(0);
+    // The button keeps turning until the next screen has taken over.
+    setTimeout(() => reopen(UNTOUCHED), RESET_MS);
   }
 
   function callToAction() {
@@ -153,7 +152,7 @@ export function useSignIn(props: LoginScreenProps) {
       addButtonAction('verify_otp', 'login_page');
       verifyOtp();
     } else {
-      requestOtp();
+      requestOtp(entry.email);
       addButtonAction('request_otp', 'login_page');
     }
   }
@@ -199,7 +198,7 @@ export function useSignIn(props: LoginScreenProps) {
     otp: entry.otp,
     otpError: entry.otpError,
     onOtpChange: (otp) => change({ otp, otpError: '' }),
-    requestOtp: () => requestOtp(),
+    requestOtp: () => requestOtp(entry.email),
     resendLoading: entry.waitingFor === 'password' && sends > 0,
     callToAction,
     showLoader: entry.waitingFor !== null,

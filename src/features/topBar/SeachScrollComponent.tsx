@@ -4,7 +4,7 @@ import { useScreenFocus } from '@/components/useScreenFocus';
 import { isTablet } from '@/platform/device';
 import { nativeMotion } from '@/platform/motion';
 import { useAppActive } from '@/platform/useAppActive';
-import { HomeStaticsData } from '@/config/homeStatics';
+import { useStatics } from '@/config/homeStatics';
 import { FAINT } from '@/utils/colors';
 import { exactHeight, getDynamicHeight, getDynamicWidth } from '@/utils/sizing';
 
@@ -14,14 +14,13 @@ const EVERY_MS = 2000;
 const SLIDE_MS = 350;
 const BUILT_IN = ['Search "Bracelets"', 'Search "Rings"', 'Search "Collection"', 'Search "Gold Jewellery"'];
 
-function currentHints(): string[] {
-  const hints: unknown = HomeStaticsData.fetch().search_texts;
+function hintsOf(hints: unknown): string[] {
   return Array.isArray(hints) && hints.length > 0 ? hints.map(String) : BUILT_IN;
 }
 
 /** What one could search for, one hint after another. They rest while nobody can see them. */
 export function SeachScrollComponent() {
-  const [hints] = useState(currentHints);
+  const hints = hintsOf(useStatics().search_texts);
   const [position] = useState(() => new Animated.Value(0));
   const isSeen = useScreenFocus();
   const isActive = useAppActive();
@@ -41,7 +40,7 @@ export function SeachScrollComponent() {
       clearInterval(timer);
       position.stopAnimation();
     };
-  }, [isMoving, hints, position]);
+  }, [isMoving, hints.length, position]);
 
   const translateY = Animated.multiply(position, -ROW_HEIGHT);
   return (

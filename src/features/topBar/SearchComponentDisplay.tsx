@@ -8,7 +8,7 @@ import { CachedImage } from '@/components/pictures';
 import { BackArrowIcon } from '@/icons/features/navigation';
 import { useGo } from '@/navigation/go';
 import { Picture } from '@/platform/Picture';
-import { HomeStaticsData } from '@/config/homeStatics';
+import { useStatics } from '@/config/homeStatics';
 import { useAppSelector } from '@/store';
 import type { SearchHeaderConfig } from '@/utils/pageContent';
 import { getDynamicHeight, getDynamicWidth, responsiveWidth } from '@/utils/sizing';
@@ -61,18 +61,14 @@ function useSideMenu(inFocus?: boolean) {
   return { isOpen, toggle: () => show(!isOpen), close: () => show(false) };
 }
 
-/** What the server's content says when the bar is first drawn. */
-const readContent = () => {
-  const { login, show_loyalty_tavin } = HomeStaticsData.fetch();
-  const logo: unknown = login?.app_logo;
-  return { logo: typeof logo === 'string' ? logo : null, showTavin: show_loyalty_tavin === true && isSignedIn() };
-};
-
 /** The top bar of the shop's browsing screens. */
 export function SearchComponentDisplay(props: SearchComponentDisplayProps) {
   const go = useGo();
   const { pageName = '', isHome = false, showWish = true, dynamicConfig: look, addStatusBarHeight = false, inFocus } = props;
-  const [{ logo, showTavin }] = useState(readContent);
+  const { login, show_loyalty_tavin } = useStatics();
+  const logo = typeof login?.app_logo === 'string' ? login.app_logo : null;
+  const [isShopper] = useState(isSignedIn);
+  const showTavin = show_loyalty_tavin === true && isShopper;
   const menu = useSideMenu(inFocus);
   const [isListening, setListening] = useState(false);
   const hasStores = useAppSelector(({ zenno }) => zenno.show_locator === true);

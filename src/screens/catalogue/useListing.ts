@@ -4,7 +4,7 @@ import { addPageOpenAnalytics } from '@/analytics/reports';
 import { dataOf } from '@/api/answers';
 import { CollectionApi } from '@/api/products';
 import { useLoaded, usePagedList } from '@/components/loading';
-import { getCurrentRemoteConfig } from '@/config/remoteConfig';
+import { useRemoteConfig } from '@/config/remoteConfig';
 import { store, useAppSelector } from '@/store';
 import type { Id } from '@/store/models';
 import type { SortOption } from './CollectionSort';
@@ -31,7 +31,7 @@ async function fetchOptions(id: Id): Promise<FilterOption[]> {
 /** Loads a collection's listing and decides what each choice of the shopper asks for. */
 export function useListing(params: CollectionProductPageParams) {
   const { id } = params;
-  const [config] = useState(getCurrentRemoteConfig);
+  const config = useRemoteConfig();
   const [details, setDetails] = useState(NO_DETAILS);
   /** The quick filters pressed since the details came, newest first. */
   const [pressed, setPressed] = useState<QuickFilterKey[]>([]);

@@ -8,7 +8,7 @@ import { useScreenFocus } from '@/components/useScreenFocus';
 import { nativeMotion } from '@/platform/motion';
 import { PullToRefresh } from '@/platform/PullToRefresh';
 import { DynamicHomeContent } from '@/features/sections';
-import { getZennoPercentage } from '@/config/membership';
+import { useZennoPercentage } from '@/config/membership';
 import type { ScreenProps } from '@/navigation/routes';
 import type { HomeCache } from '@/storage/homeCache';
 import { refreshTrendingList } from '@/storage/searchCaches';
@@ -63,6 +63,7 @@ export default function TempHome({ route }: HomeProps) {
   const visits = useVisits(inFocus);
   const home = useHomePage(route.params?.cache as HomeCache | undefined, inFocus);
   const scroll = useScrolledPage(home.page, home.edition);
+  const hasMembership = useZennoPercentage() > 0;
   const isReady = home.status !== 'loading';
   useDuties(isReady);
 
@@ -85,7 +86,7 @@ export default function TempHome({ route }: HomeProps) {
         onContentSizeChange={(_, height) => scroll.measure({ content: height })}
         refreshControl={<PullToRefresh refreshing={home.isRefreshing} onRefresh={home.onRefresh} />}>
         <NotificationStrip />
-        {getZennoPercentage() > 0 && <ZennoBanner testID={TEST_IDS.HOME.home_zenno_banner} />}
+        {hasMembership && <ZennoBanner testID={TEST_IDS.HOME.home_zenno_banner} />}
         <DynamicHomeContent data={scroll.sections} pageName="HOME_SCREEN" navigationPageName="Home" route={route} inFocus={inFocus} />
         {scroll.isMoreComing && <Spinner size="small" color="black" style={styles.more} />}
       </Animated.ScrollView>

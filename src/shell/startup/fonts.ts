@@ -40,3 +40,6 @@ export async function handleFonts(offered?: unknown): Promise<void> {
 }
 
 export const loadFonts = async (): Promise<void> => handleFonts((await storedStatics())?.fonts);
+
+/** For content that came after `loadFonts`: ours are there already. */
+export const addRemoteFonts = async (): Promise<void> => fonts.register(remoteFonts((await storedStatics())?.fonts));

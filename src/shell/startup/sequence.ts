@@ -13,7 +13,7 @@ import { constants } from '@/config/constants';
 import { settings } from '@/config/settings';
 import { handleDeeplLinking } from '../linkRouter';
 import { handleInitialProps, handleIosNotifFromLive } from '../pushTargets';
-import { loadFonts } from './fonts';
+import { addRemoteFonts, loadFonts } from './fonts';
 import { initZennoData } from './membershipSlides';
 import { refreshScreenStrings } from './screenStringsRefresh';
 import { cacheLoaders, setShouldLoadNewIcon } from './seasonalIcon';
@@ -70,18 +70,29 @@ export async function init(steps: StartUpSteps): Promise<() => void> {
   const token = await fetchToken();
   razorpay.init(constants.RAZOR_PAY_KEY);
   startAttribution();
-  await Promise.race([patience, Promise.allSettled([token ? fetchUnlockIds() : null, fetchGoldPrice(), handleStaticContent()])]);
+  const { config, statics } = handleStaticContent();
+  let hasGoneOn = false;
+  const cameLate = statics.then((came) => came && hasGoneOn);
+  await Promise.race([patience, Promise.allSettled([token ? fetchUnlockIds() : null, fetchGoldPrice(), config, statics])]);
+  hasGoneOn = true;
 
-  loadFonts().catch(ignored).finally(steps.onFontsLoaded);
-  initZennoData().catch(ignored);
+  /** Reads the stored static content now, and again if newer comes late: in that order, so that the newer stays. */
+  function readContent(step: () => Promise<void>, again = step) {
+    const first = step().catch(ignored);
+    Promise.all([cameLate, first]).then(([isLate]) => (isLate ? again() : undefined)).catch(ignored);
+    return first;
+  }
+
+  readContent(loadFonts, addRemoteFonts).finally(steps.onFontsLoaded);
+  readContent(initZennoData);
   if (token) {
     fetchCartItems('wish').catch(ignored);
     fetchCartItems('cart').catch(ignored);
     fetchRecentlyViewedItems().catch(ignored);
   }
-  refreshScreenStrings().catch(ignored);
-  cacheLoaders().catch(ignored);
-  fetchZennoPoints().catch(ignored).finally(steps.onMembershipRead);
+  readContent(refreshScreenStrings);
+  readContent(cacheLoaders);
+  readContent(fetchZennoPoints).finally(steps.onMembershipRead);
   startEngagement();
   addPushListner();
 

@@ -18,9 +18,10 @@ async function refreshRemoteConfig() {
   refreshCurrentRemoteConfig();
 }
 
-async function fetchStatics() {
+/** The server's static content, into its holders and onto the device. Tells whether any came. */
+async function fetchStatics(): Promise<boolean> {
   const { data: answer } = await StaticsApi.getHomeStaticContent();
-  if (answer.success !== true || !answer.data) return;
+  if (answer.success !== true || !answer.data) return false;
   const { home_static_data: content, cta_statics: buttons, hamburger_menu: menu } = answer.data;
   if (content) {
     HomeStaticsData.update(content);
@@ -31,7 +32,8 @@ async function fetchStatics() {
     const stored = JSON.stringify({ drawerContent: menu, timestamp: Date.now() });
     await keyValue.set(KEYS.RUVO_APP_DRAWER_CONTENT, stored).catch(ignored);
   }
+  return !!content;
 }
 
-/** Remote configuration and the server's static content, into their holders and onto the device. */
-export const handleStaticContent = () => Promise.allSettled([refreshRemoteConfig(), fetchStatics()]);
+/** Asks for the remote configuration and the static content; neither waits for the other. */
+export const handleStaticContent = () => ({ config: refreshRemoteConfig().catch(ignored), statics: fetchStatics().catch(() => false) });

@@ -1,11 +1,11 @@
-import { useState, type ReactNode } from 'react';
+import type { ReactNode } from 'react';
 import { Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { AboveKeyboard } from '@/platform/keyboard';
 import { GenericButton } from '@/components/buttons';
 import { SimpleHeader } from '@/components/headers';
 import { ModalWindow } from '@/components/windows';
-import { CtaStatic, type CtaStyle } from '@/config/ctaStatics';
+import { useCtaStyle, type CtaStyle } from '@/config/ctaStatics';
 import type { Id } from '@/store/models';
 import { LINE, PINK } from '@/utils/colors';
 import { capitalizeWords } from '@/utils/format';
@@ -31,11 +31,6 @@ type CollectionFilterNewProps = {
 const CLEAR_ALL: CtaStyle = { title: 'Clear All', fontSize: 16, fontColor: PINK, borderWidth: 1, borderColor: PINK, linearGradient: ['yellow', '#FFFFFF'] };
 const APPLY: CtaStyle = { title: 'Apply', fontSize: 16, fontColor: 'white', linearGradient: [PINK, PINK] };
 
-function readLooks() {
-  const { filter_clear_all, filter_Apply_now } = CtaStatic.fetch();
-  return { clearAll: filter_clear_all?.styles ?? CLEAR_ALL, apply: filter_Apply_now?.styles ?? APPLY };
-}
-
 /** "sub_category" reads "Sub Category". */
 const groupName = ({ displayTitle, title }: FilterGroup) => capitalizeWords((displayTitle || title).replaceAll('_', ' '));
 
@@ -55,9 +50,9 @@ const GroupRow = ({ name, isSelected, isMarked, onPress }: GroupRowProps) => (
 
 type ActionProps = { look: CtaStyle; fallback: string; title?: string; onPress: () => void };
 
-const Action = ({ look, fallback, title = look.title, onPress }: ActionProps) => (
+const Action = ({ look, fallback, title, onPress }: ActionProps) => (
   <GenericButton
-    title={title}
+    title={title ?? look.title}
     onPress={onPress}
     textColor={look.fontColor}
     gradientColors={getGradientColors(look.linearGradient, fallback)}
@@ -74,7 +69,7 @@ const Action = ({ look, fallback, title = look.title, onPress }: ActionProps) =>
 
 /** The filters of a listing or of search results, over the whole screen. */
 export function CollectionFilterNew({ visible = false, filterData = null, notice, collectionId = null, onClose, onApply }: CollectionFilterNewProps) {
-  const [looks] = useState(readLooks);
+  const looks = { clearAll: useCtaStyle('filter_clear_all') ?? CLEAR_ALL, apply: useCtaStyle('filter_Apply_now') ?? APPLY };
   const { groups, selected, range, isPriceMarked, count, max, select, tick, changePrice, handBack } = useFilterModal(filterData, collectionId, visible);
   const close = () => onClose?.();
   const group = groups[selected];

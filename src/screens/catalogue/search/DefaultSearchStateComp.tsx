@@ -1,8 +1,7 @@
-import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { PageSection } from '@/api/home';
 import { DynamicHomeContent } from '@/features/sections';
-import { HomeStaticsData } from '@/config/homeStatics';
+import { useStatics } from '@/config/homeStatics';
 import { getDynamicHeight, getDynamicWidth, responsiveWidth } from '@/utils/sizing';
 import { NoResultSearch } from './NoResultSearch';
 import { RecentSearchesBlock } from './RecentSearchesBlock';
@@ -28,7 +27,7 @@ type DefaultSearchStateCompProps = {
 /** What there is to look at while nothing is searched for. */
 export function DefaultSearchStateComp(props: DefaultSearchStateCompProps) {
   const { handleClickSearch } = props;
-  const [statics] = useState(HomeStaticsData.fetch);
+  const statics = useStatics();
   return (
     <View style={styles.page}>
       <View style={styles.blocks}>

@@ -4,7 +4,7 @@ import { SafeAreaView } from 'react-native-safe-area-context';
 import { NewHeader } from '@/components/headers';
 import { ProductGridSkeleton } from '@/components/loaders';
 import { VoiceModal } from '@/features/topBar/slots';
-import { getCurrentRemoteConfig } from '@/config/remoteConfig';
+import { useRemoteConfig } from '@/config/remoteConfig';
 import { GREY, MIST } from '@/utils/colors';
 import { getDynamicHeight, responsiveHeight } from '@/utils/sizing';
 import { CollectionSort } from '../CollectionSort';
@@ -41,7 +41,7 @@ function Page({ isHidden = false, children }: { isHidden?: boolean; children: Re
 export default function NewSearchPage({ route }: SearchScreen) {
   const { text, wantsKeyboard, isSeen, content, results, handleClickSearch, handleBack, type, submit } = useSearchPage({ route });
   const { status, groups, sort } = results;
-  const [config] = useState(getCurrentRemoteConfig);
+  const config = useRemoteConfig();
   const [sheet, setSheet] = useState<'none' | 'filter' | 'sort' | 'voice'>('none');
   const closeSheet = () => setSheet('none');
   const filterCount = getSublevelAppliedFilters(groups);
