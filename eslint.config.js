@@ -23,7 +23,14 @@ const rooms = [
 const features = [
   'topBar',
   'sections',
+  'gifts',
+  'reviews',
+  'cart',
+  'payments',
+  'bill',
+  'addresses',
   'rewards',
+  'delivery',
   'cards',
   'signin',
 ];

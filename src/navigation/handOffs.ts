@@ -1,14 +1,17 @@
 import type { AppliedFilters, CartItem, Id, ProductMini, UserAddress } from '@/store/models';
 import type { OrderMini } from '@/store/orderRecords';
+import type { BoxCoupon, CheckoutData, LoveLetter } from '@/store/purchase';
 
 /** What each route is opened with, in alphabetical order. A route gets its line when its screen is built; until then it takes anything. */
 export type Declared = {
   Cart: CartParams | undefined;
+  Checkout: CheckoutParams;
   CollectionProductPage: { data: CollectionProductPageParams };
   GenericWebView: { data: WebPageParams };
   GuestLoginScreen: SignInParams | undefined;
   Login: SignInParams | undefined;
   NewAddress: { data?: NewAddressParams } | undefined;
+  OrderConfirm: OrderConfirmParams;
   OrderDetails: { data: OrderMini };
   PdfViewScreen: { data: { title?: string } };
   PersonalizedPage: ProductPageParams;
@@ -34,8 +37,12 @@ export type CartParams = {
   reward_usage_id?: Id;
 };
 
-/** `variant_id` is the gift box's own. */
-export type BoxCoupon = { code?: string; title?: string; info_description?: string; new_info_description?: string; variant_id?: Id };
+export type CheckoutParams = {
+  data: CheckoutData;
+  /** A loyalty prize is being ordered. */
+  isLoyalty?: boolean | null;
+  reward_usage_id?: Id | null;
+};
 
 export type CollectionProductPageParams = {
   id?: Id;
@@ -58,6 +65,22 @@ export type NewAddressParams = {
   onAddressAdded?: () => void;
   /** The back arrow of the checkout's layout was pressed. */
   onBackHandle?: () => void;
+};
+
+export type OrderConfirmParams = {
+  /** The order's name, with its "#". */
+  orderTitle?: string;
+  /** The lines that were ordered: only they leave the cart. */
+  cartItems?: CartItem[];
+  cartIdsToDelete?: Id[];
+  isBuyNow?: boolean;
+  isMtoOrder?: boolean;
+  /** The order took an after-sell offer, so it gets no other. */
+  afterSellOrder?: boolean;
+  pincode?: string | null;
+  /** The order's payload. */
+  checkoutObj?: Record<string, unknown>;
+  isLoveLetter?: LoveLetter;
 };
 
 export type ProductPageParams = {
