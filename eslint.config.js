@@ -89,7 +89,7 @@ module.exports = [
   {
     files: ['src/**/*.ts', 'src/**/*.tsx'],
     // Drawings keep their own colours, the platform lies below the names, and the remote defaults are the service's data.
-    ignores: ['src/utils/colors.ts', 'src/icons/**', 'src/platform/**', 'src/config/remoteConfig.ts', '**/*.test.*'],
+    ignores: ['src/utils/colors.ts', 'src/icons/**', 'src/platform/**', 'src/config/remoteDefaults.ts', '**/*.test.*'],
     rules: { 'no-restricted-syntax': ['error', ...namedColours, facesByFamily, hooksWhileDrawing] },
   },
 ];

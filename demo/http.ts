@@ -4,6 +4,7 @@ import { extname, join, normalize } from 'node:path';
 
 import { packed } from './compression';
 import type { Expected } from './contract';
+import { isLocal } from './local';
 
 /** One request as the shop's answers see it. */
 export type Call = {
@@ -19,6 +20,8 @@ export type Call = {
   origin: string;
   /** What a route ending in "*" matched in place of the star. */
   rest: string;
+  /** From the shop's own computer, and from no other site's page. */
+  isLocal: boolean;
 };
 
 /** An answer, and for the type checker alone what it holds. */
@@ -54,7 +57,9 @@ export const refuse = (message: string, data: unknown = null): Reply<never> => j
 export const plain = <Body>(body: Body): Reply<Body> => json(200, body);
 /** The token is no longer valid: the app signs the shopper out. Never sent to a request without a token. */
 export const forbidden = (): Reply<never> => json(403, { success: false, status: 403, message: 'Please sign in again', data: null });
-export const file = (type: string, body: string | Buffer) => new Answer(200, type, body, 'public, max-age=86400');
+/** For whoever has no business here. */
+export const turnAway = (message: string): Reply<never> => json(403, { success: false, status: 403, message, data: null });
+export const file = (type: string, body: string | Buffer, cache = 'public, max-age=86400') => new Answer(200, type, body, cache);
 
 const ALLOWED_HEADERS =
   'accept, content-type, versionnumber, version, xaccesstoken, platform, appsflyerid, gauserid, authorization, x-validate-token';
@@ -121,6 +126,7 @@ async function answerTo(routes: AnyRoutes, request: IncomingMessage, mount: stri
     visitor: header(request, 'gauserid'),
     origin,
     rest,
+    isLocal: isLocal(request),
   });
 }
 

@@ -6,6 +6,7 @@ import { searchRoutes } from './routes/search';
 import { shopperRoutes } from './routes/shoppers';
 import { testRoutes } from './routes/testing';
 import { createKnownShopper } from './shoppers/known';
+import { staffRoutes } from './staff';
 
 const port = Number(process.env.DEMO_PORT ?? 4100);
 
@@ -15,6 +16,7 @@ const routes: Routes = {
   ...reviewRoutes,
   ...contentRoutes,
   ...shopperRoutes,
+  ...staffRoutes,
   ...(process.env.DEMO_TEST === '1' ? testRoutes : {}),
 };
 

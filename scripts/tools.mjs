@@ -72,7 +72,7 @@ export const announce = (app, shop) =>
 
   Sign in:       any ten-digit phone number; the one-time password is printed here.
                  9999999999 is a shopper with orders, addresses and a wallet.
-  The demo shop: ${shop}/
+  The demo shop: ${shop}/demo/staff   (its own page: passwords, remote values)
   Stop:          Ctrl+C
   ────────────────────────────────────────────────────────────────────────
 `);

@@ -36,13 +36,13 @@ export class Passwords {
 }
 
 const passwords = new Passwords();
-const latest = new Map<string, string>();
+const latest = new Map<string, { contact: string; code: string; at: number }>();
 
 /** Sends by printing, with only the end of the number or address. What it is for keeps a sign-in password from proving anything else. */
 export function sendPassword(contact: string, purpose = 'sign-in'): boolean {
   const code = passwords.send(`${purpose} ${contact}`);
   if (code === null) return false;
-  latest.set(contact, code);
+  latest.set(contact, { contact, code, at: Date.now() });
   console.log(`One-time password for ${hintOf(contact)}: ${code}`);
   return true;
 }
@@ -50,4 +50,7 @@ export function sendPassword(contact: string, purpose = 'sign-in'): boolean {
 export const checkPassword = (contact: string, code: unknown, purpose = 'sign-in') => passwords.check(`${purpose} ${contact}`, code);
 
 /** For tests, which can't read what the server prints. */
-export const latestPassword = (contact: string) => latest.get(contact);
+export const latestPassword = (contact: string) => latest.get(contact)?.code;
+
+/** For the shop's own page, newest first. */
+export const recentPasswords = () => [...latest.values()].filter(({ at }) => Date.now() - at <= LIFE).sort((a, b) => b.at - a.at);

@@ -1,10 +1,21 @@
 import { ScrollView, View } from 'react-native';
+import { Refusal } from '@/api/answers';
+import { SimpleHeader } from '@/components/headers';
 import { BOSLoader, ListSkeleton, MinLoader, ProductGridSkeleton, ProductRailSkeleton, ProgressBar } from '@/components/loaders';
+import { ScreenNotice } from '@/components/loading';
 import type { Stories } from '../story';
 
 const screen = { height: 420, overflow: 'hidden' } as const;
 
+const notice = (status: 'loading' | 'failed', error?: unknown) => (
+  <View style={screen}>
+    <SimpleHeader title="Order Details" showBack />
+    <ScreenNotice status={status} error={error} retry={() => undefined} />
+  </View>
+);
+
 export const loaders: Stories = {
+  ScreenNotice: { loading: notice('loading'), 'no answer': notice('failed'), refused: notice('failed', new Refusal('We couldn’t find this order')) },
   ProgressBar: {
     'start-up': <View style={screen}><ProgressBar /></View>,
     'page load': <View style={screen}><ProgressBar isPageLoad /></View>,

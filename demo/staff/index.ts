@@ -1,0 +1,28 @@
+import { file, turnAway, type Handler, type Routes } from '../http';
+import { staffPage } from './page';
+import type { Action, Panel } from './panel';
+import { passwordsPanel } from './passwords';
+import { remoteConfigPanel } from './remoteConfig';
+
+/** What a backend's staff would do, in the page's order. An action is at POST demo/staff/<panel>/<action>, for page and journeys alike. */
+const PANELS: Record<string, Panel> = {
+  passwords: passwordsPanel,
+  remoteConfig: remoteConfigPanel,
+};
+
+const forStaff =
+  (answer: Handler): Handler =>
+  (call) =>
+    call.isLocal ? answer(call) : turnAway('Type this address into a browser on the computer that the shop runs on');
+
+const perform = ({ fields = [], run }: Action) =>
+  forStaff(({ body }) => run(Object.fromEntries(fields.map(({ name }) => [name, String(body[name] ?? '').trim()]))));
+
+export const staffRoutes: Routes = {
+  'GET demo/staff': forStaff(() => file('text/html; charset=utf-8', staffPage(PANELS), 'no-store')),
+  ...Object.fromEntries(
+    Object.entries(PANELS).flatMap(([panel, { actions = {} }]) =>
+      Object.entries(actions).map(([name, action]) => [`POST demo/staff/${panel}/${name}`, perform(action)]),
+    ),
+  ),
+};

@@ -1,0 +1,13 @@
+import { expect, type Page } from '@playwright/test';
+
+/** Does what a button of the shop's own page does: `asStaff(page, 'remoteConfig/set', { key, value })`. All journeys share the shop. */
+export async function asStaff(page: Page, action: string, values: Record<string, string | number> = {}): Promise<void> {
+  const answer = await page.request.post(`/api/demo/staff/${action}`, { data: values });
+  expect(await answer.json()).toMatchObject({ success: true });
+}
+
+/** Remote values for this journey alone; call it before the app is opened. */
+export async function withRemoteValues(page: Page, values: Record<string, string>): Promise<void> {
+  const held = await (await page.request.get('/api/remote-config.json')).json();
+  await page.route('**/remote-config.json', (route) => route.fulfill({ json: { ...held, ...values } }));
+}
