@@ -13,17 +13,17 @@ type ScreenNoticeProps = {
   children?: ReactNode;
 };
 
-const wordsFor = (error: unknown) =>
+const noticeOf = (error: unknown) =>
   error === undefined || isUnanswered(error)
-    ? { title: 'The shop isn’t answering', subtitle: 'Please check your connection.' }
-    : { title: 'Oops! Something went wrong', subtitle: messageOf(error, 'We couldn’t load this just now.') };
+    ? { src: emptyPictures.connection, title: 'The shop isn’t answering', subtitle: 'Please check your connection.' }
+    : { src: emptyPictures.trouble, title: 'Oops! Something went wrong', subtitle: messageOf(error, 'We couldn’t load this just now.') };
 
 /** Stands where a screen's content will be, below its header: it fills the room that is left and lies over nothing. */
 export function ScreenNotice({ status, error, retry, children }: ScreenNoticeProps) {
   if (status === 'loading') return children ?? <View style={styles.room}><MinLoader /></View>;
   return (
     <View role="alert" style={styles.room}>
-      <EmptyBlock src={emptyPictures.connection} {...wordsFor(error)} buttonText="Try Again" onPress={() => retry()} />
+      <EmptyBlock {...noticeOf(error)} buttonText="Try Again" onPress={() => retry()} />
     </View>
   );
 }
