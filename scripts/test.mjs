@@ -1,9 +1,25 @@
 import { mkdirSync, readdirSync, readFileSync, rmSync } from 'node:fs';
 import { join } from 'node:path';
-import { addGallery, buildForBrowser, buildGallery, chromium, freePort, install, root, run } from './tools.mjs';
+import { buildIfChanged } from './builds.mjs';
+import { addGallery, buildForBrowser, buildGallery, chromium, freePort, install, root, run, runScript } from './tools.mjs';
+
+// `npm test -- cart wishlist` runs only the tests with one of these words in their path.
+const words = process.argv.slice(2).map((word) => word.toLowerCase());
+const isWhole = words.length === 0;
+
+const testsIn = (folder) =>
+  readdirSync(join(root, folder), { recursive: true })
+    .map((path) => `${folder}/${path.replaceAll('\\', '/')}`)
+    .filter((path) => /\.(test|spec)\.tsx?$/.test(path) && (isWhole || words.some((word) => path.toLowerCase().includes(word))));
+const unitFiles = ['src', 'demo'].flatMap(testsIn);
+const journeyFiles = testsIn('e2e');
+if (unitFiles.length + journeyFiles.length === 0) {
+  console.error(`No test has "${words.join('" or "')}" in its path.`);
+  process.exit(1);
+}
 
 install();
-const browser = chromium();
+const browser = journeyFiles.length > 0 && chromium();
 const results = join(root, 'test-results');
 rmSync(results, { recursive: true, force: true });
 mkdirSync(results, { recursive: true });
@@ -13,15 +29,17 @@ const failures = [];
 
 async function step(title, work) {
   const began = Date.now();
-  const { code, output } = await work();
-  console.log(`${code === 0 ? '✓' : '✗'} ${title} (${((Date.now() - began) / 1000).toFixed(1)} s)`);
+  const { code, output, isUnchanged } = await work();
+  const took = isUnchanged ? 'unchanged' : `${((Date.now() - began) / 1000).toFixed(1)} s`;
+  console.log(`${code === 0 ? '✓' : '✗'} ${title} (${took})`);
   if (code !== 0) failures.push({ title, output });
   return code === 0;
 }
 
 async function unitTests() {
   const report = join(results, 'unit.json');
-  const result = await run('jest', ['--silent', '--json', `--outputFile=${report}`, '--maxWorkers=50%']);
+  const chosen = isWhole ? [] : ['--runTestsByPath', ...unitFiles];
+  const result = await run('jest', ['--silent', '--json', `--outputFile=${report}`, '--maxWorkers=50%', ...chosen]);
   const { numPassedTests, numFailedTests, numFailedTestSuites } = JSON.parse(readFileSync(report, 'utf8'));
   count.passed += numPassedTests;
   count.failed += numFailedTests || numFailedTestSuites;
@@ -30,7 +48,7 @@ async function unitTests() {
 
 async function journeys(app) {
   const report = join(results, 'journeys.json');
-  const result = await run('playwright', ['test', '--reporter=list,json'], {
+  const result = await run('playwright', ['test', '--reporter=list,json', ...(isWhole ? [] : journeyFiles)], {
     CHROMIUM_PATH: browser,
     E2E_APP: app,
     E2E_PORT: String(await freePort()),
@@ -42,33 +60,37 @@ async function journeys(app) {
   return result;
 }
 
-/** A phone bundle that wasn't compiled would start slowly without anyone noticing. */
-function checkHermes(folder, platform, result) {
-  const code = join(folder, '_expo/static/js', platform);
-  const compiled = result.code === 0 && readdirSync(code).some((file) => file.endsWith('.hbc'));
-  return compiled ? result : { code: 1, output: `${result.output}\nNo Hermes bundle was written.` };
+/** One export for both phones. A bundle that wasn't compiled would start slowly without anyone noticing. */
+async function buildForPhones(folder) {
+  const phones = ['android', 'ios'];
+  const result = await run('expo', ['export', ...phones.flatMap((phone) => ['--platform', phone]), '--output-dir', folder]);
+  const isCompiled = (phone) => readdirSync(join(folder, '_expo/static/js', phone)).some((file) => file.endsWith('.hbc'));
+  return result.code !== 0 || phones.every(isCompiled) ? result : { code: 1, output: `${result.output}\nNo Hermes bundle was written.` };
 }
 
-async function phoneBundle(platform) {
-  const folder = join(root, 'dist', platform);
-  return checkHermes(folder, platform, await run('expo', ['export', '--platform', platform, '--output-dir', folder]));
+async function browserRoad() {
+  if (journeyFiles.length === 0) return;
+  const [app, gallery] = [join(root, 'dist/web'), join(root, 'dist/gallery')];
+  const needsGallery = journeyFiles.some((file) => readFileSync(join(root, file), 'utf8').includes('gallery.html'));
+  const built = await Promise.all([
+    step('browser bundle', () => buildIfChanged(app, buildForBrowser)),
+    !needsGallery || step('gallery', () => buildIfChanged(gallery, buildGallery)),
+  ]);
+  if (!built.every(Boolean)) return;
+  if (needsGallery) addGallery(gallery, app);
+  await step('journeys in Chromium', () => journeys(app));
 }
 
-const app = join(root, 'dist/web');
-const gallery = join(root, 'dist/gallery');
-const browserRoad = Promise.all([step('browser bundle', () => buildForBrowser(app)), step('gallery', () => buildGallery(gallery))]).then((built) => {
-  if (!built.every(Boolean)) return false;
-  addGallery(gallery, app);
-  return step('journeys in Chromium', () => journeys(app));
-});
-await Promise.all([
-  browserRoad,
-  step('types', () => run('tsc', ['--noEmit', '-p', '.'])),
-  step('lint', () => run('eslint', ['.', '--quiet', '--cache', '--cache-location', '.cache/eslint'])),
-  step('unit tests', unitTests),
-]);
-await step('Android bundle', () => phoneBundle('android'));
-await step('iOS bundle', () => phoneBundle('ios'));
+async function wholeProject() {
+  await Promise.all([
+    step('types', () => runScript('types.mjs')),
+    step('lint', () => run('eslint', ['.', '--quiet', '--cache', '--cache-strategy', 'content', '--cache-location', '.cache/eslint'])),
+    step('unit tests', unitTests),
+  ]);
+  await step('Android and iOS bundles', () => buildIfChanged(join(root, 'dist/phones'), buildForPhones));
+}
+
+await Promise.all([browserRoad(), isWhole ? wholeProject() : unitFiles.length > 0 && step('unit tests', unitTests)]);
 
 for (const { title, output } of failures) console.log(`\n── ${title} ──\n${output.slice(-8000)}`);
 console.log(`\n${count.passed} passed, ${Math.max(count.failed, failures.length)} failed`);

@@ -33,10 +33,16 @@ export const start = (name, args, { env = {}, ...options } = {}) =>
     ...options,
   });
 
+const PIPED = ['ignore', 'pipe', 'pipe'];
+
 /** Runs a program to its end; gives its exit code and all it printed. */
-export function run(name, args, env) {
+export const run = (name, args, env) => endOf(start(name, args, { env, stdio: PIPED }));
+
+/** The same for one of the scripts beside this one. */
+export const runScript = (name) => endOf(spawn(process.execPath, [join(root, 'scripts', name)], { cwd: root, stdio: PIPED }));
+
+function endOf(child) {
   return new Promise((resolve) => {
-    const child = start(name, args, { env, stdio: ['ignore', 'pipe', 'pipe'] });
     let output = '';
     child.stdout.on('data', (text) => (output += text));
     child.stderr.on('data', (text) => (output += text));

@@ -1,1 +1,3 @@
-export { LinearGradient } from 'expo-linear-gradient';
+import { LinearGradient as Gradient, type LinearGradientProps } from 'expo-linear-gradient';
+
+export const LinearGradient = (props: LinearGradientProps) => <Gradient {...props} />;
