@@ -1,4 +1,5 @@
 import { expect, test, type Page } from '@playwright/test';
+import { scrollDownTo } from './waiting';
 import { enterAsGuest } from './shopper';
 
 const HOME_PAGE = '**/getDynamic?page_name=home_page';
@@ -17,12 +18,8 @@ test('the page grows while one scrolls, counts what is added, and stands where i
   await page.getByText('Add To Cart').first().click();
   await expect(page.getByRole('button', { name: 'Cart, 1' })).toBeVisible();
 
-  await page.mouse.move(200, 500);
-  await expect(async () => {
-    await page.mouse.wheel(0, 600);
-    await expect(last).toBeInViewport({ timeout: 300 });
-  }).toPass();
-  expect(await isHeaderPlain(page)).toBe(true);
+  await scrollDownTo(page, last);
+  await expect.poll(() => isHeaderPlain(page)).toBe(true);
 
   // The page moves to the tile first, and the tap comes before that movement has ended.
   const tile = page.getByRole('link', { name: 'Set under a lens' });

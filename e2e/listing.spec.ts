@@ -1,4 +1,5 @@
 import { expect, test, type Page, type Route } from '@playwright/test';
+import { scrollAndRest } from './waiting';
 import { signIn } from './shopper';
 
 const card = (page: Page, index: number) => page.getByTestId(`CollectionPage_${index}_product_card`);
@@ -90,14 +91,17 @@ test('the newest request wins; a failed one leaves the listing and its further p
 test('pages come while one scrolls, with the keys too, and back returns to the place', async ({ page }) => {
   await openRings(page);
   const far = card(page, 44);
-  await expect(async () => {
-    await page.keyboard.press('PageDown');
-    await expect(far).toBeInViewport({ ratio: 0.5, timeout: 300 });
-  }).toPass({ intervals: [50] });
-  // The key's scrolling comes to rest.
-  await page.waitForTimeout(500);
+  // One key at a time, each on a window that is drawn: keys that pile up carry the list past the card.
+  const lastDrawn = page.getByTestId(/^CollectionPage_\d+_product_card$/).last();
+  const isFarReached = async () => {
+    await expect.poll(async () => (await lastDrawn.boundingBox())?.y).toBeGreaterThan(861);
+    return (await far.count()) > 0 && (await far.boundingBox())!.y < 700;
+  };
+  while (!(await isFarReached())) await scrollAndRest(page, () => page.keyboard.press('PageDown'));
+  await expect(far).toBeInViewport();
   const before = await far.boundingBox();
-  await far.click({ position: { x: 60, y: 60 } });
+  // Not the locator's click, which scrolls as it sees fit.
+  await page.mouse.click(before!.x + 60, before!.y + 60);
   await expect(far).toBeHidden();
   await page.goBack();
   await expect(far).toBeInViewport();

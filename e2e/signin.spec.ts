@@ -63,10 +63,12 @@ test('a guest signs in from the tabs and takes the cart along', async ({ page })
 test('on a bad line every press answers, once, and nothing is lost', async ({ page }) => {
   let sent = 0;
   let line: 'slow' | 'dead' = 'dead';
+  let letGo = () => {};
+  const isFree = new Promise<void>((resolve) => (letGo = resolve));
   await page.route(/appLogin|verifyLoginOtp/, async (route) => {
     sent += 1;
     if (line === 'dead') return route.abort();
-    await new Promise((resolve) => setTimeout(resolve, 600));
+    await isFree;
     return route.continue();
   });
   const phone = newPhone();
@@ -86,6 +88,7 @@ test('on a bad line every press answers, once, and nothing is lost', async ({ pa
   line = 'slow';
   await button.dblclick();
   await expect(button.getByRole('progressbar')).toBeVisible();
+  letGo();
   await expect(firstBox(page)).toBeFocused();
   expect(sent).toBe(2);
 

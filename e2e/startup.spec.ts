@@ -55,11 +55,12 @@ for (const [trouble, script] of storages) {
 const version = (page: Page, json: object) => page.route('**/apps/versionCheck?version=97', (route) => route.fulfill({ json }));
 
 test('a required update keeps the app on its loader, whatever link opened it', async ({ page }) => {
+  await page.clock.install();
   await version(page, { success: false, data: true, message: 'Please update to go on' });
   await page.goto('/products/silver-crescent-ring');
   await expect(page.getByText('Please update to go on')).toBeVisible();
   await expect(page.getByText('Later')).toBeHidden();
-  await page.waitForTimeout(3000);
+  await page.clock.runFor(3000);
   await expect(page.getByRole('progressbar', { name: 'Loading' })).toBeVisible();
 });
 

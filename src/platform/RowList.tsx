@@ -1,5 +1,5 @@
 import { FlashList, type FlashListRef } from '@shopify/flash-list';
-import { useImperativeHandle, useRef, type ReactElement, type Ref } from 'react';
+import { Fragment, useImperativeHandle, useRef, type ReactElement, type Ref } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
 import { PullToRefresh } from './PullToRefresh';
 
@@ -14,6 +14,8 @@ export type RowListProps<Row extends ListedRow> = {
   ref?: Ref<RowListHandle>;
   rows: Row[];
   drawRow: (row: Row) => ReactElement | null;
+  /** Phones hand these kinds' parts on to the next row, state and all: faster, for rows that expect it. Any other row starts afresh. */
+  reusable?: Row['kind'][];
   /** Scroll with the rows. */
   header?: ReactElement | null;
   footer?: ReactElement | null;
@@ -35,7 +37,7 @@ const SEEN = { itemVisiblePercentThreshold: 1 };
 
 /** A long list of full-width rows, of which only those near the window exist. */
 export function RowList<Row extends ListedRow>(props: RowListProps<Row>) {
-  const { ref, rows, drawRow, header, footer, onEndNear, onScroll, onSeen, refreshing = false, onRefresh, style } = props;
+  const { ref, rows, drawRow, reusable, header, footer, onEndNear, onScroll, onSeen, refreshing = false, onRefresh, style } = props;
   const list = useRef<FlashListRef<Row>>(null);
   useImperativeHandle(ref, () => ({
     centre(key) {
@@ -47,7 +49,7 @@ export function RowList<Row extends ListedRow>(props: RowListProps<Row>) {
     <FlashList
       ref={list}
       data={rows}
-      renderItem={({ item }) => drawRow(item)}
+      renderItem={({ item }) => <Fragment key={reusable?.includes(item.kind) ? undefined : item.key}>{drawRow(item)}</Fragment>}
       keyExtractor={({ key }) => key}
       getItemType={({ kind }) => kind}
       ListHeaderComponent={header}

@@ -46,7 +46,8 @@ export function RowList<Row extends ListedRow>(props: RowListProps<Row>) {
   const measured = useRef(new Map<string, number>());
   const told = useRef({ seen: '', length: 0, nearness: 0 });
   const isDrawing = useRef(false);
-  const [drawn, setDrawn] = useState<Slice & { above: number; below: number }>({ first: 0, last: 1, above: 0, below: 0 });
+  // Long from its first frame: a list of one row would swallow the scroll of a shopper who doesn't wait for the second.
+  const [drawn, setDrawn] = useState({ first: 0, last: 1, above: 0, below: rows.slice(1).length * rowHeight });
 
   const measure = () => {
     Array.from(body.current?.children ?? []).forEach((place, index) => {

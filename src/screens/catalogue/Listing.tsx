@@ -126,6 +126,7 @@ export function Listing({ params, reward, route }: ListingProps) {
           ref={list}
           rows={rows}
           drawRow={drawRow}
+          reusable={['products']}
           rowHeight={getDynamicHeight(330)}
           header={<Cover cover={details.cover} count={narrows(choice.filter) ? 0 : details.count} />}
           footer={end}

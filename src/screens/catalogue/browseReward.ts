@@ -18,15 +18,18 @@ async function grantReward(collectionId: Id): Promise<RewardCard | null> {
 
 /** Rewards a shopper who looks through a collection: tried once in a visit, whatever comes of it. */
 export function browseReward() {
-  let cardHeight = 0;
+  let tellHeight: (height: number) => void;
+  const cardHeight = new Promise<number>((resolve) => (tellHeight = resolve));
   let isTried = false;
   return {
     cardMeasured(height: number): void {
-      cardHeight ||= height;
+      if (height > 0) tellHeight(height);
     },
     /** Gives the card to scratch when this scroll has earned one. */
     async scrolledTo(offset: number, collectionId: Id): Promise<RewardCard | null> {
-      if (isTried || cardHeight === 0 || offset <= cardHeight * FAR_ENOUGH) return null;
+      // On a slow device the only scroll may come before the card is measured.
+      const farEnough = (await cardHeight) * FAR_ENOUGH;
+      if (isTried || offset <= farEnough) return null;
       isTried = true;
       return grantReward(collectionId).catch(() => null);
     },

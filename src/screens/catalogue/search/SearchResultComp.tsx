@@ -35,6 +35,7 @@ export function SearchResultComp({ results, attributionToken, isUpdating, end, r
         <RowList
           rows={listingRows({ products: results, columns: COLUMNS })}
           drawRow={drawRow}
+          reusable={['products']}
           rowHeight={getDynamicHeight(330)}
           footer={<ListEnd {...end} />}
           onEndNear={end.loadMore}
