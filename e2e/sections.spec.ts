@@ -1,4 +1,5 @@
 import { expect, test } from '@playwright/test';
+import { scrollDownTo, untilIdle } from './waiting';
 import { enterAsGuest } from './shopper';
 
 test('a rail shows the chip that was pressed last, and leads to the whole collection', async ({ page }) => {
@@ -23,9 +24,8 @@ test('a rail shows the chip that was pressed last, and leads to the whole collec
 
   const late = page.waitForResponse('**/fetchFilteredProducts');
   letFirstGo();
-  await late;
-  // Time enough for the late answer to be taken for the newest.
-  await page.waitForTimeout(500);
+  await (await late).finished();
+  await untilIdle(page);
   await expect(rail.getByText(answers[0])).toHaveCount(0);
   await expect(rail.getByText(answers[1])).toBeVisible();
 
@@ -51,12 +51,39 @@ test('a sold-out piece offers a notice, and gold to be made for the shopper; arr
   }).toPass();
 
   const gold = card('Solid gold', 0);
-  await page.mouse.move(200, 500);
-  await expect(async () => {
-    await page.mouse.wheel(0, 600);
-    await expect(gold).toBeInViewport({ timeout: 300 });
-  }).toPass();
+  await scrollDownTo(page, gold);
   await gold.getByText('Add To Cart').click();
   await expect(page.getByRole('heading', { name: 'Choose Options' })).toBeVisible();
   await expect(page.getByText('Free Delivery By').first()).toBeVisible();
+});
+
+test('the carousel stands where it was left after a look elsewhere', async ({ page }) => {
+  await enterAsGuest(page);
+  const looks = page.getByRole('heading', { name: 'Shop the look' }).locator('..').getByRole('link');
+  const offCentre = async (index: number) => {
+    const { x, width } = (await looks.nth(index).boundingBox())!;
+    return Math.abs(x + width / 2 - 207);
+  };
+  await scrollDownTo(page, looks.nth(1));
+  await expect.poll(() => offCentre(1)).toBeLessThan(2);
+  await looks.nth(3).evaluate((look) => look.scrollIntoView({ block: 'center', inline: 'center' }));
+  await looks.nth(3).click();
+  await expect(looks.nth(3)).toBeHidden();
+  await page.goBack();
+  await expect(looks.nth(3)).toBeVisible();
+  await untilIdle(page);
+  expect(await offCentre(3)).toBeLessThan(2);
+});
+
+test('a picture that failed comes by itself once it can be had', async ({ page }) => {
+  const address = '**/pictures/tiles/rings.webp*';
+  await page.route(address, (route) => route.abort());
+  const failed = page.waitForEvent('requestfailed', (request) => request.url().includes('tiles/rings.webp'));
+  await enterAsGuest(page);
+  await failed;
+  const picture = page.locator('img[src*="tiles/rings.webp"]');
+  await expect(page.getByText('Rings', { exact: true })).toBeVisible();
+  await expect(picture).toHaveCount(0);
+  await page.unroute(address);
+  await expect(picture).toHaveCSS('opacity', '1');
 });

@@ -106,3 +106,8 @@ test.each([
     `${sentence} or Buy today at <a href="https://maps.example/1">Indiranagar</a>`,
   );
 });
+
+test('gold pieces differ within the letters that a card has room for', () => {
+  const cut = products.filter(({ jewelleryType }) => jewelleryType === 'gold').map(({ title }) => title.slice(0, 21));
+  expect(cut.filter((title, index) => cut.indexOf(title) !== index)).toEqual([]);
+});

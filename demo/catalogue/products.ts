@@ -70,9 +70,16 @@ function nextSku(family: string): string {
   return `${family}${String(number).padStart(family.endsWith('0') ? 3 : 4, '0')}`;
 }
 
-function titleOf(design: Design, kind: Kind, finish: Metal, gold: boolean): string {
-  if (!gold) return `${COLOURS[finish]} ${design.name} ${kind.noun}`;
-  return `${design.name} ${kind.type === 'Chains' ? '' : 'Lab Diamond '}${kind.noun} in ${karat(design)} ${GOLD_COLOURS[finish].replace('Yellow ', '')}`;
+/** A card shows only the beginning of a title, so what tells two pieces apart comes first. */
+function namesOf(design: Design, kind: Kind, finish: Metal, gold: boolean): { title: string; handle: string } {
+  const colour = (gold ? GOLD_COLOURS : COLOURS)[finish];
+  const name = `${colour} ${design.name} ${kind.noun}`;
+  if (!gold) return { title: name, handle: slug(name) };
+  const hasStones = kind.type !== 'Chains';
+  return {
+    title: `${name} in ${karat(design)}${hasStones ? ' with Lab Diamonds' : ''}`,
+    handle: slug(`${design.name} ${hasStones ? 'lab diamond' : ''} ${kind.noun} in ${karat(design)} ${colour.replace('Yellow ', '')}`),
+  };
 }
 
 const karat = (design: Design) => (['Ira', 'Sia'].includes(design.name) ? '18KT' : '14KT');
@@ -80,8 +87,7 @@ const karat = (design: Design) => (['Ira', 'Sia'].includes(design.name) ? '18KT'
 function build(design: Design, kindName: KindName, finish: Metal): Product {
   const kind: Kind = KINDS[kindName];
   const gold = design.type === 'gold';
-  const title = titleOf(design, kind, finish, gold);
-  const handle = slug(title);
+  const { title, handle } = namesOf(design, kind, finish, gold);
   const id = idOf(handle);
   const sku = nextSku(kind.sku);
 

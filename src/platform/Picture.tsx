@@ -47,3 +47,6 @@ export function Picture({ source, bare = false, accessibilityLabel, onLoad, onEr
     />
   );
 }
+
+/** Fetches a picture into the caches without drawing it. Tells whether it came. */
+export const preloadPicture = (address: string): Promise<boolean> => Image.prefetch(address, 'memory-disk').catch(() => false);

@@ -57,3 +57,6 @@ export function Picture({ source, style, contentFit = 'cover', priority = 'norma
     </View>
   );
 }
+
+export const preloadPicture = (address: string): Promise<boolean> =>
+  new Promise((resolve) => Object.assign(new Image(), { onload: () => resolve(true), onerror: () => resolve(false), src: address }));

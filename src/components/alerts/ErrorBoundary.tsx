@@ -7,6 +7,8 @@ type Props = {
   children?: ReactNode;
   /** Drawn in place of the line of text; `retry` draws the children afresh. */
   fallback?: (retry: () => void) => ReactNode;
+  /** What the part is drawn from. When it changes, a part that failed gets another try; a sound one keeps its state. */
+  resetKey?: unknown;
 };
 
 /** Keeps a part of a screen that fails while drawing from taking the rest with it. */
@@ -15,6 +17,10 @@ export class ErrorBoundary extends Component<Props, { hasError: boolean }> {
 
   static getDerivedStateFromError() {
     return { hasError: true };
+  }
+
+  componentDidUpdate(former: Props, { hasError: hadError }: { hasError: boolean }) {
+    if (hadError && former.resetKey !== this.props.resetKey) this.setState({ hasError: false });
   }
 
   componentDidCatch(error: unknown, { componentStack }: ErrorInfo) {

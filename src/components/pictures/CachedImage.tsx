@@ -2,6 +2,7 @@ import { useState, type ReactNode } from 'react';
 import { StyleSheet, View, type ViewStyle } from 'react-native';
 import { Picture, type PictureProps } from '@/platform/Picture';
 import { SvgText } from '@/platform/SvgText';
+import { Recovery } from './Recovery';
 
 type CachedImageProps = Omit<PictureProps, 'source'> & {
   /** A remote address. */
@@ -13,7 +14,7 @@ type CachedImageProps = Omit<PictureProps, 'source'> & {
 const RING =
   '<svg viewBox="0 0 40 40" fill="none" xmlns="http://www.w3.org/2000/svg"><g stroke="#D8CFCB" stroke-width="2" stroke-linecap="round" stroke-linejoin="round"><circle cx="20" cy="26" r="11"/><path d="M20 15l-6-7 3-4h6l3 4-6 7ZM14 8h12"/></g></svg>';
 
-/** A remote picture. Where there is none, or it can't be loaded, a quiet tile keeps its place. */
+/** A remote picture. Where there is none, or until one that failed has come, a quiet tile keeps its place. */
 export function CachedImage({ uri, fallback, onError, ...props }: CachedImageProps) {
   const [broken, setBroken] = useState<string>();
   if (typeof uri === 'string' && uri && uri !== broken) {
@@ -28,15 +29,21 @@ export function CachedImage({ uri, fallback, onError, ...props }: CachedImagePro
       />
     );
   }
-  if (fallback !== undefined) return fallback;
   return (
-    <View testID={props.testID} style={[props.style as ViewStyle, styles.tile]}>
-      <View style={styles.mark}>
-        <SvgText xml={RING} style={styles.ring} />
-      </View>
-    </View>
+    <>
+      {fallback === undefined ? <Tile testID={props.testID} style={props.style} /> : fallback}
+      {!!broken && uri === broken && <Recovery uri={broken} onCome={() => setBroken(undefined)} />}
+    </>
   );
 }
+
+const Tile = ({ testID, style }: Pick<PictureProps, 'testID' | 'style'>) => (
+  <View testID={testID} style={[style as ViewStyle, styles.tile]}>
+    <View style={styles.mark}>
+      <SvgText xml={RING} style={styles.ring} />
+    </View>
+  </View>
+);
 
 const styles = StyleSheet.create({
   tile: { alignItems: 'center', justifyContent: 'center', overflow: 'hidden', backgroundColor: '#F6F4F3' },

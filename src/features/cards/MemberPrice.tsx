@@ -1,5 +1,4 @@
 import { useZennoPercentage } from '@/config/membership';
-import { formatIndianCurrency } from '@/utils/format';
 import { getDynamicWidth } from '@/utils/sizing';
 import { OstraAnimation } from './OstraAnimation';
 import { memberPrice } from './prices';
@@ -9,6 +8,6 @@ import type { Card } from './productActions';
 export function MemberPrice({ card: { product, owner, state }, size = 12 }: { card: Card; size?: number }) {
   const share = useZennoPercentage();
   if (state.isOutOfStock || !share) return null;
-  const price = formatIndianCurrency(memberPrice(product.price, share), false);
+  const price = memberPrice(product.price, share);
   return <OstraAnimation price={price} size={getDynamicWidth(size)} isZennoMember={owner.isZennoMember} marginTop={0} justifyContent="flex-start" />;
 }

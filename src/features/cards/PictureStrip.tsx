@@ -77,7 +77,8 @@ export function PictureStrip(props: PictureStripProps) {
   const settle = (position: number) => {
     const page = Math.round(Number(position.toFixed(2)));
     if (page >= count) jumpToFirst(SWIPE_BACK_MS);
-    const now = page >= count ? 0 : page;
+    // An iPhone lets the first picture be pulled backwards, to a page that isn't there.
+    const now = page > 0 && page < count ? page : 0;
     if (now === index) return;
     change({ index: now });
     const values = { product_id: product.id ?? '', product_name: product.name ?? '', image_index: now };
@@ -110,7 +111,7 @@ export function PictureStrip(props: PictureStripProps) {
           ),
         )}
       </PageStrip>
-      <Dots count={count} index={index} />
+      <Dots count={count} index={Math.min(index, count - 1)} />
     </>
   );
 }

@@ -1,6 +1,8 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Profiler, type ReactElement } from 'react';
 import { Provider } from 'react-redux';
+import * as membership from '@/config/membership';
+import { PageStrip } from '@/platform/PageStrip';
 import { openTestShop } from '@/storage/testShop';
 import { store } from '@/store';
 import { addCartItemsAction, addWishlistItemsAction } from '@/store/actions';
@@ -56,4 +58,22 @@ test.each([
 ])('a product with %s', (_case, fields, price) => {
   render(inShop(<ProductCard item={ring(7, fields as object)} showCarousel wishMode hideSaleEnd={false} />));
   expect(screen.queryByText(/₹/)?.props.children ?? null).toEqual(price && expect.arrayContaining([price]));
+});
+
+test('the members’ price is the plain number', () => {
+  const share = jest.spyOn(membership, 'useZennoPercentage').mockReturnValue(0.1);
+  render(inShop(<ProductCard item={ring(8, { price: 1299 })} />));
+  expect(screen.getByText('₹1169')).toBeTruthy();
+  share.mockRestore();
+});
+
+test('a first picture that is pulled backwards stays the first', () => {
+  jest.useFakeTimers();
+  render(inShop(<ProductCard item={ring(9, { low_res_images: ['front', 'side'] })} showCarousel />));
+  const strip = () => screen.UNSAFE_getByType(PageStrip).props;
+  act(() => strip().onDragStart());
+  act(() => strip().onMove(-0.6));
+  act(() => jest.advanceTimersByTime(1000));
+  jest.useRealTimers();
+  expect(screen.getByText('••', { includeHiddenElements: true })).toBeTruthy();
 });

@@ -21,7 +21,6 @@ import { useRailProducts } from './useRailProducts';
 type FromCards = Pick<ProductCardProps, 'isZennoMember' | 'isWish' | 'updateCart' | 'customA2CEvent' | 'customWishEvent' | 'attributionToken'>;
 
 export type BestSellerBlockSecondProps = FromCards & {
-  /** Read once, when the rail is created: a new list needs a new rail (another `key`). */
   data?: ProductMini[] | null;
   /** Shows the first products of `collectionData` instead. */
   isCollection?: boolean;

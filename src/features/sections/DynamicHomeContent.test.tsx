@@ -1,3 +1,4 @@
+import { NavigationContext } from '@react-navigation/native';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
 import type { PageSection } from '@/api/home';
@@ -90,4 +91,42 @@ test('a celebrity’s film opens again for the shopper who comes back from a pro
   expect(mockFilm).toBeUndefined();
   back(refId);
   expect(mockFilm).toMatchObject({ data: film, autoOpenViewAll: true });
+});
+
+test('a rail of given products shows the prices of the latest refresh', async () => {
+  const rail = (price: number) => page([{ type: 'products', items: [{ ...ring, price }] }]);
+  render(rail(999));
+  await screen.findByText(/₹999/);
+  screen.rerender(rail(799));
+  expect(await screen.findByText(/₹799/)).toBeTruthy();
+});
+
+test('a section that failed is whole after a sound refresh', async () => {
+  const tiles = (itemTitle: unknown) => page([{ id: 1, type: 'images', items: [{ url: 'x', itemTitle }] }]);
+  render(tiles({ not: 'a text' }));
+  await screen.findByText('Oops! Something went wrong!');
+  screen.rerender(tiles('Rings'));
+  expect(await screen.findByText('Rings')).toBeTruthy();
+});
+
+test('"Recently Viewed" is read again when its screen comes back, whoever owns the page', async () => {
+  let isFocused = true;
+  const listeners = new Set<() => void>();
+  const navigation = {
+    isFocused: () => isFocused,
+    addListener: (_event: string, listener: () => void) => (listeners.add(listener), () => listeners.delete(listener)),
+  };
+  const focus = (isOn: boolean) =>
+    act(() => {
+      isFocused = isOn;
+      [...listeners].forEach((listener) => listener());
+    });
+
+  await updateRecentlyViewedItems(ring);
+  render(<NavigationContext value={navigation as never}>{page([{ type: 'custom', custom_type: 'Recently Viewed' }])}</NavigationContext>);
+  await screen.findByText('Ring');
+  focus(false);
+  await act(() => updateRecentlyViewedItems({ ...ring, id: 2, title: 'Anklet' }));
+  focus(true);
+  expect(await screen.findByText('Anklet')).toBeTruthy();
 });

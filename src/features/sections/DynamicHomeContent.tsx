@@ -1,6 +1,7 @@
 import { useDeferredValue } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { PageSection } from '@/api/home';
+import { useScreenFocus } from '@/components/useScreenFocus';
 import { useAppSelector } from '@/store';
 import { responsiveWidth } from '@/utils/sizing';
 import type { SectionHost } from './host';
@@ -12,7 +13,7 @@ import { useKeptSections } from './useKeptSections';
 export type DynamicHomeContentProps = Partial<Omit<SectionHost, 'isZennoMember'>> & {
   /** The page as the server sent it. While it is null, what is drawn stays. */
   data?: readonly PageSection[] | null;
-  /** Whether the owner's screen is in front. */
+  /** False while the owner hides the page on a screen that is in front. */
   inFocus?: boolean;
   /** From an owner that outlives the page and holds its rails' lists (`useProductFeeds`). */
   feeds?: ProductFeeds;
@@ -44,7 +45,8 @@ export function DynamicHomeContent({
   const profile = useAppSelector(({ settings }) => settings.userProfile);
   // Sections that join while the shopper scrolls are drawn between frames.
   const sections = useDeferredValue(useKeptSections(data, profile));
-  const ownFeeds = useProductFeeds(!feeds && sections.length > 0, inFocus);
+  const isSeen = useScreenFocus();
+  const ownFeeds = useProductFeeds(!feeds && sections.length > 0, isSeen && inFocus);
 
   const host: SectionHost = {
     pageName,

@@ -1,5 +1,5 @@
 import { useRef, useState } from 'react';
-import { Animated, StyleSheet, type ScrollView } from 'react-native';
+import { Animated, StyleSheet, type LayoutChangeEvent, type ScrollView } from 'react-native';
 import { nativeMotion } from '@/platform/motion';
 import { snapping } from '@/platform/snapping';
 import { responsiveWidth } from '@/utils/sizing';
@@ -22,8 +22,15 @@ export function SnapCarousel(props: BannersProps) {
   const { images = [], title = '', moeTitle = '', pageName = '', sectionIndex = 0, borderRadius = 0, backgroundColor = '', sectionItem } = props;
   const list = useRef<ScrollView>(null);
   const [offset] = useState(() => new Animated.Value(START));
+  const isPlaced = useRef(false);
   if (images.length === 0) return null;
 
+  // Once: a screen that comes back into view is laid out again.
+  const placeAtStart = ({ nativeEvent }: LayoutChangeEvent) => {
+    if (isPlaced.current || nativeEvent.layout.width === 0) return;
+    isPlaced.current = true;
+    list.current?.scrollTo({ x: START, animated: false });
+  };
   const scaleAt = (index: number) =>
     offset.interpolate({ inputRange: [index - 1, index, index + 1].map((step) => step * ITEM), outputRange: [SMALL, 1, SMALL], extrapolate: 'clamp' });
   const place = { pageName, sectionIndex, moeTitle, sectionItem };
@@ -36,7 +43,7 @@ export function SnapCarousel(props: BannersProps) {
         showsHorizontalScrollIndicator={false}
         scrollEventThrottle={16}
         onScroll={Animated.event([{ nativeEvent: { contentOffset: { x: offset } } }], { useNativeDriver: nativeMotion })}
-        onLayout={() => list.current?.scrollTo({ x: START, animated: false })}
+        onLayout={placeAtStart}
         style={[edgeToEdge(getSectionStyles(sectionItem)).row, rowStyle]}
         contentContainerStyle={styles.pieces}>
         {images.map((item, index) => (

@@ -115,7 +115,7 @@ function ScratchCards({ section }: KindProps) {
 
 // Products
 
-/** A rail keeps the list that it was made with: another list makes another rail. */
+/** Other products make another rail, which begins at its first card. */
 const listKey = (products: ProductMini[]) => products.map(({ id }) => id).join();
 
 function toCollection({ collection_id: id, title }: DynamicSection) {
@@ -213,7 +213,7 @@ export function Section({ section, sectionIndex, host }: KindProps) {
   const type = section.type ?? '';
   const Kind = Object.hasOwn(KINDS, type) ? KINDS[type] : Nothing;
   return (
-    <ErrorBoundary>
+    <ErrorBoundary resetKey={section}>
       <Kind section={section} sectionIndex={sectionIndex} host={host} />
     </ErrorBoundary>
   );

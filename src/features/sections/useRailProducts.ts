@@ -20,7 +20,8 @@ type Source = {
   section: unknown;
 };
 
-type State = { products: ProductMini[]; isLoading: boolean; filter?: QuickFilterOption };
+/** `fetched` stands in the given list's place; null while there is no such answer. */
+type State = { fetched: ProductMini[] | null; isLoading: boolean; filter?: QuickFilterOption };
 
 /** At the prices that the app sells them for. */
 const list = (products: unknown): ProductMini[] => records<ProductMini>(products).filter(({ id }) => id).map(withAppPrice);
@@ -37,12 +38,9 @@ async function fetchFirst({ collectionId, sortBy, hideOos }: Source, filter?: Qu
 
 const merge = (state: State, changes: Partial<State>): State => ({ ...state, ...changes });
 
-/** What a rail shows. The given list is read once; of several requests only the newest one counts. */
+/** What a rail shows. Of several requests only the newest one counts. */
 export function useRailProducts(source: Source) {
-  const [state, change] = useReducer(merge, source, ({ data, isCollection, hideOos }): State => ({
-    products: isCollection || hideOos ? [] : list(data),
-    isLoading: isCollection,
-  }));
+  const [state, change] = useReducer(merge, { fetched: null, isLoading: source.isCollection });
   const newest = useRef(0);
 
   const show = async (request: Promise<ProductMini[]>) => {
@@ -50,12 +48,17 @@ export function useRailProducts(source: Source) {
     const number = newest.current;
     const products = await request.catch(() => []);
     // Cards are drawn between frames: the shopper may be scrolling.
-    if (number === newest.current) startTransition(() => change({ isLoading: false, ...(products.length > 0 && { products }) }));
+    if (number === newest.current) startTransition(() => change({ isLoading: false, ...(products.length > 0 && { fetched: products }) }));
   };
 
   const start = useEffectEvent(() => {
     if (source.isCollection || state.filter) show(fetchFirst(source, state.filter));
     else if (source.hideOos) show(filterInStockProducts(list(source.data)));
+    else if (state.fetched || state.isLoading) {
+      // What a chip brought is older than the list that has just come.
+      newest.current += 1;
+      change({ fetched: null, isLoading: false });
+    }
   });
   useEffect(() => start(), [source.section]);
 
@@ -63,5 +66,6 @@ export function useRailProducts(source: Source) {
     change({ filter, isLoading: true });
     show(fetchFirst(source, filter));
   };
-  return { ...state, choose };
+  const products = state.fetched ?? (source.isCollection || source.hideOos ? [] : list(source.data));
+  return { products, isLoading: state.isLoading, filter: state.filter, choose };
 }
