@@ -84,6 +84,7 @@ async function browserRoad() {
 async function wholeProject() {
   await Promise.all([
     step('types', () => runScript('types.mjs')),
+    step('React Compiler skips nothing', () => runScript('compiler.mjs')),
     step('lint', () => run('eslint', ['.', '--quiet', '--cache', '--cache-strategy', 'content', '--cache-location', '.cache/eslint'])),
     step('unit tests', unitTests),
   ]);
