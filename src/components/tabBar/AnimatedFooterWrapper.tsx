@@ -1,5 +1,4 @@
 import { useEffect, useState } from 'react';
-import { ActivityIndicator } from 'react-native';
 import type { AnimationDocument } from '@/platform/animationDocument';
 import { FadeInView } from '@/platform/FadeInView';
 import { GREY } from '@/utils/colors';
