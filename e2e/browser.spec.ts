@@ -23,7 +23,7 @@ test.describe('a first visit', () => {
     await page.goto('/');
     await expect(page.getByTestId('login_phone_input')).toBeVisible();
     const scripts = await page.evaluate(() => performance.getEntriesByType('resource').flatMap(({ name }) => (name.endsWith('.js') ? name : [])));
-    expect(scripts.filter((name) => /__common|shared-later/.test(name))).toEqual([]);
+    expect(scripts.filter((name) => /__common|shared-later|lottie/.test(name))).toEqual([]);
     expect(scripts.find((name) => name.includes('/shared-'))).toContain('signin');
 
     const entry = await page.request.get(scripts.find((name) => name.includes('/index-')) ?? '');
@@ -76,6 +76,7 @@ test('a keyboard reaches the tabs and Filter in two presses, sees its place on a
   };
   await enterAsGuest(page);
   await expect(banners(page).first().locator('img')).toHaveAttribute('loading', 'eager');
+  await expect(page.getByRole('heading', { name: 'Shop by category', level: 2 })).toBeVisible();
   await press('Tab');
   await expect(page.getByText('Jump to the tabs')).toBeVisible();
   await press('Enter');
@@ -88,6 +89,7 @@ test('a keyboard reaches the tabs and Filter in two presses, sees its place on a
   await expect(page.getByRole('main').getByRole('button', { name: 'Add To Cart' }).first()).toBeVisible();
   await expect(page.getByTestId('home_tab')).toBeHidden();
   await expect(page.getByRole('main')).toHaveCount(1);
+  await expect(page.getByRole('heading', { level: 1 })).toHaveCount(1);
   await press('Tab', 'Enter');
   await expect(page.getByRole('button', { name: 'Filter', exact: true })).toBeFocused();
 

@@ -10,7 +10,7 @@ const PINK = [SOFT_PINK, SOFT_PINK] as const;
 export function SectionTitle({ title = '', isLoyalty = false }: { title?: string; isLoyalty?: boolean }) {
   return (
     <LinearGradient colors={isLoyalty ? GOLD : PINK} style={styles.band}>
-      <Text role="heading" style={styles.title}>
+      <Text role="heading" aria-level={2} style={styles.title}>
         {title}
       </Text>
     </LinearGradient>

@@ -24,7 +24,7 @@ export function CollectionHeader({ title }: CollectionHeaderProps) {
       <HeaderButton label="Back" onPress={go.back} style={styles.button}>
         <BackArrowIcon clr={INK} />
       </HeaderButton>
-      <Text numberOfLines={1} role="heading" style={styles.title}>
+      <Text numberOfLines={1} role="heading" aria-level={1} style={styles.title}>
         {title}
       </Text>
       <HeaderButton label="Profile" onPress={() => go.to('Profile')} style={styles.button}>

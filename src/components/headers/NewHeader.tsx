@@ -95,6 +95,7 @@ function Titles(props: NewHeaderProps) {
         <Text
           numberOfLines={1}
           role="heading"
+          aria-level={1}
           {...testProps('header_back_title_text')}
           accessibilityLabel={titleText}
           style={[

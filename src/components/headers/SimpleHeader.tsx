@@ -35,7 +35,7 @@ export function SimpleHeader(props: SimpleHeaderProps) {
       )}
       <View style={[styles.titles, showBack && styles.besideBack]}>
         {hasTitle && (
-          <Text role="heading" style={[styles.title, titleProps]}>
+          <Text role="heading" aria-level={1} style={[styles.title, titleProps]}>
             {title}
           </Text>
         )}

@@ -3,6 +3,7 @@ import { StyleSheet, Text, View } from 'react-native';
 import { LoaderAnimation, PageLoadAnimation } from '@/icons/animations';
 import { Animation } from '@/platform/Animation';
 import { isPlayable, type AnimationDocument, type AnimationSource } from '@/platform/animationDocument';
+import { BrandLoader } from '@/platform/BrandLoader';
 import { keyValue } from '@/platform/keyValue';
 import { Picture } from '@/platform/Picture';
 import { KEYS } from '@/config/storageKeys';
@@ -64,6 +65,8 @@ export function ProgressBar({ isPageLoad = false, handleAnimationLoad }: Progres
           look &&
           ('picture' in look ? (
             <Picture bare priority="high" source={look.picture} style={StyleSheet.absoluteFill} />
+          ) : look.animation === LoaderAnimation ? (
+            <BrandLoader source={LoaderAnimation} />
           ) : (
             <Animation source={look.animation} autoPlay loop resizeMode="cover" style={StyleSheet.absoluteFill} />
           ))

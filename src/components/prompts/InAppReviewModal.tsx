@@ -34,7 +34,7 @@ export function InAppReviewModal({ visible, onClose }: InAppReviewModalProps) {
           <HeaderButton label="Close" onPress={onClose} style={styles.close}>
             <CloseIcon clr={INK} />
           </HeaderButton>
-          <Text role="heading" style={styles.title}>
+          <Text role="heading" aria-level={2} style={styles.title}>
             Tell us what you feel!
           </Text>
           <Text style={styles.question}>{'How satisfied are you with \n the RUVO experience?'}</Text>

@@ -28,7 +28,7 @@ export function SelectGenderModal({ visible, onClose, onApply, buttonTitle, load
     <BottomSheet visible={visible} label="Add Gender" onClose={onClose} style={styles.sheet}>
       <LinearGradient colors={['#FFE3E9', '#FFFFFF']} style={styles.head}>
         <View style={styles.words}>
-          <Text role="heading" style={styles.title}>
+          <Text role="heading" aria-level={2} style={styles.title}>
             Add Your Gender
           </Text>
           <Text style={styles.line}>Complete your profile to unlock RUVO Coins and a personalized experience!</Text>

@@ -6,7 +6,7 @@ import { getDynamicWidth } from '@/utils/sizing';
 /** Heads the sheets in which a piece is chosen. */
 export const ChooserHeading = ({ onClose }: { onClose: () => void }) => (
   <View style={styles.row}>
-    <Text role="heading" style={styles.heading}>Choose Options</Text>
+    <Text role="heading" aria-level={2} style={styles.heading}>Choose Options</Text>
     <Pressable role="button" accessibilityLabel="Close" onPress={onClose} hitSlop={12}>
       <CloseIcon clr="black" size={getDynamicWidth(24)} />
     </Pressable>

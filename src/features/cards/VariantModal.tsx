@@ -105,7 +105,7 @@ function Box({ product, onSelect, onClose, builBoxTitle }: ChooserProps) {
         <ProductCardImageComp item={product} width={responsiveWidth(80)} showCarousel isByob />
         {hasVariants ? (
           <>
-            <Text role="heading" style={styles.variants}>Variants</Text>
+            <Text role="heading" aria-level={2} style={styles.variants}>Variants</Text>
             <Tiles {...variants} showsPrice={false} />
             <ChooserButton title={isSoldOut ? 'Notify Me' : 'Add To Box'} onPress={confirm} />
           </>

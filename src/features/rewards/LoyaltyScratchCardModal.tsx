@@ -80,7 +80,7 @@ function ScratchCardContainer({ data, hideModal, onClaim, onClose, isLoyaltyScre
               <HeaderButton label="Back" onPress={goBack} style={styles.back}>
                 <BackArrowIcon clr="black" />
               </HeaderButton>
-              <Text role="heading" style={styles.title}>{data.congrats_title}</Text>
+              <Text role="heading" aria-level={2} style={styles.title}>{data.congrats_title}</Text>
               <Text style={styles.subtitle}>{data.congrats_subtitle}</Text>
             </>
           ) : (

@@ -46,7 +46,7 @@ export function CollectionPageFilter({ data, handleShowProducts, initialNewFilte
     <LinearGradient colors={[PALE_PINK, '#FFFFFF']} style={[styles.strip, room]}>
       <View style={styles.head}>
         <SvgImage svg={getFilterSvgXml()} width={responsiveWidth(5)} height={responsiveWidth(5)} />
-        <Text role="heading" style={styles.title}>{data.title}</Text>
+        <Text role="heading" aria-level={2} style={styles.title}>{data.title}</Text>
         {isAny && (
           <Pressable role="button" onPress={clear} hitSlop={14}>
             <Text style={styles.clear}>Clear all</Text>

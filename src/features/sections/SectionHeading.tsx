@@ -40,7 +40,7 @@ function Title({ title, titleColor, options, look = 'section', isAlone }: Sectio
   if (runs.length > 0) {
     const fontSize = wholeNumber(options.fontSize, getDynamicWidth(14));
     return (
-      <Text role="heading" style={[{ fontSize, lineHeight, backgroundColor, textAlign: options.subTitleAlign || 'left' }, spacing]}>
+      <Text role="heading" aria-level={2} style={[{ fontSize, lineHeight, backgroundColor, textAlign: options.subTitleAlign || 'left' }, spacing]}>
         {runs.map(({ text, color, bold }, index) => (
           <Text key={index} style={{ fontFamily: bold ? 'demi' : 'reg', color }}>{`${text ?? ''} `}</Text>
         ))}
@@ -51,6 +51,7 @@ function Title({ title, titleColor, options, look = 'section', isAlone }: Sectio
   return (
     <Text
       role="heading"
+      aria-level={2}
       style={[
         {
           fontFamily: options.fontFamily || defaults.fontFamily,

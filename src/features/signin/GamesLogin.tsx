@@ -16,7 +16,7 @@ const Prize = ({ coupon }: { coupon: WonCoupon | null }) => (
   <>
     <Picture bare source={require('@/assets/trophy.png')} contentFit="contain" style={styles.trophy} />
     <Text style={styles.badge}>YOU WIN 🥳</Text>
-    <Text role="heading" style={styles.prizeTitle}>
+    <Text role="heading" aria-level={2} style={styles.prizeTitle}>
       {coupon?.title}
     </Text>
     <Text style={styles.description}>{coupon?.desc || coupon?.description}</Text>
@@ -38,7 +38,7 @@ export function GamesLogin(view: LoginViewProps) {
             )}
             <Animated.View style={[styles.form, { opacity: formOpacity }]}>
               <Animation source={KeyAnimation} autoPlay loop style={styles.key} />
-              <Text role="heading" style={styles.title}>
+              <Text role="heading" aria-level={2} style={styles.title}>
                 Sign up to unlock this offer
               </Text>
               <LoginForm view={view} keepsTyping />

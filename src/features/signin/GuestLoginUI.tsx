@@ -25,7 +25,7 @@ export function GuestLoginUI(view: LoginViewProps) {
             <View style={styles.card}>
               <View style={styles.head}>
                 <LoginLogo address={logo} />
-                <Text role="heading" style={styles.heading}>
+                <Text role="heading" aria-level={1} style={styles.heading}>
                   Login/Sign up
                 </Text>
               </View>

@@ -42,7 +42,7 @@ export function LoginBottomSheetModal(view: LoginViewProps) {
         )}
         <View style={styles.head}>
           <LoginLogo address={textOf(block?.app_logo)} />
-          <Text role="heading" style={styles.heading}>
+          <Text role="heading" aria-level={2} style={styles.heading}>
             {view.subtitle}
           </Text>
         </View>

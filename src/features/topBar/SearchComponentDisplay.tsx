@@ -111,15 +111,17 @@ export function SearchComponentDisplay(props: SearchComponentDisplayProps) {
                 <MenuButton active={menu.isOpen} onPress={menu.toggle} color={look?.hamburgerColor ?? 'black'} />
               )}
             </View>
-            <CachedImage
-              uri={look?.ruvoIcon ?? logo}
-              bare
-              priority="high"
-              contentFit="contain"
-              accessibilityLabel="RUVO"
-              style={styles.logo}
-              fallback={<Picture source={require('@/assets/logo.png')} bare contentFit="contain" accessibilityLabel="RUVO" style={styles.logo} />}
-            />
+            <View role="heading" aria-level={1}>
+              <CachedImage
+                uri={look?.ruvoIcon ?? logo}
+                bare
+                priority="high"
+                contentFit="contain"
+                accessibilityLabel="RUVO"
+                style={styles.logo}
+                fallback={<Picture source={require('@/assets/logo.png')} bare contentFit="contain" accessibilityLabel="RUVO" style={styles.logo} />}
+              />
+            </View>
             {showTavin && !menu.isOpen && <TavinPicture onPress={() => go.to('LoyaltyScreen')} />}
             <View style={styles.buttons}>
               {showWish && <WishButton icon={look?.wishIcon} pageName={pageName} onPress={openWishlist} />}

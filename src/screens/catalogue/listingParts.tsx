@@ -16,7 +16,7 @@ const COVER_RATIO = 2.76;
 
 export const Cover = ({ cover, count }: Pick<ListingDetails, 'cover' | 'count'>) => (
   <>
-    {cover && <AdaptiveImage image={cover} width={exactWidth(100)} ratio={COVER_RATIO} />}
+    {cover && <AdaptiveImage image={cover} width={exactWidth(100)} ratio={COVER_RATIO} priority="high" />}
     {count > 0 && <Text style={styles.count}>{count} products available</Text>}
   </>
 );

@@ -35,7 +35,7 @@ export function WinningCouponComp({ couponData, onClose }: WinningCouponProps) {
       </View>
       <View style={styles.card}>
         <SvgText xml={couponBackground} width={CARD.width} height={CARD.height} style={StyleSheet.absoluteFill} />
-        <Text role="heading" style={styles.heading}>
+        <Text role="heading" aria-level={2} style={styles.heading}>
           Offer Unlocked!
         </Text>
         <Text style={styles.title}>{couponData?.title}</Text>

@@ -6,7 +6,7 @@ import { getDynamicHeight, getDynamicWidth } from '@/utils/sizing';
 /** Over each list that the search offers. */
 export const BlockTitle = ({ title, children }: { title: string; children?: ReactNode }) => (
   <View style={styles.row}>
-    <Text role="heading" style={styles.title}>
+    <Text role="heading" aria-level={2} style={styles.title}>
       {title}
     </Text>
     {children}

@@ -23,7 +23,7 @@ export function FilterBy({ searchText, filterBy = 'Price', filterByData, selecte
     <View style={styles.block}>
       <View style={styles.heading}>
         <View style={styles.bar} />
-        <Text role="heading" style={styles.name}>
+        <Text role="heading" aria-level={2} style={styles.name}>
           {searchText}
           <Text style={styles.by}>{capitalizeWords(` by ${filterBy}`)}</Text>
         </Text>
