@@ -74,6 +74,12 @@ const hooksWhileDrawing = {
   message: 'Read while drawing, this never changes again. Use its hook: useStatics, useCtaStyle, useRemoteConfig, useScreenStrings, useZennoPercentage.',
 };
 
+const bareParts = {
+  name: 'react-native',
+  importNames: ['Modal', 'KeyboardAvoidingView', 'ActivityIndicator'],
+  message: 'Use ModalWindow, platform/keyboard and Spinner.',
+};
+
 module.exports = [
   ...expo,
   { ignores: ['dist/*', '.expo/*', '.cache/*', 'node_modules/*', 'test-results/*'] },
@@ -91,5 +97,10 @@ module.exports = [
     // Drawings keep their own colours, the platform lies below the names, and the remote defaults are the service's data.
     ignores: ['src/utils/colors.ts', 'src/icons/**', 'src/platform/**', 'src/config/remoteDefaults.ts', '**/*.test.*'],
     rules: { 'no-restricted-syntax': ['error', ...namedColours, facesByFamily, hooksWhileDrawing] },
+  },
+  {
+    files: ['src/**/*.tsx'],
+    ignores: ['src/platform/**', 'src/components/loaders/Spinner.tsx', '**/*.test.*'],
+    rules: { 'no-restricted-imports': ['error', bareParts] },
   },
 ];
