@@ -1,4 +1,5 @@
 import type { Id, ProductMini, UserProfile, Variant } from '@/store/models';
+import type { CouponEntry, DiscountData } from '@/store/purchase';
 import { getResponse, getResponseSecondary, postResponse, postResponseSecondary } from './client';
 import { fetchPage } from './home';
 
@@ -15,7 +16,7 @@ type Recommended = { id: Id; customerId?: UserProfile['shopify_id'] };
 type SearchQuery = Recommended & { query: string; page: number; order?: string; filter?: string };
 
 /** The selected cart lines, for the coupon checks. */
-type DiscountPayload = {
+export type DiscountPayload = {
   numProducts: number;
   totalPrice: number;
   products: Id[];
@@ -97,10 +98,10 @@ export const ProductApi = {
   getRecentNotReviewedOrders: () => getResponse<Loose[]>('apps/reviews/orderItemsNotReviewed'),
   addMobileReview: (body: MobileReview) => postResponse('apps/reviews/addMobileReview', body),
 
-  checkDiscount: (body: DiscountPayload & { name: string }) => postResponse<Loose>('apps/discount/checkDiscount', body),
-  getCartCoupons: (body: DiscountPayload) => postResponse<unknown>('apps/discount/eligibleCoupons', body),
+  checkDiscount: (body: DiscountPayload & { name: string }) => postResponse<DiscountData>('apps/discount/checkDiscount', body),
+  getCartCoupons: (body: DiscountPayload) => postResponse<{ coupons?: CouponEntry[] }>('apps/discount/eligibleCoupons', body),
   displayCoupons: (query?: { id: Id }) => getResponse<{ coupons?: unknown[] }>('apps/discount/displayCoupons', query),
-  getRewardCoupons: (query?: { id: Id }) => getResponse<unknown>('apps/discount/displayCouponsRewards', query),
+  getRewardCoupons: (query?: { id: Id }) => getResponse<CouponEntry[]>('apps/discount/displayCouponsRewards', query),
   checkfreeGiftCheck: () => getResponse<Loose & { is_active?: boolean; code?: string }>('apps/discount/freeGiftCheck'),
   checkcouponValidity: (code: string) =>
     getResponse<Loose & { prerequisite_subtotal_range?: unknown }>('apps/discount/couponValidity', { name: code }),

@@ -11,6 +11,7 @@ type ShopItem = {
 
 type ShopEvent =
   | 'view_item'
+  | 'view_cart'
   | 'add_to_cart'
   | 'remove_from_cart'
   | 'add_to_wishlist'

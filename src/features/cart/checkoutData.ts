@@ -1,0 +1,97 @@
+import type { CartItem, Id } from '@/store/models';
+import type { BillData, BoxCoupon, CheckoutData, DiscountData, LoveLetter } from '@/store/purchase';
+import { parseJson } from '@/utils/json';
+import { calulateBill, savingsOf, type BillInput } from './bill';
+import { cardsPaying } from './giftCardRules';
+import { amountOf, giftMessageOf, isPersonalisedLine, isWrapped, selectedOf, subtotalOf, sum, toOneDecimal, unitsOf } from './lineValues';
+
+/** What the order needs beyond its bill. */
+export type OrderFacts = Pick<CheckoutData, 'enabledGateways' | 'bankConfig'> & {
+  isBuyNow?: boolean;
+  /** By her profile or by the membership in this order. */
+  isZennoMember?: boolean;
+  /** The free-gift offer's code, while its strip shows. */
+  freeGiftCode?: string | null;
+  /** Variant ids. */
+  excludedShippingSkus?: Id[];
+  isByob?: boolean;
+  byobDiscountData?: BoxCoupon | null;
+  /** The JSON text of a letter that the shopper has confirmed. */
+  loveLetter?: string | null;
+};
+
+const toPaise = (amount: number) => Number(amount.toFixed(2));
+
+export const memberPriceOf = (price: unknown, fraction: number): number => Math.trunc(amountOf(price) - amountOf(price) * fraction);
+
+function orderedLine(line: CartItem, finalPriceOf: (price: unknown) => number): CartItem {
+  const [price, unitPrice] = [finalPriceOf(line.price), finalPriceOf(line.variant?.price)];
+  return {
+    ...line,
+    price,
+    finalPrice: price,
+    variant: line.variant && { ...line.variant, price: unitPrice, finalPrice: unitPrice },
+    gift_card: isWrapped(line),
+    gift_message: giftMessageOf(line),
+  };
+}
+
+function couponFields(bill: BillData, coupon?: DiscountData | null): Pick<CheckoutData, 'discountCodes'> & Partial<CheckoutData> {
+  if (!coupon || !(bill.discounts || bill.discount_code)) return { discountCodes: null };
+  return {
+    freeGiftProductId: coupon.product_id ?? null,
+    discountCodes: { code: coupon.name, type: coupon.value_type, amount: `${coupon.value ?? ''}` },
+    ...(coupon.international_order === true && { internationalDiscountApplied: true }),
+    discountData: coupon,
+  };
+}
+
+function completeLetter(text: string | null | undefined): LoveLetter | null {
+  const { to, body, from, phone } = parseJson<Partial<LoveLetter>>(text) ?? {};
+  return to && body && from && phone ? { to, body, from, phone } : null;
+}
+
+/** The order as the checkout takes it. Its bill is worked out here, from the same lines, so the two can't disagree. */
+export function buildCheckoutData(input: BillInput, facts: OrderFacts = {}): CheckoutData {
+  const { referralGift, zennoPercentage = 0 } = input;
+  const billData = calulateBill(input);
+  const { discounts = 0, giftCardAmount = 0, usedPromoBalance = 0, usedWalletAmount = 0, membershipTotal, giftTotal = 0 } = billData;
+  const chosen = selectedOf(input.lines);
+  const ordered = chosen.map((line) => orderedLine(line, facts.isZennoMember ? (price) => memberPriceOf(price, zennoPercentage) : amountOf));
+  const engraved = chosen.filter(({ type }) => type !== undefined && type !== null);
+  const takenOff = sum([discounts, giftCardAmount, usedPromoBalance, usedWalletAmount], toOneDecimal);
+  const letter = completeLetter(facts.loveLetter);
+
+  return {
+    totalPrice: toPaise(subtotalOf(ordered) + (membershipTotal ?? 0) + giftTotal - takenOff),
+    totalItems: unitsOf(chosen),
+    isBuyNow: !!facts.isBuyNow,
+    isGift: false,
+    giftMsg: '',
+    cartItems: referralGift ? [...ordered, referralGift] : ordered,
+    ...(facts.isZennoMember && { zennoDiscount: toPaise(subtotalOf(chosen) - subtotalOf(ordered)) }),
+    isPer: engraved.length > 0,
+    totalPerItems: unitsOf(engraved),
+    membershipAdded: membershipTotal !== undefined,
+    savingBlockData: { savings: savingsOf(billData) },
+    billData,
+    disableCod: chosen.some(isPersonalisedLine),
+    referral_gift_added: !!referralGift,
+    ...(!!facts.freeGiftCode && facts.freeGiftCode === billData.discount_code && { free_gift_code: facts.freeGiftCode }),
+    excludedPromoSkus: input.promoExcluded ?? [],
+    excludedShippingSkus: facts.excludedShippingSkus ?? [],
+    shippingInfo: input.shippingInfo,
+    afterSellOrder: chosen.some(({ afterSellItem }) => afterSellItem === true),
+    isByob: !!facts.isByob,
+    ...(facts.isByob && facts.byobDiscountData && { byobDiscountData: facts.byobDiscountData }),
+    mtoOrder: chosen.some(({ isMto }) => isMto === true),
+    ...couponFields(billData, input.discountData),
+    ...(giftCardAmount > 0 && { appliedGiftCards: cardsPaying(input.giftCards ?? [], giftCardAmount) }),
+    ...(usedPromoBalance > 0 && { usedPromoBalance }),
+    ...(usedWalletAmount > 0 && { usedWalletAmount }),
+    enabledGateways: facts.enabledGateways,
+    bankConfig: facts.bankConfig ?? null,
+    ...(letter && { love_letter_config: letter }),
+    ...(chosen.length < input.lines.length && { cartIdsToDelete: chosen.flatMap(({ row_id }) => (row_id ? [row_id] : [])) }),
+  };
+}

@@ -1,0 +1,86 @@
+import { dataOf } from '@/api/answers';
+import { fetchProductData, fetchProductDataPersonalized, type ProductDataPair, type ProductSummary } from '@/api/productData';
+import { ProductApi } from '@/api/products';
+import { retryApi } from '@/api/retry';
+import { setImages } from '@/features/cards/productLists';
+import type { CartItem, Id, Variant } from '@/store/models';
+import { amountOf, hasProperties, variantIdsOf } from './lineValues';
+
+// Lines made from the backend's data of this moment. Nothing here rejects or tells the shopper anything.
+
+type Product = { summary: ProductSummary; variants: Variant[]; images: unknown[] };
+
+/** Null unless both halves came. */
+async function loadProduct(ask: () => Promise<ProductDataPair>, retries: number): Promise<Product | null> {
+  const [first, second] = await retryApi(ask, retries).catch(() => []);
+  if (!first?.success || !second?.success) return null;
+  const { content, variants, images } = second.data.data;
+  return { summary: { ...content, ...first.data.data }, variants, images };
+}
+
+/** A price for the app, where there is one, replaces the plain price. */
+export const atAppPrice = (variant: Variant): Variant => (amountOf(variant.app_price) > 0 ? { ...variant, price: amountOf(variant.app_price) } : variant);
+
+const variantOrFirst = (variants: Variant[], id: Id | undefined): Variant | undefined => variants.find((variant) => variant.id === id) ?? variants[0];
+
+/** Engraved, made to order, won, boxed or still on offer after an order: its price was agreed when it was made. */
+export const hasFixedPrice = (line: CartItem, now = Date.now()): boolean =>
+  hasProperties(line) || !!(line.isMto || line.is_jackpot || line.isByob) || (!!line.afterSellItem && (line.afterSellExpiry ?? 0) > now);
+
+export async function createCartItem(productId: Id, variantId?: Id): Promise<CartItem | null> {
+  const product = await loadProduct(() => fetchProductData({ id: productId }), 0);
+  const variant = product && variantOrFirst(product.variants, variantId);
+  if (!variant) return null;
+  const images = setImages(product.images, [{ image: product.summary.image_url ?? '', viewType: 'image' }]);
+  return { ...product.summary, quantity: 1, message: '', variant: atAppPrice(variant), images };
+}
+
+/** The referral programme's gift. It shows `price` and is billed nothing. */
+export async function fetchReferralItem(productId: Id, price: number | undefined): Promise<CartItem | null> {
+  const product = await loadProduct(() => fetchProductDataPersonalized({ id: productId }), 3);
+  if (!product) return null;
+  const [first] = product.variants;
+  const variant = first ? { ...first, price: 0 } : ({} as Variant);
+  return { ...product.summary, price, app_price: price, zenno_deal_price: null, variant, inStock: true, quantity: 1 };
+}
+
+async function withFreshPrices(line: CartItem, retries: number): Promise<CartItem> {
+  const product = await loadProduct(() => fetchProductData({ id: line.id }), retries);
+  if (!product) return line;
+  const { price, app_price, compare_at_price } = product.summary;
+  const fresh = variantOrFirst(product.variants, line.variant?.id);
+  const variant = fresh ? { ...line.variant, ...fresh } : line.variant;
+  return {
+    ...line,
+    variant: variant && atAppPrice(variant),
+    price: amountOf(app_price) > 0 ? amountOf(app_price) : price,
+    app_price,
+    zenno_deal_price: null,
+    compare_at_price,
+  };
+}
+
+/** The lines of a fixed price first, then the others at today's prices. One whose product doesn't come stays as it is. */
+export async function updateLatestPricesAtOnce(lines: CartItem[] = []): Promise<CartItem[]> {
+  const fixed = lines.filter((line) => hasFixedPrice(line));
+  const plain = lines.filter((line) => !fixed.includes(line));
+  return [...fixed, ...(await Promise.all(plain.map((line) => withFreshPrices(line, 3))))];
+}
+
+/** One request at a time, in the lines' order. Only an engraved line keeps its price. */
+export async function updateLatestPrices(lines: CartItem[] = []): Promise<CartItem[]> {
+  const fresh: CartItem[] = [];
+  for (const line of lines) fresh.push(hasProperties(line) ? line : await withFreshPrices(line, 0));
+  return fresh;
+}
+
+/** The lines with their variants as they are now, in one request. */
+export async function fetchLatestDataHelper(lines: CartItem[] = []): Promise<CartItem[]> {
+  const ids = variantIdsOf(lines);
+  if (!ids.length) return [];
+  const latest = await dataOf(ProductApi.latestVariants({ ids }), []).catch((): Variant[] => []);
+  return lines.map((line) => {
+    const fresh = latest.find(({ id }) => id === line.variant?.id);
+    return fresh && !hasFixedPrice(line) ? { ...line, variant: atAppPrice({ ...line.variant, ...fresh }) } : line;
+  });
+}

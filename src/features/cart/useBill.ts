@@ -1,0 +1,78 @@
+import { useState } from 'react';
+import { useStatics } from '@/config/homeStatics';
+import { useZennoCashbackPercentage, useZennoPercentage } from '@/config/membership';
+import type { AppliedGiftCard } from '@/store/purchase';
+import { showNativeAlert } from '@/utils/toast';
+import { calulateBill, savingsOf, shippingInfoOf, type BillInput } from './bill';
+import { isRestrictedGiftCard } from './giftCardRules';
+import { selectedOf, skusOf } from './lineValues';
+import { useCoupons, type CouponOptions } from './useCoupons';
+
+type BillChoices = CouponOptions &
+  Pick<BillInput, 'lines' | 'isLoyalty' | 'referralGift' | 'membershipPrice' | 'promoExcluded' | 'coinPercentages' | 'coinBalance' | 'walletBalance'>;
+
+/** With the SKUs that were selected when the list last changed. */
+type Cards = { cards: AppliedGiftCard[]; skus: string[] };
+const NO_CARDS: Cards = { cards: [], skus: [] };
+
+/** A cart's money: its coupon, its gift cards and the bill, which is never older than what it is given. */
+export function useBill({ freeGiftCode, byobDiscountData, ...choices }: BillChoices) {
+  const { shippingCharges, gift_card_config: giftCardConfig } = useStatics();
+  const zennoPercentage = useZennoPercentage();
+  const zennoCashbackPercentage = useZennoCashbackPercentage();
+  const coupon = useCoupons(choices.lines, { freeGiftCode, byobDiscountData });
+  const [{ cards, skus }, setCards] = useState(NO_CARDS);
+
+  const billInput: BillInput = {
+    ...choices,
+    shippingInfo: shippingInfoOf(shippingCharges),
+    zennoPercentage,
+    zennoCashbackPercentage,
+    discountData: coupon.discountData,
+    giftCards: cards,
+    giftCardConfig,
+  };
+  const billData = calulateBill(billInput);
+
+  // Cards go when a piece that they were applied to goes, and when the bill can no longer take them.
+  const selected = selectedOf(choices.lines);
+  const selectedSkus = skusOf(selected);
+  const paysNothing = cards.some(({ amount }) => amount > 0) && !billData.giftCardAmount;
+  if (paysNothing || skus.some((sku) => !selectedSkus.includes(sku))) setCards(NO_CARDS);
+
+  const handleGiftCard = (card: AppliedGiftCard) => {
+    setCards((now) => ({ cards: [...now.cards.filter(({ code }) => code !== card.code), card], skus: selectedSkus }));
+    if (!isRestrictedGiftCard(card.code, giftCardConfig) || !(coupon.discountData || coupon.couponLoading)) return;
+    showNativeAlert('A restricted gift card has been applied. Coupon discount has been removed.');
+    coupon.handleDiscountCode(null);
+  };
+  const removeGiftCard = (gone: string) => setCards((now) => ({ cards: now.cards.filter(({ code }) => code !== gone), skus: selectedSkus }));
+
+  return {
+    billData,
+    savings: savingsOf(billData),
+    /** For `buildCheckoutData`. */
+    billInput,
+    coupon,
+    /** No coupon is offered then. */
+    hasRestrictedCard: cards.some(({ code }) => isRestrictedGiftCard(code, giftCardConfig)),
+    /** `CouponModal` takes these beside `visible` and `onClose`. */
+    couponSheet: {
+      coupons: coupon.coupons,
+      total: billData.initialTotalAmount ?? 0,
+      currentCode: coupon.discountData?.name ?? null,
+      discountPayload: coupon.discountPayload,
+      onSelect: coupon.handleDiscountCode,
+    },
+    /** `GiftCardModal` likewise. */
+    giftCardSheet: {
+      appliedCards: cards,
+      cart: selected,
+      maxRedeemable: billData.totalAmount - billData.shipping,
+      onApply: handleGiftCard,
+      onDelete: removeGiftCard,
+    },
+  };
+}
+
+export type Money = ReturnType<typeof useBill>;
