@@ -1,6 +1,6 @@
 import type { AppliedFilters, CartItem, Id, ProductMini, UserAddress } from '@/store/models';
 import type { OrderMini } from '@/store/orderRecords';
-import type { BoxCoupon, CheckoutData, LoveLetter } from '@/store/purchase';
+import type { BoxCoupon, CheckoutData, LoveLetter, OrderPayload } from '@/store/purchase';
 
 /** What each route is opened with, in alphabetical order. A route gets its line when its screen is built; until then it takes anything. */
 export type Declared = {
@@ -79,7 +79,8 @@ export type OrderConfirmParams = {
   afterSellOrder?: boolean;
   pincode?: string | null;
   /** The order's payload. */
-  checkoutObj?: Record<string, unknown>;
+  checkoutObj?: OrderPayload;
+  membershipAdded?: boolean;
   isLoveLetter?: LoveLetter;
 };
 

@@ -1,5 +1,5 @@
 /** What travels from the cart to the checkout and on to the confirmation. Amounts are rupees. */
-import type { CartItem, Id } from './models';
+import type { CartItem, Id, UserAddress } from './models';
 
 /** What one unit of a gold piece costs in labour and in diamonds. */
 export type PriceVariables = { makingCharges?: number; diamondPrice?: number };
@@ -166,4 +166,90 @@ export type CheckoutData = {
   love_letter_config?: LoveLetter;
   /** The server rows of the ordered lines, when other lines stay in the cart. */
   cartIdsToDelete?: Id[];
+};
+
+export type OrderPayloadLine = {
+  quantity: number;
+  variant_id?: Id;
+  product_id: Id;
+  sku?: string;
+  /** Of one unit. */
+  price?: number | string;
+  title?: string;
+  src?: string;
+  /** Gift-wrapped. */
+  gift_card?: boolean;
+  /** Also the gift note, the engraving, and each field of a made-to-order choice. */
+  [field: string]: unknown;
+};
+
+/** The main payment names its gateway in `gateaway`, the backend's spelling; coins, wallet and gift cards in `gateway`. */
+export type OrderTransaction = {
+  kind: 'sale';
+  currency: 'INR';
+  status: 'success';
+  amount: string;
+  gateaway?: string;
+  gateway?: string;
+  parent_id?: Id | null;
+  receipt?: { x_reference: Id };
+};
+
+/** The `order_data` from which the backend makes an order. Amounts that are texts have one decimal. It holds PINs: never store or report it. */
+export type OrderPayload = {
+  billing_address: UserAddress | null;
+  shipping_address: UserAddress | null;
+  /** "paid" before the payment too; "pending" is paid at the door. */
+  financial_status: 'paid' | 'pending';
+  referral_gift_added: boolean;
+  reward_usage_id: Id | null;
+  complexDiscountLogic: ComplexDiscountLogic | null;
+  love_letter_config?: Record<`love_note_${'starter' | 'body' | 'end' | 'phone'}`, string>;
+  discounts?: { discountData: DiscountData; discountApplied: string }[];
+  /** The one coupon, once for each line. */
+  discount_codes?: NonNullable<CheckoutData['discountCodes']>[];
+  line_items: OrderPayloadLine[];
+  remove_invoice: boolean;
+  email: string;
+  items: { title?: string; price?: CartItem['price']; src?: string }[];
+  /** The bill as the shopper saw it. */
+  user_values: {
+    items: number;
+    total_mrp: number;
+    discount_on_mrp: number;
+    zenno_club_discount: number;
+    used_promo_balance?: number;
+    used_wallet_amount?: number;
+    coupon_discount?: number;
+    shipping?: number;
+    total_amount: number;
+    bill_data: BillData;
+  };
+  is_gift?: true;
+  notes?: string;
+  transactions: OrderTransaction[];
+  giftCardDetails?: AppliedGiftCard[];
+  qc_coupons?: { card_number: string; amount: number }[];
+  freeGiftProductId?: Id;
+  usedWalletAmount: string;
+  initialWalletBalance: string;
+  initialCheckoutAmount: string;
+  discountAmount: string;
+  /** What is left to pay. */
+  checkoutFinalAmount: string;
+  usedPromoBalance: string;
+  giftCardAmount: string;
+  shipping_charges?: number;
+  process_cashback: true;
+  isPersonalised?: true;
+  freeGift?: true;
+  isZennoMember?: true;
+  isMembershipAdded: boolean;
+  afterSellOrder?: true;
+  isMtoOrder?: true;
+  today_gold_price?: unknown;
+  isByobOrder?: true;
+  byobDiscountData?: BoxCoupon;
+  /** Of an order paid at the door. */
+  temp_order_id?: Id | null;
 };
