@@ -66,8 +66,9 @@ test('the carousel stands where it was left after a look elsewhere', async ({ pa
   };
   await scrollDownTo(page, looks.nth(1));
   await expect.poll(() => offCentre(1)).toBeLessThan(2);
-  await looks.nth(3).evaluate((look) => look.scrollIntoView({ block: 'center', inline: 'center' }));
-  await looks.nth(3).click();
+  await looks.nth(3).evaluate((look) => look.scrollIntoView({ block: 'center', inline: 'start' }));
+  await expect.poll(() => offCentre(3)).toBeLessThan(2);
+  await page.mouse.click(207, (await looks.nth(3).boundingBox())!.y + 40);
   await expect(looks.nth(3)).toBeHidden();
   await page.goBack();
   await expect(looks.nth(3)).toBeVisible();
