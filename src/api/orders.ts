@@ -29,7 +29,9 @@ export type PaymentTokenRequest = {
 };
 
 type CashfreeToken = { orderId?: Id; payment_session_id?: string };
-type GatewayToken = Loose & { id?: string; api_key?: string; temp_order_id?: Id };
+type RazorpayToken = { temp_order_id?: Id; id?: string; api_key?: string };
+type UpiToken = { temp_order_id?: Id; data?: { instrumentResponse?: { intentUrl?: string } } };
+type SimplToken = { temp_order_id?: Id; redirection_url?: string };
 
 type ClaimedLine = {
   sku?: string;
@@ -132,11 +134,11 @@ export const OrderApi = {
 
   generateCFTokenV2: (body: PaymentTokenRequest) => postResponse<CashfreeToken>('v2/features/orders/generateCFToken3', body),
   generateRazorpayTokenV2: (body: PaymentTokenRequest) =>
-    postResponse<GatewayToken>('v2/features/orders/generateRazorpayToken', body),
+    postResponse<RazorpayToken>('v2/features/orders/generateRazorpayToken', body),
   generatePhonepeToken: (body: PaymentTokenRequest & { target_app: string; platform: string }) =>
-    postResponse<GatewayToken>('v2/features/orders/generatePhonepayToken', body),
+    postResponse<UpiToken>('v2/features/orders/generatePhonepayToken', body),
   generateSimplToken: (body: PaymentTokenRequest & { shipping_address: PayAddress; billing_address: PayAddress }) =>
-    postResponse<GatewayToken>('v2/features/orders/generateSimplToken', body),
+    postResponse<SimplToken>('v2/features/orders/generateSimplToken', body),
   generateCFToken: (query: { amount: number }) => getResponse<unknown>('apps/orders/generateCFToken', query),
 
   checkQwickcilverBalance: (body: { TransactionId: 1001; CardNumber: string; cardPin: string; DateAtClient: string }) =>

@@ -39,6 +39,13 @@ export const settings = {
 
   razorpayKey: process.env.EXPO_PUBLIC_RAZORPAY_KEY ?? 'rzp_live_RuvoDemoShop00',
   cashfreeAppId: process.env.EXPO_PUBLIC_CASHFREE_APP_ID ?? 'c0ffee000000000000000000000000',
+  /** "PRODUCTION" or "SANDBOX". */
+  cashfreeEnvironment: process.env.EXPO_PUBLIC_CASHFREE_ENVIRONMENT ?? 'PRODUCTION',
+  /** Given to a gateway for a shopper without an e-mail address. */
+  fallbackEmail: process.env.EXPO_PUBLIC_FALLBACK_EMAIL ?? 'orders@ruvo.example',
+  simplLogoUrl: process.env.EXPO_PUBLIC_SIMPL_LOGO_URL ?? `${baseUrl}logos/simpl.svg`,
+  /** The payee of the links with which iOS is asked for UPI apps; none is ever opened. */
+  upiProbePayee: process.env.EXPO_PUBLIC_UPI_PROBE_PAYEE ?? 'test@ruvo',
   moengageAppId: process.env.EXPO_PUBLIC_MOENGAGE_APP_ID ?? 'RUVODEMOSHOP000000000000',
   attributionKey: process.env.EXPO_PUBLIC_ATTRIBUTION_KEY ?? 'RuvoDemoShop0000000000',
   /** Where retail user events are collected; ends in "/". */

@@ -15,6 +15,8 @@ export const links = {
     await Linking.openURL(url);
   },
 
+  canOpen: (url: string): Promise<boolean> => Linking.canOpenURL(url),
+
   /** The device's settings of this app. */
   openSettings: (): Promise<void> => Linking.openSettings(),
 };

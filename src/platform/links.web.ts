@@ -24,6 +24,8 @@ export const links = {
     else window.location.href = url;
   },
 
+  canOpen: async (url: string): Promise<boolean> => HANDLED.test(url),
+
   /** A site's permissions are the browser's own affair. */
   openSettings: async (): Promise<void> => {},
 };

@@ -5,6 +5,7 @@ import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { HomeApi } from '@/api/home';
 import { CustomToast } from '@/components/alerts';
 import { ProgressBar } from '@/components/loaders';
+import { RootLayer } from '@/components/windows/RootLayer';
 import { browserBack } from '@/platform/browserBack';
 import { splash } from '@/platform/splash';
 import { attribution } from '@/platform/vendors/attribution';
@@ -86,6 +87,7 @@ export function App() {
           {getNavigators(stack)}
         </NavigationContainer>
       )}
+      <RootLayer />
       <CustomToast />
     </SafeAreaProvider>
   );

@@ -4,7 +4,7 @@ import { coinSymbol, wordmark } from '../brand';
 import { phonePe } from '../figures';
 import { lettering } from '../lettering';
 import { svgText } from '../picture';
-import { disc, glow, gradient, ring, solid } from '../shapes';
+import { disc, frame, glow, gradient, line, moved, ring, solid } from '../shapes';
 import { scaled, scaledPlusTwo, type Box } from './boxes';
 import { featureIcon } from './featureIcon';
 import { ROSE } from './motifs';
@@ -111,4 +111,21 @@ export const UpiWordmarkIcon = featureIcon({
 export const CoinSymbolBlackIcon = featureIcon({
   box: scaled,
   picture: { width: 24, height: 24, body: coinSymbol({ left: 6, top: 2.5, width: 13, height: 19 }, 'black') },
+});
+
+const outline = (body: string) => featureIcon({ box: scaled, picture: { width: 24, height: 24, body } });
+const card = frame([3, 6, 18, 13, 2], 1.3) + line('M3 10H20.5', 1.3);
+
+export const CardOutlineIcon = outline(card + line('M7 15H9', 2));
+export const CardsIcon = outline(moved('translate(-1 1.5)', card + line('M6.5 15H10', 1.3)) + line('M6 4.5H20.5A2.5 2.5 0 0 1 23 7V16', 1.3));
+export const UpiPhoneIcon = outline(frame([6, 2, 12, 20, 2.5], 1.3) + line('M13 7L9.5 12H14.5L11 17', 1.3));
+export const BankIcon = outline(line('M3 9L12 3.5L21 9ZM6 12V17.5M10 12V17.5M14 12V17.5M18 12V17.5M3 20.5H21', 1.3));
+export const PurseIcon = outline(frame([3, 7, 18, 13, 2], 1.3) + line('M5 7L16 3.5V7M21 11.5H16.5A2 2 0 0 0 16.5 15.5H21', 1.3));
+export const PayLaterIcon = outline(ring([12, 12], 9, 1.3) + line('M12 7V12L15.5 14', 1.3));
+export const BanknoteIcon = outline(frame([2, 6, 20, 12, 2], 1.3) + ring([12, 12], 2.8, 1.3) + line('M5.5 12H6M18 12H18.5', 1.6));
+
+export const ThreeDotsIcon = featureIcon({
+  box: scaled,
+  tint: 'fill',
+  picture: { width: 24, height: 24, body: [5.90476, 12.0005, 18.0952].map((x) => disc([x, 11.9048], 1.90476)).join('') },
 });

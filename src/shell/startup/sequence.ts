@@ -68,7 +68,7 @@ export async function init(steps: StartUpSteps): Promise<() => void> {
   restoreLists();
   const version = askForVersion();
   const token = await fetchToken();
-  razorpay.init(constants.RAZOR_PAY_KEY);
+  razorpay.initRazorpay(constants.RAZOR_PAY_KEY);
   startAttribution();
   const { config, statics } = handleStaticContent();
   let hasGoneOn = false;

@@ -1,0 +1,24 @@
+import { useState, type ReactNode } from 'react';
+import { ModalWindow } from '@/components/windows';
+import type { FullList } from './list/PaymentGateways';
+import { PaymentPage, type FullListProps } from './PaymentPage';
+
+type AllBanksModalProps = FullListProps & {
+  /** Null while it is closed. */
+  kind: FullList | null;
+  onClose: () => void;
+  /** The checkout's own banner and bar. */
+  footer: ReactNode;
+};
+
+/** All banks or all wallets, over the checkout. */
+export function AllBanksModal({ kind, onClose, ...page }: AllBanksModalProps) {
+  // It keeps its list while it fades out.
+  const [shown, setShown] = useState(kind);
+  if (kind && kind !== shown) setShown(kind);
+  return (
+    <ModalWindow visible={!!kind} label="Payment" backdropColor="white" onClose={onClose}>
+      <PaymentPage {...page} kind={shown} onBack={onClose} />
+    </ModalWindow>
+  );
+}

@@ -1,0 +1,149 @@
+import { dataOf } from '@/api/answers';
+import { OrderApi } from '@/api/orders';
+import { showAtRoot } from '@/components/windows/RootLayer';
+import { settings } from '@/config/settings';
+import { platform } from '@/platform/device';
+import { cashfree } from '@/platform/vendors/cashfree';
+import { GatewayUnavailable } from '@/platform/vendors/gatewayStandIn';
+import { PhonePeSDKManager, upiLinks } from '@/platform/vendors/upiApps';
+import type { Id, UserAddress } from '@/store/models';
+import { INK, LIGHT_PINK, MUTED } from '@/utils/colors';
+import { showAlert } from '@/utils/toast';
+import { openRazorPay } from './openRazorPay';
+import { codeOf, isUpiApp, SIMPL } from './options';
+import { UPI_WINDOW_MS, type PendingOrder } from './pendingOrder';
+import { SimpleWebviewModal } from './SimpleWebviewModal';
+import type { Payment, PaymentResult } from './types';
+import { getProviderBasedOnPlatform } from './upiApps';
+import { UpiTimerModal } from './UpiTimerModal';
+
+/** A gateway's token: the pending order that came with it, and the way from there to the result. */
+type Token = { id: Id; open: (pending: PendingOrder) => Promise<PaymentResult> };
+
+const SIMPL_TRIES = 10;
+
+function required<Value>(value: Value | undefined): Value {
+  if (!value) throw new Error('The token is incomplete');
+  return value;
+}
+
+/** Whatever a checkout says of itself, the pending order decides. */
+const afterCheckout = (checkout: Promise<void>, pending: PendingOrder): Promise<PaymentResult> =>
+  checkout.then(
+    () => pending.checkPayment(),
+    (error: unknown) => {
+      if (!(error instanceof GatewayUnavailable)) return pending.giveUp('failed');
+      pending.cancel();
+      return { status: 'notStarted', message: error.message, isError: false };
+    },
+  );
+
+async function razorpayToken({ request, details }: Payment): Promise<Token> {
+  const token = await dataOf(OrderApi.generateRazorpayTokenV2(request));
+  const checkout = {
+    amount: Number(request.amount),
+    order_id: required(token.id),
+    key: token.api_key ?? settings.razorpayKey,
+    email: request.customer_email || settings.fallbackEmail,
+    phone: request.customer_phone,
+    gateway: details?.option,
+    upiId: details?.upiId,
+    cardInfo: details?.cardInfo,
+  };
+  return { id: required(token.temp_order_id), open: (pending) => afterCheckout(openRazorPay(checkout), pending) };
+}
+
+/** Cashfree has one pair of callbacks for the whole app. Each checkout waits here under its order's id, for its first word only. */
+const atCashfree = new Map<string, { resolve: () => void; reject: (error: unknown) => void }>();
+
+cashfree.setCallback({
+  onVerify: (orderId) => atCashfree.get(orderId)?.resolve(),
+  // An error that comes before the checkout has read its session names no order.
+  onError: (error, orderId) => (orderId ? atCashfree.get(orderId) : [...atCashfree.values()].at(-1))?.reject(error),
+});
+
+const startCheckout = (payment_session_id: string, orderId: string) =>
+  new Promise<void>((resolve, reject) => {
+    atCashfree.set(orderId, { resolve, reject });
+    cashfree.doPayment({
+      session: { payment_session_id, orderId, environment: settings.cashfreeEnvironment },
+      modes: ['CARD', 'UPI', 'NB', 'WALLET', 'PAY_LATER'],
+      theme: {
+        navigationBarBackgroundColor: LIGHT_PINK,
+        navigationBarTextColor: '#FFFFFF',
+        buttonBackgroundColor: LIGHT_PINK,
+        buttonTextColor: '#FFFFFF',
+        primaryTextColor: INK,
+        secondaryTextColor: MUTED,
+      },
+    });
+  }).finally(() => atCashfree.delete(orderId));
+
+async function cashfreeToken({ request }: Payment): Promise<Token> {
+  const token = await dataOf(OrderApi.generateCFTokenV2(request));
+  const [id, session] = [required(token.orderId), required(token.payment_session_id)];
+  return { id, open: (pending) => afterCheckout(startCheckout(session, String(id)), pending) };
+}
+
+/** The countdown stands from the hand-off until the pending order is decided, the time is up or the shopper cancels. */
+async function payInUpiApp(intentUrl: string, target: string, pending: PendingOrder): Promise<PaymentResult> {
+  let isOver = false;
+  const verdict = await new Promise<PaymentResult | undefined>((resolve) => {
+    const end = (result?: PaymentResult) => {
+      isOver = true;
+      hide();
+      resolve(result);
+    };
+    const hide = showAtRoot(<UpiTimerModal closeTime={Date.now() + UPI_WINDOW_MS} onCancel={() => end()} />);
+    const back = platform === 'ios' ? upiLinks.open(intentUrl) : new Promise<void>((done) => PhonePeSDKManager.startUPITransaction(intentUrl, target, done));
+    back.then(
+      () => pending.startPhonePayReconciliation(() => isOver).then(end),
+      () => end({ status: 'cancelled', id: pending.id }),
+    );
+  });
+  if (verdict) return verdict;
+  const result = await pending.giveUp('cancelled');
+  if (result.status === 'cancelled') showAlert('Payment Cancelled');
+  return result;
+}
+
+async function upiToken({ request, gateway }: Payment): Promise<Token> {
+  const target_app = getProviderBasedOnPlatform(codeOf(gateway) ?? '');
+  const token = await dataOf(OrderApi.generatePhonepeToken({ ...request, target_app, platform: platform.toUpperCase() }));
+  const intentUrl = required(token.data?.instrumentResponse?.intentUrl);
+  return { id: required(token.temp_order_id), open: (pending) => payInUpiApp(intentUrl, target_app, pending) };
+}
+
+async function payAtSimpl(url: string, pending: PendingOrder): Promise<PaymentResult> {
+  const ending = await new Promise<'success' | 'failure' | 'closed'>((resolve) => {
+    const end: typeof resolve = (how) => {
+      hide();
+      resolve(how);
+    };
+    const hide = showAtRoot(<SimpleWebviewModal url={url} onResult={end} onClose={() => end('closed')} />);
+  });
+  // A closed page leaves its pending order: Simpl may have charged before it could say so.
+  if (ending === 'closed') return { status: 'cancelled', id: pending.id };
+  return ending === 'success' ? pending.checkPayment(SIMPL_TRIES) : pending.giveUp('failed');
+}
+
+const simplAddress = ({ address1 = '', address2 = '', city = '', province = '', country = '' }: UserAddress = {}) => ({
+  line1: address1,
+  line2: address2,
+  city,
+  state: province,
+  country,
+});
+
+async function simplToken({ request, addresses }: Payment): Promise<Token> {
+  const places = { shipping_address: simplAddress(addresses?.shipping), billing_address: simplAddress(addresses?.billing) };
+  const token = await dataOf(OrderApi.generateSimplToken({ ...request, ...places }));
+  const url = required(token.redirection_url);
+  return { id: required(token.temp_order_id), open: (pending) => payAtSimpl(url, pending) };
+}
+
+export function askForToken(payment: Payment): Promise<Token> {
+  if (isUpiApp(payment.gateway)) return upiToken(payment);
+  if (payment.gateway === SIMPL) return simplToken(payment);
+  return payment.gateway === 'cashfree_app' ? cashfreeToken(payment) : razorpayToken(payment);
+}

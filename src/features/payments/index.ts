@@ -1,0 +1,11 @@
+export { AllBanksModal } from './AllBanksModal';
+export { useChosenOption, usePaymentChoice, type PaymentChoice } from './choice';
+export { PaymentGateways, SIMPL_ENTRY, type FullList } from './list/PaymentGateways';
+export { PGItem } from './list/PGItem';
+export * from './options';
+export { payPendingOrder, tokenAmounts } from './pay';
+export { PaymentFailed } from './PaymentFailed';
+export { readPendingOrder } from './pendingOrder';
+export { useSimplEligibility } from './simplEligibility';
+export type { Payment, PaymentResult } from './types';
+export { useInstalledUpiApps, type UpiApp } from './upiApps';

@@ -1,0 +1,61 @@
+import { accepted, isResultUnknown, Refusal } from '@/api/answers';
+import { OrderApi } from '@/api/orders';
+import type { Id } from '@/store/models';
+import { askForToken } from './gateways';
+import { invalidPaymentValues } from './invalidPaymentValues';
+import { isUpiApp } from './options';
+import { pendingOrder, readPendingOrder } from './pendingOrder';
+import type { Payment, PaymentResult } from './types';
+
+const OOPS = 'Oops! Something went wrong. Please try again';
+
+/** Online, whole rupees are charged. While the backend is set to Cashfree it wants them as rupees, else as paise. */
+export function tokenAmounts(rupees: number, isCashfree = false) {
+  const whole = Math.floor(rupees);
+  const amount = isCashfree ? whole.toFixed(2) : whole * 100;
+  return { amount, order_amount: amount, amount_in_cents: whole * 100 };
+}
+
+/** The gateway's own transaction, which the backend spells `gateaway`, names the pending order. */
+function withReference(orderData: Record<string, unknown>, id: Id) {
+  if (!Array.isArray(orderData.transactions)) return orderData;
+  const transactions = orderData.transactions.map((entry: { gateaway?: unknown }) =>
+    typeof entry.gateaway === 'string' ? { ...entry, parent_id: id, receipt: { x_reference: id } } : entry,
+  );
+  return { ...orderData, transactions };
+}
+
+/** No gateway opens for a pending order that doesn't know what it is to become. */
+async function fillPendingOrder(id: Id, orderData: Record<string, unknown>) {
+  try {
+    await accepted(OrderApi.updateExtraData({ id, order_data: withReference(orderData, id) }));
+  } catch (error) {
+    const hasArrived = isResultUnknown(error) && (await readPendingOrder(id))?.order_data;
+    if (!hasArrived) throw error;
+  }
+}
+
+async function prepare(payment: Payment) {
+  const fault = payment.details && (await invalidPaymentValues(payment.details));
+  if (fault) throw new Refusal(fault);
+  const token = await askForToken(payment);
+  if (payment.orderData) await fillPendingOrder(token.id, payment.orderData);
+  payment.onStarted?.(token.id);
+  return token;
+}
+
+/**
+ * One payment from the check of the typed details to its one result; it never rejects, and outlives the screen that
+ * began it. Each call makes a new pending order, so the caller lets one run at a time.
+ */
+export function payPendingOrder(payment: Payment): Promise<PaymentResult> {
+  const type = payment.request.transaction_type;
+  const needsName = type === 'order' || (type === 'mto' && !isUpiApp(payment.gateway));
+  return prepare(payment).then(
+    ({ id, open }) => open(pendingOrder(id, needsName)),
+    (error: unknown) => {
+      const isRefusal = error instanceof Refusal;
+      return { status: 'notStarted', message: (isRefusal && error.message) || OOPS, isError: !isRefusal };
+    },
+  );
+}

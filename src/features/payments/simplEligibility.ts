@@ -1,0 +1,62 @@
+import { useEffect, useState } from 'react';
+import { OrderApi } from '@/api/orders';
+import { appWindow, platform } from '@/platform/device';
+import { deviceFacts } from '@/platform/deviceFacts';
+import { network } from '@/platform/network';
+import { position } from '@/platform/position';
+import { store } from '@/store';
+
+const POSITION_MS = 3000;
+
+/** Only iOS asks for it, and nobody waits long. */
+async function quickPosition() {
+  if (!(await (platform === 'ios' ? position.ask() : position.isAllowed()))) return undefined;
+  return Promise.race([position.current(), new Promise<undefined>((resolve) => setTimeout(resolve, POSITION_MS))]);
+}
+
+const mebibytes = (bytes: number) => String(Math.round(bytes / 1048576));
+
+async function deviceParams() {
+  const [place, device, line] = await Promise.all([quickPosition().catch(() => undefined), deviceFacts(), network.line()]);
+  return {
+    device_id: device.id,
+    device_model: device.model,
+    os_version: `${platform} ${device.systemVersion}`,
+    simpl_device_manufacturer: device.manufacturer,
+    simpl_device_model: device.model,
+    simpl_platform: platform,
+    simpl_ipa: line.ipAddress,
+    simpl_dres: `${appWindow.width}, ${appWindow.height}`,
+    simpl_can: line.carrier,
+    simpl_amem: mebibytes(device.memory),
+    simpl_adisk: mebibytes(device.freeDisk),
+    simpl_pav: `com.simpl.${platform}`,
+    user_agent: device.userAgent,
+    ...(place && { simpl_ltln: `${place.latitude},${place.longitude}` }),
+  };
+}
+
+async function isEligible(rupees: number): Promise<boolean> {
+  const phone = store.getState().settings.userProfile?.phone ?? '';
+  const answer = await OrderApi.getSimplEligibility({
+    amount_in_paise: Math.round(rupees * 100),
+    phone_number: phone,
+    partner_session_id: Math.random().toString(36).slice(7),
+    device_params: await deviceParams(),
+  });
+  // Simpl knows people by their number: one whose number we don't know yet may try.
+  return !phone || answer.data.data?.data?.eligibility?.[0]?.status === 'eligible';
+}
+
+/** Whether Simpl would lend the shopper the bill's total. Not until it has said so. */
+export function useSimplEligibility(totalAmount: number | undefined): boolean {
+  const [eligibleFor, setEligibleFor] = useState<number>();
+  useEffect(() => {
+    if (!totalAmount) return;
+    isEligible(totalAmount).then(
+      (isSo) => isSo && setEligibleFor(totalAmount),
+      () => undefined,
+    );
+  }, [totalAmount]);
+  return !!totalAmount && eligibleFor === totalAmount;
+}

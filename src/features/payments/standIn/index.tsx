@@ -1,0 +1,31 @@
+import { accepted, dataOf } from '@/api/answers';
+import { getResponse, postResponse } from '@/api/client';
+import { showAtRoot } from '@/components/windows/RootLayer';
+import { gatewayStandIn, GatewayUnavailable } from '@/platform/vendors/gatewayStandIn';
+import { StandInSheet, type Outcome } from './StandInSheet';
+
+/** Only the demo shop has this address. */
+const askShop = (reference?: string) =>
+  dataOf(getResponse<{ isDemoShop?: boolean; payment?: { id: string; amount: number } }>('demo/gateway', { reference })).then(
+    (answer) => (answer.isDemoShop === true ? answer : undefined),
+    () => undefined,
+  );
+
+let isDemoShop = false;
+
+gatewayStandIn.isAvailable = async () => (isDemoShop ||= !!(await askShop()));
+
+gatewayStandIn.checkout = async (gateway, reference) => {
+  const payment = (await askShop(reference))?.payment;
+  if (!payment) throw new GatewayUnavailable(gateway);
+  return new Promise((resolve) => {
+    const choose = async (outcome: Outcome) => {
+      // A checkout tells the app of a cancel; a UPI app tells only the bank.
+      const reported = outcome !== 'cancel' ? outcome : gateway === 'UPI app' && 'failed';
+      if (reported) await accepted(postResponse('demo/pay', { temp_order_id: payment.id, outcome: reported }));
+      hide();
+      resolve(outcome !== 'cancel');
+    };
+    const hide = showAtRoot(<StandInSheet gateway={gateway} amount={payment.amount} onChoose={choose} />);
+  });
+};

@@ -1,0 +1,33 @@
+import { gatewayStandIn } from './gatewayStandIn';
+import { record } from './record';
+
+type DropIn = {
+  session: { payment_session_id: string; orderId: string; environment: string };
+  modes: ('CARD' | 'UPI' | 'NB' | 'WALLET' | 'PAY_LATER')[];
+  theme: Record<`${'navigationBar' | 'button'}${'Background' | 'Text'}Color` | `${'primary' | 'secondary'}TextColor`, string>;
+};
+
+type Callback = {
+  /** The shopper is through the checkout, which proves nothing. */
+  onVerify: (orderId: string) => void;
+  onError: (error: unknown, orderId: string) => void;
+};
+
+let callback: Callback | undefined;
+
+/** Cashfree's drop-in checkout. */
+export const cashfree = {
+  /** There is one pair for the whole app. */
+  setCallback(next: Callback): void {
+    callback = next;
+  },
+
+  /** Throws when the checkout can't start. */
+  doPayment({ session: { orderId, environment }, modes }: DropIn): void {
+    record('cashfree', 'doPayment', { orderId, environment, modes });
+    gatewayStandIn.checkout('Cashfree', orderId).then(
+      (isThrough) => (isThrough ? callback?.onVerify(orderId) : callback?.onError(new Error('The payment was cancelled'), orderId)),
+      (error: unknown) => callback?.onError(error, orderId),
+    );
+  },
+};
