@@ -98,7 +98,7 @@ export const ProductApi = {
   getRecentNotReviewedOrders: () => getResponse<Loose[]>('apps/reviews/orderItemsNotReviewed'),
   addMobileReview: (body: MobileReview) => postResponse('apps/reviews/addMobileReview', body),
 
-  checkDiscount: (body: DiscountPayload & { name: string }) => postResponse<DiscountData>('apps/discount/checkDiscount', body),
+  checkDiscount: (body: Partial<DiscountPayload> & { name: string }) => postResponse<DiscountData>('apps/discount/checkDiscount', body),
   getCartCoupons: (body: DiscountPayload) => postResponse<{ coupons?: CouponEntry[] }>('apps/discount/eligibleCoupons', body),
   displayCoupons: (query?: { id: Id }) => getResponse<{ coupons?: unknown[] }>('apps/discount/displayCoupons', query),
   getRewardCoupons: (query?: { id: Id }) => getResponse<CouponEntry[]>('apps/discount/displayCouponsRewards', query),

@@ -1,0 +1,87 @@
+import { useState } from 'react';
+import { Keyboard, Pressable, StyleSheet, View } from 'react-native';
+import { AppText, Span } from '@/components/AppText';
+import { PressableFace } from '@/components/buttons';
+import { InputBox } from '@/components/inputs';
+import { BottomSheet } from '@/components/windows';
+import { CloseIcon } from '@/icons/CloseIcon';
+import { GREEN, INK, MUTED, RED } from '@/utils/colors';
+import { getDynamicWidth } from '@/utils/sizing';
+import { showAlert } from '@/utils/toast';
+
+type GiftRedeemModalProps = {
+  visible: boolean;
+  onClose: () => void;
+  onRedeem: (amount: number) => void;
+  /** The card's balance. */
+  amount: number;
+  /** The most that this card may pay of the cart. */
+  maxAmount: number;
+  /** What the cart has left to pay. */
+  initialMaxAmount?: number;
+};
+
+function AmountField({ most, onRedeem }: { most: number; onRedeem: (amount: number) => void }) {
+  const [typed, setTyped] = useState('');
+  const redeem = () => {
+    const amount = Number(typed);
+    if (amount > most) showAlert("You can't redeem more than your Gift Card balance");
+    else onRedeem(amount);
+  };
+  return (
+    <>
+      <InputBox
+        placeholder="Enter the amount you want to redeem"
+        keyboardType="number-pad"
+        value={typed}
+        textChange={(text) => setTyped(/^\d*/.exec(text.trim())![0])}
+        inputProps={{ autoFocus: true, onSubmitEditing: redeem }}
+      />
+      <PressableFace onPress={redeem} style={styles.redeem}>
+        <AppText font="demi" size={16}>
+          Redeem Now
+        </AppText>
+      </PressableFace>
+    </>
+  );
+}
+
+/** How much of a gift card's balance is to go into this order. */
+export function GiftRedeemModal({ visible, onClose, onRedeem, amount, maxAmount, initialMaxAmount = 0 }: GiftRedeemModalProps) {
+  const hasBalance = amount > 0;
+  const canPay = hasBalance && maxAmount > 0;
+  const most = Math.trunc(Math.min(amount, maxAmount));
+  const unsuited = initialMaxAmount > 0 ? 'Oops! your cart items are not eligible for this Gift Card' : '';
+  const hindrance = hasBalance ? unsuited : "You don't have any Gift Card balance";
+  // A tap beside the sheet first puts the keyboard away.
+  const leave = () => (Keyboard.isVisible() ? Keyboard.dismiss() : onClose());
+  return (
+    <BottomSheet visible={visible} label="Gift Card Balance" onClose={leave} backdropColor="#00000033">
+      <View style={styles.sheet}>
+        <View style={styles.head}>
+          <AppText role="heading" font="demi" size={18}>
+            Gift Card Balance: <Span color={hasBalance ? GREEN : RED}>₹{amount}</Span>
+          </AppText>
+          <Pressable role="button" aria-label="Close" hitSlop={14} onPress={onClose}>
+            <CloseIcon clr={INK} />
+          </Pressable>
+        </View>
+        {hasBalance && (
+          <AppText color={MUTED}>
+            Maximum redeemable balance:{' '}
+            <Span font="demi" color={canPay ? GREEN : RED}>
+              ₹{most}
+            </Span>
+          </AppText>
+        )}
+        {canPay ? <AmountField most={most} onRedeem={onRedeem} /> : !!hindrance && <AppText color={MUTED}>{hindrance}</AppText>}
+      </View>
+    </BottomSheet>
+  );
+}
+
+const styles = StyleSheet.create({
+  sheet: { gap: getDynamicWidth(14), padding: getDynamicWidth(20), paddingBottom: getDynamicWidth(28) },
+  head: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
+  redeem: { minHeight: getDynamicWidth(46), alignItems: 'center', justifyContent: 'center', borderWidth: 1, borderColor: INK, borderRadius: 6 },
+});

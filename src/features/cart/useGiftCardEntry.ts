@@ -1,0 +1,86 @@
+import { useState } from 'react';
+import { Keyboard } from 'react-native';
+import { OrderApi } from '@/api/orders';
+import { useAction } from '@/components/loading';
+import { useStatics } from '@/config/homeStatics';
+import type { CartItem } from '@/store/models';
+import type { AppliedGiftCard } from '@/store/purchase';
+import { showNativeAlert } from '@/utils/toast';
+import { calculateMaxRedeemable, categoryOf } from './giftCardRules';
+
+export const NUMBER_LENGTH = 16;
+export const PIN_LENGTH = 6;
+
+export type GiftCardCart = {
+  appliedCards: AppliedGiftCard[];
+  /** The selected lines. */
+  cart: CartItem[];
+  /** What is left to pay, without the shipping. */
+  maxRedeemable: number;
+  onApply: (card: AppliedGiftCard) => void;
+};
+
+/** Said in one message, as a second one would replace the first. */
+function faultOf(code: string, pin: string, applied: AppliedGiftCard[]): string {
+  if (applied.some((card) => card.code === code)) return 'Code Already Applied';
+  const faults = [pin.length !== PIN_LENGTH && 'Please enter valid Gift Card Pin', code.length !== NUMBER_LENGTH && 'Please enter valid Gift Card Number'];
+  return faults.filter(Boolean).join('\n');
+}
+
+/** The card's balance, or why there is none. */
+async function askBalance(CardNumber: string, cardPin: string): Promise<number | string> {
+  const DateAtClient = new Date().toISOString().slice(0, 19);
+  const { data: answer } = await OrderApi.checkQwickcilverBalance({ TransactionId: 1001, CardNumber, cardPin, DateAtClient });
+  const { ResponseMessage, Amount } = answer.data ?? {};
+  if (ResponseMessage !== 'Transaction successful.') return ResponseMessage || 'Invalid Gift Card. Please try again';
+  return typeof Amount === 'number' ? Amount : 'Something went wrong. Please try again';
+}
+
+/** From a typed number and PIN, through the card's balance, to a card that is applied. */
+export function useGiftCardEntry({ appliedCards, cart, maxRedeemable, onApply }: GiftCardCart) {
+  const config = useStatics().gift_card_config;
+  const [code, setCode] = useState('');
+  const [pin, setPin] = useState('');
+  const [wantsAnother, setWantsAnother] = useState(false);
+  /** The card whose balance came, whatever has been typed since. */
+  const [pending, setPending] = useState<AppliedGiftCard>({ code: '', pin: '', amount: 0 });
+  const [isAskingAmount, setAskingAmount] = useState(false);
+
+  const checkGiftBalance = useAction(
+    async () => {
+      const balance = faultOf(code, pin, appliedCards) || (await askBalance(code, pin));
+      if (typeof balance === 'string') return showNativeAlert(balance);
+      if (!categoryOf(code, config)) showNativeAlert('Invalid Gift Card!');
+      Keyboard.dismiss();
+      setPending({ code, pin, amount: balance });
+      setAskingAmount(true);
+    },
+    () => showNativeAlert('Oops! Something went wrong. Please try again'),
+  );
+
+  const onRedeem = (amount: number) => {
+    setAskingAmount(false);
+    setCode('');
+    setPin('');
+    setWantsAnother(false);
+    onApply({ ...pending, amount });
+  };
+
+  return {
+    code,
+    pin,
+    setCode,
+    setPin,
+    checkGiftBalance,
+    showsForm: wantsAnother || !appliedCards.length,
+    showForm: () => setWantsAnother(true),
+    amountSheet: {
+      visible: isAskingAmount,
+      onClose: () => setAskingAmount(false),
+      onRedeem,
+      amount: pending.amount,
+      maxAmount: calculateMaxRedeemable(pending.code, cart, maxRedeemable, config),
+      initialMaxAmount: maxRedeemable,
+    },
+  };
+}
