@@ -1,4 +1,5 @@
 export { BestSellerBlockSecond, type BestSellerBlockSecondProps } from './BestSellerBlockSecond';
+export { CartDynamicContent } from './CartDynamicContent';
 export { DynamicHomeContent, type DynamicHomeContentProps } from './DynamicHomeContent';
 export { stillApplied } from './filterStrip';
 export { useProductFeeds } from './productFeeds';

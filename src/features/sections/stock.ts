@@ -1,3 +1,4 @@
+import { dataOf } from '@/api/answers';
 import { ProductApi } from '@/api/products';
 import type { Id, ProductMini } from '@/store/models';
 
@@ -19,23 +20,27 @@ async function askVariants(products: ProductMini[]): Promise<Stocked[]> {
   });
 }
 
-/** The products that are in stock. Where the stock can't be learned, all of them. */
-export async function filterInStockProducts(products: ProductMini[] | null | undefined): Promise<ProductMini[]> {
-  if (!Array.isArray(products)) return [];
+/** The variant of each product, those that name one first. */
+async function withVariants(products: ProductMini[]): Promise<Stocked[]> {
   const known = products.filter((product) => product?.id);
   const named = known.flatMap((product) => {
     const variant = variantOf(product);
     return variant ? [{ variant, product }] : [];
   });
-  const asked = await askVariants(known.filter((product) => !variantOf(product))).catch(() => []);
-  const stocked = [...named, ...asked];
-  if (stocked.length === 0) return products;
-  try {
-    const { data: answer } = await ProductApi.getBulkStockStatus({ variant_ids: stocked.map(({ variant }) => variant) });
-    if (answer.success !== true || !Array.isArray(answer.data)) return products;
-    const left = new Map(answer.data.map(({ variant_id, active_quantity }) => [String(variant_id), Number(active_quantity)]));
-    return stocked.filter(({ variant }) => (left.get(String(variant)) ?? 0) > LAST_PIECE).map(({ product }) => product);
-  } catch {
-    return products;
-  }
+  return [...named, ...(await askVariants(known.filter((product) => !variantOf(product))).catch(() => []))];
+}
+
+/** Null when the stock can't be learned. */
+export async function productsInStock(products: ProductMini[]): Promise<ProductMini[] | null> {
+  const stocked = await withVariants(products);
+  if (stocked.length === 0) return null;
+  const stock = await dataOf(ProductApi.getBulkStockStatus({ variant_ids: stocked.map(({ variant }) => variant) })).catch(() => null);
+  if (!Array.isArray(stock)) return null;
+  const left = new Map(stock.map(({ variant_id, active_quantity }) => [String(variant_id), Number(active_quantity)]));
+  return stocked.filter(({ variant }) => (left.get(String(variant)) ?? 0) > LAST_PIECE).map(({ product }) => product);
+}
+
+/** The products that are in stock. Where the stock can't be learned, all of them. */
+export async function filterInStockProducts(products: ProductMini[] | null | undefined): Promise<ProductMini[]> {
+  return Array.isArray(products) ? ((await productsInStock(products)) ?? products) : [];
 }

@@ -1,0 +1,32 @@
+import { useEffect, useState } from 'react';
+import { dataOf } from '@/api/answers';
+import { fetchPage } from '@/api/home';
+import { useLoaded } from '@/components/loading';
+import type { ProductMini } from '@/store/models';
+import { DynamicHomeContent, type DynamicHomeContentProps } from './DynamicHomeContent';
+import { productsInStock } from './stock';
+
+const NONE: never[] = [];
+
+/** The former list stays until the stock of the new one is known. */
+function useInStock(wishes: ProductMini[]): ProductMini[] {
+  const [inStock, setInStock] = useState<ProductMini[]>(NONE);
+  useEffect(() => {
+    let isNewest = true;
+    productsInStock(wishes).then((products) => isNewest && setInStock(products ?? NONE));
+    return () => {
+      isNewest = false;
+    };
+  }, [wishes]);
+  return inStock;
+}
+
+type CartDynamicContentProps = Omit<DynamicHomeContentProps, 'data' | 'navigationPageName' | 'inFocus'>;
+
+/** A block of the server's sections in a screen of the app's own. It is an extra: a page that doesn't come takes no room. */
+export function CartDynamicContent({ pageName = 'cart_page', wishlistItems = NONE, ...host }: CartDynamicContentProps) {
+  const page = useLoaded(pageName, () => dataOf(fetchPage(pageName)));
+  const inStock = useInStock(wishlistItems);
+  if (!Array.isArray(page.data)) return null;
+  return <DynamicHomeContent {...host} data={page.data} wishlistItems={inStock} navigationPageName="Cart" pageName="CartPage" />;
+}
