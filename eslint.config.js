@@ -23,6 +23,7 @@ const rooms = [
 const features = [
   'topBar',
   'sections',
+  'stores',
   'gifts',
   'reviews',
   'cart',
