@@ -9,6 +9,7 @@ import { COIN_OFFERS, dynamicPage } from '../content/pages';
 import { combinedStatics, giftFinder, REMOTE_CONFIG, resolveLink, sideMenu, socialProof } from '../content/statics';
 import { file, ok, plain, refuse, type Call, type Routes } from '../http';
 import { forAccount } from '../shoppers/accounts';
+import { afterSellOffer } from '../shoppers/afterSell';
 import { COUPONS, discountOf, refusalOf } from '../shoppers/coupons';
 import { addOnce } from '../shoppers/lists';
 import { areaOf, stores } from '../shoppers/places';
@@ -116,8 +117,8 @@ export const contentRoutes: Routes = {
   }),
   'GET v2/products/sharedProductCount': forAccount((account) => ok(sharedBy(account).length)),
   'POST v2/products/getWalletBestPrice': bestPrice,
-  // The shop has no offer for the moment after an order.
-  'GET v2/products/aftersellProducts': forAccount(() => ok({ data: null })),
+  // A guest's checkout has ended by now, so this needs no account.
+  'GET v2/products/aftersellProducts': ({ origin }) => ok({ data: afterSellOffer(origin) }),
 
   'GET secondary/getDeliveryTime': deliveryTime,
   'GET secondary/getHindi': () => refuse('Our engravers work in English letters'),

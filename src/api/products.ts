@@ -1,5 +1,6 @@
 import type { Id, ProductMini, UserProfile, Variant } from '@/store/models';
 import type { CouponEntry, DiscountData } from '@/store/purchase';
+import type { AfterSellAnswer } from './afterSell';
 import { getResponse, getResponseSecondary, postResponse, postResponseSecondary } from './client';
 import { fetchPage } from './home';
 
@@ -74,7 +75,7 @@ export const ProductApi = {
   getDeliveryTimeSecondary: (query: { pin: string; isPersonalised: boolean; sku?: string; isMto?: 'yes' }) =>
     getResponseSecondary<{ message?: string; error?: unknown }>('getDeliveryTime', query),
 
-  getAfterSellProduct: () => getResponse<{ data?: Loose | null }>('v2/products/aftersellProducts'),
+  getAfterSellProduct: () => getResponse<{ data?: AfterSellAnswer | null }>('v2/products/aftersellProducts'),
   addShareProduct: (body: { product_id: Id }) => postResponse('v2/products/sharedProduct', body),
   getSharedProductCount: () => getResponse<number>('v2/products/sharedProductCount'),
 

@@ -16,6 +16,24 @@ export type PageLoadTimeReport = { page: string; time: number; user_id: Id };
 
 type LoginQuery = { type: 'email' | 'phone'; email?: string; phone?: string };
 
+export type StoreLocation = {
+  location_id?: Id;
+  name?: string;
+  address?: string;
+  opening_hours?: string;
+  phone?: string;
+  /** Kilometres from the place that was asked for. */
+  distance?: number | string;
+  distanceNum?: number;
+  rating?: number | string;
+  ratings_count?: number | string;
+  /** Its place on a map; `link` serves where this is empty. */
+  shareLink?: string;
+  link?: string;
+  /** The designs on show there. */
+  collection_id?: Id;
+};
+
 type Place = Partial<Record<'lat' | 'long' | 'pincode' | 'city' | 'state' | 'custom_input', string | number>>;
 
 /** The shopper: sign-in, profile, addresses, balances. */
@@ -61,8 +79,8 @@ export const UserApi = {
 
   fetchReferral: () => getResponse<{ code?: string }>('apps/referral/fetchReferralCode'),
   getReferralAvailable: () => getResponse<boolean>('apps/referral/referralAvailable'),
-  getStores: () => getResponse<unknown[]>('v2/maps/locations'),
-  getStoresByLoc: (body: Place) => postResponse<unknown[]>('v2/maps/storeLocator', body),
+  getStores: () => getResponse<StoreLocation[]>('v2/maps/locations'),
+  getStoresByLoc: (body: Place) => postResponse<StoreLocation[]>('v2/maps/storeLocator', body),
 };
 
 const body = async <Data>(request: Promise<ApiAnswer<Data>>): Promise<ApiResponse<Data>> => (await request).data;

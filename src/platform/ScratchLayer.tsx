@@ -1,10 +1,10 @@
 import { useRef, useState } from 'react';
 import { View, type GestureResponderEvent } from 'react-native';
-import Svg, { Defs, G, LinearGradient, Mask, Path, Rect, Stop } from 'react-native-svg';
+import Svg, { Defs, G, Image, LinearGradient, Mask, Path, Rect, Stop } from 'react-native-svg';
 import { BRUSH, scratchCount, type Point, type ScratchLayerProps } from './scratching';
 
 /** Covers what lies under it until a finger scratches it off. */
-export function ScratchLayer({ width, height, colors, ink, inkColor, label, onScratch, style }: ScratchLayerProps) {
+export function ScratchLayer({ width, height, colors, ink, inkColor, picture, label, onScratch, style }: ScratchLayerProps) {
   const [count] = useState(() => scratchCount(width, height));
   const last = useRef<Point>([0, 0]);
   const [trace, setTrace] = useState('');
@@ -43,6 +43,7 @@ export function ScratchLayer({ width, height, colors, ink, inkColor, label, onSc
         <G mask="url(#left)">
           <Rect width={width} height={height} fill="url(#colors)" />
           <Path d={ink} fill={inkColor} />
+          {!!picture && <Image href={{ uri: picture }} width={width} height={height} preserveAspectRatio="none" />}
         </G>
       </Svg>
     </View>

@@ -5,7 +5,7 @@ import { BRUSH, scratchCount, type Point, type ScratchLayerProps } from './scrat
 const SHEET = { display: 'block', width: '100%', height: '100%', cursor: 'grab', touchAction: 'none' } as const;
 
 /** Covers what lies under it until a finger or a mouse scratches it off. */
-export function ScratchLayer({ width, height, colors: [from, to], ink, inkColor, label, onScratch, style }: ScratchLayerProps) {
+export function ScratchLayer({ width, height, colors: [from, to], ink, inkColor, picture, label, onScratch, style }: ScratchLayerProps) {
   const sheet = useRef<HTMLCanvasElement>(null);
   const [count] = useState(() => scratchCount(width, height));
   const last = useRef<Point>(null);
@@ -28,7 +28,17 @@ export function ScratchLayer({ width, height, colors: [from, to], ink, inkColor,
     pen.globalCompositeOperation = 'destination-out';
     pen.lineWidth = BRUSH;
     pen.lineCap = 'round';
-  }, [width, height, from, to, ink, inkColor]);
+    if (!picture) return;
+    const cover = new Image();
+    cover.onload = () => {
+      // Only onto what is left: a picture that comes late covers nothing again.
+      pen.globalCompositeOperation = 'source-atop';
+      pen.drawImage(cover, 0, 0, width, height);
+      pen.globalCompositeOperation = 'destination-out';
+    };
+    cover.src = picture;
+    return () => void (cover.onload = null);
+  }, [width, height, from, to, ink, inkColor, picture]);
 
   const scratch = ({ nativeEvent }: PointerEvent<HTMLCanvasElement>) => {
     const pen = sheet.current?.getContext('2d');

@@ -9,6 +9,8 @@ export type ScratchLayerProps = {
   /** An SVG path over the colours, drawn in `inkColor`. */
   ink: string;
   inkColor: string;
+  /** The address of a picture that covers colours and ink once it has come. */
+  picture?: string;
   /** What a screen reader says; there, and with a keyboard, one press scratches it all. */
   label: string;
   /** Told after each move how much is scratched off, in percent. */

@@ -20,6 +20,7 @@ const loaders: { [Name in RouteName]?: Load<ScreenProps<Name>> } = {
   Launcher: from(signIn, 'Launcher'),
   LoadingScreen: () => import('../screens/home/LoadingScreen'),
   Login: from(signIn, 'LoginScreenNew'),
+  OrderConfirm: () => import('../screens/confirmation/OrderConfirm'),
   PdfViewScreen: () => import('./web/PdfViewScreen'),
   PrivacyPolicy: () => import('./web/PrivacyPolicy'),
   SearchPage: from(catalogue, 'NewSearchPage'),

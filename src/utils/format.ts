@@ -81,6 +81,9 @@ export function humanReadbleDatePicker(time: TimeValue, separator = '-'): string
   return date ? localDay(date, separator) : '';
 }
 
+/** DD-MM-YYYY, in the device's own calendar. */
+export const convertDateToStr = (date: Date): string => localDay(date, '-');
+
 export function humanReadbleDateHours(time: TimeValue): string {
   const date = toDate(time);
   return date ? `${localDay(date, '/')} ${date.getHours()}:${date.getMinutes()}:${date.getSeconds()}` : '';

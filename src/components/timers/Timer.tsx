@@ -1,6 +1,6 @@
 import { Text } from 'react-native';
 import { testProps } from '@/utils/testProps';
-import { clockText } from './countdownTexts';
+import { clockText, type CountdownText } from './countdownTexts';
 import { useCountdown } from './useCountdown';
 
 type TimerProps = {
@@ -9,14 +9,15 @@ type TimerProps = {
   size?: number;
   color?: string;
   fontFamily?: string;
+  textOf?: CountdownText;
   timeoutReached?: () => void;
 };
 
 const LONG_PAST = Date.UTC(2022, 1, 24, 11, 30);
 
 /** Minutes and seconds to a moment; nothing afterwards. */
-export function Timer({ endTime = LONG_PAST, size = 24, color = 'black', fontFamily = 'demi', timeoutReached }: TimerProps) {
-  const text = useCountdown(endTime, clockText, timeoutReached);
+export function Timer({ endTime = LONG_PAST, size = 24, color = 'black', fontFamily = 'demi', textOf = clockText, timeoutReached }: TimerProps) {
+  const text = useCountdown(endTime, textOf, timeoutReached);
   if (text === null) return null;
   return (
     <Text role="timer" {...testProps('timer_text')} accessibilityLabel={text} style={{ fontFamily, fontSize: size, color, fontVariant: ['tabular-nums'] }}>

@@ -7,7 +7,7 @@ import { SvgImage } from '@/components/SvgImage';
 import { getForwardArrowWhiteXml, getForwardArrowXml } from '@/icons/library/controls';
 import { getDotClaimNowXml, getStarClaimNowXml } from '@/icons/library/membership';
 import { svgText } from '@/icons/picture';
-import { solid, sparkle } from '@/icons/shapes';
+import { solid } from '@/icons/shapes';
 import { LinearGradient } from '@/platform/LinearGradient';
 import { ScratchLayer } from '@/platform/ScratchLayer';
 import { SvgText } from '@/platform/SvgText';
@@ -17,6 +17,7 @@ import { getDynamicWidth, responsiveWidth } from '@/utils/sizing';
 import { showNativeAlert } from '@/utils/toast';
 import { CouponCodeComponent } from './CouponCodeComponent';
 import { updateRewardsData, type RewardCard } from './rewardCard';
+import { ENOUGH, sparkles } from './scratchCards';
 
 type ScratchCardLoyaltyProps = {
   data: RewardCard;
@@ -27,9 +28,6 @@ type ScratchCardLoyaltyProps = {
   onOpen: () => void;
   onClaim: () => void;
 };
-
-/** In percent. */
-const ENOUGH = 25;
 
 const CLAIM_TEXTS: Record<string, string> = { promo_coins: 'Add to your wallet', coupon: 'Shop & Redeem' };
 const claimText = ({ locked, claim_text, claim_reward_type }: RewardCard) => (!locked && CLAIM_TEXTS[claim_reward_type ?? '']) || claim_text;
@@ -117,17 +115,7 @@ const LOOKS = {
 const LIGHT_LAYER = { colors: ['#DDDFFB', '#A9ABE6'], inkColor: 'rgba(255, 255, 255, 0.6)' } as const;
 const DARK_LAYER = { colors: ['#8587D6', '#4A4B81'], inkColor: 'rgba(255, 255, 255, 0.28)' } as const;
 
-/** Rows of sparkles, every other one moved by half a step; one in the middle is large. */
-const STEP = WIDTH / 5;
-const SPARKLES = [
-  sparkle([WIDTH / 2, HEIGHT / 2], STEP * 0.75),
-  ...Array.from({ length: 35 }, (_, index) => {
-    const row = Math.floor(index / 5);
-    const place: [number, number] = [((index % 5) + (row % 2 ? 0.25 : 0.75)) * STEP, (row + 0.5) * (HEIGHT / 7)];
-    const isCovered = Math.hypot(place[0] - WIDTH / 2, place[1] - HEIGHT / 2) < STEP;
-    return isCovered ? '' : sparkle(place, row % 2 ? 5 : 8);
-  }),
-].join('');
+const SPARKLES = sparkles(WIDTH, HEIGHT);
 
 const PAPER = svgText({ width: WIDTH, height: HEIGHT, body: solid(SPARKLES, LIGHT_VIOLET, 'opacity=".16"') });
 

@@ -40,7 +40,6 @@ export function DynamicHomeContent({
   route,
   updateCart,
   handleShowProducts,
-  onTimeout,
 }: DynamicHomeContentProps) {
   const profile = useAppSelector(({ settings }) => settings.userProfile);
   // Sections that join while the shopper scrolls are drawn between frames.
@@ -63,7 +62,6 @@ export function DynamicHomeContent({
     showAfterSell,
     updateCart,
     handleShowProducts,
-    onTimeout,
     isZennoMember: profile?.isZennoMember === true,
   };
   const keys = sectionKeys(sections);

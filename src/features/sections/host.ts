@@ -1,3 +1,4 @@
+import type { AfterSellOffer } from '@/api/afterSell';
 import type { ProductCardProps } from '@/features/cards';
 import type { Id, ProductMini } from '@/store/models';
 
@@ -22,8 +23,7 @@ export type SectionHost = {
   initialNewFilterState: string[] | null;
   /** Its chips that are ticked and not applied yet, where the owner holds them. */
   stripTicks?: { titles: string[]; change: (titles: string[]) => void };
-  afterSellData: object | null;
+  afterSellData: AfterSellOffer | null;
   showAfterSell: boolean | null;
-  onTimeout?: () => void;
   isZennoMember?: boolean;
 };

@@ -7,6 +7,7 @@ import { go } from '@/navigation/go';
 import { useAppSelector } from '@/store';
 import type { ProductMini } from '@/store/models';
 import { responsiveWidth } from '@/utils/sizing';
+import { AfterSellComp } from './AfterSellComp';
 import type { ActiveReward } from './audience';
 import { BestSellerBlockSecond, type BestSellerBlockSecondProps } from './BestSellerBlockSecond';
 import { CollectionPageFilter } from './CollectionPageFilter';
@@ -19,6 +20,7 @@ import { SnapCarousel } from './SnapCarousel';
 import { TextFlashStrip } from './TextFlashStrip';
 import { TitleHeader } from './TitleHeader';
 import type { DynamicSection } from './types';
+import { WalletDynamicSectionComp } from './WalletDynamicSectionComp';
 
 type KindProps = {
   section: DynamicSection;
@@ -113,6 +115,11 @@ function ScratchCards({ section }: KindProps) {
   );
 }
 
+const Wallet: Kind = ({ section }) => <WalletDynamicSectionComp item={section} />;
+
+const AfterSell: Kind = ({ section, host }) =>
+  host.showAfterSell && host.afterSellData && <AfterSellComp data={host.afterSellData} sectionItem={section} />;
+
 // Products
 
 /** Other products make another rail, which begins at its first card. */
@@ -195,6 +202,8 @@ const KINDS: Record<string, Kind> = {
   collection: Collection,
   custom: Custom,
   loyalty_comp: ScratchCards,
+  wallet: Wallet,
+  aftersell_comp: AfterSell,
   filters_on_collection: ListingFilters,
 
   masonry: Nothing,
@@ -204,8 +213,6 @@ const KINDS: Record<string, Kind> = {
   timer_new: Nothing,
   offer_unlock: Nothing,
   multi_collection: Nothing,
-  wallet: Nothing,
-  aftersell_comp: Nothing,
 };
 
 /** Draws one section. It takes its props one by one: a page that grows redraws none of those it has. */

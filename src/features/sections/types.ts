@@ -72,6 +72,7 @@ export type SectionOptions = Partial<Record<`padding${Spacing}` | `margin${Spaci
   min_rating?: Numeric;
   titleLeftAligned?: boolean;
   productImageCard?: { image?: string; navigation?: Partial<PageTarget> };
+  walletNavigation?: Partial<PageTarget>;
   new_title?: StyledText[];
   paginationStyle?: string;
   gradient?: string[];

@@ -18,6 +18,7 @@ const campaigns = eventSource<Campaign>();
 /** MoEngage: push messages, in-app campaigns, events and what is known of the shopper. */
 export const engagement = expose('engagement', {
   registerForPush: () => record('engagement', 'registerForPush'),
+  pushPermissionGranted: () => record('engagement', 'pushPermissionGranted'),
   init: (_appId: string) => record('engagement', 'init'),
   appStatus: (status: 'install' | 'update') => record('engagement', 'appStatus', status),
 

@@ -1,0 +1,23 @@
+import { productMini, products, stockOf, type Product } from '../catalogue';
+
+/** Four small silver pieces in one size, so that one tap buys them. */
+const OFFERED = products
+  .filter(({ jewelleryType, variants }) => jewelleryType === 'silver' && variants.length === 1 && stockOf(variants[0].id) > 10)
+  .filter((product, place, all) => all.findIndex(({ productType }) => productType === product.productType) === place)
+  .slice(0, 4);
+
+/** What a piece costs in the offer after an order; undefined for one that isn't in it. */
+export const afterSellPrice = (product: Product): number | undefined =>
+  OFFERED.includes(product) ? Math.round(Number(product.variants[0].compare_at_price) * 0.3) : undefined;
+
+export const afterSellOffer = (origin: string) => ({
+  title: 'A little something to go with it',
+  description: 'Yours at 70% off until the clock runs out',
+  timeout: 5,
+  scratch_card_title: 'A thank-you from us',
+  scratch_card_subtitle: 'Scratch to see what it is',
+  scratch_card_scratched_title: 'It’s yours!',
+  scratch_card_scratched_subtitle: 'But only for a few minutes',
+  scratch_card_description: 'Four silver favourites at <b> 70% off </b>',
+  products: OFFERED.map((product) => ({ ...productMini(product, origin), price: afterSellPrice(product), app_price: null })),
+});

@@ -1,0 +1,22 @@
+import type { DateWheelProps } from './DateWheel';
+
+const FIELD = { boxSizing: 'border-box', padding: 14, border: '1px solid #CCCCCC', borderRadius: 6, font: '18px reg', color: 'black' } as const;
+
+const twoDigits = (count: number) => String(count).padStart(2, '0');
+const asField = (date?: Date) => date && `${date.getFullYear()}-${twoDigits(date.getMonth() + 1)}-${twoDigits(date.getDate())}`;
+
+/** The browser's own date field. It keeps what is typed, since a year passes through 0001, 0019 and 0199 on its way. */
+export function DateWheel({ value, onChange, minimumDate, maximumDate, label, width }: DateWheelProps) {
+  return (
+    <input
+      type="date"
+      aria-label={label}
+      defaultValue={asField(value)}
+      min={asField(minimumDate) ?? '1900-01-01'}
+      max={asField(maximumDate) ?? '9999-12-31'}
+      onChange={({ target }) => target.value && target.validity.valid && onChange(new Date(`${target.value}T00:00`))}
+      onBlur={({ target }) => void (target.value = asField(value) ?? '')}
+      style={{ ...FIELD, width }}
+    />
+  );
+}

@@ -1,0 +1,2 @@
+/** No store stands behind a browser. */
+export async function askForRating(): Promise<void> {}

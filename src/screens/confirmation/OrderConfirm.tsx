@@ -1,0 +1,68 @@
+import { useEffect, useEffectEvent } from 'react';
+import { Animated, ScrollView, StyleSheet, View } from 'react-native';
+import { SafeAreaView } from 'react-native-safe-area-context';
+import { GenericButton } from '@/components/buttons';
+import { useLeaveGuard } from '@/components/useLeaveGuard';
+import { SavingsBox, savingsOf } from '@/features/bill';
+import { CartDynamicContent } from '@/features/sections';
+import { useGo } from '@/navigation/go';
+import type { ScreenProps } from '@/navigation/routes';
+import { PINK } from '@/utils/colors';
+import { formatIndianCurrency } from '@/utils/format';
+import { responsiveWidth } from '@/utils/sizing';
+import { NewAfterSellScratchCardModal, ScratchCardModal } from './AfterSellModals';
+import { arrive } from './arrival';
+import { EntryCircle, useEntry } from './entry';
+import { NotificationComp } from './NotificationComp';
+import { OrderConfirmNearbyStore } from './OrderConfirmNearbyStore';
+import { OrderPlacedComp } from './OrderPlacedComp';
+import { PromoCoinComp } from './PromoCoinComp';
+import { useAfterSell } from './useAfterSell';
+import { UserForm } from './UserForm';
+
+export default function OrderConfirm({ route }: ScreenProps<'OrderConfirm'>) {
+  const order = route.params ?? {};
+  const bill = order.checkoutObj?.user_values?.bill_data;
+  const go = useGo();
+  const entry = useEntry();
+  const { offer, stage, showSection, decline, handleTimerUpdate } = useAfterSell(order.afterSellOrder !== true);
+
+  const open = useEffectEvent(() => arrive(order));
+  useEffect(() => open(), []);
+
+  const goHome = () => go.to('Home');
+  useLeaveGuard(true, goHome);
+
+  return (
+    <SafeAreaView style={styles.page}>
+      <ScrollView showsVerticalScrollIndicator={false}>
+        <Animated.View style={entry.content}>
+          <SavingsBox savings={formatIndianCurrency(savingsOf(bill), false)} />
+        </Animated.View>
+        <Animated.View style={entry.headline}>
+          <OrderPlacedComp orderName={order.orderTitle ?? ''} hasLoveLetter={!!order.isLoveLetter} />
+        </Animated.View>
+        <Animated.View style={entry.content}>
+          <PromoCoinComp billData={bill} shipping_address={order.checkoutObj?.shipping_address} billing_address={order.checkoutObj?.billing_address} />
+          <CartDynamicContent pageName="order_confirmation_page" route={route} afterSellData={offer} showAfterSell={stage === 'section'} />
+          <OrderConfirmNearbyStore pincode={order.pincode} />
+          <NotificationComp />
+          <UserForm />
+          <View style={styles.end}>
+            <GenericButton title="Continue Shopping" onPress={goHome} backgroundColor={PINK} textColor="white" borderRadius={5} marginTop={20} />
+          </View>
+        </Animated.View>
+      </ScrollView>
+      {entry.circle && <EntryCircle style={entry.circle} />}
+      {offer && stage === 'newCard' && (
+        <NewAfterSellScratchCardModal data={offer} onClaim={showSection} onClose={decline} handleTimerUpdate={handleTimerUpdate} />
+      )}
+      {offer && stage === 'oldCard' && <ScratchCardModal data={offer} onClaim={showSection} onClose={decline} />}
+    </SafeAreaView>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, overflow: 'hidden', backgroundColor: '#FAFAFA' },
+  end: { paddingHorizontal: responsiveWidth(5), paddingBottom: 20, backgroundColor: 'white' },
+});
