@@ -23,7 +23,7 @@ export type Declared = {
 /** Nothing opens the shopper's own cart; `data` is bought at once, and leaves that cart alone. */
 export type CartParams = {
   /** One line, or several with `fromDetails` or `isByob`. */
-  data?: CartItem | CartItem[];
+  data?: CartItem | CartItem[] | null;
   /** The lines are shown as they are: an order placed again, or lines back from the checkout. */
   fromDetails?: boolean;
   isMto?: boolean;

@@ -12,6 +12,7 @@ const from =
 
 /** One line for each screen, in alphabetical order. */
 const loaders: { [Name in RouteName]?: Load<ScreenProps<Name>> } = {
+  Cart: () => import('../screens/cart/CartPageNew'),
   CollectionProductPage: from(catalogue, 'CollectionProductPage'),
   ExternalWebView: () => import('./web/ExternalWebView'),
   GenericWebView: () => import('./web/GenericWebView'),

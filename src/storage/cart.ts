@@ -10,8 +10,14 @@ import { storedList } from './storedList';
 
 const ignored = () => undefined;
 
+/** Each reading of the device gives new records. The shared state keeps its own for lines that are as they were, so their rows rest. */
+function publish(lines: CartItem[]): void {
+  const shown = new Map(store.getState().cart.items.map((line) => [JSON.stringify(line), line]));
+  store.dispatch(addCartItemsAction(lines.map((line) => shown.get(JSON.stringify(line)) ?? line)));
+}
+
 /** The shopper's cart on this device. Screens change it through `changeCart` and `cartLines`. */
-export const cartList = storedList<CartItem>(KEYS.cartItems, (lines) => store.dispatch(addCartItemsAction(lines)));
+export const cartList = storedList<CartItem>(KEYS.cartItems, publish);
 
 export const cartContents = cartList.contents;
 

@@ -6,6 +6,8 @@ import { RadioPicture } from './RadioButton';
 
 type CheckCompProps = {
   title?: string | null;
+  /** Its name for a screen reader, where it has no title. */
+  label?: string;
   active?: boolean;
   /** Told the opposite of `active`. */
   setActive?: (active: boolean) => void;
@@ -18,13 +20,13 @@ type CheckCompProps = {
 };
 
 /** A row with a title and a check box or radio button; a tap anywhere on it counts once. */
-export function CheckComp({ title, active = false, setActive, customStyles, titleStyles, isRadio = false, checkBoxSize = 24, isLoyalty = false, isNew = false }: CheckCompProps) {
+export function CheckComp({ title, label, active = false, setActive, customStyles, titleStyles, isRadio = false, checkBoxSize = 24, isLoyalty = false, isNew = false }: CheckCompProps) {
   const box = { width: checkBoxSize, height: checkBoxSize, isNew };
   return (
     <Pressable
       role={isRadio ? 'radio' : 'checkbox'}
       aria-checked={active}
-      accessibilityLabel={title || undefined}
+      accessibilityLabel={title || label}
       onPress={() => setActive?.(!active)}
       hitSlop={8}
       style={({ pressed }) => [styles.row, customStyles, pressed && styles.pressed]}>

@@ -1,0 +1,31 @@
+import { View } from 'react-native';
+import { useCtaStyle } from '@/config/ctaStatics';
+import { CheckoutActionButton } from '@/features/cart/CheckoutActionButton';
+import { isWrapped } from '@/features/cart/lineValues';
+import { useSkipLink } from '@/platform/skipLink';
+import { PINK } from '@/utils/colors';
+import { getGradientColors } from '@/utils/lists';
+import type { Cart } from './useCart';
+import type { Checkout } from './useCheckout';
+
+type CartBarProps = { cart: Cart; checkout: Checkout; onBillDetailsPress: () => void };
+
+export function CartBar({ cart, checkout, onBillDetailsPress }: CartBarProps) {
+  const look = useCtaStyle('cart_checkout');
+  const bar = useSkipLink('Skip to checkout');
+  return (
+    <View ref={bar}>
+      <CheckoutActionButton
+        checkOutStyles={{ styles: look }}
+        gradientColors={getGradientColors(look?.linearGradient, PINK)}
+        isLoyalty={cart.isLoyalty}
+        total={cart.billData.totalAmount}
+        mrp={cart.billData.mrp}
+        allGift={cart.selected.length > 0 && cart.selected.every(isWrapped)}
+        loading={cart.isSettling || checkout.isChecking}
+        onPress={checkout.start}
+        onBillDetailsPress={onBillDetailsPress}
+      />
+    </View>
+  );
+}

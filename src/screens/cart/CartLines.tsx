@@ -1,0 +1,75 @@
+import { useDeferredValue } from 'react';
+import { isAmong, skuOf } from '@/features/cart/lineValues';
+import type { CartItem } from '@/store/models';
+import { ByobCartElement } from './line/boxItems';
+import { DiscountCartItem } from './line/DiscountCartItem';
+import { EachCartElement } from './line/EachCartElement';
+import type { LineProps } from './line/lineProps';
+import { getFastDeliveryTextForSku } from './surroundings';
+import type { Cart } from './useCart';
+
+/** As many as fill the window; the others of a long cart follow once these are seen. */
+const FIRST_ROWS = 4;
+
+type Own = 'item' | 'index' | 'freeItem';
+type ForAll = Omit<LineProps, Own | 'candleItem' | 'fastDeliveryText' | 'hideGiftWrap'> & Pick<Cart, 'candleProds' | 'fastDelivery' | 'giftExcluded'>;
+
+/** Rests for as long as its line, and what holds for all lines, are the same records. */
+function Row({ forAll, item, index, freeItem }: Pick<LineProps, Own> & { forAll: ForAll }) {
+  const { candleProds, fastDelivery, giftExcluded, ...shared } = forAll;
+  return (
+    <EachCartElement
+      {...shared}
+      item={item}
+      index={index}
+      freeItem={freeItem}
+      candleItem={candleProds.some(({ id }) => `${id}` === `${item.id}`)}
+      fastDeliveryText={getFastDeliveryTextForSku(skuOf(item), fastDelivery)}
+      hideGiftWrap={!giftExcluded || isAmong(giftExcluded, item.variant?.id)}
+    />
+  );
+}
+
+/** The lines, then the coupon's free piece, then the referral gift. */
+export function CartLines({ cart }: { cart: Cart }) {
+  const { lines, boxRows, referralGift } = cart;
+  const { discountData, freeProduct } = cart.coupon;
+  const drawn = useDeferredValue(Infinity, FIRST_ROWS);
+  const box = cart.params.byobDiscountData;
+  const hideFreeDelivery = cart.billData.shipping > 0;
+  const forAll: ForAll = {
+    desk: cart.desk,
+    is_loyalty_gift: cart.isLoyalty,
+    isZennoMember: cart.isZennoMember,
+    isLoading: cart.isLoading,
+    hideFreeDelivery,
+    byobDiscountData: box,
+    giftMsgs: cart.giftMsgs,
+    msgMaxChar: cart.msgMaxChar,
+    giftMsgCTA: cart.giftMsgCTA,
+    candleProds: cart.candleProds,
+    fastDelivery: cart.fastDelivery,
+    giftExcluded: cart.giftExcluded,
+  };
+
+  const boxRow = ({ image_url, title, variant }: CartItem, index: number) => (
+    <ByobCartElement
+      key={index}
+      index={index}
+      imageUrl={image_url}
+      title={title}
+      price={variant?.price}
+      compareAtPrice={variant?.compare_at_price}
+      isGiftBox={!!box?.code && discountData?.name === box.code && `${box.variant_id}` === `${variant?.id}`}
+    />
+  );
+  const row = (item: CartItem, index: number) => <Row key={item.line_id ?? index} forAll={forAll} item={item} index={index} freeItem={false} />;
+
+  return (
+    <>
+      {boxRows ? boxRows.map(boxRow) : lines.slice(0, drawn).map(row)}
+      <DiscountCartItem item={freeProduct} />
+      {referralGift && <Row forAll={forAll} item={referralGift} index={lines.length + (freeProduct ? 1 : 0)} freeItem />}
+    </>
+  );
+}

@@ -1,0 +1,72 @@
+import { useRef, useState } from 'react';
+import { StyleSheet, View, type ScrollView } from 'react-native';
+import { SafeAreaView } from 'react-native-safe-area-context';
+import { SectionTitle } from '@/components/display';
+import { NewHeader } from '@/components/headers';
+import { ListSkeleton } from '@/components/loaders';
+import type { CartParams } from '@/navigation/handOffs';
+import type { ScreenProps } from '@/navigation/routes';
+import { FieldScroll } from '@/platform/keyboard';
+import { MIST } from '@/utils/colors';
+import { buyNowLinesOf } from './basket';
+import { CartBar } from './CartBar';
+import { CartLines } from './CartLines';
+import { EmptyCart } from './EmptyCart';
+import { CartSheets } from './sheets/CartSheets';
+import { useCart, type Cart } from './useCart';
+import { useCheckout } from './useCheckout';
+
+const OWN_CART: CartParams = {};
+
+function Content({ cart }: { cart: Cart }) {
+  if (!cart.isLoaded) return <ListSkeleton />;
+  if (!cart.lines.length) return <EmptyCart />;
+  return (
+    <>
+      {cart.isLoyalty && <SectionTitle isLoyalty title="Congrats on Winning the Jackpot!" />}
+      <CartLines cart={cart} />
+    </>
+  );
+}
+
+function CartScreen({ params }: { params: CartParams }) {
+  const cart = useCart(params);
+  const checkout = useCheckout(cart);
+  const list = useRef<ScrollView>(null);
+  const hasLines = cart.lines.length > 0;
+  const isEmpty = cart.isLoaded && !hasLines;
+  return (
+    <SafeAreaView style={styles.screen}>
+      <NewHeader
+        page="CartPage"
+        showBack
+        backStyle={styles.back}
+        titleText={cart.isBuyNow && !cart.isLoyalty ? 'Buy Now' : 'Cart'}
+        showSearch={isEmpty}
+        isCollection={isEmpty}
+      />
+      <View style={styles.screen}>
+        <FieldScroll ref={list} clearance={96} bounces={false} showsVerticalScrollIndicator={false}>
+          <Content cart={cart} />
+        </FieldScroll>
+        {hasLines && (cart.isVeiled || checkout.isChecking) && <View testID="cart_veil" style={styles.veil} />}
+      </View>
+      {hasLines && <CartBar cart={cart} checkout={checkout} onBillDetailsPress={() => list.current?.scrollToEnd()} />}
+      <CartSheets cart={cart} checkout={checkout} />
+    </SafeAreaView>
+  );
+}
+
+/** The shopper's cart, or what she buys at once. The route may be handed other things to buy: all then begins anew. */
+export default function CartPageNew({ route }: ScreenProps<'Cart'>) {
+  const params = route.params && buyNowLinesOf(route.params) ? route.params : OWN_CART;
+  const [shown, show] = useState({ params, turn: 0 });
+  if (shown.params !== params) show({ params, turn: shown.turn + 1 });
+  return <CartScreen key={shown.turn} params={shown.params} />;
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: 'white' },
+  back: { backgroundColor: MIST },
+  veil: { ...StyleSheet.absoluteFill, backgroundColor: '#FFFFFF80' },
+});

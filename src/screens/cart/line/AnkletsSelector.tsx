@@ -1,0 +1,48 @@
+import { StyleSheet, View } from 'react-native';
+import { dataOf } from '@/api/answers';
+import { ProductApi } from '@/api/products';
+import { AppText } from '@/components/AppText';
+import { DropdownComponent } from '@/components/dropdown';
+import { useAction } from '@/components/loading';
+import type { CartItem, Variant } from '@/store/models';
+import { GREY } from '@/utils/colors';
+import { getDynamicWidth, width } from '@/utils/sizing';
+import { showAlert } from '@/utils/toast';
+import type { CartDesk } from '../cartDesk';
+import { askStock } from '../stock';
+import { useOptional } from '../useOptional';
+
+const USUAL_OPTIONS = ['Single', 'Pair'];
+
+const titleOf = (variant: Variant) => variant.title || 'Unknown';
+const getOptions = async ({ id }: CartItem) => (await dataOf(ProductApi.fetchProductDetails({ id }))).variants ?? [];
+
+/** One anklet or a pair. */
+export function AnkletsSelector({ desk, item }: { desk: CartDesk; item: CartItem }) {
+  const { data: variants } = useOptional(`${item.id}`, () => getOptions(item), null);
+
+  const handleOptionChange = useAction(async (title: string) => {
+    const variant = (variants ?? (await getOptions(item))).find((option) => titleOf(option) === title);
+    if (!variant) return;
+    if (desk.lines().some((line) => line.variant?.id === variant.id)) return showAlert('This variant is already present in the cart.');
+    if ((await askStock({ ...item, variant })).isGranted) desk.updateVariant(item, variant);
+    else showAlert('Selected variant is out of stock');
+  });
+
+  return (
+    <View style={styles.row}>
+      <AppText size={13} color={GREY}>
+        Style
+      </AppText>
+      <DropdownComponent
+        isAnklets
+        options={variants?.map(titleOf) ?? USUAL_OPTIONS}
+        selectedVal={item.variant?.title}
+        width={width > 375 ? 40 : 30}
+        onValueChange={handleOptionChange.run}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ row: { flexDirection: 'row', alignItems: 'center', gap: getDynamicWidth(10) } });

@@ -1,0 +1,43 @@
+import { StyleSheet, View } from 'react-native';
+import { AppText } from '@/components/AppText';
+import { amountOf } from '@/features/cart/lineValues';
+import type { ProductMini } from '@/store/models';
+import { PALE_PINK, PINK } from '@/utils/colors';
+import { getDynamicWidth, responsiveWidth } from '@/utils/sizing';
+import { Prices } from './LinePrice';
+import { LinePicture } from './pieces';
+
+/** The piece that comes with the coupon. */
+export function DiscountCartItem({ item }: { item: ProductMini | null }) {
+  if (!item) return null;
+  return (
+    <View style={styles.card}>
+      <View>
+        <LinePicture item={item} side={responsiveWidth(30)} />
+        <AppText font="demi" size={11} color="white" style={styles.badge}>
+          Free Gift
+        </AppText>
+      </View>
+      <View style={styles.words}>
+        <AppText numberOfLines={2} line={19}>
+          {item.title}
+        </AppText>
+        <Prices price={`₹${item.price}`} mrp={amountOf(item.compare_at_price) !== 0 && `₹${item.compare_at_price}`} />
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { flexDirection: 'row', gap: getDynamicWidth(12), padding: getDynamicWidth(16), backgroundColor: PALE_PINK },
+  words: { flex: 1, gap: getDynamicWidth(8) },
+  badge: {
+    position: 'absolute',
+    overflow: 'hidden',
+    paddingHorizontal: 8,
+    paddingVertical: 3,
+    borderTopLeftRadius: 8,
+    borderBottomRightRadius: 8,
+    backgroundColor: PINK,
+  },
+});

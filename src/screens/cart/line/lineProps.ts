@@ -1,0 +1,25 @@
+import type { CartItem } from '@/store/models';
+import type { BoxCoupon } from '@/store/purchase';
+import type { CartDesk } from '../cartDesk';
+
+/** Nothing here changes unless the row has to: it knows only its own line. */
+export type LineProps = {
+  desk: CartDesk;
+  item: CartItem;
+  index: number;
+  /** The referral gift. */
+  freeItem: boolean;
+  is_loyalty_gift: boolean;
+  isZennoMember: boolean;
+  /** The prices are being brought up to date. */
+  isLoading: boolean;
+  /** An add-on, which has no page of its own. */
+  candleItem: boolean;
+  hideFreeDelivery: boolean;
+  fastDeliveryText: string;
+  byobDiscountData?: BoxCoupon | null;
+  hideGiftWrap: boolean;
+  giftMsgs: Record<string, string[]>;
+  msgMaxChar: number;
+  giftMsgCTA: string;
+};

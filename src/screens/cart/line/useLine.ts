@@ -1,0 +1,48 @@
+import { useSyncExternalStore } from 'react';
+import { dataOf } from '@/api/answers';
+import { CartApi } from '@/api/cart';
+import { giftMessageOf, isWrapped } from '@/features/cart/lineValues';
+import { useGo } from '@/navigation/go';
+import { isMadeToOrder } from '../stock';
+import { useOptional } from '../useOptional';
+import type { LineProps } from './lineProps';
+
+/** What a row asks for itself: its stock, once for each variant, and its promises. */
+export function useLine({ desk, item, freeItem, is_loyalty_gift, candleItem }: LineProps) {
+  const go = useGo();
+  const { id, variant, quantity } = item;
+  const asking = useOptional(freeItem || isMadeToOrder(item) ? null : `${variant?.id}`, () => desk.stock.ask(item), null);
+  const { isGranted, activeQuantity, hurryUpCount } = useSyncExternalStore(desk.stock.known.subscribe, () => desk.stock.of(item));
+  const askPromises = () => dataOf(CartApi.getProductPromises({ is_jackpot: is_loyalty_gift, is_mto: !!item.mtoConfig, product_id: id }));
+  const promises = useOptional(`${id}`, askPromises, {});
+
+  const open = () =>
+    item.type ? go.push('PersonalizedPage', { data: { id, variant_id: variant?.id } }) : go.push('ProductPage', { data: { id, fetchMini: true } });
+  return {
+    loaderActive: asking.isPending,
+    activeQuantity,
+    hurryUpCount,
+    inStock: isGranted || quantity <= activeQuantity,
+    isUnavailable: quantity > activeQuantity,
+    promises: promises.data.items ?? [],
+    open: freeItem || candleItem ? undefined : open,
+  };
+}
+
+export type Line = ReturnType<typeof useLine>;
+
+/** The gift box's inputs. A key stroke redraws only the box that uses this. */
+export function useGiftWrap({ desk, item, index, freeItem, giftMsgs, msgMaxChar, giftMsgCTA }: LineProps) {
+  const draft = useSyncExternalStore(desk.drafts.subscribe, (): string | undefined => desk.drafts.get()[item.id]);
+  return {
+    index,
+    giftMsgs,
+    msgMaxChar,
+    giftMsgCTA,
+    value: isWrapped(item),
+    giftMessage: draft ?? giftMessageOf(item),
+    onChange: (isOn: boolean) => desk.setGiftValue(item, isOn, freeItem),
+    setGiftMessage: (text: string) => desk.setGiftMessage(item, text),
+    updateGiftWrapInCache: () => void desk.updateGiftWrapInCache(),
+  };
+}

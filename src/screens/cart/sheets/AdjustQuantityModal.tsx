@@ -1,0 +1,101 @@
+import type { ReactNode } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { AppText, Span } from '@/components/AppText';
+import { GenericButton } from '@/components/buttons';
+import { BottomSheet } from '@/components/windows';
+import { useHeld } from '@/config/holder';
+import type { CartItem } from '@/store/models';
+import { FAINT, GREY, LINE, MIST, PINK, RED } from '@/utils/colors';
+import { getDynamicWidth } from '@/utils/sizing';
+import type { CartDesk } from '../cartDesk';
+import { LinePrice } from '../line/LinePrice';
+import { Cross, LinePicture, Names, TextLink, veiled } from '../line/pieces';
+import { Stepper } from '../line/Stepper';
+
+type Shared = { desk: CartDesk; isZennoMember: boolean };
+
+function Lacking({ item, left, desk, isZennoMember }: Shared & { item: CartItem; left: number }) {
+  const isGone = left <= 0;
+  return (
+    <View style={styles.block}>
+      {isGone && (
+        <AppText font="demi" color={RED}>
+          Out of Stock
+        </AppText>
+      )}
+      <View style={styles.piece}>
+        <View style={isGone && veiled}>
+          <LinePicture item={item} side={getDynamicWidth(88)} />
+        </View>
+        <View style={styles.words}>
+          <View style={[styles.about, isGone && veiled]}>
+            <AppText numberOfLines={2}>{item.title}</AppText>
+            <LinePrice item={item} isZennoMember={isZennoMember} showDecimals />
+            <Names item={item} color={RED} />
+          </View>
+          {isGone ? (
+            <TextLink title="Move To WishList" onPress={() => desk.handleMoveToWishlist(item)} />
+          ) : (
+            <Stepper item={item} activeQuantity={left} look="plain" onStep={desk.updateQuantity} />
+          )}
+        </View>
+      </View>
+      {!isGone && (
+        <AppText size={13} color={GREY}>
+          Only <Span font="demi" color={RED}>{left}</Span> items left in stock. Please adjust your quantity.
+        </AppText>
+      )}
+    </View>
+  );
+}
+
+type AdjustQuantityModalProps = Shared & {
+  visible: boolean;
+  cartItems: CartItem[];
+  onClose: () => void;
+  /** A sheet that lies over this one. */
+  children?: ReactNode;
+};
+
+/** "Stock Alert": the lines that ask for more than there is. Each change is made in the cart at once. */
+export function AdjustQuantityModal({ visible, cartItems, onClose, children, desk, isZennoMember }: AdjustQuantityModalProps) {
+  const book = useHeld(desk.stock.known);
+  const leftOf = (line: CartItem) => desk.stock.of(line, book).activeQuantity;
+  const isAllowed = cartItems.every((line) => line.quantity <= leftOf(line));
+  return (
+    <BottomSheet visible={visible} label="Stock Alert" onClose={onClose}>
+      <View style={styles.header}>
+        <AppText role="heading" font="demi" size={18}>
+          Stock Alert
+        </AppText>
+        <Cross label="Close" size={30} onPress={onClose} />
+      </View>
+      <ScrollView>
+        {cartItems.map((item) => (
+          <Lacking key={item.line_id} item={item} left={leftOf(item)} desk={desk} isZennoMember={isZennoMember} />
+        ))}
+      </ScrollView>
+      <GenericButton
+        title="Update Cart"
+        disabled={!isAllowed}
+        textColor={isAllowed ? 'white' : FAINT}
+        backgroundColor={isAllowed ? PINK : LINE}
+        borderRadius={8}
+        customStyles={styles.button}
+        onPress={onClose}
+      />
+      {children}
+    </BottomSheet>
+  );
+}
+
+const SPACE = getDynamicWidth(20);
+
+const styles = StyleSheet.create({
+  header: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', paddingHorizontal: SPACE, paddingVertical: getDynamicWidth(16) },
+  block: { gap: getDynamicWidth(10), marginHorizontal: SPACE, paddingVertical: getDynamicWidth(14), borderTopWidth: 1, borderTopColor: MIST },
+  piece: { flexDirection: 'row', gap: getDynamicWidth(14) },
+  words: { flex: 1, alignItems: 'flex-start', gap: getDynamicWidth(8) },
+  about: { gap: getDynamicWidth(6) },
+  button: { padding: SPACE, paddingTop: getDynamicWidth(8) },
+});

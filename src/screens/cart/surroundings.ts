@@ -1,0 +1,82 @@
+import { dataOf } from '@/api/answers';
+import { fetchToken, sameLogin } from '@/api/identity';
+import { OrderApi } from '@/api/orders';
+import { CollectionApi, ProductApi } from '@/api/products';
+import { UserApi } from '@/api/user';
+import { fetchReferralItem } from '@/features/cart/freshLines';
+import { amountOf } from '@/features/cart/lineValues';
+import { store } from '@/store';
+import { setUserProfileAction } from '@/store/actions';
+import type { CartItem, ProductMini } from '@/store/models';
+import type { BankConfig, EnabledGateways } from '@/store/purchase';
+
+// What the cart asks on each visit beside its lines. Null is "nothing new".
+
+export type FreeGiftInfo = Record<'title' | 'image' | 'applied_text' | 'code' | 'slashed_price', string> & { min_amount: number; is_active: boolean };
+
+export async function fetchFreeGiftApiInfo(): Promise<FreeGiftInfo | null> {
+  const { data: answer } = await ProductApi.checkfreeGiftCheck();
+  const { is_active, title = '', image = '', applied_text = '', code = '', slashed_price = '' } = (answer.data ?? {}) as Partial<FreeGiftInfo>;
+  if (answer.status !== 200 || is_active !== true || !code) return null;
+  const min_amount = amountOf((await dataOf(ProductApi.checkcouponValidity(code))).prerequisite_subtotal_range);
+  return min_amount > 0 ? { title, image, applied_text, code, slashed_price, min_amount, is_active } : null;
+}
+
+export async function fetchReferral(): Promise<CartItem | null> {
+  const { is_active, product_id, price } = await dataOf(OrderApi.getReferralActive());
+  return is_active && product_id ? fetchReferralItem(product_id, price) : null;
+}
+
+export type AddOns = { products: ProductMini[]; title: string };
+
+export async function fetchAddOns(): Promise<AddOns | null> {
+  const { data: answer } = await CollectionApi.fetchCandles();
+  return Array.isArray(answer.data) ? { products: answer.data, title: answer.message ?? '' } : null;
+}
+
+/** Brings the shopper's balances up to date in the shared state; true when they are. */
+export async function checkToken(): Promise<true | null> {
+  if (!(await fetchToken())) return null;
+  const isSameLogin = sameLogin();
+  const profile = await dataOf(UserApi.fetchSecondaryProfile());
+  if (!isSameLogin()) return null;
+  store.dispatch(setUserProfileAction({ ...profile }));
+  return true;
+}
+
+export type PaymentSwitches = { enabledGateways: EnabledGateways; bankConfig: BankConfig | null };
+
+export const USUAL_SWITCHES: PaymentSwitches = {
+  enabledGateways: { cod: true, cashfree: true, razorpay: true, phonepay: true, qwickcilver: true },
+  bankConfig: null,
+};
+
+const SWITCHES = [
+  'razorpay_cards',
+  'razorpay_netbanking',
+  'razorpay_wallets',
+  'razorpay_paylater',
+  'razorpay_upi',
+  'cod',
+  'cashfree',
+  'razorpay',
+  'phonepay',
+  'simpl_paylater',
+] as const;
+
+export async function getActiveGateways(): Promise<PaymentSwitches> {
+  const answer = await dataOf(OrderApi.getActiveGateways());
+  return {
+    enabledGateways: { ...Object.fromEntries(SWITCHES.map((name) => [name, !!answer[name]])), qwickcilver: !!answer.qwickcilver_new },
+    bankConfig: (answer.bank_config as BankConfig | undefined) ?? null,
+  };
+}
+
+type FastDelivery = Partial<Record<`${'same_day' | 'one_day' | 'two_day'}_delivery_skus`, string[]>>;
+
+export function getFastDeliveryTextForSku(sku: string, lists: FastDelivery): string {
+  if (lists.same_day_delivery_skus?.includes(sku)) return '<b> Free </b> Delivery By <b> Today </b>';
+  if (lists.one_day_delivery_skus?.includes(sku)) return '<b> Free </b> Delivery By <b> Tomorrow </b>';
+  if (lists.two_day_delivery_skus?.includes(sku)) return '<b> Free </b> Delivery By <b> Two Days </b>';
+  return '<b> Free Delivery </b>';
+}

@@ -1,0 +1,122 @@
+import { useEffect, useState } from 'react';
+import { useHeld } from '@/config/holder';
+import { useStatics } from '@/config/homeStatics';
+import { useRemoteConfig } from '@/config/remoteConfig';
+import { hasExcludedLine } from '@/features/cart/discount';
+import { amountOf, selectedOf } from '@/features/cart/lineValues';
+import { useBill } from '@/features/cart/useBill';
+import type { CartParams } from '@/navigation/handOffs';
+import { useAppSelector } from '@/store';
+import { basketFor, isForSale } from './basket';
+import { createCartDesk } from './cartDesk';
+import { report } from './lineReports';
+import { useLines } from './useLines';
+import { useSurroundings } from './useSurroundings';
+
+/** `value` is the switch's flag, or the JSON text {to, body, from, phone} once something is typed. */
+function useLoveLetter() {
+  const [value, setText] = useState<string | boolean | null>(null);
+  const [isConfirmed, setConfirmed] = useState(false);
+  const setValue = (next: string | boolean) => {
+    setText(next);
+    if (next === false) setConfirmed(false);
+  };
+  return { value, setValue, isConfirmed, setConfirmed };
+}
+
+/** The cart screen's state: its lines, what stands around them, the shopper's choices and the bill of it all. */
+export function useCart(params: CartParams) {
+  const [desk] = useState(() => createCartDesk(basketFor(params)));
+  const { visit, lines, isLoaded, isLoading } = useLines(desk);
+  const around = useSurroundings(visit, lines, params);
+  const { cart_show_free_gift, cart_addon_title } = useRemoteConfig();
+  const { cartVariables } = useStatics();
+  const profile = useAppSelector(({ settings }) => settings.userProfile);
+  const membershipPrice = useAppSelector(({ zenno }) => zenno.price);
+  const referralWrap = useHeld(desk.referralWrap);
+  const [membershipAdded, setMembershipAdded] = useState(false);
+  const [useWallet, setUseWallet] = useState(false);
+  const [sheet, setSheet] = useState<'coupons' | 'giftCards' | null>(null);
+  const loveLetter = useLoveLetter();
+
+  const isLoyalty = !!params.is_loyalty_gift;
+  const isByob = !!params.isByob;
+  const selected = selectedOf(lines);
+  const referralGift = around.referral.data && { ...around.referral.data, ...referralWrap };
+  const freeGiftInfo = around.freeGift.data;
+  const hasSpecialLine = isByob || lines.some((line) => line.afterSellItem || line.isMto || line.is_jackpot);
+  const freeGiftActive = !!freeGiftInfo && cart_show_free_gift !== 'no' && !hasSpecialLine;
+
+  // Coins and wallet cash wait until it is known what the shopper has and what these lines may take.
+  const knowsBalances = around.profile.data && around.promoExcluded.wasAnswered;
+  const walletEnabled = knowsBalances && !isLoyalty && !hasExcludedLine(around.promoExcluded.data, selected);
+  const money = useBill({
+    lines,
+    isLoyalty,
+    referralGift,
+    membershipPrice: membershipAdded ? membershipPrice : null,
+    promoExcluded: around.promoExcluded.data,
+    coinPercentages: around.coinPercentages.data,
+    coinBalance: knowsBalances && !around.coinPercentages.isPending ? amountOf(profile?.promotional_wallet_balance) : null,
+    walletBalance: walletEnabled && useWallet ? amountOf(profile?.primary_wallet_balance) : null,
+    freeGiftCode: freeGiftInfo?.code,
+    byobDiscountData: isByob ? params.byobDiscountData : null,
+  });
+
+  const giftExcluded = around.giftExcluded.data;
+  useEffect(() => desk.excludeFromWrap(giftExcluded), [desk, giftExcluded, lines]);
+
+  const { switches, referral, promoExcluded, coinPercentages, addOns } = around;
+  return {
+    desk,
+    params,
+    isBuyNow: desk.basket.isBuyNow,
+    isLoyalty,
+    isByob,
+    isLoaded,
+    isLoading,
+    /** The list takes no touches. */
+    isVeiled: isLoading || switches.isPending,
+    /** Something that the order depends on has not been answered yet. */
+    isSettling: isLoading || [switches, referral, promoExcluded, coinPercentages, around.profile, around.giftExcluded].some(({ isPending }) => isPending),
+
+    lines,
+    selected,
+    /** A box shows these in place of its lines. */
+    boxRows: isByob ? (params.UiItems ?? []).filter(isForSale) : null,
+    referralGift,
+    /** After an order, made to order, won or boxed: no free gift and no further pieces are offered. */
+    hasSpecialLine,
+    fastDelivery: around.fastDelivery.data,
+
+    ...money,
+    ...switches.data,
+    sheet,
+    setSheet,
+    freeGiftInfo,
+    freeGiftActive,
+    walletEnabled,
+    useWallet,
+    setUseWallet,
+    isZennoMember: membershipAdded || profile?.is_tuli_member === true,
+    membershipAdded,
+    toggleMembership(isOn: boolean) {
+      report('MembershipAdded', { value: isOn ? 'yes' : 'no' });
+      setMembershipAdded(isOn);
+    },
+
+    /** Variant ids that take no gift wrap; null until they are known. */
+    giftExcluded: around.giftExcluded.wasAnswered ? giftExcluded : null,
+    giftMsgs: around.giftMsgs.data,
+    msgMaxChar: cartVariables ? (cartVariables.gift_card_max_chars ?? 248) : 50,
+    giftMsgCTA: cartVariables?.gift_card_cta ?? 'Update',
+    loveLetter,
+    letterTemplates: around.letters.data,
+
+    candleProds: addOns.data.products,
+    candleTitle: typeof cart_addon_title === 'string' && cart_addon_title !== 'default' ? cart_addon_title : addOns.data.title,
+    updateCart: desk.basket.takeIn,
+  };
+}
+
+export type Cart = ReturnType<typeof useCart>;

@@ -1,0 +1,48 @@
+import { useEffect, useState, useSyncExternalStore } from 'react';
+import { addPageOpenAnalytics } from '@/analytics/reports';
+import { useScreenFocus } from '@/components/useScreenFocus';
+import { useHeld } from '@/config/holder';
+import { setupViewCartEvent } from '@/features/cart/cartReports';
+import { shownOf } from './basket';
+import { withSelection, type CartDesk } from './cartDesk';
+import { useOptional } from './useOptional';
+
+/** Another name each time the screen comes into view. */
+function useVisit(isSeen: boolean): string {
+  const [last, hold] = useState({ isSeen, count: 0 });
+  const now = last.isSeen === isSeen ? last : { isSeen, count: last.count + (isSeen ? 1 : 0) };
+  if (now !== last) hold(now);
+  return `${now.count}`;
+}
+
+/** The lines to show. Each visit reads them anew and then brings their prices up to date. */
+export function useLines(desk: CartDesk) {
+  const { basket } = desk;
+  const isSeen = useScreenFocus();
+  const visit = useVisit(isSeen);
+  const kept = useSyncExternalStore(basket.subscribe, basket.get);
+  const unselected = useHeld(desk.unselected);
+
+  const reading = useOptional(visit, basket.load, null);
+  const refreshPrices = async () => {
+    await basket.refreshCartPrices(basket.withTodaysPrices);
+    setupViewCartEvent(desk.lines(), basket.isBuyNow);
+  };
+  const pricing = useOptional(reading.isPending ? null : visit, refreshPrices, undefined);
+
+  useEffect(() => {
+    if (!isSeen) return;
+    addPageOpenAnalytics('Cart');
+    // A gift message that was typed and not saved outlasts the way to another screen.
+    return () => void desk.updateGiftWrapInCache();
+  }, [desk, isSeen]);
+
+  const isLoaded = basket.isBuyNow || reading.wasAnswered;
+  return {
+    visit,
+    isLoaded,
+    /** The prices may be about to change. */
+    isLoading: reading.isPending || pricing.isPending,
+    lines: withSelection(isLoaded ? shownOf(kept, basket.isBuyNow) : [], unselected),
+  };
+}

@@ -1,0 +1,23 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+
+type Held<Data> = { key: string | null; data: Data };
+
+/**
+ * Something that the cart can do without. It is asked for whenever `key` changes and not while that is null; a failure
+ * or an answer of nothing leaves what was known, and only the newest answer counts.
+ */
+export function useOptional<Data>(key: string | null, load: () => Promise<Data | null | undefined>, initial: Data) {
+  const [held, hold] = useState<Held<Data>>({ key: null, data: initial });
+  const ask = useEffectEvent(load);
+  useEffect(() => {
+    if (key === null) return;
+    let isNewest = true;
+    ask()
+      .catch(() => null)
+      .then((data) => isNewest && hold((now) => ({ key, data: data ?? now.data })));
+    return () => {
+      isNewest = false;
+    };
+  }, [key]);
+  return { data: held.data, isPending: key !== null && held.key !== key, wasAnswered: held.key !== null };
+}

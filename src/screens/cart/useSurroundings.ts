@@ -1,0 +1,38 @@
+import { useState } from 'react';
+import { dataOf } from '@/api/answers';
+import { CartApi } from '@/api/cart';
+import { fetchGiftMessages, getCustomPromo } from '@/features/cart/cartRequests';
+import { skusOf, variantIdsOf } from '@/features/cart/lineValues';
+import type { CartParams } from '@/navigation/handOffs';
+import { useAppSelector } from '@/store';
+import type { CartItem } from '@/store/models';
+import { checkToken, fetchAddOns, fetchFreeGiftApiInfo, fetchReferral, getActiveGateways, USUAL_SWITCHES } from './surroundings';
+import { useOptional } from './useOptional';
+
+/** These values, or earlier ones that include them all: what was asked about a list needn't be asked again when it shrinks. */
+function useCovering<Value>(values: Value[]): Value[] {
+  const [held, hold] = useState(values);
+  if (values.every((value) => held.includes(value))) return held;
+  hold(values);
+  return values;
+}
+
+/** All that stands around the lines, asked side by side on each `visit`. */
+export function useSurroundings(visit: string, lines: CartItem[], { isMto, isByob, is_loyalty_gift }: CartParams) {
+  const pincode = useAppSelector((state) => state.pincode.pincode);
+  const variant_ids = useCovering(variantIdsOf(lines));
+  const skus = useCovering(skusOf(lines));
+  return {
+    profile: useOptional<boolean>(visit, checkToken, false),
+    switches: useOptional(visit, getActiveGateways, USUAL_SWITCHES),
+    referral: useOptional(isMto || isByob || is_loyalty_gift ? null : visit, fetchReferral, null),
+    freeGift: useOptional(visit, fetchFreeGiftApiInfo, null),
+    addOns: useOptional(visit, fetchAddOns, { products: [], title: '' }),
+    giftMsgs: useOptional(visit, fetchGiftMessages, {}),
+    letters: useOptional(visit, () => dataOf(CartApi.fetchLoveLetterMsgs()), []),
+    giftExcluded: useOptional(visit, () => dataOf(CartApi.getGiftExcluded()), []),
+    promoExcluded: useOptional(variant_ids.length ? `${visit} ${variant_ids}` : null, () => dataOf(CartApi.getPromoExcluded({ variant_ids }), []), []),
+    coinPercentages: useOptional(skus.length ? `${skus}` : null, () => getCustomPromo({ skus }), null),
+    fastDelivery: useOptional(pincode || null, () => dataOf(CartApi.fetchFastDeliverySkus(pincode ?? '')), {}),
+  };
+}
