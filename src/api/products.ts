@@ -3,11 +3,11 @@ import type { CouponEntry, DiscountData } from '@/store/purchase';
 import type { AfterSellAnswer } from './afterSell';
 import { getResponse, getResponseSecondary, postResponse, postResponseSecondary } from './client';
 import { fetchPage } from './home';
+import type { ProductInfo, ProductPageDetails, ProductReview, WalletBestPrice } from './productPage';
 
 type Loose = Record<string, unknown>;
 
 export type ProductDetails = Loose & { variants?: Variant[]; content?: Loose; images?: unknown[] };
-type NewProductDetails = Loose & { product_mini?: ProductMini; variants?: Variant[]; images?: unknown[] };
 export type Stock = { active_quantity?: number; hurryup_count?: number };
 
 /** Products as the recommendation service names them, "/products/" and a handle, with the token that later events carry. */
@@ -41,7 +41,7 @@ type WalletPriceQuery = { product_id: Id; price: number; primary_wallet_balance:
 /** Everything about products. */
 export const ProductApi = {
   fetchProductDetails: (query: { id: Id }) => getResponse<ProductDetails>('apps/productScreen/fetchProductDetails', query),
-  getNewProductDetails: (query: { id: Id; mini?: 'yes' }) => getResponse<NewProductDetails>('v4/screens/products/productDetails', query),
+  getNewProductDetails: (query: { id: Id; mini?: 'yes' }) => getResponse<ProductPageDetails>('v4/screens/products/productDetails', query),
   fetchProductMini: (query: { id: Id }) => getResponse<ProductMini>('apps/productScreen/fetchProductMini', query),
   fetchMultipleProductMini: (body: { product_ids: Id[] }) =>
     postResponse<ProductMini[]>('apps/productScreen/fetchMultipleProductMini?', body),
@@ -52,7 +52,7 @@ export const ProductApi = {
     postResponse<{ variant_id: Id; active_quantity?: number }[]>('v4/screens/products/checkStockBulk', body),
   fetchVariantVideos: (query: { sku: string }) => getResponse<Loose[]>('apps/productScreen/variantVideo', query),
   getProductInfo: (id: Id, price: number | string = 0, orderDetails = false) =>
-    getResponse<Loose>('v2/products/productInfo', { id, price, orderDetails: orderDetails || undefined }),
+    getResponse<ProductInfo>('v2/products/productInfo', { id, price, orderDetails: orderDetails || undefined }),
   getProductsSku: (body: { ids: { id: Id }[] }) => postResponse<{ sku: string }[]>('v2/products/getSkusForProducts', body),
   getProductsInCollection: (body: { product_ids: Id[]; collection_id: Id }) =>
     postResponse<{ included_products?: Id[] }>('v2/products/checkProductsInCollection', body),
@@ -63,7 +63,7 @@ export const ProductApi = {
   getMtoPrice: (body: Loose & { id: Id; default_metal: string }) =>
     postResponse<{ additional_price?: number; additional_compare_at_price?: number }>('v2/products/goldCustomizationPrice', body),
   getTodayGoldPrice: () => getResponse<unknown>('v2/products/goldPrice'),
-  getNewWalletBestPrice: (body: WalletPriceQuery) => postResponse<unknown>('v2/products/getWalletBestPrice', body),
+  getNewWalletBestPrice: (body: WalletPriceQuery) => postResponse<WalletBestPrice>('v2/products/getWalletBestPrice', body),
   checkItemIsPersonalised: (id: Id) => getResponse<boolean>('apps/collectionScreen/personalisedCheck', { id }),
   getPersonlisedProductDetails: (query: { product_id: Id; variant_id?: Id }) =>
     getResponse<Loose>('apps/collectionScreen/personalisedAddon2', query),
@@ -89,7 +89,7 @@ export const ProductApi = {
   getRetailSearchProducts: (body: SearchQuery) => postResponseSecondary<Loose & { products?: unknown[] }>('retail/getSearch', body),
 
   getProductReviewNew: (query: { id: Id; page?: number; order?: string; image_only?: 'yes' }) =>
-    getResponse<Loose & { reviews?: unknown[] }>('v4/screens/products/reviews', query),
+    getResponse<Loose & { reviews?: ProductReview[] }>('v4/screens/products/reviews', query),
   fetchProductReviews: (query: { productId: Id }) => getResponse<unknown>('apps/reviews/fetchReviews', query),
   getUserUniqueReview: (productId: Id) => getResponse<{ reviewed?: boolean }>('v2/admin/reviews/uniqueReview', { product_id: productId }),
   fetchUserReview: (productId: Id) => getResponse<{ rating?: number }>('apps/reviews/fetchUserReview', { product_id: productId }),

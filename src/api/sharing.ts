@@ -19,7 +19,7 @@ export const SharingApi = {
     postResponse('apps/features/issues/createUserIssue', body),
 };
 
-type StockNotice = { userType: 'registered' | 'random'; randomUserId: string; productId: Id; firebaseToken: string | null };
+type StockNotice = { userType: 'registered' | 'random'; randomUserId: string | null; productId: Id; firebaseToken: string | null };
 
 /** Back-in-stock notices. */
 export const SubscriptionApi = {

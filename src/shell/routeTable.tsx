@@ -24,6 +24,7 @@ const loaders: { [Name in RouteName]?: Load<ScreenProps<Name>> } = {
   OrderConfirm: () => import('../screens/confirmation/OrderConfirm'),
   PdfViewScreen: () => import('./web/PdfViewScreen'),
   PrivacyPolicy: () => import('./web/PrivacyPolicy'),
+  ProductPage: () => import('../screens/product/ProductPage'),
   SearchPage: from(catalogue, 'NewSearchPage'),
   SimpleWebPage: () => import('./web/SimpleWebPage'),
   Test: () => import('./web/Test'),

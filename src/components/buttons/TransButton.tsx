@@ -1,3 +1,4 @@
+import type { ReactNode } from 'react';
 import { Pressable, StyleSheet, Text, View, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
 import { isTablet } from '@/platform/device';
 import { Picture, type PictureSource } from '@/platform/Picture';
@@ -26,6 +27,8 @@ type TransButtonProps = FaceBackground &
     lineHeight?: number;
     marginVerticalText?: number;
     iconSrc?: PictureSource | null;
+    /** A drawn icon in the place of `iconSrc`. */
+    icon?: ReactNode;
     isImage?: boolean;
     imageSrc?: PictureSource | null;
     loading?: boolean;
@@ -102,6 +105,7 @@ export function TransButton(props: TransButtonProps) {
   };
   return (
     <PressableFace {...{ gradientColors, ctaImage, start, end }} onPress={props.onPress} blocked={disabled} busy={loading} testID={testID} label={title} style={face} outerStyle={styles.fill}>
+      {props.icon}
       {hasBackground ? [picture, icon] : [icon, picture]}
       <Text style={[styles.title, titleSize, Styles]}>{title}</Text>
       {loading && <ButtonSpinner color={titleColor} />}

@@ -3,4 +3,4 @@ export { MinLoader } from './MinLoader';
 export { ProgressBar } from './ProgressBar';
 export { Shimmer } from './Shimmer';
 export { Spinner } from './Spinner';
-export { ListSkeleton, ProductGridSkeleton, ProductRailSkeleton } from './skeletons';
+export { ListSkeleton, ProductGridSkeleton, ProductPageSkeleton, ProductRailSkeleton } from './skeletons';

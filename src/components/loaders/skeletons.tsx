@@ -27,6 +27,29 @@ export const ProductGridSkeleton = () => <View {...LOADING} style={[styles.cards
 /** A rail of products. */
 export const ProductRailSkeleton = () => <View {...LOADING} style={styles.cards}>{productCards(3)}</View>;
 
+const WIDE = Math.round(windowWidth) - 32;
+
+/** A product's page: picture, price, title and what follows them. */
+export function ProductPageSkeleton() {
+  return (
+    <View {...LOADING} style={styles.product}>
+      <Bar width={WIDE} height={WIDE} radius={10} top={responsiveWidth(5)} />
+      <View style={styles.tiles}>
+        <Bar width={0.8 * (WIDE - 10)} height={responsiveHeight(8)} top={responsiveWidth(5)} />
+        <Bar width={0.2 * (WIDE - 10)} height={responsiveHeight(8)} top={responsiveWidth(5)} />
+      </View>
+      <Bar width="40%" height={responsiveHeight(5)} top={10} />
+      <Bar width="80%" height={responsiveHeight(3)} top={10} />
+      <View style={styles.tiles}>
+        {times(4).map((index) => (
+          <Bar key={index} width={WIDE / 2 - 2} height={responsiveWidth(12)} top={index < 2 ? 10 : 4} />
+        ))}
+      </View>
+      <Bar width="100%" height={responsiveHeight(30)} top={10} />
+    </View>
+  );
+}
+
 /** A page with a heading, controls and rows, such as the cart or the wallet. */
 export function ListSkeleton() {
   return (
@@ -81,6 +104,8 @@ export function ListSkeleton() {
 }
 
 const styles = StyleSheet.create({
+  product: { width: WIDE, alignSelf: 'center' },
+  tiles: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between' },
   cards: { flexDirection: 'row', marginTop: 10 },
   grid: { flexWrap: 'wrap', justifyContent: 'center' },
   card: { width: responsiveWidth(45), height: responsiveHeight(35), borderRadius: 10, marginBottom: 10, marginHorizontal: 5, overflow: 'hidden' },

@@ -1,11 +1,7 @@
-import { GOOGLE_EVENT, sendGenericEvent } from '@/analytics/events';
 import { fetchProductData } from '@/api/productData';
 import { ProductApi } from '@/api/products';
-import { SharingApi } from '@/api/sharing';
-import { sharing } from '@/platform/share';
 import { engagement } from '@/platform/vendors/engagement';
 import type { MtoConfig } from './mtoValues';
-import { constants } from '@/config/constants';
 import { HomeStaticsData } from '@/config/homeStatics';
 import type { Go } from '@/navigation/go';
 import { cartSent, changeCart } from '@/storage/cart';
@@ -22,8 +18,8 @@ import type { ProductCardProps } from './cardProps';
 import { reportAdd, reportAfterSell, reportPress } from './cardReports';
 import { afterSellLine, cartLine, mtoLine } from './cartLine';
 import { convertObjectToArray, deliveryDate, type MtoOption } from './madeToOrder';
-import { addProductToStorage } from './productLists';
 import { askStock, isAnklet, notifyOutOfstock } from './productRequests';
+import { shareProduct } from './shareProduct';
 
 type Line = CartItem & { variant: Variant };
 
@@ -228,35 +224,8 @@ export async function addToWish({ product, policy, owner, state, isWished, chang
   change({ isWishing: false });
 }
 
-async function shareLink(id: Id): Promise<string | undefined> {
-  const { data: answer } = await SharingApi.shareProduct({ productId: id });
-  return answer.success === true ? answer.data?.sharableLink : undefined;
-}
-
-async function share({ id, image_url }: ProductMini): Promise<void> {
-  const picture = image_url ? await sharing.loadPicture(image_url) : null;
-  const { userProfile } = store.getState().settings;
-  const values = {
-    ...(userProfile && {
-      name: [userProfile.first_name, userProfile.last_name].filter(Boolean).join(' '),
-      email: userProfile.email,
-      phone: userProfile.phone,
-    }),
-    app_version: constants.versionNumber,
-    page_name: 'Product Page',
-  };
-  engagement.track('user_share_wishlist', values);
-  sendGenericEvent([GOOGLE_EVENT], 'user_share', values);
-
-  const link = (await shareLink(id)) ?? (await shareLink(id).catch(() => undefined));
-  if (!link) return showAlert('Unable to generate link. No data available.');
-  await addProductToStorage(id);
-  const isCopied = await sharing.open({ title: 'Share via', message: constants.productShareMsg + link, picture });
-  if (isCopied) showNativeAlert('Link copied');
-}
-
 export async function handleShare({ product, change }: Card): Promise<void> {
   change({ isSharing: true });
-  await share(product).catch(() => undefined);
+  await shareProduct(product.id, product.image_url, 'user_share_wishlist').catch(() => undefined);
   change({ isSharing: false });
 }

@@ -4,6 +4,8 @@ export { DynamicHomeContent, type DynamicHomeContentProps } from './DynamicHomeC
 export { stillApplied } from './filterStrip';
 export { useProductFeeds } from './productFeeds';
 export { QuickFilter } from './QuickFilter';
+export { RetailSimilarProdsComp } from './RetailSimilarProdsComp';
 export { retailProducts } from './retailProducts';
 export { computeTotalPadding, getSectionStyles } from './sectionStyles';
+export { TextFlashStrip } from './TextFlashStrip';
 export type { DynamicSection, DynamicSectionItem, SectionOptions } from './types';

@@ -8,13 +8,14 @@ const pencilOverSquare =
 
 export const CartIcon = featureIcon({
   box: scaled,
+  tint: 'color',
   picture: {
     width: 24,
     height: 24,
     body:
-      line('M1.9 3.2H3.8A1 1 0 0 1 4.77 3.96L7.1 14.1A1.6 1.6 0 0 0 8.66 15.34H18.3A1.6 1.6 0 0 0 19.85 14.13L21.5 7.5A.8.8 0 0 0 20.72 6.5H5.4', 1.6, 'black') +
-      disc([9.4, 19.6], 1.6, 'black') +
-      disc([17.7, 19.6], 1.6, 'black'),
+      line('M1.9 3.2H3.8A1 1 0 0 1 4.77 3.96L7.1 14.1A1.6 1.6 0 0 0 8.66 15.34H18.3A1.6 1.6 0 0 0 19.85 14.13L21.5 7.5A.8.8 0 0 0 20.72 6.5H5.4', 1.6, 'currentColor') +
+      disc([9.4, 19.6], 1.6, 'currentColor') +
+      disc([17.7, 19.6], 1.6, 'currentColor'),
   },
 });
 

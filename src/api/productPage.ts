@@ -1,0 +1,126 @@
+/** What the backend tells a product's page. Everything may be missing. */
+import type { PageTarget } from '@/config/pageTarget';
+import type { Id, ProductMini, Variant } from '@/store/models';
+import type { PriceVariables } from '@/store/purchase';
+
+type Loose = Record<string, unknown>;
+
+export type ProductPicture = { id?: Id; src: string; position?: number };
+export type ProductVideo = { id?: Id; link: string; thumbnail?: string };
+
+export type ProductReview = {
+  id?: Id;
+  email?: string;
+  nick_name?: string;
+  rating?: number;
+  review?: string;
+  date?: number;
+  img?: string | null;
+  image_urls?: string[];
+  user_dp?: string | null;
+};
+
+export type ProductPageDetails = {
+  product_mini?: ProductMini;
+  variants?: Variant[];
+  images?: ProductPicture[];
+  videos?: ProductVideo[];
+  body_html?: string;
+  shipping_details?: string;
+  recent_reviews?: ProductReview[];
+  recent_image_reviews?: ProductReview[];
+  image_reviews_count?: number;
+  /** Section keys. */
+  product_page_order?: string[];
+};
+
+export type OfferSegment = { text?: string; color?: string; fontFamily?: string; marginBottom?: number };
+export type LimitedOffer = { title?: string; color?: string };
+
+/** The same design in another finish, a product of its own. */
+export type Swatch = { id: Id; color?: string; url?: string };
+
+export type Banner = { url?: string; navigation?: Partial<PageTarget> | null };
+export type PromiseBadge = { url?: string; modal_config?: { url?: string } };
+
+export type WalletOffer = {
+  effective_price?: number | string;
+  offer_points?: { title?: string; value?: number | string; subTitle?: string; subTitleValue?: number | string }[];
+};
+
+/** Gold pieces have `values`; the others `headers` and `data`. */
+export type Specification = {
+  title?: string;
+  values?: (string | number)[];
+  headers?: string[];
+  data?: { values?: (string | number)[]; isBold?: boolean }[];
+};
+
+export type PriceBreakupCell = {
+  text?: string;
+  isPdp?: boolean;
+  isHeader?: boolean;
+  isSubtitle?: boolean;
+  isBold?: boolean;
+  isSeparator?: boolean;
+  isModal?: boolean;
+};
+
+export type PriceBreakupData = { price_breakup?: PriceBreakupCell[][]; diamond_details?: PriceBreakupCell[][]; total?: string[] };
+
+/** The extras of one variant at its price. */
+export type ProductInfo = {
+  info_title?: string;
+  offer_text_new?: OfferSegment[];
+  offer_text_new_gradient?: string[];
+  limited_offer_texts?: LimitedOffer[];
+  /** The announcement bar, in the form of a server-built section. */
+  text_strip?: (Loose & { items?: Loose[] }) | null;
+  chain_text?: string;
+  orders_in_week?: number;
+  orders_in_month?: number;
+  sale_end_date?: number;
+  swatch?: Swatch[];
+  wallet_offer?: WalletOffer | null;
+  show_promo_offer?: boolean;
+  banner_config?: Banner | null;
+  new_images?: PromiseBadge[];
+  new_ui_specifications?: Specification[];
+  price_breakup_new?: PriceBreakupData;
+  /** For the cards of what is bought together. */
+  price_breakup?: string[][];
+  price_variables?: PriceVariables;
+  lgd_info_url?: string;
+  lgd_benefits_url?: string;
+  lgd_faq_questions?: { title?: string; description?: string }[];
+  photo_booth_active?: boolean;
+  /** The usual make of a piece that can be made to order, by the option's title. */
+  mto_customization?: Loose;
+  frequently_bought?: ProductMini[];
+  frequently_bought_gold?: ProductMini[];
+  /** A text, or styled runs. */
+  fbt_title?: string | Loose[];
+  fbt_title_gold_extra?: string | Loose[];
+  fbt_bottom_text?: string;
+  pair_it_with_config?: Loose & { products?: Id[] };
+  build_your_box_config?: Loose & { steps?: unknown[]; categories?: unknown[] };
+  /** Only the personalised page takes its order from here. */
+  product_page_order?: string[];
+};
+
+/** What a variant comes to with the shopper's coupon, coins and cash. */
+export type WalletBestPrice = {
+  steal_the_deal_price?: number;
+  final_price?: number;
+  extra_off?: number;
+  promotional_wallet_used?: number;
+  primary_wallet_used?: number;
+  discount_title?: string;
+  discount_code?: string;
+  discount_coupon_amount?: number;
+  discount_amount?: number;
+  discount_percentage?: string;
+  show_wallet_recharge_extra?: boolean;
+  extra_benefit_recharge_amount?: number;
+  extra_benefit_cashback?: number;
+};

@@ -1,0 +1,38 @@
+import { GOOGLE_EVENT, sendGenericEvent } from '@/analytics/events';
+import { SharingApi } from '@/api/sharing';
+import { constants } from '@/config/constants';
+import { sharing } from '@/platform/share';
+import { engagement } from '@/platform/vendors/engagement';
+import { store } from '@/store';
+import type { Id } from '@/store/models';
+import { showAlert, showNativeAlert } from '@/utils/toast';
+import { addProductToStorage } from './productLists';
+
+async function shareLink(id: Id): Promise<string | undefined> {
+  const { data: answer } = await SharingApi.shareProduct({ productId: id });
+  return answer.success === true ? answer.data?.sharableLink : undefined;
+}
+
+/** Offers the product's link and picture to the share sheet. The campaign service hears of it as `event`. */
+export async function shareProduct(id: Id, address: string | undefined, event: string, reported?: object): Promise<void> {
+  const picture = address ? await sharing.loadPicture(address) : null;
+  const { userProfile } = store.getState().settings;
+  const values = {
+    ...(userProfile && {
+      name: [userProfile.first_name, userProfile.last_name].filter(Boolean).join(' '),
+      email: userProfile.email,
+      phone: userProfile.phone,
+    }),
+    app_version: constants.versionNumber,
+    ...reported,
+    page_name: 'Product Page',
+  };
+  engagement.track(event, values);
+  sendGenericEvent([GOOGLE_EVENT], 'user_share', values);
+
+  const link = (await shareLink(id)) ?? (await shareLink(id).catch(() => undefined));
+  if (!link) return showAlert('Unable to generate link. No data available.');
+  await addProductToStorage(id);
+  const isCopied = await sharing.open({ title: 'Share via', message: constants.productShareMsg + link, picture });
+  if (isCopied) showNativeAlert('Link copied');
+}

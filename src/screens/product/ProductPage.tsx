@@ -1,0 +1,54 @@
+import { useEffect, useEffectEvent } from 'react';
+import { showDisplayAlert } from '@/components/alerts';
+import { ScreenNotice, useLoaded } from '@/components/loading';
+import { EarnedReward } from '@/features/rewards/EarnedReward';
+import { useGo } from '@/navigation/go';
+import type { ScreenProps } from '@/navigation/routes';
+import { afterPaint } from '@/utils/afterPaint';
+import { showAlert } from '@/utils/toast';
+import { openProduct, UnknownLink, type Arrival } from './openProduct';
+import { ProductPageUI } from './ProductPageUI';
+import { triggerInitialEvents } from './reports';
+import { useShareReward, useTimeOnPage, useViewTask } from './useVisit';
+
+type Props = ScreenProps<'ProductPage'>;
+
+function tellFailure(error: unknown): void {
+  if (error instanceof UnknownLink) showDisplayAlert('', 'Unable to parse the link. Please try again', 'OK');
+  else showAlert('Unable to fetch product details');
+}
+
+function OneProduct({ route, arrival }: Props & { arrival: Arrival }) {
+  const go = useGo();
+  const loaded = useLoaded('product', () => openProduct(arrival, go));
+  const page = loaded.data?.page;
+
+  const arrive = useEffectEvent(() => {
+    if (page) return afterPaint(() => triggerInitialEvents(page.get(), arrival.attributionToken));
+    if (loaded.status === 'ready') go.replace('PersonalizedPage', { ...route.params, data: { id: loaded.data.id } });
+    if (loaded.status === 'failed') {
+      tellFailure(loaded.error);
+      go.back();
+    }
+    return undefined;
+  });
+  useEffect(() => arrive(), [loaded.status]);
+
+  useTimeOnPage(page?.get().product ?? { id: arrival.id });
+  useViewTask();
+  const reward = useShareReward();
+
+  return (
+    <>
+      {/* A page with nothing under it can't go back. */}
+      <ProductPageUI page={page} origin={route.params} notice={loaded.status === 'failed' && <ScreenNotice {...loaded} />} />
+      <EarnedReward card={reward.card} pageName="ProductPage" onDone={reward.hide} />
+    </>
+  );
+}
+
+/** One piece and all there is to know about it. A link that names another product begins a new page. */
+export default function ProductPage({ route }: Props) {
+  const arrival: Arrival = route.params?.data ?? {};
+  return <OneProduct key={`${arrival.id} ${arrival.handle}`} route={route} arrival={arrival} />;
+}

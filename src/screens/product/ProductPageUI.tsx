@@ -1,0 +1,73 @@
+import { useEffect, type ReactNode } from 'react';
+import { StyleSheet } from 'react-native';
+import { SafeAreaView } from 'react-native-safe-area-context';
+import { NewHeader } from '@/components/headers';
+import { ProductPageSkeleton } from '@/components/loaders';
+import { useGo } from '@/navigation/go';
+import type { ProductPageParams } from '@/navigation/handOffs';
+import { navigate } from '@/navigation/navigate';
+import { FooterButtonsNew } from './footer/FooterButtonsNew';
+import { PageContext, usePage, type Page } from './page';
+import { PageScroll } from './PageScroll';
+import { PageSheets } from './PageSheets';
+import { useBestPrice } from './useBestPrice';
+
+type Origin = Omit<ProductPageParams, 'data'>;
+
+type ProductPageUIProps = {
+  /** None while it loads. */
+  page?: Page;
+  origin?: Origin;
+  /** Stands in the place of a page that did not come. */
+  notice?: ReactNode;
+};
+
+/** Going back returns to the film that the page was opened from. */
+function useWayBack({ fromModal, refId, videoData, navigationPage, fromViewAll = false }: Origin = {}) {
+  const go = useGo();
+  if (!fromModal || !refId || !videoData) return undefined;
+  return () => (navigationPage ? navigate(navigationPage, { fromModal, videoData, refFromPdp: refId, fromViewAll }) : go.back());
+}
+
+const CHOOSER_AFTER_MS = 1000;
+
+/** A shopper who came to have the piece made sees the page for a moment first. */
+function useChooserOnArrival() {
+  const page = usePage();
+  useEffect(() => {
+    const { isChooseMto, info } = page.get();
+    if (!isChooseMto || !info.mto_customization) return undefined;
+    const timer = setTimeout(() => page.get().sheet ?? page.open('customise'), CHOOSER_AFTER_MS);
+    return () => clearTimeout(timer);
+  }, [page]);
+}
+
+function OpenPage() {
+  useChooserOnArrival();
+  useBestPrice();
+  return (
+    <>
+      <PageScroll footer={<FooterButtonsNew />} />
+      <PageSheets />
+    </>
+  );
+}
+
+/** Draws a product's page, whoever loads it and sells from it. */
+export function ProductPageUI({ page, origin, notice }: ProductPageUIProps) {
+  const gobackCall = useWayBack(origin);
+  return (
+    <SafeAreaView style={styles.screen}>
+      <NewHeader page="ProductPage" showBack showCart showWish titleText={page?.get().product.title ?? ''} gobackCall={gobackCall} />
+      {page ? (
+        <PageContext value={page}>
+          <OpenPage />
+        </PageContext>
+      ) : (
+        notice || <ProductPageSkeleton />
+      )}
+    </SafeAreaView>
+  );
+}
+
+const styles = StyleSheet.create({ screen: { flex: 1, overflow: 'hidden', backgroundColor: 'white' } });

@@ -1,0 +1,114 @@
+import { fbAddToCart } from '@/analytics/reports';
+import { accepted, Refusal } from '@/api/answers';
+import { fetchToken } from '@/api/identity';
+import { FirebaseTokenData } from '@/api/pushToken';
+import { SubscriptionApi } from '@/api/sharing';
+import { KEYS } from '@/config/storageKeys';
+import { mtoLine } from '@/features/cards/cartLine';
+import type { Go } from '@/navigation/go';
+import { keyValue } from '@/platform/keyValue';
+import { processAddToCart } from '@/storage/addToCart';
+import { cartContents } from '@/storage/cart';
+import { stepCartLine } from '@/storage/cartLines';
+import type { CartItem, Variant } from '@/store/models';
+import { showAlert } from '@/utils/toast';
+import { isSameId, mustBeMade, type PageActions, type PageState, type PageStore, type Purchase } from './page';
+import { addCartEvent, reportNotifyMe, reportRemoval } from './reports';
+
+export const OOPS = 'Oops! Something went wrong. Please try again';
+
+export function lineOf({ product, details, variant, photo }: PageState, giftWrap = false): CartItem & { variant: Variant } {
+  const appPrice = Number(variant.app_price);
+  return {
+    ...product,
+    images: (details.images ?? []).map(({ src }) => ({ image: src, viewType: 'image' })),
+    ...(photo && { photo_booth_image: photo }),
+    quantity: 1,
+    message: '',
+    variant: { ...variant, ...(appPrice > 0 && { price: appPrice }) },
+    ...(giftWrap && { gift_card: true, gift_message: '' }),
+  };
+}
+
+/** What the shopper still has to give before the piece can be sold. */
+function whatIsMissing({ info, photo }: PageState, { box }: Purchase): string | undefined {
+  if (info.photo_booth_active && !photo) return 'Please upload a photo.';
+  if (info.build_your_box_config && !box) return 'Please fill the box first.';
+  return undefined;
+}
+
+/** Runs the work behind a footer button, one at a time, and tells its failure. False when it failed or did not run. */
+export async function atButton(page: PageStore, button: PageState['buying'], work: () => Promise<boolean | void>): Promise<boolean> {
+  if (page.get().buying) return false;
+  page.change({ buying: button });
+  try {
+    return (await work()) !== false;
+  } catch (error) {
+    showAlert((error instanceof Refusal && error.message) || OOPS);
+    return false;
+  } finally {
+    page.change({ buying: null });
+  }
+}
+
+async function notifyOutOfstock(page: PageStore): Promise<void> {
+  const { product } = page.get();
+  reportNotifyMe(product);
+  const isRegistered = !!(await fetchToken());
+  const request = SubscriptionApi.outOfStockSubscription({
+    userType: isRegistered ? 'registered' : 'random',
+    randomUserId: isRegistered ? '' : await keyValue.get(KEYS.random_id),
+    productId: product.id,
+    firebaseToken: await FirebaseTokenData.get(),
+  });
+  await accepted(request).catch(() => Promise.reject(new Refusal()));
+  page.open('thanks');
+}
+
+/** One less of the chosen variant, or of the product where the cart holds only others. */
+async function removeFromCart({ product, variant }: PageState): Promise<void> {
+  const lines = (await cartContents()).filter(({ id }) => isSameId(id, product.id));
+  const line = lines.find((own) => isSameId(own.variant?.id, variant.id)) ?? lines[0];
+  if (!line) return;
+  await stepCartLine(line, -1, { least: 0 });
+  reportRemoval(line);
+}
+
+type Setting = { go: Go; attributionToken?: string | null; extrasSettled: () => Promise<void> };
+
+export function buying(page: PageStore, { go, attributionToken, extrasSettled }: Setting) {
+  async function sell(isBuyNow: boolean, purchase: Purchase): Promise<boolean> {
+    const { giftWrap, mto, forced, box } = purchase;
+    // She gets the variant that she saw when she pressed.
+    const { variant, stock } = page.get();
+    await extrasSettled();
+    const state = { ...page.get(), variant, stock };
+
+    if (stock.isOut && !forced && !mto) {
+      if (mustBeMade(state)) page.open('customise');
+      else await notifyOutOfstock(page);
+      return false;
+    }
+    const missing = whatIsMissing(state, purchase);
+    if (missing) throw new Refusal(missing);
+
+    const line = lineOf(state, giftWrap);
+    addCartEvent(state, isBuyNow, purchase, attributionToken);
+    if (mto) go.push('Cart', { data: mtoLine(line, mto), isMto: true });
+    else if (box) go.push('Cart', { data: box.items, UiItems: box.UiItems, byobDiscountData: box.discount_data, isByob: true, byobImage: box.image_url });
+    else {
+      const added = await processAddToCart(line, line.id, stock.activeQuantity, undefined, isBuyNow);
+      if (!added) throw new Refusal();
+      if (added.addToCartTitle1) fbAddToCart(line.id, Number(line.price));
+      if (isBuyNow) go.push('Cart', { data: added.finalItem });
+    }
+    return true;
+  }
+
+  return {
+    addToCart: (giftWrap) => atButton(page, 'cart', () => sell(false, { giftWrap })),
+    // The offer strip can ask before the stock is known; the footer's buttons wait as well.
+    buyNow: (purchase = {}) => atButton(page, 'buyNow', async () => page.get().stock.isKnown && sell(true, purchase)),
+    onRemoveFromCart: () => atButton(page, 'cart', () => removeFromCart(page.get())),
+  } satisfies Partial<PageActions>;
+}

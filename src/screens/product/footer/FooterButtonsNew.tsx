@@ -1,0 +1,96 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { TransButton } from '@/components/buttons';
+import { useCtaStyle } from '@/config/ctaStatics';
+import { useRemoteConfig } from '@/config/remoteConfig';
+import { CartIcon, ShoppingBagIcon } from '@/icons/features/header';
+import { useSkipLink } from '@/platform/skipLink';
+import { useAppSelector } from '@/store';
+import type { CartItem, Id } from '@/store/models';
+import { responsiveWidth } from '@/utils/sizing';
+import { isSameId, mustBeMade, usePage, usePageState } from '../page';
+import { report } from '../reports';
+import { useJumps } from '../useJumps';
+import { buttonLook } from './buttonLook';
+import { GiftWrapRow, LowStockTab } from './footerNotes';
+
+const AFTER_ADD_MS = 300;
+
+const unitsIn = (lines: CartItem[], productId: Id) => lines.reduce((sum, { id, quantity }) => sum + (isSameId(id, productId) ? quantity || 0 : 0), 0);
+
+/** A wrapped line in the cart ticks the box; only the shopper unticks it. */
+function useGiftWrap(productId: Id) {
+  const isWrapped = useAppSelector(({ cart }) => {
+    const line = cart.items.find(({ id }) => isSameId(id, productId));
+    return !!(line?.gift_card ?? line?.gift_wrap);
+  });
+  const [tick, setTick] = useState({ isWrapped, isOn: isWrapped });
+  if (tick.isWrapped !== isWrapped) setTick({ isWrapped, isOn: tick.isOn || isWrapped });
+  const set = (isOn: boolean) => {
+    report('DetailsGiftWrap', { product_id: productId, selected: isOn ? 'yes' : 'no' });
+    setTick({ isWrapped, isOn });
+  };
+  return [tick.isOn, set] as const;
+}
+
+/** The bar under the page: buy now, add to the cart, or ask to be told when the piece is back. */
+export function FooterButtonsNew() {
+  const page = usePage();
+  const config = useRemoteConfig();
+  const bar = useSkipLink('Skip to buying');
+  const { scrollToYouMayLike } = useJumps();
+  const productId = usePageState(({ product }) => product.id);
+  const { isKnown, isOut } = usePageState(({ stock }) => stock);
+  const isToBeMade = usePageState(mustBeMade);
+  const buying = usePageState((state) => state.buying);
+  const offersWrap = usePageState(({ showGiftWrap, stock }) => showGiftWrap && !stock.isOut);
+  const units = useAppSelector(({ cart }) => unitsIn(cart.items, productId));
+  const [isTicked, setTicked] = useGiftWrap(productId);
+  const giftWrap = offersWrap && isTicked;
+
+  const buyLook = buttonLook('buy_now', config, useCtaStyle('pdp_buy_now'), isKnown);
+  const addLook = buttonLook('add_to_cart', config, useCtaStyle('pdp_add_to_cart'), isKnown);
+  const hasIcons = config.show_pdp_button_icons === 'yes';
+  const inStockTitle = units > 0 ? `Added (${units})` : 'Add To Cart';
+  const add = async () => {
+    if (await page.addToCart(giftWrap)) setTimeout(scrollToYouMayLike, AFTER_ADD_MS);
+  };
+
+  return (
+    <View ref={bar} style={styles.bar}>
+      <LowStockTab />
+      {offersWrap && <GiftWrapRow active={isTicked} setActive={setTicked} />}
+      <View style={[styles.buttons, !offersWrap && styles.gap]}>
+        {!isOut && (
+          <TransButton
+            {...buyLook}
+            title="Buy Now"
+            testID="product_buy_now_button"
+            icon={hasIcons && <ShoppingBagIcon width={20} height={20} color={buyLook.colorFlavor} style={styles.icon} />}
+            loading={buying === 'buyNow'}
+            onPress={() => page.buyNow({ giftWrap })}
+          />
+        )}
+        <TransButton
+          {...addLook}
+          title={isOut ? (isToBeMade ? 'Buy Now' : 'Notify Me') : inStockTitle}
+          testID="product_add_to_cart_button"
+          icon={hasIcons && <CartIcon width={20} height={20} color={addLook.colorFlavor} style={styles.icon} />}
+          isNewTransButton={config.show_plus_minus_on_pdp_add_to_cart === 'yes' && !isOut && units > 0}
+          loading={buying === 'cart'}
+          onPress={add}
+          onRemove={page.onRemoveFromCart}
+        />
+      </View>
+    </View>
+  );
+}
+
+const GAP = responsiveWidth(2.5);
+
+const styles = StyleSheet.create({
+  bar: { backgroundColor: 'white', boxShadow: '0 -2px 8px rgba(0, 0, 0, 0.08)' },
+  buttons: { flexDirection: 'row', gap: GAP, paddingHorizontal: 1.5 * GAP, paddingBottom: GAP },
+  gap: { paddingTop: GAP },
+  icon: { marginRight: 8 },
+});

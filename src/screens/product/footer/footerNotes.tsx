@@ -1,0 +1,44 @@
+import { StyleSheet, View } from 'react-native';
+import { AppText, Span } from '@/components/AppText';
+import { CheckComp } from '@/components/choices';
+import { LinearGradient } from '@/platform/LinearGradient';
+import { PALE_PINK, RED } from '@/utils/colors';
+import { responsiveWidth } from '@/utils/sizing';
+import { isGold, usePageState } from '../page';
+
+export function LowStockTab() {
+  const { isOut, activeQuantity, hurryUpThreshold } = usePageState(({ stock }) => stock);
+  const gold = usePageState(isGold);
+  if (isOut || activeQuantity >= hurryUpThreshold) return null;
+  return (
+    <LinearGradient colors={gold ? ['#FFFBEF', '#F7F3EA'] : [PALE_PINK, PALE_PINK]} start={{ x: 0, y: 0 }} end={{ x: 1, y: 0 }} style={styles.tab}>
+      <AppText size={13}>
+        Hurry Up! Only{' '}
+        <Span font="demi" color={RED}>
+          {activeQuantity} Item(s)
+        </Span>{' '}
+        left in stock
+      </AppText>
+    </LinearGradient>
+  );
+}
+
+export function GiftWrapRow({ active, setActive }: { active: boolean; setActive: (active: boolean) => void }) {
+  return (
+    <View style={styles.wrap}>
+      <CheckComp isNew label="Gift wrap it for ₹50" active={active} setActive={setActive} checkBoxSize={20} customStyles={styles.box} />
+      <AppText size={14} numberOfLines={1} style={styles.offer}>
+        Make It Special! 🎁 Gift Wrap It for Only <Span font="demi">₹50</Span>
+      </AppText>
+    </View>
+  );
+}
+
+const GAP = responsiveWidth(2.5);
+
+const styles = StyleSheet.create({
+  tab: { position: 'absolute', bottom: '100%', left: 0, paddingVertical: GAP / 2, paddingHorizontal: 1.5 * GAP, borderTopRightRadius: 12 },
+  wrap: { flexDirection: 'row', alignItems: 'center' },
+  box: { marginBottom: 0, paddingHorizontal: GAP, marginLeft: GAP / 2 },
+  offer: { flex: 1 },
+});

@@ -1,0 +1,24 @@
+import { shareProduct } from '@/features/cards/shareProduct';
+import { processAddToWishlist } from '@/storage/wishlistToggle';
+import { store } from '@/store';
+import { showAlert } from '@/utils/toast';
+import { OOPS } from './buying';
+import { isSameId, type PageActions, type PageStore } from './page';
+import { metalOf } from './reports';
+
+/** The heart and the share button. */
+export const keepsakes = (page: PageStore): Pick<PageActions, 'addToWishList' | 'share'> => ({
+  addToWishList() {
+    const state = page.get();
+    const isWished = store.getState().cart.wishlistItems.some(({ id }) => isSameId(id, state.product.id));
+    processAddToWishlist(state.product, isWished, null, null, `${metalOf(state)}PDPAddToWishlist`);
+  },
+
+  async share() {
+    const { product, details, isSharing } = page.get();
+    if (isSharing) return;
+    page.change({ isSharing: true });
+    await shareProduct(product.id, details.images?.[0]?.src, 'user_share', { product_id: product.id }).catch(() => showAlert(OOPS));
+    page.change({ isSharing: false });
+  },
+});

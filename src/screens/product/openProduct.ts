@@ -1,0 +1,44 @@
+import { Refusal } from '@/api/answers';
+import { ProductApi } from '@/api/products';
+import { SharingApi } from '@/api/sharing';
+import { isAnklet } from '@/features/cards/productRequests';
+import type { Go } from '@/navigation/go';
+import type { Id, ProductMini, Variant } from '@/store/models';
+import { buying } from './buying';
+import { keepsakes } from './keepsakes';
+import { pageStore, type Page } from './page';
+import { loadRails } from './rails';
+import { variantLoads } from './variantLoads';
+
+export type Arrival = { id?: Id; handle?: string; attributionToken?: string | null; isChooseMto?: boolean };
+
+/** The shop knows no product by the link's handle. */
+export class UnknownLink extends Refusal {}
+
+async function idOfHandle(handle: string): Promise<Id> {
+  const { data: answer } = await SharingApi.getProductFromHandle({ handle });
+  if (answer.success !== true || !answer.data?.id) throw new UnknownLink();
+  return answer.data.id;
+}
+
+/** Anklets come singly and as a pair, and start on the pair. */
+const getInitialVariant = (product: ProductMini, variants: Variant[]): Variant => (isAnklet(product) && variants[1]) || variants[0];
+
+/** Resolves when the page can be drawn; a personalised piece has a page of its own, and gives only its id. */
+export async function openProduct(arrival: Arrival, go: Go): Promise<{ id: Id; page?: Page }> {
+  const id = arrival.handle ? await idOfHandle(arrival.handle) : arrival.id;
+  if (!id) throw new Error('No product is named');
+  const details = (await ProductApi.getNewProductDetails({ id })).data.data;
+  const product = details?.product_mini;
+  if (product?.jewellery_type === 'personalised') return { id };
+  if (!product || !details.variants?.length) throw new Error('The answer holds no product');
+
+  const variant = getInitialVariant(product, details.variants);
+  const store = pageStore({ product, details, variant, isChooseMto: !!arrival.isChooseMto });
+  const { load, setActiveVariant, extrasSettled } = variantLoads(store);
+  const extras = load(variant);
+  loadRails(store);
+  await extras;
+  const actions = buying(store, { go, attributionToken: arrival.attributionToken, extrasSettled });
+  return { id, page: { ...store, ...actions, ...keepsakes(store), setActiveVariant } };
+}

@@ -1,0 +1,130 @@
+import { createContext, use, useSyncExternalStore } from 'react';
+import type { ProductInfo, ProductPageDetails, WalletBestPrice } from '@/api/productPage';
+import type { MtoConfig } from '@/features/cards/mtoValues';
+import type { CartItem, ProductMini, Variant } from '@/store/models';
+import type { BoxCoupon } from '@/store/purchase';
+
+export type Stock = { isKnown: boolean; isOut: boolean; activeQuantity: number; hurryUpThreshold: number };
+
+export const UNKNOWN_STOCK: Stock = { isKnown: false, isOut: false, activeQuantity: 10_000, hurryUpThreshold: 10 };
+
+export type SheetName = 'similar' | 'customise' | 'offersLogin' | 'reviewLogin' | 'thanks';
+
+export type PageState = {
+  product: ProductMini;
+  details: ProductPageDetails;
+  variant: Variant;
+  /** Only fields that hold something, the remote configuration's say included. A field that did not change stays the same object. */
+  info: ProductInfo;
+  /** While a new variant's is asked for, these are the former one's figures. */
+  stock: Stock;
+  showGiftWrap: boolean;
+  bestPrice: WalletBestPrice | null;
+
+  youMayLike: ProductMini[];
+  nextDay: { title?: string; products?: ProductMini[] };
+  recentlyViewed: ProductMini[];
+
+  isPersonalised: boolean;
+  /** What a personalised piece costs with its names. */
+  finalPrice: number;
+  /** The address of the photo that the shopper uploaded for a photo piece. */
+  photo?: string;
+  /** She came to have the piece made to order. */
+  isChooseMto: boolean;
+  /** What the delivery estimate said last. */
+  deliveryMessage: string;
+
+  /** Which button of the footer is at work. */
+  buying: 'cart' | 'buyNow' | null;
+  isSharing: boolean;
+  sheet: SheetName | null;
+};
+
+export type BoxOrder = { items: CartItem[]; UiItems: CartItem[]; discount_data?: BoxCoupon | null; image_url?: string };
+
+export type Purchase = {
+  giftWrap?: boolean;
+  /** The make that the shopper chose. */
+  mto?: MtoConfig;
+  /** Bought although it is out of stock: it will be made as usual. */
+  forced?: boolean;
+  box?: BoxOrder;
+};
+
+/** What each kind of product page does in its own way. None of them rejects. */
+export type PageActions = {
+  setActiveVariant(variant: Variant): void;
+  /** Tells whether the cart took it. */
+  addToCart(giftWrap: boolean): Promise<boolean>;
+  buyNow(purchase?: Purchase): Promise<unknown>;
+  onRemoveFromCart(): Promise<unknown>;
+  addToWishList(): void;
+  share(): Promise<void>;
+};
+
+type Opening = Pick<PageState, 'product' | 'details' | 'variant'> & Partial<PageState>;
+
+/** The state of one open page. It lives outside React, so that a change redraws only those who read the changed part. */
+export function pageStore(opening: Opening) {
+  let state: PageState = {
+    info: {},
+    stock: UNKNOWN_STOCK,
+    showGiftWrap: false,
+    bestPrice: null,
+    youMayLike: [],
+    nextDay: {},
+    recentlyViewed: [],
+    isPersonalised: false,
+    finalPrice: 0,
+    isChooseMto: false,
+    deliveryMessage: '',
+    buying: null,
+    isSharing: false,
+    sheet: null,
+    ...opening,
+  };
+  const listeners = new Set<() => void>();
+  const change = (changes: Partial<PageState>) => {
+    state = { ...state, ...changes };
+    listeners.forEach((listener) => listener());
+  };
+  return {
+    get: () => state,
+    change,
+    open: (sheet: SheetName) => change({ sheet }),
+    closeSheet: () => change({ sheet: null }),
+    subscribe(listener: () => void) {
+      listeners.add(listener);
+      return () => void listeners.delete(listener);
+    },
+  };
+}
+
+export type PageStore = ReturnType<typeof pageStore>;
+export type Page = PageStore & PageActions;
+
+export const PageContext = createContext<Page | null>(null);
+
+/** The page around, to act on. It never changes, so it redraws nothing. */
+export function usePage(): Page {
+  const page = use(PageContext);
+  if (!page) throw new Error('This belongs inside a product page');
+  return page;
+}
+
+/** One value of the page. `select` must give a part of the state or a plain value, never a new object. */
+export function usePageState<Value>(select: (state: PageState) => Value): Value {
+  const page = usePage();
+  return useSyncExternalStore(page.subscribe, () => select(page.get()));
+}
+
+export const isGold = ({ product }: PageState): boolean => product.jewellery_type === 'gold';
+export const isRing = ({ product }: PageState): boolean => product.product_type === 'Rings';
+export const pagePrice = ({ isPersonalised, finalPrice, variant }: PageState): number => Number(isPersonalised ? finalPrice : variant.price) || 0;
+
+/** Out of stock, but it can be made: buying opens the "customise" sheet. */
+export const mustBeMade = ({ stock, info }: PageState): boolean => stock.isOut && !!info.mto_customization;
+
+/** Ids come as texts and as numbers. */
+export const isSameId = (a: unknown, b: unknown): boolean => String(a) === String(b);

@@ -1,0 +1,25 @@
+import { ProductApi } from '@/api/products';
+import { getAddresses } from '@/storage/addresses';
+import { recentlyViewed } from '@/storage/recentlyViewed';
+import type { Id } from '@/store/models';
+import { isSameId, type PageState, type PageStore } from './page';
+
+type Rail = Promise<Partial<PageState>>;
+
+async function handleRecoList(productId: Id): Rail {
+  const { data: answer } = await ProductApi.getYouMayLikeCollection(productId);
+  return Array.isArray(answer.data) ? { youMayLike: answer.data } : {};
+}
+
+async function fetchNearbyProds(): Rail {
+  const pincode = (await getAddresses())[0]?.zipcode;
+  return { nextDay: (pincode && (await ProductApi.getNextDayDeliveryProducts(pincode)).data.data) || {} };
+}
+
+const viewedBefore = async (productId: Id): Rail => ({ recentlyViewed: (await recentlyViewed()).filter(({ id }) => !isSameId(id, productId)) });
+
+/** Fills the page's rails as their products come; one that fails stays empty. */
+export function loadRails(page: PageStore): void {
+  const { id } = page.get().product;
+  for (const rail of [handleRecoList(id), fetchNearbyProds(), viewedBefore(id)]) rail.then(page.change, () => undefined);
+}

@@ -1,0 +1,25 @@
+import { useEffect } from 'react';
+import { dataOf } from '@/api/answers';
+import { ProductApi } from '@/api/products';
+import { useAppSelector } from '@/store';
+import { pagePrice, usePage, usePageState } from './page';
+
+/** Keeps the page's `bestPrice` that of the chosen variant and of the shopper's wallet; none when the shop can't say. */
+export function useBestPrice(): void {
+  const page = usePage();
+  const variantId = usePageState(({ variant }) => variant.id);
+  const price = usePageState(pagePrice);
+  const cash = useAppSelector(({ settings }) => Number(settings.userProfile?.primary_wallet_balance) || 0);
+  const coins = useAppSelector(({ settings }) => Number(settings.userProfile?.promotional_wallet_balance) || 0);
+
+  useEffect(() => {
+    let isNewest = true;
+    // The backend takes the variant's id under this name.
+    dataOf(ProductApi.getNewWalletBestPrice({ product_id: variantId, price, primary_wallet_balance: cash, promotional_wallet_balance: coins }))
+      .catch(() => ({}))
+      .then((best) => isNewest && page.change({ bestPrice: Object.keys(best).length > 0 ? best : null }));
+    return () => {
+      isNewest = false;
+    };
+  }, [page, variantId, price, cash, coins]);
+}

@@ -1,0 +1,73 @@
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { sameLogin } from '@/api/identity';
+import { LoyaltyApi } from '@/api/user';
+import { useScreenFocus } from '@/components/useScreenFocus';
+import { getProductListFromStorage } from '@/features/cards';
+import { getFinalRewards, type RewardCard, type UserReward } from '@/features/rewards/rewardCard';
+import { fetchRewardInfo } from '@/features/rewards/taskRewards';
+import { useGo } from '@/navigation/go';
+import { useAppActive } from '@/platform/useAppActive';
+import { store } from '@/store';
+import { setCurrentRewardIdAction } from '@/store/actions';
+import type { Id, ProductMini } from '@/store/models';
+import { reportTimeOnPage } from './reports';
+
+const TASK_DONE_MS = 5000;
+const SHARES_FOR_REWARD = 5;
+
+/** Reports the time so far whenever the shopper stops seeing the page. */
+export function useTimeOnPage(product: Partial<ProductMini>): void {
+  const isFocused = useScreenFocus();
+  const isSeen = useAppActive() && isFocused;
+  const total = useRef(0);
+  const endSession = useEffectEvent((since: number) => {
+    total.current += Date.now() - since;
+    reportTimeOnPage(product, total.current);
+  });
+  useEffect(() => {
+    if (!isSeen) return undefined;
+    const since = Date.now();
+    return () => endSession(since);
+  }, [isSeen]);
+}
+
+/** Ends the loyalty task that is done by looking at a product for a while. */
+export function useViewTask(): void {
+  const go = useGo();
+  useEffect(() => {
+    const timer = setTimeout(() => {
+      const task = store.getState().settings.currentRewardId;
+      if (go.isFocused() && task?.type === 'product_page_view') store.dispatch(setCurrentRewardIdAction(null));
+    }, TASK_DONE_MS);
+    return () => clearTimeout(timer);
+  }, [go]);
+}
+
+/** The server decides whether the reward is given again. */
+async function checkSharedProductCount(): Promise<RewardCard | null> {
+  const isSameLogin = sameLogin();
+  if ((await getProductListFromStorage()) < SHARES_FOR_REWARD) return null;
+  const task = await fetchRewardInfo('share_products');
+  if (!task) return null;
+  const { data: answer } = await LoyaltyApi.updateAssignTaskReward({ reward_id: task.id as Id });
+  return answer.data && isSameLogin() ? getFinalRewards(answer.data as UserReward) : null;
+}
+
+/** The scratch card for sharing products, looked for whenever the shopper comes back: from another screen, or from the app she shared in. */
+export function useShareReward() {
+  const isFocused = useScreenFocus();
+  const isSeen = useAppActive() && isFocused;
+  const [card, setCard] = useState<RewardCard | null>(null);
+  const isAsking = useRef(false);
+  useEffect(() => {
+    if (!isSeen || isAsking.current) return;
+    isAsking.current = true;
+    checkSharedProductCount()
+      .catch(() => null)
+      .then((won) => {
+        isAsking.current = false;
+        if (won) setCard(won);
+      });
+  }, [isSeen]);
+  return { card, hide: () => setCard(null) };
+}

@@ -1,0 +1,70 @@
+import { CartApi } from '@/api/cart';
+import { ProductApi } from '@/api/products';
+import { getCurrentRemoteConfig } from '@/config/remoteConfig';
+import { askStock } from '@/features/cards/productRequests';
+import type { Id, Variant } from '@/store/models';
+import { asShown, withAnswer } from './extras';
+import { isSameId, UNKNOWN_STOCK, type PageStore, type Stock } from './page';
+
+/** Without an answer the piece counts as in stock; the cart checks again. */
+async function checkItemStock(productId: Id, variantId: Id, { hurryUpThreshold }: Stock): Promise<Stock> {
+  const answer = await askStock(productId, variantId).catch(() => null);
+  const quantity = answer?.data?.active_quantity;
+  return {
+    isKnown: true,
+    isOut: !!answer && answer.success !== true,
+    activeQuantity: typeof quantity === 'number' ? quantity : UNKNOWN_STOCK.activeQuantity,
+    hurryUpThreshold: answer?.data?.hurryup_count || hurryUpThreshold,
+  };
+}
+
+/** Tells whether a variant can be gift-wrapped. The list of those that can't is asked for until it holds some. */
+export function giftWrapTest() {
+  let excluded: Id[] = [];
+  return async (variantId: Id): Promise<boolean> => {
+    if (excluded.length === 0) {
+      const answer = await CartApi.getGiftExcluded().catch(() => null);
+      if (Array.isArray(answer?.data.data)) excluded = answer.data.data;
+    }
+    return !excluded.some((id) => isSameId(id, variantId));
+  };
+}
+
+/** Loads what belongs to the chosen variant. An answer for one that is no longer chosen is dropped. */
+export function variantLoads(page: PageStore) {
+  const productId = page.get().product.id;
+  const takesGiftWrap = giftWrapTest();
+  let turn = 0;
+  let extras = Promise.resolve(false);
+
+  async function loadExtras({ price }: Variant): Promise<boolean> {
+    const own = turn;
+    const answer = (await ProductApi.getProductInfo(productId, price).catch(() => null))?.data.data;
+    if (own === turn) page.change({ info: withAnswer(page.get().info, answer ? asShown(answer, productId, getCurrentRemoteConfig()) : {}) });
+    return !!answer;
+  }
+
+  /** Resolves when the extras have come or failed; stock and gift wrap follow by themselves. */
+  async function load(variant: Variant): Promise<void> {
+    const own = ++turn;
+    const { stock: former } = page.get();
+    page.change({ variant, stock: { ...former, isKnown: false } });
+    checkItemStock(productId, variant.id, former).then((stock) => own === turn && page.change({ stock }));
+    takesGiftWrap(variant.id).then((showGiftWrap) => own === turn && page.change({ showGiftWrap }));
+    extras = loadExtras(variant);
+    await extras;
+  }
+
+  return {
+    load,
+    setActiveVariant(variant: Variant): void {
+      if (!isSameId(variant.id, page.get().variant.id)) load(variant);
+    },
+    /** Only the extras tell that a piece needs a photo or is a box, so a purchase waits for them and gives them a second chance. */
+    async extrasSettled(): Promise<void> {
+      if (await extras) return;
+      extras = loadExtras(page.get().variant);
+      await extras;
+    },
+  };
+}

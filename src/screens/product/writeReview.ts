@@ -1,0 +1,13 @@
+import { fetchToken } from '@/api/identity';
+import type { Go } from '@/navigation/go';
+import type { PageStore } from './page';
+import { reportOnProduct } from './reports';
+
+/** Opens the review form; a guest signs in first, and the sheet leads back here. */
+export async function writeReview(page: PageStore, go: Go): Promise<void> {
+  if (!(await fetchToken())) return page.open('reviewLogin');
+  const { product } = page.get();
+  page.closeSheet();
+  go.push('WriteReviews', { data: product });
+  reportOnProduct('ProductWriteReview', product);
+}
