@@ -23,7 +23,7 @@ const purity = ({ metal }: Product) => (metal === '18K Gold' ? 0.75 : 0.585);
 const stoneCount = ({ look }: Product) => (look.pave ? 18 : 1) * (look.form === 'studs' || look.form === 'hoops' ? 2 : 1);
 
 /** How a gold price is made up; the diamonds are what the metal, the making and the tax leave. */
-function priceParts(product: Product, price: number) {
+export function priceParts(product: Product, price: number) {
   const metal = Math.round(product.weight * purity(product) * goldPrice());
   const makingCharges = Math.round(price * 0.16);
   const tax = Math.round((price * 3) / 103);

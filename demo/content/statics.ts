@@ -1,5 +1,6 @@
 import { collection, collections } from '../catalogue/collections';
 import { entry } from '../lookup';
+import { SHOP_MORE, SKU_PAIRS } from '../shoppers/offers';
 import { toCollection, toPage, toProduct, toRoute, type Target } from './sections';
 
 const tab = (origin: string, name: string, eventName: string, target: Target) => {
@@ -62,7 +63,8 @@ const homeStatics = (origin: string) => {
     with_chain_title: 'With Chain',
     without_chain_title: 'Without Chain',
     shippingCharges: { min_amount: 450, shipping_charges: 99, international_shipping_charges: 1500 },
-    cartVariables: { mandatory_login: false, sku_pairs: [], gift_card_max_chars: 248, gift_card_cta: 'Update' },
+    cartVariables: { mandatory_login: false, sku_pairs: SKU_PAIRS, gift_card_max_chars: 248, gift_card_cta: 'Update' },
+    shop_more_coupon_data: SHOP_MORE,
     login: { app_logo: picture('brand/logo'), launcherImages: [], bottom_sheet_banner: picture('app/login-banner') },
     loginContent: {
       title: 'Find Perfect Silver Jewellery',
@@ -190,6 +192,11 @@ export const combinedStatics = (origin: string) => ({
 export const REMOTE_CONFIG: Record<string, string> = {
   new_product_card: 'yes',
   disable_fomo: 'yes',
+  item_check_cart_Ui: 'yes',
+  show_best_coupon: 'yes',
+  show_digital_love_letter: 'yes',
+  show_loyalty_benefit_cart: 'yes',
+  show_shop_more_component: 'yes',
   payment_text_cod: 'Pay when it arrives',
   payment_text_upi: 'The quickest way to pay',
 };

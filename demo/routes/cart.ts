@@ -1,9 +1,10 @@
 import type { CartWishItem, CartWishRow } from '../../src/api/cart';
-import { findProduct, products, stockOf } from '../catalogue';
+import { findBySku, findProduct, products, stockOf } from '../catalogue';
 import { arrivalDays } from '../catalogue/listing';
 import { ok, refuse, type Routes } from '../http';
 import { forAccount, forAnyone } from '../shoppers/accounts';
 import { addRow, remove } from '../shoppers/lists';
+import { coinPercentOf, EXCLUDED, excludedOf, getsReferralGift, REFERRAL_GIFT } from '../shoppers/offers';
 import { daysTo } from '../shoppers/places';
 
 const GIFT_MESSAGES: Record<string, string>[] = [
@@ -43,6 +44,12 @@ function fastDelivery(pincode: string) {
   return { same_day_delivery_skus: arriving(0), one_day_delivery_skus: arriving(1), two_day_delivery_skus: arriving(2) };
 }
 
+const coinShares = (skus: unknown) =>
+  (Array.isArray(skus) ? skus : []).flatMap((sku) => {
+    const found = findBySku(sku);
+    return found ? [{ sku: found.variant.sku, percentage: coinPercentOf(found.product) }] : [];
+  });
+
 export const cartRoutes: Routes = {
   'POST v2/features/cart/add': forAnyone((lists, { body }) =>
     cartOnly(body.item_type) && isItem(body.item) ? ok({ id: addRow(lists, body.item).id }) : refuse('This piece can’t be added'),
@@ -70,12 +77,14 @@ export const cartRoutes: Routes = {
 
   'POST v2/features/cart/itemPromises': ({ body }) =>
     ok({ items: promises(body.product_id, body.is_mto === true, body.is_jackpot === true) }),
-  'POST v2/promoExcluded': () => ok([]),
-  'POST v2/internationalShippingExcluded': () => ok([]),
-  'POST v2/giftExcluded': () => ok([]),
+  'POST v2/promoExcluded': ({ body }) => ok(excludedOf(EXCLUDED.fromCoins, body.variant_ids)),
+  'POST v2/internationalShippingExcluded': ({ body }) => ok(excludedOf(EXCLUDED.fromAbroad, body.variant_ids)),
+  'POST v2/giftExcluded': () => ok(EXCLUDED.fromGiftWrap),
+  'GET apps/referral/referralActive': forAnyone((_lists, _call, account) =>
+    ok(getsReferralGift(account) ? { is_active: true, product_id: REFERRAL_GIFT.id, price: 0 } : { is_active: false }),
+  ),
   'GET v2/giftMessages': () => ok({ data: { messages: GIFT_MESSAGES } }),
   'GET v2/loveLetterMessages': () => ok(LOVE_LETTERS),
-  // No piece has coins of its own: the app then counts its usual share.
-  'POST v4/screens/products/customPromoPercentage': () => ok([]),
+  'POST v4/screens/products/customPromoPercentage': ({ body }) => ok(coinShares(body.skus)),
   'GET apps/productScreen/getFastDeliverySkus': ({ query }) => ok(fastDelivery(query.pincode)),
 };

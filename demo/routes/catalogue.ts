@@ -14,6 +14,7 @@ import {
 import { arrivalDays, filterOptions, filterProducts, sortProducts } from '../catalogue/listing';
 import { reviewsOf } from '../catalogue/reviews';
 import { ok, refuse, type Call, type Handler, type Reply, type Routes } from '../http';
+import { ADD_ONS } from '../shoppers/offers';
 import { pageOf } from '../lookup';
 import { daysTo } from '../shoppers/places';
 
@@ -200,8 +201,7 @@ export const catalogueRoutes: Routes = {
   },
   'GET apps/productScreen/fetchMensCollectionProducts': ({ origin }) => ok(minis(collection('mens').products, origin)),
   // The pieces that a cart offers beside its lines.
-  'GET apps/collectionScreen/candleProducts': ({ origin }) =>
-    ok(minis(collection('under-999').products.slice(0, 8), origin), 'Little extras under ₹999'),
+  'GET apps/collectionScreen/candleProducts': ({ origin }) => ok(minis(ADD_ONS, origin), 'Little extras'),
 
   'GET apps/sharing/shareProduct': forProduct(
     ({ handle }, { origin }) => ok({ sharableLink: `${process.env.DEMO_SHOP_ADDRESS ?? origin.replace(/\/api$/, '')}/products/${handle}` }),

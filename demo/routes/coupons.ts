@@ -1,18 +1,20 @@
+import { pictureOf } from '../catalogue';
 import { ok, refuse, type Call, type Routes } from '../http';
 import { forAccount, forAnyone } from '../shoppers/accounts';
-import { COUPONS, couponCard, couponTerms, discountOf, refusalOf } from '../shoppers/coupons';
+import { COUPONS, couponCard, couponTerms, discountOf, GIFT_COUPON, refusalOf } from '../shoppers/coupons';
 import { priced } from '../shoppers/lines';
+import { FREE_GIFT } from '../shoppers/offers';
 import { findCoupon, wonCoupons } from '../shoppers/rewards';
 import type { Account } from '../shoppers/types';
 
 const linesOf = ({ body }: Call) => priced(body.products_with_price) ?? [];
 
-/** The coupons for a cart, the best one first and what doesn't suit it last. */
+/** The coupons for a cart, the best one first and what doesn't suit it last. One for abroad is never called the best. */
 function offers(account: Account | undefined, call: Call) {
   const lines = linesOf(call);
   const judged = [...COUPONS, ...(account ? wonCoupons(account) : [])].map((coupon) => {
     const refusal = refusalOf(coupon, lines, account);
-    return { coupon, refusal, discount: refusal ? 0 : discountOf(coupon, lines) };
+    return { coupon, refusal, discount: refusal || coupon.abroad ? 0 : discountOf(coupon, lines) };
   });
   return judged.sort((a, b) => b.discount - a.discount).map(({ coupon, refusal }, index) => couponCard(coupon, index + 1, refusal));
 }
@@ -43,6 +45,13 @@ export const couponRoutes: Routes = {
     const coupon = findCoupon(query.name);
     return coupon ? ok({ prerequisite_subtotal_range: coupon.minimum }) : refuse('This coupon doesn’t exist');
   },
-  // The shop gives no piece away at the moment.
-  'GET apps/discount/freeGiftCheck': () => ok({ is_active: false, title: '', image: '', applied_text: '', code: '', slashed_price: 0 }),
+  'GET apps/discount/freeGiftCheck': ({ origin }) =>
+    ok({
+      is_active: true,
+      title: GIFT_COUPON.headline,
+      image: pictureOf(FREE_GIFT, origin),
+      applied_text: 'Your free gift is in the cart',
+      code: GIFT_COUPON.name,
+      slashed_price: FREE_GIFT.variants[0].price,
+    }),
 };

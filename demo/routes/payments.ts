@@ -93,7 +93,6 @@ export const paymentRoutes: Routes = {
       },
     }),
   'GET logos/*': ({ rest }) => file('image/svg+xml', logo(rest.replace('.svg', ''))),
-  'GET apps/referral/referralActive': () => ok({ is_active: false, product_id: null, price: 0 }),
   'POST v2/features/orders/checkPartnershipTag': () => ok(false),
   'POST v2/features/orders/simpl/checkEligibility': forAccount(() => ok({ data: { eligibility: [{ status: 'not_eligible' }] } })),
   'POST v2/features/orders/generateSimplToken': forAccount(() => refuse('Simpl is not available for this order')),

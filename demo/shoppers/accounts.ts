@@ -71,6 +71,7 @@ export function welcomeInvited(account: Account, code: string) {
   const inviter = inviterOf(code);
   if (inviter === undefined) return;
   account.invitedBy = inviter ?? undefined;
+  account.wasInvited = true;
   credit(account.coins, REFERRAL_AMOUNT, { id: 'invited', title: 'Welcome gift', subtitle: `Referral code ${code.toUpperCase()}` });
 }
 

@@ -1,7 +1,10 @@
-import type { JewelleryType } from '../catalogue';
+import type { Product } from '../catalogue';
+import { collection } from '../catalogue/collections';
+import { priceParts } from '../catalogue/details';
 import { rupees } from '../wording';
 import { validOrders } from './accounts';
 import { subtotalOf, type PricedLine } from './lines';
+import { FREE_GIFT, SHOP_MORE } from './offers';
 import type { Account } from './types';
 
 export type Coupon = {
@@ -11,14 +14,28 @@ export type Coupon = {
   /** Percent off, or rupees off. */
   percent?: number;
   amount?: number;
+  /** Percent off the making charges and rupees off the diamonds, once for each line. */
+  parts?: { makingPercent: number; diamonds: number };
+  /** Comes free with the order. */
+  gift?: Product;
   /** The most that percents take off. */
   cap?: number;
   /** What the pieces must cost together. */
   minimum: number;
-  /** Counts only pieces of this kind. */
-  only?: JewelleryType;
+  /** Counts only the pieces of the collection with this handle. */
+  only?: string;
+  /** Only for orders that leave India. */
+  abroad?: boolean;
   prepaidOnly?: boolean;
   firstOrder?: boolean;
+};
+
+export const GIFT_COUPON: Coupon = {
+  name: 'FREEGIFT',
+  headline: `Free ${FREE_GIFT.title}`,
+  description: 'On orders of ₹2,999 and more',
+  minimum: 2999,
+  gift: FREE_GIFT,
 };
 
 export const COUPONS: Coupon[] = [
@@ -48,18 +65,35 @@ export const COUPONS: Coupon[] = [
     description: 'On gold pieces of ₹10,000 and more',
     amount: 1000,
     minimum: 10000,
-    only: 'gold',
+    only: 'gold-jewellery',
   },
+  {
+    name: 'MAKING20',
+    headline: '20% off making charges',
+    description: 'And ₹300 off the diamonds of each design',
+    parts: { makingPercent: 20, diamonds: 300 },
+    minimum: 0,
+    only: 'lab-grown-diamonds',
+  },
+  {
+    name: 'EARRINGS15',
+    headline: '15% off earrings',
+    description: 'On earrings of ₹2,500 and more',
+    percent: 15,
+    minimum: SHOP_MORE.trigger_amount,
+    only: 'earrings',
+  },
+  { name: 'ABROAD500', headline: 'Flat ₹500 off', description: 'On orders sent outside India', amount: 500, minimum: 1999, abroad: true },
+  GIFT_COUPON,
 ];
 
-
-const counted = (coupon: Coupon, lines: PricedLine[]) =>
-  coupon.only ? lines.filter((line) => line.product.jewelleryType === coupon.only) : lines;
+const counted = ({ only }: Coupon, lines: PricedLine[]) =>
+  only ? lines.filter(({ product }) => collection(only).products.includes(product)) : lines;
 
 /** Why the coupon doesn't suit these lines, "" when it does. */
 export function refusalOf(coupon: Coupon, lines: PricedLine[], account?: Account): string {
   const suited = counted(coupon, lines);
-  if (!suited.length) return coupon.only ? `This coupon is only for ${coupon.only} jewellery` : 'Your cart is empty';
+  if (!suited.length) return coupon.only ? `This coupon is only for ${collection(coupon.only).name.toLowerCase()}` : 'Your cart is empty';
   const missing = coupon.minimum - subtotalOf(suited);
   if (missing > 0) return `Add items worth ${rupees(missing)} more to use this coupon`;
   if (coupon.firstOrder && !account) return 'Please sign in to use this coupon';
@@ -67,7 +101,17 @@ export function refusalOf(coupon: Coupon, lines: PricedLine[], account?: Account
   return '';
 }
 
+function offParts({ makingPercent, diamonds }: NonNullable<Coupon['parts']>, lines: PricedLine[]): number {
+  const offs = lines.map(({ product, price }) => {
+    const { makingCharges, diamondPrice } = priceParts(product, price);
+    return (makingPercent / 100) * makingCharges + (diamondPrice ? diamonds : 0);
+  });
+  return Math.round(offs.reduce((sum, off) => sum + off, 0));
+}
+
+/** What the coupon takes off these lines: the one place where the shop reckons it. */
 export function discountOf(coupon: Coupon, lines: PricedLine[]): number {
+  if (coupon.parts) return offParts(coupon.parts, counted(coupon, lines));
   const base = subtotalOf(counted(coupon, lines));
   const off = coupon.percent ? Math.min(Math.ceil((coupon.percent * base) / 100), coupon.cap ?? Infinity) : (coupon.amount ?? 0);
   return Math.min(off, base);
@@ -76,17 +120,22 @@ export function discountOf(coupon: Coupon, lines: PricedLine[]): number {
 /** The coupon as the cart reckons with it. */
 export const couponTerms = (coupon: Coupon, lines: PricedLine[]) => ({
   name: coupon.name,
-  value_type: coupon.percent ? 'percentage' : 'fixed_amount',
-  value: coupon.percent ?? coupon.amount,
+  value_type: coupon.parts ? 'complex' : coupon.percent ? 'percentage' : 'fixed_amount',
+  value: coupon.percent ?? coupon.amount ?? 0,
   max_discount: coupon.cap ?? 0,
   inclusion_type: coupon.only ? 'include_selected' : 'all',
   included_skus: coupon.only ? counted(coupon, lines).map((line) => line.variant.sku) : [],
   excluded_skus: [],
-  custom_logic: null,
-  product_id: null,
-  international_order: false,
+  custom_logic: coupon.parts && {
+    data: [
+      { type: 'percentage', making_charges: coupon.parts.makingPercent },
+      { type: 'fixed', diamond_price: coupon.parts.diamonds },
+    ],
+  },
+  product_id: coupon.gift?.id ?? null,
+  international_order: coupon.abroad === true,
   prepaid_only: coupon.prepaidOnly === true,
-  free_gift: false,
+  free_gift: !!coupon.gift,
 });
 
 /** The coupon as lists of offers show it; the best discount ranks first. */
@@ -102,7 +151,7 @@ export const couponCard = (coupon: Coupon, rank: number, refusal = '') => ({
   prerequisite_quantity_range: 0,
   prepaid_only: coupon.prepaidOnly === true,
   login_only: coupon.firstOrder === true,
-  free_gift: false,
+  free_gift: !!coupon.gift,
   offer_end_time: '',
   isEligible: !refusal,
   errorMsg: refusal,

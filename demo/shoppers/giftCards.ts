@@ -4,15 +4,18 @@ import { rounded } from './purse';
 
 type Card = { pin: string; balance: number };
 
-/** Gift cards by number; the first ones are for trying. */
+/** Gift cards by number; the first ones are for trying. The app knows a card's kind by its first nine digits. */
 const cards = new Map<string, Card>([
-  ['1000200030004000', { pin: '123456', balance: 1000 }],
-  ['1000200030004001', { pin: '123456', balance: 250 }],
-  ['1000200030004002', { pin: '123456', balance: 0 }],
+  ['1007090010001000', { pin: '123456', balance: 1000 }],
+  ['1007090020005000', { pin: '123456', balance: 5000 }],
+  ['1007090090000250', { pin: '123456', balance: 250 }],
+  ['1007090010000000', { pin: '123456', balance: 0 }],
 ]);
 
+export const listCards = () => [...cards];
+
 export function createCard(amount: number) {
-  const number = `1000${String(randomInt(1e12)).padStart(12, '0')}`;
+  const number = `100709002${1e6 + randomInt(9e6)}`;
   const pin = String(randomInt(1e6)).padStart(6, '0');
   cards.set(number, { pin, balance: amount });
   return { number, pin };

@@ -172,7 +172,7 @@ test.each([
     {
       checkoutFinalAmount: '0.0',
       giftCardAmount: '99999.0',
-      giftCardDetails: [1, 2].map(() => ({ code: '1000200030004000', pin: '123456', amount: 1000 })),
+      giftCardDetails: [1, 2].map(() => ({ code: '1007090010001000', pin: '123456', amount: 1000 })),
     },
   ],
   ['fewer than no pieces', { line_items: [{ variant_id: silver[2].variants[0].id, price: 1, quantity: -1 }] }],

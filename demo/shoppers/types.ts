@@ -82,6 +82,8 @@ export type Account = {
   referralCode: string;
   /** Who invited this shopper, until the first order has thanked them. */
   invitedBy?: Account;
+  /** Came with a referral code, a friend's or the shop's own. */
+  wasInvited?: boolean;
   lists: Lists;
   addresses: Address[];
   cash: Purse;

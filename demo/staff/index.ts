@@ -1,4 +1,5 @@
 import { file, turnAway, type Handler, type Routes } from '../http';
+import { giftCardsPanel } from './giftCards';
 import { staffPage } from './page';
 import type { Action, Panel } from './panel';
 import { passwordsPanel } from './passwords';
@@ -8,6 +9,7 @@ import { remoteConfigPanel } from './remoteConfig';
 const PANELS: Record<string, Panel> = {
   passwords: passwordsPanel,
   remoteConfig: remoteConfigPanel,
+  giftCards: giftCardsPanel,
 };
 
 const forStaff =

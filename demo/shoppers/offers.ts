@@ -1,0 +1,51 @@
+import { findByHandle, findVariant, type Product } from '../catalogue';
+import { collection } from '../catalogue/collections';
+import { validOrders } from './accounts';
+import type { Account } from './types';
+
+// The pieces that the cart treats in a way of their own. The README names them.
+
+function piece(handle: string): Product {
+  const product = findByHandle(handle);
+  if (!product) throw new Error(`No piece is called ${handle}`);
+  return product;
+}
+
+export const FREE_GIFT = piece('silver-crescent-studs');
+export const REFERRAL_GIFT = piece('silver-evening-star-studs');
+
+/** It comes with the first order of a shopper who signed up with a referral code. */
+export const getsReferralGift = (account?: Account): boolean => !!account?.wasInvited && !validOrders(account).length;
+
+/** Sold only beside another piece. */
+export const ADD_ONS = collection('nose-pins').products.filter(({ handle }) => handle.includes('phool'));
+
+/** This chain is sold only with a pendant. */
+export const SKU_PAIRS = [{ parent: 'PD', child: piece('golden-sangam-layered-chain').variants[0].sku }];
+
+const variantIds = (handle: string) => piece(handle).variants.map(({ id }) => id);
+
+export const EXCLUDED = {
+  fromCoins: variantIds('silver-banyan-pendant-with-chain'),
+  fromGiftWrap: variantIds('silver-lucky-leaf-bracelet'),
+  fromAbroad: variantIds('silver-tulsi-mangalsutra'),
+};
+
+/** Those of the asked variants that are on the list. */
+export const excludedOf = (list: string[], asked: unknown): string[] =>
+  (Array.isArray(asked) ? asked : []).flatMap((id) => findVariant(id)?.variant.id ?? []).filter((id) => list.includes(id));
+
+/** How much of a piece's price may be paid with coins, in percent. */
+export const coinPercentOf = ({ jewelleryType }: Product): number => ({ silver: 20, personalised: 10, gold: 5 })[jewelleryType];
+
+const EARRINGS_COUPON = { name: 'EARRINGS15', value_type: 'percentage', value: 15 };
+
+/** The bar that tells how far the cart's earrings are from their coupon. The app promotes the second of the coupons. */
+export const SHOP_MORE = {
+  collection_id: collection('earrings').id,
+  activation_range: [500, 2499],
+  trigger_amount: 2500,
+  eligible_coupons: [{ name: 'RUVO10', value_type: 'percentage', value: 10 }, EARRINGS_COUPON],
+  more_discount_amount: 375,
+  dynamic_more_discount_amount: false,
+};
