@@ -11,6 +11,7 @@ import { file, ok, plain, refuse, type Call, type Routes } from '../http';
 import { forAccount } from '../shoppers/accounts';
 import { afterSellOffer } from '../shoppers/afterSell';
 import { COUPONS, discountOf, refusalOf } from '../shoppers/coupons';
+import { coinPercentOf, EXCLUDED } from '../shoppers/offers';
 import { addOnce } from '../shoppers/lists';
 import { areaOf, stores } from '../shoppers/places';
 import { spend } from '../shoppers/purse';
@@ -44,7 +45,7 @@ const deliveryTime = ({ query }: Call) => {
   return plain({ error: false, message });
 };
 
-/** The lowest price of a variant with a coupon, then coins for up to a fifth of it, then cash. */
+/** The lowest price of a variant with a coupon, then coins for the piece's share of it, then cash. */
 const bestPrice = ({ body }: Call) => {
   const found =
     findVariant(body.product_id) ??
@@ -52,12 +53,12 @@ const bestPrice = ({ body }: Call) => {
   if (!found) return refuse('We couldn’t find this piece');
   const price = Number(body.price) || found.variant.price;
   const line = { ...found, price, quantity: 1 };
-  const [coupon] = COUPONS.filter((offer) => !offer.firstOrder && !offer.prepaidOnly && !refusalOf(offer, [line])).sort(
-    (a, b) => discountOf(b, [line]) - discountOf(a, [line]),
-  );
+  const forAll = COUPONS.filter((offer) => !offer.firstOrder && !offer.prepaidOnly && !offer.abroad);
+  const [coupon] = forAll.filter((offer) => !refusalOf(offer, [line])).sort((a, b) => discountOf(b, [line]) - discountOf(a, [line]));
   const off = coupon ? discountOf(coupon, [line]) : 0;
-  const coins = Math.floor(Math.min(Number(body.promotional_wallet_balance) || 0, (price - off) * 0.2));
-  const cash = Math.floor(Math.min(Number(body.primary_wallet_balance) || 0, price - off - coins));
+  const payable = EXCLUDED.fromCoins.includes(found.variant.id) ? 0 : price - off;
+  const coins = Math.floor(Math.min(Number(body.promotional_wallet_balance) || 0, (payable * coinPercentOf(found.product)) / 100));
+  const cash = Math.floor(Math.min(Number(body.primary_wallet_balance) || 0, payable - coins));
   return ok({
     steal_the_deal_price: price - off - coins - cash,
     final_price: price - off - coins - cash,

@@ -1,6 +1,7 @@
 import { findByHandle, findVariant, type Product } from '../catalogue';
 import { collection } from '../catalogue/collections';
 import { validOrders } from './accounts';
+import type { PricedLine } from './lines';
 import type { Account } from './types';
 
 // The pieces that the cart treats in a way of their own. The README names them.
@@ -16,6 +17,13 @@ export const REFERRAL_GIFT = piece('silver-evening-star-studs');
 
 /** It comes with the first order of a shopper who signed up with a referral code. */
 export const getsReferralGift = (account?: Account): boolean => !!account?.wasInvited && !validOrders(account).length;
+
+/** The app sends the referral gift as an order's last line. It is free for whom it is meant. */
+export const withReferralGift = (lines: PricedLine[], account: Account): PricedLine[] =>
+  lines.map((line, at) => {
+    const isGift = at > 0 && at === lines.length - 1 && line.product === REFERRAL_GIFT && line.quantity === 1;
+    return isGift && getsReferralGift(account) ? { ...line, price: 0 } : line;
+  });
 
 /** Sold only beside another piece. */
 export const ADD_ONS = collection('nose-pins').products.filter(({ handle }) => handle.includes('phool'));

@@ -4,6 +4,7 @@ import { discountOf, refusalOf } from './coupons';
 import { cardBalance, payByCard, refundCard } from './giftCards';
 import { sendLetter } from './letters';
 import { isMade, priced, subtotalOf, type PricedLine } from './lines';
+import { withReferralGift } from './offers';
 import { daysTo } from './places';
 import { balance, credit, rounded, spend } from './purse';
 import { findCoupon, grantJackpots } from './rewards';
@@ -95,8 +96,9 @@ const nextOrder = () => {
  * rupees; 0 for payment at the door.
  */
 export function reckon(account: Account, data: OrderData, paid: number) {
-  const lines = priced(data.line_items);
-  if (!lines?.length) return 'Your cart is empty or holds a piece that is no longer sold';
+  const asked = priced(data.line_items) ?? [];
+  const lines = data.referral_gift_added === true ? withReferralGift(asked, account) : asked;
+  if (!lines.length) return 'Your cart is empty or holds a piece that is no longer sold';
   const sent = listOf(data.line_items);
   const fromShelf = lines.filter((line, index) => !isMade(line.product.jewelleryType, sent[index].mtoConfig));
   const missing = missingPiece(fromShelf);

@@ -1,0 +1,45 @@
+import { ProductApi } from '@/api/products';
+import { createCartItem, fetchLatestDataHelper, fetchReferralItem, updateLatestPricesAtOnce } from './freshLines';
+import { line } from './testLines';
+
+const answer = (data: unknown) => ({ data: { success: true, data } }) as never;
+const variants = [{ id: 'v-A', price: 999, app_price: 799 }, { id: 'v-B', price: 1200, app_price: 0 }];
+
+let details: jest.SpyInstance;
+beforeEach(() => {
+  details = jest.spyOn(ProductApi, 'getNewProductDetails').mockResolvedValue(answer({ product_mini: { id: 1, price: 999, app_price: 799 }, variants }));
+});
+afterEach(() => jest.restoreAllMocks());
+
+test('lines of a fixed price come first and untouched; the others take today’s prices', async () => {
+  const offer = (afterSellExpiry: number) => line('B', 10, 1, { afterSellItem: true, afterSellExpiry });
+  const fixed = [line('A', 10, 1, { isMto: true }), offer(Date.now() + 600_000), line('A', 10, 1, { variant: { id: 'v-A', properties: { Text: 'Asha' } } })];
+  const fresh = await updateLatestPricesAtOnce([line('A', 10, 3, { gift_card: true }), ...fixed, offer(1), line('GONE', 10)]);
+  expect(fresh.slice(0, 3)).toEqual(fixed);
+  expect(fresh.slice(3)).toMatchObject([
+    { quantity: 3, gift_card: true, price: 799, variant: { sku: 'A', price: 799 } },
+    { variant: { id: 'v-B', price: 1200 } },
+    { variant: { id: 'v-A' } },
+  ]);
+  expect(details).toHaveBeenCalledTimes(3);
+});
+
+test('a line whose product doesn’t come in four tries stays as it is', async () => {
+  details.mockRejectedValue(new Error('offline'));
+  expect(await updateLatestPricesAtOnce([line('A', 10)])).toEqual([line('A', 10)]);
+  expect(details).toHaveBeenCalledTimes(4);
+  expect(await createCartItem(1)).toBeNull();
+});
+
+test('the latest variants don’t undo the price for the app', async () => {
+  jest.spyOn(ProductApi, 'latestVariants').mockResolvedValueOnce(answer(variants)).mockRejectedValueOnce(new Error('offline'));
+  const lines = [line('A', 10), line('B', 10, 1, { isByob: true })];
+  expect((await fetchLatestDataHelper(lines)).map(({ variant }) => variant?.price)).toEqual([799, 10]);
+  expect(await fetchLatestDataHelper(lines)).toEqual(lines);
+});
+
+test('a new line takes the asked variant, else the first; the referral gift costs nothing', async () => {
+  expect(await createCartItem(1, 'v-B')).toMatchObject({ quantity: 1, variant: { price: 1200 } });
+  expect(await createCartItem(1, 'v-X')).toMatchObject({ price: 999, variant: { price: 799 } });
+  expect(await fetchReferralItem(1, 49)).toMatchObject({ price: 49, quantity: 1, variant: { id: 'v-A', price: 0 } });
+});

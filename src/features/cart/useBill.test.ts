@@ -1,0 +1,120 @@
+import { act, renderHook, waitFor } from '@testing-library/react-native';
+import { ProductApi } from '@/api/products';
+import { HomeStaticsData } from '@/config/homeStatics';
+import type { CartItem } from '@/store/models';
+import { registerToastFunction } from '@/utils/toast';
+import { line } from './testLines';
+import { useBill } from './useBill';
+
+type Asked = { name?: string; numProducts?: number; answer: (body: object) => Promise<void> };
+
+let checks: Asked[];
+let offers: Asked[];
+let toasts: string[];
+
+/** Requests that the test answers, in any order. */
+const held = (list: Asked[]) => (asked: object) =>
+  new Promise<never>((resolve) => list.push({ ...asked, answer: (body) => act(async () => resolve({ data: body } as never)) }));
+
+const accept = (check: Asked, value = 100) => check.answer({ success: true, data: { name: check.name, value } });
+const refuse = (check: Asked) => check.answer({ success: false, message: 'No such coupon' });
+
+async function openCart(lines = [line('PD1', 1000)], options = {}) {
+  const { result, rerender } = await renderHook((props: { lines: CartItem[] }) => useBill({ ...props, ...options }), { initialProps: { lines } });
+  return {
+    now: () => result.current,
+    show: async (next: CartItem[]) => rerender({ lines: next }),
+    enter: (code: string | null) => act(async () => result.current.coupon.handleDiscountCode(code)),
+    addCard: (code: string, amount: number) => act(async () => result.current.giftCardSheet.onApply({ code, pin: '123456', amount })),
+  };
+}
+
+beforeEach(() => {
+  [checks, offers, toasts] = [[], [], []];
+  HomeStaticsData.update({});
+  registerToastFunction((message) => toasts.push(message));
+  jest.spyOn(ProductApi, 'checkDiscount').mockImplementation(held(checks));
+  jest.spyOn(ProductApi, 'getCartCoupons').mockImplementation(held(offers));
+  jest.spyOn(ProductApi, 'getProductInfo').mockRejectedValue(new Error('offline'));
+});
+afterEach(() => jest.restoreAllMocks());
+
+test('the code entered last holds, whichever answer is late', async () => {
+  const cart = await openCart();
+  await cart.enter('WRONG');
+  await cart.enter('RIGHT');
+  await accept(checks[1]);
+  await refuse(checks[0]);
+  expect(cart.now().billData).toMatchObject({ discount_code: 'RIGHT', totalAmount: 900 });
+  expect([toasts, cart.now().coupon.couponLoading]).toEqual([[], false]);
+
+  await cart.enter('LATE');
+  await cart.enter(null);
+  await accept(checks[2]);
+  expect(cart.now().billData.totalAmount).toBe(1000);
+});
+
+test('a coupon is never billed for lines that it wasn’t checked with', async () => {
+  const cart = await openCart();
+  await cart.enter('SAVE');
+  await cart.show([line('PD1', 1000, 2)]);
+  await accept(checks[0]);
+  expect([cart.now().billData.totalAmount, cart.now().coupon.couponLoading]).toEqual([2000, true]);
+
+  await waitFor(() => expect(checks[1]).toMatchObject({ name: 'SAVE', numProducts: 2 }), { timeout: 20_000 });
+  await accept(checks[1], 300);
+  expect(cart.now()).toMatchObject({ billData: { totalAmount: 1700 }, coupon: { couponLoading: false, wins: 1 } });
+
+  await cart.show([line('ER1', 1000, 2)]);
+  await waitFor(() => expect(checks).toHaveLength(3), { timeout: 20_000 });
+  await refuse(checks[2]);
+  expect(cart.now()).toMatchObject({ billData: { totalAmount: 2000 }, coupon: { couponLoading: false } });
+  expect(toasts).toEqual(['No such coupon']);
+});
+
+test('offers are asked once for a selection, and those of an earlier one are dropped', async () => {
+  const cart = await openCart();
+  await cart.show([line('PD1', 1000, 1, { gift_card: true })]);
+  await cart.show([line('PD1', 1000, 2)]);
+  expect(offers).toHaveLength(2);
+  await offers[1].answer({ success: true, data: { coupons: [{ name: 'NEW', isEligible: true }] } });
+  await offers[0].answer({ success: true, data: { coupons: [{ name: 'OLD', isEligible: true }] } });
+  expect(cart.now().coupon.couponItem?.name).toBe('NEW');
+});
+
+test('the free gift is unlocked while its code is the coupon, and locking it spares another', async () => {
+  const cart = await openCart(undefined, { freeGiftCode: 'GIFT' });
+  await act(async () => cart.now().coupon.setOfferUnlocked(true));
+  await accept(checks[0], 0);
+  expect(cart.now().coupon).toMatchObject({ offerUnlocked: true, discountData: { name: 'GIFT' } });
+  await cart.enter('SAVE');
+  await accept(checks[1]);
+  await act(async () => cart.now().coupon.setOfferUnlocked(false));
+  expect(cart.now().coupon).toMatchObject({ offerUnlocked: false, discountData: { name: 'SAVE' } });
+});
+
+test('a box gets its coupon once, when its lines are there', async () => {
+  const cart = await openCart([], { byobDiscountData: { code: 'BOX' } });
+  await cart.show([line('PD1', 1000)]);
+  await cart.show([line('PD1', 1000)]);
+  expect(checks).toMatchObject([{ name: 'BOX', numProducts: 1 }]);
+});
+
+test('a restricted card ends a coupon, also one that is still being checked', async () => {
+  const cart = await openCart();
+  await cart.enter('SAVE');
+  await cart.addCard('1007090090000001', 250);
+  await accept(checks[0]);
+  expect(cart.now()).toMatchObject({ hasRestrictedCard: true, billData: { totalAmount: 750 } });
+});
+
+test('cards stay when a line joins, and go for good with a line that they were applied to', async () => {
+  const cart = await openCart();
+  const both = [line('PD1', 1000), line('ER1', 500)];
+  await cart.addCard('1007090010000001', 300);
+  await cart.show(both);
+  expect(cart.now().billData.giftCardAmount).toBe(300);
+  await cart.show([line('PD1', 1000, 1, { isSelected: false }), both[1]]);
+  await cart.show(both);
+  expect([cart.now().giftCardSheet.appliedCards, cart.now().billData.totalAmount]).toEqual([[], 1500]);
+});
