@@ -10,3 +10,5 @@ jest.mock('@react-native-community/netinfo', () => require('@react-native-commun
 jest.mock('react-native-keyboard-controller', () => require('react-native-keyboard-controller/jest'));
 // A closed modal is gone at once, and leaves no turn open for the next test.
 jest.mock('./src/platform/modalTraits', () => ({ LEAVING_MS: 0, PAUSE_MS: 0 }));
+// The player is native code through and through.
+jest.mock('./src/platform/Video', () => ({ Video: 'Video' }));

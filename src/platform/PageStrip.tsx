@@ -13,6 +13,10 @@ export type PageStripProps = {
   height: DimensionValue;
   /** Of all pages, also of those not drawn yet: there is room for them from the start. */
   count: number;
+  /** The page that it opens at. */
+  start?: number;
+  /** No finger moves it meanwhile. */
+  isLocked?: boolean;
   /** The first pages. */
   children: ReactNode[];
   /** The strip is going to be moved: the time to draw more pages. */
@@ -25,7 +29,7 @@ export type PageStripProps = {
 const percent = (share: number) => `${100 * share}%` as const;
 
 /** Pages as wide as the strip, swiped one at a time. Built for lists that hold many of them. */
-export function PageStrip({ ref, height, count, children, onReach, onDragStart, onMove }: PageStripProps) {
+export function PageStrip({ ref, height, count, start = 0, isLocked = false, children, onReach, onDragStart, onMove }: PageStripProps) {
   const scroller = useRef<ScrollView>(null);
   const width = useRef(0);
   useImperativeHandle(ref, () => ({
@@ -45,12 +49,14 @@ export function PageStrip({ ref, height, count, children, onReach, onDragStart, 
       horizontal
       pagingEnabled
       nestedScrollEnabled
+      scrollEnabled={!isLocked}
       showsHorizontalScrollIndicator={false}
       style={{ height, flexGrow: 0 }}
       contentContainerStyle={{ width: percent(count) }}
       onLayout={({ nativeEvent }) => {
         width.current = nativeEvent.layout.width;
       }}
+      onContentSizeChange={start ? (whole) => scroller.current?.scrollTo({ x: (start * whole) / count, animated: false }) : undefined}
       onTouchStart={onReach}
       onScrollBeginDrag={onDragStart}
       scrollEventThrottle={16}

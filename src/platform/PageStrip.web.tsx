@@ -1,4 +1,4 @@
-import { useImperativeHandle, useRef } from 'react';
+import { useImperativeHandle, useLayoutEffect, useRef } from 'react';
 import type { PageStripProps } from './PageStrip';
 
 const STRIP = {
@@ -14,7 +14,7 @@ const STRIP = {
 const PAGE = { position: 'relative', flex: '0 0 100%', scrollSnapAlign: 'start', scrollSnapStop: 'always' } as const;
 
 /** The browser's own scroll snapping: a list of cards can't afford a scroll view for each. */
-export function PageStrip({ ref, height, count, children, onReach, onDragStart, onMove }: PageStripProps) {
+export function PageStrip({ ref, height, count, start = 0, isLocked = false, children, onReach, onDragStart, onMove }: PageStripProps) {
   const strip = useRef<HTMLDivElement>(null);
   const touched = useRef([0, 0]);
   useImperativeHandle(ref, () => ({
@@ -27,6 +27,9 @@ export function PageStrip({ ref, height, count, children, onReach, onDragStart, 
       return !!box?.width && box.left < innerWidth && box.right > 0 && box.top < innerHeight && box.bottom > 0;
     },
   }));
+  useLayoutEffect(() => {
+    if (start) strip.current?.scrollTo({ left: start * strip.current.clientWidth, behavior: 'instant' });
+  }, [start]);
   const missing = count - children.length;
   return (
     <div
@@ -49,7 +52,7 @@ export function PageStrip({ ref, height, count, children, onReach, onDragStart, 
         onDragStart?.();
       }}
       onScroll={({ currentTarget }) => onMove?.(currentTarget.scrollLeft / currentTarget.clientWidth)}
-      style={{ ...STRIP, height: height as number }}>
+      style={{ ...STRIP, ...(isLocked && { overflowX: 'hidden' }), height: height as number }}>
       {children.map((page, index) => (
         <div key={index} style={PAGE}>{page}</div>
       ))}

@@ -54,7 +54,10 @@ function sized(look: Look, millimetres: number): string {
   );
 }
 
+/** The room of a piece's pictures, without the piece. */
+export const emptyRoom = (look: Look, content = '') => svg(400, 400, room(ROOMS[look.metal]), `<path fill="url(#room)" d="M0 0H400V400H0Z"/>${content}`);
+
 export function piecePicture(look: Look, view: View, millimetres = 20): string {
   const content = view === 'box' ? boxed(look) : view === 'size' ? sized(look, millimetres) : photo(look, 0, 0, 400, view);
-  return svg(400, 400, room(ROOMS[look.metal]), `<path fill="url(#room)" d="M0 0H400V400H0Z"/>${content}`);
+  return emptyRoom(look, content);
 }

@@ -52,19 +52,19 @@ export function pendantOf({ form }: Look): Vec | undefined {
 }
 
 /** On the table a piece turns around itself; before the wall it swings, most of all on a chain. */
-function poseOf(above: number | undefined, hangs: boolean, isAside: boolean): Frame {
-  if (above) return within(turned(above - 90), turned(0, 0, isAside ? -38 : 0));
-  if (isAside) return turned(-6, hangs ? -42 : -26);
+function poseOf(above: number | undefined, hangs: boolean, isAside: boolean, swing: number): Frame {
+  if (above) return within(turned(above - 90), turned(0, 0, isAside ? -38 * swing : 0));
+  if (isAside) return turned(-6, (hangs ? -42 : -26) * swing);
   return hangs ? SWUNG : HOME;
 }
 
-/** The piece as it stands before the camera, and what its shadow falls on. */
-export function arranged(look: Look, view: View): { solids: Solid[]; ground: Ground } {
+/** The piece as it stands before the camera, and what its shadow falls on. In a film the side view swings from 1 to -1. */
+export function arranged(look: Look, view: View, swing = 1): { solids: Solid[]; ground: Ground } {
   const { from, near, focus } = POSES[look.form];
   const solids = PIECES[look.form](look, { metal: look.metal, stone: look.stone, cut: look.cut, pave: look.pave, letter: look.text?.[0] });
   const isAside = view === 'side';
   const above = from && from + (isAside ? 10 : 0);
-  const pose = poseOf(above, near !== undefined, isAside);
+  const pose = poseOf(above, near !== undefined, isAside, swing);
   const ground = above ? { slope: Math.cos((above * Math.PI) / 180), gap: 0 } : { slope: 0, gap: near ? 10 : 16 };
   if (view === 'detail') {
     const scale = (near ?? 1.2) * 1.9;

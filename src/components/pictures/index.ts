@@ -1,6 +1,7 @@
 export { AdaptiveImage } from './AdaptiveImage';
 export { CachedImage } from './CachedImage';
 export { fadeEffectHOC } from './fadeEffectHOC';
+export { Film } from './Film';
 export { Footer } from './Footer';
 export { HeightAdaptiveImage } from './HeightAdaptiveImage';
 export { ProductPageBanner } from './ProductPageBanner';

@@ -1,0 +1,38 @@
+import { useEffect, useRef, useState, type ReactNode, type Ref } from 'react';
+import type { DimensionValue } from 'react-native';
+import { PageStrip, type PageStripHandle } from '@/platform/PageStrip';
+
+export type PagerHandle = PageStripHandle;
+
+type PagerProps = {
+  ref?: Ref<PagerHandle>;
+  height: DimensionValue;
+  /** The page that it opens at; read once. */
+  start?: number;
+  isLocked?: boolean;
+  /** Pages that are only passed are not told: one counts after so long a rest. */
+  restMs?: number;
+  onPage: (page: number) => void;
+  children: ReactNode[];
+};
+
+/** Pages as wide as their room, turned one at a time. It tells the nearest one. */
+export function Pager({ ref, height, start = 0, isLocked, restMs = 0, onPage, children }: PagerProps) {
+  const [first] = useState(start);
+  const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
+  useEffect(() => () => clearTimeout(timer.current), []);
+
+  const follow = (position: number) => {
+    // A hidden strip has no width.
+    if (!Number.isFinite(position)) return;
+    const page = Math.min(children.length - 1, Math.max(0, Math.round(position)));
+    clearTimeout(timer.current);
+    if (restMs) timer.current = setTimeout(() => onPage(page), restMs);
+    else onPage(page);
+  };
+  return (
+    <PageStrip ref={ref} height={height} count={children.length} start={first} isLocked={isLocked} onMove={follow}>
+      {children}
+    </PageStrip>
+  );
+}

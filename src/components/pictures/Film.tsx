@@ -1,0 +1,41 @@
+import { useEffect, useRef, useState } from 'react';
+import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+import { useAppActive } from '@/platform/useAppActive';
+import { Video, type VideoProps } from '@/platform/Video';
+import { watchSight } from '@/platform/watchSight';
+import { useScreenFocus, useScreenNear } from '../useScreenFocus';
+import { CachedImage } from './CachedImage';
+
+type FilmProps = {
+  uri?: string | null;
+  /** Shows until the film does, and whenever it has no player. */
+  poster?: string | null;
+  /** False keeps it at its poster. */
+  isOn?: boolean;
+  isMuted?: boolean;
+  contentFit?: VideoProps['contentFit'];
+  style?: StyleProp<ViewStyle>;
+  testID?: string;
+};
+
+/** A film that loops by itself. It has a player only while it is in the window, and rests while its screen is covered. */
+export function Film({ uri, poster, isOn = true, isMuted = true, contentFit = 'cover', style, testID }: FilmProps) {
+  const place = useRef<View>(null);
+  const [isSeen, setSeen] = useState(false);
+  const isAppActive = useAppActive();
+  const isInFront = useScreenFocus() && isAppActive;
+  const isWanted = useScreenNear() && isOn;
+
+  useEffect(() => {
+    if (isWanted && isInFront && place.current) return watchSight(place.current, setSeen);
+  }, [isWanted, isInFront]);
+
+  return (
+    <View ref={place} collapsable={false} testID={testID} style={[styles.place, style]}>
+      {!!poster && <CachedImage uri={poster} contentFit={contentFit} style={StyleSheet.absoluteFill} />}
+      {!!uri && isWanted && isSeen && <Video uri={uri} isPlaying={isInFront} isMuted={isMuted} contentFit={contentFit} />}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ place: { overflow: 'hidden' } });

@@ -1,0 +1,10 @@
+import { videoStill } from '@/platform/videoStill';
+import { useLoaded } from '../loading/useLoaded';
+
+const AT_MS = 1000;
+
+/** A picture out of a film, once it is made. Without an address nothing is asked. */
+export function useVideoStill(uri?: string | null): { still?: string; hasFailed: boolean } {
+  const { status, data } = useLoaded(uri || null, () => videoStill(uri ?? '', AT_MS));
+  return { still: data, hasFailed: status === 'failed' };
+}
