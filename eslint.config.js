@@ -29,9 +29,9 @@ const features = [
   'cart',
   'payments',
   'bill',
-  'addresses',
   'rewards',
   'delivery',
+  'addresses',
   'cards',
   'signin',
 ];

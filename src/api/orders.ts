@@ -81,6 +81,8 @@ type WalletRecharge = {
 
 type ClaimKind = 'replating' | 'exchange' | 'replace';
 
+export type PlaceSuggestion = { place_id: string; description?: string; structured_formatting?: { main_text?: string } };
+
 /** Orders, their payment and what follows them. Order names come without "#". */
 export const OrderApi = {
   fetchOrders: (query: { page: number }) => getResponse<OrderMini[]>('apps/orders/fetchOrders', query),
@@ -146,9 +148,9 @@ export const OrderApi = {
   walletRecharge: (body: WalletRecharge) => postResponse('v2/features/wallet/walletRecharge1', body),
   walletPaymentReset: () => getResponse('v2/features/wallet/walletRechargeReset'),
 
-  getAddressSuggestions: (text = '') => getResponse<{ place_id: string }[]>('v2/cartWish/addressSuggestions', { address: text }),
+  getAddressSuggestions: (text = '') => getResponse<PlaceSuggestion[]>('v2/cartWish/addressSuggestions', { address: text }),
   getAddressDetailsFromId: (id = '') =>
-    getResponse<Partial<Record<'addressLine' | 'addressLine2' | 'pincode' | 'state' | 'city' | 'district', string>>>(
+    getResponse<Partial<Record<'addressLine' | 'addressLine2' | 'pincode' | 'state' | 'city' | 'district' | 'country', string>>>(
       'v2/cartWish/placeDetails',
       { place_id: id },
     ),

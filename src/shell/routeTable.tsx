@@ -22,6 +22,7 @@ const loaders: { [Name in RouteName]?: Load<ScreenProps<Name>> } = {
   LoadingScreen: () => import('../screens/home/LoadingScreen'),
   Login: from(signIn, 'LoginScreenNew'),
   OrderConfirm: () => import('../screens/confirmation/OrderConfirm'),
+  NewAddress: () => import('../screens/account/address/NewAddress'),
   PdfViewScreen: () => import('./web/PdfViewScreen'),
   PrivacyPolicy: () => import('./web/PrivacyPolicy'),
   ProductPage: () => import('../screens/product/ProductPage'),

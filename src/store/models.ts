@@ -97,14 +97,24 @@ export type UserProfile = {
 
 export type UserAddress = {
   id?: Id;
+  /** What a deletion names. */
+  shopify_id?: Id;
   first_name?: string;
   last_name?: string;
+  /** Where a form has one field for the name. */
+  full_name?: string;
   phone?: string;
+  /** The dialling code, as "+91". */
+  country_code?: string;
+  /** House number and building: the shopper's second line. */
   address1?: string;
+  /** Street and area: the shopper's first line. */
   address2?: string;
   city?: string;
   province?: string;
   zipcode?: string;
+  /** The pincode of older addresses. */
+  zip?: string;
   country?: string;
   email?: string;
   default?: boolean;

@@ -1,11 +1,11 @@
 import type { ComponentProps } from 'react';
 import { AnimatedInputBox, InputBox } from '../inputs';
-import { useField, type Form } from './useForm';
+import { useField, type Fields } from './useForm';
 
 type TextNames<Values> = { [Name in keyof Values]: string extends Values[Name] ? Name : never }[keyof Values];
 
 type FormFieldProps<Values extends object> = Omit<ComponentProps<typeof InputBox>, 'value' | 'setRef'> & {
-  form: Form<Values>;
+  form: Fields<Values>;
   name: TextNames<Values>;
   /** The typed text as it is kept, such as `digitsOf`. `textChange` is told of the result. */
   tidy?: (text: string) => string;

@@ -8,6 +8,9 @@ export type Errors<Values> = { [Name in keyof Values]?: string | false };
 
 export type Form<Values extends object> = ReturnType<typeof useForm<Values>>;
 
+/** What a field needs of its form. */
+export type Fields<Values extends object> = Pick<Form<Values>, 'read' | 'change' | 'subscribe' | 'errorOf' | 'keepInput'>;
+
 /**
  * Errors are calculated by `check`, and show from the first submit on. `send` gets only values that passed, one call
  * at a time; if it rejects, a toast says why and what was typed stays. `initial` is read once.
@@ -38,7 +41,7 @@ export function useForm<Values extends object>(initial: Values, check: (values: 
 }
 
 /** One value of a form, of any type, under the names that the text fields take. Whoever calls it redraws when that value or its error changes. */
-export function useField<Values extends object, Name extends keyof Values>(form: Form<Values>, name: Name) {
+export function useField<Values extends object, Name extends keyof Values>(form: Fields<Values>, name: Name) {
   const value = useSyncExternalStore(form.subscribe, () => form.read()[name]);
   const errorText = useSyncExternalStore(form.subscribe, () => form.errorOf(name));
   return {

@@ -19,6 +19,10 @@ export type FieldProps = {
   titleStyle?: StyleProp<TextStyle>;
   isImage?: boolean;
   imageSrc?: PictureSource | null;
+  /** A control in the box, before the field. */
+  leading?: ReactNode;
+  /** A mark in the box, after the field. */
+  trailing?: ReactNode;
   /** A fixed text before the field, such as "₹". */
   prefix?: string | null;
   /** "no" and false make the field read-only. */
@@ -78,6 +82,7 @@ export function FramedField({ setRef, ...props }: FramedFieldProps) {
       {!!props.title && <Text style={[styles.title, props.titleStyle]}>{capitalizeWords(props.title)}</Text>}
       <View style={[styles.box, isReadOnly(props) && styles.readOnly, props.boxStyle, props.innerViewStyle, { borderColor: props.borderColor(focused) }]}>
         {props.isImage && !!props.imageSrc && <Picture bare source={props.imageSrc} style={[styles.picture, styles.firstPicture]} />}
+        {props.leading}
         {!!props.prefix && <Text style={styles.prefix}>{props.prefix}</Text>}
         <TextInput
           ref={setRef}
@@ -113,6 +118,7 @@ export function FramedField({ setRef, ...props }: FramedFieldProps) {
             <Picture bare source={props.secondImageSrc} style={styles.picture} />
           </Pressable>
         )}
+        {props.trailing}
         {props.overlay}
       </View>
       {props.children}

@@ -18,6 +18,11 @@ export const ChevronDownIcon = featureIcon({
   picture: { width: 14, height: 9, body: line('M1 1.5l6 6 6-6', 2) },
 });
 
+export const ChevronRightBoldIcon = featureIcon({
+  box: scaled,
+  picture: { width: 10, height: 19, body: line('M2 3.5l6 6-6 6', 2, INK) },
+});
+
 export const ChevronLeftIcon = featureIcon({
   box: scaled,
   picture: { width: 42, height: 43, body: line('M24 15.5l-6 6 6 6', 2, INK) },

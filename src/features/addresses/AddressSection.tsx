@@ -1,0 +1,79 @@
+import { useState } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { AppText } from '@/components/AppText';
+import { Spinner } from '@/components/loaders/Spinner';
+import { ChevronRightBoldIcon } from '@/icons/features/navigation';
+import { useGo } from '@/navigation/go';
+import type { UserAddress, UserProfile } from '@/store/models';
+import { PINK } from '@/utils/colors';
+import { getDynamicWidth } from '@/utils/sizing';
+import { useAddress, type AddressDraft } from './addressDraft';
+import { INDIA } from './addressHelpers';
+import { AddressList } from './AddressList';
+import { NewAddressComp } from './NewAddressComp';
+
+type AddressSectionProps = {
+  /** This section's address and its messages: typing and choosing both write into it. */
+  draft: AddressDraft;
+  addressList: UserAddress[];
+  addressLoaded: boolean;
+  /** Gives a guest's new address its e-mail and phone. */
+  profile?: UserProfile | null;
+  isGuest?: boolean;
+  isShipping?: boolean;
+  isLoyalty?: boolean;
+  /** An address was added from this section; told before the screen is back in view. */
+  setJustUpdatedType?: (kind: 'shipping' | 'billing') => void;
+  /** The add screen was left by its back arrow: both addresses are to stay as they were. */
+  onBackHandle?: () => void;
+};
+
+function ChosenAddress({ draft, addressList, addressLoaded, isGuest, isShipping, isLoyalty, setJustUpdatedType, onBackHandle }: AddressSectionProps) {
+  const go = useGo();
+  const address = useAddress(draft, (whole) => whole);
+  if (!addressLoaded && !address.address1) return <Spinner color={PINK} style={styles.waiting} />;
+
+  const onAddressAdded = () => setJustUpdatedType?.(isShipping ? 'shipping' : 'billing');
+  return (
+    <AddressList
+      currentSelection={address}
+      saved={addressList}
+      isGuest={isGuest}
+      isLoyalty={isLoyalty}
+      onSelect={draft.setAddress}
+      onEdit={(edited) => go.to('NewAddress', { data: { isEdit: true, address: edited } })}
+      onAdd={() => go.to('NewAddress', { data: { isEdit: false, isCheckOutAdd: true, address: {}, onBackHandle, onAddressAdded } })}
+    />
+  );
+}
+
+/** The checkout's shipping or billing address: a form while none is saved, else a card. */
+export function AddressSection(props: AddressSectionProps) {
+  const { draft, addressList, addressLoaded, profile, isGuest, isShipping } = props;
+  const [isBegun, setBegun] = useState(false);
+  const hasNone = addressList.length === 0;
+  if (hasNone && (addressLoaded || isBegun)) return <NewAddressComp form={draft} />;
+
+  const begin = () => {
+    draft.setAddress({ country: INDIA, email: profile?.email ?? '', phone: profile?.phone ?? '' });
+    setBegun(true);
+  };
+  return (
+    <View style={[styles.section, isShipping && styles.shipping]}>
+      <ChosenAddress {...props} />
+      {isGuest && hasNone && (
+        <Pressable role="button" onPress={begin} style={styles.add}>
+          <AppText font="demi">Add a new address</AppText>
+          <ChevronRightBoldIcon width={20} height={20} />
+        </Pressable>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  section: { paddingHorizontal: getDynamicWidth(16), paddingVertical: getDynamicWidth(12) },
+  shipping: { paddingBottom: 0 },
+  waiting: { height: getDynamicWidth(70) },
+  add: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', minHeight: 48 },
+});

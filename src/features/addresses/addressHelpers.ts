@@ -1,0 +1,30 @@
+import type { UserAddress } from '@/store/models';
+
+export const INDIA = 'India';
+export const INDIA_CODE = '+91';
+
+/** The forms show India for an address that names no country. */
+export const isIndian = ({ country }: UserAddress) => !country || country === INDIA;
+
+export const joined = (parts: (string | null | undefined)[], separator = ', ') => parts.filter(Boolean).join(separator);
+
+export const nameOf = ({ first_name, last_name }: UserAddress) => joined([first_name, last_name], ' ');
+
+export const pincodeOf = ({ zipcode, zip }: UserAddress) => zipcode || zip || '';
+
+/** One word is both the first and the last name. */
+export function splitName(fullName: string) {
+  const [first_name, ...rest] = fullName.trim().split(/\s+/);
+  return { first_name, last_name: rest.join(' ') || first_name };
+}
+
+/** The change that moves an address to a country: a state belongs to the old one. */
+export const inCountry = (address: UserAddress, country: string): Partial<UserAddress> =>
+  country === (address.country || INDIA) ? { country } : { country, province: '' };
+
+export const filterDefaultSelected = (list: UserAddress[]): UserAddress[] => list.map((address) => ({ ...address, selected: !!address.default }));
+
+export const resettingAddressSelected = (list: UserAddress[], position: number): UserAddress[] =>
+  list.map((address, index) => ({ ...address, selected: index === position }));
+
+export const totalQty = (lines: { quantity?: number | string }[]) => lines.reduce((sum, { quantity }) => sum + (Number(quantity) || 0), 0);

@@ -1,0 +1,43 @@
+import { fetchToken, sameLogin } from '@/api/identity';
+import { UserApi } from '@/api/user';
+import { saveAddresss } from '@/storage/addresses';
+import { store } from '@/store';
+import { setUserAddresses } from '@/store/actions';
+import type { UserAddress } from '@/store/models';
+
+const FRESH_MS = 3_600_000;
+
+let asked = 0;
+/** The request whose list is in the store. */
+let kept = 0;
+
+/** Storage has the server's order, the store the newest first. */
+function keep(oldestFirst: UserAddress[]) {
+  saveAddresss(oldestFirst).catch(() => undefined);
+  store.dispatch(setUserAddresses([...oldestFirst].reverse()));
+}
+
+/**
+ * Reloads the saved addresses into the store and resolves with them, newest first; with null when nothing was fetched.
+ * Given the slice's `last_updated` it asks at most once an hour. Never rejects.
+ */
+export async function refreshAddresses(lastFetch: number | null = null): Promise<UserAddress[] | null> {
+  if (lastFetch && Date.now() - lastFetch < FRESH_MS) return null;
+  const isSameLogin = sameLogin();
+  const turn = ++asked;
+  if (!(await fetchToken())) return null;
+  const answer = await UserApi.fetchAddress().catch(() => null);
+  const list = answer?.data?.data;
+  if (!Array.isArray(list) || !isSameLogin()) return null;
+  if (turn > kept) {
+    kept = turn;
+    keep(list);
+  }
+  return store.getState().address.addresses;
+}
+
+/** For a screen that shows the addresses: asks only when the store's are older than an hour. */
+export const refreshOldAddresses = () => refreshAddresses(store.getState().address.last_updated);
+
+/** Takes a deleted address off the device without asking the server. */
+export const forgetAddress = ({ id }: UserAddress) => keep(store.getState().address.addresses.filter((address) => address.id !== id).reverse());

@@ -1,0 +1,30 @@
+import { useRef, useState } from 'react';
+import { dataOf } from '@/api/answers';
+import { UserApi } from '@/api/user';
+import type { AddressForm } from './addressDraft';
+import { isIndian } from './addressHelpers';
+
+/** Fills in city and state for the form's pincode. It is only a help, so a failure says nothing. */
+export function usePincodeLookup(form: AddressForm) {
+  const [isBusy, setBusy] = useState(false);
+  const latest = useRef(0);
+
+  /** To be called after the pincode was changed. */
+  const checkZip = async () => {
+    const turn = (latest.current += 1);
+    const before = form.read();
+    const pin = before.zipcode ?? '';
+    setBusy(pin.length === 6);
+    if (pin.length !== 6) return;
+    const place = await dataOf(UserApi.pincodeValidation({ pin })).catch(() => null);
+    if (turn !== latest.current) return;
+    setBusy(false);
+    const now = form.read();
+    if (!place || now.zipcode !== pin || !isIndian(now)) return;
+    // What the shopper has entered meanwhile stays.
+    if (place.City && now.city === before.city) form.change({ city: place.City });
+    if (place.State && now.province === before.province) form.change({ province: place.State });
+  };
+
+  return { isBusy, checkZip };
+}

@@ -1,0 +1,49 @@
+import { useEffect, useRef, useState } from 'react';
+import { dataOf, messageOf } from '@/api/answers';
+import { OrderApi, type PlaceSuggestion } from '@/api/orders';
+import { showAlert } from '@/utils/toast';
+
+const PAUSE_MS = 300;
+const FEWEST_CHARACTERS = 3;
+const NONE = { list: [] as PlaceSuggestion[], isBusy: false };
+
+/** Places for a typed text: one request for each pause, and only the answer to the last keystroke or pick counts. */
+export function usePlaceSuggestions() {
+  const [shown, show] = useState(NONE);
+  const latest = useRef(0);
+  useEffect(() => () => void (latest.current += 1), []);
+
+  const takeTurn = () => {
+    const turn = (latest.current += 1);
+    return () => turn === latest.current;
+  };
+
+  const close = () => {
+    takeTurn();
+    show(NONE);
+  };
+
+  const findAddress = async (text: string) => {
+    if (text.replaceAll(' ', '').length < FEWEST_CHARACTERS) return close();
+    const isLatest = takeTurn();
+    await new Promise((resolve) => setTimeout(resolve, PAUSE_MS));
+    if (!isLatest()) return;
+    show(({ list }) => ({ list, isBusy: true }));
+    const list = await dataOf(OrderApi.getAddressSuggestions(text)).catch(() => null);
+    if (isLatest()) show(Array.isArray(list) ? { list, isBusy: false } : NONE);
+  };
+
+  /** Nothing when the details didn't come, or the shopper has typed on. */
+  const detailsOf = async ({ place_id }: PlaceSuggestion) => {
+    const isLatest = takeTurn();
+    show({ list: [], isBusy: true });
+    const details = await dataOf(OrderApi.getAddressDetailsFromId(place_id)).catch((error: unknown) => {
+      if (isLatest()) showAlert(messageOf(error));
+    });
+    if (!isLatest()) return undefined;
+    show(NONE);
+    return details || undefined;
+  };
+
+  return { ...shown, findAddress, detailsOf, close };
+}

@@ -1,0 +1,88 @@
+import { useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { addPageOpenAnalytics } from '@/analytics/reports';
+import { FormPage, useForm } from '@/components/forms';
+import { NewHeader } from '@/components/headers/NewHeader';
+import { ProgressBar } from '@/components/loaders/ProgressBar';
+import { AddressButton } from '@/features/addresses/AddressButton';
+import { useGo } from '@/navigation/go';
+import type { NewAddressParams } from '@/navigation/handOffs';
+import type { ScreenProps } from '@/navigation/routes';
+import { fetchProfile } from '@/storage/profile';
+import type { UserAddress, UserProfile } from '@/store/models';
+import { showAlert } from '@/utils/toast';
+import { checkAddress, purposeOf, recordOf } from './addressRules';
+import { CheckoutLayout, OrdinaryLayout } from './layouts';
+import { saveAddress } from './saveAddress';
+
+type PageProps = { data?: NewAddressParams; profile: UserProfile | null };
+
+/** What a server's target hands over is no function. */
+const tell = (callback: unknown) => typeof callback === 'function' && callback();
+
+function useNewAddress({ data, profile }: PageProps) {
+  const go = useGo();
+  const [isSaved, setSaved] = useState(false);
+  const purpose = purposeOf(data, profile);
+
+  const form = useForm<UserAddress>(
+    { ...purpose.start, email: purpose.knownEmail },
+    (address) => checkAddress(address, purpose),
+    async (address) => {
+      const message = await saveAddress(recordOf(address, purpose), purpose);
+      setSaved(true);
+      showAlert(message, true);
+      if (!purpose.isEdit) tell(data?.onAddressAdded);
+      go.back();
+    },
+  );
+
+  const save = () => {
+    if (isSaved) return;
+    // The list of states takes no focus, so its message could be out of sight.
+    const { province } = checkAddress(form.read(), purpose);
+    if (province) showAlert(province);
+    form.submit();
+  };
+
+  const leave = () => {
+    tell(data?.onBackHandle);
+    go.back();
+  };
+
+  return { ...purpose, form, isSaved, save, leave };
+}
+
+function AddressPage(props: PageProps) {
+  const { form, isEdit, isCheckout, asksEmail, isSaved, save, leave } = useNewAddress(props);
+  const Layout = isCheckout ? CheckoutLayout : OrdinaryLayout;
+  const header = isCheckout ? (
+    <NewHeader page="NewAddress" titleText="Add New Address" showBack gobackCall={leave} />
+  ) : (
+    <NewHeader page="NewAddress" titleText={isEdit ? 'Edit Address' : 'New Address'} showBack showCart showWish />
+  );
+  return (
+    <>
+      <FormPage header={header} footer={<AddressButton look="edit_save_address" loading={form.isSending} onPress={save} />}>
+        <Layout form={form} asksEmail={asksEmail} />
+      </FormPage>
+      {isSaved && (
+        <View style={StyleSheet.absoluteFill}>
+          <ProgressBar />
+        </View>
+      )}
+    </>
+  );
+}
+
+/** Adds a delivery address, or edits a saved one. */
+export default function NewAddress({ route }: ScreenProps<'NewAddress'>) {
+  const [profile, setProfile] = useState<UserProfile | null>();
+  useEffect(() => {
+    addPageOpenAnalytics('NewAddress');
+    fetchProfile().then(setProfile);
+  }, []);
+  const data = route.params?.data as NewAddressParams | undefined;
+  // The stored profile decides whether an e-mail is asked for: waiting for it keeps the fields from jumping.
+  return profile === undefined ? null : <AddressPage key={data?.address?.id} data={data} profile={profile} />;
+}

@@ -1,0 +1,86 @@
+import type { Errors } from '@/components/forms';
+import { INDIA, INDIA_CODE, isIndian, splitName } from '@/features/addresses/addressHelpers';
+import type { NewAddressParams } from '@/navigation/handOffs';
+import type { UserAddress, UserProfile } from '@/store/models';
+import { isPincode } from '@/utils/checks';
+
+const EMAIL = /^[A-Za-z0-9._%+-]+@[A-Za-z0-9.-]+\.[A-Za-z]{2,}$/;
+const LONGEST_LINES = 255;
+
+const BLANK: UserAddress = {
+  ...{ first_name: '', last_name: '', full_name: '', phone: '', address1: '', address2: '', city: '', province: '', zipcode: '', company: '' },
+  country: INDIA,
+  country_code: INDIA_CODE,
+};
+
+export type Purpose = ReturnType<typeof purposeOf>;
+
+/** What the form is opened for. `data` can come from the server. */
+export function purposeOf(data: NewAddressParams | undefined, profile: UserProfile | null) {
+  const saved = data?.isEdit === true ? data.address : undefined;
+  const isGuest = data ? data.isGuest : false;
+  const start: UserAddress = saved ? { ...saved, country_code: saved.country_code || INDIA_CODE } : BLANK;
+  return {
+    start,
+    /** What the e-mail field holds at first. */
+    knownEmail: profile?.email || start.email || '',
+    isEdit: !!saved,
+    isCheckout: data?.isCheckOutAdd === true,
+    isGuest: isGuest === true,
+    asksEmail: isGuest === false || !profile?.email,
+    savesEmail: isGuest === true || !profile?.email,
+  };
+}
+
+const isBlank = (text?: string) => !text?.trim();
+
+const nameError = (name: string | undefined, missing: string) => (/\d/.test(name ?? '') ? 'Name cannot contain numbers' : isBlank(name) && missing);
+
+function phoneError(address: UserAddress) {
+  const phone = address.phone ?? '';
+  if (!isIndian(address)) return !phone && 'Please add your phone to continue.';
+  if (!/^[6-9]/.test(phone)) return 'Invalid Mobile Number. Please enter a valid mobile number.';
+  return phone.length !== 10 && 'Please enter a valid mobile number';
+}
+
+function lineError({ address1, address2 }: UserAddress, line: string | undefined, missing: string) {
+  if ((address1 ?? '').length + (address2 ?? '').length > LONGEST_LINES) return 'The combined length of Address 1 and Address 2 must not exceed 255 characters.';
+  if (/[\u0080-\uffff]/.test(line ?? '')) return 'Please use English characters only in address';
+  return isBlank(line) && missing;
+}
+
+function emailError(email: string, { asksEmail, isGuest }: Purpose) {
+  if (asksEmail) return !EMAIL.test(email) && 'Please enter a valid email';
+  return isGuest && !email && 'Please add email before continue';
+}
+
+/** In the order of the layout's fields. */
+export function checkAddress(address: UserAddress, purpose: Purpose): Errors<UserAddress> {
+  const email = emailError(address.email ?? '', purpose);
+  const phone = phoneError(address);
+  const place = {
+    address2: lineError(address, address.address2, 'Please add Address line 1 to continue'),
+    address1: lineError(address, address.address1, 'Please add Address line 2 to continue'),
+    zipcode: (isIndian(address) ? !isPincode(address.zipcode ?? '') : !address.zipcode) && 'Please add Pincode before continue.',
+    city: isBlank(address.city) && 'Please add city to continue.',
+    province: isIndian(address) && !address.province && 'Please select your state before continue.',
+  };
+  if (purpose.isCheckout) return { full_name: nameError(address.full_name, 'Please add full name to continue.'), ...place, phone, email };
+  return {
+    email,
+    first_name: nameError(address.first_name, 'Please add first name to continue.'),
+    last_name: nameError(address.last_name, 'Please add Last name to continue.'),
+    phone,
+    ...place,
+  };
+}
+
+/** What is sent for the form's values. */
+export function recordOf({ email, ...typed }: UserAddress, { start, savesEmail, isCheckout }: Purpose): UserAddress {
+  return {
+    ...start,
+    ...typed,
+    ...(isCheckout && splitName(typed.full_name ?? '')),
+    ...(savesEmail && { email: email?.toLowerCase() }),
+  };
+}
