@@ -72,8 +72,8 @@ test('an offered update can wait', async ({ page }) => {
 });
 
 test('links, pushes and attribution open their screens', async ({ page }) => {
-  await page.goto('/en-us/collections/rings/products/silver-crescent-ring?utm_source=mail');
-  await expect(page.getByText('"handle": "silver-crescent-ring"')).toBeVisible();
+  await page.goto('/en-us/collections/rings/products/silver-chandni-halo-ring?utm_source=mail');
+  await expect(page.getByRole('heading', { level: 1, name: 'Silver Chandni Halo Ring' })).toBeVisible();
 
   type Vendors = {
     engagement: { simulatePushClick: (click: object) => void };

@@ -6,6 +6,7 @@ const MEASUREMENTS = [
   'start',
   'slowLine',
   'listing',
+  'product',
   'phones',
 ];
 

@@ -1,0 +1,117 @@
+import type { ProductInfo } from '@/api/productPage';
+import { REMOTE_CONFIG_DEFAULTS } from '@/config/remoteConfig';
+import { go } from '@/navigation/go';
+import { vendorCalls } from '@/platform/vendors/record';
+import { cartContents, changeCart } from '@/storage/cart';
+import { openTestShop } from '@/storage/testShop';
+import { asShown, withAnswer } from './extras';
+import { openProduct } from './openProduct';
+import type { Page } from './page';
+import { getSectionOrder } from './sections/order';
+
+describe('the order of sections', () => {
+  const SERVER = ['edt'];
+  const order = (type: string, remote: string, product_page_order: string[]) =>
+    getSectionOrder(
+      { product: { id: 1, product_type: 'Rings' }, details: { product_page_order } },
+      { product_page_order_type: type, new_product_page_order: remote },
+    ).slice(0, 2);
+
+  test.each([
+    ['the remote one for its type, as it stands', 'Rings', 'swatch, edt', SERVER, ['swatch', ' edt']],
+    ['the built-in one when the remote has a single key', 'Rings', 'swatch', SERVER, ['details', 'personalised-preview']],
+    ['the server’s when the remote is empty', 'Rings', '', SERVER, SERVER],
+    ['the server’s for another type', 'Anklets', 'swatch,edt', SERVER, SERVER],
+    ['the built-in one when nobody has any', '', '', [], ['details', 'personalised-preview']],
+  ])('is %s', (_, type, remote, server, expected) => expect(order(type, remote, server)).toEqual(expected));
+});
+
+describe('the extras', () => {
+  test('of another variant keep what it lacks, but never the former’s prices or make', () => {
+    const kept = { info_title: 'Silver', photo_booth_active: true, new_images: [{ url: 'a' }] };
+    const held = withAnswer({}, { ...kept, wallet_offer: { effective_price: 9 }, price_breakup_new: { total: ['9'] }, mto_customization: { a: 1 } });
+    const next = withAnswer(held, { info_title: '', new_images: [{ url: 'a' }], sale_end_date: 0, build_your_box_config: { steps: [1] } });
+    expect(next).toEqual(kept);
+    expect(next.new_images).toBe(held.new_images);
+  });
+
+  const answer: ProductInfo = { show_promo_offer: true, banner_config: { url: 'server' } };
+  test.each([
+    [{}, true, 'server'],
+    [{ pdp_show_wallet_redemption_offer: 'no' }, false, 'server'],
+    [{ pdp_custom_banner_product_id: '7', pdp_custom_banner_config: '{"url":"remote"}' }, true, 'remote'],
+    [{ pdp_custom_banner_product_id: '7', pdp_custom_banner_config: '{' }, true, undefined],
+  ])('follow the remote values %j', (values, promo, banner) => {
+    const shown = asShown(answer, 7, { ...REMOTE_CONFIG_DEFAULTS, ...values });
+    expect([shown.show_promo_offer, shown.banner_config?.url]).toEqual([promo, banner]);
+  });
+
+  test('list the finishes from rose gold to silver', () => {
+    const swatch = ['Silver', 'Golden', 'Rose Gold', 'Black'].map((color) => ({ id: color, color }));
+    expect(asShown({ swatch }, 7, REMOTE_CONFIG_DEFAULTS).swatch?.map(({ id }) => id)).toEqual(['Rose Gold', 'Black', 'Golden', 'Silver']);
+  });
+});
+
+describe('an open page', () => {
+  const variants = [
+    { id: 'V1', sku: 'GD1', price: 1999, app_price: 1499 },
+    { id: 'V2', sku: 'GD2', price: 2999, app_price: 0 },
+  ];
+  const push = jest.spyOn(go, 'push').mockImplementation(() => undefined);
+  const stockKnown = (page: Page) =>
+    new Promise<void>((resolve) => (page.get().stock.isKnown ? resolve() : page.subscribe(() => page.get().stock.isKnown && resolve())));
+
+  async function opened({ product = {}, info = {} as ProductInfo, offered = variants } = {}) {
+    const shop = openTestShop();
+    shop.instead['v4/screens/products/productDetails'] = () => ({ data: { product_mini: { id: 'P', price: 1999, ...product }, variants: offered } });
+    shop.instead['v2/products/productInfo'] = () => ({ data: info });
+    const page = (await openProduct({ id: 'P' }, go)).page!;
+    await stockKnown(page);
+    return { page, shop };
+  }
+
+  beforeEach(async () => {
+    openTestShop();
+    await changeCart(() => []);
+    push.mockClear();
+    vendorCalls.length = 0;
+  });
+
+  test.each([
+    ['Anklets', variants, 'V2'],
+    ['Anklets', [variants[0]], 'V1'],
+    ['Rings', variants, 'V1'],
+  ])('of %s starts on the right variant', async (product_type, offered, expected) => {
+    expect((await opened({ product: { product_type }, offered })).page.get().variant.id).toBe(expected);
+  });
+
+  test('sells at the app’s price, and once for two quick presses', async () => {
+    const { page } = await opened();
+    await Promise.all([page.addToCart(false), page.addToCart(false)]);
+    expect(await cartContents()).toMatchObject([{ id: 'P', quantity: 1, price: 1999, variant: { id: 'V1', price: 1499 } }]);
+    expect(vendorCalls.map(({ values }) => values[0])).toEqual(expect.arrayContaining(['GoldAdd2Cart', 'SilverPDPAddTocart', 'AddToCart']));
+  });
+
+  test('does not carry one variant’s "sold out" over to another whose stock can’t be asked', async () => {
+    const { page, shop } = await opened();
+    const choose = async (variant: (typeof variants)[number], answer: object) => {
+      shop.instead['apps/productScreen/checkStock1'] = () => answer;
+      page.setActiveVariant(variant);
+      await stockKnown(page);
+      return page.get().stock.isOut;
+    };
+    expect(await choose(variants[1], { success: false })).toBe(true);
+    expect(await choose(variants[0], { status: 500 })).toBe(false);
+  });
+
+  test('sells a box only filled', async () => {
+    const { page } = await opened({ info: { build_your_box_config: { steps: [1], categories: [1] } } });
+    await page.addToCart(false);
+    await page.buyNow();
+    expect([await cartContents(), push.mock.calls]).toEqual([[], []]);
+
+    const items = [{ id: 'A', quantity: 2 }];
+    await page.buyNow({ box: { items, UiItems: [], discount_data: { code: 'BOX' } } });
+    expect(push).toHaveBeenCalledWith('Cart', expect.objectContaining({ data: items, isByob: true, byobDiscountData: { code: 'BOX' } }));
+  });
+});
