@@ -26,6 +26,7 @@ const features = [
   'stores',
   'gifts',
   'reviews',
+  'checkout',
   'cart',
   'payments',
   'bill',

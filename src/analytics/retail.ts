@@ -60,7 +60,7 @@ async function orderTax(orderName: string): Promise<string> {
 
 type ProductEvent = { sku?: string; product_id?: Id; quantity?: number; attribution_token?: string | null };
 type SearchEvent = { ids: Id[]; searchQuery?: string; filter?: string; offset?: number; attribution_token?: string };
-type PurchaseEvent = { items?: { sku: string; quantity: number }[]; order_name?: string; total?: number; discount?: number };
+type PurchaseEvent = { items?: { sku: string; quantity: number }[]; order_name?: string; total?: number | string; discount?: number | string };
 
 async function reportProduct(eventType: 'detail-page-view' | 'add-to-cart', quantity: number | string, { sku, product_id = '', attribution_token }: ProductEvent) {
   if (!sku) return;

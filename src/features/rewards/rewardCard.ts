@@ -93,15 +93,34 @@ export async function updateRewardsData(noStamp = false): Promise<UserReward[] |
   }
 }
 
+async function catalogueReward(id: Id): Promise<LoyaltyReward | null | undefined> {
+  const { data: answer } = await LoyaltyApi.getActiveRewards();
+  const catalogue = answer.success === true && Array.isArray(answer.data) ? (answer.data as (LoyaltyReward | null)[]) : [];
+  return catalogue.find((entry) => entry?.id === id);
+}
+
 /** The card of a reward that was just granted; null when the shop no longer offers it. */
 export async function getFinalRewards(userReward: UserReward): Promise<RewardCard | null> {
   try {
-    const { data: answer } = await LoyaltyApi.getActiveRewards();
-    const catalogue = answer.success === true && Array.isArray(answer.data) ? (answer.data as (LoyaltyReward | null)[]) : [];
-    const reward = catalogue.find((entry) => entry?.id === userReward.reward_id);
+    const reward = await catalogueReward(userReward.reward_id);
     if (!reward) return null;
     await updateRewardsData();
     return parseRewardObject({ ...reward, userReward });
+  } catch {
+    return null;
+  }
+}
+
+const capitalised = (text?: string) => (text ? text[0].toUpperCase() + text.slice(1) : 'NA');
+
+/** What an order's events tell of the reward that it used; null when it used none, or nobody can say. */
+export async function getTaskEventData(couponCode?: string | null, rewardId?: Id | null) {
+  if (!couponCode && !rewardId) return null;
+  try {
+    const used = (await updateRewardsData())?.find((own) => (couponCode && own.coupon_code === couponCode) || (rewardId && own.reward_id === rewardId));
+    const reward = used && (await catalogueReward(used.reward_id));
+    if (!reward) return null;
+    return { couponUsed: couponCode ? 'Yes' : 'No', type: capitalised(reward.type), title: capitalised(reward.description), rewardId: reward.id || 'NA' };
   } catch {
     return null;
   }
