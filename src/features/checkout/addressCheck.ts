@@ -1,0 +1,71 @@
+import type { UserAddress } from '@/store/models';
+import { isIndianMobile } from '@/utils/checks';
+import { isAbroad } from './orderRules';
+
+type Field = 'full_name' | 'first_name' | 'last_name' | 'phone' | 'email' | 'zipcode' | 'city' | 'province' | 'address1' | 'address2';
+type Errors = Partial<Record<Field, string>>;
+
+/** `notices` say what no field can, for a saved address is shown as a card. */
+export type CheckedAddress = { address: UserAddress; errors: Errors; notices: string[] };
+
+const MOST_IN_LINES = 255;
+const DIGITS = 'Name cannot contain numbers';
+const NOT_ENGLISH = 'Please use English characters only in address';
+const TOO_LONG = 'The combined length of Address 1 and Address 2 must not exceed 255 characters';
+
+/** True when it is NOT a usable e-mail address. */
+export const emailValidation = (text?: string | null): boolean => !/^[\w.%+-]+@[a-z\d.-]+\.[a-z]{2,}$/i.test(text ?? '');
+
+const hasDigit = (text = '') => /\d/.test(text);
+const isNotAscii = (text = '') => /[\u0080-\uffff]/.test(text);
+const isTooLong = ({ address1, address2 }: UserAddress) => !!address1 && !!address2 && address1.length + address2.length > MOST_IN_LINES;
+
+function checkSaved(address: UserAddress): CheckedAddress {
+  const rules = [
+    ['first_name', hasDigit, DIGITS],
+    ['last_name', hasDigit, DIGITS],
+    ['address1', isNotAscii, NOT_ENGLISH],
+    ['address2', isNotAscii, NOT_ENGLISH],
+  ] as const;
+  const first = rules.find(([field, isWrong]) => isWrong(address[field] ?? ''));
+  const isLong = isTooLong(address);
+  return {
+    address,
+    errors: { ...(first && { [first[0]]: first[2] }), ...(isLong && { address1: TOO_LONG, address2: TOO_LONG }) },
+    notices: [first?.[2], isLong && TOO_LONG].flatMap((fault) => (fault ? `${fault}. Please edit your address or create a new address` : [])),
+  };
+}
+
+function checkTyped(address: UserAddress): CheckedAddress {
+  const { phone, zipcode, address1, address2 } = address;
+  const name = `${address.full_name ?? ''}`.trim();
+  const [first_name, ...rest] = name.split(/\s+/);
+  const isIndian = !isAbroad(address);
+  // A field keeps the last message that applies. The buyer's first line is `address2`.
+  const rules: [Field, boolean, string][] = [
+    ['full_name', !name, 'Please enter full name'],
+    ['phone', isIndian && !isIndianMobile(phone ?? ''), 'Please enter your 10 digit phone number'],
+    ['email', emailValidation(address.email), 'Please enter a valid email'],
+    ['zipcode', !zipcode || (isIndian && zipcode.length !== 6), 'Please enter a valid pincode'],
+    ['city', !address.city, 'City name cannot be empty'],
+    ['province', !address.province, 'State/UT cannot be empty'],
+    ['address1', !address1?.trim(), 'Please add Address line 2'],
+    ['address2', !address2?.trim(), 'Please add Address line 1'],
+    ['full_name', hasDigit(name), DIGITS],
+    ['address1', isNotAscii(address1), NOT_ENGLISH],
+    ['address2', isNotAscii(address2), NOT_ENGLISH],
+    ['address1', isTooLong(address), `${TOO_LONG}.`],
+    ['address2', isTooLong(address), `${TOO_LONG}.`],
+  ];
+  return {
+    address: { ...address, first_name, last_name: rest.join(' ') || first_name },
+    errors: Object.fromEntries(rules.flatMap(([field, isWrong, message]) => (isWrong ? [[field, message]] : []))),
+    notices: [],
+  };
+}
+
+/** A shopper's saved address is checked only for what couriers refuse. Any other is checked whole, and its name is split. */
+export const validateAndParseAddress = (address: UserAddress = {}, isGuest = false): CheckedAddress =>
+  address.id && !isGuest ? checkSaved(address) : checkTyped(address);
+
+export const hasErrors = ({ errors }: CheckedAddress): boolean => Object.keys(errors).length > 0;

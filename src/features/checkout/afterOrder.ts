@@ -1,0 +1,69 @@
+import { quietly } from '@/analytics/quietly';
+import { dataOf } from '@/api/answers';
+import { sameLogin, updateToken } from '@/api/identity';
+import { ProductApi } from '@/api/products';
+import { UserApi } from '@/api/user';
+import { HomeStaticsData } from '@/config/homeStatics';
+import { KEYS } from '@/config/storageKeys';
+import { updateRewardsData } from '@/features/rewards/rewardCard';
+import { go } from '@/navigation/go';
+import { keyValue } from '@/platform/keyValue';
+import { store } from '@/store';
+import { setPincode, setUserProfileAction } from '@/store/actions';
+import type { OrderPayload } from '@/store/purchase';
+import { getPincodeStatusFromStorage, setPincodeStatus } from '@/utils/pincodeStatus';
+import { BeginCheckoutEvent, checkoutEvent } from './checkoutEvents';
+import type { FrozenOrder } from './frozenOrder';
+import { saveActiveGateway } from './lastUsed';
+import { hasPendantWithChain } from './orderRules';
+
+async function refreshProfile(): Promise<void> {
+  const isSameLogin = sameLogin();
+  const profile = await dataOf(UserApi.fetchSecondaryProfile());
+  if (isSameLogin()) store.dispatch(setUserProfileAction(profile));
+}
+
+async function askPincodeStatus(pincode: string): Promise<unknown> {
+  const { data: answer } = await ProductApi.checkDeliveryEstimation(pincode);
+  const status = (answer.success === true && answer.data) || false;
+  setPincodeStatus(pincode, status);
+  return status;
+}
+
+async function updatePincode(pincode: string): Promise<void> {
+  const status = (await getPincodeStatusFromStorage(pincode)) ?? (await askPincodeStatus(pincode));
+  store.dispatch(setPincode(pincode, !!status));
+}
+
+/** The order exists. Nothing here is waited for: the confirmation opens at once. `payload` is the order as the backend holds it. */
+export function finalCalls(order: FrozenOrder, payload: OrderPayload, orderName: string): void {
+  const { data, reward_usage_id: rewardUsageId } = order.params;
+  const { afterSellOrder, isByob, love_letter_config: letter } = data;
+  const { option } = order.details;
+  const { zipcode, country } = payload.shipping_address ?? {};
+
+  quietly(() => keyValue.remove(KEYS.wasInActivationRange));
+  quietly(refreshProfile);
+  checkoutEvent(payload, { orderName, option, afterSellOrder, rewardUsageId, hasLetter: !!letter, isByob });
+  const withChain = hasPendantWithChain(data, HomeStaticsData.fetch().with_chain_title || 'With Chain');
+  BeginCheckoutEvent(order.payload, order.gateway, { rewardUsageId, withChain });
+  if (option) quietly(() => saveActiveGateway(option));
+  if (zipcode && country === 'India') quietly(() => updatePincode(zipcode));
+  updateRewardsData(true);
+
+  go.toTop();
+  go.to('OrderConfirm', {
+    membershipAdded: payload.isMembershipAdded,
+    orderTitle: orderName,
+    cartItems: data.cartItems,
+    cartIdsToDelete: data.cartIdsToDelete,
+    isBuyNow: data.isBuyNow,
+    afterSellOrder,
+    pincode: zipcode ?? null,
+    // The PINs have done their work.
+    checkoutObj: { ...payload, giftCardDetails: undefined },
+    isMtoOrder: data.mtoOrder,
+    isLoveLetter: letter,
+  });
+  if (order.isGuest) quietly(() => updateToken(''));
+}

@@ -1,0 +1,41 @@
+import { accepted, dataOf, isResultUnknown, isUnanswered, messageOf, Refusal } from '@/api/answers';
+import { OrderApi } from '@/api/orders';
+import { pendingOrder } from '@/features/payments/pendingOrder';
+import type { Id } from '@/store/models';
+import type { OrderPayload } from '@/store/purchase';
+import { showAlert } from '@/utils/toast';
+
+const OOPS = 'Oops! Something went wrong..Please try again....';
+
+type CashResult =
+  | { payload: OrderPayload; orderName: string }
+  /** With `lostId` nobody knows whether the order was made: that pending order will tell. */
+  | { message: string; lostId?: Id };
+
+const openPendingOrder = (order_data: OrderPayload) =>
+  dataOf(OrderApi.createTempOrder({ amount_in_cents: Math.round(Number(order_data.checkoutFinalAmount) * 100), order_data })).then(
+    ({ id }) => id ?? null,
+    () => null,
+  );
+
+/**
+ * An order that is paid at the door, or has nothing left to pay. The backend makes one order of a pending order at
+ * most, so one that is sent again goes with the `earlierId`.
+ */
+export async function placeCod(order: OrderPayload, earlierId?: Id): Promise<CashResult> {
+  const id = earlierId ?? (await openPendingOrder(order));
+  const payload = { ...order, temp_order_id: id };
+  try {
+    const { message, data } = await accepted(OrderApi.createNewOrder(payload));
+    const orderName = data?.name ?? '';
+    if (message) showAlert(message, true);
+    if (id !== null) OrderApi.updateTempOrderName({ id, order_name: orderName }).catch(() => undefined);
+    return { payload, orderName };
+  } catch (error) {
+    if (error instanceof Refusal) return { message: error.message || 'Unable to place order. Please try again' };
+    if (id === null || !isResultUnknown(error)) return { message: isUnanswered(error) ? OOPS : messageOf(error, OOPS) };
+    const read = await pendingOrder(id, true).checkPayment();
+    if (read.status === 'paid') return { payload, orderName: read.order.order_name ?? '' };
+    return { message: OOPS, ...(read.status === 'undecided' && { lostId: id }) };
+  }
+}

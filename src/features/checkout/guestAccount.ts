@@ -1,0 +1,31 @@
+import { quietly } from '@/analytics/quietly';
+import { dataOf } from '@/api/answers';
+import { sameLogin } from '@/api/identity';
+import { UserApi } from '@/api/user';
+import { CommonStateData } from '@/config/commonState';
+import { attribution } from '@/platform/vendors/attribution';
+import { engagement } from '@/platform/vendors/engagement';
+import { setProfile } from '@/storage/profile';
+import type { UserProfile } from '@/store/models';
+
+async function fetchProfileOnly(): Promise<void> {
+  const isSameLogin = sameLogin();
+  const profile = await dataOf(UserApi.fetchProfile());
+  if (!isSameLogin()) return;
+  const { id, email, phone, first_name, last_name } = profile;
+  setProfile(profile);
+  if (id) engagement.setUniqueId(id);
+  if (email) engagement.setEmail(email);
+  if (first_name) engagement.setAttribute('first_name', first_name);
+  if (last_name) engagement.setAttribute('last_name', last_name);
+  if (phone) engagement.setPhone(phone);
+  if (id) attribution.setCustomerId(id);
+}
+
+/** Gives the guest an account that lasts while the checkout is on top. */
+export async function signUpAsGuest(email: string, phone?: string): Promise<UserProfile | null> {
+  const { token, userProfile } = await dataOf(UserApi.fbLogin({ email, loginType: 'guest', phone: phone || undefined }));
+  CommonStateData.updateKey('guestToken', token);
+  quietly(fetchProfileOnly);
+  return userProfile ?? null;
+}

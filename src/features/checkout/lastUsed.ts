@@ -1,0 +1,49 @@
+import { KEYS } from '@/config/storageKeys';
+import { codeOf, isUpiApp, RZP_METHODS, SIMPL, type GatewayOption } from '@/features/payments/options';
+import { keyValue } from '@/platform/keyValue';
+import type { BankConfig, EnabledGateways } from '@/store/purchase';
+import { parseJson } from '@/utils/json';
+
+/** The ways in which the last orders were paid, the newest first. */
+export async function lastUsedOptions(): Promise<GatewayOption[]> {
+  const stored = parseJson(await keyValue.get(KEYS.LastUsedGatewayOption));
+  return Array.isArray(stored) ? stored.filter((option) => typeof option === 'string') : [];
+}
+
+export async function saveActiveGateway(option: GatewayOption): Promise<void> {
+  const others = (await lastUsedOptions()).filter((other) => other !== option);
+  await keyValue.set(KEYS.LastUsedGatewayOption, JSON.stringify([option, ...others].slice(0, 2)));
+}
+
+/** A UPI app is shown by its own mark, all others by their `logo`. */
+export type Recommended = { option: GatewayOption; title: string; logo?: string; upiApp?: string };
+
+type Offered = {
+  switches: EnabledGateways;
+  bankConfig?: BankConfig | null;
+  upiApps: readonly string[];
+  /** Simpl's entry, while it would lend. */
+  simpl?: { title?: string; logo?: string };
+};
+
+const UPI_TITLES: Record<string, string> = { gpay: 'Google Pay UPI', phonepe: 'PhonePe UPI', paytm: 'Paytm UPI' };
+const LISTS = [
+  [RZP_METHODS.netbanking, 'netbanking'],
+  [RZP_METHODS.wallets, 'wallet'],
+  [RZP_METHODS.paylater, 'paylater'],
+] as const;
+
+function entryOf(option: GatewayOption, { switches, bankConfig, upiApps, simpl }: Offered) {
+  const code = codeOf(option) ?? '';
+  if (isUpiApp(option)) return switches.phonepay && upiApps.includes(code) ? { title: UPI_TITLES[code], upiApp: code } : undefined;
+  if (option === SIMPL) return switches.simpl_paylater ? simpl : undefined;
+  const list = LISTS.find(([method]) => option.startsWith(`${method}:`) && switches[method])?.[1];
+  return list && bankConfig?.[list]?.find((entry) => entry.code === code);
+}
+
+/** Of the ways used last, those that are still offered and need nothing typed. */
+export const recommendedOf = (used: GatewayOption[], offered: Offered): Recommended[] =>
+  used.flatMap((option) => {
+    const entry = entryOf(option, offered);
+    return entry?.title ? [{ ...entry, option, title: entry.title }] : [];
+  });
