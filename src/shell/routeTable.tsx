@@ -13,6 +13,7 @@ const from =
 /** One line for each screen, in alphabetical order. */
 const loaders: { [Name in RouteName]?: Load<ScreenProps<Name>> } = {
   Cart: () => import('../screens/cart/CartPageNew'),
+  Checkout: () => import('../screens/checkout/Checkout'),
   CollectionProductPage: from(catalogue, 'CollectionProductPage'),
   ExternalWebView: () => import('./web/ExternalWebView'),
   GenericWebView: () => import('./web/GenericWebView'),

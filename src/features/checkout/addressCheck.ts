@@ -1,6 +1,6 @@
+import { isIndian, splitName } from '@/features/addresses/addressHelpers';
 import type { UserAddress } from '@/store/models';
 import { isIndianMobile } from '@/utils/checks';
-import { isAbroad } from './orderRules';
 
 type Field = 'full_name' | 'first_name' | 'last_name' | 'phone' | 'email' | 'zipcode' | 'city' | 'province' | 'address1' | 'address2';
 type Errors = Partial<Record<Field, string>>;
@@ -38,15 +38,14 @@ function checkSaved(address: UserAddress): CheckedAddress {
 
 function checkTyped(address: UserAddress): CheckedAddress {
   const { phone, zipcode, address1, address2 } = address;
-  const name = `${address.full_name ?? ''}`.trim();
-  const [first_name, ...rest] = name.split(/\s+/);
-  const isIndian = !isAbroad(address);
+  const name = address.full_name?.trim() ?? '';
+  const inIndia = isIndian(address);
   // A field keeps the last message that applies. The buyer's first line is `address2`.
   const rules: [Field, boolean, string][] = [
     ['full_name', !name, 'Please enter full name'],
-    ['phone', isIndian && !isIndianMobile(phone ?? ''), 'Please enter your 10 digit phone number'],
+    ['phone', inIndia && !isIndianMobile(phone ?? ''), 'Please enter your 10 digit phone number'],
     ['email', emailValidation(address.email), 'Please enter a valid email'],
-    ['zipcode', !zipcode || (isIndian && zipcode.length !== 6), 'Please enter a valid pincode'],
+    ['zipcode', !zipcode || (inIndia && zipcode.length !== 6), 'Please enter a valid pincode'],
     ['city', !address.city, 'City name cannot be empty'],
     ['province', !address.province, 'State/UT cannot be empty'],
     ['address1', !address1?.trim(), 'Please add Address line 2'],
@@ -58,7 +57,7 @@ function checkTyped(address: UserAddress): CheckedAddress {
     ['address2', isTooLong(address), `${TOO_LONG}.`],
   ];
   return {
-    address: { ...address, first_name, last_name: rest.join(' ') || first_name },
+    address: { ...address, ...splitName(name) },
     errors: Object.fromEntries(rules.flatMap(([field, isWrong, message]) => (isWrong ? [[field, message]] : []))),
     notices: [],
   };

@@ -1,4 +1,4 @@
-import { accepted, dataOf, isResultUnknown, isUnanswered, messageOf, Refusal } from '@/api/answers';
+import { accepted, dataOf, isResultUnknown, Refusal } from '@/api/answers';
 import { OrderApi } from '@/api/orders';
 import { pendingOrder } from '@/features/payments/pendingOrder';
 import type { Id } from '@/store/models';
@@ -33,7 +33,7 @@ export async function placeCod(order: OrderPayload, earlierId?: Id): Promise<Cas
     return { payload, orderName };
   } catch (error) {
     if (error instanceof Refusal) return { message: error.message || 'Unable to place order. Please try again' };
-    if (id === null || !isResultUnknown(error)) return { message: isUnanswered(error) ? OOPS : messageOf(error, OOPS) };
+    if (id === null || !isResultUnknown(error)) return { message: OOPS };
     const read = await pendingOrder(id, true).checkPayment();
     if (read.status === 'paid') return { payload, orderName: read.order.order_name ?? '' };
     return { message: OOPS, ...(read.status === 'undecided' && { lostId: id }) };

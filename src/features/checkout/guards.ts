@@ -1,17 +1,18 @@
+import { INDIA, isIndian } from '@/features/addresses/addressHelpers';
 import type { CheckoutParams } from '@/navigation/handOffs';
 import type { UserAddress } from '@/store/models';
 import { emailValidation, hasErrors, validateAndParseAddress } from './addressCheck';
-import { billingOf, type AddressKind, type DeliveryState } from './delivery';
-import { isAbroad, staysInIndia } from './orderRules';
+import { billingOf, type AddressKind, type DeliveryErrors, type DeliveryState } from './delivery';
+import { staysInIndia } from './orderRules';
 
 /** Why no order is placed: a toast, and with `errors` the fields to mend, of which the first stands `at`. */
-export type Objection = { message?: string; notices?: string[]; errors?: DeliveryState['errors']; at?: AddressKind };
+export type Objection = { message?: string; notices?: string[]; errors?: DeliveryErrors; at?: AddressKind };
 
-const inIndiaUnlessNamed = (address: UserAddress) => ({ ...address, country: address.country || 'India' });
+const inIndiaUnlessNamed = (address: UserAddress) => ({ ...address, country: address.country || INDIA });
 
 /** All that is checked before anything is sent. Gives the addresses as the order takes them, or the first objection. */
 export function checkOrder({ data, isLoyalty }: CheckoutParams, state: DeliveryState, email: string): Record<AddressKind, UserAddress> | { objection: Objection } {
-  const abroad = isAbroad(state.shipping);
+  const abroad = !isIndian(state.shipping);
   if (abroad && staysInIndia(data, isLoyalty)) return { objection: { message: 'Oops! Your cart contains items that cannot be shipped outside India.' } };
 
   const check = (address: UserAddress) => validateAndParseAddress(inIndiaUnlessNamed(address), state.isGuest);
@@ -20,7 +21,7 @@ export function checkOrder({ data, isLoyalty }: CheckoutParams, state: DeliveryS
   if (hasErrors(shipping) || hasErrors(billing)) {
     const at = hasErrors(shipping) ? 'shipping' : 'billing';
     const message = `Please fill in the required fields in ${at === 'shipping' ? 'Shipping' : 'Billing'} Address`;
-    const errors = { shipping: shipping.errors, billing: billing.errors, email: '' };
+    const errors = { shipping: shipping.errors, billing: billing.errors };
     return { objection: { message, notices: (at === 'shipping' ? shipping : billing).notices, errors, at } };
   }
   if (shipping.address.id && billing.address.id && emailValidation(email)) {

@@ -1,11 +1,7 @@
 import { amountOf, isAmong } from '@/features/cart/lineValues';
-import type { UserAddress } from '@/store/models';
 import type { BillData, CheckoutData } from '@/store/purchase';
 
 const COD_LIMIT = 15000;
-
-/** An address that names no country lies in India. */
-export const isAbroad = ({ country }: UserAddress): boolean => !!country && country !== 'India';
 
 /** What shipping abroad costs beyond the shipping that the bill already holds. */
 export function surchargeOf({ shippingInfo, billData }: CheckoutData, abroad: boolean): number {

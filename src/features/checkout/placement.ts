@@ -3,7 +3,8 @@ import { Refusal } from '@/api/answers';
 import { RequestError } from '@/api/client';
 import { CommonStateData } from '@/config/commonState';
 import { holder } from '@/config/holder';
-import { refreshAddresses } from '@/features/addresses/savedAddresses';
+import { isIndian } from '@/features/addresses/addressHelpers';
+import { refreshAddresses } from '@/features/addresses/refreshAddresses';
 import { gatewayOf, type OnlineGateway, type PaymentDetails } from '@/features/payments/options';
 import { payPendingOrder } from '@/features/payments/pay';
 import { pendingOrder, readPendingOrder } from '@/features/payments/pendingOrder';
@@ -21,13 +22,13 @@ import { switchesOf, tokenRequestOf, type FrozenOrder } from './frozenOrder';
 import { checkOrder } from './guards';
 import { signUpAsGuest } from './guestAccount';
 import { getNewCheckoutPayload } from './orderPayload';
-import { getCodDetails, isAbroad, payableBill } from './orderRules';
+import { getCodDetails, payableBill } from './orderRules';
 
 /** "failed" shows the pop-up with Retry. "done" is for good: the screen is on its way out. */
 export type PlacementStatus = 'idle' | 'placing' | 'failed' | 'done';
 
 export type Attempt = {
-  params: Partial<CheckoutParams> | undefined;
+  params: CheckoutParams | undefined;
   details: PaymentDetails;
   /** Shows why nothing was placed. */
   tell?: (message: string) => void;
@@ -107,7 +108,7 @@ export function createPlacement(delivery: Delivery) {
     const shipping = await saved('shipping', checked.shipping);
     const billing = state.isBillingSame ? shipping : await saved('billing', checked.billing);
 
-    const abroad = isAbroad(state.shipping);
+    const abroad = !isIndian(state.shipping);
     const billData = payableBill(data, abroad);
     if (billData.totalAmount > 0 && !details.option) throw new Refusal('Please select the payment option');
     if (details.option === 'cod' && billData.totalAmount >= 1 && getCodDetails(data, abroad).disabled) {
@@ -125,11 +126,11 @@ export function createPlacement(delivery: Delivery) {
 
   async function place(attempt: Attempt): Promise<PlacementStatus> {
     const { params } = attempt;
-    if (!params?.data) throw new Refusal('Invalid Cart. please verify your cart and proceed.');
+    if (!params) throw new Refusal('Invalid Cart. please verify your cart and proceed.');
     if (lost?.order.isGuest && !CommonStateData.fetchKey('guestToken')) lost = undefined;
     if (lost && (await confirmLost(lost))) return 'done';
     if (!delivery.get().isLoaded && !delivery.get().shipping.id) await delivery.whenLoaded();
-    const order = await prepare({ ...params, data: params.data }, attempt);
+    const order = await prepare(params, attempt);
     if (!order) return 'idle';
 
     BeginCheckoutEvent(order.payload, order.gateway);

@@ -1,0 +1,78 @@
+import { StyleSheet, View } from 'react-native';
+import { CheckComp } from '@/components/choices/CheckComp';
+import { SectionTitle } from '@/components/display/SectionTitle';
+import { InputBox } from '@/components/inputs/InputBox';
+import { AddressSection } from '@/features/addresses/AddressSection';
+import { emailOf, useDelivery, type AddressKind, type Delivery } from '@/features/checkout/delivery';
+import { useAppSelector } from '@/store';
+import { getDynamicWidth } from '@/utils/sizing';
+
+type PartProps = { delivery: Delivery; isLoyalty?: boolean };
+
+const useProfile = () => useAppSelector((state) => state.settings.userProfile);
+
+/** For a shopper whose e-mail is in neither her profile nor an address form. */
+export function EmailField({ delivery }: PartProps) {
+  const profile = useProfile();
+  const error = useDelivery(delivery, ({ emailError }) => emailError);
+  const email = useDelivery(delivery, (state) => {
+    const isAsked = !profile?.email && state.saved.length > 0 && !!state.shipping.id;
+    return isAsked || state.emailError || state.typedEmail !== null ? emailOf(state, profile) : null;
+  });
+  if (email === null) return null;
+  return (
+    <View style={styles.email}>
+      <InputBox
+        title="Enter Your Email*"
+        placeholder="eg: asha@example.com"
+        keyboardType="email-address"
+        value={email}
+        errorText={error}
+        textChange={(text) => delivery.typeEmail(text.trim())}
+      />
+    </View>
+  );
+}
+
+function Address({ delivery, isLoyalty, kind }: PartProps & { kind: AddressKind }) {
+  const isShipping = kind === 'shipping';
+  const saved = useDelivery(delivery, (state) => state.saved);
+  const isLoaded = useDelivery(delivery, (state) => state.isLoaded);
+  const isGuest = useDelivery(delivery, (state) => state.isGuest);
+  // An address that is still being typed keeps its form, also once the other has been saved.
+  const isTyped = useDelivery(delivery, (state) => state.isLoaded && !state[kind].id);
+  return (
+    <>
+      <SectionTitle title={isShipping ? 'Shipping Address' : 'Billing Address'} isLoyalty={isLoyalty} />
+      <AddressSection
+        draft={delivery.drafts[kind]}
+        addressList={isTyped ? [] : saved}
+        addressLoaded={isLoaded}
+        profile={useProfile()}
+        isGuest={isShipping && isGuest}
+        isShipping={isShipping}
+        isLoyalty={isLoyalty}
+        setJustUpdatedType={delivery.setJustAdded}
+      />
+    </>
+  );
+}
+
+export function ShippingAddress({ delivery, isLoyalty }: PartProps) {
+  const isSame = useDelivery(delivery, ({ isBillingSame }) => isBillingSame);
+  return (
+    <>
+      <Address delivery={delivery} isLoyalty={isLoyalty} kind="shipping" />
+      <CheckComp title="Billing address same as shipping?" active={isSame} setActive={delivery.setBillingSame} isLoyalty={isLoyalty} customStyles={styles.same} />
+    </>
+  );
+}
+
+export function BillingAddress(props: PartProps) {
+  return useDelivery(props.delivery, ({ isBillingSame }) => isBillingSame) ? null : <Address {...props} kind="billing" />;
+}
+
+const styles = StyleSheet.create({
+  email: { paddingHorizontal: getDynamicWidth(16), paddingVertical: getDynamicWidth(12) },
+  same: { marginBottom: getDynamicWidth(4), paddingHorizontal: getDynamicWidth(16) },
+});
