@@ -5,6 +5,16 @@ export type { GiftCardCategory, TabIcon } from './builtInStatics';
 
 type BuiltIn = typeof BUILT_IN_STATICS;
 
+/** Invites a cart with `activation_range` worth of one collection to reach `trigger_amount`. */
+export type ShopMoreSettings = {
+  collection_id?: string | number;
+  activation_range?: number[];
+  trigger_amount?: number;
+  eligible_coupons?: { name?: string; value_type?: string; value?: number }[];
+  more_discount_amount?: number;
+  dynamic_more_discount_amount?: boolean;
+};
+
 /** Fields that only the server sends. */
 type ServerOnly = {
   login: { app_logo?: string; launcherImages?: { img: string }[]; bottom_sheet_banner?: string };
@@ -18,7 +28,7 @@ type ServerOnly = {
   /** Each a whole number, or its text. */
   shippingCharges: Partial<Record<'min_amount' | 'shipping_charges' | 'international_shipping_charges', number | string>>;
   cart_texts: Record<string, unknown>;
-  shop_more_coupon_data: Record<string, unknown>;
+  shop_more_coupon_data: ShopMoreSettings;
   wallet_cashback_texts: { text: string; color?: string; fontFamily?: string }[][];
 };
 

@@ -145,7 +145,8 @@ export type Picture = { uri?: string; [field: string]: unknown };
 
 /** The paid membership as it is offered. */
 export type ZennoData = {
-  points: string[];
+  /** Its benefits. */
+  points: (string | { title?: string; subtitle?: string; imgUrl?: string })[];
   price: number;
   inbound_numbers: { inbound_line?: string; ostra?: string; marketplace?: string; ebo?: string };
   support_chat_link: string | null;

@@ -122,7 +122,7 @@ export type BankConfig = {
 export type LoveLetter = { to: string; body: string; from: string; phone: string };
 
 /** The coupon that comes with a box of one's own; `variant_id` is the gift box's. */
-export type BoxCoupon = { code?: string; title?: string; info_description?: string; new_info_description?: string; variant_id?: Id; image?: string };
+export type BoxCoupon = { code?: string; title?: string; info_description?: string; new_info_description?: string; price?: number; variant_id?: Id; image?: string };
 
 /** All that the checkout knows of what it sells. */
 export type CheckoutData = {

@@ -139,5 +139,3 @@ export function calulateBill(input: BillInput): BillData {
     ...(usesWallet && { usedWalletAmount }),
   };
 }
-
-export const savingsOf = (bill: BillData): number => Math.trunc(Math.abs(bill.discountMrp) + Math.abs(bill.zennoClubDiscount));

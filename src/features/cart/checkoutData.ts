@@ -1,7 +1,8 @@
+import { savingsOf } from '@/features/bill/billRows';
 import type { CartItem, Id } from '@/store/models';
 import type { BillData, BoxCoupon, CheckoutData, DiscountData, LoveLetter } from '@/store/purchase';
 import { parseJson } from '@/utils/json';
-import { calulateBill, savingsOf, type BillInput } from './bill';
+import { calulateBill, type BillInput } from './bill';
 import { cardsPaying } from './giftCardRules';
 import { amountOf, giftMessageOf, isPersonalisedLine, isWrapped, selectedOf, subtotalOf, sum, toOneDecimal, unitsOf } from './lineValues';
 

@@ -1,9 +1,10 @@
 import { useState } from 'react';
 import { useStatics } from '@/config/homeStatics';
 import { useZennoCashbackPercentage, useZennoPercentage } from '@/config/membership';
+import { savingsOf } from '@/features/bill/billRows';
 import type { AppliedGiftCard } from '@/store/purchase';
 import { showNativeAlert } from '@/utils/toast';
-import { calulateBill, savingsOf, shippingInfoOf, type BillInput } from './bill';
+import { calulateBill, shippingInfoOf, type BillInput } from './bill';
 import { isRestrictedGiftCard } from './giftCardRules';
 import { selectedOf, skusOf } from './lineValues';
 import { useCoupons, type CouponOptions } from './useCoupons';

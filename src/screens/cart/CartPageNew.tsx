@@ -12,6 +12,10 @@ import { buyNowLinesOf } from './basket';
 import { CartBar } from './CartBar';
 import { CartLines } from './CartLines';
 import { EmptyCart } from './EmptyCart';
+import { ByobFooter } from './parts/ByobFooter';
+import { CartListFooterComp, MorePieces } from './parts/CartListFooterComp';
+import { CartListHeaderComp } from './parts/CartListHeaderComp';
+import { LoveLetter } from './parts/LoveLetter';
 import { CartSheets } from './sheets/CartSheets';
 import { useCart, type Cart } from './useCart';
 import { useCheckout } from './useCheckout';
@@ -20,11 +24,22 @@ const OWN_CART: CartParams = {};
 
 function Content({ cart }: { cart: Cart }) {
   if (!cart.isLoaded) return <ListSkeleton />;
-  if (!cart.lines.length) return <EmptyCart />;
+  if (!cart.lines.length) {
+    return (
+      <>
+        <EmptyCart />
+        <MorePieces cart={cart} pageName="empty_cart_page" />
+      </>
+    );
+  }
   return (
     <>
       {cart.isLoyalty && <SectionTitle isLoyalty title="Congrats on Winning the Jackpot!" />}
+      <CartListHeaderComp cart={cart} />
       <CartLines cart={cart} />
+      {cart.isByob && <ByobFooter billData={cart.billData} />}
+      <LoveLetter cart={cart} />
+      <CartListFooterComp cart={cart} />
     </>
   );
 }

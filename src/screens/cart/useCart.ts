@@ -13,17 +13,6 @@ import { report } from './lineReports';
 import { useLines } from './useLines';
 import { useSurroundings } from './useSurroundings';
 
-/** `value` is the switch's flag, or the JSON text {to, body, from, phone} once something is typed. */
-function useLoveLetter() {
-  const [value, setText] = useState<string | boolean | null>(null);
-  const [isConfirmed, setConfirmed] = useState(false);
-  const setValue = (next: string | boolean) => {
-    setText(next);
-    if (next === false) setConfirmed(false);
-  };
-  return { value, setValue, isConfirmed, setConfirmed };
-}
-
 /** The cart screen's state: its lines, what stands around them, the shopper's choices and the bill of it all. */
 export function useCart(params: CartParams) {
   const [desk] = useState(() => createCartDesk(basketFor(params)));
@@ -37,7 +26,8 @@ export function useCart(params: CartParams) {
   const [membershipAdded, setMembershipAdded] = useState(false);
   const [useWallet, setUseWallet] = useState(false);
   const [sheet, setSheet] = useState<'coupons' | 'giftCards' | null>(null);
-  const loveLetter = useLoveLetter();
+  /** Off, on, or once it is confirmed the JSON text {to, body, from, phone}. */
+  const [loveLetter, setLoveLetter] = useState<boolean | string>(false);
 
   const isLoyalty = !!params.is_loyalty_gift;
   const isByob = !!params.isByob;
@@ -111,6 +101,7 @@ export function useCart(params: CartParams) {
     msgMaxChar: cartVariables ? (cartVariables.gift_card_max_chars ?? 248) : 50,
     giftMsgCTA: cartVariables?.gift_card_cta ?? 'Update',
     loveLetter,
+    setLoveLetter,
     letterTemplates: around.letters.data,
 
     candleProds: addOns.data.products,

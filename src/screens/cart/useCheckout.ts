@@ -49,7 +49,7 @@ function orderOf(cart: Cart, excludedShippingSkus: Id[]): CheckoutData {
       excludedShippingSkus,
       isByob: cart.isByob,
       byobDiscountData: cart.params.byobDiscountData,
-      loveLetter: loveLetter.isConfirmed && typeof loveLetter.value === 'string' ? loveLetter.value : null,
+      loveLetter: typeof loveLetter === 'string' ? loveLetter : null,
       enabledGateways: cart.enabledGateways,
       bankConfig: cart.bankConfig,
     },
@@ -92,8 +92,7 @@ export function useCheckout(cart: Cart) {
   }
 
   async function checkLoginStatus(skipsGate: boolean) {
-    const { value, isConfirmed } = latest.current.loveLetter;
-    if (value && !isConfirmed) return showAlert('please update the love letter details');
+    if (latest.current.loveLetter === true) return showAlert('please update the love letter details');
     if (skipsGate || (await passesGate())) await handlePress();
     else setSigningIn(true);
   }

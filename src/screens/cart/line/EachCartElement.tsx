@@ -5,6 +5,7 @@ import { GREY, MIST, RED } from '@/utils/colors';
 import { getDynamicWidth } from '@/utils/sizing';
 import { BoxLine } from './BoxLine';
 import { LineCard } from './LineCard';
+import { LineGift } from './LineGift';
 import type { LineProps } from './lineProps';
 import { testId } from './pieces';
 import { PromiseChips } from './PromiseChips';
@@ -40,6 +41,7 @@ export function EachCartElement(props: LineProps) {
           <StockLine {...props} line={line} />
           <LineCard {...props} line={line} />
           {!hidesPromises && <PromiseChips texts={line.promises} index={index} isPrize={is_loyalty_gift} inStock={line.inStock} />}
+          {!props.hideGiftWrap && !is_loyalty_gift && <LineGift {...props} isUnavailable={line.isUnavailable} />}
         </>
       )}
     </View>

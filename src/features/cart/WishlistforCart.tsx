@@ -1,0 +1,111 @@
+import { FlatList, Pressable, StyleSheet, View } from 'react-native';
+import { GOOGLE_EVENT, MO_ENGAGE_EVENT, sendGenericEvent } from '@/analytics/events';
+import { addButtonAction } from '@/analytics/reports';
+import { retail } from '@/analytics/retail';
+import { dataOf } from '@/api/answers';
+import { ProductApi } from '@/api/products';
+import { AppText, Span } from '@/components/AppText';
+import { useAction } from '@/components/loading';
+import { CachedImage } from '@/components/pictures';
+import { setImages } from '@/features/cards';
+import { useGo } from '@/navigation/go';
+import { processAddToCart } from '@/storage/addToCart';
+import { cartContents } from '@/storage/cart';
+import { useAppSelector } from '@/store';
+import type { CartItem, Id, ProductMini } from '@/store/models';
+import { FAINT, PINK } from '@/utils/colors';
+import { responsiveWidth } from '@/utils/sizing';
+import { testProps } from '@/utils/testProps';
+import { texts } from '@/utils/texts';
+import { showAlert } from '@/utils/toast';
+import { atAppPrice } from './freshLines';
+import { amountOf, unitsOf } from './lineValues';
+
+const WIDTH = responsiveWidth(40);
+const STEP = WIDTH + 12;
+
+/** Adds the piece's first variant; false when the cart already holds as many as it may. */
+async function fetchProductComplete(id: Id, stripTitle: string): Promise<boolean> {
+  const [mini, details] = await Promise.all([dataOf(ProductApi.fetchProductMini({ id })), dataOf(ProductApi.fetchProductDetails({ id }))]);
+  const [first] = details.variants ?? [];
+  if (!first) throw new Error('Nothing of this piece is for sale');
+  const variant = atAppPrice(first);
+  const images = setImages(details.images ?? [], [{ image: mini.image_url ?? '', viewType: 'image' }]);
+  const line: CartItem = { ...details.content, ...mini, price: variant.price, images, quantity: 1, message: '', variant };
+
+  const before = unitsOf(await cartContents());
+  if (!(await processAddToCart(line, id))) throw new Error('The cart could not be changed');
+  if (unitsOf(await cartContents()) === before) return false;
+
+  const sku = variant.sku || 'NA';
+  retail.addToCart({ sku, product_id: id, quantity: 1 });
+  const values = { id, name: line.title, sku, variant_id: variant.id || 'NA', currency: 'inr', price: line.price, quantity: 1, actions: 'add' };
+  sendGenericEvent([MO_ENGAGE_EVENT, GOOGLE_EVENT], 'AddToCart', { ...values, page: `CartPage-${stripTitle}` });
+  return true;
+}
+
+const priceText = (price: unknown) => `₹ ${Math.trunc(amountOf(price)).toFixed(2)}`;
+
+type WishlisttoCartProps = { item: ProductMini; index: number; title: string; updateCart?: () => void };
+
+function WishlisttoCart({ item, index, title, updateCart }: WishlisttoCartProps) {
+  const go = useGo();
+  const line = useAppSelector(({ cart }) => cart.items.find(({ id }) => `${id}` === `${item.id}`));
+  const add = useAction(
+    async () => {
+      if (!(await fetchProductComplete(item.id, title))) return;
+      updateCart?.();
+      showAlert(texts.wishlisttocart_product_successfully_added, true);
+    },
+    () => showAlert(texts.wishlisttocart_error),
+  );
+  const open = () => {
+    addButtonAction('new_arrival', 'home_page', { name: item.title });
+    go.push('ProductPage', { data: item });
+  };
+  return (
+    <View style={styles.card}>
+      <Pressable role="link" onPress={open} testID={testProps(`CartPage_${title}_${index}`).testID} style={styles.piece}>
+        <CachedImage uri={item.image_url} style={styles.picture} />
+        <AppText size={13} line={18} numberOfLines={2}>{item.title}</AppText>
+        <AppText font="demi" size={13}>
+          {`${priceText(item.price)}  `}
+          {!!item.compare_at_price && <Span font="reg" color={FAINT} style={styles.struck}>{priceText(item.compare_at_price)}</Span>}
+        </AppText>
+      </Pressable>
+      <Pressable role="button" aria-busy={add.isBusy} onPress={() => add.run()} testID={testProps(`${title}_add_to_cart_${index}`).testID} style={styles.button}>
+        <AppText font="demi" color={PINK}>{line ? `Added (${line.quantity || 1})` : 'Add To Cart'}</AppText>
+      </Pressable>
+    </View>
+  );
+}
+
+type WishlistforCartProps = { data: ProductMini[]; title?: string; updateCart?: () => void };
+
+/** A strip of wished pieces, each a tap away from the cart. */
+export function WishlistforCart({ data, title, updateCart }: WishlistforCartProps) {
+  const name = title || texts.wishlistforcart_add_from_wishlist;
+  return (
+    <View>
+      <AppText role="heading" font="demi" style={styles.title}>{name}</AppText>
+      <FlatList
+        horizontal
+        data={data}
+        renderItem={({ item, index }) => <WishlisttoCart item={item} index={index} title={name} updateCart={updateCart} />}
+        getItemLayout={(_, index) => ({ length: STEP, offset: STEP * index, index })}
+        showsHorizontalScrollIndicator={false}
+        contentContainerStyle={styles.list}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  title: { padding: 16, textTransform: 'uppercase' },
+  list: { paddingLeft: 16 },
+  card: { width: WIDTH, marginRight: STEP - WIDTH, gap: 8, padding: 4 },
+  piece: { flex: 1, gap: 6 },
+  picture: { width: WIDTH - 8, height: WIDTH - 8, borderRadius: 6 },
+  struck: { textDecorationLine: 'line-through' },
+  button: { alignItems: 'center', paddingVertical: 10, borderWidth: 1, borderColor: PINK, borderRadius: 6 },
+});

@@ -1,0 +1,85 @@
+import { useEffect, useState } from 'react';
+import { Animated, StyleSheet, View } from 'react-native';
+import { dataOf } from '@/api/answers';
+import { ProductApi } from '@/api/products';
+import { AppText, Span } from '@/components/AppText';
+import { useStatics, type ShopMoreSettings } from '@/config/homeStatics';
+import { KEYS } from '@/config/storageKeys';
+import { isAmong, subtotalOf } from '@/features/cart/lineValues';
+import { getPinkInnerProgressIcon } from '@/icons/library/offers';
+import { svgText } from '@/icons/picture';
+import { ring } from '@/icons/shapes';
+import { keyValue } from '@/platform/keyValue';
+import { SvgText } from '@/platform/SvgText';
+import type { CartItem } from '@/store/models';
+import type { CouponEntry } from '@/store/purchase';
+import { LINE, PINK } from '@/utils/colors';
+import { getDynamicWidth, responsiveWidth } from '@/utils/sizing';
+import { useOptional } from '../useOptional';
+import { checkShopMoreEligibility, promotedCoupon } from './shopMore';
+
+const SIDE = responsiveWidth(8);
+const ROUND = 2 * Math.PI * 17;
+
+function ProgressCircleShopMore({ progress }: { progress: number }) {
+  const [fill] = useState(() => new Animated.Value(0));
+  const [shown, show] = useState(0);
+  useEffect(() => {
+    const listener = fill.addListener(({ value }) => show(value));
+    Animated.timing(fill, { toValue: progress, duration: 500, useNativeDriver: false }).start();
+    return () => fill.removeListener(listener);
+  }, [fill, progress]);
+  const arc = `stroke-linecap="round" stroke-dasharray="${(ROUND * shown) / 100} ${ROUND}" transform="rotate(125 20 20)"`;
+  const xml = svgText({ width: 40, height: 40, body: ring([20, 20], 17, 6, LINE) + ring([20, 20], 17, 6, PINK, arc) });
+  return (
+    <View style={styles.disc}>
+      <SvgText xml={xml} width={SIDE} height={SIDE} style={StyleSheet.absoluteFill} />
+      <SvgText xml={getPinkInnerProgressIcon()} width={SIDE / 2} height={SIDE / 2} />
+    </View>
+  );
+}
+
+type ShopMoreCompProps = { selected: CartItem[]; coupons: CouponEntry[] };
+
+const NO_SETTINGS: ShopMoreSettings = {};
+
+function useShopMore({ selected, coupons }: ShopMoreCompProps) {
+  const settings = useStatics().shop_more_coupon_data ?? NO_SETTINGS;
+  const isPromoted = !!promotedCoupon(settings, coupons);
+  const product_ids = selected.map(({ id }) => id);
+  const ask = () => dataOf(ProductApi.getProductsInCollection({ product_ids, collection_id: settings.collection_id ?? '' }));
+  const { included_products: included = [] } = useOptional(isPromoted ? [...product_ids].sort().join() : null, ask, {}).data;
+  const offer = isPromoted ? checkShopMoreEligibility(settings, subtotalOf(selected.filter(({ id }) => isAmong(included, id)))) : null;
+
+  const isInvited = offer?.triggered === false;
+  useEffect(() => {
+    if (isInvited) keyValue.set(KEYS.wasInActivationRange, 'true').catch(() => undefined);
+  }, [isInvited]);
+  const wasInvited = useOptional(`${isInvited}`, () => keyValue.get(KEYS.wasInActivationRange), '').data === 'true';
+  return isInvited || wasInvited ? offer : null;
+}
+
+const Strong = ({ children }: { children: string }) => <Span font="demi" color={PINK}>{children}</Span>;
+
+/** Above the checkout button: how much more of one collection earns its coupon. */
+export function ShopMoreComp(props: ShopMoreCompProps) {
+  const offer = useShopMore(props);
+  if (!offer) return null;
+  const discount = <Strong>{`₹${offer.discount_amount}`}</Strong>;
+  return (
+    <View style={styles.bar}>
+      <ProgressCircleShopMore key={String(offer.triggered)} progress={offer.progress} />
+      {offer.triggered ? (
+        <AppText size={13} style={styles.words}>FLAT {discount} off Unlocked! Apply <Strong>{offer.trigger_offer_code}</Strong></AppText>
+      ) : (
+        <AppText size={13} style={styles.words}>Shop for <Strong>{`₹${offer.shop_more_amount}`}</Strong> more to get Extra {discount} or more off</AppText>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  bar: { flexDirection: 'row', alignItems: 'center', gap: 10, paddingVertical: 8, paddingHorizontal: getDynamicWidth(16), backgroundColor: '#FFFCE8' },
+  disc: { width: SIDE, height: SIDE, alignItems: 'center', justifyContent: 'center', borderRadius: SIDE, backgroundColor: 'white' },
+  words: { flex: 1 },
+});

@@ -1,0 +1,11 @@
+import { useEffect, useState } from 'react';
+
+/** Turns true so long after the component first shows. */
+export function useLater(delayMs: number): boolean {
+  const [isLater, setLater] = useState(false);
+  useEffect(() => {
+    const timer = setTimeout(() => setLater(true), delayMs);
+    return () => clearTimeout(timer);
+  }, [delayMs]);
+  return isLater;
+}
