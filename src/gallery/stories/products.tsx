@@ -18,6 +18,7 @@ import {
   type ProductCardProps,
 } from '@/features/cards';
 import { ReviewBox } from '@/features/cards/ReviewBox';
+import { WishlistforCart } from '@/features/cart/WishlistforCart';
 import { setZennoPercentage } from '@/config/membership';
 import { settings } from '@/config/settings';
 import { store } from '@/store';
@@ -165,6 +166,13 @@ export const products: Stories = {
         <MemberDealIcon width={32} height={32} color={WINE} />
         <LockedDealIcon width={32} height={32} color={WINE} />
       </View>
+    ),
+  },
+  WishlistforCart: {
+    'the first can be added': (
+      <Provider store={store}>
+        <WishlistforCart data={[{ ...anklet, id: ANKLET }, band, signet]} />
+      </Provider>
     ),
   },
 };
