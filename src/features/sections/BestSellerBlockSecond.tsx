@@ -8,7 +8,8 @@ import { useGo } from '@/navigation/go';
 import { updateRecentlyViewedItems } from '@/storage/recentlyViewed';
 import type { Id, ProductMini } from '@/store/models';
 import { responsiveWidth } from '@/utils/sizing';
-import { CardRow, RailCard, type SharedCardProps } from './CardRow';
+import { CardColumns } from './CardColumns';
+import { CardRow, type SharedCardProps } from './CardRow';
 import { RailFilters } from './RailFilters';
 import { RailHead } from './RailHead';
 import { reportFilter, reportSeeAll } from './railReports';
@@ -132,13 +133,7 @@ export function BestSellerBlockSecond(props: BestSellerBlockSecondProps) {
           <ProductRailSkeleton />
         </View>
       ) : isVertical ? (
-        <View style={styles.columns}>
-          {drawn.map((product, index) => (
-            <View key={`${product.id}-${index}`} style={styles.cell}>
-              <RailCard product={product} index={index} isNewCard={isNewCard} shared={shared} onShow={showProduct} />
-            </View>
-          ))}
-        </View>
+        <CardColumns products={drawn} isNewCard={isNewCard} shared={shared} onShow={showProduct} />
       ) : (
         <CardRow
           onHeight={setRowHeight}
@@ -166,7 +161,4 @@ const styles = StyleSheet.create({
   },
   // The placeholders bring a margin of their own.
   loading: { marginLeft: -5, overflow: 'hidden' },
-  // Each card keeps room on its right; behind the last one it hangs over.
-  columns: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between', marginRight: -GAP },
-  cell: { flexDirection: 'row', marginBottom: responsiveWidth(3.75) },
 });

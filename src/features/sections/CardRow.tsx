@@ -12,7 +12,7 @@ const GAP = responsiveWidth(2.5);
 export type SharedCardProps = Omit<ProductCardProps, 'item' | 'index' | 'onPress'>;
 type ShowProduct = (product: ProductMini, isPersonalised: boolean) => void;
 
-type RailCardProps = { product: ProductMini; index: number; isNewCard: boolean; shared: SharedCardProps; onShow: ShowProduct };
+export type RailCardProps = { product: ProductMini; index: number; isNewCard: boolean; shared: SharedCardProps; onShow: ShowProduct };
 
 export function RailCard({ product, index, isNewCard, shared, onShow }: RailCardProps) {
   const Card = isNewCard ? NewProductCard : ProductCard;

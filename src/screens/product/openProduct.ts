@@ -3,6 +3,7 @@ import { ProductApi } from '@/api/products';
 import { SharingApi } from '@/api/sharing';
 import { isAnklet } from '@/features/cards/productRequests';
 import type { Go } from '@/navigation/go';
+import { preloadPicture } from '@/platform/Picture';
 import type { Id, ProductMini, Variant } from '@/store/models';
 import { buying } from './buying';
 import { keepsakes } from './keepsakes';
@@ -37,6 +38,8 @@ export async function openProduct(arrival: Arrival, go: Go): Promise<{ id: Id; p
   const store = pageStore({ product, details, variant, isChooseMto: !!arrival.isChooseMto });
   const { load, setActiveVariant, extrasSettled } = variantLoads(store);
   const extras = load(variant);
+  // The picture travels while the extras do.
+  if (details.images?.[0]?.src) preloadPicture(details.images[0].src);
   loadRails(store);
   await extras;
   const actions = buying(store, { go, attributionToken: arrival.attributionToken, extrasSettled });

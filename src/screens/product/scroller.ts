@@ -59,6 +59,8 @@ export function scroller({ keys, draw, onDepth }: Owner) {
     },
 
     onDrawn(count: number) {
+      const awaited = followed ? keys.indexOf(followed.key) : -1;
+      if (awaited >= painted && awaited < count) follow();
       painted = count;
       drawAhead();
     },
@@ -81,9 +83,10 @@ export function scroller({ keys, draw, onDepth }: Owner) {
 
     jumpTo(key: string, { above = 0, settleMs = 200 }: Jump = {}) {
       followed = { key, above, settleMs, until: Date.now() + FOLLOW_MS, times: 0 };
-      asked = Math.max(asked, keys.indexOf(key) + 1);
+      const place = keys.indexOf(key);
+      if (place < painted) return show(key, above);
+      asked = Math.max(asked, place + 1);
       draw(asked, true);
-      requestAnimationFrame(() => show(key, above));
     },
     /** A press on the page may open or close a section; that is no reason to scroll. It leaves the press to whom it is for. */
     letGo() {

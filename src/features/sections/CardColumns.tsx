@@ -1,0 +1,33 @@
+import { startTransition, useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import type { ProductMini } from '@/store/models';
+import { afterPaint } from '@/utils/afterPaint';
+import { responsiveWidth } from '@/utils/sizing';
+import { RailCard, type RailCardProps } from './CardRow';
+
+type CardColumnsProps = Omit<RailCardProps, 'product' | 'index'> & { products: ProductMini[] };
+
+const PER_ROW = 2;
+
+/** Cards in two columns. They come row by row between frames: all at once would hold up the scrolling. */
+export function CardColumns({ products, isNewCard, shared, onShow }: CardColumnsProps) {
+  const [drawn, setDrawn] = useState(PER_ROW);
+  const isComplete = drawn >= products.length;
+  useEffect(() => (isComplete ? undefined : afterPaint(() => startTransition(() => setDrawn(drawn + PER_ROW)))), [drawn, isComplete]);
+
+  return (
+    <View style={styles.columns}>
+      {products.map((product, index) => (
+        <View key={`${product.id}-${index}`} style={[styles.cell, index >= drawn && { width: shared.width, height: 1.7 * (shared.width ?? 0) }]}>
+          {index < drawn && <RailCard product={product} index={index} isNewCard={isNewCard} shared={shared} onShow={onShow} />}
+        </View>
+      ))}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  // Each card keeps room on its right; behind the last one it hangs over.
+  columns: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between', marginRight: -responsiveWidth(2.5) },
+  cell: { flexDirection: 'row', marginBottom: responsiveWidth(3.75) },
+});
