@@ -19,6 +19,7 @@ export const families = {
   listing: () => import('./listing').then((file) => file.listing),
   search: () => import('./search').then((file) => file.search),
   signin: () => import('./signin').then((file) => file.signin),
+  cart: () => import('./cart').then((file) => file.cart),
 };
 
 export type Family = keyof typeof families;
