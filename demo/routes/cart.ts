@@ -28,11 +28,11 @@ const isItem = (item: unknown): item is CartWishItem => typeof item === 'object'
 const cartOnly = (itemType: unknown) => itemType === 'cart';
 
 function promises(productId: unknown, madeToOrder: boolean, jackpot: boolean): string[] {
-  if (jackpot) return ['<b>Free</b> with your reward'];
-  if (madeToOrder) return ['<b>Made for you</b> in 14 days', '<b>Lifetime</b> exchange'];
+  if (jackpot) return ['<b> Free </b> with your reward'];
+  if (madeToOrder) return ['<b> Made for you </b> in 14 days', '<b> Lifetime </b> exchange'];
   return findProduct(productId)?.jewelleryType === 'gold'
-    ? ['<b>BIS hallmarked</b> gold', '<b>Lifetime</b> exchange']
-    : ['<b>925</b> pure silver', '<b>6-month</b> warranty', '<b>30-day</b> returns'];
+    ? ['<b> BIS hallmarked </b> gold', '<b> Lifetime </b> exchange']
+    : ['<b> 925 </b> pure silver', '<b> 6-month </b> warranty', '<b> 30-day </b> returns'];
 }
 
 /** What reaches a pincode today, tomorrow and the day after. */
