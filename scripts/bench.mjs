@@ -7,6 +7,7 @@ const MEASUREMENTS = [
   'slowLine',
   'listing',
   'product',
+  'cart',
   'phones',
 ];
 

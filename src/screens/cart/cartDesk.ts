@@ -3,7 +3,7 @@ import { holder } from '@/config/holder';
 import { onAddToWish } from '@/features/cart/cartRequests';
 import { confirmUpdateQty, shouldBlockGoldToRemove } from '@/features/cart/cartRules';
 import { atAppPrice } from '@/features/cart/freshLines';
-import { giftMessageOf, isAmong, isSelected, isWrapped, selectedOf } from '@/features/cart/lineValues';
+import { isAmong, isSelected, isWrapped, selectedOf } from '@/features/cart/lineValues';
 import type { CartItem, Id, Variant } from '@/store/models';
 import { showAlert } from '@/utils/toast';
 import { shownOf, type Basket } from './basket';
@@ -14,7 +14,6 @@ const KEEP_ONE = 'Please keep at least one item selected';
 const UNWRAPPED = { gift_card: false, gift_message: '' };
 
 type LineId = CartItem['line_id'];
-type GiftFields = Pick<CartItem, 'gift_card' | 'gift_message'>;
 
 const tellFailure = (error: unknown) => showAlert(messageOf(error));
 const placeOf = ({ line_id }: CartItem, lines: CartItem[]) => lines.findIndex((line) => line.line_id === line_id);
@@ -38,7 +37,8 @@ export function createCartDesk(basket: Basket) {
   const removal = holder<{ line?: CartItem; isAsked: boolean }>({ isAsked: false });
   /** Gift messages as they are typed, by product: only their own rows follow them. */
   const drafts = holder<Record<Id, string>>({});
-  const referralWrap = holder<GiftFields>({});
+  /** The referral gift is no line of the basket. */
+  const referralWrap = holder<Pick<CartItem, 'id' | 'gift_card' | 'gift_message'> | null>(null);
   const stock = createStockBook();
   const leaving = new Set<LineId>();
   let giftExcluded: Id[] = [];
@@ -104,18 +104,22 @@ export function createCartDesk(basket: Basket) {
     const fields = { ...UNWRAPPED, gift_card: isOn };
     const { [line.id]: _typed, ...others } = drafts.get();
     drafts.set(others);
-    if (isReferralGift) referralWrap.set(fields);
+    if (isReferralGift) referralWrap.set({ id: line.id, ...fields });
     else basket.updateCartItems((other) => (other.id === line.id && takesWrap(other) ? fields : null)).catch(tellFailure);
   }
 
   const withDraft = (line: CartItem): CartItem =>
     isWrapped(line) && line.id in drafts.get() ? { ...line, gift_message: drafts.get()[line.id] } : line;
 
-  /** Writes what was typed into the lines. */
-  const updateGiftWrapInCache = (): Promise<unknown> =>
-    basket
-      .updateCartItems((line) => (giftMessageOf(withDraft(line)) === giftMessageOf(line) ? null : { gift_message: drafts.get()[line.id] }))
-      .catch(tellFailure);
+  /** Writes what was typed into the lines. From then on they tell it, unless the shopper has typed on. */
+  async function updateGiftWrapInCache() {
+    const typed = drafts.get();
+    if (!Object.keys(typed).length) return;
+    const gift = referralWrap.get();
+    if (gift && gift.id in typed) referralWrap.set({ ...gift, gift_message: typed[gift.id] });
+    await basket.updateCartItems((line) => (isWrapped(line) && line.id in typed ? { gift_message: typed[line.id] } : null));
+    drafts.set(Object.fromEntries(Object.entries(drafts.get()).filter(([id, text]) => text !== typed[id])));
+  }
 
   return {
     basket,
@@ -136,7 +140,7 @@ export function createCartDesk(basket: Basket) {
     updateVariant,
     setGiftValue,
     setGiftMessage: ({ id }: CartItem, text: string) => drafts.set({ ...drafts.get(), [id]: text }),
-    updateGiftWrapInCache,
+    updateGiftWrapInCache: () => updateGiftWrapInCache().catch(tellFailure),
 
     /** These variants have no box to untick, so they must not be charged for a wrap. */
     excludeFromWrap(variantIds: Id[]) {

@@ -32,7 +32,8 @@ export function useCart(params: CartParams) {
   const isLoyalty = !!params.is_loyalty_gift;
   const isByob = !!params.isByob;
   const selected = selectedOf(lines);
-  const referralGift = around.referral.data && { ...around.referral.data, ...referralWrap };
+  const gift = around.referral.data;
+  const referralGift = gift && gift.id === referralWrap?.id ? { ...gift, ...referralWrap } : gift;
   const freeGiftInfo = around.freeGift.data;
   const hasSpecialLine = isByob || lines.some((line) => line.afterSellItem || line.isMto || line.is_jackpot);
   const freeGiftActive = !!freeGiftInfo && cart_show_free_gift !== 'no' && !hasSpecialLine;

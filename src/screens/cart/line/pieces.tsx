@@ -4,7 +4,6 @@ import { CachedImage } from '@/components/pictures';
 import { CloseIcon } from '@/icons/CloseIcon';
 import type { CartItem, ProductMini } from '@/store/models';
 import { EDGE, GREY, MUTED, PAPER, PINK } from '@/utils/colors';
-import { imageResizing } from '@/utils/format';
 import { getDynamicWidth } from '@/utils/sizing';
 import { testProps } from '@/utils/testProps';
 
@@ -20,7 +19,7 @@ export const pictureOf = (item: Pictured): string | undefined =>
   item.image_url || item.images?.[0]?.image || (item.image as { src?: string } | undefined)?.src;
 
 export const LinePicture = ({ item, side }: { item: Pictured; side: number }) => (
-  <CachedImage uri={imageResizing(pictureOf(item))} contentFit="cover" style={[styles.picture, { width: side, height: side }]} />
+  <CachedImage uri={pictureOf(item)} contentFit="cover" style={[styles.picture, { width: side, height: side }]} />
 );
 
 export const Cross = ({ label, size, onPress }: { label: string; size: number; onPress: () => void }) => (

@@ -1,0 +1,125 @@
+import { expect, test, type Page } from '@playwright/test';
+import { checkoutButton, openCart, plainLines, withStoredCart, type Line } from './cartLines';
+import { fillSignIn, newPhone, signIn } from './shopper';
+import { withRemoteValues } from './staff';
+
+const STOCK = '**/checkStock1*';
+
+const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
+const titles = (page: Page) => page.getByTestId(/^cart_item_title_/);
+const total = (page: Page) => page.getByTestId('checkout_bar_total').filter({ visible: true });
+const rupees = (amount: number) => `₹${amount.toLocaleString('en-IN')}`;
+const priceOf = ({ variant }: Line) => Number(variant.price);
+
+/** The demo shop may add a gift of its own after the lines. */
+async function expectLines(page: Page, lines: Line[]) {
+  const gifts = page.getByTestId(/^cart_item_referral_gift_text_/);
+  await expect(async () => {
+    const all = await titles(page).allTextContents();
+    expect(all.slice(0, all.length - (await gifts.count()))).toEqual(lines.map(({ title }) => title));
+  }).toPass({ intervals: [100] });
+}
+
+const expectCheckout = (page: Page) => expect(page.getByTestId('cart_item_0')).toBeHidden();
+
+async function fillCart(page: Page, count: number, more: Partial<Line> = {}) {
+  const lines = (await plainLines(page, count)).map((line) => ({ ...line, ...more }));
+  await withStoredCart(page, lines);
+  return lines;
+}
+
+test('a guest changes her cart, signs in at the button and reaches the checkout', async ({ page }) => {
+  await withRemoteValues(page, { disable_guest_checkout: 'no', item_check_cart_Ui: 'yes' });
+  const [first, second, third, fourth] = await fillCart(page, 4);
+  await openCart(page);
+
+  await page.getByTestId('cart_add_0').click({ clickCount: 2 });
+  await page.getByTestId('cart_remove_1').click();
+  await button(page, 'Remove').click();
+  await button(page, `Remove ${third.title}`).click();
+  await button(page, 'Move to Wishlist').click();
+  await expect(page.getByText('Product added to wishlist successfully')).toBeVisible();
+  await expectLines(page, [first, fourth]);
+  await expect(total(page)).toHaveText(rupees(3 * priceOf(first) + priceOf(fourth)));
+
+  await page.getByRole('checkbox', { name: `Select ${first.title}` }).click();
+  await expectLines(page, [fourth, first]);
+  await expect(total(page)).toHaveText(rupees(priceOf(fourth)));
+
+  await checkoutButton(page).click();
+  await fillSignIn(page, newPhone());
+  await expectCheckout(page);
+
+  await openCart(page);
+  await expectLines(page, [first, fourth]);
+  await expect(page.getByTestId('cart_item_quantity_0')).toHaveText('3');
+  await expect(page.getByText(second.title, { exact: true }).filter({ visible: true })).toHaveCount(0);
+});
+
+test('the last line leaves an empty cart, which leads back into the shop', async ({ page }) => {
+  await fillCart(page, 1);
+  await openCart(page);
+  await page.getByTestId('cart_remove_0').click();
+  await button(page, 'Remove').click();
+  await expect(page.getByText('Why So Empty?')).toBeVisible();
+  await expect(checkoutButton(page)).toBeHidden();
+  await button(page, 'Start Shopping').click();
+  await expect(page.getByText('Why So Empty?')).toBeHidden();
+});
+
+test('what was sold meanwhile stops the checkout, and the newest count holds', async ({ page }) => {
+  const [first, second, third] = await fillCart(page, 3, { quantity: 3 });
+  const left: Record<string, number> = {};
+  await page.route(STOCK, (route) => {
+    const query = new URL(route.request().url()).searchParams;
+    const active_quantity = left[query.get('id') ?? ''] ?? 20;
+    return route.fulfill({ json: { success: active_quantity >= Number(query.get('quantity')), data: { active_quantity, hurryup_count: 5 } } });
+  });
+  await openCart(page);
+  await expect(page.getByTestId('cart_add_2')).toBeVisible();
+
+  Object.assign(left, { [first.id]: 2, [second.id]: 0 });
+  await checkoutButton(page).click();
+  const alert = page.getByRole('dialog', { name: 'Stock Alert' });
+  await expect(alert.getByText('Only 2 items left in stock. Please adjust your quantity.')).toBeVisible();
+  await button(page, 'Move To WishList').click();
+  await expect(alert.getByText('Out of Stock')).toBeHidden();
+  await expect(button(page, 'Update Cart')).toBeDisabled();
+  await alert.getByRole('button', { name: /^One less/ }).click();
+  await button(page, 'Update Cart').click();
+
+  left[first.id] = 1;
+  await checkoutButton(page).click();
+  await expect(alert.getByText(/^Only 1 items left/)).toBeVisible();
+  await alert.getByRole('button', { name: /^One less/ }).click();
+  await expect(button(page, 'Update Cart')).toBeEnabled();
+  await alert.getByRole('button', { name: /^One less/ }).click();
+  await button(page, 'Remove').click();
+  await expect(alert).toBeHidden();
+  await expectLines(page, [third]);
+
+  await checkoutButton(page).click();
+  await expectCheckout(page);
+});
+
+test('without the shop the stored cart is shown, and the button says so and works again afterwards', async ({ page }) => {
+  await signIn(page);
+  const lines = await fillCart(page, 2);
+  await page.route('**/features/cart/fetch*', (route) => route.abort());
+  await page.route(STOCK, (route) => route.abort());
+  await openCart(page);
+  await expectLines(page, lines);
+
+  await checkoutButton(page).click();
+  await expect(page.getByText('Oops! Something went wrong. Please try again')).toBeVisible();
+  await page.unroute(STOCK);
+  await checkoutButton(page).click();
+  await expectCheckout(page);
+});
+
+test('a stored line is billed at today’s price', async ({ page }) => {
+  const [line] = await plainLines(page, 1);
+  await withStoredCart(page, [{ ...line, price: 5, variant: { ...line.variant, price: 5, app_price: 5 } }]);
+  await openCart(page);
+  await expect(total(page)).toHaveText(rupees(priceOf(line)));
+});
