@@ -1,0 +1,56 @@
+import { ms, print } from './figures.mjs';
+import { redrawn } from './redrawn.mjs';
+
+const LINES = 20;
+const ALL_JEWELLERY = '8c0b7a52-6f0e-4d0e-9c2f-2f4b7f3a1e23';
+const ROW = Array.from({ length: LINES }, (_, at) => `[data-testid="cart_item_${at}"]`).join(',');
+
+/** A shopper whose account holds the lines, the second of them gift-wrapped. Gives her login. */
+async function shopperWithCart({ request }) {
+  const ask = async (path, data, headers) => (await (await request.fetch(`/api/${path}`, { method: data ? 'POST' : 'GET', data, headers })).json()).data;
+  const { token } = await ask('demo/shopper', { phone: `7${`${Date.now()}`.slice(-9)}` });
+  const products = await ask('apps/homeScreen/collectionProductsNew', { collection_id: ALL_JEWELLERY, page: 1 });
+  for (const [at, { id }] of products.slice(0, LINES).entries()) {
+    const { product_mini, variants } = await ask(`v4/screens/products/productDetails?mini=yes&id=${id}`);
+    const item = { ...product_mini, variant: variants[0], quantity: 1, gift_wrap: at === 1 };
+    await ask('v2/features/cart/add', { item_type: 'cart', user_type: 'registered', item }, { xaccesstoken: token });
+  }
+  return token;
+}
+
+/** From the cart's answer to the frame in which this row is painted. It has to be asked before the cart opens. */
+const untilPainted = (page, index) =>
+  page.evaluate(
+    (row) =>
+      new Promise((resolve) => {
+        const sinceAnswer = () => performance.now() - performance.getEntriesByType('resource').findLast(({ name }) => name.includes('cart/fetch')).responseEnd;
+        const look = () => (document.querySelector(row) ? setTimeout(() => resolve(sinceAnswer())) : requestAnimationFrame(look));
+        performance.clearResourceTimings();
+        look();
+      }),
+    `[data-testid="cart_item_${index}"]`,
+  );
+
+async function cart({ page, address }) {
+  await page.addInitScript((token) => localStorage.setItem('token', token), await shopperWithCart(page));
+  await page.goto(`${address}collections/rings`, { waitUntil: 'networkidle' });
+  const opener = page.getByRole('button', { name: `Cart, ${LINES}` });
+  await opener.waitFor();
+  const [inWindow, all] = await Promise.all([untilPainted(page, 0), untilPainted(page, LINES - 1), opener.click()]);
+
+  await page.getByTestId('cart_add_0').click({ trial: true });
+  const byStep = await redrawn(page, ROW, async () => {
+    await Promise.all([page.waitForResponse('**/cart/update'), page.getByTestId('cart_add_0').click()]);
+    await page.waitForTimeout(1000);
+  });
+  return { inWindow, all, byStep };
+}
+
+export const title = `A cart of ${LINES} lines, with the slower processor`;
+
+export async function measure({ visits }) {
+  const figures = await visits(cart, { asGuest: true });
+  print('From its answer to the lines that fill the window', ms(figures.inWindow));
+  print('From its answer to the last line', ms(figures.all));
+  print('Rows redrawn by one "+"', figures.byStep);
+}
