@@ -8,7 +8,7 @@ const OFFERED = products
 
 /** What a piece costs in the offer after an order; undefined for one that isn't in it. */
 export const afterSellPrice = (product: Product): number | undefined =>
-  OFFERED.includes(product) ? Math.round(Number(product.variants[0].compare_at_price) * 0.3) : undefined;
+  OFFERED.includes(product) ? Math.floor(Number(product.variants[0].compare_at_price) * 0.3) : undefined;
 
 export const afterSellOffer = (origin: string) => ({
   title: 'A little something to go with it',
@@ -18,6 +18,6 @@ export const afterSellOffer = (origin: string) => ({
   scratch_card_subtitle: 'Scratch to see what it is',
   scratch_card_scratched_title: 'It’s yours!',
   scratch_card_scratched_subtitle: 'But only for a few minutes',
-  scratch_card_description: 'Four silver favourites at <b> 70% off </b>',
+  scratch_card_description: 'Four favourites at <b> 70% off </b>',
   products: OFFERED.map((product) => ({ ...productMini(product, origin), price: afterSellPrice(product), app_price: null })),
 });

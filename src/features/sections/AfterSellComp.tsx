@@ -66,6 +66,6 @@ export function AfterSellComp({ data, sectionItem }: AfterSellCompProps) {
 const styles = StyleSheet.create({
   section: { backgroundColor: 'white' },
   words: { alignItems: 'center', gap: ROOM, paddingTop: ROOM, paddingHorizontal: ROOM },
-  cards: { gap: responsiveWidth(3), padding: ROOM },
+  cards: { rowGap: responsiveWidth(3), paddingVertical: ROOM, paddingLeft: 10 },
   grid: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center' },
 });

@@ -6,7 +6,7 @@ import { SvgImage } from '@/components/SvgImage';
 import { PlusBoxIcon } from '@/icons/features/cart';
 import { CheckedBoxIcon } from '@/icons/features/checkBoxes';
 import { ChevronDownIcon } from '@/icons/features/navigation';
-import { getExclusiveClubXml } from '@/icons/library/membership';
+import { getBecomeMemberXml } from '@/icons/library/membership';
 import { useAppSelector } from '@/store';
 import type { ZennoData } from '@/store/models';
 import { GREY, PINK } from '@/utils/colors';
@@ -37,7 +37,7 @@ export function MembershipCheckbox({ value, onChange }: { value: boolean; onChan
   return (
     <View style={styles.block}>
       <Pressable role="checkbox" aria-checked={value} testID="cart_membership_checkbox" onPress={() => onChange(!value)} style={styles.row}>
-        <SvgImage svg={getExclusiveClubXml()} width={32} height={32} />
+        <SvgImage svg={getBecomeMemberXml()} width={32} height={32} />
         <AppText font="demi" style={styles.words}>RUVO&apos;s loyalty program</AppText>
         {value ? <CheckedBoxIcon fill={PINK} width={24} height={24} /> : <PlusBoxIcon size={24} />}
       </Pressable>

@@ -78,8 +78,8 @@ export function Slider({ label, isAtEnd, disabled, onEnd, onCancel, children }: 
         onResponderTerminate={() => settle(isAtEnd)}
         style={[styles.knob, OWN_TOUCHES, { transform: [{ translateX: offset }] }]}>
         <View style={styles.disc}>
-          {disabled && <LockIcon width={25} height={25} />}
-          {!disabled && (isAtEnd ? <RingTickOutlineIcon width={25} height={25} /> : <UnlockIcon width={33} height={33} />)}
+          {disabled && <LockIcon width={22} height={22} />}
+          {!disabled && (isAtEnd ? <RingTickOutlineIcon width={22} height={22} /> : <UnlockIcon width={24} height={24} />)}
         </View>
       </Animated.View>
     </View>
