@@ -1,0 +1,30 @@
+import { useEffect, useEffectEvent, useRef } from 'react';
+import type { HtmlFrameProps } from './HtmlFrame';
+
+/** Scripts only: with the app's origin the page could read the login token, and it may open no window and lead ours nowhere. */
+const SANDBOX = 'allow-scripts';
+
+export function HtmlFrame({ html, title, height, onMessage }: HtmlFrameProps) {
+  const frame = useRef<HTMLIFrameElement>(null);
+  const receive = useEffectEvent(({ source, data }: MessageEvent) => {
+    if (source !== null && source === frame.current?.contentWindow && typeof data === 'string') onMessage(data);
+  });
+  useEffect(() => {
+    window.addEventListener('message', receive);
+    return () => window.removeEventListener('message', receive);
+  }, []);
+
+  return (
+    <iframe
+      // A new page in the same frame would be a step of the browser's history.
+      key={html}
+      ref={frame}
+      srcDoc={html}
+      title={title}
+      sandbox={SANDBOX}
+      referrerPolicy="no-referrer"
+      scrolling="no"
+      style={{ flex: 'none', width: '100%', height, border: 0, backgroundColor: 'white' }}
+    />
+  );
+}

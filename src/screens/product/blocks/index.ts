@@ -1,0 +1,10 @@
+export { PriceDetailSwitcher } from './breakup/PriceDetailSwitcher';
+export { ProductDetailCard } from './card/ProductDetailCard';
+export { DiamondInfo, DiamondQuestions } from './details/diamonds';
+export { NewFeatureWebView } from './details/FeatureWebView';
+export { ProductSpecificationsNew } from './details/ProductSpecifications';
+export { TagsComponent } from './details/TagsComponent';
+export { SpecialOffers } from './offers/SpecialOffers';
+export { EarnedCoinOnProduct } from './wallet/EarnedCoinOnProduct';
+export { OldWalletCashBack } from './wallet/OldWalletCashBack';
+export { WalletCashbackComp } from './wallet/WalletCashbackComp';
