@@ -1,11 +1,9 @@
+import type { PriceBreakupCell } from '../../src/api/productPage';
 import { rupees } from '../wording';
 import { stockOf } from './index';
 import { products } from './products';
 import { seed } from './seeded';
 import type { Product } from './types';
-
-const KEPT_WITH_CARE =
-  '<p>Keep it dry, put it on last and take it off first. Store it in its pouch, away from perfume, and wipe it with a soft cloth.</p>';
 
 /** The price of a gram of 24 karat gold today, in rupees. It moves a little every day. */
 export function goldPrice(day = new Date()): number {
@@ -21,40 +19,66 @@ export function goldIsLowest(days: number, today = new Date()): boolean {
 
 const purity = ({ metal }: Product) => (metal === '18K Gold' ? 0.75 : 0.585);
 const stoneCount = ({ look }: Product) => (look.pave ? 18 : 1) * (look.form === 'studs' || look.form === 'hoops' ? 2 : 1);
+const stones = (product: Product) => `${stoneCount(product)} ${stoneCount(product) === 1 ? 'stone' : 'stones'}`;
 
-/** How a gold price is made up; the diamonds are what the metal, the making and the tax leave. */
+/** How a gold price is made up. The diamonds are what metal, chain, making and tax leave; without any, that goes to the making. */
 export function priceParts(product: Product, price: number) {
-  const metal = Math.round(product.weight * purity(product) * goldPrice());
-  const makingCharges = Math.round(price * 0.16);
   const tax = Math.round((price * 3) / 103);
-  return {
-    metal: Math.min(metal, price - makingCharges - tax),
-    makingCharges,
-    tax,
-    diamondPrice: Math.max(0, price - metal - makingCharges - tax),
-  };
+  const bare = product.productType === 'Gold Pendant' ? Math.min(price, product.variants[0].price) : price;
+  const net = bare - Math.round((bare * 3) / 103);
+  const metal = Math.min(Math.round(product.weight * purity(product) * goldPrice()), Math.round(net * (product.stone ? 0.7 : 0.88)));
+  const makingCharges = product.stone ? Math.round(bare * 0.16) : net - metal;
+  return { metal, makingCharges, diamondPrice: net - metal - makingCharges, chain: price - tax - net, tax };
 }
 
+const bullets = (points: (string | false)[]) => `<ul>${points.filter(Boolean).map((point) => `<li>${point}</li>`).join('')}</ul>`;
+const heading = (text: string) => `<p><b>${text}</b></p>`;
+
+const STYLING: Record<string, string> = {
+  Rings: 'Wear it alone where it can be seen, or stack it between two thin bands.',
+  Earrings: 'Tuck your hair behind one ear and leave the neck bare.',
+  Anklets: 'One with rolled-up jeans, the pair under a sari.',
+  Bracelets: 'Wear it next to your watch, or alone under a rolled-up sleeve.',
+};
 
 export function description(product: Product): string {
-  const { story, metal, colour, stone, weight, millimetres, jewelleryType, look } = product;
-  const facts = [
-    jewelleryType === 'gold'
-      ? `${metal.replace('K', 'KT')}, hallmarked`
-      : `925 silver${look.metal === 'silver' ? ', rhodium plated' : look.metal === 'oxidised' ? ', oxidised by hand' : `, ${colour.toLowerCase()} plated`}`,
-    stone && (stone === 'Lab-Grown Diamond' ? 'Lab-grown diamonds, VS-GH, certified' : stone),
-    `${millimetres} mm across`,
-    `About ${weight} g`,
-  ].filter(Boolean);
-  return `<p>${story}</p><ul>${facts.map((fact) => `<li>${fact}</li>`).join('')}</ul>${KEPT_WITH_CARE}`;
+  const { story, metal, colour, stone, weight, millimetres, jewelleryType, look, productType } = product;
+  const isGold = jewelleryType === 'gold';
+  const finish = look.metal === 'silver' ? 'rhodium plated' : look.metal === 'oxidised' ? 'oxidised by hand' : `${colour.toLowerCase()} plated`;
+  return [
+    `<p>${story}</p>`,
+    heading('The design'),
+    bullets([
+      isGold ? `${metal.replace('K', 'KT')}, hallmarked` : `925 silver, ${finish}`,
+      stone === 'Lab-Grown Diamond' ? 'Lab-grown diamonds, VS-GH, certified' : stone,
+      `${millimetres} mm across`,
+      `About ${weight} g`,
+    ]),
+    heading('How to wear it'),
+    `<p>${STYLING[productType] ?? 'It sits best on an open collar. Layer it with a shorter chain for the evening.'}</p>`,
+    heading('In the box'),
+    bullets(['The piece in a soft pouch, inside a RUVO gift box', 'Its certificate of authenticity', 'A polishing cloth']),
+    heading('Keeping it bright'),
+    '<p>Keep it dry, put it on last and take it off first. Store it in its pouch, away from perfume, and wipe it with a soft cloth.</p>',
+  ].join('');
 }
 
-export const shippingDetails = ({ jewelleryType }: Product) =>
-  '<ul><li>Free delivery all over India on orders of ₹450 and more</li>' +
-  (jewelleryType === 'personalised'
-    ? '<li>Made for you after you order, so it can’t be returned</li>'
-    : `<li>${jewelleryType === 'gold' ? '15' : '30'}-day returns and exchanges</li>`) +
-  `<li>${jewelleryType === 'gold' ? 'Lifetime exchange and buy-back' : '6 months of free re-plating'}</li></ul>`;
+export function shippingDetails({ jewelleryType }: Product, origin: string): string {
+  const more = `<p>More in our <a href="${origin}/pages/shipping-and-handling">shipping policy</a>.</p>`;
+  const returns = jewelleryType === 'personalised' ? 'Made for you after you order, so it can’t be returned' : '30-day returns and exchanges';
+  if (jewelleryType !== 'gold')
+    return bullets(['Free delivery all over India from ₹450', returns, '6 months of warranty and free re-plating', 'Order by 5 pm and it leaves the same day']) + more;
+  return [
+    bullets(['Free, insured delivery all over India', '15-day returns and exchanges', 'Lifetime exchange and buy-back']),
+    heading('On its way'),
+    '<p>Gold travels in a sealed, unmarked parcel and is handed only to you. Please don’t accept one whose seal is broken.</p>',
+    heading('Made to order'),
+    '<p>Another size, metal or colour takes our workshop about four weeks. We write to you when it leaves.</p>',
+    heading('Sending it back'),
+    '<p>Keep the certificate and the box. We pick the piece up at your door, and refund you once it is checked.</p>',
+    more,
+  ].join('');
+}
 
 /** Gold pieces show titled chips; the others a table for each section. */
 function specifications(product: Product) {
@@ -62,7 +86,7 @@ function specifications(product: Product) {
   if (jewelleryType === 'gold')
     return [
       { title: 'Metal', values: [metal.replace('K', 'KT'), colour, `${weight} g`] },
-      ...(stone ? [{ title: 'Diamonds', values: ['Lab-grown', 'VS-GH', `${stoneCount(product)} pcs`] }] : []),
+      ...(stone ? [{ title: 'Diamonds', values: ['Lab-grown', 'VS-GH', stones(product)] }] : []),
       { title: 'Size', values: [`${millimetres} mm`] },
     ];
   return [
@@ -71,22 +95,32 @@ function specifications(product: Product) {
   ];
 }
 
+/** Each part with its measure and its value; together they are the price. */
+function priceRows(product: Product, price: number): string[][] {
+  const { metal, makingCharges, tax, diamondPrice, chain } = priceParts(product, price);
+  const parts: [string, string, number][] = [
+    [product.metal.replace('K', 'KT'), `${product.weight} g`, metal],
+    ['Lab-grown diamonds', stones(product), diamondPrice],
+    ['Chain', '18 in', chain],
+    ['Making charges <i>Casting, setting and polishing by hand in our workshop</i>', '', makingCharges],
+    ['GST', '3%', tax],
+  ];
+  return parts.filter(([, , value]) => value > 0).map(([name, measure, value]) => [name, measure, rupees(value)]);
+}
+
 function priceBreakup(product: Product, price: number) {
-  const { metal, makingCharges, tax, diamondPrice } = priceParts(product, price);
-  const row = (isPdp: boolean, ...texts: string[]) => texts.map((text) => ({ text, isPdp }));
+  const row = (texts: string[], flags: PriceBreakupCell = {}) => texts.map((text) => ({ text, ...flags }));
+  const header = (texts: string[]) => row(texts, { isHeader: true, isBold: true, isPdp: true });
+  const rule = [{ isSeparator: true, isModal: true }];
   return {
     price_breakup: [
-      [
-        { text: 'Component', isHeader: true, isPdp: true },
-        { text: 'Weight', isHeader: true },
-        { text: 'Value', isHeader: true },
-      ],
-      row(true, product.metal.replace('K', 'KT'), `${product.weight} g`, rupees(metal)),
-      ...(diamondPrice ? [row(true, 'Lab-grown diamonds', `${stoneCount(product)} pcs`, rupees(diamondPrice))] : []),
-      row(true, 'Making charges', '', rupees(makingCharges)),
-      row(false, 'GST (3%)', '', rupees(tax)),
+      header(['Component', 'Measure', 'Value']),
+      rule,
+      ...priceRows(product, price).map((texts) => row(texts, { isPdp: true })),
+      row([`Today’s price of 24KT gold: ${rupees(goldPrice())} a gram`], { isSubtitle: true }),
+      rule,
     ],
-    diamond_details: diamondPrice ? [row(false, 'Quality', 'VS-GH'), row(false, 'Number', String(stoneCount(product)))] : [],
+    diamond_details: product.stone ? [header(['Type', 'Quality', 'Number']), rule, row(['Lab-grown, certified', 'VS-GH', stones(product)])] : [],
     total: ['<b> Total </b>', `<b> ${rupees(price)} </b>`],
   };
 }
@@ -136,7 +170,7 @@ export function madeToOrderExtra(product: Product, metal: unknown): { additional
   return { additional_price: extra, additional_compare_at_price: extra };
 }
 
-/** Everything that a product page shows beside the piece itself. */
+/** The facts that a product page shows beside the piece itself. */
 export function productInfo(product: Product, price: number, origin: string) {
   const gold = product.jewelleryType === 'gold';
   const cost = price || product.variants[0].price;
@@ -145,9 +179,7 @@ export function productInfo(product: Product, price: number, origin: string) {
   const finishes = otherFinishes(product);
   return {
     info_title: gold ? `Made with ${product.metal.replace('K', 'KT')}` : 'Made with 925 Silver',
-    offer_text_new: [],
-    limited_offer_texts: [],
-    text_strip: null,
+    chain_text: product.title.endsWith('with Chain') ? 'Comes with an adjustable chain of 16 to 18 inches' : '',
     photo_booth_active: false,
     frequently_bought: [],
     frequently_bought_gold: [],
@@ -155,17 +187,14 @@ export function productInfo(product: Product, price: number, origin: string) {
       finishes.length > 1
         ? finishes.map(({ id, colour, handle }) => ({ id, color: colour, url: `${origin}/pictures/pieces/${handle}/front.webp` }))
         : [],
-    show_promo_offer: false,
     mto_customization: gold ? defaultsOf(product) : {},
-    new_images: [],
     new_ui_specifications: specifications(product),
     price_breakup_new: gold ? priceBreakup(product, cost) : {},
-    price_breakup: [],
+    price_breakup: gold ? [...priceRows(product, cost), ['<b>Total</b>', '', `<b>${rupees(cost)}</b>`]] : [],
     price_variables: gold ? { makingCharges, diamondPrice } : { makingCharges: 0, diamondPrice: 0 },
     lgd_faq_questions: product.stone === 'Lab-Grown Diamond' ? DIAMOND_QUESTIONS : [],
     orders_in_week: sold >= 10 && stockOf(product.variants[0].id) ? sold : 0,
     orders_in_month: sold * 4,
-    sale_end_date: 0,
     product_page_order: [],
   };
 }

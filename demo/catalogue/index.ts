@@ -42,6 +42,9 @@ export const picturesOf = (product: Product, origin: string) => VIEWS.map((view)
 const DAY = 86_400_000;
 const startOfToday = () => Math.floor(Date.now() / DAY) * DAY;
 
+/** When the sale of a piece ends; 0 for one that is not in the sale. */
+export const saleEndOf = ({ onOffer }: Product) => (onOffer ? startOfToday() + 3 * DAY : 0);
+
 /** One text, as the cards search it: "Color_Silver, Stone_Zircon, best_seller". */
 function tagsOf({ colour, stone, popularity, age, onOffer, style, occasions }: Product): string {
   const tags = [
@@ -93,7 +96,7 @@ export function productMini(product: Product, origin: string, days?: number) {
     get_it_by_data: soon
       ? { text: days === 0 ? 'Get it by Today' : days === 1 ? 'Get it by Tomorrow' : 'Get it in 2 days', color: '#0D9D60', bold: true }
       : null,
-    sale_end_date: product.onOffer ? startOfToday() + 3 * DAY : 0,
+    sale_end_date: saleEndOf(product),
     created_at: startOfToday() - product.age * DAY,
   };
 }

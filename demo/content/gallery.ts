@@ -1,5 +1,6 @@
 import { findByHandle } from '../catalogue';
 import { findCollectionByHandle, type Collection } from '../catalogue/collections';
+import { leaflet, promiseBadge, promiseCard, type Point, type Tone } from '../catalogue/pictures/leaflets';
 import {
   backdrop,
   badge,
@@ -17,6 +18,7 @@ import { piecePicture, VIEWS, type View } from '../catalogue/pictures/scenes';
 import { entry } from '../lookup';
 import { choose } from '../catalogue/seeded';
 import { BANNERS, lookOf } from './banners';
+import { LEAFLETS, PROMISES } from './promises';
 
 /** The pieces that stand for a collection where its first one would not say enough. */
 const FACES: Record<string, string> = {
@@ -88,6 +90,8 @@ const from =
   };
 const banner = from(BANNERS, poster);
 const trustBadge = from(BADGES, ([subject, words]) => badge(subject, words));
+const promise = (draw: (point: Point, tone: Tone) => string) => (name: string, tone: string) =>
+  from(PROMISES, (point) => draw(point, tone === 'gold' ? 'gold' : 'silver'))(name);
 
 /** Pictures that the app names itself. */
 function appPicture(name: string): string | undefined {
@@ -126,6 +130,9 @@ const SHELVES: Record<string, (name: string, detail: string) => string | undefin
   backdrops: (mood) => (mood === 'night' || mood === 'blush' ? backdrop(828, mood === 'night' ? 200 : 1200, mood) : undefined),
   tickets: from(TICKETS, (words) => ticket(400, 200, ...words)),
   stores: (place) => (STORES.includes(place) ? storefront(choose(place, LIGHT_MOODS), place.replace('-', ' ')) : undefined),
+  promises: promise(promiseBadge),
+  'promise-cards': promise(promiseCard),
+  leaflets: from(LEAFLETS, leaflet),
   app: appPicture,
   brand: (name) => (name === 'logo-white' ? logo('#ffffff') : name === 'logo' ? logo('#E9718B') : undefined),
 };

@@ -192,6 +192,10 @@ export const combinedStatics = (origin: string) => ({
 export const REMOTE_CONFIG: Record<string, string> = {
   new_product_card: 'yes',
   disable_fomo: 'yes',
+  show_pdp_sale_end_comp: 'yes',
+  show_items_sold: 'yes',
+  show_offer_timer_pdp: 'yes',
+  show_plus_minus_on_pdp_add_to_cart: 'yes',
   item_check_cart_Ui: 'yes',
   show_best_coupon: 'yes',
   show_digital_love_letter: 'yes',

@@ -13,6 +13,7 @@ import {
 } from '../catalogue/details';
 import { arrivalDays, filterOptions, filterProducts, sortProducts } from '../catalogue/listing';
 import { reviewsOf } from '../catalogue/reviews';
+import { salesTalk, sectionOrder } from '../content/productOffers';
 import { ok, refuse, type Call, type Handler, type Reply, type Routes } from '../http';
 import { ADD_ONS } from '../shoppers/offers';
 import { pageOf } from '../lookup';
@@ -92,11 +93,11 @@ export const catalogueRoutes: Routes = {
       images: pictures(product, origin),
       videos: [],
       body_html: description(product),
-      shipping_details: shippingDetails(product),
+      shipping_details: shippingDetails(product, origin),
       recent_reviews: reviewsOf(product, origin).slice(0, 10),
       recent_image_reviews: pictured.slice(0, 10),
       image_reviews_count: pictured.length,
-      product_page_order: [],
+      product_page_order: sectionOrder(product),
     });
   }),
   'GET apps/productScreen/fetchProductMini': forProduct((product, { origin }) => ok(productMini(product, origin))),
@@ -115,7 +116,10 @@ export const catalogueRoutes: Routes = {
   'POST v4/screens/products/checkStockBulk': ({ body }) =>
     ok(listOf(body.variant_ids).map((variant_id) => ({ variant_id: variant_id as Id, active_quantity: stockOf(variant_id) }))),
   'GET apps/productScreen/variantVideo': () => ok([]),
-  'GET v2/products/productInfo': forProduct((product, { query, origin }) => ok(productInfo(product, Number(query.price) || 0, origin))),
+  'GET v2/products/productInfo': forProduct((product, { query, origin }) => {
+    const price = Number(query.price) || product.variants[0].price;
+    return ok({ ...productInfo(product, price, origin), ...salesTalk(product, price, origin) });
+  }),
   'GET apps/productScreen/infoTitle': forProduct((product, { origin }) => ok(productInfo(product, 0, origin).info_title)),
   'GET apps/productScreen/careTip': ({ query, origin }) =>
     findBySku(query.sku) ? ok(`${origin}/pages/jewellery-care`) : refuse('We couldn’t find this piece'),

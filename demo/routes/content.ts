@@ -6,11 +6,11 @@ import { photograph } from '../catalogue/studio';
 import { article } from '../content/articles';
 import { picture } from '../content/gallery';
 import { COIN_OFFERS, dynamicPage } from '../content/pages';
+import { bestPrice } from '../content/productOffers';
 import { combinedStatics, giftFinder, REMOTE_CONFIG, resolveLink, sideMenu, socialProof } from '../content/statics';
 import { file, ok, plain, refuse, type Call, type Routes } from '../http';
 import { forAccount } from '../shoppers/accounts';
 import { afterSellOffer } from '../shoppers/afterSell';
-import { COUPONS, discountOf, refusalOf } from '../shoppers/coupons';
 import { coinPercentOf, EXCLUDED } from '../shoppers/offers';
 import { addOnce } from '../shoppers/lists';
 import { areaOf, stores } from '../shoppers/places';
@@ -18,6 +18,8 @@ import { spend } from '../shoppers/purse';
 import type { Account } from '../shoppers/types';
 
 const FILM = readFileSync(join(__dirname, '../content/media/turning-ring.mp4'));
+const LATO = readFileSync(join(__dirname, '../../src/assets/fonts/Lato-Regular.ttf'));
+const LATO_FACE = '@font-face{font-family:Lato;font-display:swap;src:url(lato.ttf)}';
 const MADE_TO_ORDER_DAYS = 28;
 
 /** When an order would reach a pincode, and where the piece can be had today. */
@@ -45,31 +47,13 @@ const deliveryTime = ({ query }: Call) => {
   return plain({ error: false, message });
 };
 
-/** The lowest price of a variant with a coupon, then coins for the piece's share of it, then cash. */
-const bestPrice = ({ body }: Call) => {
-  const found =
-    findVariant(body.product_id) ??
-    (findProduct(body.product_id) && { product: findProduct(body.product_id)!, variant: findProduct(body.product_id)!.variants[0] });
-  if (!found) return refuse('We couldn’t find this piece');
-  const price = Number(body.price) || found.variant.price;
-  const line = { ...found, price, quantity: 1 };
-  const forAll = COUPONS.filter((offer) => !offer.firstOrder && !offer.prepaidOnly && !offer.abroad);
-  const [coupon] = forAll.filter((offer) => !refusalOf(offer, [line])).sort((a, b) => discountOf(b, [line]) - discountOf(a, [line]));
-  const off = coupon ? discountOf(coupon, [line]) : 0;
-  const payable = EXCLUDED.fromCoins.includes(found.variant.id) ? 0 : price - off;
-  const coins = Math.floor(Math.min(Number(body.promotional_wallet_balance) || 0, (payable * coinPercentOf(found.product)) / 100));
-  const cash = Math.floor(Math.min(Number(body.primary_wallet_balance) || 0, payable - coins));
-  return ok({
-    steal_the_deal_price: price - off - coins - cash,
-    final_price: price - off - coins - cash,
-    extra_off: 0,
-    promotional_wallet_used: coins,
-    primary_wallet_used: cash,
-    discount_title: coupon?.headline ?? '',
-    discount_code: coupon?.name ?? '',
-    discount_coupon_amount: off,
-    show_wallet_recharge_extra: false,
-  });
+/** The app names a variant, or for a personalised piece the product. */
+const walletPrice = ({ body }: Call) => {
+  const found = findVariant(body.product_id);
+  const product = found?.product ?? findProduct(body.product_id);
+  if (!product) return refuse('We couldn’t find this piece');
+  const wallet = { coins: Number(body.promotional_wallet_balance) || 0, cash: Number(body.primary_wallet_balance) || 0 };
+  return ok(bestPrice(product, Number(body.price) || (found?.variant ?? product.variants[0]).price, wallet));
 };
 
 const shared = new WeakMap<Account, string[]>();
@@ -117,7 +101,7 @@ export const contentRoutes: Routes = {
     return ok();
   }),
   'GET v2/products/sharedProductCount': forAccount((account) => ok(sharedBy(account).length)),
-  'POST v2/products/getWalletBestPrice': bestPrice,
+  'POST v2/products/getWalletBestPrice': walletPrice,
   // A guest's checkout has ended by now, so this needs no account.
   'GET v2/products/aftersellProducts': ({ origin }) => ok({ data: afterSellOffer(origin) }),
 
@@ -138,6 +122,7 @@ export const contentRoutes: Routes = {
     return file(type, body);
   },
   'GET media/turning-ring.mp4': () => file('video/mp4', FILM),
+  'GET fonts/*': ({ rest }) => (rest === 'lato.ttf' ? file('font/ttf', LATO) : file('text/css', LATO_FACE)),
   'GET pages/*': ({ rest }) => page(rest),
   'GET support/pages/*': ({ rest }) => page(rest.replace(/\.html$/, '')),
 };

@@ -1,4 +1,5 @@
-import { pictureOf } from '../catalogue';
+import { findProduct, pictureOf } from '../catalogue';
+import { offersFor } from '../content/productOffers';
 import { ok, refuse, type Call, type Routes } from '../http';
 import { forAccount, forAnyone } from '../shoppers/accounts';
 import { COUPONS, couponCard, couponTerms, discountOf, GIFT_COUPON, refusalOf } from '../shoppers/coupons';
@@ -30,7 +31,10 @@ function apply(account: Account | undefined, call: Call) {
 export const couponRoutes: Routes = {
   'POST apps/discount/checkDiscount': forAnyone((_, call, account) => apply(account, call)),
   'POST apps/discount/eligibleCoupons': forAnyone((_, call, account) => ok({ coupons: offers(account, call) })),
-  'GET apps/discount/displayCoupons': () => ok({ coupons: COUPONS.map((coupon, index) => couponCard(coupon, index + 1)) }),
+  'GET apps/discount/displayCoupons': ({ query }) => {
+    const product = findProduct(query.id);
+    return ok({ coupons: product ? offersFor(product) : COUPONS.map((coupon, index) => couponCard(coupon, index + 1)) });
+  },
   'GET apps/discount/displayCouponsRewards': forAccount((account) =>
     ok(
       wonCoupons(account).map(({ grant, ...coupon }, index) => ({

@@ -43,10 +43,10 @@ export type Swatch = { id: Id; color?: string; url?: string };
 export type Banner = { url?: string; navigation?: Partial<PageTarget> | null };
 export type PromiseBadge = { url?: string; modal_config?: { url?: string } };
 
-export type WalletOffer = {
-  effective_price?: number | string;
-  offer_points?: { title?: string; value?: number | string; subTitle?: string; subTitleValue?: number | string }[];
-};
+export type OfferPoint = { title?: string; value?: number | string; subTitle?: string; subTitleValue?: number | string };
+export type WalletOffer = { effective_price?: number | string; offer_points?: OfferPoint[] };
+
+export type Question = { title?: string; description?: string };
 
 /** Gold pieces have `values`; the others `headers` and `data`. */
 export type Specification = {
@@ -58,10 +58,12 @@ export type Specification = {
 
 export type PriceBreakupCell = {
   text?: string;
+  /** Its row shows on the page too, not only in the sheet. */
   isPdp?: boolean;
   isHeader?: boolean;
   isSubtitle?: boolean;
   isBold?: boolean;
+  /** These two are read on a row's first cell: the row is a separator, and in the sheet a visible one. */
   isSeparator?: boolean;
   isModal?: boolean;
 };
@@ -92,7 +94,7 @@ export type ProductInfo = {
   price_variables?: PriceVariables;
   lgd_info_url?: string;
   lgd_benefits_url?: string;
-  lgd_faq_questions?: { title?: string; description?: string }[];
+  lgd_faq_questions?: Question[];
   photo_booth_active?: boolean;
   /** The usual make of a piece that can be made to order, by the option's title. */
   mto_customization?: Loose;
@@ -121,6 +123,7 @@ export type WalletBestPrice = {
   discount_amount?: number;
   discount_percentage?: string;
   show_wallet_recharge_extra?: boolean;
-  extra_benefit_recharge_amount?: number;
-  extra_benefit_cashback?: number;
+  /** Whole sentences. */
+  extra_benefit_recharge_amount?: string;
+  extra_benefit_cashback?: string;
 };

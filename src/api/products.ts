@@ -101,7 +101,7 @@ export const ProductApi = {
 
   checkDiscount: (body: Partial<DiscountPayload> & { name: string }) => postResponse<DiscountData>('apps/discount/checkDiscount', body),
   getCartCoupons: (body: DiscountPayload) => postResponse<{ coupons?: CouponEntry[] }>('apps/discount/eligibleCoupons', body),
-  displayCoupons: (query?: { id: Id }) => getResponse<{ coupons?: unknown[] }>('apps/discount/displayCoupons', query),
+  displayCoupons: (query?: { id: Id }) => getResponse<{ coupons?: CouponEntry[] }>('apps/discount/displayCoupons', query),
   getRewardCoupons: (query?: { id: Id }) => getResponse<CouponEntry[]>('apps/discount/displayCouponsRewards', query),
   checkfreeGiftCheck: () => getResponse<Loose & { is_active?: boolean; code?: string }>('apps/discount/freeGiftCheck'),
   checkcouponValidity: (code: string) =>

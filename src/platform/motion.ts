@@ -1,4 +1,9 @@
-import { Platform } from 'react-native';
+import { LayoutAnimation, Platform } from 'react-native';
 
 /** Browsers have no native animation driver, and asking for one there logs a warning. */
 export const nativeMotion = Platform.OS !== 'web';
+
+/** On a phone, whatever the next drawing moves glides to its place. */
+export function animateNextLayout(): void {
+  if (nativeMotion) LayoutAnimation.configureNext(LayoutAnimation.Presets.easeInEaseOut);
+}

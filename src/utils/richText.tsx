@@ -5,7 +5,7 @@ import { Text } from 'react-native';
  * The pieces of a server text, to stand inside one text element: "Up to <b> 100% </b> off" has its 100% in demi-bold.
  * The marks are words of their own; a run that is never closed is left out.
  */
-export function getFormatedText(text: unknown = ''): ReactNode[] | '' {
+export function getFormatedText(text: unknown = '', boldFont: 'demi' | 'bold' = 'demi'): ReactNode[] | '' {
   if (typeof text !== 'string') return '';
   const pieces: ReactNode[] = [];
   let run: string | null = null;
@@ -14,7 +14,7 @@ export function getFormatedText(text: unknown = ''): ReactNode[] | '' {
       if (word.includes('<b>') || word.includes('<strike>')) run = '';
       else pieces.push(`${word} `);
     } else if (word.includes('</b>') || word.includes('</strike>')) {
-      const fontFamily = word.includes('</b>') ? 'demi' : 'reg';
+      const fontFamily = word.includes('</b>') ? boldFont : 'reg';
       const textDecorationLine = word.includes('</strike>') ? 'line-through' : 'none';
       pieces.push(<Text key={pieces.length} style={{ fontFamily, textDecorationLine }}>{run}</Text>);
       run = null;

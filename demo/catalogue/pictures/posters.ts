@@ -197,7 +197,7 @@ export function storefront(mood: Mood, place: string): string {
 export const logo = (colour: string) => svg(190, 54, '', wordmark(95, 48.5, 43, colour));
 
 /** The three kinds of line that the small icons are made of, on a field of 24. */
-const ICONS: Record<string, string> = {
+export const ICONS: Record<string, string> = {
   home: 'M3.5 11L12 3.8 20.5 11M5.6 9.6V19.4C5.6 19.9 6 20.2 6.4 20.2H17.6C18 20.2 18.4 19.9 18.4 19.4V9.6M9.8 20.2V14.4H14.2V20.2',
   gifts:
     'M4 10.4H20V20.2H4ZM3 7H21V10.4H3ZM12 7V20.2M12 7C9 7 6.6 5.8 7.4 4.2C8.3 2.6 11.2 3.6 12 7C12.8 3.6 15.7 2.6 16.6 4.2C17.4 5.8 15 7 12 7',
@@ -209,6 +209,10 @@ const ICONS: Record<string, string> = {
     'M12 11.6C14.3 11.6 16 9.8 16 7.6C16 5.4 14.3 3.6 12 3.6C9.7 3.6 8 5.4 8 7.6C8 9.8 9.7 11.6 12 11.6ZM4.4 20.4C4.9 16.6 8 14.4 12 14.4C16 14.4 19.1 16.6 19.6 20.4Z',
   silver: 'M8.2 4H15.8L19 8.4L12 20.4L5 8.4ZM5 8.4H19M9.4 8.4L12 20.4L14.6 8.4L12 4L9.4 8.4',
   shipping: 'M2.6 6.4H14.4V16.4H2.6ZM14.4 9.6H18.4L21.4 12.8V16.4H14.4ZM6.8 18.4V18.5M17.4 18.4V18.5',
+  shield: 'M12 3L19.6 5.8V11.6C19.6 16 16.6 19.4 12 21C7.4 19.4 4.4 16 4.4 11.6V5.8ZM8.8 11.8L11.2 14.2L15.4 9.6',
+  shine: 'M10 5C10.8 10 13 12.2 18 13C13 13.8 10.8 16 10 21C9.2 16 7 13.8 2 13C7 12.2 9.2 10 10 5ZM18.5 3V8M16 5.5H21',
+  seal: 'M8.4 14.6L7 21L12 18.8L17 21L15.6 14.6ZM12 3A6.5 6.5 0 1 1 12 16A6.5 6.5 0 1 1 12 3ZM9.4 9.6L11.4 11.6L14.8 7.8',
+  leaf: 'M5.6 17.4C3.4 10 9 4 20 4C20 14 14.6 20.4 5.6 17.4ZM3.6 20.4L14 10',
   returns: 'M4 9.4H15.4C18.2 9.4 20 11.4 20 13.8C20 16.2 18.2 18.2 15.4 18.2H8M7.6 5.4L3.8 9.4L7.6 13.4',
 };
 export const hasIcon = (name: string) => Object.hasOwn(ICONS, name);

@@ -1,8 +1,14 @@
 import { VariantCard } from '../choosers/VariantCard';
 import { isRing, usePageState } from '../page';
+import { PriceCard } from './PriceCard';
 
 /** The top of the page. */
 export function Details() {
   const isRingWithVariants = usePageState(isRing);
-  return <>{isRingWithVariants && <VariantCard />}</>;
+  return (
+    <>
+      <PriceCard />
+      {isRingWithVariants && <VariantCard />}
+    </>
+  );
 }

@@ -1,5 +1,6 @@
 import type { ComponentType } from 'react';
-import type { PageState } from '../page';
+import { isGold, type PageState } from '../page';
+import { AboutDiamonds, Description, EarnedCoins, GoldDetails, Offers, Questions, Shipping, Specifications, WalletPrice } from './Blocks';
 import { Details } from './Details';
 import { Banner, Finishes, Promises } from './Extras';
 import { NextDay, RecentlyViewed, Recommended, Similar } from './Rails';
@@ -20,6 +21,16 @@ export const SECTIONS: Record<string, Line> = {
   promises: { Section: Promises, when: ({ info }) => !!info.new_images },
 
   banner: { Section: Banner, when: ({ info }) => !!info.banner_config },
+
+  'wallet-cashback': { Section: WalletPrice },
+  'special-offers': { Section: Offers },
+  'promo-coin': { Section: EarnedCoins, when: isGold },
+  'price-breakup': { Section: GoldDetails, when: isGold },
+  'product-specifications': { Section: Specifications, when: (state) => !isGold(state) },
+  'product-description': { Section: Description, when: (state) => !isGold(state) },
+  'shipping-details': { Section: Shipping },
+  'lgd-info': { Section: AboutDiamonds },
+  'lgd-faq': { Section: Questions },
 
   // The backend's names for these two are crossed.
   'google-similar-products': { Section: Similar, when: ({ youMayLike }) => youMayLike.length > 0 },

@@ -1,11 +1,12 @@
 import { StyleSheet, View } from 'react-native';
+import type { PriceBreakupCell } from '@/api/productPage';
 import { AppText } from '@/components/AppText';
 import { Tooltip } from '@/components/tooltip/Tooltip';
 import { CHARCOAL } from '@/utils/colors';
 import { getFormatedText } from '@/utils/format';
 import { getDynamicWidth } from '@/utils/sizing';
 import { ROW } from '../looks';
-import { listOf, type PriceBreakupCell, type PriceBreakupRow } from '../records';
+import { listOf } from '../records';
 import { getCleanTextAndTooltip } from './markup';
 
 function Cell({ cell, isFirst, isLast }: { cell?: PriceBreakupCell; isFirst: boolean; isLast: boolean }) {
@@ -23,7 +24,7 @@ function Cell({ cell, isFirst, isLast }: { cell?: PriceBreakupCell; isFirst: boo
 }
 
 /** The sheet has every row and its hairlines; the page only the rows that are marked for it. */
-export function BreakupRows({ rows, isModal }: { rows?: PriceBreakupRow[]; isModal: boolean }) {
+export function BreakupRows({ rows, isModal }: { rows?: PriceBreakupCell[][]; isModal: boolean }) {
   return listOf(rows).map((row, index) => {
     if (!Array.isArray(row)) return null;
     if (row[0]?.isSeparator) return <View key={index} style={[styles.separator, isModal && row[0].isModal && styles.hairline]} />;

@@ -1,12 +1,13 @@
 import { useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
+import type { PriceBreakupData } from '@/api/productPage';
 import { AppText } from '@/components/AppText';
 import { BackgroundWrapper } from '@/components/BackgroundWrapper';
 import { getFormatedText } from '@/utils/format';
 import { getDynamicWidth } from '@/utils/sizing';
 import { InfoSheet } from '../InfoSheet';
 import { GUTTER, ROW } from '../looks';
-import { listOf, type PriceBreakupData } from '../records';
+import { listOf } from '../records';
 import { BreakupRows } from './BreakupRows';
 
 const LINK = '#8091D9';

@@ -1,11 +1,12 @@
 import { useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
+import type { PriceBreakupData, Specification } from '@/api/productPage';
 import { AppText } from '@/components/AppText';
 import { BackgroundWrapper } from '@/components/BackgroundWrapper';
 import { getDynamicWidth } from '@/utils/sizing';
 import { NewProductDetailsComp } from '../details/NewProductDetailsComp';
 import { CARD, GOLD_BAND, GUTTER } from '../looks';
-import type { Described, PriceBreakupData, Specification } from '../records';
+import type { Described } from '../records';
 import { NewPriceBreakup } from './NewPriceBreakup';
 
 function Tab({ title, isActive, onPress }: { title: string; isActive: boolean; onPress: () => void }) {

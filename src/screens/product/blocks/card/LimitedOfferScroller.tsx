@@ -1,11 +1,12 @@
 import { useEffect, useRef, useState } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
+import type { LimitedOffer } from '@/api/productPage';
 import { AppText } from '@/components/AppText';
 import { useScreenFocus } from '@/components/useScreenFocus';
 import { nativeMotion } from '@/platform/motion';
 import { FAINT } from '@/utils/colors';
 import { getDynamicHeight } from '@/utils/sizing';
-import { listOf, type LimitedOffer } from '../records';
+import { listOf } from '../records';
 
 const ROW_HEIGHT = getDynamicHeight(33);
 const SHOWN_MS = 3000;

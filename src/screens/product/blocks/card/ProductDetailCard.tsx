@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
+import type { LimitedOffer, OfferSegment } from '@/api/productPage';
 import { AppText } from '@/components/AppText';
 import { useRemoteConfig } from '@/config/remoteConfig';
 import { ReviewBox } from '@/features/cards/ReviewBox';
@@ -9,7 +10,6 @@ import { capitalizeWords } from '@/utils/format';
 import { getDynamicWidth } from '@/utils/sizing';
 import { testProps } from '@/utils/testProps';
 import { GUTTER, ROW } from '../looks';
-import type { LimitedOffer, OfferSegment } from '../records';
 import { LowestPrice, OfferStrip, SaleEnd, WeeklyOrders, type OrderCounts } from './labels';
 import { LimitedOfferScroller } from './LimitedOfferScroller';
 import { PriceLine } from './PriceLine';

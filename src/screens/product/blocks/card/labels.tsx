@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
+import type { OfferSegment } from '@/api/productPage';
 import { AppText, Span } from '@/components/AppText';
 import { BackgroundWrapper } from '@/components/BackgroundWrapper';
 import { SvgImage } from '@/components/SvgImage';
@@ -12,7 +13,7 @@ import { useAppSelector } from '@/store';
 import { DARK_GREEN, LINE, PALE_PINK, PINK } from '@/utils/colors';
 import { getDynamicWidth } from '@/utils/sizing';
 import { GOLD_BAND, PALE_GOLD_BAND, ROW } from '../looks';
-import { listOf, type OfferSegment } from '../records';
+import { listOf } from '../records';
 
 /** The small labels around a price. Each draws nothing when it has nothing to say. */
 

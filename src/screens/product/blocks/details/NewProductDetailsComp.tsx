@@ -1,9 +1,10 @@
 import { StyleSheet, View } from 'react-native';
+import type { Specification } from '@/api/productPage';
 import { AppText } from '@/components/AppText';
 import { GREY, MIST, PAPER } from '@/utils/colors';
 import { getDynamicWidth, responsiveWidth } from '@/utils/sizing';
 import { GUTTER } from '../looks';
-import { listOf, type Described, type Specification } from '../records';
+import { listOf, type Described } from '../records';
 import { FoldedHtml, fragmentOf } from './FoldedHtml';
 
 type NewProductDetailsCompProps = { prodTitle?: string; specsData?: Specification[] | null; newDetails?: Described | null };

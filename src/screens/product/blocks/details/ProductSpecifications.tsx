@@ -1,11 +1,12 @@
 import { StyleSheet, View } from 'react-native';
+import type { Specification } from '@/api/productPage';
 import { AppText } from '@/components/AppText';
 import type { ProductMini } from '@/store/models';
 import { GREY, INK, MUTED, PALE_PINK } from '@/utils/colors';
 import { getDynamicWidth } from '@/utils/sizing';
 import { Accordion } from '../FeatureAccordion';
 import { detailsReport } from '../folding';
-import { listOf, type Specification } from '../records';
+import { listOf } from '../records';
 import { TableBox, TableRow } from './tables';
 
 const REPORTED = 'Product Specifications';

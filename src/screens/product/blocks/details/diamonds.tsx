@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
+import type { Question } from '@/api/productPage';
 import { AppText } from '@/components/AppText';
 import { AdaptiveImage } from '@/components/pictures/AdaptiveImage';
 import { SvgImage } from '@/components/SvgImage';
@@ -10,7 +11,7 @@ import { getDynamicWidth, responsiveWidth } from '@/utils/sizing';
 import { Accordion } from '../FeatureAccordion';
 import { InfoSheet } from '../InfoSheet';
 import { BLOCK, GUTTER, ROW } from '../looks';
-import { listOf, type Question } from '../records';
+import { listOf } from '../records';
 
 /** What the page tells about lab-grown diamonds. */
 

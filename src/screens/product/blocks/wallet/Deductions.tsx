@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
+import type { WalletBestPrice } from '@/api/productPage';
 import { AppText, Span } from '@/components/AppText';
 import { CopyCodeComp } from '@/components/display/CopyCodeComp';
 import { SvgImage } from '@/components/SvgImage';
@@ -13,7 +14,7 @@ import { getDynamicWidth } from '@/utils/sizing';
 import { showNativeAlert } from '@/utils/toast';
 import { copyCode } from '../copyCode';
 import { ROW } from '../looks';
-import type { Amount, WalletBestPrice } from '../records';
+import type { Amount } from '../records';
 import { cartNote, isGiven, isPositive } from './walletRules';
 
 async function handleCopy(code: string) {

@@ -1,17 +1,18 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import type { OfferPoint, WalletOffer } from '@/api/productPage';
 import { AppText, Span } from '@/components/AppText';
 import { SimpleHeader } from '@/components/headers/SimpleHeader';
 import { CHARCOAL, DARK_GREEN, MUTED, PALE_PINK } from '@/utils/colors';
 import { getFormatedText, rupees } from '@/utils/format';
 import { getDynamicWidth } from '@/utils/sizing';
 import { GUTTER } from '../looks';
-import { listOf, type OfferPoint, type WalletOffer } from '../records';
+import { listOf } from '../records';
 import { DealStrip } from './DealBand';
 import { DealSheet, type SheetState } from './DealSheet';
 import { rechargeDeal } from './walletRules';
 
-const marked = (text?: string) => !!text && getFormatedText(text, 'bold');
+const marked = (text?: string | number) => getFormatedText(String(text ?? ''), 'bold');
 
 function TextItem({ title, value, subTitle, subTitleValue }: OfferPoint) {
   return (

@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { Pressable } from 'react-native';
+import type { WalletBestPrice } from '@/api/productPage';
 import { CloseIcon } from '@/icons/CloseIcon';
 import { getDynamicWidth } from '@/utils/sizing';
-import type { WalletBestPrice } from '../records';
 import { DealHeader, DealStrip } from './DealBand';
 import { DealSheet, type SheetState } from './DealSheet';
 import { Deductions } from './Deductions';

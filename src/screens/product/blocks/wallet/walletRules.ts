@@ -1,4 +1,5 @@
-import type { Amount, WalletBestPrice, WalletOffer } from '../records';
+import type { WalletBestPrice, WalletOffer } from '@/api/productPage';
+import type { Amount } from '../records';
 
 export const isPositive = (amount: Amount | undefined) => Number(amount) > 0;
 
