@@ -54,11 +54,12 @@ const REQUIRED = { phone: 'phone number', address1: 'house number', city: 'city'
 
 /** What is missing in an address, by field. */
 function faultsOf(address: Address): Record<string, string[]> {
+  const isIndian = (address.country ?? 'India') === 'India';
   const faults = Object.entries(REQUIRED)
-    .filter(([field]) => !String(address[field] ?? '').trim())
+    .filter(([field]) => (isIndian || field !== 'province') && !String(address[field] ?? '').trim())
     .map(([field, name]) => [field, [`Please enter the ${name}`]]);
   if (!address.first_name && !address.full_name) faults.push(['first_name', ['Please enter the name']]);
-  if ((address.country ?? 'India') === 'India' && address.zipcode && !areaOf(address.zipcode))
+  if (isIndian && address.zipcode && !areaOf(address.zipcode))
     faults.push(['zipcode', ['We don’t deliver to this pincode yet']]);
   return Object.fromEntries(faults);
 }

@@ -133,17 +133,16 @@ export const suggestions = (text: string) =>
   findPlaces(text).map((place) => ({
     place_id: place.id,
     description: describe(place),
-    structured_formatting: { main_text: place.line.split(', ').pop() },
+    structured_formatting: { main_text: place.line.split(', ')[0] },
   }));
 
 export function placeDetails(id: unknown) {
   const place = PLACES.find((known) => known.id === id);
   if (!place) return null;
   const { City, State } = areaOf(place.pincode)!;
-  const [street, locality] = place.line.split(', ');
+  const [, locality] = place.line.split(', ');
   return {
-    addressLine: street,
-    addressLine2: locality,
+    addressLine: locality,
     pincode: place.pincode,
     city: City,
     district: City,

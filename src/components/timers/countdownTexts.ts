@@ -26,3 +26,7 @@ export const offerText: CountdownText = (remaining) => {
     .filter(Boolean)
     .join('');
 };
+
+/** All three units, as "05h 11m 59s". */
+export const fullText: CountdownText = (remaining) =>
+  remaining >= 0 ? `${digits(remaining / HOUR)}h ${digits((remaining % HOUR) / MINUTE)}m ${digits((remaining % MINUTE) / SECOND)}s` : null;

@@ -2,6 +2,7 @@ import * as account from './account';
 import * as cart from './cart';
 import * as checkBoxes from './checkBoxes';
 import * as coins from './coins';
+import * as delivery from './delivery';
 import * as embeddedPictures from './embeddedPictures';
 import * as header from './header';
 import * as listing from './listing';
@@ -25,6 +26,7 @@ export const featureIcons = {
   payment,
   coins,
   cart,
+  delivery,
   account,
   reels,
   embeddedPictures,

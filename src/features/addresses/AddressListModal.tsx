@@ -1,0 +1,112 @@
+import { useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { SafeAreaView } from 'react-native-safe-area-context';
+import { accepted, messageOf } from '@/api/answers';
+import { fetchToken, sameLogin } from '@/api/identity';
+import { UserApi } from '@/api/user';
+import { Confirm } from '@/components/alerts';
+import { EmptyBlock, emptyPictures } from '@/components/display';
+import { NewHeader } from '@/components/headers/NewHeader';
+import { ScreenNotice, useAction, useLoaded } from '@/components/loading';
+import { ModalWindow } from '@/components/windows';
+import { logout } from '@/storage/logout';
+import { store, useAppSelector } from '@/store';
+import type { UserAddress } from '@/store/models';
+import { getDynamicWidth } from '@/utils/sizing';
+import { showNativeAlert } from '@/utils/toast';
+import { AddressButton } from './AddressButton';
+import { NO_ADDRESS } from './EmptyAddressModal';
+import { forgetAddress, refreshAddresses, refreshOldAddresses } from './refreshAddresses';
+import { SimpleAddressItem } from './SimpleAddressItem';
+
+type AddressListModalProps = {
+  modalVisible: boolean;
+  close: () => void;
+  onPress?: (address: UserAddress) => void;
+  openNewAddress: () => void;
+  /** Shows the button that adds an address. */
+  loggedIn?: boolean;
+};
+
+/** The server's list takes a moment to lose a deleted address. */
+const SETTLING_MS = 2000;
+
+async function deleteAddress(address: UserAddress) {
+  const isSameLogin = sameLogin();
+  await accepted(UserApi.deleteAddress({ address_shopify_id: address.shopify_id ?? '' }));
+  showNativeAlert('Address deleted successfully');
+  await new Promise((resolve) => setTimeout(resolve, SETTLING_MS));
+  if (!isSameLogin()) return;
+  forgetAddress(address);
+  refreshAddresses();
+}
+
+const tellFailure = (error: unknown) => showNativeAlert(messageOf(error, 'Something went wrong, please try again later'));
+
+/** A list that never came is not an empty one. */
+async function loadAddresses() {
+  await refreshOldAddresses();
+  if ((await fetchToken()) && store.getState().address.last_updated === null) throw new Error('The addresses did not come');
+}
+
+function SavedAddress({ item, index, close, onPress }: { item: UserAddress; index: number } & Pick<AddressListModalProps, 'close' | 'onPress'>) {
+  const [isAsking, setAsking] = useState(false);
+  const deletion = useAction(deleteAddress, tellFailure);
+  const proceed = () => {
+    setAsking(false);
+    deletion.run(item);
+  };
+  return (
+    <>
+      <SimpleAddressItem {...{ item, index, close }} onPress={onPress && (() => onPress(item))} onDelete={() => setAsking(true)} deleteLoading={deletion.isBusy} />
+      {isAsking && <Confirm title="Delete Address" message="Are you sure you want to delete this address?" yes={['Delete', proceed]} no={['Cancel', () => setAsking(false)]} />}
+    </>
+  );
+}
+
+function SavedAddresses({ close, onPress, loggedIn }: AddressListModalProps) {
+  const list = useAppSelector(({ address }) => address.addresses);
+  const loaded = useLoaded('addresses', loadAddresses);
+  if (list.length > 0)
+    return (
+      <ScrollView testID="address_page_list_container">
+        {list.map((item, index) => (
+          <SavedAddress key={item.id} {...{ item, index, close, onPress }} />
+        ))}
+      </ScrollView>
+    );
+  if (loaded.status !== 'ready') return <ScreenNotice {...loaded} />;
+  return (
+    <View style={styles.empty}>
+      {loggedIn ? (
+        <EmptyBlock {...NO_ADDRESS} hideButton />
+      ) : (
+        <EmptyBlock src={emptyPictures.address} title="Login to view Address" subtitle="Login to view all saved address" buttonText="Login" onPress={() => logout(true)} />
+      )}
+    </View>
+  );
+}
+
+/** The address book: the shared state's addresses, to edit and delete. */
+export function AddressListModal(props: AddressListModalProps) {
+  const { modalVisible, close, openNewAddress, loggedIn } = props;
+  return (
+    <ModalWindow visible={modalVisible} label="Saved Address" onClose={close} backdropColor="white">
+      <SafeAreaView style={styles.page}>
+        <NewHeader page="AddressModal" titleText="Saved Address" showBack gobackCall={close} />
+        <SavedAddresses {...props} />
+        {loggedIn && (
+          <View style={styles.foot}>
+            <AddressButton look="add_new_address" testID="modal_add_new_address" onPress={openNewAddress} />
+          </View>
+        )}
+      </SafeAreaView>
+    </ModalWindow>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1 },
+  empty: { flex: 1, justifyContent: 'center' },
+  foot: { paddingHorizontal: getDynamicWidth(20), paddingVertical: getDynamicWidth(12) },
+});

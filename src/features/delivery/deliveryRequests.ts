@@ -1,0 +1,47 @@
+import { GOOGLE_EVENT, MO_ENGAGE_EVENT, sendGenericEvent } from '@/analytics/events';
+import { messageOf } from '@/api/answers';
+import { ProductApi } from '@/api/products';
+import { KEYS } from '@/config/storageKeys';
+import { isIndian, pincodeOf } from '@/features/addresses/addressHelpers';
+import { keyValue } from '@/platform/keyValue';
+import { getAddresses } from '@/storage/addresses';
+import { store } from '@/store';
+import { setPincode } from '@/store/actions';
+import { isPincode } from '@/utils/checks';
+import { parseEdt, type DeliveryEstimate } from './parseEdt';
+
+const INVALID = 'Please enter a valid pincode';
+
+/** An estimate, or why there is none. `isFailure`: the pincode may be fine, but no answer came. */
+export type DeliveryResult = { estimate?: DeliveryEstimate; error?: string; isFailure?: boolean };
+
+type Piece = { sku?: string; isPersonalised?: boolean; isMto?: boolean };
+
+/** Never rejects. */
+export async function askDelivery(pin: string, { sku, isPersonalised, isMto }: Piece): Promise<DeliveryResult> {
+  if (!isPincode(pin)) return { error: INVALID };
+  try {
+    const query = { pin, isPersonalised: !!isPersonalised, sku: sku || undefined, isMto: isMto ? ('yes' as const) : undefined };
+    const { error, message } = (await ProductApi.getDeliveryTimeSecondary(query)).data;
+    const pincodeStatus = error ? 'deliveryNotAvailable' : 'deliveryAvailable';
+    sendGenericEvent([MO_ENGAGE_EVENT, GOOGLE_EVENT], 'PincodeChecked', { pincode: pin, pincodeStatus });
+    return error ? { error: message || INVALID } : { estimate: parseEdt(message ?? '', Date.now()) };
+  } catch (failure) {
+    return { error: messageOf(failure), isFailure: true };
+  }
+}
+
+/** Makes it the pincode of the whole app, unless the device refuses to keep it. */
+export const storePincode = (pincode: string) =>
+  keyValue.set(KEYS.deliveryPincode, pincode).then(
+    () => void store.dispatch(setPincode(pincode)),
+    () => undefined,
+  );
+
+/** The pincode that a box begins with; empty when none is known. At home the shared state's goes first. */
+export async function startingPincode(hasSku: boolean, isHome: boolean): Promise<string> {
+  const [stored, addresses] = hasSku ? await Promise.all([keyValue.get(KEYS.deliveryPincode), getAddresses()]) : [null, []];
+  const held = store.getState().pincode.pincode ?? '';
+  const ofAddress = pincodeOf(addresses.find(isIndian) ?? {});
+  return isHome ? held || (stored ? '' : ofAddress) : stored || ofAddress || held;
+}
