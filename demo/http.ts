@@ -8,6 +8,7 @@ import { isLocal } from './local';
 
 /** One request as the shop's answers see it. */
 export type Call = {
+  path: string;
   query: Record<string, string>;
   // The app's bodies are checked where they are read: a handler takes what it needs and refuses the rest.
   // eslint-disable-next-line @typescript-eslint/no-explicit-any
@@ -120,6 +121,7 @@ async function answerTo(routes: AnyRoutes, request: IncomingMessage, mount: stri
   if (!handler) return json(404, { success: false, status: 404, message: 'Not found', data: null });
   const token = header(request, 'xaccesstoken');
   return handler({
+    path,
     query: Object.fromEntries(url.searchParams),
     body: request.method === 'GET' ? {} : await readBody(request),
     token: token === 'null' ? '' : token,

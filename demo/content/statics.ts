@@ -1,6 +1,6 @@
 import { collection, collections } from '../catalogue/collections';
 import { entry } from '../lookup';
-import { SHOP_MORE, SKU_PAIRS } from '../shoppers/offers';
+import { SHIPPING, SHOP_MORE, SKU_PAIRS } from '../shoppers/offers';
 import { toCollection, toPage, toProduct, toRoute, type Target } from './sections';
 
 const tab = (origin: string, name: string, eventName: string, target: Target) => {
@@ -62,7 +62,7 @@ const homeStatics = (origin: string) => {
     ruvo_tavin_benefit_image: picture('app/tavin-benefit'),
     with_chain_title: 'With Chain',
     without_chain_title: 'Without Chain',
-    shippingCharges: { min_amount: 450, shipping_charges: 99, international_shipping_charges: 1500 },
+    shippingCharges: SHIPPING,
     cartVariables: { mandatory_login: false, sku_pairs: SKU_PAIRS, gift_card_max_chars: 248, gift_card_cta: 'Update' },
     shop_more_coupon_data: SHOP_MORE,
     login: { app_logo: picture('brand/logo'), launcherImages: [], bottom_sheet_banner: picture('app/login-banner') },

@@ -1,6 +1,7 @@
 import { productMini, products } from '../catalogue';
 import { ok, refuse, type Routes } from '../http';
 import { forAccount, isMember, validOrders } from '../shoppers/accounts';
+import { JACKPOT_GIFT } from '../shoppers/offers';
 import { becomeMember } from '../shoppers/membership';
 import { buyWith } from '../shoppers/payments';
 import { grantTask, loyaltySummary, rewardCatalogue } from '../shoppers/rewards';
@@ -40,8 +41,7 @@ export const loyaltyRoutes: Routes = {
   }),
   'GET v2/features/loyalty/activeRewards': forAccount(() => ok(rewardCatalogue())),
   'GET v2/features/loyalty/userActiveRewards': forAccount((account) => ok(account.grants.filter(({ claimed }) => !claimed).map(grantView))),
-  // No reward of the shop is a free piece.
-  'GET v2/features/loyalty/activeProduct': forAccount(() => ok(null)),
+  'GET v2/features/loyalty/activeProduct': forAccount(() => ok(JACKPOT_GIFT.id)),
   'POST v2/features/loyalty/assignTaskReward': forAccount((account, { body }) => {
     const grant = grantTask(account, body.reward_id);
     return ok(grant && grantView(grant));

@@ -39,11 +39,14 @@ function signIn(call: Call) {
 }
 
 /** A guest gets an account of their own, also under an address that somebody has proven to be theirs, and goes on with the same cart. */
-function signUpGuest({ query, visitor }: Call) {
+function signUpGuest({ query, visitor, token }: Call) {
   const email = emailIn(query.email);
   if (!email || query.loginType !== 'guest') return refuse('Please enter a valid email');
   const account = createAccount({ email, phone: phoneIn(query.phone) });
-  if (visitor) account.lists = listsOfVisitor(visitor);
+  const earlier = sessionOf(token)?.account;
+  account.isGuest = true;
+  if (earlier?.isGuest) account.lists = earlier.lists;
+  else if (visitor) account.lists = listsOfVisitor(visitor);
   return ok({ token: openSession(account, visitor), userProfile: profileOf(account) });
 }
 

@@ -118,19 +118,26 @@ export function profileOf(account: Account) {
 /** An ordinary answer, so that a guest who asks is not signed out of anything. */
 const signedOut = () => plain({ success: false, status: 403, message: 'Please sign in first', data: null }) as Reply<never>;
 
+/** All that a guest's token opens: what was typed, new addresses, and paying for an order. */
+const FOR_GUESTS = /^(apps\/users\/fetch(Secondary)?Profile|v2\/users\/newAddress|v2\/features\/orders\/)/;
+
+const withToken = <Data>(token: string, answer: (account: Account) => Reply<Data>): Reply<Data> => {
+  const session = sessions.get(token);
+  return session ? answer(session.account) : forbidden();
+};
+
 /** Answers only the shopper whose token the request carries. */
 export const forAccount =
   <Data>(answer: (account: Account, call: Call) => Reply<Data>): Handler<Data> =>
   (call) => {
     if (!call.token) return signedOut();
-    const session = sessions.get(call.token);
-    return session ? answer(session.account, call) : forbidden();
+    return withToken(call.token, (account) => (account.isGuest && !FOR_GUESTS.test(call.path) ? signedOut() : answer(account, call)));
   };
 
 /** Answers shoppers and visitors alike, each with their own lists. */
 export const forAnyone =
   <Data>(answer: (lists: Lists, call: Call, account?: Account) => Reply<Data>): Handler<Data> =>
   (call) => {
-    if (call.token) return forAccount((account) => answer(account.lists, call, account))(call);
+    if (call.token) return withToken(call.token, (account) => answer(account.lists, call, account));
     return call.visitor ? answer(listsOfVisitor(call.visitor), call) : refuse('Who is asking?');
   };

@@ -6,7 +6,14 @@ import type { CartWishItem } from '../../src/api/cart';
 type CartRow = { id: string; item: CartWishItem };
 
 /** What a shopper collects, signed in or not. */
-export type Lists = { cart: CartRow[]; wishlist: string[]; viewed: string[]; waitingFor: string[] };
+export type Lists = {
+  cart: CartRow[];
+  wishlist: string[];
+  viewed: string[];
+  waitingFor: string[];
+  /** When the last order was placed: the offer after it outlives a guest's account. */
+  orderedAt?: number;
+};
 
 export const emptyLists = (): Lists => ({ cart: [], wishlist: [], viewed: [], waitingFor: [] });
 

@@ -12,6 +12,9 @@ function piece(handle: string): Product {
   return product;
 }
 
+export const SHIPPING = { min_amount: 450, shipping_charges: 99, international_shipping_charges: 1500 };
+
+export const JACKPOT_GIFT = piece('silver-chandni-halo-pendant-with-chain');
 export const FREE_GIFT = piece('silver-crescent-studs');
 export const REFERRAL_GIFT = piece('silver-evening-star-studs');
 

@@ -1,16 +1,20 @@
 import { randomBytes, randomUUID } from 'node:crypto';
 
+import type { Product } from '../catalogue';
 import { collection } from '../catalogue/collections';
 import { ordinal, rupees } from '../wording';
 import { validOrders } from './accounts';
 import { COUPONS, type Coupon } from './coupons';
+import { JACKPOT_GIFT } from './offers';
 import { credit, rounded } from './purse';
 import { PROFILE_FIELDS, type Account, type Grant } from './types';
 
 const DAY = 24 * 60 * 60 * 1000;
 const COINS_LIVE = 180 * DAY;
 
-type Prize = { coins: number } | { coupon: Omit<Coupon, 'name'> };
+type Prize = { coins: number } | { coupon: Omit<Coupon, 'name'> } | { gift: Product };
+
+const offerOf = (prize: Prize) => ('coins' in prize ? `${prize.coins} RUVO Coins` : 'gift' in prize ? prize.gift.title : prize.coupon.headline);
 
 type Reward = { id: string; type: 'task' | 'jackpot'; description: string; offer: string; prize: Prize };
 
@@ -19,7 +23,7 @@ type Task = { category: string; reward: Reward; logic: Record<string, unknown> }
 const task = (id: string, category: string, description: string, prize: Prize, logic: Record<string, unknown>): Task => ({
   category,
   logic,
-  reward: { id, type: 'task', description, offer: 'coins' in prize ? `${prize.coins} RUVO Coins` : prize.coupon.headline, prize },
+  reward: { id, type: 'task', description, offer: offerOf(prize), prize },
 });
 
 const open = (action_title: string, pageToOpen: string, pageData: object | null = null) => ({
@@ -58,41 +62,48 @@ const TASKS: Task[] = [
   task('107', 'photo_review', 'Review a piece with a photo', { coins: 75 }, open('Review', 'MyOrders')),
 ];
 
-const jackpot = (id: string, milestone: number, title: string, coins: number) => ({
+const jackpot = (id: string, milestone: number, title: string, prize: Prize) => ({
   milestone,
   title,
   reward: {
     id,
     type: 'jackpot' as const,
     description: `Orders worth ${rupees(milestone)}`,
-    offer: `${coins} RUVO Coins`,
-    prize: { coins },
+    offer: offerOf(prize),
+    prize,
   },
 });
-const JACKPOTS = [jackpot('201', 10000, '₹500', 500), jackpot('202', 25000, '₹1500', 1500), jackpot('203', 50000, '₹3500', 3500)];
+const JACKPOTS = [
+  jackpot('201', 10000, '₹500', { coins: 500 }),
+  jackpot('202', 25000, '₹1500', { coins: 1500 }),
+  jackpot('203', 50000, 'A gift', { gift: JACKPOT_GIFT }),
+];
 
 const REWARDS = [...TASKS.map(({ reward }) => reward), ...JACKPOTS.map(({ reward }) => reward)];
+
+function termsOf(prize: Prize) {
+  if ('coins' in prize) return { type: 'promo_coins', logic: { promo_amount: prize.coins }, steps: ['Claim the coins.', 'They pay up to 20% of your next order.'] };
+  if ('gift' in prize) return { type: 'free_gift', logic: { dynamic_collection_id: collection('all').id }, steps: ['Claim the gift.', 'Tell us where to send it.'] };
+  return { type: 'coupon', logic: { navigation: { pageToOpen: 'Home', pageData: null } }, steps: ['Copy the code.', 'Apply it in your cart.'] };
+}
 
 export const rewardCatalogue = () =>
   REWARDS.map(({ id, type, description, offer, prize }) => ({
     id,
     type,
-    reward_type: 'coins' in prize ? 'promo_coins' : 'coupon',
+    reward_type: termsOf(prize).type,
     description,
     congrats_title: 'Congratulations!',
     congrats_subtitle: 'You have won a reward',
     offer_title: offer,
     img_url: '',
-    logic: 'coins' in prize ? { promo_amount: prize.coins } : { navigation: { pageToOpen: 'Home', pageData: null } },
+    logic: termsOf(prize).logic,
     info_data: {
       rewards_condition_data: [
         {
           title: 'How to use it',
           numbered: true,
-          detailsPoints:
-            'coins' in prize
-              ? ['Claim the coins.', 'They pay up to 20% of your next order.']
-              : ['Copy the code.', 'Apply it in your cart.'],
+          detailsPoints: termsOf(prize).steps,
         },
       ],
     },
@@ -154,6 +165,13 @@ export const wonCoupons = (account: Account): WonCoupon[] =>
       ? [{ ...prize.coupon, name: earned.coupon_code, grant: earned }]
       : [];
   });
+
+/** The piece that the shopper has won with this grant and not yet ordered. */
+export function wonGift(account: Account, grantId: unknown) {
+  const earned = account.grants.find(({ id, claimed }) => id === String(grantId) && !claimed);
+  const prize = REWARDS.find(({ id }) => id === earned?.reward_id)?.prize;
+  return earned && prize && 'gift' in prize ? { product: prize.gift, grant: earned } : undefined;
+}
 
 /** A coupon of the shop, or one that this shopper has won. */
 export function findCoupon(code: unknown, account?: Account): (Coupon & { grant?: Grant }) | undefined {

@@ -102,7 +102,8 @@ test('signing up as a guest opens nobody’s account, and an e-mail that was onl
   expect(data.userProfile.id).not.toBe(profile.id);
   guest.token = data.token;
   expect((await guest.get('v2/features/cart/fetch?item_type=cart')).data).toHaveLength(1);
-  expect((await guest.get('apps/orders/fetchOrders?page=1')).data).toEqual([]);
+  expect(await guest.get('apps/orders/fetchOrders?page=1')).toMatchObject({ http: 200, success: false });
+  expect(await guest.post('v2/users/sendOtp', { phone: newPhone() })).toMatchObject({ http: 200, success: false });
 
   const newcomer = shop.device('n');
   await newcomer.signIn(newPhone());

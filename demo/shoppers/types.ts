@@ -79,6 +79,8 @@ export type Account = {
   id: string;
   shopId: string;
   profile: Partial<Record<ProfileField, string>> & { phone?: string; picture?: string };
+  /** Made for one checkout, under an e-mail address that nobody has proven. */
+  isGuest?: boolean;
   referralCode: string;
   /** Who invited this shopper, until the first order has thanked them. */
   invitedBy?: Account;

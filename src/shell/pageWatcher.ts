@@ -6,6 +6,7 @@ import { deviceModelId } from '@/platform/device';
 import { logout } from '@/storage/logout';
 import { store } from '@/store';
 import { CommonStateData } from '@/config/commonState';
+import { preloadScreens } from './routeTable';
 
 const TIMED_PAGES = ['ProductPage', 'CollectionProductPage'];
 
@@ -30,6 +31,8 @@ export function handleStateChange(state: NavigationState | undefined): void {
   if (!name) return;
   browserBack.keep(state.index > 0);
   endGuestCheckout(name);
+  if (name === 'Cart') preloadScreens(['Checkout']);
+  if (name === 'Checkout') preloadScreens(['OrderConfirm']);
   if (onScreen) reportTimeOn(onScreen);
   onScreen = TIMED_PAGES.includes(name) ? { pageName: name, startTime: Date.now() } : null;
   sendGenericEvent([GOOGLE_EVENT], 'page_open', { screen: name });

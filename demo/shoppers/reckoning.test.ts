@@ -1,0 +1,88 @@
+import { findByHandle, products, stockOf, type Product } from '../catalogue';
+import { createAccount, isMember } from './accounts';
+import { afterSellPrice } from './afterSell';
+import { cardBalance, createCard } from './giftCards';
+import { priceOf } from './lines';
+import { FREE_GIFT, JACKPOT_GIFT, REFERRAL_GIFT } from './offers';
+import { placeOrder } from './orders';
+import { balance, credit } from './purse';
+import { reckon } from './reckoning';
+import type { Account } from './types';
+
+const STUDS = findByHandle('rose-gold-moonlit-solitaire-studs')!;
+const PRICE = priceOf(STUDS.variants[0]);
+const OFFERED = products.find(afterSellPrice)!;
+
+const line = ({ variants: [variant] }: Product, price = priceOf(variant), more: object = {}) => ({ variant_id: variant.id, price, quantity: 1, ...more });
+const order = (due: number, more: object = {}) => ({ line_items: [line(STUDS)], checkoutFinalAmount: due.toFixed(1), ...more });
+const coupon = (code: string) => ({ discount_codes: [{ code }] });
+const abroad = { shipping_address: { country: 'Singapore' } };
+const prize = { line_items: [line(JACKPOT_GIFT, 0)], reward_usage_id: 'won' };
+const afterSell = { line_items: [line(OFFERED, afterSellPrice(OFFERED))], afterSellOrder: true };
+const afterSellDue = afterSellPrice(OFFERED)! + (afterSellPrice(OFFERED)! < 450 ? 99 : 0);
+const referral = { line_items: [line(STUDS), line(REFERRAL_GIFT, 0)], referral_gift_added: true };
+
+const shopper = (more: Partial<Account> = {}) => Object.assign(createAccount(), more);
+const winner = () =>
+  shopper({
+    grants: [{ id: 'won', reward_id: '203', scratched: true, created_at: 0, claim_timestamp: 0, coupon_code: null, product_sku: null, claimed: false }],
+  });
+const justOrdered = () => {
+  const account = shopper();
+  account.lists.orderedAt = Date.now();
+  return account;
+};
+const isAccepted = (account: Account, due: number, more: object) => typeof reckon(account, order(due, more), Math.floor(due)) !== 'string';
+
+test.each([
+  ['gift wrap', shopper, PRICE + 50, { line_items: [line(STUDS, PRICE, { gift_card: true })] }],
+  ['shipping abroad', shopper, PRICE + 1500, abroad],
+  ['a member’s line price', shopper, PRICE, { line_items: [line(STUDS, Math.trunc(PRICE * 0.95))] }],
+  ['percents off a membership too', shopper, PRICE + 50 - Math.ceil((PRICE + 50) * 0.05), { isMembershipAdded: true, ...coupon('PREPAID5') }],
+  ['the offer after an order', justOrdered, afterSellDue, afterSell],
+  ['the referral gift', () => shopper({ wasInvited: true }), PRICE, referral],
+])('an order with %s is taken at its price and no lower', (_, who, due, more) => {
+  expect([due, due - 2].map((amount) => isAccepted(who(), amount, more))).toEqual([true, false]);
+});
+
+test.each([
+  ['the offer without an order before it', shopper(), afterSellDue, afterSell],
+  ['the referral gift uninvited', shopper(), PRICE, referral],
+  ['a prize that was not won', shopper(), 0, prize],
+  ['another piece as the prize', winner(), 0, { ...prize, line_items: [line(STUDS, 0)] }],
+  ['a first order’s coupon as a guest', shopper({ isGuest: true }), PRICE, coupon('FIRST15')],
+  ['the coupon for abroad within India', shopper(), PRICE * 3, { line_items: [line(STUDS, PRICE, { quantity: 3 })], ...coupon('ABROAD500') }],
+])('%s is refused', (_, account, due, more) => {
+  expect(isAccepted(account, due, more)).toBe(false);
+});
+
+test('nothing is paid at a door abroad', () => {
+  expect(reckon(shopper(), order(PRICE + 1500, abroad), 0)).toBe('Cash on delivery is only for India');
+});
+
+test('a prize is free once', () => {
+  const account = winner();
+  expect(placeOrder(account, order(0, prize), 0)).toMatchObject({ total_amount: 0, payment_status: 'paid' });
+  expect(placeOrder(account, order(0, prize), 0)).toEqual(expect.any(String));
+});
+
+test('an order takes its coins, cash, card and pieces, and gives the membership and the coupon’s free piece', () => {
+  const account = shopper();
+  credit(account.coins, 500, { id: 'coins', title: '' });
+  credit(account.cash, 500, { id: 'cash', title: '' });
+  const card = createCard(500);
+  const gifts = stockOf(FREE_GIFT.variants[0].id);
+  const data = order(PRICE * 4 + 50 - 620.5, {
+    line_items: [line(STUDS, PRICE, { quantity: 4 })],
+    ...coupon('FREEGIFT'),
+    isMembershipAdded: true,
+    usedPromoBalance: '120.5',
+    usedWalletAmount: '300.0',
+    giftCardAmount: '200.0',
+    giftCardDetails: [{ code: card.number, pin: card.pin, amount: 200 }],
+  });
+  expect(placeOrder(account, data, 0)).toMatchObject({ lines: [{ id: STUDS.id }, { id: FREE_GIFT.id, price: 0 }] });
+  expect([balance(account.coins), balance(account.cash), cardBalance(card.number, card.pin)]).toEqual([379.5, 200, 300]);
+  expect(stockOf(FREE_GIFT.variants[0].id)).toBe(gifts - 1);
+  expect(isMember(account)).toBe(true);
+});
