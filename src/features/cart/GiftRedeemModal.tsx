@@ -1,5 +1,5 @@
-import { useState } from 'react';
-import { Keyboard, Pressable, StyleSheet, View } from 'react-native';
+import { useEffect, useRef, useState } from 'react';
+import { Keyboard, Pressable, StyleSheet, View, type TextInput } from 'react-native';
 import { AppText, Span } from '@/components/AppText';
 import { PressableFace } from '@/components/buttons';
 import { InputBox } from '@/components/inputs';
@@ -21,8 +21,16 @@ type GiftRedeemModalProps = {
   initialMaxAmount?: number;
 };
 
+/** While it rises, the sheet itself takes the focus. */
+const RISEN_MS = 300;
+
 function AmountField({ most, onRedeem }: { most: number; onRedeem: (amount: number) => void }) {
   const [typed, setTyped] = useState('');
+  const field = useRef<TextInput>(null);
+  useEffect(() => {
+    const timer = setTimeout(() => field.current?.focus(), RISEN_MS);
+    return () => clearTimeout(timer);
+  }, []);
   const redeem = () => {
     const amount = Number(typed);
     if (amount > most) showAlert("You can't redeem more than your Gift Card balance");
@@ -32,10 +40,11 @@ function AmountField({ most, onRedeem }: { most: number; onRedeem: (amount: numb
     <>
       <InputBox
         placeholder="Enter the amount you want to redeem"
+        setRef={field}
         keyboardType="number-pad"
         value={typed}
         textChange={(text) => setTyped(/^\d*/.exec(text.trim())![0])}
-        inputProps={{ autoFocus: true, onSubmitEditing: redeem }}
+        inputProps={{ onSubmitEditing: redeem }}
       />
       <PressableFace onPress={redeem} style={styles.redeem}>
         <AppText font="demi" size={16}>
