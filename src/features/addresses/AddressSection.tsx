@@ -24,11 +24,9 @@ type AddressSectionProps = {
   isLoyalty?: boolean;
   /** An address was added from this section; told before the screen is back in view. */
   setJustUpdatedType?: (kind: 'shipping' | 'billing') => void;
-  /** The add screen was left by its back arrow: both addresses are to stay as they were. */
-  onBackHandle?: () => void;
 };
 
-function ChosenAddress({ draft, addressList, addressLoaded, isGuest, isShipping, isLoyalty, setJustUpdatedType, onBackHandle }: AddressSectionProps) {
+function ChosenAddress({ draft, addressList, addressLoaded, isGuest, isShipping, isLoyalty, setJustUpdatedType }: AddressSectionProps) {
   const go = useGo();
   const address = useAddress(draft, (whole) => whole);
   if (!addressLoaded && !address.address1) return <Spinner color={PINK} style={styles.waiting} />;
@@ -42,7 +40,7 @@ function ChosenAddress({ draft, addressList, addressLoaded, isGuest, isShipping,
       isLoyalty={isLoyalty}
       onSelect={draft.setAddress}
       onEdit={(edited) => go.to('NewAddress', { data: { isEdit: true, address: edited } })}
-      onAdd={() => go.to('NewAddress', { data: { isEdit: false, isCheckOutAdd: true, address: {}, onBackHandle, onAddressAdded } })}
+      onAdd={() => go.to('NewAddress', { data: { isEdit: false, isCheckOutAdd: true, address: {}, onAddressAdded } })}
     />
   );
 }

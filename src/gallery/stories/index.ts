@@ -18,6 +18,7 @@ export const families = {
   home: () => import('./home').then((file) => file.home),
   listing: () => import('./listing').then((file) => file.listing),
   search: () => import('./search').then((file) => file.search),
+  addresses: () => import('./addresses').then((file) => file.addresses),
   signin: () => import('./signin').then((file) => file.signin),
   cart: () => import('./cart').then((file) => file.cart),
 };

@@ -7,6 +7,7 @@ import { useLoaded } from '@/components/loading/useLoaded';
 import { CachedImage } from '@/components/pictures/CachedImage';
 import { SvgImage } from '@/components/SvgImage';
 import { amountOf } from '@/features/cart/lineValues';
+import { DeliverTimeBox } from '@/features/delivery/DeliverTimeBox';
 import { getCheckIconLoyalty } from '@/icons/library/statusMarks';
 import type { CartItem } from '@/store/models';
 import type { CheckoutData } from '@/store/purchase';
@@ -58,6 +59,7 @@ export function LoyaltyCart({ data }: { data?: CheckoutData }) {
           <LoyaltyCartItem key={line.id} cartItem={line} />
         ))}
       </View>
+      <DeliverTimeBox isLoyalty sku={lines[0]?.variant?.sku} />
     </>
   );
 }

@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { AppText, Span } from '@/components/AppText';
 import { useRemoteConfig } from '@/config/remoteConfig';
+import { DeliverTimeBox } from '@/features/delivery/DeliverTimeBox';
 import { GREY, MIST, RED } from '@/utils/colors';
 import { getDynamicWidth } from '@/utils/sizing';
 import { BoxLine } from './BoxLine';
@@ -42,6 +43,7 @@ export function EachCartElement(props: LineProps) {
           <LineCard {...props} line={line} />
           {!hidesPromises && <PromiseChips texts={line.promises} index={index} isPrize={is_loyalty_gift} inStock={line.inStock} />}
           {!props.hideGiftWrap && !is_loyalty_gift && <LineGift {...props} isUnavailable={line.isUnavailable} />}
+          {is_loyalty_gift && <DeliverTimeBox isLoyalty sku={item.variant?.sku} containerStyle={styles.delivery} />}
         </>
       )}
     </View>
@@ -50,5 +52,6 @@ export function EachCartElement(props: LineProps) {
 
 const styles = StyleSheet.create({
   row: { gap: getDynamicWidth(10), padding: getDynamicWidth(16), borderBottomWidth: 1, borderBottomColor: MIST },
+  delivery: { paddingHorizontal: 0 },
   prize: { backgroundColor: '#FFFAF0' },
 });

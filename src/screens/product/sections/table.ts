@@ -1,6 +1,7 @@
 import type { ComponentType } from 'react';
 import { isGold, type PageState } from '../page';
 import { AboutDiamonds, Description, EarnedCoins, GoldDetails, Offers, Questions, Shipping, Specifications, WalletPrice } from './Blocks';
+import { Delivery } from './Delivery';
 import { Details } from './Details';
 import { Banner, Finishes, Promises } from './Extras';
 import { NextDay, RecentlyViewed, Recommended, Similar } from './Rails';
@@ -18,6 +19,7 @@ export const SECTIONS: Record<string, Line> = {
 
   swatch: { Section: Finishes, when: ({ isPersonalised, info }) => !isPersonalised && !!info.swatch },
 
+  edt: { Section: Delivery },
   promises: { Section: Promises, when: ({ info }) => !!info.new_images },
 
   banner: { Section: Banner, when: ({ info }) => !!info.banner_config },

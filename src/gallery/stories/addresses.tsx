@@ -1,0 +1,53 @@
+import { useState } from 'react';
+import { Provider } from 'react-redux';
+import { addressDraft } from '@/features/addresses/addressDraft';
+import { AddressListModal } from '@/features/addresses/AddressListModal';
+import { AddressSection } from '@/features/addresses/AddressSection';
+import { EmptyAddressModal } from '@/features/addresses/EmptyAddressModal';
+import { SimpleAddressItem } from '@/features/addresses/SimpleAddressItem';
+import { DeliverTimeBox } from '@/features/delivery/DeliverTimeBox';
+import { PdpAddressListModal } from '@/features/delivery/PdpAddressListModal';
+import { go } from '@/navigation/go';
+import { store } from '@/store';
+import type { UserAddress } from '@/store/models';
+import { opened, type Stories } from '../story';
+
+const ASHA = { first_name: 'Asha', last_name: 'Rao', country: 'India', country_code: '+91', phone: '9876543210' };
+const SAVED: UserAddress[] = [
+  { ...ASHA, id: 1, address1: '12 Lake View', address2: '100 Feet Road', city: 'Bengaluru', province: 'Karnataka', zipcode: '560038' },
+  { ...ASHA, id: 2, address1: 'Flat 4, Sea Breeze', address2: 'Linking Road', city: 'Mumbai', province: 'Maharashtra', zip: '400050' },
+];
+
+function Section({ list, ...look }: { list: UserAddress[]; isGuest?: boolean; isLoyalty?: boolean }) {
+  const [draft] = useState(() => addressDraft(list[0]));
+  return <AddressSection {...look} draft={draft} addressList={list} addressLoaded />;
+}
+
+const openNewAddress = () => go.to('NewAddress');
+
+export const addresses: Stories = {
+  AddressSection: {
+    'signed in': <Section list={SAVED} />,
+    'a guest': <Section list={SAVED} isGuest />,
+    'for a prize': <Section list={SAVED} isLoyalty />,
+    'none saved': <Section list={[]} />,
+  },
+  SimpleAddressItem: { plain: <SimpleAddressItem item={SAVED[1]} index={0} /> },
+  AddressListModal: {
+    'of whoever is signed in to the shop in this browser': opened('Saved addresses', (close) => (
+      <Provider store={store}>
+        <AddressListModal modalVisible loggedIn close={close} openNewAddress={openNewAddress} />
+      </Provider>
+    )),
+  },
+  EmptyAddressModal: { plain: opened('No address', (close) => <EmptyAddressModal modalVisible close={close} openNewAddress={openNewAddress} />) },
+  DeliverTimeBox: {
+    standard: <DeliverTimeBox />,
+    'for a prize': <DeliverTimeBox isLoyalty />,
+    card: <DeliverTimeBox isProductPage />,
+    'at home': <DeliverTimeBox isProductPage isHome skipFirstCheck pincodeFromStore="560038" />,
+  },
+  PdpAddressListModal: {
+    'at home': opened('Pincode sheet', (close) => <PdpAddressListModal isModalVisible isHome list={SAVED} currentSelection={SAVED[0]} onSelect={close} closeModal={close} />),
+  },
+};
