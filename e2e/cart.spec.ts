@@ -123,3 +123,34 @@ test('a stored line is billed at today’s price', async ({ page }) => {
   await openCart(page);
   await expect(total(page)).toHaveText(rupees(priceOf(line)));
 });
+
+test('"Buy Now" keeps its quantity on the way to the checkout and back, and leaves the cart as it was', async ({ page }) => {
+  const [kept, bought] = await plainLines(page, 2);
+  await withStoredCart(page, [kept]);
+  await page.goto(`/products/${bought.handle}`);
+  await button(page, 'Buy Now').click();
+  await expect(page.getByRole('heading', { name: 'Buy Now' })).toBeVisible();
+  await page.getByTestId('cart_add_0').click();
+  await checkoutButton(page).click();
+  await expectCheckout(page);
+
+  await page.goBack();
+  await expect(page.getByTestId('cart_item_quantity_0')).toBeVisible();
+  await expect(page.getByTestId('cart_item_quantity_0')).toHaveText('2');
+  await page.goBack();
+  await page.getByRole('button', { name: 'Cart, 1' }).click();
+  await expectLines(page, [kept]);
+});
+
+test('a gift message that was only typed outlasts the way to the checkout', async ({ page }) => {
+  const [line] = await fillCart(page, 1, { quantity: 2 });
+  await openCart(page);
+  await page.getByTestId('cart_item_0').getByRole('checkbox', { name: /gift wrap/ }).click();
+  await page.getByTestId('cart_gift_message_0').pressSequentially('For Mira');
+  await expect(total(page)).toHaveText(rupees(2 * (priceOf(line) + 50)));
+  await checkoutButton(page).click();
+  await expectCheckout(page);
+
+  await openCart(page);
+  await expect(page.getByTestId('cart_gift_message_0')).toHaveValue('For Mira');
+});

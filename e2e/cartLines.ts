@@ -2,7 +2,7 @@ import { expect, type Page } from '@playwright/test';
 
 const ALL_JEWELLERY = '8c0b7a52-6f0e-4d0e-9c2f-2f4b7f3a1e23';
 
-export type Line = { id: string; title: string; quantity: number; variant: { id: string; price: number } };
+export type Line = { id: string; handle: string; title: string; quantity: number; variant: { id: string; price: number } };
 
 /** Lines of plain silver pieces of which the shop has plenty. */
 export async function plainLines(page: Page, count: number): Promise<Line[]> {

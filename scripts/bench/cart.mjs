@@ -2,20 +2,21 @@ import { ms, print } from './figures.mjs';
 import { redrawn } from './redrawn.mjs';
 
 const LINES = 20;
+const SETTLE_MS = 2000;
 const ALL_JEWELLERY = '8c0b7a52-6f0e-4d0e-9c2f-2f4b7f3a1e23';
 const ROW = Array.from({ length: LINES }, (_, at) => `[data-testid="cart_item_${at}"]`).join(',');
 
-/** A shopper whose account holds the lines, the second of them gift-wrapped. Gives her login. */
-async function shopperWithCart({ request }) {
-  const ask = async (path, data, headers) => (await (await request.fetch(`/api/${path}`, { method: data ? 'POST' : 'GET', data, headers })).json()).data;
-  const { token } = await ask('demo/shopper', { phone: `7${`${Date.now()}`.slice(-9)}` });
+const asking = ({ request }) => async (path, data, headers) =>
+  (await (await request.fetch(`/api/${path}`, { method: data ? 'POST' : 'GET', data, headers })).json()).data;
+
+/** As if on another device, so that this one has nothing to show before the answer. The second line is gift-wrapped. */
+async function fillCart(ask, token) {
   const products = await ask('apps/homeScreen/collectionProductsNew', { collection_id: ALL_JEWELLERY, page: 1 });
   for (const [at, { id }] of products.slice(0, LINES).entries()) {
     const { product_mini, variants } = await ask(`v4/screens/products/productDetails?mini=yes&id=${id}`);
     const item = { ...product_mini, variant: variants[0], quantity: 1, gift_wrap: at === 1 };
     await ask('v2/features/cart/add', { item_type: 'cart', user_type: 'registered', item }, { xaccesstoken: token });
   }
-  return token;
 }
 
 /** From the cart's answer to the frame in which this row is painted. It has to be asked before the cart opens. */
@@ -32,18 +33,26 @@ const untilPainted = (page, index) =>
   );
 
 async function cart({ page, address }) {
-  await page.addInitScript((token) => localStorage.setItem('token', token), await shopperWithCart(page));
+  const ask = asking(page);
+  const { token } = await ask('demo/shopper', { phone: `7${`${Date.now()}`.slice(-9)}` });
+  await page.addInitScript((login) => localStorage.setItem('token', login), token);
   await page.goto(`${address}collections/rings`, { waitUntil: 'networkidle' });
-  const opener = page.getByRole('button', { name: `Cart, ${LINES}` });
-  await opener.waitFor();
+  const opener = page.getByRole('button', { name: /^Cart/ });
+  await fillCart(ask, token);
+  await page.waitForTimeout(SETTLE_MS);
   const [inWindow, all] = await Promise.all([untilPainted(page, 0), untilPainted(page, LINES - 1), opener.click()]);
 
   await page.getByTestId('cart_add_0').click({ trial: true });
   const byStep = await redrawn(page, ROW, async () => {
     await Promise.all([page.waitForResponse('**/cart/update'), page.getByTestId('cart_add_0').click()]);
-    await page.waitForTimeout(1000);
+    await page.waitForTimeout(SETTLE_MS);
   });
-  return { inWindow, all, byStep };
+  await page.getByTestId('cart_gift_message_1').focus();
+  const byKey = await redrawn(page, ROW, async () => {
+    await page.keyboard.press('a');
+    await page.waitForTimeout(SETTLE_MS);
+  });
+  return { inWindow, all, byStep, byKey };
 }
 
 export const title = `A cart of ${LINES} lines, with the slower processor`;
@@ -53,4 +62,5 @@ export async function measure({ visits }) {
   print('From its answer to the lines that fill the window', ms(figures.inWindow));
   print('From its answer to the last line', ms(figures.all));
   print('Rows redrawn by one "+"', figures.byStep);
+  print('Rows redrawn by one key stroke in a gift message', figures.byKey);
 }

@@ -64,7 +64,7 @@ function useStartUp() {
   useEffect(() => {
     if (next === LOADER) return;
     preloadScreens(next === MAIN ? ['LoadingScreen', 'Home'] : ['Login'], next === MAIN);
-    const later = () => preloadScreens(next === MAIN ? ['SearchPage', 'CollectionProductPage', 'ProductPage'] : ['LoadingScreen', 'Home']);
+    const later = () => preloadScreens(next === MAIN ? ['SearchPage', 'CollectionProductPage', 'ProductPage', 'Cart'] : ['LoadingScreen', 'Home']);
     const timer = setTimeout(later, HEAD_START_MS);
     return () => clearTimeout(timer);
   }, [next]);

@@ -1,4 +1,3 @@
-import { useDeferredValue } from 'react';
 import { isAmong, skuOf } from '@/features/cart/lineValues';
 import type { CartItem } from '@/store/models';
 import { ByobCartElement } from './line/boxItems';
@@ -7,9 +6,6 @@ import { EachCartElement } from './line/EachCartElement';
 import type { LineProps } from './line/lineProps';
 import { getFastDeliveryTextForSku } from './surroundings';
 import type { Cart } from './useCart';
-
-/** As many as fill the window; the others of a long cart follow once these are seen. */
-const FIRST_ROWS = 4;
 
 type Own = 'item' | 'index' | 'freeItem';
 type ForAll = Omit<LineProps, Own | 'candleItem' | 'fastDeliveryText' | 'hideGiftWrap'> & Pick<Cart, 'candleProds' | 'fastDelivery' | 'giftExcluded'>;
@@ -31,10 +27,9 @@ function Row({ forAll, item, index, freeItem }: Pick<LineProps, Own> & { forAll:
 }
 
 /** The lines, then the coupon's free piece, then the referral gift. */
-export function CartLines({ cart }: { cart: Cart }) {
+export function CartLines({ cart, drawn }: { cart: Cart; drawn: number }) {
   const { lines, boxRows, referralGift } = cart;
   const { discountData, freeProduct } = cart.coupon;
-  const drawn = useDeferredValue(Infinity, FIRST_ROWS);
   const box = cart.params.byobDiscountData;
   const hideFreeDelivery = cart.billData.shipping > 0;
   const forAll: ForAll = {
@@ -69,7 +64,7 @@ export function CartLines({ cart }: { cart: Cart }) {
     <>
       {boxRows ? boxRows.map(boxRow) : lines.slice(0, drawn).map(row)}
       <DiscountCartItem item={freeProduct} />
-      {referralGift && <Row forAll={forAll} item={referralGift} index={lines.length + (freeProduct ? 1 : 0)} freeItem />}
+      {referralGift && drawn > lines.length && <Row forAll={forAll} item={referralGift} index={lines.length + (freeProduct ? 1 : 0)} freeItem />}
     </>
   );
 }

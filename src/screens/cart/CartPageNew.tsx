@@ -19,10 +19,12 @@ import { LoveLetter } from './parts/LoveLetter';
 import { CartSheets } from './sheets/CartSheets';
 import { useCart, type Cart } from './useCart';
 import { useCheckout } from './useCheckout';
+import { useDrawnRows } from './useDrawnRows';
 
 const OWN_CART: CartParams = {};
 
 function Content({ cart }: { cart: Cart }) {
+  const drawn = useDrawnRows(cart.lines.length);
   if (!cart.isLoaded) return <ListSkeleton />;
   if (!cart.lines.length) {
     return (
@@ -36,10 +38,14 @@ function Content({ cart }: { cart: Cart }) {
     <>
       {cart.isLoyalty && <SectionTitle isLoyalty title="Congrats on Winning the Jackpot!" />}
       <CartListHeaderComp cart={cart} />
-      <CartLines cart={cart} />
+      <CartLines cart={cart} drawn={drawn} />
       {cart.isByob && <ByobFooter billData={cart.billData} />}
-      <LoveLetter cart={cart} />
-      <CartListFooterComp cart={cart} />
+      {drawn > cart.lines.length && (
+        <>
+          <LoveLetter cart={cart} />
+          <CartListFooterComp cart={cart} />
+        </>
+      )}
     </>
   );
 }

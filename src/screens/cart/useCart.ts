@@ -17,7 +17,7 @@ import { useSurroundings } from './useSurroundings';
 export function useCart(params: CartParams) {
   const [desk] = useState(() => createCartDesk(basketFor(params)));
   const { visit, lines, isLoaded, isLoading } = useLines(desk);
-  const around = useSurroundings(visit, lines, params);
+  const around = useSurroundings(isLoaded ? visit : null, lines, params);
   const { cart_show_free_gift, cart_addon_title } = useRemoteConfig();
   const { cartVariables } = useStatics();
   const profile = useAppSelector(({ settings }) => settings.userProfile);

@@ -23,7 +23,7 @@ export function useLines(desk: CartDesk) {
   const kept = useSyncExternalStore(basket.subscribe, basket.get);
   const unselected = useHeld(desk.unselected);
 
-  const reading = useOptional(visit, basket.load, null);
+  const reading = useOptional(visit, basket.load, null, { isUrgent: true });
   const refreshPrices = async () => {
     await basket.refreshCartPrices(basket.withTodaysPrices);
     setupViewCartEvent(desk.lines(), basket.isBuyNow);
@@ -37,12 +37,13 @@ export function useLines(desk: CartDesk) {
     return () => void desk.updateGiftWrapInCache();
   }, [desk, isSeen]);
 
-  const isLoaded = basket.isBuyNow || reading.wasAnswered;
+  const lines = withSelection(shownOf(kept, basket.isBuyNow), unselected);
   return {
     visit,
-    isLoaded,
+    /** What the device holds is shown at once; only an empty cart has to wait for the server's word. */
+    isLoaded: lines.length > 0 || reading.wasAnswered,
     /** The prices may be about to change. */
     isLoading: reading.isPending || pricing.isPending,
-    lines: withSelection(isLoaded ? shownOf(kept, basket.isBuyNow) : [], unselected),
+    lines,
   };
 }

@@ -17,8 +17,8 @@ function useCovering<Value>(values: Value[]): Value[] {
   return values;
 }
 
-/** All that stands around the lines, asked side by side on each `visit`. */
-export function useSurroundings(visit: string, lines: CartItem[], { isMto, isByob, is_loyalty_gift }: CartParams) {
+/** All that stands around the lines, asked side by side on each `visit`. That is null until there is something to show, which comes first. */
+export function useSurroundings(visit: string | null, lines: CartItem[], { isMto, isByob, is_loyalty_gift }: CartParams) {
   const pincode = useAppSelector((state) => state.pincode.pincode);
   const variant_ids = useCovering(variantIdsOf(lines));
   const skus = useCovering(skusOf(lines));

@@ -42,10 +42,10 @@ export function EachCartElement(props: LineProps) {
           <StockLine {...props} line={line} />
           <LineCard {...props} line={line} />
           {!hidesPromises && <PromiseChips texts={line.promises} index={index} isPrize={is_loyalty_gift} inStock={line.inStock} />}
-          {!props.hideGiftWrap && !is_loyalty_gift && <LineGift {...props} isUnavailable={line.isUnavailable} />}
-          {is_loyalty_gift && <DeliverTimeBox isLoyalty sku={item.variant?.sku} containerStyle={styles.delivery} />}
         </>
       )}
+      {!props.hideGiftWrap && !is_loyalty_gift && <LineGift {...props} isUnavailable={line.isUnavailable} />}
+      {is_loyalty_gift && <DeliverTimeBox isLoyalty sku={item.variant?.sku} containerStyle={styles.delivery} />}
     </View>
   );
 }
