@@ -32,5 +32,7 @@ export const checkoutButton = (page: Page) => page.getByRole('button', { name: '
 
 export async function openCart(page: Page): Promise<void> {
   await page.goto('/collections/rings');
+  // The home page, which has a cart button too, is passed on the way.
+  await expect(page.getByTestId('CollectionPage_0_product_card')).toBeVisible();
   await page.getByRole('button', { name: /^Cart/ }).click();
 }

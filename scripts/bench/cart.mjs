@@ -37,6 +37,7 @@ async function cart({ page, address }) {
   const { token } = await ask('demo/shopper', { phone: `7${`${Date.now()}`.slice(-9)}` });
   await page.addInitScript((login) => localStorage.setItem('token', login), token);
   await page.goto(`${address}collections/rings`, { waitUntil: 'networkidle' });
+  await page.getByTestId('CollectionPage_0_product_card').waitFor();
   const opener = page.getByRole('button', { name: /^Cart/ });
   await fillCart(ask, token);
   await page.waitForTimeout(SETTLE_MS);
