@@ -1,12 +1,36 @@
 import { VariantCard } from '../choosers/VariantCard';
-import { isRing, usePageState } from '../page';
+import { ProductCarousel } from '../media';
+import { isRing, usePage, usePageState } from '../page';
+import { useJumps } from '../useJumps';
 import { PriceCard } from './PriceCard';
+
+function Media() {
+  const page = usePage();
+  const { onReviewPress } = useJumps();
+  const product = usePageState((state) => state.product);
+  const details = usePageState((state) => state.details);
+  const isPersonalised = usePageState((state) => state.isPersonalised);
+  const hideSimilar = usePageState(({ youMayLike }) => youMayLike.length === 0);
+  return (
+    <ProductCarousel
+      images={details.images}
+      videos={details.videos}
+      reviews={details.recent_reviews}
+      basicDetails={product}
+      isPersonalised={isPersonalised}
+      hideSimilar={hideSimilar}
+      onSimilarPress={() => page.open('similar')}
+      onReviewPress={onReviewPress}
+    />
+  );
+}
 
 /** The top of the page. */
 export function Details() {
   const isRingWithVariants = usePageState(isRing);
   return (
     <>
+      <Media />
       <PriceCard />
       {isRingWithVariants && <VariantCard />}
     </>
