@@ -52,7 +52,6 @@ export type BestSellerBlockSecondProps = FromCards & {
 const GAP = responsiveWidth(2.5);
 /** Around a rail that is no section of a server-built page. */
 const ROOM = { paddingLeft: 2 * GAP, paddingRight: 2 * GAP, paddingTop: GAP, paddingBottom: GAP };
-const ROOM_IN_SHEET = { ...ROOM, paddingLeft: 0, paddingRight: 0 };
 
 /** A card's share of the window's width. */
 const WIDTHS = { card: 44, newCard: 68, column: 44.5 };
@@ -117,7 +116,7 @@ export function BestSellerBlockSecond(props: BestSellerBlockSecondProps) {
   const minRating = Number(options.min_rating) || 0;
   const drawn = products.filter((product) => hasPrice(product) && (minRating <= 0 || roundedRating(product) > minRating));
   const filters = config.dynamic_show_collection_filters === 'no' ? [] : records<QuickFilterOption>(options.filters);
-  const room = sectionItem ? getSectionStyles(sectionItem) : similarModal ? ROOM_IN_SHEET : ROOM;
+  const room = sectionItem ? getSectionStyles(sectionItem) : ROOM;
   const backgroundColor = options.backgroundImage ? 'transparent' : props.backgroundColor;
   const isTitleInRow = options.titleLeftAligned === true;
   const picture = options.productImageCard;

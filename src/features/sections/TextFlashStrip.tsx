@@ -69,7 +69,7 @@ function useShown(section: DynamicSection): number {
 }
 
 /** An announcement bar: its items one after another, each for its own time. */
-function Strip({ section }: { section: DynamicSection }) {
+function Strip({ section, minHeight }: { section: DynamicSection; minHeight?: number }) {
   const options = optionsOf(section);
   const index = useShown(section);
   const item = records(section.items)[index];
@@ -85,7 +85,7 @@ function Strip({ section }: { section: DynamicSection }) {
       <BackgroundWrapper
         imageSource={options.backgroundImage}
         gradientColors={getGradientColors(options.gradient, section.background_color || '#FFF')}
-        style={[styles.bar, getSectionStyles(section)]}>
+        style={[styles.bar, getSectionStyles(section), { minHeight }]}>
         {item && (
           <FadeInView key={index} duration={FADE_MS} style={styles.fade}>
             {section.type === 'changable_text_pro' ? <ProComp item={item} /> : <PlainLine item={item} />}
@@ -96,8 +96,8 @@ function Strip({ section }: { section: DynamicSection }) {
   );
 }
 
-export function TextFlashStrip({ item }: { item?: DynamicSection | null }) {
-  return item && Array.isArray(item.items) ? <Strip section={item} /> : null;
+export function TextFlashStrip({ item, minHeight }: { item?: DynamicSection | null; minHeight?: number }) {
+  return item && Array.isArray(item.items) ? <Strip section={item} minHeight={minHeight} /> : null;
 }
 
 const styles = StyleSheet.create({

@@ -2,7 +2,6 @@ import type { ReactElement } from 'react';
 import { Confirm } from '@/components/alerts';
 import { LoginScreenNew } from '@/features/signin/LoginScreenNew';
 import { useGo } from '@/navigation/go';
-import { responsiveWidth } from '@/utils/sizing';
 import { usePage, usePageState, type SheetName } from './page';
 import { YouMayLike } from './sections/Rails';
 import { SimilarProductModal } from './SimilarProductModal';
@@ -13,7 +12,7 @@ function SimilarSheet() {
   const { closeSheet } = usePage();
   return (
     <SimilarProductModal visible onClose={closeSheet}>
-      <YouMayLike similarModal handleCloseSimilarModal={closeSheet} scrollStyles={{ paddingLeft: responsiveWidth(5) }} />
+      <YouMayLike similarModal handleCloseSimilarModal={closeSheet} />
     </SimilarProductModal>
   );
 }

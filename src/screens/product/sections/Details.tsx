@@ -1,3 +1,5 @@
+import { View } from 'react-native';
+import { responsiveWidth } from '@/utils/sizing';
 import { VariantCard } from '../choosers/VariantCard';
 import { ProductCarousel } from '../media';
 import { isRing, usePage, usePageState } from '../page';
@@ -29,10 +31,10 @@ function Media() {
 export function Details() {
   const isRingWithVariants = usePageState(isRing);
   return (
-    <>
+    <View style={{ paddingTop: responsiveWidth(2.5) }}>
       <Media />
       <PriceCard />
       {isRingWithVariants && <VariantCard />}
-    </>
+    </View>
   );
 }
