@@ -8,6 +8,7 @@ const MEASUREMENTS = [
   'listing',
   'product',
   'cart',
+  'checkout',
   'phones',
 ];
 

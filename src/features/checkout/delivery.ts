@@ -160,5 +160,5 @@ export function createDelivery() {
 export type Delivery = ReturnType<typeof createDelivery>;
 
 /** Redraws only when the picked value changes. */
-export const useDelivery = <Value>(delivery: Delivery, pick: (state: DeliveryState) => Value): Value =>
+export const useDeliveryState = <Value>(delivery: Delivery, pick: (state: DeliveryState) => Value): Value =>
   useSyncExternalStore(delivery.subscribe, () => pick(delivery.get()));

@@ -3,7 +3,7 @@ import { CheckComp } from '@/components/choices/CheckComp';
 import { SectionTitle } from '@/components/display/SectionTitle';
 import { InputBox } from '@/components/inputs/InputBox';
 import { AddressSection } from '@/features/addresses/AddressSection';
-import { emailOf, useDelivery, type AddressKind, type Delivery } from '@/features/checkout/delivery';
+import { emailOf, useDeliveryState, type AddressKind, type Delivery } from '@/features/checkout/delivery';
 import { useAppSelector } from '@/store';
 import { getDynamicWidth } from '@/utils/sizing';
 
@@ -14,8 +14,8 @@ const useProfile = () => useAppSelector((state) => state.settings.userProfile);
 /** For a shopper whose e-mail is in neither her profile nor an address form. */
 export function EmailField({ delivery }: PartProps) {
   const profile = useProfile();
-  const error = useDelivery(delivery, ({ emailError }) => emailError);
-  const email = useDelivery(delivery, (state) => {
+  const error = useDeliveryState(delivery, ({ emailError }) => emailError);
+  const email = useDeliveryState(delivery, (state) => {
     const isAsked = !profile?.email && state.saved.length > 0 && !!state.shipping.id;
     return isAsked || state.emailError || state.typedEmail !== null ? emailOf(state, profile) : null;
   });
@@ -36,11 +36,11 @@ export function EmailField({ delivery }: PartProps) {
 
 function Address({ delivery, isLoyalty, kind }: PartProps & { kind: AddressKind }) {
   const isShipping = kind === 'shipping';
-  const saved = useDelivery(delivery, (state) => state.saved);
-  const isLoaded = useDelivery(delivery, (state) => state.isLoaded);
-  const isGuest = useDelivery(delivery, (state) => state.isGuest);
+  const saved = useDeliveryState(delivery, (state) => state.saved);
+  const isLoaded = useDeliveryState(delivery, (state) => state.isLoaded);
+  const isGuest = useDeliveryState(delivery, (state) => state.isGuest);
   // An address that is still being typed keeps its form, also once the other has been saved.
-  const isTyped = useDelivery(delivery, (state) => state.isLoaded && !state[kind].id);
+  const isTyped = useDeliveryState(delivery, (state) => state.isLoaded && !state[kind].id);
   return (
     <>
       <SectionTitle title={isShipping ? 'Shipping Address' : 'Billing Address'} isLoyalty={isLoyalty} />
@@ -59,7 +59,7 @@ function Address({ delivery, isLoyalty, kind }: PartProps & { kind: AddressKind 
 }
 
 export function ShippingAddress({ delivery, isLoyalty }: PartProps) {
-  const isSame = useDelivery(delivery, ({ isBillingSame }) => isBillingSame);
+  const isSame = useDeliveryState(delivery, ({ isBillingSame }) => isBillingSame);
   return (
     <>
       <Address delivery={delivery} isLoyalty={isLoyalty} kind="shipping" />
@@ -69,7 +69,7 @@ export function ShippingAddress({ delivery, isLoyalty }: PartProps) {
 }
 
 export function BillingAddress(props: PartProps) {
-  return useDelivery(props.delivery, ({ isBillingSame }) => isBillingSame) ? null : <Address {...props} kind="billing" />;
+  return useDeliveryState(props.delivery, ({ isBillingSame }) => isBillingSame) ? null : <Address {...props} kind="billing" />;
 }
 
 const styles = StyleSheet.create({

@@ -1,0 +1,110 @@
+import { expect, test, type Page } from '@playwright/test';
+import { checkoutButton, openCart, plainLines, withStoredCart } from './cartLines';
+import { enterAsGuest, signIn } from './shopper';
+
+const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
+const field = (page: Page, name: string) => page.getByRole('textbox', { name });
+const cashRow = (page: Page) => page.getByRole('radio', { name: /Cash on Delivery/ });
+const total = (page: Page) => page.getByTestId('checkout_bar_total').filter({ visible: true });
+const expectPlaced = (page: Page) => expect(page.getByRole('heading', { name: 'Order Placed!' })).toBeVisible({ timeout: 20_000 });
+const cartOf = (page: Page) => page.evaluate(() => JSON.parse(localStorage.getItem('cartItems') ?? '{}').items?.length);
+
+async function fromHomeToCheckout(page: Page) {
+  await page.getByText('Add To Cart').first().click();
+  await page.getByRole('button', { name: 'Cart, 1' }).click();
+  await checkoutButton(page).click();
+}
+
+async function openCheckout(page: Page, enter: (page: Page) => Promise<unknown>) {
+  await withStoredCart(page, await plainLines(page, 1));
+  await enter(page);
+  await openCart(page);
+  await checkoutButton(page).click();
+}
+
+async function typeAddress(page: Page) {
+  await field(page, 'Full Name').fill('Mira Nair');
+  await field(page, 'Address Line 1').fill('MG');
+  await field(page, 'Address Line 2').fill('12 Lake View');
+  await field(page, 'Pincode').fill('560001');
+  await expect(field(page, 'Town/City')).toHaveValue('Bengaluru');
+  await field(page, 'Phone').fill('9876543210');
+  await field(page, 'Enter Your Email').fill('mira@example.com');
+}
+
+async function payByBank(page: Page) {
+  await page.getByRole('button', { name: /^Netbanking/ }).click();
+  await page.getByText('State Bank of India').click();
+}
+
+function ordersSent(page: Page) {
+  const sent: unknown[] = [];
+  page.on('request', (request) => request.url().endsWith('/createOrder') && sent.push(request.postDataJSON()));
+  return sent;
+}
+
+test('a guest goes from the home page to her order, is told what is missing, and two taps make one order', async ({ page }) => {
+  const sent = ordersSent(page);
+  await enterAsGuest(page);
+  await fromHomeToCheckout(page);
+  await cashRow(page).click();
+  await button(page, 'Place Order').click();
+  await expect(page.getByText('Please enter full name')).toBeInViewport();
+
+  await typeAddress(page);
+  await button(page, 'Place Order').dblclick();
+  await expectPlaced(page);
+  expect(sent).toMatchObject([{ email: 'mira@example.com', financial_status: 'pending', shipping_address: { last_name: 'Nair' } }]);
+  await expect.poll(() => cartOf(page)).toBe(0);
+});
+
+test('a shopper goes from the home page to her order through her bank', async ({ page }) => {
+  await signIn(page);
+  await fromHomeToCheckout(page);
+  await expect(button(page, 'Change')).toBeVisible();
+  await button(page, 'Pay Now').click();
+  await expect(page.getByText('Please select the payment option')).toBeVisible();
+  await payByBank(page);
+  await button(page, 'Pay').click();
+  await expectPlaced(page);
+  await expect.poll(() => cartOf(page)).toBe(0);
+});
+
+test('a guest whose bank refuses keeps her cart, and can try again', async ({ page }) => {
+  await openCheckout(page, enterAsGuest);
+  await typeAddress(page);
+  await payByBank(page);
+  await button(page, 'Refuse').click();
+  await expect(page.getByText('Payment Failed', { exact: true })).toBeVisible();
+  expect(await cartOf(page)).toBe(1);
+  await button(page, 'Retry').click();
+  await button(page, 'Pay').click();
+  await expectPlaced(page);
+});
+
+test('a cash order whose answer is lost is confirmed, and not sent again', async ({ page }) => {
+  const sent = ordersSent(page);
+  await page.route('**/createOrder', (route) => route.fetch().then(() => route.abort()));
+  await openCheckout(page, signIn);
+  await cashRow(page).click();
+  await button(page, 'Place Order').click();
+  await expectPlaced(page);
+  expect(sent).toHaveLength(1);
+});
+
+test('an address abroad adds its shipping and bars cash on delivery', async ({ page }) => {
+  const amount = async () => Number((await total(page).textContent())?.replace(/[^\d.]/g, ''));
+  await openCheckout(page, enterAsGuest);
+  await typeAddress(page);
+  await cashRow(page).click();
+  const inland = await amount();
+  await page.getByRole('button', { name: /^Country/ }).click();
+  await page.getByText('Singapore').click();
+  await expect.poll(amount).toBe(inland + 1500);
+  await expect(page.getByText('Not applicable for shipping outside India')).toBeVisible();
+  await button(page, 'Place Order').click();
+  await expect(page.getByText('This order is not eligible for COD. Please change the payment mode')).toBeVisible();
+  await payByBank(page);
+  await button(page, 'Pay').click();
+  await expectPlaced(page);
+});
