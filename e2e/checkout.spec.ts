@@ -52,6 +52,10 @@ test('a guest goes from the home page to her order, is told what is missing, and
   await expect(page.getByText('Please enter full name')).toBeInViewport();
 
   await typeAddress(page);
+  await field(page, 'Enter Your Email').fill('mira@');
+  await button(page, 'Place Order').click();
+  await expect(field(page, 'Enter Your Email')).toBeFocused();
+  await field(page, 'Enter Your Email').fill('mira@example.com');
   await button(page, 'Place Order').dblclick();
   await expectPlaced(page);
   expect(sent).toMatchObject([{ email: 'mira@example.com', financial_status: 'pending', shipping_address: { last_name: 'Nair' } }]);
@@ -80,6 +84,46 @@ test('a guest whose bank refuses keeps her cart, and can try again', async ({ pa
   await button(page, 'Retry').click();
   await button(page, 'Pay').click();
   await expectPlaced(page);
+});
+
+test('a guest who mends her e-mail after a first attempt gets the order under the new one', async ({ page }) => {
+  const sent = ordersSent(page);
+  await openCheckout(page, enterAsGuest);
+  await typeAddress(page);
+  await button(page, 'Pay Now').click();
+  await expect(page.getByText('Please select the payment option')).toBeVisible();
+  await field(page, 'Enter Your Email').fill('nair@example.com');
+  await cashRow(page).click();
+  await button(page, 'Place Order').click();
+  await expectPlaced(page);
+  expect(sent).toMatchObject([{ email: 'nair@example.com' }]);
+});
+
+test('a new address becomes the shipping address, and leaving its form keeps the choice', async ({ page }) => {
+  const add = async () => {
+    await button(page, 'Change').click();
+    await button(page, 'Add New Address').click();
+  };
+  await openCheckout(page, signIn);
+  await add();
+  await field(page, 'Full Name').fill('Mira Nair');
+  await field(page, 'Address Line 1').fill('MG');
+  await field(page, 'Address Line 2').fill('12 Lake View');
+  await field(page, 'Pincode').fill('560001');
+  await expect(field(page, 'City')).toHaveValue('Bengaluru');
+  await field(page, 'Phone').fill('9876543210');
+  await button(page, 'Save Address').click();
+  await expect(page.getByText(/^12 Lake View, Bengaluru/)).toBeVisible();
+
+  await button(page, 'Change').click();
+  await page.getByRole('dialog').getByText(/Mumbai/).click();
+  await add();
+  await Promise.all([page.waitForResponse('**/getMyAddresses*'), button(page, 'Back').filter({ visible: true }).click()]);
+  const sent = ordersSent(page);
+  await cashRow(page).click();
+  await button(page, 'Place Order').click();
+  await expectPlaced(page);
+  expect(sent).toMatchObject([{ shipping_address: { city: 'Mumbai' } }]);
 });
 
 test('a cash order whose answer is lost is confirmed, and not sent again', async ({ page }) => {

@@ -8,6 +8,8 @@ import { staysInIndia } from './orderRules';
 /** Why no order is placed: a toast, and with `errors` the fields to mend, of which the first stands `at`. */
 export type Objection = { message?: string; notices?: string[]; errors?: DeliveryErrors; at?: AddressKind };
 
+const NO_EMAIL = { objection: { errors: { email: 'Please enter a valid email' }, at: 'shipping' } } as const;
+
 const inIndiaUnlessNamed = (address: UserAddress) => ({ ...address, country: address.country || INDIA });
 
 /** All that is checked before anything is sent. Gives the addresses as the order takes them, or the first objection. */
@@ -15,7 +17,11 @@ export function checkOrder({ data, isLoyalty }: CheckoutParams, state: DeliveryS
   const abroad = !isIndian(state.shipping);
   if (abroad && staysInIndia(data, isLoyalty)) return { objection: { message: 'Oops! Your cart contains items that cannot be shipped outside India.' } };
 
-  const check = (address: UserAddress) => validateAndParseAddress(inIndiaUnlessNamed(address), state.isGuest);
+  // A card has no fields, so its e-mail is mended in the page's own.
+  const isEmailTyped = state.typedEmail !== null;
+  if (isEmailTyped && emailValidation(email)) return NO_EMAIL;
+  const withEmail = (address: UserAddress) => (isEmailTyped && address.id ? { ...address, email } : address);
+  const check = (address: UserAddress) => validateAndParseAddress(inIndiaUnlessNamed(withEmail(address)), state.isGuest);
   const shipping = check(state.shipping);
   const billing = state.isBillingSame ? shipping : check(billingOf(state));
   if (hasErrors(shipping) || hasErrors(billing)) {
@@ -24,9 +30,7 @@ export function checkOrder({ data, isLoyalty }: CheckoutParams, state: DeliveryS
     const errors = { shipping: shipping.errors, billing: billing.errors };
     return { objection: { message, notices: (at === 'shipping' ? shipping : billing).notices, errors, at } };
   }
-  if (shipping.address.id && billing.address.id && emailValidation(email)) {
-    return { objection: { errors: { email: 'Please enter a valid email' }, at: 'shipping' } };
-  }
+  if (shipping.address.id && billing.address.id && emailValidation(email)) return NO_EMAIL;
   if (data.internationalDiscountApplied && !abroad) {
     const message = 'Oops! Your discount code is only eligible for orders shipped outside India. Please remove the discount or change your shipping address to proceed.';
     return { objection: { message } };

@@ -23,9 +23,13 @@ export default function Checkout({ route }: ScreenProps<'Checkout'>) {
   const { bottom } = useSafeAreaInsets();
   const [barHeight, setBarHeight] = useState(0);
 
-  const checkout = useCheckout(route.params, (section) => {
-    if (section === 'shipping') page.current?.scrollTo({ y: 0 });
-    else if (content.current) billing.current?.measureLayout(content.current, (_x, y) => page.current?.scrollTo({ y }));
+  const checkout = useCheckout(route.params, (section, then) => {
+    const jump = (y: number) => {
+      page.current?.scrollTo({ y, animated: false });
+      then();
+    };
+    if (section === 'shipping') jump(0);
+    else if (content.current) billing.current?.measureLayout(content.current, (_x, y) => jump(y));
   });
   const { data, bill, delivery, choice, isLoyalty, isPlacing, fullList, setFullList } = checkout;
 

@@ -13,7 +13,7 @@ import { useAppSelector } from '@/store';
 import { showAlert, showNativeAlert } from '@/utils/toast';
 
 /** The checkout's state. What is typed is not in it: `delivery` and `choice` tell only those who show it. */
-export function useCheckout(params: ScreenProps<'Checkout'>['route']['params'], scrollTo: (section: AddressKind) => void) {
+export function useCheckout(params: ScreenProps<'Checkout'>['route']['params'], scrollTo: (section: AddressKind, then: () => void) => void) {
   const data = params?.data ?? undefined;
   const isLoyalty = !!params?.isLoyalty;
   const [delivery] = useState(createDelivery);
@@ -38,7 +38,8 @@ export function useCheckout(params: ScreenProps<'Checkout'>['route']['params'], 
 
   const showErrors = (at: AddressKind) => {
     setFullList(null);
-    scrollTo(at);
+    // The form is longer than the window: the focus brings a late field into view.
+    scrollTo(at, delivery.drafts[at].focusFirstError);
   };
 
   return {
