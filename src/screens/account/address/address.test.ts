@@ -1,0 +1,55 @@
+import { fetchToken, updateToken } from '@/api/identity';
+import { openTestShop } from '@/storage/testShop';
+import type { UserAddress } from '@/store/models';
+import { checkAddress, purposeOf, recordOf } from './addressRules';
+import { saveAddress } from './saveAddress';
+
+const GOOD = { first_name: 'Asha', last_name: 'Rao', phone: '9876543210', address1: '12', address2: 'MG Road', zipcode: '560001', city: 'Bengaluru', province: 'Karnataka', country: 'India' };
+const PROFILE = { email: 'asha@example.com' };
+const TOO_LONG = 'The combined length of Address 1 and Address 2 must not exceed 255 characters.';
+
+test.each<[string, UserAddress, object]>([
+  ['no phone', { phone: '' }, { phone: 'Invalid Mobile Number. Please enter a valid mobile number.' }],
+  ['a short phone', { phone: '98765' }, { phone: 'Please enter a valid mobile number' }],
+  ['no street', { address2: ' ' }, { address2: 'Please add Address line 1 to continue' }],
+  ['another script', { address1: 'घर' }, { address1: 'Please use English characters only in address' }],
+  ['255 characters', { address1: 'a'.repeat(200), address2: 'a'.repeat(55) }, {}],
+  ['256 characters', { address1: 'a'.repeat(200), address2: 'a'.repeat(56) }, { address1: TOO_LONG, address2: TOO_LONG }],
+  ['a digit in a saved name', { last_name: 'R2' }, { last_name: 'Name cannot contain numbers' }],
+  ['five digits in India', { zipcode: '56000' }, { zipcode: 'Please add Pincode before continue.' }],
+  ['five digits and no state abroad', { zipcode: '10115', province: '', phone: '301', country: 'Canada' }, {}],
+])('an address with %s', (_, change, errors) => {
+  const found = Object.entries(checkAddress({ ...GOOD, ...change }, purposeOf({}, PROFILE))).filter(([, text]) => text);
+  expect(Object.fromEntries(found)).toEqual(errors);
+});
+
+test.each([
+  ['Asha', 'Asha', 'Asha'],
+  [' Asha  Devi Rao ', 'Asha', 'Devi Rao'],
+])('the full name "%s" is split', (full_name, first_name, last_name) => {
+  expect(recordOf({ full_name }, purposeOf({ isCheckOutAdd: true }, PROFILE))).toMatchObject({ first_name, last_name });
+});
+
+test('the typed e-mail is saved only where the profile has none', () => {
+  expect(recordOf({ email: 'A@B.in' }, purposeOf(undefined, null)).email).toBe('a@b.in');
+  expect(recordOf({ email: 'A@B.in' }, purposeOf(undefined, PROFILE))).not.toHaveProperty('email');
+});
+
+test.each([
+  ['', 'guest'],
+  ['own', 'own'],
+])('saving as a guest with the token "%s" leaves the token "%s"', async (before, after) => {
+  openTestShop().instead['apps/users/fbLogin'] = () => ({ data: { token: 'guest' } });
+  await updateToken(before);
+  await saveAddress({ ...GOOD, email: 'a@b.in' }, { isGuest: true, isEdit: false });
+  expect(await fetchToken()).toBe(after);
+});
+
+test.each([
+  [{ zipcode: ['Not there'] }, 'Not there'],
+  [{}, 'No'],
+  [null, 'No'],
+])('a refusal with the data %j says "%s"', async (data, reason) => {
+  openTestShop().instead['apps/users/updateAddresss'] = () => ({ success: false, message: 'No', data });
+  await expect(saveAddress(GOOD, { isGuest: false, isEdit: true })).rejects.toThrow(reason);
+});
