@@ -21,7 +21,7 @@ test('a shopper adds an address at the checkout, past a refusal and a dead line,
   await button(page, 'Save Address').click();
   await expect(shown(page, 'Please add full name to continue.')).toBeVisible();
   await field(page, 'Full Name').fill('Meera 7Iyer');
-  await field(page, 'Address Line 1').fill('road');
+  await field(page, 'Address Line 1').fill('usman');
   await expect(button(page, /^Usman Road/)).toBeVisible();
   await button(page, /^Usman Road/).click();
   await expect(field(page, 'Town / City')).toHaveValue('Chennai');
@@ -56,14 +56,17 @@ test('a product tells when it arrives, at a saved address or a typed pincode, an
   const card = page.getByTestId('product_section_edt');
   await expect(page.getByTestId('product_buy_now_button').first()).toBeVisible();
   await scrollDownTo(page, card);
-  await field(page, 'Enter Delivery Pincode').fill('560038');
-  await button(page, 'Check').click();
   await expect(card).toContainText(/Deliver to 560038.*Free Delivery by \w{3}, \d+ \w{3}\. Order within \d\dh/);
 
   await button(page, 'Change').click();
   await field(page, 'Enter Delivery Pincode').fill('990001');
   await button(page, 'Check').click();
-  await expect(shown(page, 'Please enter a valid pincode')).toBeVisible();
+  await shown(page, 'Please enter a valid pincode').click();
+  await field(page, 'Enter Delivery Pincode').fill('600017');
+  await button(page, 'Check').click();
+  await expect(card).toContainText('Deliver to 600017');
+
+  await button(page, 'Change').click();
   await page.route('**/getDeliveryTime?*', (route) => route.abort(), { times: 1 });
   await page.getByRole('radio', { name: /Mumbai/ }).click();
   await button(page, 'Try Again').click();

@@ -130,7 +130,7 @@ function findPlaces(text: string): Place[] {
 }
 
 export const suggestions = (text: string) =>
-  findPlaces(text).map((place) => ({
+  findPlaces(text).slice(0, 5).map((place) => ({
     place_id: place.id,
     description: describe(place),
     structured_formatting: { main_text: place.line.split(', ')[0] },

@@ -17,7 +17,14 @@ export function DeliveryCard(props: DeliveryCardProps) {
   useEffect(() => void refreshOldAddresses(), []);
   return (
     <>
-      <DeliverTimeBox {...props} isProductPage name={nameOf(choice)} pincodeFromModal={pincodeOf(choice)} onChangePress={() => setOpen(true)} />
+      <DeliverTimeBox
+        {...props}
+        isProductPage
+        hasAddresses={addresses.length > 0}
+        name={nameOf(choice)}
+        pincodeFromModal={pincodeOf(choice)}
+        onChangePress={() => setOpen(true)}
+      />
       <PdpAddressListModal
         isModal
         isModalVisible={isOpen}

@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { Pressable, StyleSheet, TextInput, View } from 'react-native';
 import { AppText, face } from '@/components/AppText';
 import { Spinner } from '@/components/loaders/Spinner';
@@ -16,12 +17,17 @@ type PincodeRowProps = { delivery: Delivery; action: string; isLoyalty?: boolean
 
 /** The pincode's field and button. An error takes the field's place until it is tapped. */
 export function PincodeRow({ delivery: { pincode, error, isLoading, edit, clear, check }, action, isLoyalty }: PincodeRowProps) {
+  const [isMending, setMending] = useState(false);
+  const mend = () => {
+    setMending(true);
+    clear();
+  };
   return (
     <View style={[styles.row, isLoyalty && { borderColor: GOLD_CELL[0] }]}>
       <DeliveryPinIcon newIcon width={15} height={18} />
       <View style={[styles.divider, !!error && { backgroundColor: ERROR_COLOUR }]} />
       {error ? (
-        <Pressable role="button" onPress={clear} style={styles.error}>
+        <Pressable role="button" onPress={mend} style={styles.error}>
           <AppText role="alert" size={13} color={ERROR_COLOUR}>
             {error}
           </AppText>
@@ -29,6 +35,7 @@ export function PincodeRow({ delivery: { pincode, error, isLoading, edit, clear,
       ) : (
         <TextInput
           value={pincode}
+          autoFocus={isMending}
           onChangeText={edit}
           onSubmitEditing={check}
           placeholder={HINT}

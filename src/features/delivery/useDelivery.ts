@@ -13,6 +13,8 @@ export type DeliveryOptions = {
   skipFirstCheck?: boolean;
   /** A pincode chosen outside the box. */
   pincodeFromModal?: string;
+  /** Saved addresses that come late give an empty box its pincode. */
+  hasAddresses?: boolean;
   isHome?: boolean;
   /** At home: the shared state's pincode, shown whenever it changes. */
   pincodeFromStore?: string | null;
@@ -27,7 +29,7 @@ export type Delivery = ReturnType<typeof useDelivery>;
 
 /** The pincode of one delivery box and its estimate. Only the newest check counts: an older one shows and stores nothing. */
 export function useDelivery(options: DeliveryOptions) {
-  const { sku, isPersonalised, isMtoAndOos, skipFirstCheck, pincodeFromModal, isHome = false, pincodeFromStore } = options;
+  const { sku, isPersonalised, isMtoAndOos, skipFirstCheck, pincodeFromModal, hasAddresses, isHome = false, pincodeFromStore } = options;
   const [pincode, setText] = useState(() => store.getState().pincode.pincode ?? '');
   const [isSet, markSet] = useState(!!pincode);
   const [result, setResult] = useState<DeliveryResult & { isLoading?: boolean }>({});
@@ -81,6 +83,10 @@ export function useDelivery(options: DeliveryOptions) {
   useEffect(() => {
     begin();
   }, [sku, pincodeFromModal, isMto]);
+  const fillGap = useEffectEvent(() => void (pincode || begin()));
+  useEffect(() => {
+    if (hasAddresses) fillGap();
+  }, [hasAddresses]);
   useEffect(() => () => void (latest.current += 1), []);
 
   const clear = () => {
