@@ -1,0 +1,11 @@
+import { join } from 'node:path';
+import type { Product } from './types';
+
+/** Where the films lie, each under its piece's handle. scripts/films.ts makes them. */
+export const REELS = join(__dirname, '../content/media/pieces');
+
+export const FILMED = ['golden-crescent-ring', 'golden-gulmohar-bangle', 'ira-lab-diamond-ring-in-18kt-gold', 'rose-gold-rosewater-pendant-with-chain'];
+
+/** A film begins with the piece's side view, which is therefore its poster. */
+export const filmsOf = ({ id, handle }: Product, origin: string) =>
+  FILMED.includes(handle) ? [{ id: `${id}-film`, link: `${origin}/media/pieces/${handle}.mp4`, thumbnail: `${origin}/pictures/pieces/${handle}/side.webp` }] : [];
