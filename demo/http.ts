@@ -170,7 +170,18 @@ async function appFile(folder: string, request: IncomingMessage): Promise<Answer
   }
 }
 
+/** Apple's players ask for a film piece by piece, and play none that comes whole. False when no piece of it was asked for. */
+function sendPiece(response: ServerResponse, { type, body, cache }: Answer): boolean {
+  const [, from, to] = /^bytes=(\d+)-(\d*)$/.exec(header(response.req, 'range')) ?? [];
+  const [first, last] = [Number(from), Math.min(to ? Number(to) : Infinity, body.length - 1)];
+  if (!type.startsWith('video/') || !Buffer.isBuffer(body) || !(first <= last)) return false;
+  response.writeHead(206, { 'Content-Type': type, 'Cache-Control': cache, 'Content-Range': `bytes ${first}-${last}/${body.length}`, 'Content-Length': last - first + 1 });
+  response.end(body.subarray(first, last + 1));
+  return true;
+}
+
 async function send(response: ServerResponse, answer: Answer) {
+  if (sendPiece(response, answer)) return;
   const { body, encoding } = await packed(answer.body, answer.type, header(response.req, 'accept-encoding'));
   if (encoding) response.setHeader('Content-Encoding', encoding);
   response.writeHead(answer.status, { 'Content-Type': answer.type, 'Cache-Control': answer.cache, Vary: 'Accept-Encoding' });

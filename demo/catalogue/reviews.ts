@@ -1,3 +1,4 @@
+import { filmsOf } from './films';
 import { choose, share } from './seeded';
 import type { Product } from './types';
 
@@ -13,6 +14,9 @@ export type Review = {
   image_urls: string[];
   user_dp: string;
 };
+
+/** A review of one of the shop's accounts. Stars alone are not yet a written review. */
+export type OwnReview = { accountId: string; review: Review; tagIds: string[]; isWritten: boolean };
 
 const NAMES = [
   'Ananya S.',
@@ -82,7 +86,8 @@ const writtenCount = ({ handle, popularity, age }: Product) =>
   Math.floor(Math.min(1, age / 240) * popularity ** 2 * 260 * (0.5 + share(`${handle}/talk`)));
 
 /** Reviews that shoppers have written since the shop opened its doors today, newest first. */
-const added = new Map<string, Review[]>();
+const added = new Map<string, OwnReview[]>();
+const addedTo = (productId: string) => added.get(productId) ?? [];
 
 const written = new Map<string, number[]>();
 function ratingsOf(product: Product): number[] {
@@ -96,7 +101,7 @@ function ratingsOf(product: Product): number[] {
 }
 
 export function ratingSummary(product: Product): { review_count: number; avg_review: number } {
-  const ratings = [...ratingsOf(product), ...(added.get(product.id) ?? []).map(({ rating }) => rating)];
+  const ratings = [...ratingsOf(product), ...addedTo(product.id).map(({ review }) => review.rating)];
   const sum = ratings.reduce((total, rating) => total + rating, 0);
   return { review_count: ratings.length, avg_review: ratings.length ? Math.round((sum / ratings.length) * 10) / 10 : 0 };
 }
@@ -114,26 +119,33 @@ function reviewAt(product: Product, rating: number, index: number, origin: strin
     review: words.replace('{piece}', product.productType.toLowerCase().replace('gold ', '').replace(/s$/, '')),
     date: today() - Math.floor(((index + share(key)) / (ratingsOf(product).length + 1)) * Math.min(product.age, 700)) * DAY,
     img: pictured ? `${origin}/pictures/pieces/${product.handle}/${choose(key, ['detail', 'box', 'side'])}.webp` : '',
-    image_urls: [],
+    image_urls: pictured && share(`${key}/film`) < 0.3 ? filmsOf(product, origin).map(({ link }) => link) : [],
     user_dp: '',
   };
 }
 
 /** What shoppers praise most about a piece. */
-export const topTags = (product: Product, limit: number) =>
-  [...REVIEW_TAGS]
-    .sort((a, b) => share(`${product.handle}/${b.title}`) - share(`${product.handle}/${a.title}`))
-    .slice(0, ratingsOf(product).length ? limit : 0);
+export function topTags(product: Product, limit: number) {
+  const votes = ({ id, title }: (typeof REVIEW_TAGS)[number]) =>
+    ratingsOf(product).length * share(`${product.handle}/${title}`) + addedTo(product.id).filter(({ tagIds }) => tagIds.includes(id)).length;
+  return REVIEW_TAGS.filter(votes)
+    .sort((a, b) => votes(b) - votes(a))
+    .slice(0, limit);
+}
+
+/** Likes by the writer's e-mail, as the backend keeps them. Nobody can give one in the app. */
+export const likesOf = (product: Product) =>
+  Object.fromEntries(reviewsOf(product, '').map(({ id, email }) => [email, { liked: false, count: Math.floor(share(`${id}/likes`) ** 3 * 20) }]));
 
 /** "rating" puts the best first; without an order the newest come first. */
 export function reviewsOf(product: Product, origin: string, { order = '', picturesOnly = false } = {}): Review[] {
-  const all = [...(added.get(product.id) ?? []), ...ratingsOf(product).map((rating, index) => reviewAt(product, rating, index, origin))];
+  const all = [...addedTo(product.id).map(({ review }) => review), ...ratingsOf(product).map((rating, index) => reviewAt(product, rating, index, origin))];
   const wanted = picturesOnly ? all.filter(({ img, image_urls }) => img || image_urls.length) : all;
   return order === 'rating' ? wanted.sort((a, b) => b.rating - a.rating) : wanted;
 }
 
-export function addReview(productId: string, review: Review) {
-  added.set(productId, [review, ...(added.get(productId) ?? []).filter(({ email }) => email !== review.email)]);
+export function addReview(productId: string, own: OwnReview) {
+  added.set(productId, [own, ...addedTo(productId).filter(({ accountId }) => accountId !== own.accountId)]);
 }
 
-export const reviewBy = (productId: string, email: string) => added.get(productId)?.find((review) => review.email === email);
+export const reviewBy = (productId: string, accountId: string) => addedTo(productId).find((own) => own.accountId === accountId);

@@ -12,6 +12,7 @@ import {
   shippingDetails,
 } from '../catalogue/details';
 import { arrivalDays, filterOptions, filterProducts, sortProducts } from '../catalogue/listing';
+import { filmsOf } from '../catalogue/films';
 import { reviewsOf } from '../catalogue/reviews';
 import { salesTalk, sectionOrder } from '../content/productOffers';
 import { ok, refuse, type Call, type Handler, type Reply, type Routes } from '../http';
@@ -91,7 +92,7 @@ export const catalogueRoutes: Routes = {
     return ok({
       ...summary,
       images: pictures(product, origin),
-      videos: [],
+      videos: filmsOf(product, origin),
       body_html: description(product),
       shipping_details: shippingDetails(product, origin),
       recent_reviews: reviewsOf(product, origin).slice(0, 10),

@@ -15,6 +15,7 @@ import { coinPercentOf, EXCLUDED } from '../shoppers/offers';
 import { addOnce } from '../shoppers/lists';
 import { areaOf, stores } from '../shoppers/places';
 import { spend } from '../shoppers/purse';
+import { FILMED, REELS } from '../catalogue/films';
 import type { Account } from '../shoppers/types';
 
 const FILM = readFileSync(join(__dirname, '../content/media/turning-ring.mp4'));
@@ -123,6 +124,8 @@ export const contentRoutes: Routes = {
   },
   'GET media/turning-ring.mp4': () => file('video/mp4', FILM),
   'GET fonts/*': ({ rest }) => (rest === 'lato.ttf' ? file('font/ttf', LATO) : file('text/css', LATO_FACE)),
+  'GET media/pieces/*': ({ rest }) =>
+    FILMED.some((handle) => rest === `${handle}.mp4`) ? file('video/mp4', readFileSync(join(REELS, rest))) : refuse('There is no such film'),
   'GET pages/*': ({ rest }) => page(rest),
   'GET support/pages/*': ({ rest }) => page(rest.replace(/\.html$/, '')),
 };

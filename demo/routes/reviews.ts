@@ -1,33 +1,36 @@
+import { randomUUID } from 'node:crypto';
+
 import { findProduct } from '../catalogue';
-import { addReview, REVIEW_TAGS, reviewBy, reviewsOf, topTags } from '../catalogue/reviews';
+import { addReview, likesOf, ratingSummary, REVIEW_TAGS, reviewBy, reviewsOf, topTags } from '../catalogue/reviews';
 import { ok, refuse, type Routes } from '../http';
 import { pageOf } from '../lookup';
 import { forAccount } from '../shoppers/accounts';
 import { lineView } from '../shoppers/orderViews';
-import type { Account } from '../shoppers/types';
 import { forProduct } from './catalogue';
-
-/** Reviews are known by their writer's e-mail; a shopper without one has a name of the shop's own. */
-const writerOf = ({ id, profile }: Account) => String(profile.email ?? `${id}@shopper.invalid`);
 
 const texts = (value: unknown): string[] =>
   Array.isArray(value) ? value.filter((entry): entry is string => typeof entry === 'string' && entry !== '') : [];
 
 export const reviewRoutes: Routes = {
   'GET v4/screens/products/reviews': forProduct((product, { query, origin }) =>
-    ok({ reviews: pageOf(reviewsOf(product, origin, { order: query.order, picturesOnly: query.image_only === 'yes' }), query.page, 10) }),
+    ok({
+      reviews: pageOf(reviewsOf(product, origin, { order: query.order, picturesOnly: query.image_only === 'yes' }), query.page, 10),
+      ...ratingSummary(product),
+    }),
   ),
   'GET apps/reviews/fetchReviews': forProduct((product, { origin }) => ok(reviewsOf(product, origin).slice(0, 50)), 'productId'),
   'GET apps/reviews/topReviewTags': forProduct((product, { query }) => ok(topTags(product, Number(query.limit) || 3)), 'product_id'),
   'GET v2/admin/reviews/allReviewTags': () => ok(REVIEW_TAGS),
-  // Likes of reviews are not counted.
-  'POST upload/reviews/getLikes': () => ok({}),
+  'POST upload/reviews/getLikes': ({ body }) => {
+    const product = findProduct(body.id);
+    return ok(product ? likesOf(product) : {});
+  },
 
   'GET v2/admin/reviews/uniqueReview': forAccount((account, { query }) =>
-    ok({ reviewed: Boolean(reviewBy(query.product_id, writerOf(account))) }),
+    ok({ reviewed: Boolean(reviewBy(query.product_id, account.id)?.isWritten) }),
   ),
   'GET apps/reviews/fetchUserReview': forAccount((account, { query }) => {
-    const review = reviewBy(query.product_id, writerOf(account));
+    const review = reviewBy(query.product_id, account.id)?.review;
     return review ? ok({ rating: review.rating }) : refuse('You haven’t reviewed this piece yet');
   }),
   'GET apps/reviews/orderItemsNotReviewed': forAccount((account, { origin }) => {
@@ -38,26 +41,34 @@ export const reviewRoutes: Routes = {
         .map((line) => ({ id: line.id, title: line.title, src: line.src, image_url: line.src, order_id: id })),
     );
     return ok(
-      delivered.filter(({ id }, index) => !reviewBy(id, writerOf(account)) && delivered.findIndex((line) => line.id === id) === index),
+      delivered.filter(({ id }, index) => !reviewBy(id, account.id)?.isWritten && delivered.findIndex((line) => line.id === id) === index),
     );
   }),
   'POST apps/reviews/addMobileReview': forAccount((account, { body }) => {
     const product = findProduct(body.productId);
     const rating = Math.floor(Number(body.rating));
     if (!product || !(rating >= 1 && rating <= 5)) return refuse('Please choose a rating');
+    const earlier = reviewBy(product.id, account.id);
+    const isWritten = typeof body.review === 'string';
+    if (earlier?.isWritten && isWritten) return refuse('You have already reviewed this piece');
     const { first_name = '', last_name = '' } = account.profile;
     const [img = '', ...image_urls] = texts(body.image_urls);
-    addReview(product.id, {
-      id: `${account.id}/${product.id}`,
-      email: writerOf(account),
+    const id = earlier?.review.id ?? randomUUID();
+    const review = {
+      id,
+      // Everybody reads this: it is no shopper's real address.
+      email: `${id}@shopper.invalid`,
       nick_name: `${first_name} ${last_name}`.trim() || 'RUVO shopper',
       rating,
-      review: typeof body.review === 'string' ? body.review.slice(0, 2000) : '',
+      review: isWritten ? body.review.slice(0, 2000) : '',
       date: Date.now(),
       img,
       image_urls,
       user_dp: '',
-    });
+    };
+    // New stars leave the words and photos that are there.
+    const own = earlier?.isWritten ? { ...earlier, review: { ...earlier.review, rating } } : { accountId: account.id, review, tagIds: texts(body.review_tag_ids), isWritten };
+    addReview(product.id, own);
     return ok(null, 'Thank you for your review');
   }),
 };

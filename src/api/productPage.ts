@@ -1,24 +1,13 @@
 /** What the backend tells a product's page. Everything may be missing. */
 import type { PageTarget } from '@/config/pageTarget';
 import type { Id, ProductMini, Variant } from '@/store/models';
+import type { ProductReview } from '@/store/reviewRecords';
 import type { PriceVariables } from '@/store/purchase';
 
 type Loose = Record<string, unknown>;
 
 export type ProductPicture = { id?: Id; src: string; position?: number };
 export type ProductVideo = { id?: Id; link: string; thumbnail?: string };
-
-export type ProductReview = {
-  id?: Id;
-  email?: string;
-  nick_name?: string;
-  rating?: number;
-  review?: string;
-  date?: number;
-  img?: string | null;
-  image_urls?: string[];
-  user_dp?: string | null;
-};
 
 export type ProductPageDetails = {
   product_mini?: ProductMini;

@@ -1,9 +1,10 @@
 import type { Id, ProductMini, UserProfile, Variant } from '@/store/models';
+import type { ProductReview, UnreviewedOrderItem } from '@/store/reviewRecords';
 import type { CouponEntry, DiscountData } from '@/store/purchase';
 import type { AfterSellAnswer } from './afterSell';
 import { getResponse, getResponseSecondary, postResponse, postResponseSecondary } from './client';
 import { fetchPage } from './home';
-import type { ProductInfo, ProductPageDetails, ProductReview, WalletBestPrice } from './productPage';
+import type { ProductInfo, ProductPageDetails, WalletBestPrice } from './productPage';
 
 type Loose = Record<string, unknown>;
 
@@ -89,14 +90,14 @@ export const ProductApi = {
   getRetailSearchProducts: (body: SearchQuery) => postResponseSecondary<Loose & { products?: unknown[] }>('retail/getSearch', body),
 
   getProductReviewNew: (query: { id: Id; page?: number; order?: string; image_only?: 'yes' }) =>
-    getResponse<Loose & { reviews?: ProductReview[] }>('v4/screens/products/reviews', query),
+    getResponse<{ reviews?: ProductReview[]; avg_review?: number | string; review_count?: number | string }>('v4/screens/products/reviews', query),
   fetchProductReviews: (query: { productId: Id }) => getResponse<unknown>('apps/reviews/fetchReviews', query),
   getUserUniqueReview: (productId: Id) => getResponse<{ reviewed?: boolean }>('v2/admin/reviews/uniqueReview', { product_id: productId }),
   fetchUserReview: (productId: Id) => getResponse<{ rating?: number }>('apps/reviews/fetchUserReview', { product_id: productId }),
   fetchProductTopReviewTags: (productId: Id) =>
     getResponse<ReviewTag[]>('apps/reviews/topReviewTags', { product_id: productId, limit: 3 }),
   getAllReviewTags: () => getResponse<ReviewTag[]>('v2/admin/reviews/allReviewTags'),
-  getRecentNotReviewedOrders: () => getResponse<Loose[]>('apps/reviews/orderItemsNotReviewed'),
+  getRecentNotReviewedOrders: () => getResponse<UnreviewedOrderItem[]>('apps/reviews/orderItemsNotReviewed'),
   addMobileReview: (body: MobileReview) => postResponse('apps/reviews/addMobileReview', body),
 
   checkDiscount: (body: Partial<DiscountPayload> & { name: string }) => postResponse<DiscountData>('apps/discount/checkDiscount', body),

@@ -1,6 +1,7 @@
 import type { AppliedFilters, CartItem, Id, ProductMini, UserAddress } from '@/store/models';
 import type { OrderMini } from '@/store/orderRecords';
 import type { BoxCoupon, CheckoutData, LoveLetter, OrderPayload } from '@/store/purchase';
+import type { ReviewedProduct, ReviewMediaItem, UnreviewedOrderItem } from '@/store/reviewRecords';
 
 /** What each route is opened with, in alphabetical order. A route gets its line when its screen is built; until then it takes anything. */
 export type Declared = {
@@ -17,7 +18,13 @@ export type Declared = {
   PersonalizedPage: ProductPageParams;
   PrivacyPolicy: { displayTitle?: string } | undefined;
   ProductPage: ProductPageParams;
+  RecentPurchased: { data: UnreviewedOrderItem[] };
+  ReviewImageListScreen: { data: { id: Id } };
+  ReviewImageScreen: { data: { images: ReviewMediaItem[]; index: number } };
+  Reviews: { data: ReviewedProduct; filterImagesData?: ReviewMediaItem[]; totalImageReviews?: number };
   SearchPage: { data?: string } | undefined;
+  /** With `grantReward` the review needs no words, and earns a scratch card for the order `orderMiniId`. */
+  WriteReviews: { data: ReviewedProduct; grantReward?: boolean; orderMiniId?: Id };
 };
 
 /** Nothing opens the shopper's own cart; `data` is bought at once, and leaves that cart alone. */

@@ -10,6 +10,9 @@ export const files = {
     return file.exists ? file.uri : null;
   },
 
+  /** Any file of this device, such as the camera's, as a part of a form. */
+  read: async (uri: string): Promise<Blob> => new File(uri),
+
   /** Half a download never takes the file's place. */
   async download(url: string, name: string): Promise<string> {
     const part = await File.downloadFileAsync(url, documents(`${name}.part`), { idempotent: true });

@@ -1,5 +1,6 @@
 /** A browser keeps downloads in its own cache: the web address serves as the file's. */
 export const files = {
   find: (_name: string): string | null => null,
+  read: async (uri: string): Promise<Blob> => (await fetch(uri)).blob(),
   download: async (url: string, _name: string): Promise<string> => url,
 };

@@ -5,6 +5,7 @@ import { LOGIN_ROUTES, MAIN_ROUTES, type RouteName, type ScreenProps } from '@/n
 /** The screens of an area that share much come in one file: the browser loads their common code with them, and only then. */
 const signIn = () => import('../screens/signin/screens');
 const catalogue = () => import('../screens/catalogue/screens');
+const reviews = () => import('../screens/reviews/screens');
 
 const from =
   <File, Name extends keyof File>(file: () => Promise<File>, name: Name) =>
@@ -27,9 +28,14 @@ const loaders: { [Name in RouteName]?: Load<ScreenProps<Name>> } = {
   PdfViewScreen: () => import('./web/PdfViewScreen'),
   PrivacyPolicy: () => import('./web/PrivacyPolicy'),
   ProductPage: () => import('../screens/product/ProductPage'),
+  RecentPurchased: from(reviews, 'RecentPurchasedProducts'),
+  ReviewImageListScreen: from(reviews, 'ReviewImageListScreen'),
+  ReviewImageScreen: from(reviews, 'ReviewImageScreen'),
+  Reviews: from(reviews, 'CustomerReviews'),
   SearchPage: from(catalogue, 'NewSearchPage'),
   SimpleWebPage: () => import('./web/SimpleWebPage'),
   Test: () => import('./web/Test'),
+  WriteReviews: from(reviews, 'WriteReviewsNew'),
 };
 
 const NO_BACK_SWIPE: RouteName[] = ['Checkout', 'RingChecker', 'LoveLetterPreviw'];

@@ -1,0 +1,47 @@
+import { useEffect, useRef, useState } from 'react';
+import { messageOf } from '@/api/answers';
+import { EdtiableRatings } from '@/components/ratings';
+import type { Id } from '@/store/models';
+import { responsiveWidth } from '@/utils/sizing';
+import { showAlert } from '@/utils/toast';
+import { fetchUserRating, sendReview, useReviewsSent } from './sendReview';
+
+type QuickRatingProps = {
+  productId: Id;
+  /** Of each star, in hundredths of the window's width. */
+  size?: number;
+};
+
+function Stars({ productId, size = 6 }: QuickRatingProps) {
+  const [saved, setSaved] = useState(0);
+  const [sending, setSending] = useState<number[]>([]);
+  // One after the other, so that the highest is the last that the server hears.
+  const queue = useRef(Promise.resolve());
+  const sent = useReviewsSent(productId);
+  const rating = Math.max(saved, ...sending);
+
+  useEffect(() => {
+    fetchUserRating(productId).then((earlier) => setSaved((now) => Math.max(now, earlier)));
+  }, [productId, sent]);
+
+  const send = (stars: number) =>
+    sendReview({ productId, rating: stars })
+      .then(
+        () => {
+          setSaved((now) => Math.max(now, stars));
+          showAlert('The product rated successfully', true);
+        },
+        (error) => showAlert(messageOf(error, 'Oops! Something went wrong. Please try again')),
+      )
+      .then(() => setSending((all) => all.filter((other) => other !== stars)));
+  const rate = (stars: number) => {
+    if (stars <= rating) return;
+    setSending([...sending, stars]);
+    queue.current = queue.current.then(() => send(stars));
+  };
+
+  return <EdtiableRatings currentRating={rating} width={responsiveWidth(size)} innerMargin={responsiveWidth(3)} onPress={rate} />;
+}
+
+/** The shopper's own stars for a piece that she bought. A tap on a higher one sends it; what the server didn't take goes back. */
+export const QuickRating = (props: QuickRatingProps) => <Stars key={props.productId} {...props} />;

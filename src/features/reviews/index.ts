@@ -1,0 +1,11 @@
+export { CustomerImageSection } from './CustomerImageSection';
+export { MediaTile } from './MediaTile';
+export { QuickRating } from './QuickRating';
+export { RatingStrip } from './RatingStrip';
+export { ReviewCard } from './ReviewCard';
+export { ReviewContainer } from './ReviewContainer';
+export { getReviewImages, starsOf, tappedFirst } from './reviewMedia';
+export { MOST_RECENT, ReviewSort, TOP_REVIEWS } from './ReviewSort';
+export { fetchUserRating, sendReview, useReviewsSent } from './sendReview';
+export { Star, StaticRatingsView } from './StaticRatingsView';
+export { useReviewMedia } from './useReviewMedia';

@@ -1,0 +1,47 @@
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { SafeAreaView } from 'react-native-safe-area-context';
+import { AppText } from '@/components/AppText';
+import { NewHeader } from '@/components/headers';
+import { CachedImage } from '@/components/pictures';
+import { QuickRating } from '@/features/reviews';
+import { CouponsBanner } from '@/features/sections/CouponsBanner';
+import { useGo } from '@/navigation/go';
+import type { ScreenProps } from '@/navigation/routes';
+import type { UnreviewedOrderItem } from '@/store/reviewRecords';
+import { PAPER } from '@/utils/colors';
+import { responsiveWidth } from '@/utils/sizing';
+
+function RecentProductItem({ item }: { item: UnreviewedOrderItem }) {
+  const go = useGo();
+  const write = () => go.push('WriteReviews', { data: item, grantReward: true, orderMiniId: item.order_id });
+  return (
+    <View testID="recent_purchase" style={styles.card}>
+      <CachedImage uri={item.src || item.image_url} style={styles.picture} />
+      <AppText font="demi" align="center" numberOfLines={1}>{item.title}</AppText>
+      <View style={styles.stars}>
+        <QuickRating productId={item.id} />
+      </View>
+      <CouponsBanner isHome={false} showButton subTitle="on adding a review" actiontitle="Add Now" onPress={write} />
+    </View>
+  );
+}
+
+/** After a review: the other pieces that the shopper bought and has not written about. */
+export function RecentPurchasedProducts({ route }: ScreenProps<'RecentPurchased'>) {
+  const items = route.params?.data;
+  return (
+    <SafeAreaView style={styles.page}>
+      <NewHeader showBack showWish showCart titleText="Rate your recent purchases" page="RecentPurchased" />
+      <ScrollView contentContainerStyle={styles.list}>{Array.isArray(items) && items.map((item) => <RecentProductItem key={item.id} item={item} />)}</ScrollView>
+    </SafeAreaView>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: 'white' },
+  list: { gap: responsiveWidth(4), padding: responsiveWidth(5) },
+  card: { gap: responsiveWidth(3), padding: responsiveWidth(4), borderRadius: 10, backgroundColor: PAPER },
+  picture: { alignSelf: 'center', width: responsiveWidth(20), height: responsiveWidth(20), borderRadius: 10 },
+  // The stars bring room above them, and after the last.
+  stars: { marginTop: -10, paddingLeft: responsiveWidth(3) },
+});

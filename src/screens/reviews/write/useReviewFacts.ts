@@ -1,0 +1,26 @@
+import { useEffect, useState } from 'react';
+import { dataOf } from '@/api/answers';
+import { ProductApi, type ReviewTag } from '@/api/products';
+import { useScreenFocus } from '@/components/useScreenFocus';
+import { fetchUserRating } from '@/features/reviews';
+import type { Id } from '@/store/models';
+import type { UnreviewedOrderItem } from '@/store/reviewRecords';
+
+type Facts = { promises?: { url?: string | null }[]; allReviewTags?: ReviewTag[]; recentProducts?: UnreviewedOrderItem[]; prevRated?: number };
+
+/** What the form shows around the review. It is asked for at every visit, and the form works without any of it. */
+export function useReviewFacts(productId?: Id): Facts {
+  const [facts, setFacts] = useState<Facts>({});
+  const isSeen = useScreenFocus();
+  useEffect(() => {
+    if (productId === undefined || !isSeen) return;
+    const asked: Promise<Facts>[] = [
+      dataOf(ProductApi.getProductInfo(productId, 0)).then((info) => ({ promises: info.new_images as Facts['promises'] })),
+      dataOf(ProductApi.getAllReviewTags()).then((allReviewTags) => ({ allReviewTags })),
+      dataOf(ProductApi.getRecentNotReviewedOrders()).then((recentProducts) => ({ recentProducts })),
+      fetchUserRating(productId).then((prevRated) => (prevRated ? { prevRated } : {})),
+    ];
+    for (const answer of asked) answer.then((part) => setFacts((known) => ({ ...known, ...part }))).catch(() => undefined);
+  }, [productId, isSeen]);
+  return facts;
+}

@@ -1,0 +1,110 @@
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { messageOf, Refusal } from '@/api/answers';
+import { useAction } from '@/components/loading';
+import { useScreenFocus } from '@/components/useScreenFocus';
+import { sendReview } from '@/features/reviews';
+import type { RewardCard } from '@/features/rewards/rewardCard';
+import { useGo } from '@/navigation/go';
+import type { ScreenProps } from '@/navigation/routes';
+import type { Id } from '@/store/models';
+import { showAlert } from '@/utils/toast';
+import { earnReward, isReviewed, reportRated } from './reviewRequests';
+import { objectionTo } from './reviewRules';
+import { useReviewFacts } from './useReviewFacts';
+import { useUploads } from './useUploads';
+
+const OOPS = 'Oops! Something went wrong. Please try again';
+const THANKS_MS = 3000;
+
+export function useWriteReview({ data: product, grantReward: isRewarded, orderMiniId }: NonNullable<ScreenProps<'WriteReviews'>['route']['params']>) {
+  const go = useGo();
+  const productId = product?.id;
+  const grantReward = isRewarded === true;
+  const { prevRated = 0, recentProducts = [], promises, allReviewTags } = useReviewFacts(productId);
+  const uploads = useUploads();
+  const [chosen, setChosen] = useState(0);
+  const [review, setReview] = useState('');
+  const [tagIds, setTagIds] = useState<Id[]>([]);
+  const [isThanking, setThanking] = useState(false);
+  const [card, setCard] = useState<RewardCard | null>(null);
+  const stage = useRef<'writing' | 'posting' | 'posted' | 'claimed' | 'left'>('writing');
+  // An earlier rating can be raised, never lowered.
+  const rating = Math.max(chosen, prevRated);
+
+  const leaveAsReviewed = () => {
+    stage.current = 'left';
+    go.back();
+    showAlert('You have already reviewed this item. Thank you');
+  };
+  /** The next pieces take this screen's place: no way back leads to a form that was sent. */
+  const moveOn = () => {
+    if (stage.current === 'left') return;
+    stage.current = 'left';
+    const others = recentProducts.filter(({ id }) => String(id) !== String(productId));
+    if (others.length) go.replace('RecentPurchased', { data: others });
+    else go.back();
+  };
+
+  const isSeen = useScreenFocus();
+  const onScreenFocus = useEffectEvent(async () => {
+    if (stage.current === 'claimed') return go.back();
+    if (productId !== undefined && (await isReviewed(productId)) && stage.current === 'writing') leaveAsReviewed();
+  });
+  useEffect(() => {
+    if (isSeen) onScreenFocus();
+  }, [isSeen]);
+  useEffect(() => () => void (stage.current = 'left'), []);
+
+  const submit = useAction(
+    async () => {
+      if (stage.current !== 'writing') return;
+      const objection = objectionTo(review, rating, grantReward);
+      if (objection || productId === undefined) throw new Refusal(objection);
+      const image_urls = await uploads.addresses();
+      if (!image_urls) return;
+
+      stage.current = 'posting';
+      // It may see this very review, so it counts only when the post fails.
+      const wasReviewed = isReviewed(productId);
+      reportRated(productId, rating, review);
+      const message = await sendReview({ productId, review, rating, isReco: false, image_urls, review_tag_ids: tagIds }).catch(async (error) => {
+        if (await wasReviewed) return leaveAsReviewed();
+        stage.current = 'writing';
+        throw error;
+      });
+      if (message === undefined) return;
+
+      if (stage.current === 'posting') stage.current = 'posted';
+      if (message) showAlert(message, true);
+      setThanking(true);
+      await new Promise((resume) => setTimeout(resume, THANKS_MS));
+      setThanking(false);
+      const reward = grantReward && review !== '' ? await earnReward(productId, orderMiniId, image_urls.length > 0) : null;
+      if (reward) setCard(reward);
+      else moveOn();
+    },
+    (error) => showAlert(error instanceof Refusal ? messageOf(error, OOPS) : OOPS),
+  );
+
+  return {
+    product,
+    grantReward,
+    promises,
+    allReviewTags,
+    uploads,
+    rating,
+    rate: (stars: number) => stars >= prevRated && setChosen(stars),
+    review,
+    setReview,
+    setTagIds,
+    submit,
+    isThanking,
+    endThanks: () => setThanking(false),
+    card,
+    endCard(isClaimed: boolean) {
+      setCard(null);
+      if (isClaimed) stage.current = 'claimed';
+      else moveOn();
+    },
+  };
+}
