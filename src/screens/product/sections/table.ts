@@ -5,6 +5,7 @@ import { Delivery } from './Delivery';
 import { Details } from './Details';
 import { Banner, Finishes, Promises } from './Extras';
 import { NextDay, RecentlyViewed, Recommended, Similar } from './Rails';
+import { Reviews } from './Reviews';
 
 type Line = {
   /** Takes no props: it reads what it shows with `usePageState`. */
@@ -39,4 +40,6 @@ export const SECTIONS: Record<string, Line> = {
   'recommended-products': { Section: Recommended },
   'next-day-delivery': { Section: NextDay, when: ({ nextDay }) => !!nextDay.products?.length },
   'recently-viewed': { Section: RecentlyViewed, when: ({ recentlyViewed }) => recentlyViewed.length > 0 },
+
+  'review-section': { Section: Reviews },
 };

@@ -3,43 +3,46 @@ import { dataOf } from '@/api/answers';
 import { ProductApi } from '@/api/products';
 import { getReviewLikes } from '@/api/uploads';
 import { useLoaded } from '@/components/loading';
+import { getReviewImages, MOST_RECENT, TOP_REVIEWS, useReviewsSent } from '@/features/reviews';
 import { useGo } from '@/navigation/go';
 import { useAppSelector } from '@/store';
 import { usePage, usePageState } from '../page';
 import { reportOnProduct } from '../reports';
 import { writeReview } from '../writeReview';
 
-export const REVIEW_SORTS = ['Top Reviews', 'Most Recent'];
-
-/** What the block of reviews shows and does. `gallery` is the customers' pictures. */
-export function useReviewSection<Picture extends { src: string }>(gallery: Picture[]) {
+/** What the block of reviews shows and does. */
+export function useReviewSection() {
   const go = useGo();
   const page = usePage();
   const product = usePageState((state) => state.product);
   const details = usePageState((state) => state.details);
   const userId = useAppSelector(({ settings }) => settings.userProfile?.id);
-  const [sort, handleSorting] = useState('Most Recent');
+  const [sort, handleSorting] = useState(MOST_RECENT);
 
   const { id } = product;
+  const sent = useReviewsSent(id);
   const tags = useLoaded(`${id}`, () => dataOf(ProductApi.fetchProductTopReviewTags(id)));
-  const likes = useLoaded(`${id} ${userId}`, () => getReviewLikes({ id, user_id: userId ?? 'guest' }));
-  const top = useLoaded(sort === 'Top Reviews' ? `${id}` : null, () => dataOf(ProductApi.getProductReviewNew({ id, order: 'rating' })));
+  // No card shows its likes.
+  useLoaded(`${id} ${userId}`, () => getReviewLikes({ id, user_id: userId ?? 'guest' }));
+  // The page's own record holds the most recent reviews, until the shopper adds hers.
+  const order = sort === TOP_REVIEWS ? 'rating' : undefined;
+  const { data: asked } = useLoaded(order || sent ? `${id} ${order} ${sent}` : null, () => dataOf(ProductApi.getProductReviewNew({ id, order })));
+  const gallery = getReviewImages(details.recent_image_reviews);
 
   return {
-    reviews: top.data?.reviews?.length ? top.data.reviews : (details.recent_reviews ?? []),
+    product,
+    reviews: asked?.reviews?.length ? asked.reviews : (details.recent_reviews ?? []),
+    count: Number(asked?.review_count ?? product.review_count) || 0,
+    average: (Number(asked?.avg_review ?? product.avg_review) || 0).toFixed(1),
     tags: tags.data ?? [],
-    reviewLikes: likes.data?.data.data ?? {},
-    userId,
+    gallery,
+    totalImageReviews: details.image_reviews_count,
+    sort,
     handleSorting,
     writeReview: () => writeReview(page, go),
     viewAll() {
       go.push('Reviews', { data: product, filterImagesData: gallery, totalImageReviews: details.image_reviews_count });
       reportOnProduct('ViewAllReviews', product);
-    },
-    openImageZoom(index: number, viewAll?: boolean) {
-      const images = [gallery[index], ...gallery.filter((_, place) => place !== index)];
-      go.push(viewAll ? 'ReviewImageListScreen' : 'ReviewImageScreen', { data: { id, selectedImage: images[0].src, images, index: 0 } });
-      if (viewAll) reportOnProduct('ViewAllImageReviews', product);
     },
   };
 }
