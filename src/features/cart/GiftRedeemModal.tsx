@@ -21,15 +21,18 @@ type GiftRedeemModalProps = {
   initialMaxAmount?: number;
 };
 
-/** While it rises, the sheet itself takes the focus. */
-const RISEN_MS = 300;
+/** The modal beneath keeps the focus until this one has fully appeared, so the field asks until it has it. */
+const ASK_FOCUS_MS = 300;
 
 function AmountField({ most, onRedeem }: { most: number; onRedeem: (amount: number) => void }) {
   const [typed, setTyped] = useState('');
   const field = useRef<TextInput>(null);
   useEffect(() => {
-    const timer = setTimeout(() => field.current?.focus(), RISEN_MS);
-    return () => clearTimeout(timer);
+    const timer = setInterval(() => {
+      field.current?.focus();
+      if (field.current?.isFocused()) clearInterval(timer);
+    }, ASK_FOCUS_MS);
+    return () => clearInterval(timer);
   }, []);
   const redeem = () => {
     const amount = Number(typed);
