@@ -1,9 +1,9 @@
 import type { ProductInfo, WalletBestPrice } from '../../src/api/productPage';
 import type { CouponEntry } from '../../src/store/purchase';
 import { saleEndOf, type Product } from '../catalogue';
-import { COUPONS, couponCard, discountOf, refusalOf } from '../shoppers/coupons';
+import { COUPONS, couponCard, discountOf, refusalOf, type Coupon } from '../shoppers/coupons';
 import { rupees } from '../wording';
-import { toCollection } from './sections';
+import { bare, toCollection } from './sections';
 
 /** Of money that is added to the wallet, so many percent come back as coins. */
 const RECHARGE_PERCENT = 5;
@@ -23,13 +23,16 @@ function couponsFor(product: Product, price: number) {
 /** The best one that asks nothing of the shopper. */
 const bestCoupon = (product: Product, price: number) => couponsFor(product, price).find(({ coupon }) => !coupon.firstOrder && !coupon.prepaidOnly);
 
+/** A product's page shows one text for a coupon, where the cart shows two. */
+export const inOneText = ({ headline, description, firstOrder }: Coupon) => (firstOrder ? headline : `${headline}. ${description}`);
+
 /** "Offers For You". On a piece in the sale, its best coupon counts down with the sale. */
 export function offersFor(product: Product): CouponEntry[] {
   const [{ price }] = product.variants;
   const ending = product.onOffer && bestCoupon(product, price)?.coupon;
   const coupons = couponsFor(product, price).map(({ coupon }, index) => ({
     ...couponCard(coupon, index + 1),
-    info_description: `${coupon.headline}. ${coupon.description}`,
+    info_description: inOneText(coupon),
     offer_end_time: coupon === ending ? saleEndOf(product) : '',
   }));
   return [
@@ -85,6 +88,7 @@ function announcements(isGold: boolean) {
   const line = (title: string, target?: object) => ({ title, switch_time: '4000', font_size: 13, color: isGold ? '#5c3f14' : '#6b2438', ...target });
   return {
     background_color: isGold ? '#FFF6E0' : '#FFF0F3',
+    additional_data: { ...bare, paddingTop: 8, paddingBottom: 8 },
     items: isGold
       ? [line('Insured delivery and lifetime exchange on all gold'), line('Discover our lab-grown diamonds', toCollection('lab-grown-diamonds'))]
       : [line('Free delivery on orders of ₹450 and more'), line('New designs every Friday. See what’s in', toCollection('new-arrivals'))],

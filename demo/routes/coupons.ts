@@ -1,5 +1,5 @@
 import { findProduct, pictureOf } from '../catalogue';
-import { offersFor } from '../content/productOffers';
+import { inOneText, offersFor } from '../content/productOffers';
 import { ok, refuse, type Call, type Routes } from '../http';
 import { forAccount, forAnyone } from '../shoppers/accounts';
 import { COUPONS, couponCard, couponTerms, discountOf, GIFT_COUPON, refusalOf } from '../shoppers/coupons';
@@ -39,6 +39,7 @@ export const couponRoutes: Routes = {
     ok(
       wonCoupons(account).map(({ grant, ...coupon }, index) => ({
         ...couponCard(coupon, index + 1),
+        info_description: inOneText(coupon),
         type: 'task',
         reward_id: grant.reward_id,
         reward_usage_id: grant.id,

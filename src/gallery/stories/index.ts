@@ -14,6 +14,7 @@ export const families = {
   icons: () => import('./icons').then((file) => file.icons),
   animations: () => import('./animations').then((file) => file.animations),
   products: () => import('./products').then((file) => file.products),
+  productBlocks: () => import('./productBlocks').then((file) => file.productBlocks),
   sections: () => import('./sections').then((file) => file.sections),
   home: () => import('./home').then((file) => file.home),
   listing: () => import('./listing').then((file) => file.listing),

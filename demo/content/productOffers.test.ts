@@ -1,0 +1,29 @@
+import { products } from '../catalogue';
+import { productInfo } from '../catalogue/details';
+import { picture } from './gallery';
+import { bestPrice, salesTalk } from './productOffers';
+
+const amount = (text?: string) => Number(text?.replace(/\D/g, ''));
+const offered = products.flatMap((product) => product.variants.map(({ price }) => ({ product, price })));
+
+it('every price breakup adds up on the page, and only a piece with diamonds pays for them', () => {
+  for (const { product, price } of offered.filter((each) => each.product.jewelleryType === 'gold')) {
+    const rows = productInfo(product, price, '').price_breakup.slice(0, -1);
+    expect(rows.reduce((sum, row) => sum + amount(row[2]), 0)).toBe(price);
+    expect(rows.some(([name]) => name === 'Lab-grown diamonds')).toBe(!!product.stone);
+  }
+});
+
+it('a best price is the price less what it lists, and never takes more than the wallet holds', () => {
+  for (const { product, price } of offered) {
+    const best = bestPrice(product, price, { coins: 450, cash: 1500 });
+    const { promotional_wallet_used: coins = 0, primary_wallet_used: cash = 0, discount_coupon_amount: off = 0 } = best;
+    expect(best.final_price).toBe(price - coins - cash - off);
+    expect([coins <= 450, cash <= 1500, best.steal_the_deal_price! >= 0]).toEqual([true, true, true]);
+  }
+});
+
+it('every picture that a page names can be drawn', () => {
+  const named = products.flatMap((product) => JSON.stringify(salesTalk(product, 1000, '')).match(/(?<=\/pictures\/)[^"]+/g) ?? []);
+  expect([...new Set(named)].filter((path) => !picture(path))).toEqual([]);
+});

@@ -1,0 +1,36 @@
+import { View } from 'react-native';
+import { DynamicPriceBreakup } from '@/screens/product/blocks/breakup/DynamicPriceBreakup';
+import { PriceBreakup } from '@/screens/product/blocks/breakup/PriceBreakup';
+import { ShareButtonRow } from '@/screens/product/blocks/card/WishAndShare';
+import { LgdImageComp } from '@/screens/product/blocks/details/diamonds';
+import { FeatureWebView } from '@/screens/product/blocks/details/FeatureWebView';
+import { ProductSpecifications } from '@/screens/product/blocks/details/ProductSpecifications';
+import { TagsComponent } from '@/screens/product/blocks/details/TagsComponent';
+import { settings } from '@/config/settings';
+import { Held, type Stories } from '../story';
+
+const inset = { marginHorizontal: 16 };
+const breakup = [
+  ['14KT Gold<i>At today’s rate</i>', '1.22 g', '₹6,767'],
+  ['Making', '<strike>₹3,400</strike>', '₹2,720'],
+  ['<b>Total</b>', '', '<b>₹9,487</b>'],
+];
+
+/** The forms of a product page's blocks that the demo shop's pages don't show. */
+export const productBlocks: Stories = {
+  ShareButtonRow: {
+    plain: <Held initial={false}>{(isWished, change) => <ShareButtonRow addedToWish={isWished} addToWishList={() => change(!isWished)} />}</Held>,
+    sharing: <ShareButtonRow addedToWish loading />,
+  },
+  DynamicPriceBreakup: {
+    'on a card': <View style={inset}><DynamicPriceBreakup rows={breakup} isFBT /></View>,
+    accordion: <DynamicPriceBreakup rows={breakup} />,
+  },
+  PriceBreakup: {
+    plain: <PriceBreakup silverAndDiamondPrice="₹4,000" makingCharges="₹1,000" makingChargesAfterDiscount="₹800" initialTax="₹150" finalTax="₹144" finalValue="₹5,150" finalValueAfterDiscount="₹4,944" />,
+  },
+  ProductSpecifications: { plain: <ProductSpecifications rows={[['Metal', '<b> 925 </b>', '3.4 g'], ['Stone', 'Zircon', '18']]} /> },
+  FeatureWebView: { plain: <FeatureWebView title="Description" newDetails={{ body_html: '<p>A pear-cut stone.</p><ul><li>925 silver</li></ul>' }} /> },
+  LgdImageComp: { plain: <LgdImageComp title="Our diamonds" url={`${settings.baseUrl}pictures/leaflets/our-diamonds.svg`} /> },
+  TagsComponent: { plain: <View style={inset}><TagsComponent tags={[{ title: 'Sparkles' }, { title: 'True to size' }]} /></View> },
+};
