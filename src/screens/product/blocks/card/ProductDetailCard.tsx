@@ -85,7 +85,7 @@ export function ProductDetailCard(props: ProductDetailCardProps) {
 }
 
 const styles = StyleSheet.create({
-  card: { gap: getDynamicWidth(8), padding: GUTTER },
+  card: { gap: getDynamicWidth(8), paddingHorizontal: getDynamicWidth(20), paddingTop: GUTTER, paddingBottom: getDynamicWidth(6) },
   top: { flexDirection: 'row', alignItems: 'flex-start' },
   proof: { ...ROW, flexWrap: 'wrap', gap: getDynamicWidth(8) },
 });
