@@ -9,6 +9,8 @@ import { CommonStateData } from '@/config/commonState';
 import { preloadScreens } from './routeTable';
 
 const TIMED_PAGES = ['ProductPage', 'CollectionProductPage'];
+/** What a screen is left to itself before the next one's code is fetched. */
+const OPENING_MS = 1000;
 
 let onScreen: { pageName: string; startTime: number } | null = null;
 
@@ -32,7 +34,7 @@ export function handleStateChange(state: NavigationState | undefined): void {
   browserBack.keep(state.index > 0);
   endGuestCheckout(name);
   if (name === 'Cart') preloadScreens(['Checkout']);
-  if (name === 'Checkout') preloadScreens(['OrderConfirm']);
+  if (name === 'Checkout') setTimeout(() => preloadScreens(['OrderConfirm']), OPENING_MS);
   if (onScreen) reportTimeOn(onScreen);
   onScreen = TIMED_PAGES.includes(name) ? { pageName: name, startTime: Date.now() } : null;
   sendGenericEvent([GOOGLE_EVENT], 'page_open', { screen: name });

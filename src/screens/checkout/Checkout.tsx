@@ -1,4 +1,4 @@
-import { useRef, useState } from 'react';
+import { useDeferredValue, useRef, useState } from 'react';
 import { Keyboard, StyleSheet, View, type ScrollView } from 'react-native';
 import { SafeAreaView, useSafeAreaInsets } from 'react-native-safe-area-context';
 import { NewHeader } from '@/components/headers/NewHeader';
@@ -32,6 +32,8 @@ export default function Checkout({ route }: ScreenProps<'Checkout'>) {
     else if (content.current) billing.current?.measureLayout(content.current, (_x, y) => jump(y));
   });
   const { data, bill, delivery, choice, isLoyalty, isPlacing, fullList, setFullList } = checkout;
+  // A guest's form fills the window, so what lies below it is drawn a moment later.
+  const isWhole = useDeferredValue(true, !delivery.get().isGuest);
 
   const pay = () => {
     Keyboard.dismiss();
@@ -54,8 +56,8 @@ export default function Checkout({ route }: ScreenProps<'Checkout'>) {
           <View ref={billing} collapsable={false}>
             <BillingAddress delivery={delivery} isLoyalty={isLoyalty} />
           </View>
-          {isLoyalty ? <View style={styles.divider} /> : <Payments {...checkout} onCheckout={pay} />}
-          <BillDetails data={bill} checkoutMode />
+          {isLoyalty ? <View style={styles.divider} /> : isWhole && <Payments {...checkout} onCheckout={pay} />}
+          {isWhole && <BillDetails data={bill} checkoutMode />}
         </View>
       </FieldScroll>
       <OnKeyboard restsAt={bottom} onLayout={({ nativeEvent }) => setBarHeight(nativeEvent.layout.height)}>
