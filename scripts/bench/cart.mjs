@@ -36,11 +36,11 @@ async function cart({ page, address }) {
   const ask = asking(page);
   const { token } = await ask('demo/shopper', { phone: `7${`${Date.now()}`.slice(-9)}` });
   await page.addInitScript((login) => localStorage.setItem('token', login), token);
-  await page.goto(`${address}collections/rings`, { waitUntil: 'networkidle' });
+  await Promise.all([page.waitForResponse('**/cart/fetch*'), page.goto(`${address}collections/rings`)]);
   await page.getByTestId('CollectionPage_0_product_card').waitFor();
   const opener = page.getByRole('button', { name: /^Cart/ });
+  await page.waitForTimeout(2 * SETTLE_MS);
   await fillCart(ask, token);
-  await page.waitForTimeout(SETTLE_MS);
   const [inWindow, all] = await Promise.all([untilPainted(page, 0), untilPainted(page, LINES - 1), opener.click()]);
 
   await page.getByTestId('cart_add_0').click({ trial: true });
