@@ -23,7 +23,7 @@ async function redrawnBySize(page) {
   await page.evaluate((section) => {
     window.redrawn = new Set();
     const note = ({ target }) => window.redrawn.add((target.closest ? target : target.parentElement)?.closest(section)?.dataset.testid);
-    new MutationObserver((changes) => changes.forEach(note)).observe(document.body, { subtree: true, childList: true, characterData: true });
+    new MutationObserver((changes) => changes.forEach(note)).observe(document.body, { subtree: true, childList: true, characterData: true, attributeFilter: ['aria-checked'] });
   }, SECTION);
   await page.getByTestId('variant_1').dispatchEvent('click');
   await page.waitForTimeout(1000);

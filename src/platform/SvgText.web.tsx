@@ -7,19 +7,35 @@ const side = (root: string, name: string) => {
   return found ? Number(found[1]) : undefined;
 };
 
-function read(xml: string): ViewStyle {
+/** The browser builds a document for each new drawing. A screen's dozen at once would hold up its first look, so they follow it. */
+const PER_FRAME = 2;
+const waiting: string[] = [];
+let rules: CSSStyleSheet | null = null;
+
+const afterFrame = (work: () => void) => requestAnimationFrame(() => setTimeout(work));
+
+function addSome() {
+  rules ??= document.head.appendChild(document.createElement('style')).sheet;
+  for (const rule of waiting.splice(0, PER_FRAME)) rules?.insertRule(rule, rules.cssRules.length);
+  if (waiting.length > 0) afterFrame(addSome);
+}
+
+type Drawing = { place: ViewStyle; dataSet: { drawing: number } };
+
+function read(xml: string, number: number): Drawing {
   const text = xml.slice(Math.max(0, xml.indexOf('<svg')));
   const root = text.slice(0, text.indexOf('>') + 1);
-  const backgroundImage = `url("data:image/svg+xml,${encodeURIComponent(text)}")`;
-  const drawing = { backgroundImage, backgroundSize: '100% 100%', flexShrink: 0, width: side(root, 'width'), height: side(root, 'height') };
-  return StyleSheet.create({ drawing: drawing as ViewStyle }).drawing;
+  const rule = `[data-drawing="${number}"]{background-image:url("data:image/svg+xml,${encodeURIComponent(text)}")}`;
+  if (waiting.push(rule) === 1) afterFrame(addSome);
+  const place = { backgroundSize: '100% 100%', flexShrink: 0, width: side(root, 'width'), height: side(root, 'height') };
+  return { place: StyleSheet.create({ place: place as ViewStyle }).place, dataSet: { drawing: number } };
 }
 
 /** A list draws the same few icons hundreds of times: each becomes a style once, which costs a fraction of an image element. */
-const drawings = new Map<string, ViewStyle>();
+const drawings = new Map<string, Drawing>();
 
-function drawing(xml: string): ViewStyle {
-  const known = drawings.get(xml) ?? read(xml);
+function drawing(xml: string): Drawing {
+  const known = drawings.get(xml) ?? read(xml, drawings.size);
   drawings.set(xml, known);
   return known;
 }
@@ -30,5 +46,6 @@ function drawing(xml: string): ViewStyle {
  */
 export function SvgText({ xml, width, height, style }: SvgTextProps) {
   const sides = { ...(width == null ? null : { width }), ...(height == null ? null : { height }) };
-  return unstable_createElement('div', { style: [drawing(xml), sides, style] });
+  const { place, dataSet } = drawing(xml);
+  return unstable_createElement('div', { dataSet, style: [place, sides, style] });
 }
