@@ -93,6 +93,23 @@ test('a visitor’s lists join the account that signs in on the device, once, an
   expect((await device.get('v2/features/cart/fetch?item_type=cart')).data).toEqual([]);
 });
 
+test('a review belongs to its account: who types the writer’s e-mail neither reads nor changes it, and new stars keep its words', async () => {
+  const owner = await knownShopper();
+  const { data: profile } = await owner.get('apps/users/fetchProfile');
+  const { id } = silver[0];
+  await owner.post('apps/reviews/addMobileReview', { productId: id, rating: 4, review: 'My own words' });
+  await owner.post('apps/reviews/addMobileReview', { productId: id, rating: 5 });
+
+  const guest = shop.device('reviewing guest');
+  guest.token = (await guest.get(`apps/users/fbLogin?email=${profile.email}&loginType=guest&phone=${newPhone()}`)).data.token;
+  expect((await guest.get(`apps/reviews/fetchUserReview?product_id=${id}`)).data).toBeNull();
+  await guest.post('apps/reviews/addMobileReview', { productId: id, rating: 1, review: 'Other words' });
+
+  const { reviews } = (await guest.get(`v4/screens/products/reviews?id=${id}`)).data;
+  expect(reviews.slice(0, 2)).toMatchObject([{ rating: 1 }, { rating: 5, review: 'My own words' }]);
+  expect(JSON.stringify(reviews)).not.toContain(profile.email);
+});
+
 test('signing up as a guest opens nobody’s account, and an e-mail that was only typed signs in to none', async () => {
   const owner = await knownShopper();
   const { data: profile } = await owner.get('apps/users/fetchProfile');

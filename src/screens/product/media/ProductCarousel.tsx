@@ -102,7 +102,8 @@ const styles = StyleSheet.create({
   boxSlide: { height: HEIGHT },
   onPicture: { position: 'absolute', left: INSET, right: INSET, bottom: responsiveWidth(2.5), flexDirection: 'row', alignItems: 'center', pointerEvents: 'box-none' },
   dots: { flexDirection: 'row', height: 24 },
-  dotRoom: { justifyContent: 'center', paddingHorizontal: 5 },
+  // Cut off, or the room in which a small button answers would reach over the next dot.
+  dotRoom: { justifyContent: 'center', paddingHorizontal: 6, overflow: 'hidden' },
   dot: { width: DOT, height: DOT, borderRadius: DOT, backgroundColor: MIST },
   activeDot: { width: responsiveWidth(4.5), backgroundColor: MUTED },
 });
