@@ -2,6 +2,7 @@ import { products, stockOf, type Product } from '../catalogue';
 import { madeToOrderExtra } from '../catalogue/details';
 import { COIN_OFFERS } from '../content/pages';
 import { contentRoutes } from '../routes/content';
+import { reviewRoutes } from '../routes/reviews';
 import { shopperRoutes } from '../routes/shoppers';
 import { testRoutes } from '../routes/testing';
 import { openShop } from '../testShop';
@@ -13,7 +14,7 @@ const newPhone = () => String((phones += 1));
 
 beforeAll(async () => {
   jest.spyOn(console, 'log').mockImplementation(() => {});
-  shop = await openShop({ ...contentRoutes, ...shopperRoutes, ...testRoutes });
+  shop = await openShop({ ...contentRoutes, ...reviewRoutes, ...shopperRoutes, ...testRoutes });
 });
 afterAll(() => shop.close());
 

@@ -26,17 +26,32 @@ export function ZoomView({ side, onZoomed, children }: ZoomViewProps) {
   };
 
   const pinch = Gesture.Pinch()
-    .onStart(() => scheduleOnRN(tell, true))
-    .onChange(({ scaleChange, focalX, focalY }) => zoom.set(scaledBy(zoom.get(), scaleChange, fromMiddle(focalX, focalY), frame)))
-    .onEnd(() => glideTo(atRest(zoom.get())));
+    .onStart(() => {
+      'worklet';
+      scheduleOnRN(tell, true);
+    })
+    .onChange(({ scaleChange, focalX, focalY }) => {
+      'worklet';
+      zoom.set(scaledBy(zoom.get(), scaleChange, fromMiddle(focalX, focalY), frame));
+    })
+    .onEnd(() => {
+      'worklet';
+      glideTo(atRest(zoom.get()));
+    });
   const drag = Gesture.Pan()
     .enabled(isZoomed)
     .averageTouches(true)
-    .onChange(({ changeX, changeY }) => zoom.set(movedBy(zoom.get(), { x: changeX, y: changeY }, frame)));
+    .onChange(({ changeX, changeY }) => {
+      'worklet';
+      zoom.set(movedBy(zoom.get(), { x: changeX, y: changeY }, frame));
+    });
   const doubleTap = Gesture.Tap()
     .numberOfTaps(2)
     .maxDistance(12)
-    .onStart(({ x, y }) => glideTo(toggled(zoom.get(), fromMiddle(x, y), frame)));
+    .onStart(({ x, y }) => {
+      'worklet';
+      glideTo(toggled(zoom.get(), fromMiddle(x, y), frame));
+    });
 
   const place = useAnimatedStyle(() => {
     const { x, y, scale } = zoom.get();

@@ -27,7 +27,7 @@ export function useWriteReview({ data: product, grantReward: isRewarded, orderMi
   const [tagIds, setTagIds] = useState<Id[]>([]);
   const [isThanking, setThanking] = useState(false);
   const [card, setCard] = useState<RewardCard | null>(null);
-  const stage = useRef<'writing' | 'posting' | 'posted' | 'claimed' | 'left'>('writing');
+  const stage = useRef<'writing' | 'posting' | 'claimed' | 'left'>('writing');
   // An earlier rating can be raised, never lowered.
   const rating = Math.max(chosen, prevRated);
 
@@ -48,12 +48,11 @@ export function useWriteReview({ data: product, grantReward: isRewarded, orderMi
   const isSeen = useScreenFocus();
   const onScreenFocus = useEffectEvent(async () => {
     if (stage.current === 'claimed') return go.back();
-    if (productId !== undefined && (await isReviewed(productId)) && stage.current === 'writing') leaveAsReviewed();
+    if (productId !== undefined && (await isReviewed(productId)) && stage.current === 'writing' && go.isFocused()) leaveAsReviewed();
   });
   useEffect(() => {
     if (isSeen) onScreenFocus();
   }, [isSeen]);
-  useEffect(() => () => void (stage.current = 'left'), []);
 
   const submit = useAction(
     async () => {
@@ -74,7 +73,6 @@ export function useWriteReview({ data: product, grantReward: isRewarded, orderMi
       });
       if (message === undefined) return;
 
-      if (stage.current === 'posting') stage.current = 'posted';
       if (message) showAlert(message, true);
       setThanking(true);
       await new Promise((resume) => setTimeout(resume, THANKS_MS));
