@@ -101,12 +101,13 @@ test('a review belongs to its account: who types the writer’s e-mail neither r
   await owner.post('apps/reviews/addMobileReview', { productId: id, rating: 4, review: 'My own words' });
   await owner.post('apps/reviews/addMobileReview', { productId: id, rating: 5 });
 
-  const guest = shop.device('reviewing guest');
-  guest.token = (await guest.get(`apps/users/fbLogin?email=${profile.email}&loginType=guest&phone=${newPhone()}`)).data.token;
-  expect((await guest.get(`apps/reviews/fetchUserReview?product_id=${id}`)).data).toBeNull();
-  await guest.post('apps/reviews/addMobileReview', { productId: id, rating: 1, review: 'Other words' });
+  const stranger = shop.device('reviewing stranger');
+  await stranger.signIn(newPhone());
+  await stranger.post('apps/users/updateProfile', { profile: { email: profile.email } });
+  expect((await stranger.get(`apps/reviews/fetchUserReview?product_id=${id}`)).data).toBeNull();
+  await stranger.post('apps/reviews/addMobileReview', { productId: id, rating: 1, review: 'Other words' });
 
-  const { reviews } = (await guest.get(`v4/screens/products/reviews?id=${id}`)).data;
+  const { reviews } = (await stranger.get(`v4/screens/products/reviews?id=${id}`)).data;
   expect(reviews.slice(0, 2)).toMatchObject([{ rating: 1 }, { rating: 5, review: 'My own words' }]);
   expect(JSON.stringify(reviews)).not.toContain(profile.email);
 });

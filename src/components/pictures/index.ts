@@ -1,7 +1,6 @@
 export { AdaptiveImage } from './AdaptiveImage';
 export { CachedImage } from './CachedImage';
 export { fadeEffectHOC } from './fadeEffectHOC';
-export { Film } from './Film';
 export { Footer } from './Footer';
 export { HeightAdaptiveImage } from './HeightAdaptiveImage';
 export { ProductPageBanner } from './ProductPageBanner';

@@ -1,5 +1,6 @@
 import { Pressable, StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
-import { CachedImage, Film } from '@/components/pictures';
+import { CachedImage } from '@/components/pictures';
+import { Film } from '@/components/pictures/Film';
 import { PAPER } from '@/utils/colors';
 import { slideName, type Slide } from './slides';
 
