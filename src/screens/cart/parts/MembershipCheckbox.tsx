@@ -2,14 +2,12 @@ import { useState } from 'react';
 import { LayoutAnimation, Pressable, StyleSheet, View } from 'react-native';
 import { AppText, Span } from '@/components/AppText';
 import { CachedImage } from '@/components/pictures';
-import { SvgImage } from '@/components/SvgImage';
 import { PlusBoxIcon } from '@/icons/features/cart';
 import { CheckedBoxIcon } from '@/icons/features/checkBoxes';
 import { ChevronDownIcon } from '@/icons/features/navigation';
-import { getBecomeMemberXml } from '@/icons/library/membership';
 import { useAppSelector } from '@/store';
 import type { ZennoData } from '@/store/models';
-import { GREY, PINK } from '@/utils/colors';
+import { GREY, PINK, WINE } from '@/utils/colors';
 import { responsiveWidth } from '@/utils/sizing';
 import { report } from '../lineReports';
 
@@ -37,7 +35,7 @@ export function MembershipCheckbox({ value, onChange }: { value: boolean; onChan
   return (
     <View style={styles.block}>
       <Pressable role="checkbox" aria-checked={value} testID="cart_membership_checkbox" onPress={() => onChange(!value)} style={styles.row}>
-        <SvgImage svg={getBecomeMemberXml()} width={32} height={32} />
+        <AppText font="bold" color={WINE} style={styles.mark}>OSTRA</AppText>
         <AppText font="demi" style={styles.words}>RUVO&apos;s loyalty program</AppText>
         {value ? <CheckedBoxIcon fill={PINK} width={24} height={24} /> : <PlusBoxIcon size={24} />}
       </Pressable>
@@ -59,6 +57,7 @@ export function MembershipCheckbox({ value, onChange }: { value: boolean; onChan
 const styles = StyleSheet.create({
   block: { paddingVertical: 8, paddingHorizontal: responsiveWidth(5) },
   row: { flexDirection: 'row', alignItems: 'center', gap: 10, minHeight: 40 },
+  mark: { letterSpacing: 1.5 },
   words: { flex: 1 },
   turned: { transform: [{ rotate: '180deg' }] },
   tiles: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', rowGap: 14, paddingVertical: 10 },
