@@ -6,6 +6,11 @@ export async function asStaff(page: Page, action: string, values: Record<string,
   expect(await answer.json()).toMatchObject({ success: true });
 }
 
+/** The Razorpay or the Cashfree set for this journey alone; call it before the cart is opened. */
+export async function withGateways(page: Page, set: 'razorpay' | 'cashfree'): Promise<void> {
+  await page.route('**/apps/finalPaymentGateways', (route) => route.continue({ url: `${route.request().url()}?set=${set}` }));
+}
+
 /** Remote values for this journey alone; call it before the app is opened. */
 export async function withRemoteValues(page: Page, values: Record<string, string>): Promise<void> {
   const held = await (await page.request.get('/api/remote-config.json')).json();

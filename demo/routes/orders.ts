@@ -6,7 +6,7 @@ import { cancelOrder, findOrder, findOrderByName } from '../shoppers/orders';
 import { lineView, orderDetail, orderRow, searchOrders, timeline } from '../shoppers/orderViews';
 import { openPayments } from '../shoppers/payments';
 import type { Account, Order } from '../shoppers/types';
-import { paymentView } from './payments';
+import { paymentView, withoutPins } from './payments';
 
 const UNKNOWN = 'We couldn’t find this order';
 
@@ -55,7 +55,7 @@ export const orderRoutes: Routes = {
       payment_status: 'processing',
       transaction_type: isMade(order) ? 'mto' : 'order',
       order_name: order.name,
-      order_data: order.order_data,
+      order_data: withoutPins(order.order_data),
       updated_at: String(order.created_at),
     }),
     findOrderByName,
@@ -65,7 +65,7 @@ export const orderRoutes: Routes = {
       inTheMaking(account).map((order) => ({
         ...orderRow(order, order.lines[0], origin),
         status: 'In the making',
-        order_data: order.order_data,
+        order_data: withoutPins(order.order_data),
       })),
     ),
   ),

@@ -2,6 +2,7 @@ import type { Routes } from '../http';
 import { cartRoutes } from './cart';
 import { claimRoutes } from './claims';
 import { couponRoutes } from './coupons';
+import { gatewayRoutes } from './gateways';
 import { loyaltyRoutes } from './loyalty';
 import { orderRoutes } from './orders';
 import { paymentRoutes } from './payments';
@@ -19,6 +20,7 @@ export const shopperRoutes: Routes = {
   ...wishlistRoutes,
   ...couponRoutes,
   ...paymentRoutes,
+  ...gatewayRoutes,
   ...orderRoutes,
   ...claimRoutes,
   ...walletRoutes,

@@ -12,8 +12,10 @@ export type Payment = {
   type: PaidFor;
   /** Rupees that the gateway is asked to take; 0 for an order paid at the door. */
   amount: number;
-  /** "processing" is the backend's word for paid. */
-  status: 'pending' | 'processing' | 'failed';
+  /** "processing" is the backend's word for paid; a refund is due for money that bought nothing. */
+  status: 'pending' | 'processing' | 'failed' | 'cancelled' | 'refund due';
+  /** Who is asked to take it. */
+  gateway: string;
   order_name: string;
   order_data: OrderData | null;
   updated_at: number;
@@ -23,13 +25,14 @@ export type Payment = {
 
 const payments = new Map<string, Payment>();
 
-export function startPayment(account: Account, type: PaidFor, amount: number, order_data: OrderData | null = null): Payment {
+export function startPayment(account: Account, type: PaidFor, amount: number, order_data: OrderData | null = null, gateway = ''): Payment {
   const payment: Payment = {
     id: randomUUID(),
     account,
     type,
     amount,
     status: 'pending',
+    gateway,
     order_name: '',
     order_data,
     updated_at: Date.now(),
@@ -58,20 +61,51 @@ export const openPayments = (account: Account, now = Date.now()) =>
       now - payment.updated_at < HALF_AN_HOUR,
   );
 
-/** How the gateway says that a payment ended. Its first word counts. A paid order is placed at once; one that can't be any more is a failed payment. */
-export function settle(id: unknown, outcome: 'paid' | 'failed' | 'pending'): Payment | undefined {
+/** A gateway knows a payment by its id alone, and none that is paid at the door. */
+export function paymentAtGateway(id: unknown): Payment | undefined {
   const payment = payments.get(String(id));
-  if (payment?.status !== 'pending' || !payment.amount || outcome === 'pending') return payment;
-  const { account, type, amount, order_data } = payment;
-  payment.status = outcome === 'paid' ? 'processing' : 'failed';
+  return payment?.amount ? payment : undefined;
+}
+
+/** Newest first. */
+export const paymentsAtGateways = () => [...payments.values()].filter(({ amount }) => amount).reverse();
+
+function end(payment: Payment, status: Payment['status']) {
+  const { account } = payment;
+  payment.status = status;
   payment.updated_at = Date.now();
-  if (outcome === 'paid' && (type === 'order' || type === 'mto')) {
-    const order = placeOrder(account, order_data ?? {}, amount);
-    if (typeof order === 'string') payment.status = 'failed';
-    else payment.order_name = order.name;
-  }
   if (account.walletPayment?.id === payment.id) account.walletPayment = undefined;
-  if (type === 'zenno') account.membershipPaymentAt = undefined;
+  if (payment.type === 'zenno') account.membershipPaymentAt = undefined;
+}
+
+/** What is decided stays so. */
+export function cancelPayment(payment: Payment): void {
+  if (payment.status === 'pending') end(payment, 'cancelled');
+}
+
+/** A paid order is placed at once. One that can't be any more, or whose sum is not the gateway's, is a failed payment. */
+function capture(payment: Payment) {
+  const { account, type, amount, order_data } = payment;
+  if (type !== 'order' && type !== 'mto') return end(payment, 'processing');
+  const order = order_data && amount === Math.floor(Number(order_data.checkoutFinalAmount)) && placeOrder(account, order_data, amount);
+  if (!order || typeof order === 'string') return end(payment, 'failed');
+  payment.order_name = order.name;
+  end(payment, 'processing');
+}
+
+export const OUTCOMES = ['paid', 'failed', 'pending', 'late'] as const;
+
+/** Just longer than the app waits. */
+const lateMs = ({ gateway }: Payment) => (gateway === 'UPI app' ? 330_000 : 45_000);
+
+/** How the gateway says that a payment ended. Its first word counts. */
+export function settle(id: unknown, outcome: (typeof OUTCOMES)[number]): Payment | undefined {
+  const payment = paymentAtGateway(id);
+  if (payment?.status === 'cancelled' && outcome === 'paid') end(payment, 'refund due');
+  if (payment?.status !== 'pending') return payment;
+  if (outcome === 'paid') capture(payment);
+  if (outcome === 'failed') end(payment, 'failed');
+  if (outcome === 'late') setTimeout(() => settle(id, 'paid'), lateMs(payment)).unref();
   return payment;
 }
 

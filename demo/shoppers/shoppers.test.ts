@@ -203,6 +203,22 @@ test.each([
   expect([stockOf(silver[2].variants[0].id), (await device.get('apps/users/getWalletBalance')).data]).toEqual(before);
 });
 
+test.each([
+  ['comes after the cancel', 0, true, 'refund due'],
+  ['is not the order’s sum', 1, false, 'failed'],
+])('money that %s orders nothing', async (_, extra, isCancelled, payment_status) => {
+  const device = await knownShopper();
+  const order_data = checkout(silver[0], 1, { giftCardDetails: [{ code: '6000', pin: '123456', amount: 0 }] });
+  const { temp_order_id: id } = (await pay(device, Number(order_data.checkoutFinalAmount) + extra)).data;
+  await device.post('v2/features/orders/updateTempOrderContent', { id, order_data });
+  if (isCancelled) await device.get(`v2/features/orders/cancelTempOrder?id=${id}`);
+  await device.post('demo/pay', { temp_order_id: id, outcome: 'paid' });
+  const { data } = await device.get(`v2/features/orders/tempOrder?id=${id}`);
+  expect(data).toMatchObject({ payment_status, order_name: '' });
+  expect(JSON.stringify(data)).not.toContain('123456');
+  expect((await device.get('v2/features/orders/tempOrders')).data).toEqual([]);
+});
+
 test('a paid recharge is booked once for money and once for coins, at the amount that was paid', async () => {
   const device = shop.device('w');
   await device.signIn(newPhone());

@@ -3,11 +3,13 @@ import { giftCardsPanel } from './giftCards';
 import { staffPage } from './page';
 import type { Action, Panel } from './panel';
 import { passwordsPanel } from './passwords';
+import { paymentsPanel } from './payments';
 import { remoteConfigPanel } from './remoteConfig';
 
 /** What a backend's staff would do, in the page's order. An action is at POST demo/staff/<panel>/<action>, for page and journeys alike. */
 const PANELS: Record<string, Panel> = {
   passwords: passwordsPanel,
+  payments: paymentsPanel,
   remoteConfig: remoteConfigPanel,
   giftCards: giftCardsPanel,
 };

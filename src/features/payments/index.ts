@@ -1,5 +1,6 @@
 export { AllBanksModal } from './AllBanksModal';
 export { useChosenOption, usePaymentChoice, type PaymentChoice } from './choice';
+export { InAppPaymentModal } from './InAppPaymentModal';
 export { PaymentGateways, SIMPL_ENTRY, type FullList } from './list/PaymentGateways';
 export { PGItem } from './list/PGItem';
 export * from './options';

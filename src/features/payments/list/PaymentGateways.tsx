@@ -66,7 +66,7 @@ export function PaymentGateways(props: PaymentGatewaysProps) {
     toggleExpanded() {
       LayoutAnimation.configureNext(LayoutAnimation.Presets.easeInEaseOut);
       setOpen(open === id ? null : id);
-      if (open !== id) choice.onOtherItemSelect();
+      if (open !== id && !isWalletOrReplating) choice.onOtherItemSelect();
     },
   });
   const providers = (method: string, entries: BankEntry[]) => ({ method, entries, activeGateway: option, loading, onSelect });

@@ -5,16 +5,7 @@ import { BottomSheet } from '@/components/windows';
 import { GREY, INK, LINE, PALE_ORANGE } from '@/utils/colors';
 import { rupees } from '@/utils/format';
 import { responsiveWidth } from '@/utils/sizing';
-
-const OUTCOMES = [
-  ['paid', 'Pay', 'The money arrives at once'],
-  ['failed', 'Refuse', 'The bank says no'],
-  ['pending', 'Leave pending', 'The bank never answers'],
-  ['late', 'Pay late', 'The money arrives after the app has stopped waiting'],
-  ['cancel', 'Cancel', 'You leave without paying'],
-] as const;
-
-export type Outcome = (typeof OUTCOMES)[number][0];
+import { OUTCOMES, type Outcome } from './outcomes';
 
 type StandInSheetProps = { gateway: string; amount: number; onChoose: (outcome: Outcome) => unknown };
 

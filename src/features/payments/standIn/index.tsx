@@ -2,7 +2,8 @@ import { accepted, dataOf } from '@/api/answers';
 import { getResponse, postResponse } from '@/api/client';
 import { showAtRoot } from '@/components/windows/RootLayer';
 import { gatewayStandIn, GatewayUnavailable } from '@/platform/vendors/gatewayStandIn';
-import { StandInSheet, type Outcome } from './StandInSheet';
+import type { Outcome } from './outcomes';
+import { StandInSheet } from './StandInSheet';
 
 /** Only the demo shop has this address. */
 const askShop = (reference?: string) =>

@@ -1,0 +1,10 @@
+/** What a tester can make of a payment: the demo shop's word, the button's, and what it means. */
+export const OUTCOMES = [
+  ['paid', 'Pay', 'The money arrives at once'],
+  ['failed', 'Refuse', 'The bank says no'],
+  ['pending', 'Leave pending', 'The bank never answers'],
+  ['late', 'Pay late', 'The money arrives after the app has stopped waiting'],
+  ['cancel', 'Cancel', 'You leave without paying'],
+] as const;
+
+export type Outcome = (typeof OUTCOMES)[number][0];
