@@ -1,0 +1,85 @@
+import type { Id } from '@/store/models';
+import type { OrderMini } from '@/store/orderRecords';
+
+/** Placed (also one fetched by its name), waiting for its payment, or gold in the making. */
+export type OrderKind = 'placed' | 'pending' | 'mto';
+
+const PROMO_TAG = 'promo_wallet_used_amount_';
+
+/** The coins that a paid order used. */
+export function getPromo({ payment_status, tags }: Pick<OrderMini, 'payment_status' | 'tags'>): number {
+  if (payment_status !== 'paid') return 0;
+  const parts = String(tags ?? '').replaceAll(' ', '').split(',');
+  const tag = parts.find((part) => part.includes(PROMO_TAG)) ?? '';
+  return parseInt(tag.replace(PROMO_TAG, ''), 10) || 0;
+}
+
+const readTags = (tags: string) => ({
+  /** A box of the shopper's own choice: all its lines belong together. */
+  isBox: tags.includes('BYOB_Order'),
+  /** Neither claims nor cancelling. */
+  isNonActionable: tags.includes('non_actionable'),
+  /** Can be cancelled in its first hour only. */
+  isPersonalised: tags.includes('personalised_app_order'),
+  hasMembership: tags.includes('Membership_Added'),
+  isFromStore: tags.includes('POS'),
+  hasInvoice: tags.includes('POS_Order') && !tags.includes('POS App'),
+  isGold: tags.includes('Gold_Gold'),
+});
+
+export type Order = ReturnType<typeof readTags> & {
+  kind: OrderKind;
+  id: Id;
+  /** With its "#"; empty while the payment is awaited. */
+  name: string;
+  /** Without it, as requests take it. */
+  number: string;
+  /** Of the whole order. */
+  status: string;
+  /** Online; anything else counts as cash on delivery. */
+  isPaid: boolean;
+  /** Epoch milliseconds, 0 when untold. */
+  placedAt: number;
+  total: number;
+  cashback: number;
+  promoCoins: number;
+  /** The line that the row stands for; an order without lines of its own shows the first of its payload. */
+  line: { id?: Id; productId?: Id; title: string; picture: string; status: string };
+  /** As it came, for what is sent back or handed on. */
+  row: OrderMini;
+};
+
+function kindOf(row: OrderMini): OrderKind {
+  if (row.isPending || row.transaction_type === 'order') return 'pending';
+  return row.isMto || row.order_data?.isMtoOrder === true ? 'mto' : 'placed';
+}
+
+function lineOf({ item, order_data, first_item_image }: OrderMini, kind: OrderKind): Order['line'] {
+  const shown = kind === 'placed' ? { title: item?.title, src: item?.src || first_item_image } : order_data?.line_items?.[0];
+  return { id: item?.id, productId: item?.product_id, title: shown?.title ?? '', picture: shown?.src ?? '', status: item?.item_status ?? '' };
+}
+
+/** One order from a row of any source, with nothing missing. */
+export function readOrder(row: OrderMini): Order {
+  const kind = kindOf(row);
+  const name = row.name ?? '';
+  return {
+    ...readTags(String(row.tags ?? '')),
+    kind,
+    id: row.id,
+    name,
+    number: name.replace('#', ''),
+    status: row.order_status || 'received',
+    isPaid: row.payment_status === 'paid',
+    placedAt: Number(row.created_at) || 0,
+    total: Number(row.total_amount) || 0,
+    cashback: Number(row.cashback_amount) || 0,
+    promoCoins: getPromo(row),
+    line: lineOf(row, kind),
+    row,
+  };
+}
+
+/** What "OrderDetails" is opened with. */
+export const handOffOf = ({ kind, row }: Order): OrderMini =>
+  kind === 'placed' ? row : { ...row, ...(kind === 'pending' ? { isPending: true } : { isMto: true }) };
