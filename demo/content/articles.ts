@@ -36,6 +36,10 @@ const ARTICLES: Record<string, { title: string; body: string[] }> = {
       'You can have your account deleted at any time, from the app’s settings.',
     ],
   },
+  refunds: {
+    title: 'Your refund',
+    body: ['A real shop would ask for your bank details here. In the demo shop the staff complete a refund on the shop’s own page.'],
+  },
   'wallet-policy': {
     title: 'Wallet Policy',
     body: [
@@ -47,7 +51,10 @@ const ARTICLES: Record<string, { title: string; body: string[] }> = {
 
 export function article(name: string): string | undefined {
   const found = entry(ARTICLES, name);
-  if (!found) return undefined;
-  const { title, body } = found;
+  return found && webPage(found.title, found.body);
+}
+
+/** Title and paragraphs are HTML. */
+export function webPage(title: string, body: string[]): string {
   return `<!doctype html><html lang="en"><meta charset="utf-8"><meta name="viewport" content="width=device-width,initial-scale=1"><title>${title}</title><style>body{font:16px/1.6 system-ui,sans-serif;color:#25282b;max-width:36em;margin:0 auto;padding:24px}h1{font-size:24px;line-height:1.25;color:#6b2438}</style><h1>${title}</h1>${body.map((text) => `<p>${text}</p>`).join('')}</html>`;
 }

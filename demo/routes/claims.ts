@@ -134,13 +134,6 @@ export const claimRoutes: Routes = {
     return order && validOrders(account).includes(order) ? ok(null, 'Your warranty is registered') : refuse('We couldn’t find this order');
   }),
 
-  // Money goes back without being asked for.
-  'POST v2/features/orderFeatures/refundStatus': forAccount(() => ok({ data: [] })),
-  'POST v2/refundSms': forAccount((account, { body }) => {
-    if (!findOrder(account, body.order_id) || !account.profile.phone) return refuse('We couldn’t find this order');
-    sendMessage(account.profile.phone, `Please tell us where to send your refund: ${body.url}`);
-    return ok(null, 'We have sent you a message');
-  }),
   'POST apps/features/issues/createUserIssue': ({ body }) => {
     if (!body.issue || !(phoneIn(body.phone) || emailIn(body.email)))
       return refuse('Please describe the issue and tell us how to reach you');

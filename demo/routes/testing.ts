@@ -2,6 +2,7 @@ import { ok, refuse, type Routes } from '../http';
 import { accountOfContact, openSession, profileOf } from '../shoppers/accounts';
 import { emailIn, phoneIn } from '../shoppers/contacts';
 import { createKnownShopper } from '../shoppers/known';
+import { giveLongHistory } from '../shoppers/knownOrders';
 import { latestPassword } from '../shoppers/passwords';
 
 /** What tests need and nobody else may have; there only when the server was started for tests. */
@@ -16,6 +17,7 @@ export const testRoutes: Routes = {
     const phone = phoneIn(body.phone);
     if (!phone || accountOfContact(phone)) return refuse('A new phone number of ten digits, please');
     const account = createKnownShopper(phone, `${phone}@example.com`);
+    giveLongHistory(account, Math.min(Number(body.moreOrders) || 0, 500));
     return ok({ token: openSession(account, visitor), userProfile: profileOf(account) });
   },
 };

@@ -36,6 +36,7 @@ export function createAccount(profile: Account['profile'] = {}): Account {
   return account;
 }
 
+export const allAccounts = () => [...accounts];
 export const accountOfContact = (contact: string) => byContact.get(contact);
 
 /** From now on this contact signs in to the account, and the one that it replaces no longer does. */

@@ -1,23 +1,36 @@
 import type { OrderDetail, OrderLineItem, OrderMini } from '../../src/store/orderRecords';
 import { findProduct, productMini } from '../catalogue';
+import { rupees } from '../wording';
 import { dayText } from './orders';
 import type { Order, OrderLine } from './types';
 
 const DAY = 24 * 60 * 60 * 1000;
 
-const pictureOf = (line: OrderLine, origin: string) => {
-  const product = findProduct(line.id);
-  return product ? productMini(product, origin).image_url : line.src;
+const catalogued = (id: unknown, origin: string) => {
+  const product = findProduct(id);
+  return product ? productMini(product, origin).image_url : '';
 };
 
-export const lineView = (line: OrderLine, origin: string) =>
+/** The picture that the shopper saw in her cart. */
+const pictureOf = (line: OrderLine, origin: string) => line.src || catalogued(line.id, origin);
+
+export const lineView = ({ refund: _, ...line }: OrderLine, origin: string) =>
   ({ ...line, product_id: line.id, src: pictureOf(line, origin) }) satisfies OrderLineItem;
 
+/** The prepared orders were written before the shop knew its own address. */
+export function withPictures(data: Record<string, unknown> | null, origin: string) {
+  const lines: Partial<OrderLineItem>[] = Array.isArray(data?.line_items) ? data.line_items : [];
+  return data && { ...data, line_items: lines.map((line) => ({ ...line, src: line.src || catalogued(line.product_id, origin) })) };
+}
+
 const dateLine = (order: Order, line: OrderLine) => {
-  if (line.item_status === 'cancelled') return 'Cancelled';
+  if (line.refund) return `Refund of ${rupees(line.refund.amount)} ${line.refund.arn ? 'completed' : 'initiated'}`;
   if (line.delivered_on) return `Delivered on ${dayText(line.delivered_on)}`;
-  return line.estimated_delivery ? `Arriving by ${line.estimated_delivery}` : `Ordered on ${dayText(order.created_at)}`;
+  const isComing = order.order_status !== 'cancelled' && line.estimated_delivery;
+  return isComing ? `Arriving by ${line.estimated_delivery}` : `Ordered on ${dayText(order.created_at)}`;
 };
+
+const isBox = (order: Order) => order.tags.includes('BYOB_Order');
 
 /** An order as the history lists it: one row for one of its lines. */
 export function orderRow(order: Order, line: OrderLine, origin: string): OrderMini {
@@ -37,7 +50,7 @@ export function orderRow(order: Order, line: OrderLine, origin: string): OrderMi
       title: line.title,
       src,
       item_status: line.item_status,
-      byob_items: [],
+      byob_items: isBox(order) ? order.lines.map((piece) => ({ src: pictureOf(piece, origin) })) : [],
     },
     sku: line.sku,
     first_item_image: src,
@@ -61,6 +74,7 @@ const PERIODS: Record<string, number> = { last_30_days: 30 * DAY, last_three_mon
 /** A shopper calls a piece delivered also after its return and warranty phases. */
 const STATUSES: Record<string, string[]> = {
   delivered: ['delivered', 'archived', 'closed'],
+  cancelled: ['cancelled', 'RTO'],
   returned: ['return requested', 'returned', 'refunded'],
 };
 
@@ -72,9 +86,13 @@ export function searchOrders(orders: Order[], search: Search, origin: string, no
   const wanted = search.item_status && (STATUSES[search.item_status] ?? [search.item_status]);
   return orders
     .filter((order) => order.created_at >= since)
-    .flatMap((order) => order.lines.map((line) => ({ order, line })))
-    .filter(({ line }) => !wanted || wanted.includes(line.item_status))
-    .filter(({ order, line }) => words.every((word) => `${line.title} ${line.sku} ${order.name}`.toLowerCase().includes(word)))
+    .flatMap((order) => {
+      const found = order.lines
+        .filter((line) => !wanted || wanted.includes(line.item_status))
+        .filter((line) => words.every((word) => `${line.title} ${line.sku} ${order.name}`.toLowerCase().includes(word)));
+      // A box is one row, which shows all its pieces.
+      return found.slice(0, isBox(order) ? 1 : undefined).map((line) => ({ order, line }));
+    })
     .map(({ order, line }) => orderRow(order, line, origin));
 }
 
@@ -91,7 +109,19 @@ const steps = (statuses: string[], reached: number, colour = DONE) => ({
 
 const DELIVERY = ['Ordered', 'Packed', 'Shipped', 'Delivered'];
 
-export function timeline(status: string) {
+export const MAKING = steps(['Ordered', 'In Production', 'Shipped', 'Delivered'], 2);
+
+export const refundsOf = (order: Order, origin: string) =>
+  order.lines.flatMap(({ refund, sequence_number: [sequence] }) => {
+    if (!refund) return [];
+    const { amount, claimed, arn } = refund;
+    const status = arn ? 'Refund Completed' : 'Refund Initiated';
+    return [{ sequence, status, type: 'full', refundAmount: amount, arn, claimed, url: `${origin}/pages/refunds` }];
+  });
+
+export function timeline(status: string, order?: Order) {
+  const refund = status === 'cancelled' && order?.lines.find((line) => line.refund)?.refund;
+  if (refund) return steps(['Ordered', 'Cancelled', 'Refund Initiated', 'Refund complete'], refund.arn ? 4 : 3);
   const request = /^(return|exchange|replacement|warranty|replating) requested$/.exec(status);
   if (request) return steps(['Requested', 'Picked up', 'Checked', 'Done'], 1);
   if (status === 'cancelled') return steps(['Ordered', 'Cancelled'], 2, FAILED);

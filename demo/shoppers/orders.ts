@@ -1,3 +1,5 @@
+import { randomUUID } from 'node:crypto';
+
 import { returnStock, takeStock } from '../catalogue';
 import { REFERRAL_AMOUNT, validOrders } from './accounts';
 import { payByCard, refundCard } from './giftCards';
@@ -5,7 +7,7 @@ import { sendLetter } from './letters';
 import { isMade } from './lines';
 import { becomeMember } from './membership';
 import { daysTo } from './places';
-import { credit, spend } from './purse';
+import { credit, rounded, spend } from './purse';
 import { isFromShelf, reckon, recordOf, type OrderData, type SoldLine } from './reckoning';
 import { grantJackpots } from './rewards';
 import type { Account, Order, OrderLine, Personalisation } from './types';
@@ -73,6 +75,7 @@ export function placeOrder(account: Account, data: OrderData, paid: number, now 
   const order: Order = {
     id,
     name,
+    secret: randomUUID(),
     created_at: now,
     order_status: 'received',
     payment_status: paid || due < 1 ? 'paid' : 'pending',
@@ -81,6 +84,7 @@ export function placeOrder(account: Account, data: OrderData, paid: number, now 
       ...(data.isPersonalised === true ? ['personalised_app_order'] : []),
       ...(addsMembership ? ['Membership_Added'] : []),
       ...(data.isByobOrder === true ? ['BYOB_Order'] : []),
+      ...(lines.some(({ product }) => product.jewelleryType === 'gold') ? ['Gold_Gold'] : []),
     ],
     lines: lines.map((line) => ({ ...orderLine(line), estimated_delivery: arrival })),
     total_amount: due,
@@ -122,14 +126,31 @@ export function cancelOrder(account: Account, id: unknown, now = Date.now()): st
   if (order.order_status !== 'received') return 'This order can no longer be cancelled';
   if (order.tags.includes('personalised_app_order') && now - order.created_at > HOUR)
     return 'Personalised pieces can be cancelled within an hour of ordering';
+  callOff(account, order, 'cancelled', now);
+  return '';
+}
+
+/** A line's share of what was paid at the gateway or the door. */
+export function paidFor(order: Order, line: OrderLine): number {
+  const worth = ({ price, quantity }: OrderLine) => price * quantity;
+  return rounded((order.total_amount * worth(line)) / order.lines.reduce((sum, one) => sum + worth(one), 0)) || 0;
+}
+
+/** Ends an order that never reached its buyer. What she paid online goes back the way it came. */
+export function callOff(account: Account, order: Order, lineStatus: 'cancelled' | 'RTO', now: number) {
   order.order_status = 'cancelled';
   order.lines.forEach((line) => {
-    line.item_status = 'cancelled';
+    line.item_status = lineStatus;
+    if (order.payment_status === 'paid' && paidFor(order, line)) line.refund = { amount: paidFor(order, line), claimed: true };
     if (!isMade(line.jewellery_type, line.mtoConfig)) returnStock(line.variant_id, line.quantity);
   });
+  giveBack(account, order, now);
+}
+
+/** Coins, cash and gift cards. */
+export function giveBack(account: Account, order: Order, now: number) {
   const reason = { id: `refund ${order.id}`, title: order.name.slice(1) };
   credit(account.coins, order.used.coins, { ...reason, expiresAt: now + 90 * DAY }, now);
   credit(account.cash, order.used.cash, reason, now);
   order.used.cards.forEach(({ code, amount }) => refundCard(code, amount));
-  return '';
 }

@@ -216,7 +216,7 @@ test.each([
   const { data } = await device.get(`v2/features/orders/tempOrder?id=${id}`);
   expect(data).toMatchObject({ payment_status, order_name: '' });
   expect(JSON.stringify(data)).not.toContain('123456');
-  expect((await device.get('v2/features/orders/tempOrders')).data).toEqual([]);
+  expect((await device.get('v2/features/orders/tempOrders')).data).not.toContainEqual(expect.objectContaining({ id }));
 });
 
 test('a paid recharge is booked once for money and once for coins, at the amount that was paid', async () => {
@@ -254,7 +254,8 @@ test('gold in another metal is sold at that metal’s price, from an empty shelf
   expect(await accepts(order(price - 1000, { metal: '14kt' }))).toBe(false);
   expect(await accepts(order(price, { metal: '14kt' }))).toBe(true);
   expect((await device.post('demo/pay', { temp_order_id, outcome: 'paid' })).data).toMatchObject({ payment_status: 'processing' });
-  expect((await device.get('v2/features/mto/activeAppOrdersV2')).data).toHaveLength(1);
+  // She had one in the making before.
+  expect((await device.get('v2/features/mto/activeAppOrdersV2')).data).toHaveLength(2);
 });
 
 test('an offer costs its own coins, once, and nobody unlocks one that they can’t pay', async () => {

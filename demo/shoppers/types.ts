@@ -40,12 +40,16 @@ export type OrderLine = {
   fulfillment_id: string | null;
   delivered_on: number | null;
   estimated_delivery: string | null;
+  /** Of money that goes back to a bank. `claimed`: the shop knows which bank; `arn`: the bank's reference, once it has the money. */
+  refund?: { amount: number; claimed: boolean; arn?: string };
 } & Personalisation;
 
 export type Order = {
   id: number;
   /** "#ZX" and the order's number. */
   name: string;
+  /** In the addresses of its invoice and its parcel, which open without a login. */
+  secret: string;
   created_at: number;
   order_status: string;
   payment_status: 'paid' | 'pending';

@@ -1,5 +1,6 @@
 import { file, turnAway, type Handler, type Routes } from '../http';
 import { giftCardsPanel } from './giftCards';
+import { ordersPanel } from './orders';
 import { staffPage } from './page';
 import type { Action, Panel } from './panel';
 import { passwordsPanel } from './passwords';
@@ -10,6 +11,7 @@ import { remoteConfigPanel } from './remoteConfig';
 const PANELS: Record<string, Panel> = {
   passwords: passwordsPanel,
   payments: paymentsPanel,
+  orders: ordersPanel,
   remoteConfig: remoteConfigPanel,
   giftCards: giftCardsPanel,
 };

@@ -1,6 +1,6 @@
+import { escaped } from '../wording';
 import type { Action, Field, Panel } from './panel';
 
-const escaped = (text: string | number) => String(text).replace(/[&<>"']/g, (sign) => `&#${sign.charCodeAt(0)};`);
 const each = (tag: string, texts: (string | number)[]) => texts.map((text) => `<${tag}>${escaped(text)}</${tag}>`).join('');
 
 function table({ columns, rows }: NonNullable<Panel['table']>) {
