@@ -22,6 +22,7 @@ const rooms = [
 /** What several areas use, likewise from the top down. */
 const features = [
   'topBar',
+  'claims',
   'orders',
   'sections',
   'stores',

@@ -28,6 +28,46 @@ const ARTICLES: Record<string, { title: string; body: string[] }> = {
       'Pieces can come back within 30 days, unworn and in their box. Engraved pieces stay yours.',
     ],
   },
+  'return-info-graph': {
+    title: 'How a return works',
+    body: [
+      'Tell us within 30 days of delivery what is wrong, with a photo where we ask for one.',
+      'Our courier collects the piece within 4 days. Pack it unworn, in its box, with any free gift that came with it.',
+      'Once we have checked it, your money goes back the way it came. Engraved pieces stay yours.',
+    ],
+  },
+  'exchange-info-graph': {
+    title: 'How an exchange works',
+    body: [
+      'Tell us within 30 days of delivery that you would rather have another piece.',
+      'Our courier collects this one within 4 days. Pack it unworn, in its box.',
+      'Once we have checked it, all that you paid counts towards the piece that you choose.',
+    ],
+  },
+  'replacement-info-graph': {
+    title: 'How a replacement works',
+    body: [
+      'Tell us within 30 days of delivery what is wrong, and show it in a photo.',
+      'Our courier collects the piece within 4 days.',
+      'A new one of the same design leaves our workshop as soon as yours has arrived. It costs you nothing.',
+    ],
+  },
+  'warranty-info-graph': {
+    title: 'How the warranty works',
+    body: [
+      'For six months from delivery we stand for the plating and the making of every piece. Loss, knocks and ordinary wear are not covered.',
+      'Show us the fault in photos, and our courier collects the piece within 4 days.',
+      'We repair or replace it and bring it back, free of charge. The warranty gives no refunds.',
+    ],
+  },
+  'replating-info-graph': {
+    title: 'How re-plating works',
+    body: [
+      'Silver of any age can be polished and plated anew. Show us the piece from several sides, and pay for the work.',
+      'Our courier collects it within 4 days.',
+      'It is back with you within 10 days. Stones stay as they are.',
+    ],
+  },
   'privacy-policy': {
     title: 'Privacy Policy',
     body: [
