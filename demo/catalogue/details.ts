@@ -181,8 +181,6 @@ export function productInfo(product: Product, price: number, origin: string) {
     info_title: gold ? `Made with ${product.metal.replace('K', 'KT')}` : 'Made with 925 Silver',
     chain_text: product.title.endsWith('with Chain') ? 'Comes with an adjustable chain of 16 to 18 inches' : '',
     photo_booth_active: false,
-    frequently_bought: [],
-    frequently_bought_gold: [],
     swatch:
       finishes.length > 1
         ? finishes.map(({ id, colour, handle }) => ({ id, color: colour, url: `${origin}/pictures/pieces/${handle}/front.webp` }))

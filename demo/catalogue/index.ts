@@ -1,3 +1,4 @@
+import { GIFT_BOX, SHOWN_IN_BOX } from './box';
 import { VIEWS } from './pictures/scenes';
 import { openingStock, products } from './products';
 import { ratingSummary } from './reviews';
@@ -6,10 +7,11 @@ import type { Product, Variant } from './types';
 export type { JewelleryType, Product, Variant } from './types';
 export { products };
 
-const byId = new Map(products.map((product) => [product.id, product]));
-const byHandle = new Map(products.map((product) => [product.handle, product]));
-const byVariant = new Map(products.flatMap((product) => product.variants.map((variant) => [variant.id, { product, variant }] as const)));
-const bySku = new Map(products.flatMap((product) => product.variants.map((variant) => [variant.sku, { product, variant }] as const)));
+const sold = [...products, GIFT_BOX];
+const byId = new Map(sold.map((product) => [product.id, product]));
+const byHandle = new Map(sold.map((product) => [product.handle, product]));
+const byVariant = new Map(sold.flatMap((product) => product.variants.map((variant) => [variant.id, { product, variant }] as const)));
+const bySku = new Map(sold.flatMap((product) => product.variants.map((variant) => [variant.sku, { product, variant }] as const)));
 
 /** Ids arrive as text or number. */
 export const findProduct = (id: unknown): Product | undefined => byId.get(String(id));
@@ -17,7 +19,7 @@ export const findByHandle = (handle: unknown): Product | undefined => byHandle.g
 export const findVariant = (variantId: unknown): { product: Product; variant: Variant } | undefined => byVariant.get(String(variantId));
 export const findBySku = (sku: unknown): { product: Product; variant: Variant } | undefined => bySku.get(String(sku));
 
-const stock = new Map(openingStock);
+const stock = new Map(openingStock).set(GIFT_BOX.variants[0].id, 500);
 
 /** Pieces on hand; 0 for a variant that the shop doesn't know. */
 export const stockOf = (variantId: unknown): number => stock.get(String(variantId)) ?? 0;
@@ -37,7 +39,10 @@ export function returnStock(variantId: unknown, quantity: number) {
 
 export const pictureOf = (product: Product, origin: string, view: (typeof VIEWS)[number] = 'front') =>
   `${origin}/pictures/pieces/${product.handle}/${view}.webp`;
-export const picturesOf = (product: Product, origin: string) => VIEWS.map((view) => pictureOf(product, origin, view));
+export const picturesOf = (product: Product, origin: string) =>
+  product === GIFT_BOX
+    ? SHOWN_IN_BOX.map((handle) => `${origin}/pictures/pieces/${handle}/box.webp`)
+    : VIEWS.map((view) => pictureOf(product, origin, view));
 
 const DAY = 86_400_000;
 const startOfToday = () => Math.floor(Date.now() / DAY) * DAY;

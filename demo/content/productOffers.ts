@@ -137,8 +137,8 @@ export function salesTalk(product: Product, price: number, origin: string): Prod
 export const sectionOrder = ({ jewelleryType }: Product): string[] =>
   jewelleryType === 'gold'
     ? [
-        'details', 'wallet-cashback', 'swatch', 'mto-size', 'edt', 'promises', 'price-breakup', 'lgd-info', 'special-offers', 'promo-coin',
-        'shipping-details', 'banner', 'frequently-bought_gold', 'pair-it-with', 'lgd-faq', 'google-similar-products', 'recently-viewed',
+        'details', 'wallet-cashback', 'swatch', 'mto-size', 'edt', 'promises', 'frequently-bought', 'price-breakup', 'lgd-info', 'special-offers',
+        'promo-coin', 'shipping-details', 'banner', 'frequently-bought_gold', 'pair-it-with', 'lgd-faq', 'google-similar-products', 'recently-viewed',
         'recommended-products', 'review-section',
       ]
     : [];

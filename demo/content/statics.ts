@@ -1,3 +1,4 @@
+import { GIFT_BOX } from '../catalogue/box';
 import { collection, collections } from '../catalogue/collections';
 import { entry } from '../lookup';
 import { SHIPPING, SHOP_MORE, SKU_PAIRS } from '../shoppers/offers';
@@ -170,6 +171,7 @@ export function sideMenu(origin: string) {
           listed('anklets', undefined, 'Sister'),
         ]),
         group('Shop by Price', [listed('under-999'), listed('under-1499'), listed('from-1500-to-2999'), listed('above-3000')]),
+        { title: GIFT_BOX.title, type: 'link', navigation: { pageToOpen: 'ProductPage', pageData: { id: GIFT_BOX.id } } },
       ],
       { isAnimated: true },
     ),

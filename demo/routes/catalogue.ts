@@ -14,6 +14,7 @@ import {
 import { arrivalDays, filterOptions, filterProducts, sortProducts } from '../catalogue/listing';
 import { filmsOf } from '../catalogue/films';
 import { reviewsOf } from '../catalogue/reviews';
+import { bundlesOf } from '../content/bundles';
 import { salesTalk, sectionOrder } from '../content/productOffers';
 import { ok, refuse, type Call, type Handler, type Reply, type Routes } from '../http';
 import { ADD_ONS } from '../shoppers/offers';
@@ -119,7 +120,7 @@ export const catalogueRoutes: Routes = {
   'GET apps/productScreen/variantVideo': () => ok([]),
   'GET v2/products/productInfo': forProduct((product, { query, origin }) => {
     const price = Number(query.price) || product.variants[0].price;
-    return ok({ ...productInfo(product, price, origin), ...salesTalk(product, price, origin) });
+    return ok({ ...productInfo(product, price, origin), ...salesTalk(product, price, origin), ...bundlesOf(product, origin) });
   }),
   'GET apps/productScreen/infoTitle': forProduct((product, { origin }) => ok(productInfo(product, 0, origin).info_title)),
   'GET apps/productScreen/careTip': ({ query, origin }) =>

@@ -1,4 +1,5 @@
 import type { Product } from '../catalogue';
+import { GIFT_BOX } from '../catalogue/box';
 import { collection } from '../catalogue/collections';
 import { priceParts } from '../catalogue/details';
 import { rupees } from '../wording';
@@ -18,6 +19,8 @@ export type Coupon = {
   parts?: { makingPercent: number; diamonds: number };
   /** Comes free with the order. */
   gift?: Product;
+  /** Must be among the lines. */
+  needs?: Product;
   /** The most that percents take off. */
   cap?: number;
   /** What the pieces must cost together. */
@@ -36,6 +39,20 @@ export const GIFT_COUPON: Coupon = {
   description: 'On orders of ₹2,999 and more',
   minimum: 2999,
   gift: FREE_GIFT,
+};
+
+/** What the pieces in a box must cost together. */
+export const BOX_VALUE = 1999;
+const BOX_PRICE = GIFT_BOX.variants[0].price;
+
+/** No list offers it: the box brings it to the cart. */
+export const BOX_COUPON: Coupon = {
+  name: 'FREEBOX',
+  headline: 'The keepsake box comes free',
+  description: `With pieces of ${rupees(BOX_VALUE)} and more in it`,
+  amount: BOX_PRICE,
+  minimum: BOX_VALUE + BOX_PRICE,
+  needs: GIFT_BOX,
 };
 
 export const COUPONS: Coupon[] = [
@@ -94,6 +111,7 @@ const counted = ({ only }: Coupon, lines: PricedLine[]) =>
 export function refusalOf(coupon: Coupon, lines: PricedLine[], account?: Account): string {
   const suited = counted(coupon, lines);
   if (!suited.length) return coupon.only ? `This coupon is only for ${collection(coupon.only).name.toLowerCase()}` : 'Your cart is empty';
+  if (coupon.needs && !lines.some(({ product }) => product === coupon.needs)) return `This coupon is only for ${coupon.needs.title}`;
   const missing = coupon.minimum - subtotalOf(suited);
   if (missing > 0) return `Add items worth ${rupees(missing)} more to use this coupon`;
   if (coupon.firstOrder && !account) return 'Please sign in to use this coupon';

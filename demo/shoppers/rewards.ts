@@ -4,7 +4,7 @@ import type { Product } from '../catalogue';
 import { collection } from '../catalogue/collections';
 import { ordinal, rupees } from '../wording';
 import { validOrders } from './accounts';
-import { COUPONS, type Coupon } from './coupons';
+import { BOX_COUPON, COUPONS, type Coupon } from './coupons';
 import { JACKPOT_GIFT } from './offers';
 import { credit, rounded } from './purse';
 import { PROFILE_FIELDS, type Account, type Grant } from './types';
@@ -176,7 +176,7 @@ export function wonGift(account: Account, grantId: unknown) {
 /** A coupon of the shop, or one that this shopper has won. */
 export function findCoupon(code: unknown, account?: Account): (Coupon & { grant?: Grant }) | undefined {
   const name = String(code).toUpperCase();
-  return [...COUPONS, ...(account ? wonCoupons(account) : [])].find((coupon) => coupon.name === name);
+  return [...COUPONS, BOX_COUPON, ...(account ? wonCoupons(account) : [])].find((coupon) => coupon.name === name);
 }
 
 export function loyaltySummary(account: Account) {

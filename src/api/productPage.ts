@@ -2,7 +2,7 @@
 import type { PageTarget } from '@/config/pageTarget';
 import type { Id, ProductMini, Variant } from '@/store/models';
 import type { ProductReview } from '@/store/reviewRecords';
-import type { PriceVariables } from '@/store/purchase';
+import type { BoxCoupon, PriceVariables } from '@/store/purchase';
 
 type Loose = Record<string, unknown>;
 
@@ -59,6 +59,26 @@ export type PriceBreakupCell = {
 
 export type PriceBreakupData = { price_breakup?: PriceBreakupCell[][]; diamond_details?: PriceBreakupCell[][]; total?: string[] };
 
+export type PairConfig = { products?: Id[]; new_title?: OfferSegment[]; offer_text?: string; offer_code?: string };
+
+/** `payload` is the body of a filtered listing's request. */
+export type BoxCategory = { title?: string; icon?: string; payload?: Loose & { collection_id: Id; page: number } };
+
+/** The rules and words of a box that the shopper fills. */
+export type BoxConfig = {
+  default_collection_id?: string;
+  min_prod?: number;
+  max_prod?: number;
+  /** The least that the pieces must cost together. */
+  mov_amount?: number;
+  image_url?: string;
+  discount_data?: BoxCoupon | null;
+  info_title?: string;
+  steps?: { title?: string; icon?: string; description?: string }[];
+  main_title?: string;
+  categories?: BoxCategory[];
+};
+
 /** The extras of one variant at its price. */
 export type ProductInfo = {
   info_title?: string;
@@ -90,11 +110,11 @@ export type ProductInfo = {
   frequently_bought?: ProductMini[];
   frequently_bought_gold?: ProductMini[];
   /** A text, or styled runs. */
-  fbt_title?: string | Loose[];
-  fbt_title_gold_extra?: string | Loose[];
+  fbt_title?: string | OfferSegment[];
+  fbt_title_gold_extra?: string | OfferSegment[];
   fbt_bottom_text?: string;
-  pair_it_with_config?: Loose & { products?: Id[] };
-  build_your_box_config?: Loose & { steps?: unknown[]; categories?: unknown[] };
+  pair_it_with_config?: PairConfig;
+  build_your_box_config?: BoxConfig;
   /** Only the personalised page takes its order from here. */
   product_page_order?: string[];
 };

@@ -6,7 +6,7 @@ import { FieldScroll } from '@/platform/keyboard';
 import { afterPaint } from '@/utils/afterPaint';
 import { responsiveHeight } from '@/utils/sizing';
 import { usePage, usePageState } from './page';
-import { metalOf, reportOnProduct } from './reports';
+import { reportDepth } from './reports';
 import { JumpContext, scroller } from './scroller';
 import { Announcements } from './sections/Extras';
 import { getSectionOrder } from './sections/order';
@@ -39,7 +39,7 @@ export function PageScroll({ footer }: { footer: ReactNode }) {
     scroller({
       draw: (count, isUrgent) => (isUrgent ? setDrawn(count) : startTransition(() => setDrawn((now) => Math.max(now, count)))),
       keys,
-      onDepth: (percent) => reportOnProduct(`${metalOf(page.get())}PDPUserScroll`, page.get().product, { scroll_percentage: percent.toFixed(2) }),
+      onDepth: (percent) => reportDepth(page.get(), percent),
     }),
   );
 

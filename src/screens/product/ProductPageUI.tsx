@@ -6,8 +6,9 @@ import { ProductPageSkeleton } from '@/components/loaders';
 import { useGo } from '@/navigation/go';
 import type { ProductPageParams } from '@/navigation/handOffs';
 import { navigate } from '@/navigation/navigate';
+import { BuildYourBoxPage } from './bundles/box/BuildYourBoxPage';
 import { FooterButtonsNew } from './footer/FooterButtonsNew';
-import { PageContext, usePage, type Page } from './page';
+import { PageContext, usePage, usePageState, type Page } from './page';
 import { PageScroll } from './PageScroll';
 import { PageSheets } from './PageSheets';
 import { useBestPrice } from './useBestPrice';
@@ -53,6 +54,11 @@ function OpenPage() {
   );
 }
 
+function PageOrBox() {
+  const boxConfig = usePageState(({ isPersonalised, info }) => (isPersonalised ? undefined : info.build_your_box_config));
+  return boxConfig ? <BuildYourBoxPage boxConfig={boxConfig} /> : <OpenPage />;
+}
+
 /** Draws a product's page, whoever loads it and sells from it. */
 export function ProductPageUI({ page, origin, notice }: ProductPageUIProps) {
   const gobackCall = useWayBack(origin);
@@ -61,7 +67,7 @@ export function ProductPageUI({ page, origin, notice }: ProductPageUIProps) {
       <NewHeader page="ProductPage" showBack showCart showWish titleText={page?.get().product.title ?? ''} gobackCall={gobackCall} />
       {page ? (
         <PageContext value={page}>
-          <OpenPage />
+          <PageOrBox />
         </PageContext>
       ) : (
         notice || <ProductPageSkeleton />

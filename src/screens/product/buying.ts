@@ -30,13 +30,6 @@ export function lineOf({ product, details, variant, photo }: PageState, giftWrap
   };
 }
 
-/** What the shopper still has to give before the piece can be sold. */
-function whatIsMissing({ info, photo }: PageState, { box }: Purchase): string | undefined {
-  if (info.photo_booth_active && !photo) return 'Please upload a photo.';
-  if (info.build_your_box_config && !box) return 'Please fill the box first.';
-  return undefined;
-}
-
 /** Runs the work behind a footer button, one at a time, and tells its failure. False when it failed or did not run. */
 export async function atButton(page: PageStore, button: PageState['buying'], work: () => Promise<boolean | void>): Promise<boolean> {
   if (page.get().buying) return false;
@@ -89,8 +82,9 @@ export function buying(page: PageStore, { go, attributionToken, extrasSettled }:
       else await notifyOutOfstock(page);
       return false;
     }
-    const missing = whatIsMissing(state, purchase);
-    if (missing) throw new Refusal(missing);
+    if (state.info.photo_booth_active && !state.photo) throw new Refusal('Please upload a photo.');
+    // The extras came only now, and have turned the page into a box to fill.
+    if (state.info.build_your_box_config && !box) return false;
 
     const line = lineOf(state, giftWrap);
     addCartEvent(state, isBuyNow, purchase, attributionToken);

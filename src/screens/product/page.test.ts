@@ -30,7 +30,7 @@ describe('the extras', () => {
   test('of another variant keep what it lacks, but never the former’s prices or make', () => {
     const kept = { info_title: 'Silver', photo_booth_active: true, new_images: [{ url: 'a' }] };
     const held = withAnswer({}, { ...kept, wallet_offer: { effective_price: 9 }, price_breakup_new: { total: ['9'] }, mto_customization: { a: 1 } });
-    const next = withAnswer(held, { info_title: '', new_images: [{ url: 'a' }], sale_end_date: 0, build_your_box_config: { steps: [1] } });
+    const next = withAnswer(held, { info_title: '', new_images: [{ url: 'a' }], sale_end_date: 0, build_your_box_config: { steps: [{}] } });
     expect(next).toEqual(kept);
     expect(next.new_images).toBe(held.new_images);
   });
@@ -105,7 +105,7 @@ describe('an open page', () => {
   });
 
   test('sells a box only filled', async () => {
-    const { page } = await opened({ info: { build_your_box_config: { steps: [1], categories: [1] } } });
+    const { page } = await opened({ info: { build_your_box_config: { steps: [{}], categories: [{}] } } });
     await page.addToCart(false);
     await page.buyNow();
     expect([await cartContents(), push.mock.calls]).toEqual([[], []]);

@@ -12,6 +12,9 @@ export const reportOnProduct = (name: string, { id, title }: ProductMini, more?:
 
 export const metalOf = (state: PageState) => (isGold(state) ? 'Gold' : 'Silver');
 
+export const reportDepth = (state: PageState, percent: number): void =>
+  reportOnProduct(`${metalOf(state)}PDPUserScroll`, state.product, { scroll_percentage: percent.toFixed(2) });
+
 /** Always of the first variant, whichever the page starts on. */
 export function triggerInitialEvents({ product: { id, title }, details }: PageState, attribution_token: Token): void {
   const first = details.variants?.[0];

@@ -1,4 +1,5 @@
 import type { ComponentType } from 'react';
+import { FrequentlyBought, FrequentlyBoughtGold, PairItWith } from '../bundles/sections';
 import { isGold, type PageState } from '../page';
 import { AboutDiamonds, Description, EarnedCoins, GoldDetails, Offers, Questions, Shipping, Specifications, WalletPrice } from './Blocks';
 import { Delivery } from './Delivery';
@@ -34,6 +35,10 @@ export const SECTIONS: Record<string, Line> = {
   'shipping-details': { Section: Shipping },
   'lgd-info': { Section: AboutDiamonds },
   'lgd-faq': { Section: Questions },
+
+  'pair-it-with': { Section: PairItWith, when: ({ stock, info }) => !stock.isOut && !!info.pair_it_with_config },
+  'frequently-bought': { Section: FrequentlyBought, when: ({ info }) => !!info.frequently_bought },
+  'frequently-bought_gold': { Section: FrequentlyBoughtGold, when: ({ info }) => !!info.frequently_bought_gold },
 
   // The backend's names for these two are crossed.
   'google-similar-products': { Section: Similar, when: ({ youMayLike }) => youMayLike.length > 0 },

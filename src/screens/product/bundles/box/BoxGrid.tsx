@@ -1,0 +1,44 @@
+import { StyleSheet, View } from 'react-native';
+import { AppText } from '@/components/AppText';
+import { ProductGridSkeleton } from '@/components/loaders';
+import { ScreenNotice, type Loaded } from '@/components/loading';
+import { ProductCard, type ProductCardProps } from '@/features/cards';
+import type { CartItem, ProductMini } from '@/store/models';
+import { MUTED } from '@/utils/colors';
+import { exactWidth, responsiveWidth } from '@/utils/sizing';
+import { isSameId } from '../../page';
+import { getBuildBoxTitle } from './boxRules';
+
+type Adding = Pick<ProductCardProps, 'handleAddToBox'>;
+
+const SIDE = responsiveWidth(5);
+
+/** It knows only its own count, so an add redraws no other card. */
+const BoxCard = ({ item, index, count, handleAddToBox }: Adding & { item: ProductMini; index: number; count: number }) => (
+  <ProductCard
+    buildBoxMode
+    item={item}
+    index={index}
+    width={exactWidth(50) - SIDE}
+    builBoxTitle={getBuildBoxTitle(item, count)}
+    isSelected={count > 0}
+    handleAddToBox={handleAddToBox}
+  />
+);
+
+export function BoxGrid({ shelf, units, handleAddToBox }: Adding & { shelf: Loaded<ProductMini[]>; units: CartItem[] }) {
+  if (shelf.status !== 'ready') return <ScreenNotice {...shelf}><ProductGridSkeleton /></ScreenNotice>;
+  if (!shelf.data.length) return <AppText color={MUTED} align="center" style={styles.none}>No products found</AppText>;
+  return (
+    <View style={styles.grid}>
+      {shelf.data.map((item, index) => (
+        <BoxCard key={item.id} item={item} index={index} count={units.filter(({ id }) => isSameId(id, item.id)).length} handleAddToBox={handleAddToBox} />
+      ))}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  grid: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between', rowGap: SIDE, paddingHorizontal: SIDE },
+  none: { padding: 2 * SIDE },
+});

@@ -1,0 +1,82 @@
+import { useState } from 'react';
+import { ScrollView, StyleSheet } from 'react-native';
+import type { BoxConfig } from '@/api/productPage';
+import { useAction } from '@/components/loading';
+import { CheckoutActionButton } from '@/features/cart/CheckoutActionButton';
+import type { CartItem } from '@/store/models';
+import { LINE } from '@/utils/colors';
+import { getDynamicWidth } from '@/utils/sizing';
+import { ProductCarousel } from '../../media';
+import { usePage, usePageState } from '../../page';
+import { reportDepth } from '../../reports';
+import { scroller } from '../../scroller';
+import { calculateTotalPrice } from '../pieces';
+import { BoxGrid } from './BoxGrid';
+import { fewestOf, unitsOf } from './boxRules';
+import { handleCheckout } from './buyBox';
+import { CategoryProductsSelectComp, HowToShopComp } from './strips';
+import { useBoxEntries, useBoxShelf, useStoredAddresses } from './useBox';
+
+const GREY_FACE = [LINE, LINE];
+
+type BoxBarProps = { boxConfig: BoxConfig; entries: CartItem[]; onRemove: (unit: CartItem) => void };
+
+function BoxBar({ boxConfig, entries, onRemove }: BoxBarProps) {
+  const page = usePage();
+  const isOut = usePageState(({ stock }) => stock.isOut);
+  const buy = useAction(() => handleCheckout(page, entries, boxConfig));
+  if (!entries.length && !isOut) return null;
+
+  const units = unitsOf(entries);
+  const { finalPrice, finalMrp } = calculateTotalPrice(units);
+  const isShort = !isOut && units.length < fewestOf(boxConfig);
+  return (
+    <CheckoutActionButton
+      isByob
+      boxConfig={boxConfig}
+      selectedProds={units}
+      removeProduct={onRemove}
+      total={finalPrice}
+      mrp={finalMrp}
+      isOutOfStock={isOut}
+      showViewDetails={false}
+      showIcon={false}
+      title={isOut ? 'Notify Me' : 'Buy Now'}
+      isBuyNowDisable={isShort}
+      gradientColors={isShort ? GREY_FACE : undefined}
+      loading={buy.isBusy}
+      onPress={() => buy.run()}
+    />
+  );
+}
+
+/** Stands in the place of a product's sections when the product is a box that the shopper fills. */
+export function BuildYourBoxPage({ boxConfig }: { boxConfig: BoxConfig }) {
+  const page = usePage();
+  const product = usePageState((state) => state.product);
+  const details = usePageState((state) => state.details);
+  const { entries, handleAddToBox, removeUnit } = useBoxEntries(boxConfig);
+  const { shelf, category, choose } = useBoxShelf(boxConfig);
+  const [scroll] = useState(() => scroller({ keys: [], draw: () => undefined, onDepth: (percent) => reportDepth(page.get(), percent) }));
+  useStoredAddresses();
+
+  return (
+    <>
+      <ScrollView
+        showsVerticalScrollIndicator={false}
+        scrollEventThrottle={16}
+        onScroll={({ nativeEvent }) => scroll.onScroll(nativeEvent)}
+        {...scroll.drags}
+        contentContainerStyle={styles.content}>
+        <ProductCarousel isBoxConfig images={details.images} videos={details.videos} basicDetails={product} />
+        <HowToShopComp config={boxConfig} />
+        <CategoryProductsSelectComp config={boxConfig} chosen={category} onChoose={choose} />
+        <BoxGrid shelf={shelf} units={unitsOf(entries)} handleAddToBox={handleAddToBox} />
+      </ScrollView>
+      <BoxBar boxConfig={boxConfig} entries={entries} onRemove={removeUnit} />
+    </>
+  );
+}
+
+// The box's places float over the end of the page.
+const styles = StyleSheet.create({ content: { paddingBottom: getDynamicWidth(96) } });

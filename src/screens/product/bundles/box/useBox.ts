@@ -1,0 +1,66 @@
+import { useEffect, useRef, useState } from 'react';
+import { dataOf } from '@/api/answers';
+import { fetchToken, sameLogin } from '@/api/identity';
+import type { BoxCategory, BoxConfig } from '@/api/productPage';
+import { CollectionApi } from '@/api/products';
+import { UserApi } from '@/api/user';
+import { useLoaded } from '@/components/loading';
+import { saveAddresss } from '@/storage/addresses';
+import type { CartItem } from '@/store/models';
+import { showAlert } from '@/utils/toast';
+import { report, reportOnProduct } from '../../reports';
+import { withoutUnit, withUnit } from './boxRules';
+
+const reportPiece = (name: string, piece: CartItem) => reportOnProduct(name, piece, { product_variant_id: piece.variant?.id });
+
+/** What the shopper has put into the box. It lives as long as the page. */
+export function useBoxEntries(config: BoxConfig) {
+  const [entries, setEntries] = useState<CartItem[]>([]);
+  // Each card adds when its own answers have come, so two can do so before either is drawn.
+  const latest = useRef(entries);
+  const keep = (next: CartItem[]) => {
+    latest.current = next;
+    setEntries(next);
+  };
+  const handleAddToBox = (piece: CartItem, _isFromBox: boolean | undefined, stock: number) => {
+    reportPiece('AddToBoxClicked', piece);
+    const next = withUnit(latest.current, piece, stock, config);
+    if (typeof next === 'string') showAlert(next);
+    else keep(next);
+  };
+  const removeUnit = (piece: CartItem) => {
+    reportPiece('RemoveFromBoxClicked', piece);
+    keep(withoutUnit(latest.current, piece));
+  };
+  return { entries, handleAddToBox, removeUnit };
+}
+
+async function handleCollection({ default_collection_id }: BoxConfig, category: BoxCategory | null) {
+  if (category?.payload) return dataOf(CollectionApi.fetchCollectionProductsWithFilter(category.payload), []);
+  if (!default_collection_id) return [];
+  return dataOf(CollectionApi.fetchCollectionProducts({ collection_id: default_collection_id, page: 1, sort_by: 'default' }), []);
+}
+
+/** The pieces to choose from: the first page of a category, or of the box's own collection. */
+export function useBoxShelf(config: BoxConfig) {
+  const [category, setCategory] = useState<BoxCategory | null>(null);
+  const shelf = useLoaded(JSON.stringify(category), () => handleCollection(config, category));
+  const choose = (chosen: BoxCategory | null) => {
+    if (chosen) report('QuickFiltersClicked', { collection_payload: chosen.payload });
+    if (chosen === category) shelf.retry();
+    else setCategory(chosen);
+  };
+  return { shelf, category, choose };
+}
+
+async function storeAddresses(): Promise<void> {
+  const isSameLogin = sameLogin();
+  if (!(await fetchToken())) return;
+  const { data } = (await UserApi.fetchAddress()).data;
+  if (Array.isArray(data) && isSameLogin()) await saveAddresss(data);
+}
+
+/** The device's address book is fresh by the time the box is ordered. */
+export function useStoredAddresses(): void {
+  useEffect(() => void storeAddresses().catch(() => undefined), []);
+}

@@ -1,0 +1,54 @@
+import { dataOf } from '@/api/answers';
+import { ProductApi } from '@/api/products';
+import { withAppPrice } from '@/features/cards';
+import { engagement } from '@/platform/vendors/engagement';
+import { cartContents, cartSent, changeCart } from '@/storage/cart';
+import type { Id, ProductMini } from '@/store/models';
+import { showNativeAlert } from '@/utils/toast';
+import { isSameId } from '../../page';
+import { report } from '../../reports';
+import { holds, lineInStock, SOLD_OUT, SOME_ERROR } from '../pieces';
+
+const variantOf = ({ variantId, default_variant_id }: ProductMini) => (variantId ?? default_variant_id) as Id;
+
+/** Those of these products that can be bought now. */
+export async function fetchProducts(product_ids: Id[]): Promise<ProductMini[]> {
+  const products = await dataOf(ProductApi.fetchMultipleProductMini({ product_ids }));
+  const stock = await dataOf(ProductApi.getBulkStockStatus({ variant_ids: products.map(variantOf) }));
+  const isThere = (id: Id) => stock.some(({ variant_id, active_quantity }) => isSameId(variant_id, id) && Number(active_quantity) > 0);
+  return products.filter((product) => isThere(variantOf(product))).map(withAppPrice);
+}
+
+/** False when it is out of stock. */
+async function addPiece(productId: Id): Promise<boolean> {
+  const line = await lineInStock(productId);
+  if (!line) return false;
+  const cart = await changeCart((lines) => (holds(lines, productId) ? lines : [...lines, line]));
+  await cartSent(line.id);
+  engagement.setAttribute('current_cart_qty', cart.length);
+  return true;
+}
+
+/** Adds, one after the other, the pieces that the cart lacks. True when there is something to see in the cart. */
+export async function addSelection(selection: ProductMini[], onSoldOut: (piece: ProductMini) => void): Promise<boolean> {
+  report('AddSelectedToCart', { selectedItems: selection.map(({ id }) => id) });
+  const cart = await cartContents();
+  const lacking = selection.filter(({ id }) => !holds(cart, id));
+  let hasAdded = false;
+  for (const piece of lacking) {
+    const isAdded = await addPiece(piece.id).catch(() => null);
+    if (isAdded) hasAdded = true;
+    else if (isAdded === null) showNativeAlert(SOME_ERROR);
+    else if (piece === selection.at(-1)) showNativeAlert('Oops! Item is out of stock');
+    else {
+      showNativeAlert(SOLD_OUT);
+      onSoldOut(piece);
+    }
+  }
+  return hasAdded || (!lacking.length && selection.length > 1);
+}
+
+export function confirmationOf(selection: ProductMini[], mainProdId: Id): string {
+  const word = holds(selection, mainProdId) ? 'products' : selection.length > 1 ? 'Products' : 'Product';
+  return `${word} successfully added to cart`;
+}

@@ -1,0 +1,55 @@
+import { FB_EVENT, GOOGLE_EVENT, sendGenericEvent } from '@/analytics/events';
+import { quietly } from '@/analytics/quietly';
+import { addButtonAction } from '@/analytics/reports';
+import { retail } from '@/analytics/retail';
+import { engagement } from '@/platform/vendors/engagement';
+import { cartSent, changeCart } from '@/storage/cart';
+import type { CartItem, Id } from '@/store/models';
+import { showAlert } from '@/utils/toast';
+import { isSameId } from '../../page';
+import { report } from '../../reports';
+import { holds, lineInStock, SOLD_OUT } from '../pieces';
+
+const PAGE_NAME = 'product_page_frequently_bought';
+
+/** A removal is an "AddToCart" too; `actions` tells them apart. */
+function reportChange(actions: 'add' | 'remove', { id, title: name, price, variant }: CartItem, cart: CartItem[]): void {
+  const sku = variant?.sku || 'NA';
+  const values = { id, name, sku, variant_id: variant?.id || 'NA', currency: 'inr', price, actions, page: 'ProductPageFrequentlyBought' };
+  quietly(() => engagement.setAttribute('current_cart_qty', cart.length));
+  addButtonAction(`${actions}_cart`, PAGE_NAME, { name, id });
+  report(`${actions}_cart_click`, { pageName: PAGE_NAME, name, id });
+  retail.addToCart({ sku, product_id: id, quantity: 1 });
+  if (sku.startsWith('GD')) sendGenericEvent([FB_EVENT], 'GoldAdd2Cart', values);
+  sendGenericEvent([GOOGLE_EVENT], 'AddToCart', values);
+  quietly(() => engagement.track('AddToCart', values));
+}
+
+const without = (lines: CartItem[], productId: Id) => lines.filter(({ id }) => !isSameId(id, productId));
+
+/** Puts a piece into the cart, in place of the first of its `rivals` there. */
+export async function tick(productId: Id, rivals: Id[]): Promise<void> {
+  const line = await lineInStock(productId);
+  if (!line) return showAlert(SOLD_OUT);
+  let rival: CartItem | undefined;
+  const cart = await changeCart((lines) => {
+    rival = lines.find(({ id }) => rivals.some((other) => isSameId(other, id)));
+    const kept = rival ? without(lines, rival.id) : lines;
+    return holds(kept, productId) ? kept : [...kept, line];
+  });
+  if (rival) showAlert('Only one chain can be selected');
+  await cartSent(line.id);
+  reportChange('add', line, cart);
+  showAlert('Product successfully added to cart', true);
+}
+
+/** Takes out every line of a product, whether or not it can still be bought. */
+export async function untick(productId: Id): Promise<void> {
+  let line: CartItem | undefined;
+  const cart = await changeCart((lines) => {
+    line = lines.find(({ id }) => isSameId(id, productId));
+    return without(lines, productId);
+  });
+  if (line) reportChange('remove', line, cart);
+  showAlert('Product removed from cart');
+}
