@@ -1,5 +1,5 @@
 import type { Id, UserAddress } from '@/store/models';
-import type { OrderData, OrderDetail, OrderLineItem, OrderMini } from '@/store/orderRecords';
+import type { ExchangeBuyBackEstimate, OrderData, OrderDetail, OrderLineItem, OrderMini, RefundEntry, StatusTimeline } from '@/store/orderRecords';
 import { getResponse, postResponse } from './client';
 
 type Loose = Record<string, unknown>;
@@ -91,20 +91,20 @@ export const OrderApi = {
   orderDetails: (query: { id: Id }) => getResponse<OrderDetail>('apps/orders/orderDetailsV2', query),
   getOrderItems: (orderId: Id) => getResponse<OrderLineItem[]>('v2/features/orders/getItemStatusFromOrderId', { order_id: orderId }),
   getMtoOrders: () => getResponse<OrderMini[]>('v2/features/mto/activeAppOrdersV2'),
-  getMtoOrderDetails: (id: Id) => getResponse<{ app_timeline?: unknown }>('v2/features/mto/mtoOrderDetailsV2', { id }),
+  getMtoOrderDetails: (id: Id) => getResponse<{ app_timeline?: StatusTimeline }>('v2/features/mto/mtoOrderDetailsV2', { id }),
   getTempOrders: () => getResponse<(TempOrder & OrderMini)[]>('v2/features/orders/tempOrders'),
   getTempOrderFromOrderName: (name: string) => getResponse<TempOrder>('v2/features/orders/tempOrderByOrderName', { order_name: name }),
   fetchOrderByName: (name: string) => getResponse<OrderMini>('v2/admin/orderByName', { name }),
   getInvoiceLink: (name: string) => getResponse<string>('v2/features/orders/invoice', { name }),
   getItemTrackingUrl: (query: { fulfillment_id: Id }) => getResponse<{ tracking_urls?: string[] }>('apps/orders/trackingUrl', query),
   getOrderStatusTimeline: (status: string, mtoOrderId: Id | null = null, orderId: Id | null = null) =>
-    getResponse<{ statuses?: unknown[] }>('v2/features/orders/statusTimeline', { status, orderId, mtoOrderId }),
+    getResponse<StatusTimeline>('v2/features/orders/statusTimeline', { status, orderId, mtoOrderId }),
   checkAuthencity: (variantId: Id, sku: string) =>
     getResponse<boolean>('apps/orders/checkAuthencity', { variant_id: variantId, sku }),
   fetchBlockedProductSkus: () => getResponse<string[]>('v2/blockDetailsScreen'),
 
   cancelOrder: (body: { id: Id; reason: string; reasonInput?: string }) => postResponse('apps/orders/cancelOrder1', body),
-  getRefundItems: (body: { order_id: Id }) => postResponse<{ data?: Loose[] }>('v2/features/orderFeatures/refundStatus', body),
+  getRefundItems: (body: { order_id: Id }) => postResponse<{ data?: RefundEntry[] }>('v2/features/orderFeatures/refundStatus', body),
   getWarrantyOrderCount: () => getResponse<number>('v2/features/warranty/warrantyCount'),
   returnBlacklist: (query: { req_type?: 'return' | 'warranty' | 'replating'; id?: Id } = {}) =>
     getResponse('apps/orders/returnBlacklist', query),
@@ -113,7 +113,7 @@ export const OrderApi = {
   getBuyBackExchangeEligible: (query: { order_item_id: Id; order_id: Id }) =>
     getResponse<unknown>('apps/orders/isExchangeAndBuybackEligible', query),
   getBuyBackExchangeData: (query: { order_item_id: Id; order_id: Id }) =>
-    getResponse<Loose>('apps/orders/getExchangeAndBuybackDetails', query),
+    getResponse<ExchangeBuyBackEstimate>('apps/orders/getExchangeAndBuybackDetails', query),
   initiateReturn: (body: ClaimRequest) => postResponse('admin/firebaseUpdates/initiateReturn', body),
 
   getActiveGateways: () => getResponse<Loose & { razorpay?: boolean; cashfree?: boolean; cod?: boolean }>('apps/finalPaymentGateways'),

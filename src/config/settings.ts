@@ -26,6 +26,8 @@ export const settings = {
   webFontsUrl: process.env.EXPO_PUBLIC_WEB_FONTS_URL ?? `${baseUrl}fonts/`,
   /** The brand's support web site with its policy pages; ends in "/". */
   supportUrl: process.env.EXPO_PUBLIC_SUPPORT_URL ?? `${baseUrl}support/`,
+  /** The web store's page that shows the invoice in its query's `url`. */
+  invoiceViewerUrl: process.env.EXPO_PUBLIC_INVOICE_VIEWER_URL ?? `${baseUrl}view-invoice`,
   /** The shop's own web host; links to it open the app's screens. */
   shopHost: process.env.EXPO_PUBLIC_SHOP_HOST ?? pageHost ?? 'localhost:8081',
   shortLinkDomain: process.env.EXPO_PUBLIC_SHORT_LINK_DOMAIN ?? 'go.ruvo.example',

@@ -25,6 +25,7 @@ const loaders: { [Name in RouteName]?: Load<ScreenProps<Name>> } = {
   Login: from(signIn, 'LoginScreenNew'),
   OrderConfirm: () => import('../screens/confirmation/OrderConfirm'),
   NewAddress: () => import('../screens/account/address/NewAddress'),
+  OrderDetails: () => import('../screens/orders/details/OrderDetailsNew'),
   PdfViewScreen: () => import('./web/PdfViewScreen'),
   PrivacyPolicy: () => import('./web/PrivacyPolicy'),
   ProductPage: () => import('../screens/product/ProductPage'),

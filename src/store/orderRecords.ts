@@ -125,3 +125,27 @@ export type OrderDetail = {
 
 /** One of the actions that an order allows, or a reason to cancel it. The label is its identity. */
 export type EligibleReturnType = { label: string; disabled?: boolean; disabled_text?: string; hide?: boolean };
+
+/** The steps of a line, the segments of the bar between them and their dots, each from left to right. */
+export type StatusTimeline = { statuses?: string[]; boxColors?: string[]; checkBoxColors?: string[] };
+
+export type RefundEntry = {
+  /** One of its line's `sequence_number`. */
+  sequence?: Id;
+  status?: string;
+  /** "partial" makes up for a piece's weight; any other follows a return. */
+  type?: string;
+  refundAmount?: number;
+  /** The bank's reference. */
+  arn?: string;
+  /** The form for the shopper's bank details; `claimed` is false until she has asked for it. */
+  url?: string;
+  claimed?: boolean;
+};
+
+/** What a piece's gold is worth today. Every value is shown as it comes. */
+export type ExchangeBuyBackEstimate = {
+  exchange_amount?: Numeric;
+  buy_back_amount?: Numeric;
+  table_data?: { values?: Numeric[]; isBold?: boolean }[];
+};

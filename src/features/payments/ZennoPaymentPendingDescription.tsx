@@ -1,0 +1,34 @@
+import { StyleSheet, View } from 'react-native';
+import { AppText } from '@/components/AppText';
+import { Timer } from '@/components/timers/Timer';
+import { useAppSelector } from '@/store';
+import { GREY } from '@/utils/colors';
+import { responsiveWidth } from '@/utils/sizing';
+
+const WAIT_MS = 30 * 60 * 1000;
+
+type PendingProps = {
+  /** The payment is an order's or the wallet's, begun at `time`; else it is the membership's. */
+  orderMode?: boolean;
+  time?: number | string;
+};
+
+/** Counts down the half hour in which a payment may still be confirmed. */
+export function ZennoPaymentPendingDescription({ orderMode = false, time }: PendingProps) {
+  const membershipEnd = useAppSelector(({ settings }) => settings.userProfile?.paymentPendingFinishesIn);
+  const endTime = orderMode ? Number(time) + WAIT_MS : Number(membershipEnd);
+  return (
+    <View style={[styles.column, orderMode && styles.ofOrder]}>
+      <Timer size={32} endTime={endTime || undefined} />
+      <AppText line={20} color={GREY} align="center" testID="payment_pending_text">
+        Please be patient while we confirm your payment it might take upto 30 mins. If payment is not confirmed and any amount got deducted from
+        your account, it will be refunded within 5-7 business days.
+      </AppText>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  column: { alignItems: 'center', gap: 10, paddingHorizontal: responsiveWidth(5) },
+  ofOrder: { marginBottom: 4, paddingVertical: responsiveWidth(5), backgroundColor: 'white' },
+});

@@ -1,0 +1,70 @@
+import { Pressable, StyleSheet, View } from 'react-native';
+import { AppText } from '@/components/AppText';
+import { Spinner } from '@/components/loaders/Spinner';
+import { InfoIcon } from '@/components/tooltip';
+import type { EligibleReturnType, ExchangeBuyBackEstimate } from '@/store/orderRecords';
+import { FAINT, GREEN, LINE, MUTED, PAPER, PINK } from '@/utils/colors';
+import { bandOf, CANCEL, type ShownAction } from './actions';
+import { SIDE } from './look';
+import { TextButton } from './TextButton';
+
+type ActionButtonsProps = {
+  data: EligibleReturnType[];
+  exchangeAndBuyBackData: ExchangeBuyBackEstimate | null;
+  isEstimating?: boolean;
+  handleAction: (isRepair?: boolean, isExchangeOrSell?: boolean) => void;
+  handleCancel: () => void;
+  handleInfo: () => void;
+};
+
+type CellProps = Pick<ActionButtonsProps, 'isEstimating' | 'handleAction' | 'handleInfo'> & { entry: ShownAction; place: number; isNarrow: boolean };
+
+function Cell({ entry: { label, disabled, disabled_text, amount }, place, isNarrow, isEstimating, handleAction, handleInfo }: CellProps) {
+  const isAboutGold = ['Exchange', 'Buy Back', 'Sell'].includes(label);
+  const showsCondition = !!disabled_text && (disabled || /Repairing|Replating/.test(label));
+  return (
+    <View style={[styles.cell, place > 0 && styles.parted, disabled && styles.veiled]}>
+      <Pressable role="button" disabled={disabled} onPress={() => handleAction(label.includes('Repairing'), isAboutGold)} style={styles.face}>
+        <AppText font="demi" size={isNarrow ? 12 : 14} align="center" color={disabled ? FAINT : PINK}>
+          {/* A narrow cell may break the line behind the slash. */}
+          {isNarrow ? label.replace('/', '/\n') : label}
+        </AppText>
+        {isAboutGold && isEstimating ? <Spinner size="small" color={PINK} /> : !!amount && <AppText font="demi" size={12} color={GREEN}>{amount}</AppText>}
+        {showsCondition && <AppText size={10} align="center" color={MUTED}>{disabled_text}</AppText>}
+      </Pressable>
+      {!!amount && (
+        <Pressable role="button" aria-label="How this is estimated" hitSlop={8} onPress={handleInfo} style={styles.info}>
+          <InfoIcon width={14} height={14} color={MUTED} />
+        </Pressable>
+      )}
+    </View>
+  );
+}
+
+/** The after-sale actions as a band of equal buttons, and the cancellation under it. */
+export function OrderCancelActionButtons({ data, exchangeAndBuyBackData, handleCancel, ...cell }: ActionButtonsProps) {
+  const band = bandOf(data, exchangeAndBuyBackData);
+  const cancel = data.find(({ label, hide }) => label === CANCEL && !hide);
+  if (band.length === 0 && !cancel) return null;
+  if (band.length === 1 && !band[0].disabled) return <TextButton title={band[0].label} onPress={cell.handleAction} />;
+  return (
+    <View style={styles.strip}>
+      {band.length > 0 && (
+        <View style={styles.band}>
+          {band.map((entry, place) => <Cell key={entry.label} {...cell} entry={entry} place={place} isNarrow={band.length > 3} />)}
+        </View>
+      )}
+      {cancel && <TextButton title={cancel.label} disabled={cancel.disabled} note={cancel.disabled ? cancel.disabled_text : ''} onPress={handleCancel} />}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  strip: { gap: 8, paddingHorizontal: SIDE, paddingBottom: 14 },
+  band: { flexDirection: 'row', overflow: 'hidden', borderWidth: 1, borderColor: LINE, borderRadius: 8 },
+  cell: { flex: 1 },
+  parted: { borderLeftWidth: 1, borderLeftColor: LINE },
+  veiled: { backgroundColor: PAPER },
+  face: { flexGrow: 1, minHeight: 56, alignItems: 'center', justifyContent: 'center', gap: 3, paddingVertical: 10, paddingHorizontal: 4 },
+  info: { position: 'absolute', top: 3, right: 3 },
+});

@@ -1,0 +1,36 @@
+import { useGo } from '@/navigation/go';
+import type { EligibleReturnType } from '@/store/orderRecords';
+import { OrderReturnAndCancelModal } from './cancel/OrderReturnAndCancelModal';
+import { useCancellation } from './cancel/useCancellation';
+import { ExchangeBuyBackDataModal } from './gold/ExchangeBuyBackDataModal';
+import type { ShownOrder } from './loadOrder';
+import type { OrderActions } from './useOrderActions';
+
+type OrderSheetsProps = {
+  shown: ShownOrder;
+  actions: OrderActions;
+  returnTypes: EligibleReturnType[];
+  cancellationReasons: EligibleReturnType[];
+  reload: () => void;
+};
+
+/** Each exists only while it is open, so it always begins at its first step. */
+export function OrderSheets({ shown, actions, returnTypes, cancellationReasons, reload }: OrderSheetsProps) {
+  const go = useGo();
+  const { sheet, close, gold } = actions;
+  const cancellation = useCancellation(shown, reload);
+  const handleCancellation = () => {
+    close();
+    go.back();
+  };
+  const frame = { visible: true, onClose: close, onFinish: handleCancellation };
+
+  switch (sheet) {
+    case 'cancel':
+      return <OrderReturnAndCancelModal {...frame} {...{ cancellation, returnTypes, cancellationReasons }} allItemsImagesData={shown.pictures} />;
+    case 'estimate':
+      return <ExchangeBuyBackDataModal visible onClose={close} data={gold.estimate} errroData={gold.error} />;
+    default:
+      return null;
+  }
+}

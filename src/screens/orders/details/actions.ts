@@ -1,0 +1,85 @@
+import type { Order } from '@/features/orders/order';
+import type { Id } from '@/store/models';
+import type { EligibleReturnType, ExchangeBuyBackEstimate, OrderLineItem } from '@/store/orderRecords';
+import { isAmong } from './lines';
+
+/** The one thing that can be done with an order now. The words are also the names of its reports. */
+export type CurrentAction = 'No Actions' | 'Cancel Order' | 'Return Order' | 'Claim Warranty' | 'Claim Lifetime Replating';
+
+export const CANCEL = 'Cancel Order';
+const HOUR_MS = 3_600_000;
+
+/** Of the lines that a claim can be filed on. */
+const CLAIMED_STATUS: Partial<Record<CurrentAction, string>> = {
+  'Return Order': 'delivered',
+  'Claim Warranty': 'archived',
+  'Claim Lifetime Replating': 'closed',
+};
+
+export type ActionFacts = {
+  /** Missing when the backend didn't say. */
+  warranty?: { is_order_blacklisted?: boolean; product_ids?: Id[] };
+  /** The shopper has placed as many orders as the warranty asks for. */
+  hasEnoughOrders: boolean;
+  isReplatingActive: boolean;
+  /** It outlasts a reload that couldn't confirm it, as long as a line is left to claim. */
+  earlier?: CurrentAction;
+};
+
+export function currentActionOf(order: Order, lines: OrderLineItem[], facts: ActionFacts): CurrentAction {
+  const { warranty, earlier } = facts;
+  const fitFor = (action: CurrentAction) => lines.filter((line) => !!line.item_status && line.item_status === CLAIMED_STATUS[action]);
+  if (order.status === 'received') return CANCEL;
+  if (fitFor('Return Order').some((line) => !line.blackListed && Number(line.price) > 0)) return 'Return Order';
+  if (facts.isReplatingActive && fitFor('Claim Lifetime Replating').length > 0) return 'Claim Lifetime Replating';
+  const isCovered = (line: OrderLineItem) => !!warranty && !warranty.is_order_blacklisted && !isAmong(line.variant_id, warranty.product_ids);
+  if (facts.hasEnoughOrders && fitFor('Claim Warranty').some(isCovered)) return 'Claim Warranty';
+  return earlier && fitFor(earlier).length > 0 ? earlier : 'No Actions';
+}
+
+/** An engraved piece can be cancelled only in its first hour. */
+export const getBlockCancellation = (order: Order, now: number): boolean =>
+  order.isNonActionable || (order.isPersonalised && order.placedAt > 0 && now - order.placedAt > HOUR_MS);
+
+/** What the backend, or the clock, rules out for every line. */
+export type Barred = Partial<Record<'cancellation' | 'return' | 'warranty' | 'replating' | 'exchange', boolean>>;
+
+const LIFE = ['received', 'in transit', 'delivered', 'archived', 'closed'];
+
+export function getEligibleReturnTypes(order: Order, action: CurrentAction, barred: Barred): EligibleReturnType[] {
+  const isPast = (status: string) => !LIFE.slice(0, LIFE.indexOf(status) + 1).includes(order.status);
+  const entry = (label: string, disabled_text: string, needs: CurrentAction | null, isHidden?: boolean) => ({
+    label,
+    disabled_text,
+    disabled: !!needs && action !== needs,
+    hide: !!isHidden || order.isNonActionable,
+  });
+  return [
+    entry(CANCEL, '(Not applicable after shipping)', CANCEL, barred.cancellation || isPast('in transit')),
+    entry('Return/Replace', '(Applicable after delivery)', 'Return Order', barred.return || (action !== 'Return Order' && isPast('delivered'))),
+    entry('Claim Warranty', '(Applicable after 1 month of purchase)', 'Claim Warranty', barred.warranty || isPast('archived')),
+    entry('Replating', '(Applicable after 6 months of purchase)', 'Claim Lifetime Replating', barred.replating || isPast('closed')),
+    entry('Exchange', '', null, barred.exchange),
+    entry('Sell', '', null, barred.exchange),
+  ];
+}
+
+export type ShownAction = EligibleReturnType & { amount?: number | string };
+
+const OFFERED_AS: Record<string, string> = { Replating: 'Avail Replating', Repairing: 'Request Repairing' };
+
+/** The band of buttons: all that is not hidden but the cancellation, in the words and with the amounts that the shopper reads. */
+export function bandOf(actions: EligibleReturnType[], estimate: ExchangeBuyBackEstimate | null): ShownAction[] {
+  const amounts: Record<string, ShownAction['amount']> = { Exchange: estimate?.exchange_amount, Sell: estimate?.buy_back_amount };
+  return actions
+    .filter(({ label, hide }) => label !== CANCEL && !hide)
+    .map((entry) => (entry.disabled ? entry : { ...entry, label: OFFERED_AS[entry.label] ?? entry.label, amount: amounts[entry.label] || undefined }));
+}
+
+/** The lines as a claim's sheet gets them: those in another state than the claim needs can't be picked. */
+export function claimLines(lines: OrderLineItem[], action: CurrentAction): OrderLineItem[] {
+  const needed = CLAIMED_STATUS[action];
+  return lines.map((line) => ({ ...line, blackListed: !!line.blackListed || (!!needed && line.item_status !== needed) }));
+}
+
+export const eventOf = (action: CurrentAction): string => `${action.toUpperCase().replace(' ', '_')}_BUTTON`;

@@ -1,0 +1,43 @@
+import { useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { GOOGLE_EVENT, MO_ENGAGE_EVENT, sendGenericEvent } from '@/analytics/events';
+import { ProductApi } from '@/api/products';
+import { QuickRating } from '@/features/reviews/QuickRating';
+import { useReviewsSent } from '@/features/reviews/sendReview';
+import { CouponsBanner } from '@/features/sections/CouponsBanner';
+import { useGo } from '@/navigation/go';
+import type { Id } from '@/store/models';
+import type { OrderLineItem } from '@/store/orderRecords';
+import { optional } from '../loadOrder';
+
+type ReviewOfferProps = { item: OrderLineItem; productId: Id; orderMiniId: Id; isBlocked: boolean };
+
+/** Stars and the way to a review, until the shopper has written one. */
+export function ReviewOffer({ item, productId, orderMiniId, isBlocked }: ReviewOfferProps) {
+  const go = useGo();
+  const [isUnreviewed, setUnreviewed] = useState(false);
+  const sent = useReviewsSent(productId);
+  useEffect(() => {
+    let isNewest = true;
+    optional(ProductApi.getUserUniqueReview(productId)).then((review) => review && isNewest && setUnreviewed(review.reviewed === false));
+    return () => {
+      isNewest = false;
+    };
+  }, [productId, sent]);
+  if (!isUnreviewed) return null;
+
+  const write = () => {
+    go.push('WriteReviews', { data: { ...item, id: productId }, grantReward: true, orderMiniId });
+    sendGenericEvent([MO_ENGAGE_EVENT, GOOGLE_EVENT], 'OrderDetailsWriteReview', { product_id: productId, title: item.title });
+  };
+  return (
+    <>
+      <View style={styles.stars}>
+        <QuickRating productId={productId} />
+      </View>
+      {!isBlocked && <CouponsBanner isHome={false} subTitle="on adding a review" showButton actiontitle="Add Now" onPress={write} />}
+    </>
+  );
+}
+
+const styles = StyleSheet.create({ stars: { alignItems: 'center' } });

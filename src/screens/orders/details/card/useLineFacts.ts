@@ -1,0 +1,41 @@
+import { dataOf } from '@/api/answers';
+import { OrderApi } from '@/api/orders';
+import { ProductApi } from '@/api/products';
+import { useLoaded } from '@/components/loading';
+import type { Order } from '@/features/orders/order';
+import { isDelivered } from '@/features/orders/statuses';
+import type { OrderLineItem, RefundEntry, StatusTimeline } from '@/store/orderRecords';
+import { webAddress } from '../webAddress';
+import { followsReturn, refundTimeline } from './timelines';
+
+async function fetchCertificate({ variant_id = '', sku = '' }: OrderLineItem): Promise<string> {
+  const { data: answer } = await OrderApi.checkAuthencity(variant_id, sku);
+  return (answer.data === true && answer.message) || '';
+}
+
+/** What a card asks for itself: once, and again only when its line moves on. What fails is left out. */
+export function useLineFacts(item: OrderLineItem, order: Order, refund?: RefundEntry, mtoTimeline?: StatusTimeline) {
+  const status = item.item_status ?? '';
+  const isInTransit = status.toLowerCase() === 'in transit';
+  const isMto = order.kind === 'mto';
+  const isRefunded = followsReturn(refund, status);
+  const whenFinished = isDelivered(status) ? 'finished' : null;
+  const shipment = isInTransit && item.fulfillment_id ? String(item.fulfillment_id) : null;
+
+  // An order in the making has a timeline of its own, so this request never names one.
+  const steps = useLoaded(isMto || isRefunded ? null : status, () => dataOf(OrderApi.getOrderStatusTimeline(status, '', order.id)));
+  const tracking = useLoaded(shipment, () => dataOf(OrderApi.getItemTrackingUrl({ fulfillment_id: shipment ?? '' })));
+  const certificate = useLoaded(whenFinished, () => fetchCertificate(item));
+  const careTip = useLoaded(whenFinished, () => dataOf(ProductApi.careTips({ sku: item.sku ?? '' })));
+
+  const timeline = (isRefunded && refundTimeline(refund)) || (isMto ? mtoTimeline : steps.data);
+  return {
+    status,
+    isInTransit,
+    timeline: timeline?.statuses?.length ? timeline : undefined,
+    isTrackingLoading: !!shipment && tracking.status === 'loading',
+    trackingUrl: webAddress(tracking.data?.tracking_urls?.[0]),
+    certificate: certificate.data,
+    careUrl: webAddress(careTip.data),
+  };
+}

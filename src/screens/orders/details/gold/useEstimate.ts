@@ -1,0 +1,24 @@
+import { useState } from 'react';
+import { GOOGLE_EVENT, MO_ENGAGE_EVENT, sendGenericEvent } from '@/analytics/events';
+import { OrderApi } from '@/api/orders';
+import { useAction } from '@/components/loading';
+import type { Id } from '@/store/models';
+import type { ExchangeBuyBackEstimate } from '@/store/orderRecords';
+
+/** What the line's gold is worth today. `show` is called when that is known, or known to fail. */
+export function useEstimate(orderId: Id, itemId: Id | undefined, show: () => void) {
+  const [estimate, setEstimate] = useState<ExchangeBuyBackEstimate | null>(null);
+  const [error, setError] = useState('');
+  const [wasAsked, setAsked] = useState(false);
+
+  const { run, isBusy } = useAction(async () => {
+    sendGenericEvent([GOOGLE_EVENT, MO_ENGAGE_EVENT], 'EXCHANGE_BUYBACK_KNOW_YOUR_GOLD_PRICE_PRESS', {});
+    setAsked(true);
+    const answer = await OrderApi.getBuyBackExchangeData({ order_item_id: itemId ?? '', order_id: orderId }).catch(() => null);
+    setError(answer ? '' : 'An error occurred');
+    if (answer?.data.data) setEstimate(answer.data.data);
+    show();
+  });
+
+  return { estimate, error, wasAsked, isBusy, getExchangeAndBuyBackData: () => void run() };
+}

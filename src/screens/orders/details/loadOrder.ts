@@ -1,0 +1,107 @@
+import { dataOf, isUnanswered, Refusal } from '@/api/answers';
+import type { ApiAnswer } from '@/api/client';
+import { OrderApi, ReplatingApi } from '@/api/orders';
+import type { Bill } from '@/features/bill';
+import { readOrder, type Order } from '@/features/orders/order';
+import { getReqType } from '@/features/orders/statuses';
+import { store } from '@/store';
+import type { Id } from '@/store/models';
+import type { OrderDetail, OrderLineItem, RefundEntry } from '@/store/orderRecords';
+import { showAlert } from '@/utils/toast';
+import { currentActionOf, type CurrentAction } from './actions';
+import { isAmong, mergeItems, ownLines, showPendingData, withEffectiveStatus } from './lines';
+import { handleTempOrderRes } from './orderBill';
+
+export const NOT_FOUND = "Order details couldn't be found. Please try again after some time";
+
+type Replating = NonNullable<Awaited<ReturnType<typeof ReplatingApi.getReplatingStatus>>['data']['data']>;
+
+/** An order as the screen shows it, whichever source it came from. */
+export type ShownOrder = {
+  order: Order;
+  /** Its `items` are the lines that the row stands for. */
+  details: OrderDetail;
+  lines: OrderLineItem[];
+  /** Of all the order's lines: they are cancelled together. */
+  pictures: string[];
+  itemId?: Id;
+  storedBill?: Bill;
+  refunds: RefundEntry[];
+  action: CurrentAction;
+  replating?: Replating;
+  loadedAt: number;
+};
+
+/** The data of an answer that the screen can do without. */
+export const optional = <Data>(request: Promise<ApiAnswer<Data>>): Promise<Data | undefined> =>
+  request.then(
+    ({ data: answer }) => answer.data ?? undefined,
+    () => undefined,
+  );
+
+/** A pending order, or one in the making, brings all that is shown of it. */
+export const storedOrder = (order: Order): ShownOrder => ({
+  order,
+  details: { shipping_address: order.row.order_data?.shipping_address, billing_address: order.row.order_data?.billing_address },
+  lines: withEffectiveStatus(order, showPendingData(order)),
+  pictures: [],
+  storedBill: handleTempOrderRes(order, order.row.order_data),
+  refunds: [],
+  action: 'No Actions',
+  loadedAt: 0,
+});
+
+async function fetchEssentials(order: Order) {
+  try {
+    const blacklist = (await OrderApi.returnBlacklist({ req_type: getReqType(order.status), id: order.id })).data.data;
+    return { blacklist, details: await dataOf(OrderApi.orderDetails({ id: order.id })) };
+  } catch (error) {
+    throw isUnanswered(error) || (error instanceof Refusal && error.message) ? error : new Refusal(NOT_FOUND);
+  }
+}
+
+async function fetchReplating(): Promise<Replating | undefined> {
+  try {
+    const { data: answer } = await ReplatingApi.getReplatingStatus();
+    return answer.success && answer.data?.is_active ? answer.data : undefined;
+  } catch {
+    showAlert('We couldn’t check replating for this piece. Please try again later.');
+    return undefined;
+  }
+}
+
+/** Rejects without the blacklist or the details. Whatever else fails stays as it was `before`. */
+export async function loadOrder(opened: Order, before?: ShownOrder): Promise<ShownOrder> {
+  const { blacklist, details } = await fetchEssentials(opened);
+  const all = details.items ?? [];
+  const { itemId, lines: own } = ownLines(opened, all);
+  // The history's row is as old as the screen, and the order may have been cancelled since.
+  const isCancelled = opened.status === 'received' && all.length > 0 && all.every((line) => line.item_status === 'cancelled');
+  const order = isCancelled ? readOrder({ ...opened.row, order_status: 'cancelled' }) : opened;
+
+  const merging = optional(OrderApi.getOrderItems(order.id)).then((rows) =>
+    mergeItems(own, rows).map((line) => ({ ...line, blackListed: isAmong(line.variant_id, blacklist) })),
+  );
+  const [lines, pending, refunds, leastOrders, warranty, replating] = await Promise.all([
+    merging,
+    optional(OrderApi.getTempOrderFromOrderName(order.number)),
+    optional(OrderApi.getRefundItems({ order_id: order.id })),
+    optional(OrderApi.getWarrantyOrderCount()),
+    optional(OrderApi.warrantyBlacklist({ order_id: order.id })),
+    merging.then((merged) => (merged.some((line) => line.item_status === 'closed') ? fetchReplating() : undefined)),
+  ]);
+  const hasEnoughOrders = (Number(store.getState().settings.userProfile?.order_count) || 0) >= (Number(leastOrders) || 0);
+
+  return {
+    order,
+    details: { ...details, items: own },
+    lines: withEffectiveStatus(order, lines),
+    pictures: all.flatMap(({ src }) => src || []),
+    itemId,
+    storedBill: handleTempOrderRes(order, pending?.order_data) ?? before?.storedBill,
+    refunds: Array.isArray(refunds?.data) ? refunds.data : (before?.refunds ?? []),
+    action: currentActionOf(order, lines, { warranty, hasEnoughOrders, isReplatingActive: !!replating, earlier: before?.action }),
+    replating: replating ?? before?.replating,
+    loadedAt: Date.now(),
+  };
+}

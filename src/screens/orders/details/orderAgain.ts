@@ -1,0 +1,29 @@
+import { fetchProductData } from '@/api/productData';
+import { ProductApi } from '@/api/products';
+import { cartLine } from '@/features/cards/cartLine';
+import type { CartItem } from '@/store/models';
+import type { OrderLineItem } from '@/store/orderRecords';
+import { isSameId } from './lines';
+
+/** The SKUs of what only comes with a piece, such as its gift wrap. */
+const ADD_ON = /^(GW|PX|PFSET)/;
+
+async function buyable(line: OrderLineItem): Promise<CartItem | undefined> {
+  if (line.price === 0 || ADD_ON.test(line.sku ?? '')) return undefined;
+  const [summary, details] = await fetchProductData({ id: line.id });
+  if (!summary.success || !details.success) return undefined;
+  const variant = details.data.data.variants.find(({ id }) => !line.variant_id || isSameId(id, line.variant_id));
+  if (!variant) return undefined;
+  const { data: stock } = await ProductApi.checkStock({ id: summary.data.data.id, variant_id: variant.id, quantity: 1 });
+  return stock.success ? { ...cartLine(summary.data.data, [variant]), quantity: Math.trunc(Number(line.quantity)) || 1 } : undefined;
+}
+
+/** The lines that can be bought today, at today's prices. Rejects when a request fails. */
+export async function linesToOrderAgain(lines: OrderLineItem[]): Promise<CartItem[]> {
+  const kept: CartItem[] = [];
+  for (const line of lines) {
+    const product = await buyable(line);
+    if (product) kept.push(product);
+  }
+  return kept;
+}

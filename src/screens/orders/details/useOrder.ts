@@ -1,0 +1,54 @@
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { addPageOpenAnalytics } from '@/analytics/reports';
+import { StaticsApi } from '@/api/home';
+import { OrderApi } from '@/api/orders';
+import { useLoaded } from '@/components/loading';
+import { useScreenFocus } from '@/components/useScreenFocus';
+import type { Order } from '@/features/orders/order';
+import type { EligibleReturnType, StatusTimeline } from '@/store/orderRecords';
+import { loadOrder, optional, storedOrder, type ShownOrder } from './loadOrder';
+
+const BUILT_IN_REASONS = ['Expected a shorter delivery time', 'Changed my mind', 'Ordered by mistake', 'Wrong Product', 'Just want to cancel'];
+
+/** Never none: an order can always be cancelled. */
+function cancelReasonsOf(points: unknown): EligibleReturnType[] {
+  const given = Array.isArray(points) ? (points as EligibleReturnType[]).filter((point) => point?.label) : [];
+  return given.length > 0 ? given : BUILT_IN_REASONS.map((label) => ({ label }));
+}
+
+/** Loads the order, and again behind what is shown whenever the shopper comes back to it. */
+export function useOrder(order: Order) {
+  const isStored = order.kind !== 'placed';
+  const last = useRef<ShownOrder>(undefined);
+  const loaded = useLoaded(isStored ? null : String(order.id), () => loadOrder(order, last.current));
+  const returnTypes = useLoaded('reasons', () => optional(StaticsApi.getReturnTypes()));
+  const blocked = useLoaded('blocked', () => optional(OrderApi.fetchBlockedProductSkus()));
+  const [mtoTimeline, setMtoTimeline] = useState<StatusTimeline>();
+  const [stored] = useState(() => (isStored ? storedOrder(order) : undefined));
+
+  useEffect(() => {
+    last.current = loaded.data;
+  }, [loaded.data]);
+  useEffect(() => addPageOpenAnalytics('OrderDetails'), []);
+
+  const isSeen = useScreenFocus();
+  const wasSeen = useRef(false);
+  const refresh = useEffectEvent(() => {
+    if (order.kind === 'mto') optional(OrderApi.getMtoOrderDetails(order.id)).then((made) => made?.app_timeline && setMtoTimeline(made.app_timeline));
+    if (isStored) return;
+    addPageOpenAnalytics('OrderDetails');
+    if (wasSeen.current) loaded.reload();
+    wasSeen.current = true;
+  });
+  useEffect(() => {
+    if (isSeen) refresh();
+  }, [isSeen]);
+
+  return {
+    loaded,
+    shown: stored ?? loaded.data,
+    mtoTimeline,
+    blockedSkus: Array.isArray(blocked.data) ? blocked.data : undefined,
+    cancellationReasons: cancelReasonsOf(returnTypes.data?.Cancellation?.points),
+  };
+}

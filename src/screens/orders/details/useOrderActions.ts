@@ -1,0 +1,38 @@
+import { useState } from 'react';
+import { GOOGLE_EVENT, MO_ENGAGE_EVENT, sendGenericEvent } from '@/analytics/events';
+import { showAlert } from '@/utils/toast';
+import { eventOf, getBlockCancellation, type CurrentAction } from './actions';
+import { useEstimate } from './gold/useEstimate';
+import type { ShownOrder } from './loadOrder';
+
+export type Sheet = 'cancel' | 'return' | 'warranty' | 'replating' | 'repair' | 'estimate';
+
+const SHEETS: Partial<Record<CurrentAction, Sheet>> = {
+  'Return Order': 'return',
+  'Claim Warranty': 'warranty',
+  'Claim Lifetime Replating': 'replating',
+};
+
+/** What the action buttons do, and which sheet is open for it. */
+export function useOrderActions({ order, action, itemId }: ShownOrder) {
+  const [sheet, open] = useState<Sheet>();
+  // An estimate that comes late doesn't push aside a sheet that was opened meanwhile.
+  const gold = useEstimate(order.id, itemId, () => open((now) => now ?? 'estimate'));
+
+  const handleOption = (isRepair = false, isExchangeOrSell = false) => {
+    const values = { order_id: order.id, order_name: order.name, order_status: order.status };
+    sendGenericEvent([MO_ENGAGE_EVENT, GOOGLE_EVENT], eventOf(action), values);
+    if (isRepair) open('repair');
+    else if (isExchangeOrSell) gold.getExchangeAndBuyBackData();
+    else open(SHEETS[action]);
+  };
+  const handleCancel = () => {
+    // The hour can pass while the screen is open.
+    if (getBlockCancellation(order, Date.now())) showAlert('Sorry, cancellation period for this order has already crossed.');
+    else open('cancel');
+  };
+
+  return { sheet, gold, handleOption, handleCancel, handleInfo: () => open('estimate'), close: () => open(undefined) };
+}
+
+export type OrderActions = ReturnType<typeof useOrderActions>;
