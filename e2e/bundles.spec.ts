@@ -109,15 +109,18 @@ test('a box is filled, comes free in the cart and is ordered', async ({ page }) 
   await button(page, 'Buy Now').click();
   await expect(shown(page, 'Failed to check stock, please try again.')).toBeVisible();
   await button(page, 'Buy Now').click();
-  await expect(page.getByText('FREE', { exact: true })).toBeVisible();
+  await expect(shown(page, /^Item 3Build Your Own BoxFREE/).last()).toBeVisible();
   await expect(shown(page, /^Item \d$/)).toHaveCount(3);
-  await expect.poll(() => rupeesIn(total(page))).toBe(price);
 
   await checkoutButton(page).click();
   await page.getByRole('radio', { name: /Cash on Delivery/ }).click();
   const order = page.waitForRequest('**/createOrder');
   await button(page, 'Place Order').click();
-  expect((await order).postDataJSON()).toMatchObject({ isByobOrder: true, discount_codes: [{ code: 'FREEBOX' }], line_items: [{ quantity: 2 }, { quantity: 1 }] });
+  const sent = (await order).postDataJSON();
+  // A new account's coins pay a part.
+  expect(Number(sent.checkoutFinalAmount) + Number(sent.usedPromoBalance)).toBe(price);
+  expect(sent.discount_codes[0].code).toBe('FREEBOX');
+  expect(sent).toMatchObject({ isByobOrder: true, line_items: [{ quantity: 2 }, { quantity: 1 }] });
   await expect(page.getByRole('heading', { name: 'Order Placed!' })).toBeVisible({ timeout: 20_000 });
 });
 

@@ -37,7 +37,7 @@ function boxConfig(origin: string): BoxConfig {
     min_prod: 2,
     max_prod: 5,
     mov_amount: BOX_VALUE,
-    image_url: image,
+    image_url: `${origin}/pictures/banners/own-box.webp`,
     discount_data: { code, price, variant_id, image, title: GIFT_BOX.title, info_description: headline, new_info_description: description },
     steps: [
       { title: 'Step 1', icon: tile('earrings'), description: 'Choose two to five pieces' },

@@ -99,7 +99,7 @@ const styles = StyleSheet.create({
   area: { width: exactWidth(95) },
   boxArea: { width: exactWidth(100) },
   slide: { alignSelf: 'center', width: exactWidth(92), height: HEIGHT, marginHorizontal: 'auto', borderRadius: 15 },
-  boxSlide: { height: HEIGHT },
+  boxSlide: { width: exactWidth(100), height: HEIGHT, backgroundColor: 'white' },
   onPicture: { position: 'absolute', left: INSET, right: INSET, bottom: responsiveWidth(2.5), flexDirection: 'row', alignItems: 'center', pointerEvents: 'box-none' },
   dots: { flexDirection: 'row', height: 24 },
   // Cut off, or the room in which a small button answers would reach over the next dot.
