@@ -36,9 +36,9 @@ type SimplToken = { temp_order_id?: Id; redirection_url?: string };
 type ClaimedLine = {
   sku?: string;
   order_item_id: Id;
-  reason: string;
-  issueText: string;
-  images: string[];
+  reason?: string;
+  issueText?: string;
+  images?: string[];
   price: number;
   first_name?: string;
   last_name?: string;
@@ -53,7 +53,7 @@ export type ClaimPickupCheck = {
   data: { first_name?: string; last_name?: string; email?: string; phone?: string; order_name: string; skuData: ClaimedLine[] };
   /** Null takes the order's own address. */
   custom_address: UserAddress | null;
-  return_address: UserAddress | null;
+  return_address?: UserAddress | null;
 };
 
 /** Files a claim. */
@@ -63,8 +63,8 @@ export type ClaimRequest = {
   reasonToReturn: string;
   reason: string;
   custom_address: UserAddress | null;
-  return_address?: UserAddress;
-  deliveryAddress?: UserAddress;
+  return_address?: UserAddress | null;
+  deliveryAddress?: UserAddress | null;
 };
 
 type WalletRecharge = {
@@ -157,7 +157,7 @@ export const OrderApi = {
 };
 
 type ReplatingClaim = {
-  data: Omit<ClaimRequest, 'return_address'> & { pickup_address: UserAddress; return_address: UserAddress };
+  data: ClaimRequest & { pickup_address: UserAddress | null };
   order_id: Id;
   user_id: Id;
   order_item_ids: Id[];
@@ -180,7 +180,7 @@ type WarrantyClaim = Shipment & {
   order_id: Id;
   skuData: ClaimedLine[];
   custom_address: UserAddress | null;
-  deliveryAddress?: UserAddress;
+  deliveryAddress?: UserAddress | null;
 };
 
 export const WarrantyApi = {

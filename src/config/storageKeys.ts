@@ -85,3 +85,5 @@ export const KEYS = {
 export const collectionKey = (collectionId: string | number) => `Collection_${collectionId}`;
 /** The animation of a membership slide. */
 export const zennoLottieKey = (slideId: string | number) => `zennoLotties_${slideId}`;
+/** A re-plating whose payment was begun and that is not filed yet. It outlasts a sign-out. */
+export const replatingKey = (userId: string | number, orderId: string | number) => `replating_${userId}_${orderId}`;

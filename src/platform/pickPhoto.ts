@@ -21,6 +21,9 @@ export type PickedItem = {
 
 export const CANCELLED = 'User cancelled camera picker';
 
+/** A picked file's name comes from outside: only letters and digits count as its extension. */
+export const extensionOf = (fileName = ''): string | undefined => /\.([a-z\d]+)$/i.exec(fileName)?.[1];
+
 /** In the order of the system picker's own numbers. */
 const VIDEO_QUALITIES = ['high', 'medium', 'low'];
 

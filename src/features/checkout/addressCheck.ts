@@ -20,6 +20,12 @@ const hasDigit = (text = '') => /\d/.test(text);
 const isNotAscii = (text = '') => /[\u0080-\uffff]/.test(text);
 const isTooLong = ({ address1, address2 }: UserAddress) => !!address1 && !!address2 && address1.length + address2.length > MOST_IN_LINES;
 
+/** What a courier would refuse in one of a typed address's two lines. */
+export function lineFault({ address1, address2 }: UserAddress, line?: string): string | undefined {
+  if ((address1 ?? '').length + (address2 ?? '').length > MOST_IN_LINES) return `${TOO_LONG}.`;
+  return isNotAscii(line) ? NOT_ENGLISH : undefined;
+}
+
 function checkSaved(address: UserAddress): CheckedAddress {
   const rules = [
     ['first_name', hasDigit, DIGITS],

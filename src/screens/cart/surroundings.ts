@@ -8,7 +8,6 @@ import { amountOf } from '@/features/cart/lineValues';
 import { store } from '@/store';
 import { setUserProfileAction } from '@/store/actions';
 import type { CartItem, ProductMini } from '@/store/models';
-import type { BankConfig, EnabledGateways } from '@/store/purchase';
 
 // What the cart asks on each visit beside its lines. Null is "nothing new".
 
@@ -42,34 +41,6 @@ export async function checkToken(): Promise<true | null> {
   if (!isSameLogin()) return null;
   store.dispatch(setUserProfileAction({ ...profile }));
   return true;
-}
-
-export type PaymentSwitches = { enabledGateways: EnabledGateways; bankConfig: BankConfig | null };
-
-export const USUAL_SWITCHES: PaymentSwitches = {
-  enabledGateways: { cod: true, cashfree: true, razorpay: true, phonepay: true, qwickcilver: true },
-  bankConfig: null,
-};
-
-const SWITCHES = [
-  'razorpay_cards',
-  'razorpay_netbanking',
-  'razorpay_wallets',
-  'razorpay_paylater',
-  'razorpay_upi',
-  'cod',
-  'cashfree',
-  'razorpay',
-  'phonepay',
-  'simpl_paylater',
-] as const;
-
-export async function getActiveGateways(): Promise<PaymentSwitches> {
-  const answer = await dataOf(OrderApi.getActiveGateways());
-  return {
-    enabledGateways: { ...Object.fromEntries(SWITCHES.map((name) => [name, !!answer[name]])), qwickcilver: !!answer.qwickcilver_new },
-    bankConfig: (answer.bank_config as BankConfig | undefined) ?? null,
-  };
 }
 
 type FastDelivery = Partial<Record<`${'same_day' | 'one_day' | 'two_day'}_delivery_skus`, string[]>>;

@@ -2,11 +2,12 @@ import { useState } from 'react';
 import { dataOf } from '@/api/answers';
 import { CartApi } from '@/api/cart';
 import { fetchGiftMessages, getCustomPromo } from '@/features/cart/cartRequests';
+import { getActiveGateways, USUAL_SWITCHES } from '@/features/payments/switches';
 import { skusOf, variantIdsOf } from '@/features/cart/lineValues';
 import type { CartParams } from '@/navigation/handOffs';
 import { useAppSelector } from '@/store';
 import type { CartItem } from '@/store/models';
-import { checkToken, fetchAddOns, fetchFreeGiftApiInfo, fetchReferral, getActiveGateways, USUAL_SWITCHES } from './surroundings';
+import { checkToken, fetchAddOns, fetchFreeGiftApiInfo, fetchReferral } from './surroundings';
 import { useOptional } from './useOptional';
 
 /** These values, or earlier ones that include them all: what was asked about a list needn't be asked again when it shrinks. */

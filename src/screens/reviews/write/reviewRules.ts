@@ -1,4 +1,4 @@
-import type { PickedItem } from '@/platform/photoPicker';
+import { extensionOf, type PickedItem } from '@/platform/pickPhoto';
 
 const LEAST_WORDS = 5;
 
@@ -13,7 +13,7 @@ export function objectionTo(review: string, rating: number, grantReward: boolean
 
 /** Readers tell pictures from films by the extension, so each name has one. */
 export function uploadNames({ fileName = '' }: PickedItem, isVideo: boolean, now: number) {
-  const own = /\.(\w+)$/.exec(fileName)?.[1];
+  const own = extensionOf(fileName);
   const filename = `review_file_${now}.${own ?? (isVideo ? 'mp4' : 'jpg')}`;
   return { image: own ? fileName : filename, filename };
 }

@@ -1,0 +1,77 @@
+/** What is sent for each kind of claim. */
+import type { Id, UserAddress } from '@/store/models';
+import type { Claim, ClaimLine } from './claim';
+import { withZip } from './claimAddress';
+
+const zipped = (address?: UserAddress | null) => (address ? withZip(address) : null);
+
+function contactOf({ details }: Claim) {
+  const { first_name, last_name, email, phone } = details?.shipping_address ?? {};
+  return { first_name, last_name, email, phone };
+}
+
+const rowOf = (claim: Claim, { sku, order_item_id, reason, images, price }: ClaimLine) => ({
+  sku,
+  order_item_id,
+  reason,
+  issueText: reason,
+  images,
+  price: Math.trunc(Number(price)),
+  ...contactOf(claim),
+});
+
+const skuDataOf = (claim: Claim) => claim.lines.map((line) => rowOf(claim, line));
+
+const lineItemsOf = ({ lines }: Claim) => lines.map((line) => ({ ...line, issueText: line.reason }));
+
+const requestOf = (claim: Claim, reason: string) => ({
+  line_items: lineItemsOf(claim),
+  id: claim.order.id,
+  reasonToReturn: reason,
+  reason,
+  custom_address: zipped(claim.pickup),
+});
+
+export function pickupCheckBody(claim: Claim) {
+  const { id, name = '' } = claim.order;
+  const data = { ...contactOf(claim), order_name: name, skuData: skuDataOf(claim) };
+  return { id, name, data, custom_address: zipped(claim.pickup), return_address: zipped(claim.delivery) };
+}
+
+/** The backend takes one reason for a return: the first line's. */
+export const returnBody = (claim: Claim) => ({
+  ...requestOf(claim, claim.lines[0].reason ?? ''),
+  line_items: lineItemsOf(claim).map((line) => ({ ...line, selectedImages: line.images, quantity: line.selectedQuantity ?? line.quantity })),
+});
+
+export const exchangeType = (mode: string) => (mode === 'Exchange' ? ('exchange' as const) : ('replace' as const));
+
+export const exchangeBody = (claim: Claim, mode: string) => ({
+  ...requestOf(claim, `${mode} REQUEST`),
+  return_address: zipped(claim.delivery),
+  req_type: exchangeType(mode),
+});
+
+export const warrantyPickupBody = (claim: Claim) => ({ ...requestOf(claim, 'WARRANTY REQUEST'), deliveryAddress: zipped(claim.delivery) });
+
+export const warrantyClaimBody = (claim: Claim, { awb, shiprocket_id }: { awb?: string; shiprocket_id?: Id }) => ({
+  order_name: claim.order.name ?? '',
+  order_id: claim.order.id,
+  skuData: skuDataOf(claim),
+  awb,
+  shiprocket_id,
+  custom_address: zipped(claim.pickup),
+  deliveryAddress: zipped(claim.delivery),
+});
+
+export function replatingCheckBody(claim: Claim) {
+  const { id, name, data, custom_address } = pickupCheckBody(claim);
+  return { id, name, data, custom_address: custom_address ?? {}, req_type: 'replating' as const };
+}
+
+export const tempReplatingPayload = (claim: Claim, userId: Id) => ({
+  data: { ...requestOf(claim, 'REPLATING REQUEST'), pickup_address: zipped(claim.pickup), return_address: zipped(claim.delivery) },
+  order_id: claim.order.id,
+  user_id: userId,
+  order_item_ids: claim.lines.map(({ order_item_id }) => order_item_id),
+});

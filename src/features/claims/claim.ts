@@ -1,0 +1,43 @@
+import type { UserAddress } from '@/store/models';
+import type { OrderDetail, OrderLineItem, OrderMini } from '@/store/orderRecords';
+
+export type ReturnMode = 'Return' | 'Exchange' | 'Replacement';
+export type ClaimMode = ReturnMode | 'Warranty' | 'Replating' | 'Repair';
+
+/** A line of an order with what the shopper has said about it. It is sent with all its fields. */
+export type ClaimLine = OrderLineItem & {
+  selectedQuantity?: number;
+  reason?: string;
+  /** The uploaded photos' addresses, and the same photos on this device. */
+  images?: string[];
+  localImages?: string[];
+};
+
+/** All that a claim is made of. */
+export type Claim = {
+  lines: ClaimLine[];
+  order: OrderMini;
+  /** Its shipping address names whom the courier asks for. */
+  details?: OrderDetail | null;
+  /** Without one the courier comes to the order's own address. */
+  pickup?: UserAddress | null;
+  delivery?: UserAddress | null;
+};
+
+/** Told the title of the button that sends the claim. */
+export type Progress = (text: string) => void;
+
+export type ClaimResult =
+  | { status: 'filed' }
+  /** The shopper has been told why, and may try again. */
+  | { status: 'failed' }
+  /** The pieces can't be picked up. Nothing was filed and nothing said: show the `message`. */
+  | { status: 'refused'; message: string };
+
+export const FILED = { status: 'filed' } as const;
+export const FAILED = { status: 'failed' } as const;
+
+export const NOT_PLACED = 'Request not placed';
+export const NO_ANSWER = 'Oops! Something went wrong. Please try again';
+export const OOPS = 'Oops! Something went wrong!';
+export const CANNOT_SEND = 'Something went wrong, please try again';

@@ -1,0 +1,48 @@
+import { UserApi } from '@/api/user';
+import type { UserAddress } from '@/store/models';
+import { texts } from '@/utils/texts';
+import { showNativeAlert } from '@/utils/toast';
+import type { AddressErrors } from '../addresses/addressDraft';
+import { INDIA, INDIA_CODE, isIndian, pincodeOf, splitName } from '../addresses/addressHelpers';
+import { emailValidation, lineFault } from '../checkout/addressCheck';
+
+export const BLANK_ADDRESS: UserAddress = {
+  ...{ full_name: '', phone: '', address1: '', address2: '', city: '', province: '', email: '', zipcode: '', company: '' },
+  country: INDIA,
+  country_code: INDIA_CODE,
+};
+
+/** Couriers read `zip`, which is all that older addresses have. */
+export const withZip = (address: UserAddress): UserAddress => ({ ...address, zip: pincodeOf(address) });
+
+/** `address1` alone is only a house number. */
+export const isSamePlace = (one: UserAddress, other: UserAddress): boolean =>
+  one.address1 === other.address1 && (one.address2 ?? '') === (other.address2 ?? '') && pincodeOf(one) === pincodeOf(other);
+
+/** The messages of a typed address; none when it may be saved. */
+export function validateAddress(address: UserAddress): AddressErrors {
+  const { full_name = '', phone = '', address1 = '', address2 = '', zipcode = '' } = address;
+  const faults = {
+    full_name: /\d/.test(full_name) ? 'Name cannot contain numbers' : !full_name.trim() && texts.newaddress__add_firstname,
+    address2: lineFault(address, address2) || (!address2.trim() && texts.newaddress_add_address_line1),
+    address1: lineFault(address, address1) || (!address1.trim() && texts.newaddress_add_address_line2),
+    zipcode: (!zipcode || (isIndian(address) && zipcode.length !== 6)) && texts.newaddress_add_pincode,
+    province: !address.province && texts.newaddress_select_state,
+    phone: phone.length !== 10 && 'Please enter a 10 digit valid phone number',
+    email: emailValidation(address.email) && 'Please enter a valid email address',
+  };
+  return Object.fromEntries(Object.entries(faults).flatMap(([field, fault]) => (fault ? [[field, fault]] : [])));
+}
+
+/** Adds a typed address to the address book and tells how it went. Nothing when it was not saved; never rejects. */
+export async function saveNewAddress(address: UserAddress, failure = 'Oops! Failed to add new address. Please try again'): Promise<UserAddress | undefined> {
+  try {
+    const { data: answer } = await UserApi.addNewAddress({ ...splitName(address.full_name ?? ''), ...address });
+    const saved = (answer.success && answer.data) || undefined;
+    if (answer.message || !saved) showNativeAlert(answer.message || failure);
+    return saved;
+  } catch {
+    showNativeAlert(failure);
+    return undefined;
+  }
+}

@@ -1,0 +1,7 @@
+import { settings } from '@/config/settings';
+
+const OWN_PAGE = ['Replating', 'Return', 'Exchange', 'Replacement'];
+
+/** Any other kind of claim comes under the warranty. */
+export const policyUrl = (mode: string): string =>
+  `${settings.supportUrl}pages/${OWN_PAGE.includes(mode) ? mode.toLowerCase() : 'warranty'}-info-graph.html`;

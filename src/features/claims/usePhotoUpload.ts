@@ -1,0 +1,62 @@
+import { accepted, isUnanswered, messageOf } from '@/api/answers';
+import type { ApiAnswer } from '@/api/client';
+import { uploadImage, uploadImageAsBlob } from '@/api/uploads';
+import { showDisplayAlert } from '@/components/alerts';
+import { useAction } from '@/components/loading';
+import { showDialog } from '@/platform/dialog';
+import { files } from '@/platform/files';
+import { getImageFromCamera, getImageFromGallery, type PickedItem } from '@/platform/photoPicker';
+import { extensionOf } from '@/platform/pickPhoto';
+import { showAlert } from '@/utils/toast';
+
+/** `local_uri` is for the thumbnail, `url` for the claim. */
+export type ClaimPhoto = { local_uri: string; url: string };
+
+export const MOST_PHOTOS = 4;
+
+/** How a photo goes up. */
+export type Transport = { includeBase64: boolean; send: (file: PickedItem) => Promise<ApiAnswer<{ url?: string }>> };
+
+const NOT_UPLOADED = 'Something went wrong while uploading the image. please try again';
+
+const asForm: Transport = {
+  includeBase64: false,
+  async send(file) {
+    const stem = `crr_file_${Date.now()}`;
+    const form = new FormData();
+    form.append('image', await files.read(file.uri), file.fileName || `${stem}.png`);
+    form.append('filename', `${stem}.${extensionOf(file.fileName) ?? /^image\/([a-z\d]+)$/i.exec(file.type ?? '')?.[1] ?? 'png'}`);
+    return uploadImageAsBlob(form);
+  },
+};
+
+/** To the upload server, under the name that `nameOf` gives. */
+export const asBase64 = (nameOf: (file: PickedItem) => string): Transport => ({
+  includeBase64: true,
+  send: (file) => uploadImage({ base64: file.base64 ?? '', name: nameOf(file) }),
+});
+
+async function upload(file: PickedItem, transport: Transport): Promise<ClaimPhoto> {
+  const url = (await accepted(transport.send(file))).data?.url;
+  if (!url) throw new Error('The answer holds no address');
+  return { local_uri: file.uri, url };
+}
+
+const tellFailure = (error: unknown) => (isUnanswered(error) ? showDisplayAlert('', messageOf(error), 'OK') : showAlert(NOT_UPLOADED));
+
+/** Takes one photo at a time and uploads it at once. `onPhoto` is called late: let it add to the list as it is then. */
+export function usePhotoUpload(onPhoto: (photo: ClaimPhoto) => void, transport = asForm) {
+  const { run, isBusy } = useAction((file: PickedItem) => upload(file, transport).then(onPhoto), tellFailure);
+  const takeWith = (pick: typeof getImageFromGallery) => () =>
+    void pick({ mediaType: 'photo', includeBase64: transport.includeBase64 }).then(
+      (file) => file && run(file),
+      (error: Error) => showAlert(error.message),
+    );
+  const [fromCamera, fromGallery] = [takeWith(getImageFromCamera), takeWith(getImageFromGallery)];
+  const buttons = [
+    { text: 'Camera', onPress: fromCamera },
+    { text: 'Gallery', onPress: fromGallery },
+    { text: 'Cancel', isCancel: true },
+  ];
+  return { isBusy, fromCamera, fromGallery, choose: () => showDialog('Camera/Gallery', 'Please select an option', buttons, true) };
+}

@@ -1,0 +1,31 @@
+import { dataOf } from '@/api/answers';
+import { OrderApi } from '@/api/orders';
+import type { BankConfig, EnabledGateways } from '@/store/purchase';
+
+export type PaymentSwitches = { enabledGateways: EnabledGateways; bankConfig: BankConfig | null };
+
+export const USUAL_SWITCHES: PaymentSwitches = {
+  enabledGateways: { cod: true, cashfree: true, razorpay: true, phonepay: true, qwickcilver: true },
+  bankConfig: null,
+};
+
+const SWITCHES = [
+  'razorpay_cards',
+  'razorpay_netbanking',
+  'razorpay_wallets',
+  'razorpay_paylater',
+  'razorpay_upi',
+  'cod',
+  'cashfree',
+  'razorpay',
+  'phonepay',
+  'simpl_paylater',
+] as const;
+
+export async function getActiveGateways(): Promise<PaymentSwitches> {
+  const answer = await dataOf(OrderApi.getActiveGateways());
+  return {
+    enabledGateways: { ...Object.fromEntries(SWITCHES.map((name) => [name, !!answer[name]])), qwickcilver: !!answer.qwickcilver_new },
+    bankConfig: (answer.bank_config as BankConfig | undefined) ?? null,
+  };
+}
