@@ -7,8 +7,9 @@ export default defineConfig({
   outputDir: 'test-results/journeys',
   fullyParallel: true,
   workers: process.env.CI ? 4 : '50%',
-  timeout: 30_000,
-  expect: { timeout: 10_000 },
+  // Only how long a failure takes to be told: on a busy machine the way from the home page to an order alone takes half a minute.
+  timeout: 120_000,
+  expect: { timeout: 30_000 },
   use: {
     baseURL: `http://localhost:${port}`,
     viewport: { width: 414, height: 861 },

@@ -6,7 +6,7 @@ const button = (page: Page, name: string) => page.getByRole('button', { name, ex
 const field = (page: Page, name: string) => page.getByRole('textbox', { name });
 const cashRow = (page: Page) => page.getByRole('radio', { name: /Cash on Delivery/ });
 const total = (page: Page) => page.getByTestId('checkout_bar_total').filter({ visible: true });
-const expectPlaced = (page: Page) => expect(page.getByRole('heading', { name: 'Order Placed!' })).toBeVisible({ timeout: 20_000 });
+const expectPlaced = (page: Page) => expect(page.getByRole('heading', { name: 'Order Placed!' })).toBeVisible();
 const cartOf = (page: Page) => page.evaluate(() => JSON.parse(localStorage.getItem('cartItems') ?? '{}').items?.length);
 
 async function fromHomeToCheckout(page: Page) {

@@ -31,12 +31,12 @@ function followHands(room: HTMLElement, side: number, onZoomed: (isZoomed: boole
   };
 
   const touchStart = ({ touches }: TouchEvent) => {
-    fingers = [...touches].map(pointOf);
+    fingers = Array.from(touches, pointOf);
     tapping = fingers.length === 1 ? fingers[0] : undefined;
   };
   const touchMove = (event: TouchEvent) => {
     const before = fingers;
-    fingers = [...event.touches].map(pointOf);
+    fingers = Array.from(event.touches, pointOf);
     if (tapping && between(tapping, fingers[0]) > SLACK) tapping = undefined;
     // One finger on a whole picture turns the page.
     if (fingers.length !== before.length || (fingers.length === 1 && zoom.scale === 1) || !event.cancelable) return;
@@ -46,7 +46,7 @@ function followHands(room: HTMLElement, side: number, onZoomed: (isZoomed: boole
     show(movedBy(scaledBy(zoom, factor, from, frame()), { x: to.x - from.x, y: to.y - from.y }, frame()));
   };
   const touchEnd = (event: TouchEvent) => {
-    fingers = [...event.touches].map(pointOf);
+    fingers = Array.from(event.touches, pointOf);
     if (fingers.length) return;
     if (!tapping) return show(atRest(zoom), true);
     // Or the browser would make a double click of two taps as well.
