@@ -5,7 +5,7 @@ import type { PaymentGatewaysProps } from '@/features/payments/list/PaymentGatew
 import { StandInSheet } from '@/features/payments/standIn/StandInSheet';
 import { UpiTimerModal } from '@/features/payments/UpiTimerModal';
 import { showAlert } from '@/utils/toast';
-import { opened, type Stories } from '../story';
+import { opened, Shopper, type Stories } from '../story';
 
 const entries = (names: Record<string, string>) =>
   Object.entries(names).map(([code, title]) => ({ code, title, logo: `${settings.baseUrl}logos/${code}.svg`, offer: code === 'HDFC' ? 'No convenience fee' : '' }));
@@ -30,10 +30,10 @@ function List(props: Partial<PaymentGatewaysProps>) {
   const shared = { choice: usePaymentChoice(), bankConfig, onPay: tell };
   const [kind, setKind] = useState<FullList | null>(null);
   return (
-    <>
+    <Shopper>
       <PaymentGateways {...shared} {...props} onShowAll={setKind} />
       <AllBanksModal {...shared} kind={kind} onClose={() => setKind(null)} footer={null} />
-    </>
+    </Shopper>
   );
 }
 
@@ -46,7 +46,9 @@ export const payments: Stories = {
   },
   InAppPaymentModal: {
     'for the wallet': opened('Open the payment sheet', (close) => (
-      <InAppPaymentModal visible amount={2500} enabledGateways={razorpay} bankConfig={bankConfig} onClose={close} handlePayNow={({ option }) => tell(option)} />
+      <Shopper>
+        <InAppPaymentModal visible amount={2500} enabledGateways={razorpay} bankConfig={bankConfig} onClose={close} handlePayNow={({ option }) => tell(option)} />
+      </Shopper>
     )),
   },
   'While paying': {
