@@ -9,6 +9,7 @@ const MEASUREMENTS = [
   'product',
   'cart',
   'checkout',
+  'orders',
   'phones',
 ];
 

@@ -180,6 +180,7 @@ export function sideMenu(origin: string) {
     group('Latest Collections', [listed('jhumkas'), listed('rose-gold'), listed('lab-grown-diamonds')]),
     { title: 'The Wedding Edit', type: 'link', navigation: toPage('wedding_edit', 'The Wedding Edit') },
     { title: 'Gold Jewellery', type: 'collection_without_filter', navigation: toCollection('gold-jewellery'), tag: 'New!' },
+    { title: 'My Orders', type: 'collection_without_filter', navigation: toRoute('MyOrders') },
     { title: 'Support & FAQ', type: 'collection_without_filter', navigation: toRoute('Support') },
   ]);
 }
@@ -274,6 +275,7 @@ export function resolveLink(path: string): Target | null {
     'gift-store': toPage('gift_page', 'Gift Store'),
     wedding: toPage('wedding_edit', 'The Wedding Edit'),
     gold: toPage('gold_store', 'Gold Store'),
+    orders: toRoute('MyOrders'),
     stores: toRoute('StoreLocator'),
     offers: toRoute('NewArrivalsScreen', { id: collection('new-arrivals').id, name: 'New Arrivals' }),
   };

@@ -49,7 +49,8 @@ export const reviewRoutes: Routes = {
     const rating = Math.floor(Number(body.rating));
     if (!product || !(rating >= 1 && rating <= 5)) return refuse('Please choose a rating');
     const earlier = reviewBy(product.id, account.id);
-    const isWritten = typeof body.review === 'string';
+    // Only the form sends `isReco`, and it may come without words.
+    const isWritten = typeof body.review === 'string' && (body.review !== '' || 'isReco' in body);
     if (earlier?.isWritten && isWritten) return refuse('You have already reviewed this piece');
     const { first_name = '', last_name = '' } = account.profile;
     const [img = '', ...image_urls] = texts(body.image_urls);

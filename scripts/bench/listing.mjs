@@ -1,16 +1,8 @@
 import { MB, ms, print } from './figures.mjs';
 import { redrawn } from './redrawn.mjs';
-import { frames, LONG_MS, scrollToEnd } from './scrolling.mjs';
+import { frames, LONG_MS, scrollerOf, scrollToEnd } from './scrolling.mjs';
 
 const CARD = '[data-testid^="CollectionPage_"][data-testid$="_product_card"]';
-
-/** The box in which the cards scroll. */
-const scroller = (page) =>
-  page.evaluateHandle((card) => {
-    let box = document.querySelector(card);
-    while (box && !(box.scrollHeight > box.clientHeight && /auto|scroll/.test(getComputedStyle(box).overflowY))) box = box.parentElement;
-    return box;
-  }, CARD);
 
 async function memory(devtools) {
   await devtools.send('HeapProfiler.collectGarbage');
@@ -30,7 +22,7 @@ async function listing({ page, address, devtools }) {
 
   const memoryStart = await memory(devtools);
   let scrolled = 0;
-  const lengths = await frames(page, async () => (scrolled = await scrollToEnd(page, devtools, await scroller(page))));
+  const lengths = await frames(page, async () => (scrolled = await scrollToEnd(page, devtools, await scrollerOf(page, CARD))));
   return {
     longFrames: lengths.filter((length) => length > LONG_MS).length,
     longestFrame: Math.max(...lengths),

@@ -29,6 +29,14 @@ export async function frames(page, act) {
   });
 }
 
+/** The box in which these parts scroll. */
+export const scrollerOf = (page, selector) =>
+  page.evaluateHandle((part) => {
+    let box = document.querySelector(part);
+    while (box && !(box.scrollHeight > box.clientHeight && /auto|scroll/.test(getComputedStyle(box).overflowY))) box = box.parentElement;
+    return box;
+  }, selector);
+
 /** Gives how far the box was scrolled. */
 export async function scrollToEnd(page, devtools, box) {
   const place = () => box.evaluate(({ scrollTop, clientHeight, scrollHeight }) => ({ top: scrollTop, isEnd: scrollTop + clientHeight > scrollHeight - 2 }));

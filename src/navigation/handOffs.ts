@@ -1,16 +1,18 @@
 import type { AppliedFilters, CartItem, Id, ProductMini, UserAddress } from '@/store/models';
-import type { OrderMini } from '@/store/orderRecords';
+import type { OrderLineItem, OrderMini } from '@/store/orderRecords';
 import type { BoxCoupon, CheckoutData, LoveLetter, OrderPayload } from '@/store/purchase';
 import type { ReviewedProduct, ReviewMediaItem, UnreviewedOrderItem } from '@/store/reviewRecords';
 
 /** What each route is opened with, in alphabetical order. A route gets its line when its screen is built; until then it takes anything. */
 export type Declared = {
+  Authenticity: { data?: { orderMini?: OrderMini; item?: Partial<OrderLineItem>; description?: string } | null } | undefined;
   Cart: CartParams | undefined;
   Checkout: CheckoutParams;
   CollectionProductPage: { data: CollectionProductPageParams };
   GenericWebView: { data: WebPageParams };
   GuestLoginScreen: SignInParams | undefined;
   Login: SignInParams | undefined;
+  MyOrders: { data?: MyOrdersParams | null } | undefined;
   NewAddress: { data?: NewAddressParams } | undefined;
   OrderConfirm: OrderConfirmParams;
   OrderDetails: { data: OrderMini };
@@ -59,6 +61,13 @@ export type CollectionProductPageParams = {
   filter?: AppliedFilters | null;
   /** Opened from the search. */
   isSearchPage?: boolean;
+};
+
+export type MyOrdersParams = {
+  /** Opens the newest order once the list is there. */
+  openDetails?: boolean;
+  /** A guest's payment is undecided. She has no history to look it up in, so she is told how it goes on. */
+  isGuestPaying?: boolean;
 };
 
 export type NewAddressParams = {

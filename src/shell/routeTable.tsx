@@ -13,6 +13,7 @@ const from =
 
 /** One line for each screen, in alphabetical order. */
 const loaders: { [Name in RouteName]?: Load<ScreenProps<Name>> } = {
+  Authenticity: () => import('../screens/orders/Authenticity'),
   Cart: () => import('../screens/cart/CartPageNew'),
   Checkout: () => import('../screens/checkout/Checkout'),
   CollectionProductPage: from(catalogue, 'CollectionProductPage'),
@@ -23,6 +24,8 @@ const loaders: { [Name in RouteName]?: Load<ScreenProps<Name>> } = {
   Launcher: from(signIn, 'Launcher'),
   LoadingScreen: () => import('../screens/home/LoadingScreen'),
   Login: from(signIn, 'LoginScreenNew'),
+  MyOrderList: () => import('../screens/orders/MyOrderList'),
+  MyOrders: () => import('../screens/orders/history/MyOrders'),
   OrderConfirm: () => import('../screens/confirmation/OrderConfirm'),
   NewAddress: () => import('../screens/account/address/NewAddress'),
   OrderDetails: () => import('../screens/orders/details/OrderDetailsNew'),

@@ -96,7 +96,7 @@ export type OrderMini = {
   /** Separated by commas. */
   tags?: string;
   /** The line that the row stands for; its `id` is that line's `order_item_id`. */
-  item?: { id: Id; product_id?: Id; title?: string; src?: string; item_status?: string; byob_items?: { src?: string }[] };
+  item?: { id: Id; product_id?: Id; title?: string; src?: string; image_url?: string; item_status?: string; byob_items?: { src?: string }[] };
   sku?: string;
   first_item_image?: string;
   full_name?: string;

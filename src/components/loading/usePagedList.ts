@@ -12,8 +12,9 @@ const tellFailure = () => showAlert('Oops! Something went wrong');
 export function usePagedList<Request, Item extends { id: Id }, Answer extends PageAnswer<Item>>(
   fetchPage: (request: Request, page: number) => Promise<Answer>,
   firstPage = 1,
+  onFailure: (error: unknown) => void = tellFailure,
 ) {
-  const [list] = useState(() => new PagedList<Request, Item, Answer>({ fetchPage, firstPage, onFailure: tellFailure }));
+  const [list] = useState(() => new PagedList<Request, Item, Answer>({ fetchPage, firstPage, onFailure }));
   const [state, setState] = useState(list.read);
   // A page comes while the shopper scrolls: its screen is drawn between the frames.
   useLayoutEffect(() => list.subscribe(() => startTransition(() => setState(list.read()))), [list]);

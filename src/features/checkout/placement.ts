@@ -54,7 +54,7 @@ async function payOnline(order: FrozenOrder, gateway: OnlineGateway): Promise<Pl
     case 'undecided':
       showNativeAlert('We are verifying your payment. Please don’t pay again.');
       go.toTop();
-      go.to('MyOrders');
+      go.to('MyOrders', order.isGuest ? { data: { isGuestPaying: true } } : undefined);
       return 'done';
     case 'notStarted':
       throw new Refusal(result.message);

@@ -1,4 +1,6 @@
 /** The backend's words for how an order or one of its lines stands, and what they mean to a shopper. */
+import { capitalizeWords } from '@/utils/format';
+import type { Order } from './order';
 
 /** "archived" is the time of the warranty and "closed" the time after it: to a shopper all three are delivered. */
 export const isDelivered = (status?: string): boolean => status === 'delivered' || status === 'archived' || status === 'closed';
@@ -15,3 +17,26 @@ export function orderHeadline(status: string): { look: 'confirmed' | 'delivered'
 /** The kind of claim that an order of this age allows. */
 export const getReqType = (status: string): 'return' | 'warranty' | 'replating' =>
   status === 'closed' ? 'replating' : status === 'archived' ? 'warranty' : 'return';
+
+export type StatusIcon = 'pending' | 'confirmed' | 'delivered' | 'return' | 'exchange' | 'warranty' | 'replating' | 'cancelled';
+
+type Standing = Pick<Order, 'kind'> & { line: { status: string } };
+
+/** A cancelled claim keeps its claim's icon, so "cancelled" comes last. */
+const NAMED_ICONS = ['return', 'exchange', 'warranty', 'replating', 'cancelled'] as const;
+
+export function getOrderIconStatus({ kind, line: { status } }: Standing): StatusIcon | undefined {
+  if (kind === 'pending' || status.includes('requested to cancel')) return 'pending';
+  if (kind === 'mto') return 'confirmed';
+  if (!status) return undefined;
+  if (isDelivered(status)) return 'delivered';
+  return NAMED_ICONS.find((word) => status.includes(word)) ?? (status.includes('RTO') ? 'cancelled' : 'confirmed');
+}
+
+/** How a row of the history words its line's status. */
+export function statusLine({ kind, line: { status } }: Standing): string {
+  if (kind === 'pending') return VERIFYING_PAYMENT;
+  if (kind === 'mto' || status === 'received') return 'Confirmed';
+  if (isDelivered(status)) return 'Delivered';
+  return status === 'RTO' ? 'Delivery Not Accepted' : capitalizeWords(status);
+}

@@ -10,9 +10,13 @@ type QuickRatingProps = {
   productId: Id;
   /** Of each star, in hundredths of the window's width. */
   size?: number;
+  /** An order's stars travel as a review without words. */
+  isOfOrder?: boolean;
 };
 
-function Stars({ productId, size = 6 }: QuickRatingProps) {
+const NO_WORDS = { review: '', image_urls: [], review_tag_ids: [] };
+
+function Stars({ productId, size = 6, isOfOrder }: QuickRatingProps) {
   const [saved, setSaved] = useState(0);
   const [sending, setSending] = useState<number[]>([]);
   // One after the other, so that the highest is the last that the server hears.
@@ -25,7 +29,7 @@ function Stars({ productId, size = 6 }: QuickRatingProps) {
   }, [productId, sent]);
 
   const send = (stars: number) =>
-    sendReview({ productId, rating: stars })
+    sendReview({ productId, rating: stars, ...(isOfOrder && NO_WORDS) })
       .then(
         () => {
           setSaved((now) => Math.max(now, stars));

@@ -1,5 +1,5 @@
 import { box, clipped } from '../shapes';
-import { always, scaled } from './boxes';
+import { always, scaled, scaledSquareOr } from './boxes';
 import { jewel, productPhoto } from './embedded';
 import { featureIcon } from './featureIcon';
 
@@ -24,6 +24,11 @@ export const EmbeddedPictureIcon = featureIcon({
     // The middle 330 of the picture's 500 pixels fill the square.
     body: embedded([0, 1, 24, 24], jewel, [500, 500], [85, 85, 330, 330]),
   },
+});
+
+export const CertificatePictureIcon = featureIcon({
+  box: scaledSquareOr(30),
+  picture: { width: 31, height: 30, body: embedded([0.5, 0, 30, 30], jewel, [500, 500], [86, 84, 330, 330]) },
 });
 
 export const SampleProductPicture = featureIcon({

@@ -1,5 +1,5 @@
-import { circle, disc, heart, line, sharpLine } from '../shapes';
-import { ownSize, scaled } from './boxes';
+import { circle, disc, heart, line, moved, seal, sharpLine, solid, sparkle } from '../shapes';
+import { ownSize, scaled, scaledSquareOr } from './boxes';
 import { featureIcon } from './featureIcon';
 import { GREEN, PINK } from './motifs';
 
@@ -54,6 +54,25 @@ export const OrderWarrantyIcon = done(
     'white',
   ),
 );
+
+const MEDAL = [15.4, 11.2] as const;
+const ribbons = solid('M10.6 16l5 2.2-4.2 9.8-1.7-3.2-3.5 1Z', '#FF991F') + solid('M10.6 16l5 2.2-2.9 6.8-1.7-3.1-3.5 1Z', '#FF761A');
+
+export const CertificateMedalIcon = featureIcon({
+  box: scaledSquareOr(30),
+  picture: {
+    width: 30,
+    height: 30,
+    body:
+      ribbons +
+      moved('translate(30.8 0) scale(-1 1)', ribbons) +
+      solid(seal(MEDAL, 9.25, 8.3, 12), '#FFC533') +
+      disc(MEDAL, 7, '#F2AC0F') +
+      disc(MEDAL, 5.2, '#FCEA81') +
+      solid(sparkle([19.9, 7.8], 2.4), 'white') +
+      solid(sparkle([21.6, 10.4], 1), 'white'),
+  },
+});
 
 export const HeartBadgeIcon = featureIcon({
   box: scaled,

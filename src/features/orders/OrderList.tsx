@@ -1,0 +1,75 @@
+import { useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { dataOf } from '@/api/answers';
+import { OrderApi } from '@/api/orders';
+import { ProductApi } from '@/api/products';
+import { EmptyBlock, emptyPictures } from '@/components/display';
+import { ListEnd } from '@/components/loading';
+import type { ListEndProps } from '@/components/loading/ListEnd';
+import { useScreenFocus } from '@/components/useScreenFocus';
+import { CouponsBanner } from '@/features/sections/CouponsBanner';
+import { RowList } from '@/platform/RowList';
+import { PAPER } from '@/utils/colors';
+import { responsiveWidth } from '@/utils/sizing';
+import { EachOrderNew } from './EachOrderNew';
+import type { HistoryRow } from './history';
+import { createReviewChecks } from './reviewChecks';
+
+const ignored = () => undefined;
+
+/** Asked whenever the list comes into view: the shopper may be back from writing a review. */
+function useReviewOffer() {
+  const isFocused = useScreenFocus();
+  const [blockedSkus, setBlockedSkus] = useState<string[]>([]);
+  const [hasUnreviewed, setHasUnreviewed] = useState(false);
+  useEffect(() => {
+    if (!isFocused) return;
+    dataOf(ProductApi.getRecentNotReviewedOrders(), []).then((items) => setHasUnreviewed(items.length > 0), ignored);
+    dataOf(OrderApi.fetchBlockedProductSkus(), []).then(setBlockedSkus, ignored);
+  }, [isFocused]);
+  // Until the server names the blocked pieces, any piece may be one.
+  return { hasUnreviewed, isBlocked: (sku = '') => blockedSkus.length === 0 || blockedSkus.includes(sku) };
+}
+
+const listed = (rows: HistoryRow[]) => rows.map(({ id, order }, index) => ({ key: id, kind: 'order', order, index }));
+
+type OrderListProps = ListEndProps & {
+  orderList: HistoryRow[];
+  /** The list goes back to its top when this changes. */
+  start?: number;
+  refreshing?: boolean;
+  onRefresh?: () => void;
+};
+
+/** The rows of `fetchOrderHistory`, each of which opens its order. The pages are its owner's. */
+export function OrderList({ orderList, start, refreshing, onRefresh, ...end }: OrderListProps) {
+  const { hasUnreviewed, isBlocked } = useReviewOffer();
+  const [reviews] = useState(createReviewChecks);
+  if (orderList.length === 0) return <EmptyBlock src={emptyPictures.orders} title="No orders found " hideButton />;
+  return (
+    <View testID="my_orders_list_container" style={styles.list}>
+      {hasUnreviewed && (
+        <View style={styles.strip}>
+          <CouponsBanner isHome={false} subTitle="on adding a review for your purchase" />
+        </View>
+      )}
+      <RowList
+        key={start}
+        rows={listed(orderList)}
+        drawRow={({ order, index }) => <EachOrderNew order={order} index={index} isBlocked={isBlocked(order.row.sku)} reviews={reviews} />}
+        rowHeight={responsiveWidth(75)}
+        footer={<ListEnd {...end} />}
+        onEndNear={end.loadMore}
+        refreshing={refreshing}
+        onRefresh={onRefresh}
+        style={styles.rows}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  list: { flex: 1, backgroundColor: PAPER },
+  strip: { marginBottom: 1, paddingHorizontal: responsiveWidth(5), paddingBottom: responsiveWidth(2.5), backgroundColor: 'white' },
+  rows: { flex: 1 },
+});

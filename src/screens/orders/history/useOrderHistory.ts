@@ -1,0 +1,67 @@
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { fetchToken } from '@/api/identity';
+import { useScreenFocus } from '@/components/useScreenFocus';
+import { isNarrowed, useHistoryPages, WHOLE_HISTORY, type HistoryQuery, type OrderFilters } from '@/features/orders/history';
+import { useGo } from '@/navigation/go';
+import type { MyOrdersParams } from '@/navigation/handOffs';
+
+/** What began the last first page. Only a search hides the rows meanwhile. */
+type Cause = 'focus' | 'pull' | 'search';
+
+export function useOrderHistory({ openDetails, isGuestPaying }: MyOrdersParams) {
+  const go = useGo();
+  const isFocused = useScreenFocus();
+  const { list, status, items, shown, answer, edition, isLast, error } = useHistoryPages();
+  const [isSignedOut, setIsSignedOut] = useState(false);
+  const [text, setText] = useState('');
+  const [cause, setCause] = useState<Cause>('focus');
+  const [start, setStart] = useState(0);
+
+  async function load(query: HistoryQuery, why: Cause) {
+    // A guest's token may outlive her checkout by a moment.
+    const hasLogin = !isGuestPaying && !!(await fetchToken());
+    setIsSignedOut(!hasLogin);
+    if (!hasLogin) return list.clear();
+    // The shopper keeps her place where the same rows come again.
+    const keepsPlace = why !== 'search' && !(shown && isNarrowed(shown)) && answer?.page === 1;
+    const before = list.read().edition;
+    setCause(why);
+    await list.load(query);
+    if (!keepsPlace && before > 0 && list.read().edition > before) setStart((count) => count + 1);
+  }
+
+  const reload = (why: Cause) => {
+    setText('');
+    load(WHOLE_HISTORY, why);
+  };
+  const onFocus = useEffectEvent(() => reload('focus'));
+  useEffect(() => {
+    if (isFocused) onFocus();
+  }, [isFocused]);
+
+  const hasRedirected = useRef(false);
+  const redirect = useEffectEvent(() => {
+    const first = items.find(({ order }) => order.kind === 'placed');
+    if (openDetails === true && first && !hasRedirected.current) go.push('OrderDetails', { data: first.order.row });
+    hasRedirected.current = true;
+  });
+  useEffect(() => {
+    if (edition > 0) redirect();
+  }, [edition]);
+
+  const query = shown ?? WHOLE_HISTORY;
+  const isWaiting = status === 'idle' || (status === 'loading' && shown === null);
+  return {
+    view: isSignedOut ? 'signedOut' : status === 'failed' ? 'failed' : isWaiting ? 'loading' : items.length > 0 ? 'list' : 'empty',
+    error,
+    isSearching: status === 'loading' && cause === 'search',
+    text,
+    setText,
+    /** Those of the rows on screen. */
+    filters: query,
+    search: (filters: OrderFilters = query) => void load({ ...filters, text }, 'search'),
+    onRefresh: () => reload('pull'),
+    refreshing: status === 'loading' && cause === 'pull',
+    rows: { orderList: items, start, status, isLast, loadMore: list.loadMore },
+  } as const;
+}
