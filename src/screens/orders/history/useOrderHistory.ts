@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
-import { fetchToken } from '@/api/identity';
+import { fetchToken, isSignedIn } from '@/api/identity';
 import { useScreenFocus } from '@/components/useScreenFocus';
 import { isNarrowed, useHistoryPages, WHOLE_HISTORY, type HistoryQuery, type OrderFilters } from '@/features/orders/history';
 import { useGo } from '@/navigation/go';
@@ -19,24 +19,23 @@ export function useOrderHistory({ openDetails, isGuestPaying }: MyOrdersParams) 
 
   async function load(query: HistoryQuery, why: Cause) {
     // A guest's token may outlive her checkout by a moment.
-    const hasLogin = !isGuestPaying && !!(await fetchToken());
+    const hasLogin = !isGuestPaying && isSignedIn();
     setIsSignedOut(!hasLogin);
     if (!hasLogin) return list.clear();
     // The shopper keeps her place where the same rows come again.
     const keepsPlace = why !== 'search' && !(shown && isNarrowed(shown)) && answer?.page === 1;
     const before = list.read().edition;
     setCause(why);
+    setText(query.text);
     await list.load(query);
     if (!keepsPlace && before > 0 && list.read().edition > before) setStart((count) => count + 1);
   }
 
-  const reload = (why: Cause) => {
-    setText('');
-    load(WHOLE_HISTORY, why);
-  };
-  const onFocus = useEffectEvent(() => reload('focus'));
+  const reload = (why: Cause) => void load(WHOLE_HISTORY, why);
+  const checkToken = useEffectEvent(() => reload('focus'));
   useEffect(() => {
-    if (isFocused) onFocus();
+    // The token is read from the device before anything is decided.
+    if (isFocused) fetchToken().then(checkToken);
   }, [isFocused]);
 
   const hasRedirected = useRef(false);
