@@ -88,8 +88,8 @@ export function giveOrders(account: Account) {
   orderedBefore(account, 20 * DAY, gold.slice(0, 1), 'delivered');
   orderedBefore(account, 12 * DAY, silver.slice(3, 5), 'delivered');
   orderedBefore(account, 5 * DAY, gold.slice(0, 1), 'received', made);
-  orderedBefore(account, 3 * DAY, piece(5), 'in transit');
-  orderedBefore(account, DAY, piece(2), 'received', { isUnpaid: true });
+  orderedBefore(account, DAY, piece(5), 'in transit');
+  orderedBefore(account, DAY / 4, piece(2), 'received', { isUnpaid: true });
   orderedBefore(account, 61 * MINUTE, onHand('personalised').slice(0, 1), 'received', engraved);
   orderedBefore(account, 10 * MINUTE, piece(1), 'received');
 

@@ -1,6 +1,7 @@
 import { randomUUID } from 'node:crypto';
 
 import { returnStock, takeStock } from '../catalogue';
+import { MADE_TO_ORDER_DAYS } from '../catalogue/details';
 import { REFERRAL_AMOUNT, validOrders } from './accounts';
 import { payByCard, refundCard } from './giftCards';
 import { sendLetter } from './letters';
@@ -71,7 +72,8 @@ export function placeOrder(account: Account, data: OrderData, paid: number, now 
   if (addsMembership) becomeMember(account);
 
   const shipping = recordOf(data.shipping_address);
-  const arrival = dayText(now + ((daysTo(shipping.zipcode) ?? 3) + 1) * DAY);
+  const preparing = lines.every(isFromShelf) ? (data.isPersonalised === true ? 6 : 1) : MADE_TO_ORDER_DAYS - 1;
+  const arrival = dayText(now + ((daysTo(shipping.zipcode) ?? 3) + preparing) * DAY);
   const order: Order = {
     id,
     name,

@@ -17,23 +17,22 @@ import { useCanReview, type ReviewChecks } from './reviewChecks';
 import { getOrderIconStatus, isDelivered, statusLine } from './statuses';
 
 const ICONS = {
-  pending: icons.OrderPendingIcon,
-  confirmed: icons.OrderConfirmedIcon,
-  delivered: icons.OrderDeliveredIcon,
-  return: icons.OrderReturnIcon,
-  exchange: icons.OrderExchangeIcon,
-  warranty: icons.OrderWarrantyIcon,
-  replating: icons.OrderReplatingIcon,
-  cancelled: icons.OrderCancelledIcon,
+  pending: <icons.OrderPendingIcon />,
+  confirmed: <icons.OrderConfirmedIcon />,
+  delivered: <icons.OrderDeliveredIcon />,
+  return: <icons.OrderReturnIcon />,
+  exchange: <icons.OrderExchangeIcon />,
+  warranty: <icons.OrderWarrantyIcon />,
+  replating: <icons.OrderReplatingIcon />,
+  cancelled: <icons.OrderCancelledIcon />,
 };
 
 function Status({ order }: { order: Order }) {
   const { full_name, action_date_text } = order.row;
   const word = getOrderIconStatus(order);
-  const Icon = word && ICONS[word];
   return (
     <View style={styles.status}>
-      {Icon && <Icon />}
+      {word && ICONS[word]}
       <View style={styles.texts}>
         <AppText font="demi" size={16} numberOfLines={2}>
           {statusLine(order)}
@@ -84,7 +83,7 @@ function Rating({ order, productId }: { order: Order; productId: Id }) {
   };
   return (
     <View style={styles.rating}>
-      <AppText>
+      <AppText align="center">
         Rate & Review to <Span font="demi">win RUVO Coins</Span>
       </AppText>
       <QuickRating productId={productId} size={5.5} isOfOrder />

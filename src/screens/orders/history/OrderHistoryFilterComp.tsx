@@ -3,7 +3,7 @@ import { AppText, face } from '@/components/AppText';
 import { hidesCaret } from '@/components/inputs/caret';
 import { SvgImage } from '@/components/SvgImage';
 import { FilterIcon } from '@/icons/features/listing';
-import { getSearchXml } from '@/icons/library/searchAndVoice';
+import { getSearchBoldXml } from '@/icons/library/searchAndVoice';
 import { INK, LINE, MUTED, PALE_PINK } from '@/utils/colors';
 import { responsiveWidth } from '@/utils/sizing';
 
@@ -43,7 +43,7 @@ export function OrderHistoryFilterComp({ searchQuery, setSearchQuery, onSearchCl
           style={styles.input}
         />
         <Pressable role="button" accessibilityLabel="Search" disabled={!searchQuery} onPress={search} style={[styles.search, !searchQuery && styles.dim]}>
-          <SvgImage svg={getSearchXml()} width={18} height={18} />
+          <SvgImage svg={getSearchBoldXml()} width={18} height={18} />
         </Pressable>
       </View>
       <Pressable role="button" onPress={openFilters} style={({ pressed }) => [styles.filters, pressed && styles.dim]}>
@@ -56,9 +56,9 @@ export function OrderHistoryFilterComp({ searchQuery, setSearchQuery, onSearchCl
 
 const styles = StyleSheet.create({
   bar: { flexDirection: 'row', gap: 10, paddingHorizontal: responsiveWidth(5), paddingVertical: 12 },
-  field: { flex: 1, flexDirection: 'row', height: 44, borderWidth: 1, borderColor: LINE, borderRadius: 8 },
-  input: { ...face('reg', 15), flex: 1, minWidth: 0, paddingLeft: 12, paddingVertical: 0, borderRadius: 8, color: INK },
-  search: { width: 44, alignItems: 'center', justifyContent: 'center' },
+  field: { flex: 1, height: 44 },
+  input: { ...face('reg', 15), flex: 1, paddingLeft: 12, paddingRight: 44, paddingVertical: 0, borderWidth: 1, borderColor: LINE, borderRadius: 8, color: INK },
+  search: { position: 'absolute', right: 0, width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
   filters: { flexDirection: 'row', alignItems: 'center', gap: 8, paddingHorizontal: 14, borderRadius: 8, backgroundColor: PALE_PINK },
   dim: { opacity: 0.5 },
 });

@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { startTransition, useEffect, useEffectEvent, useRef, useState } from 'react';
 import { fetchToken, isSignedIn } from '@/api/identity';
 import { useScreenFocus } from '@/components/useScreenFocus';
 import { isNarrowed, useHistoryPages, WHOLE_HISTORY, type HistoryQuery, type OrderFilters } from '@/features/orders/history';
@@ -28,7 +28,8 @@ export function useOrderHistory({ openDetails, isGuestPaying }: MyOrdersParams) 
     setCause(why);
     setText(query.text);
     await list.load(query);
-    if (!keepsPlace && before > 0 && list.read().edition > before) setStart((count) => count + 1);
+    // In the same drawing as the new rows.
+    if (!keepsPlace && before > 0 && list.read().edition > before) startTransition(() => setStart((count) => count + 1));
   }
 
   const reload = (why: Cause) => void load(WHOLE_HISTORY, why);
