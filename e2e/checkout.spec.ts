@@ -86,6 +86,17 @@ test('a guest whose bank refuses keeps her cart, and can try again', async ({ pa
   await expectPlaced(page);
 });
 
+test('a guest whose bank never answers is told how it goes on', async ({ page }) => {
+  test.slow();
+  await openCheckout(page, enterAsGuest);
+  await typeAddress(page);
+  await payByBank(page);
+  await button(page, 'Leave pending').click();
+  await expect(page.getByRole('heading', { name: 'We are verifying your payment' })).toBeVisible({ timeout: 60_000 });
+  await button(page, 'Back to Home').click();
+  await expect(page.getByText('Order History')).toBeHidden();
+});
+
 test('a guest who mends her e-mail after a first attempt gets the order under the new one', async ({ page }) => {
   const sent = ordersSent(page);
   await openCheckout(page, enterAsGuest);

@@ -6,6 +6,8 @@ const DAY = 24 * HOUR;
 const INDIA = 5.5 * HOUR;
 const LAST_ORDER = 17 * HOUR;
 
+export const MADE_TO_ORDER_DAYS = 28;
+
 type NearbyStore = { name: string; link: string };
 
 /** "Free Delivery by Monday, 5th June. Order within 5 hours 12 minutes. or Buy today at <a href="https://...">Indiranagar</a>" */

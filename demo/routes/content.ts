@@ -1,7 +1,7 @@
 import { readFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { findBySku, findProduct, findVariant, stockOf } from '../catalogue';
-import { deliverySentence } from '../catalogue/delivery';
+import { deliverySentence, MADE_TO_ORDER_DAYS } from '../catalogue/delivery';
 import { photograph } from '../catalogue/studio';
 import { article } from '../content/articles';
 import { picture } from '../content/gallery';
@@ -21,7 +21,6 @@ import type { Account } from '../shoppers/types';
 const FILM = readFileSync(join(__dirname, '../content/media/turning-ring.mp4'));
 const LATO = readFileSync(join(__dirname, '../../src/assets/fonts/Lato-Regular.ttf'));
 const LATO_FACE = '@font-face{font-family:Lato;font-display:swap;src:url(lato.ttf)}';
-const MADE_TO_ORDER_DAYS = 28;
 
 /** When an order would reach a pincode, and where the piece can be had today. */
 const deliveryTime = ({ query }: Call) => {

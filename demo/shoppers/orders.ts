@@ -1,7 +1,7 @@
 import { randomUUID } from 'node:crypto';
 
 import { returnStock, takeStock } from '../catalogue';
-import { MADE_TO_ORDER_DAYS } from '../catalogue/details';
+import { MADE_TO_ORDER_DAYS } from '../catalogue/delivery';
 import { REFERRAL_AMOUNT, validOrders } from './accounts';
 import { payByCard, refundCard } from './giftCards';
 import { sendLetter } from './letters';
