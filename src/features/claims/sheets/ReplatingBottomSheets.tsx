@@ -1,0 +1,81 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+import { useLoaded } from '@/components/loading';
+import { showNativeAlert } from '@/utils/toast';
+import { InAppPaymentModal, PaymentFailed, type PaymentDetails } from '../../payments';
+import { getActiveGateways, USUAL_SWITCHES } from '../../payments/switches';
+import type { Progress } from '../claim';
+import { claimRequestService } from '../claimRequestService';
+import { payForReplating, resumeReplating } from '../replatingPayment';
+import { ClaimSheet } from './ClaimSheet';
+import { useClaimSheet, type ClaimSheetProps, type Outcome } from './useClaimSheet';
+
+type ReplatingProps = ClaimSheetProps & {
+  replatingInfo?: { points?: string[] } | null;
+  /** In rupees, for the whole request. */
+  replatingPrice?: number;
+};
+
+const PAUSED = { status: 'paused' } as const;
+
+/** Re-plating is paid for: Razorpay's ways are listed by the app, Cashfree lists its own. */
+export function ReplatingBottomSheets({ replatingInfo, replatingPrice: price, ...props }: ReplatingProps) {
+  const sheet = useClaimSheet('Replating', props);
+  const switches = useLoaded('gateways', getActiveGateways).data;
+  const gateway = switches?.enabledGateways.razorpay ? 'razorpay' : 'cashfree';
+  const [isChoosing, setChoosing] = useState(false);
+  const [unpaid, setUnpaid] = useState<{ details?: PaymentDetails }>();
+  const { claim } = sheet;
+
+  const pay = async (progress: Progress, details?: PaymentDetails): Promise<Outcome> => {
+    const { status } = await payForReplating({ claim, price, gateway, details, progress });
+    if (status === 'unpaid') setUnpaid({ details });
+    if (status === 'unpaid' || status === 'failed') return PAUSED;
+    setChoosing(false);
+    return { status };
+  };
+
+  /** Nothing when no earlier payment is open. */
+  const resume = async (progress: Progress): Promise<Outcome | undefined> => {
+    const status = (await resumeReplating(claim.order.id, progress))?.status;
+    return status === 'filed' || status === 'owed' ? { status } : undefined;
+  };
+
+  const handleReturn = async (progress: Progress): Promise<Outcome> => {
+    const earlier = await resume(progress);
+    if (earlier) return earlier;
+    if (!claim.lines.length) {
+      // The awaited payment came to nothing, and this opening has chosen nothing yet.
+      sheet.change((now) => ({ ...now, step: 'items' }));
+      showNativeAlert('Your payment did not go through. Please start again');
+      return PAUSED;
+    }
+    const check = await claimRequestService.initiateReplating(claim, progress);
+    if (check.status !== 'possible') return check;
+    if (gateway === 'cashfree' || !price) return pay(progress);
+    setChoosing(true);
+    return PAUSED;
+  };
+
+  const proceedToCheckout = (details?: PaymentDetails) => {
+    setUnpaid(undefined);
+    if (details && !details.option) return showNativeAlert('Please select the payment option');
+    sheet.send((progress) => pay(progress, details));
+  };
+
+  const open = useEffectEvent(() => sheet.send(async (progress) => (await resume(progress)) ?? PAUSED));
+  useEffect(() => open(), []);
+
+  return (
+    <ClaimSheet {...props} sheet={sheet} terms={replatingInfo?.points} onSend={() => sheet.send(handleReturn)}>
+      <InAppPaymentModal
+        {...(switches ?? USUAL_SWITCHES)}
+        visible={isChoosing}
+        amount={price}
+        loading={sheet.isBusy}
+        handlePayNow={proceedToCheckout}
+        onClose={() => setChoosing(false)}
+      />
+      {unpaid && <PaymentFailed onCancel={() => setUnpaid(undefined)} onRetry={() => proceedToCheckout(unpaid.details)} />}
+    </ClaimSheet>
+  );
+}

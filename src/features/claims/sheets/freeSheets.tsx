@@ -1,0 +1,26 @@
+/** The claims that cost nothing. */
+import type { Progress } from '../claim';
+import { claimRequestService } from '../claimRequestService';
+import { useReturnTypes } from '../returnTypes';
+import { ClaimSheet } from './ClaimSheet';
+import { useClaimSheet, type ClaimSheetProps } from './useClaimSheet';
+
+function FreeClaimSheet({ firstMode, ...props }: ClaimSheetProps & { firstMode: 'Return' | 'Warranty' | 'Repair' }) {
+  const sheet = useClaimSheet(firstMode, props);
+  const { mode } = sheet.draft;
+  const type = useReturnTypes()[mode === 'Repair' ? 'Warranty' : mode];
+  const file = (progress: Progress) => {
+    if (mode === 'Return') return claimRequestService.returnOrder(sheet.claim);
+    if (mode === 'Exchange' || mode === 'Replacement') return claimRequestService.exchangeOrReplaceOrder(sheet.claim, progress, mode);
+    return claimRequestService.initiateWarranty(sheet.claim, progress);
+  };
+  return <ClaimSheet {...props} sheet={sheet} terms={type?.points} reasons={type?.reasons} onSend={() => sheet.send(file)} />;
+}
+
+/** A return, an exchange or a replacement: its first step asks which. */
+export const ReturnBottomSheets = (props: ClaimSheetProps) => <FreeClaimSheet {...props} firstMode="Return" />;
+
+export const WarrantyBottomSheets = (props: ClaimSheetProps) => <FreeClaimSheet {...props} firstMode="Warranty" />;
+
+/** The backend takes a repair as a warranty claim. */
+export const JewelleryRepairBottomSheet = (props: ClaimSheetProps) => <FreeClaimSheet {...props} firstMode="Repair" />;

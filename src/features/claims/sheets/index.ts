@@ -1,0 +1,3 @@
+export { JewelleryRepairBottomSheet, ReturnBottomSheets, WarrantyBottomSheets } from './freeSheets';
+export { ReplatingBottomSheets } from './ReplatingBottomSheets';
+export type { ClaimSheetProps } from './useClaimSheet';

@@ -1,0 +1,24 @@
+import { holder, useHeld } from '@/config/holder';
+import type { Id } from '@/store/models';
+import type { ClaimMode, Progress } from '../claim';
+
+type Run = { mode: ClaimMode; title?: string; result: Promise<{ status: string }> };
+
+/** By order. A claim goes on when its sheet is closed, and a sheet opened meanwhile must not send another. */
+const runs = holder<Partial<Record<Id, Run>>>({});
+
+const hold = (orderId: Id, run?: Run) => runs.set({ ...runs.get(), [orderId]: run });
+
+export const runningClaim = (orderId: Id) => runs.get()[orderId];
+
+export const useRunningClaim = (orderId: Id) => useHeld(runs)[orderId];
+
+/** Nothing is started while another claim on the order runs. */
+export function runClaim<Result extends { status: string }>(orderId: Id, mode: ClaimMode, task: (progress: Progress) => Promise<Result>) {
+  if (runningClaim(orderId)) return undefined;
+  const result: Promise<Result> = Promise.resolve()
+    .then(() => task((title) => hold(orderId, { mode, result, title })))
+    .finally(() => hold(orderId));
+  hold(orderId, { mode, result });
+  return result;
+}

@@ -1,0 +1,88 @@
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { animateNextLayout } from '@/platform/motion';
+import type { OrderDetail, OrderLineItem, OrderMini } from '@/store/orderRecords';
+import { showNativeAlert } from '@/utils/toast';
+import { refreshOldAddresses } from '../../addresses/refreshAddresses';
+import { CANNOT_SEND, FAILED, type Claim, type ClaimMode, type ClaimResult, type Progress } from '../claim';
+import { FLOWS, newDraft, type Draft } from './flows';
+import { runClaim, runningClaim, useRunningClaim } from './runningClaims';
+
+/** A host draws a sheet only while it is open, so each opening starts afresh. */
+export type ClaimSheetProps = {
+  visible?: boolean;
+  /** Each with `blackListed` when it can't take part. */
+  items: OrderLineItem[];
+  orderMini: OrderMini;
+  orderDetails?: OrderDetail | null;
+  onClose: () => void;
+  /** The shopper leaves the last step. */
+  onFinish: () => void;
+  /** The claim was filed after its sheet had been closed: reload the order. */
+  onFiledLate?: () => void;
+};
+
+/** Besides a claim's results: "owed" is tried again like a failure, and "paused" waits for the shopper under the button's first title. */
+export type Outcome = ClaimResult | { status: 'owed' | 'paused' };
+
+const standingOf = (items: OrderLineItem[]) => JSON.stringify(items.map((item) => [item.order_item_id, item.item_status, !!item.blackListed]));
+
+function tellThrown() {
+  showNativeAlert(CANNOT_SEND);
+  return FAILED;
+}
+
+/** The state of a claim sheet of any kind. `firstMode` holds until the shopper chooses another. */
+export function useClaimSheet(firstMode: ClaimMode, { items, orderMini, orderDetails, onFiledLate }: ClaimSheetProps) {
+  const [draft, setDraft] = useState(() => newDraft(firstMode, items));
+  const [hasFailed, setFailed] = useState(false);
+  const running = useRunningClaim(orderMini.id);
+  const isOpen = useRef(true);
+
+  // Hosts build their list at each drawing: only lines that stand differently undo what was chosen.
+  const standing = standingOf(items);
+  const [known, setKnown] = useState(standing);
+  if (known !== standing) {
+    setKnown(standing);
+    if (draft.step !== 'done') setDraft(newDraft(draft.mode, items));
+  }
+
+  const change = (next: (now: Draft) => Draft) => {
+    animateNextLayout();
+    setDraft(next);
+  };
+
+  const show = (outcome: Outcome, mode: ClaimMode) => {
+    if (!isOpen.current) return outcome.status === 'filed' && onFiledLate?.();
+    setFailed(outcome.status === 'owed' || (outcome.status === 'failed' && mode !== 'Return'));
+    if (outcome.status === 'owed') change((now) => ({ ...now, step: 'terms' }));
+    if (outcome.status === 'filed') change((now) => ({ ...now, mode, step: 'done' }));
+    if (outcome.status === 'refused') change((now) => ({ ...now, step: 'done', refusal: outcome.message }));
+  };
+
+  const open = useEffectEvent(() => {
+    refreshOldAddresses();
+    const earlier = runningClaim(orderMini.id);
+    earlier?.result.then(({ status }) => status === 'filed' && isOpen.current && show({ status }, earlier.mode));
+  });
+  useEffect(() => {
+    isOpen.current = true;
+    open();
+    return () => void (isOpen.current = false);
+  }, []);
+
+  const claim: Claim = { lines: draft.lines, pickup: draft.pickup, delivery: draft.delivery, order: orderMini, details: orderDetails };
+
+  return {
+    draft,
+    change,
+    claim,
+    isBusy: !!running,
+    actionText: running?.title ?? (hasFailed ? 'Retry' : FLOWS[draft.mode].action),
+    /** Runs one task for the order at a time, and shows what came of it. */
+    send: (task: (progress: Progress) => Promise<Outcome>) => {
+      runClaim(orderMini.id, draft.mode, (progress) => task(progress).catch(tellThrown))?.then((outcome) => show(outcome, draft.mode));
+    },
+  };
+}
+
+export type ClaimSheetState = ReturnType<typeof useClaimSheet>;

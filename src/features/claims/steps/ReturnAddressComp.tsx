@@ -1,0 +1,101 @@
+import { useEffect, useState } from 'react';
+import { StyleSheet } from 'react-native';
+import { CheckComp } from '@/components/choices';
+import { useAction } from '@/components/loading';
+import { FieldScroll } from '@/platform/keyboard';
+import type { UserAddress } from '@/store/models';
+import { responsiveHeight } from '@/utils/sizing';
+import { showNativeAlert } from '@/utils/toast';
+import { addressDraft } from '../../addresses/addressDraft';
+import { NewAddressComp } from '../../addresses/NewAddressComp';
+import { AddressItems } from '../AddressItems';
+import { BLANK_ADDRESS, isSamePlace, saveNewAddress, validateAddress } from '../claimAddress';
+import { SIDE, StepButton, StepHeader } from './parts';
+
+type ReturnAddressProps = {
+  addressList: UserAddress[];
+  /** Marked until the shopper chooses. */
+  currentAddress?: UserAddress;
+  /** Follows "Select" or "Add New". */
+  addressTitle: string;
+  /** "Delivery address same as pickup address" */
+  showExternalCheckbox?: boolean;
+  showShippingCheckbox?: boolean;
+  disableInternationalAddress?: boolean;
+  onAddress: (address: UserAddress, isDeliveryToo: boolean, isNew?: boolean) => void;
+  onBack: () => void;
+  onClose: () => void;
+};
+
+function findSaved(list: UserAddress[], address?: UserAddress) {
+  const alike = address ? list.filter((saved) => isSamePlace(saved, address)) : [];
+  return alike.find(({ id }) => id === address?.id) ?? alike.at(-1);
+}
+
+/** Chooses a saved address or saves a new one. It draws its own header. */
+export function ReturnAddressComp(props: ReturnAddressProps) {
+  const { addressList, currentAddress, addressTitle, onAddress, onBack, onClose } = props;
+  const [form] = useState(() => addressDraft(BLANK_ADDRESS));
+  const [isDeliveryToo, setDeliveryToo] = useState(false);
+  // The list decides these two only until the shopper has: a reload that lands late changes neither.
+  const [ownView, setView] = useState<'list' | 'form'>();
+  const [ownChoice, choose] = useState<UserAddress | null>();
+  useEffect(() => form.subscribe(() => setView((view) => view ?? 'form')), [form]);
+
+  const match = findSaved(addressList, currentAddress);
+  const chosen = ownChoice === undefined ? match : ownChoice;
+
+  const save = useAction(async () => {
+    const errors = validateAddress(form.read());
+    form.setErrors(errors);
+    if (Object.keys(errors).length) return form.focusFirstError();
+    const saved = await saveNewAddress(form.read());
+    if (saved) onAddress(saved, isDeliveryToo, true);
+  });
+
+  if (ownView ? ownView === 'form' : !addressList.length) {
+    return (
+      <>
+        <StepHeader title={`Add New ${addressTitle}`} onBack={() => setView('list')} onClose={onClose} />
+        <FieldScroll clearance={SIDE} style={styles.form}>
+          <NewAddressComp form={form} disableInternationalAddress={props.disableInternationalAddress} />
+        </FieldScroll>
+        <StepButton title="Save" loading={save.isBusy} onPress={() => save.run()} />
+      </>
+    );
+  }
+  return (
+    <>
+      <StepHeader title={`Select ${addressTitle}`} onBack={onBack} onClose={onClose} />
+      {props.showExternalCheckbox && (
+        <CheckComp title="Delivery address same as pickup address" active={isDeliveryToo} setActive={setDeliveryToo} customStyles={styles.box} />
+      )}
+      {props.showShippingCheckbox && match && (
+        <CheckComp
+          title="Select pickup address same as shipping address"
+          active={chosen?.id === match.id}
+          setActive={(isOn) => choose(isOn ? match : null)}
+          customStyles={styles.box}
+        />
+      )}
+      <AddressItems
+        returnMode
+        hideEdit
+        showTitle={false}
+        list={addressList}
+        shippingAddress={chosen}
+        onPress={choose}
+        newAddressText="Add New Address"
+        switchNewAddress={() => setView('form')}
+        customStyles={styles.list}
+      />
+      <StepButton onPress={() => (chosen ? onAddress(chosen, isDeliveryToo) : showNativeAlert('Please select an address'))} />
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  form: { flexGrow: 0, flexShrink: 1, maxHeight: responsiveHeight(60) },
+  list: { maxHeight: responsiveHeight(65) },
+  box: { marginBottom: 0 },
+});
