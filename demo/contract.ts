@@ -128,6 +128,7 @@ type Askers = {
   'GET apps/collectionScreen/personalisedAddon2': typeof ProductApi.getPersonlisedProductDetails;
   'GET v2/products/nextDayDeliveryProducts': typeof ProductApi.getNextDayDeliveryProducts;
   'GET apps/productScreen/checkDeliveryEstimations': typeof ProductApi.checkDeliveryEstimation;
+  'GET secondary/getHindi': typeof ProductApi.getHindi;
   'GET secondary/getDeliveryTime': typeof ProductApi.getDeliveryTimeSecondary;
   'GET v2/products/aftersellProducts': typeof ProductApi.getAfterSellProduct;
   'POST v2/products/sharedProduct': typeof ProductApi.addShareProduct;

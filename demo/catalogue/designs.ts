@@ -149,6 +149,12 @@ export const DESIGNS: Design[] = [
   })),
   { name: 'Always', motif: 'bar', text: 'forever', kinds: ['engraved'], finishes: ['silver', 'gold', 'rose'], style: 'Personalised', occasions: ['Anniversary', 'Friendship'], type: 'personalised', story: 'A polished bar for a name, a date or the word that only two people understand.' },
   { name: 'Maa', motif: 'coin', text: 'maa', kinds: ['engraved'], finishes: ['gold', 'silver'], style: 'Personalised', occasions: ["Mother's Day"], type: 'personalised', extra: 200, story: 'A round pendant engraved with what you call her.' },
+  { name: 'Couple', motif: 'bar', text: 'Kabir', kinds: ['name'], finishes: ['gold', 'rose'], style: 'Personalised', occasions: ['Anniversary'], type: 'personalised', extra: 900, story: 'Your name and theirs, each on a chain of its own, one just above the other.' },
+  { name: 'Our Year', motif: 'bar', text: 'Zoya', kinds: ['name'], finishes: ['rose'], style: 'Personalised', occasions: ['Anniversary'], type: 'personalised', extra: 1500, story: 'Two names and the year in which they met, in three layers.' },
+  { name: 'Family', motif: 'bar', text: 'Aanya', kinds: ['name'], finishes: ['gold'], style: 'Personalised', occasions: ["Mother's Day"], type: 'personalised', extra: 2200, story: 'Four names in four layers, with one clasp for all of them.' },
+  { name: 'Hindi', motif: 'bar', text: 'Priya', kinds: ['name'], finishes: ['gold'], style: 'Personalised', occasions: gift, type: 'personalised', extra: 200, story: 'Type the name as it sounds, and we cut it in Devanagari.' },
+  { name: 'Two Initials', motif: 'initial', text: 'A', kinds: ['pendant'], finishes: ['gold', 'silver'], style: 'Personalised', occasions: gift, type: 'personalised', extra: 500, story: 'Two letters of your choice, side by side on one chain.' },
+  { name: 'Keepsake Photo', motif: 'heart', kinds: ['pendant'], finishes: ['silver'], style: 'Romantic', occasions: gift, extra: 400, story: 'A heart to wear, given with your own photo in an A6 frame.' },
 
   // 14 and 18 karat gold with lab-grown diamonds
   { name: 'Aurora', motif: 'solitaire', kinds: ['goldRing', 'goldStuds', 'goldPendant', 'goldBracelet'], finishes: ['gold', 'rose', 'silver'], style: 'Solitaire', occasions: ['Wedding', 'Anniversary'], type: 'gold', extra: 4000, story: 'A lab-grown diamond of VS clarity on a slim gold setting that lets the stone do the talking.' },

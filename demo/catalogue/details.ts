@@ -180,7 +180,7 @@ export function productInfo(product: Product, price: number, origin: string) {
   return {
     info_title: gold ? `Made with ${product.metal.replace('K', 'KT')}` : 'Made with 925 Silver',
     chain_text: product.title.endsWith('with Chain') ? 'Comes with an adjustable chain of 16 to 18 inches' : '',
-    photo_booth_active: false,
+    photo_booth_active: product.design.startsWith('Keepsake Photo/'),
     swatch:
       finishes.length > 1
         ? finishes.map(({ id, colour, handle }) => ({ id, color: colour, url: `${origin}/pictures/pieces/${handle}/front.webp` }))
@@ -194,40 +194,5 @@ export function productInfo(product: Product, price: number, origin: string) {
     orders_in_week: sold >= 10 && stockOf(product.variants[0].id) ? sold : 0,
     orders_in_month: sold * 4,
     product_page_order: [],
-  };
-}
-
-const FINISHES: Record<string, { selectionColor: string; textColor: string; background: string }> = {
-  Silver: { selectionColor: '#C0C0C0', textColor: '#767676', background: 'engravedSilver.png' },
-  Golden: { selectionColor: '#E3B55B', textColor: '#8A5A14', background: 'engravedGold.png' },
-  'Rose Gold': { selectionColor: '#E0A692', textColor: '#91503F', background: 'engravedRoseGold.png' },
-};
-
-/** What a shopper may have written on a personalised piece, and in which finishes it is made. */
-export function engraving(product: Product, variantId: string, origin: string) {
-  const finishes = otherFinishes(product);
-  return {
-    id: product.id,
-    variant_id: variantId,
-    price: product.variants[0].price,
-    ids: finishes.map(({ id, variants, handle }) => ({
-      product_id: id,
-      variant_id: variants[0].id,
-      image_url: `${origin}/pictures/pieces/${handle}/front.webp`,
-    })),
-    colors: finishes.map(({ colour }) => ({ ...(FINISHES[colour] ?? FINISHES.Silver), title: colour })),
-    setType: product.look.form === 'engraved' ? 'engraved' : 'name',
-    font: 'Default',
-    fontScript: 'english',
-    numText: 1,
-    minChars: 2,
-    maxChars: 10,
-    maxCharsText1: 10,
-    allowFirstLetterCapText1: true,
-    allowSpaceText1: false,
-    maxCap: 1,
-    priceDynamic: false,
-    pricePerChar: 0,
-    maxFreeChar: 10,
   };
 }

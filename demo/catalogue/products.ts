@@ -93,7 +93,7 @@ function build(design: Design, kindName: KindName, finish: Metal): Product {
 
   const price = (kind.price + (design.extra ?? 0)) * (0.94 + share(`${handle}/price`) * 0.2) + (gold ? 0 : PLATING[finish]);
   const discount = gold ? 0.06 + share(`${handle}/off`) * 0.12 : 0.16 + share(`${handle}/off`) * 0.3;
-  const appOnly = share(`${handle}/app`) < 0.08 ? (gold ? 500 : 100) : 0;
+  const appOnly = design.type !== 'personalised' && share(`${handle}/app`) < 0.08 ? (gold ? 500 : 100) : 0;
 
   const variants = (kind.sizes ?? ['One Size']).map((size, index): Variant => {
     const variantId = idOf(`${handle}/${size}`);

@@ -1,5 +1,6 @@
 import { findByHandle } from '../catalogue';
 import { findCollectionByHandle, type Collection } from '../catalogue/collections';
+import { initialCharm } from '../catalogue/pictures/initials';
 import { leaflet, promiseBadge, promiseCard, type Point, type Tone } from '../catalogue/pictures/leaflets';
 import {
   backdrop,
@@ -133,6 +134,7 @@ const SHELVES: Record<string, (name: string, detail: string) => string | undefin
   promises: promise(promiseBadge),
   'promise-cards': promise(promiseCard),
   leaflets: from(LEAFLETS, leaflet),
+  initials: initialCharm,
   app: appPicture,
   brand: (name) => (name === 'logo-white' ? logo('#ffffff') : name === 'logo' ? logo('#E9718B') : undefined),
 };

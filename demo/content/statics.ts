@@ -1,3 +1,4 @@
+import { FONT_FILES } from '../catalogue/engraving';
 import { GIFT_BOX } from '../catalogue/box';
 import { collection, collections } from '../catalogue/collections';
 import { entry } from '../lookup';
@@ -58,6 +59,7 @@ const homeStatics = (origin: string) => {
     show_cart_nudge: true,
     show_loyalty_tavin: false,
     mto_edt: 28,
+    fonts: Object.fromEntries(Object.entries(FONT_FILES).map(([family, name]) => [family, `${origin}/fonts/${name}`])),
     pdp_orders_by: 'week',
     wish_list_share_image: picture('app/wishlist-share'),
     ruvo_tavin_benefit_image: picture('app/tavin-benefit'),
@@ -178,12 +180,15 @@ export function sideMenu(origin: string) {
     { title: 'Best of RUVO', type: 'collection_without_filter', navigation: toCollection('bestsellers') },
     { title: 'New Arrivals', type: 'collection_without_filter', navigation: toCollection('new-arrivals') },
     group('Latest Collections', [listed('jhumkas'), listed('rose-gold'), listed('lab-grown-diamonds')]),
+    { title: 'With Your Name', type: 'link', navigation: WITH_YOUR_NAME },
     { title: 'The Wedding Edit', type: 'link', navigation: toPage('wedding_edit', 'The Wedding Edit') },
     { title: 'Gold Jewellery', type: 'collection_without_filter', navigation: toCollection('gold-jewellery'), tag: 'New!' },
     { title: 'My Orders', type: 'collection_without_filter', navigation: toRoute('MyOrders') },
     { title: 'Support & FAQ', type: 'collection_without_filter', navigation: toRoute('Support') },
   ]);
 }
+
+const WITH_YOUR_NAME = toRoute('CollectionPersonalisedProductPage', { displayTitle: 'With Your Name' });
 
 export const combinedStatics = (origin: string) => ({
   home_static_data: homeStatics(origin),
@@ -277,6 +282,8 @@ export function resolveLink(path: string): Target | null {
     gold: toPage('gold_store', 'Gold Store'),
     orders: toRoute('MyOrders'),
     stores: toRoute('StoreLocator'),
+    'with-your-name': WITH_YOUR_NAME,
+    'ring-size': toRoute('RingChecker'),
     offers: toRoute('NewArrivalsScreen', { id: collection('new-arrivals').id, name: 'New Arrivals' }),
   };
   for (const piece of pieces) {

@@ -3,7 +3,6 @@ import { findByHandle, findBySku, findProduct, findVariant, picturesOf, productM
 import { collection, collections, findCollection, findCollectionByHandle, type Collection } from '../catalogue/collections';
 import {
   description,
-  engraving,
   goldIsLowest,
   goldPrice,
   madeToOrder,
@@ -12,6 +11,7 @@ import {
   shippingDetails,
 } from '../catalogue/details';
 import { arrivalDays, filterOptions, filterProducts, sortProducts } from '../catalogue/listing';
+import { engraving } from '../catalogue/engraving';
 import { filmsOf } from '../catalogue/films';
 import { reviewsOf } from '../catalogue/reviews';
 import { bundlesOf } from '../content/bundles';

@@ -2,6 +2,7 @@ import { readFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { findBySku, findProduct, findVariant, stockOf } from '../catalogue';
 import { deliverySentence, MADE_TO_ORDER_DAYS } from '../catalogue/delivery';
+import { FONT_FILES, inDevanagari } from '../catalogue/engraving';
 import { photograph } from '../catalogue/studio';
 import { article } from '../content/articles';
 import { picture } from '../content/gallery';
@@ -19,7 +20,7 @@ import { FILMED, REELS } from '../catalogue/films';
 import type { Account } from '../shoppers/types';
 
 const FILM = readFileSync(join(__dirname, '../content/media/turning-ring.mp4'));
-const LATO = readFileSync(join(__dirname, '../../src/assets/fonts/Lato-Regular.ttf'));
+const fontFile = (name: string) => file('font/ttf', readFileSync(join(__dirname, '../../src/assets/fonts', name)));
 const LATO_FACE = '@font-face{font-family:Lato;font-display:swap;src:url(lato.ttf)}';
 
 /** When an order would reach a pincode, and where the piece can be had today. */
@@ -106,7 +107,7 @@ export const contentRoutes: Routes = {
   'GET v2/products/aftersellProducts': ({ origin }) => ok({ data: afterSellOffer(origin) }),
 
   'GET secondary/getDeliveryTime': deliveryTime,
-  'GET secondary/getHindi': () => refuse('Our engravers work in English letters'),
+  'GET secondary/getHindi': ({ query }) => ok(inDevanagari(query.text ?? '')),
 
   // No films of pieces yet: both feeds are empty.
   'GET apps/reelsScreen/reels': () => ok([]),
@@ -122,7 +123,10 @@ export const contentRoutes: Routes = {
     return file(type, body);
   },
   'GET media/turning-ring.mp4': () => file('video/mp4', FILM),
-  'GET fonts/*': ({ rest }) => (rest === 'lato.ttf' ? file('font/ttf', LATO) : file('text/css', LATO_FACE)),
+  'GET fonts/*': ({ rest }) => {
+    if (Object.values(FONT_FILES).includes(rest)) return fontFile(rest);
+    return rest === 'lato.ttf' ? fontFile('Lato-Regular.ttf') : file('text/css', LATO_FACE);
+  },
   'GET media/pieces/*': ({ rest }) =>
     FILMED.some((handle) => rest === `${handle}.mp4`) ? file('video/mp4', readFileSync(join(REELS, rest))) : refuse('There is no such film'),
   'GET pages/*': ({ rest }) => page(rest),

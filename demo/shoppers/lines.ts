@@ -1,5 +1,6 @@
 import { findVariant, type Product, type Variant } from '../catalogue';
 import { madeToOrderExtra } from '../catalogue/details';
+import { engravingExtra } from '../catalogue/engraving';
 
 /** A line of an order or a cart as the shop reckons it. */
 export type PricedLine = { product: Product; variant: Variant; quantity: number; price: number };
@@ -13,10 +14,10 @@ export const priceOf = (variant: Variant) => variant.app_price || variant.price;
 
 export const subtotalOf = (lines: PricedLine[]) => lines.reduce((sum, line) => sum + Math.trunc(line.price * line.quantity), 0);
 
-/** What a piece costs at least: another metal changes the price, an engraving only adds to it. */
-function leastPrice(product: Product, variant: Variant, choice: { metal?: unknown } | undefined): number {
+/** What a piece costs at least: another metal changes the price, and so may the letters of a name. */
+function leastPrice(product: Product, variant: Variant, { mtoConfig: choice, properties }: { mtoConfig?: { metal?: unknown }; properties?: unknown }): number {
   const extra = isMade(product.jewelleryType, choice) ? madeToOrderExtra(product, String(choice?.metal).toUpperCase()).additional_price : 0;
-  return priceOf(variant) + extra;
+  return priceOf(variant) + extra + engravingExtra(product, properties);
 }
 
 /** The lines at the shop's own prices, null when one of them can't be sold. */
@@ -26,7 +27,7 @@ export function priced(lines: unknown): PricedLine[] | null {
     const found = findVariant(line?.variant_id);
     const quantity = Number(line?.quantity);
     if (!found || !Number.isInteger(quantity) || quantity < 1 || quantity > MOST_OF_A_LINE) return [];
-    return [{ ...found, quantity, price: Math.max(leastPrice(found.product, found.variant, line.mtoConfig), Number(line.price) || 0) }];
+    return [{ ...found, quantity, price: Math.max(leastPrice(found.product, found.variant, line), Number(line.price) || 0) }];
   });
   return known.length === lines.length ? known : null;
 }

@@ -4,6 +4,7 @@ import type { CouponEntry, DiscountData } from '@/store/purchase';
 import type { AfterSellAnswer } from './afterSell';
 import { getResponse, getResponseSecondary, postResponse, postResponseSecondary } from './client';
 import { fetchPage } from './home';
+import type { MtoGroup, PersonalisationAddOn } from './personalisation';
 import type { ProductInfo, ProductPageDetails, WalletBestPrice } from './productPage';
 
 type Loose = Record<string, unknown>;
@@ -60,14 +61,15 @@ export const ProductApi = {
   getSilverText: (id: Id) => getResponse<string>('apps/productScreen/infoTitle', { id }),
   careTips: (query: { sku: string }) => getResponse<string>('apps/productScreen/careTip', query),
 
-  getMtoOptions: (id: Id) => getResponse<unknown>('v2/products/goldCustomizationOptions', { id }),
+  getMtoOptions: (id: Id) => getResponse<MtoGroup[]>('v2/products/goldCustomizationOptions', { id }),
   getMtoPrice: (body: Loose & { id: Id; default_metal: string }) =>
     postResponse<{ additional_price?: number; additional_compare_at_price?: number }>('v2/products/goldCustomizationPrice', body),
   getTodayGoldPrice: () => getResponse<unknown>('v2/products/goldPrice'),
   getNewWalletBestPrice: (body: WalletPriceQuery) => postResponse<WalletBestPrice>('v2/products/getWalletBestPrice', body),
   checkItemIsPersonalised: (id: Id) => getResponse<boolean>('apps/collectionScreen/personalisedCheck', { id }),
   getPersonlisedProductDetails: (query: { product_id: Id; variant_id?: Id }) =>
-    getResponse<Loose>('apps/collectionScreen/personalisedAddon2', query),
+    getResponse<PersonalisationAddOn>('apps/collectionScreen/personalisedAddon2', query),
+  getHindi: (text: string) => getResponseSecondary<{ data?: string | null }>('getHindi', { text }),
 
   getNextDayDeliveryProducts: (pincode: string) =>
     getResponse<{ title?: string; products?: ProductMini[] }>('v2/products/nextDayDeliveryProducts', { pincode }),

@@ -22,6 +22,8 @@ export const settings = {
   remoteConfigUrl: process.env.EXPO_PUBLIC_REMOTE_CONFIG_URL ?? `${demoShop}remote-config.json`,
   /** Pictures and animations that the app itself names; ends in "/". */
   mediaUrl: process.env.EXPO_PUBLIC_MEDIA_URL ?? `${baseUrl}pictures/app/`,
+  /** The letters of pieces with initials, named like "Gold_A.png"; ends in "/". */
+  initialsUrl: process.env.EXPO_PUBLIC_INITIALS_URL ?? `${baseUrl}pictures/initials/`,
   /** The web-font service of the server's HTML, which answers "css2?family=…"; ends in "/". */
   webFontsUrl: process.env.EXPO_PUBLIC_WEB_FONTS_URL ?? `${baseUrl}fonts/`,
   /** The brand's support web site with its policy pages; ends in "/". */

@@ -8,6 +8,7 @@ export type Declared = {
   Authenticity: { data?: { orderMini?: OrderMini; item?: Partial<OrderLineItem>; description?: string } | null } | undefined;
   Cart: CartParams | undefined;
   Checkout: CheckoutParams;
+  CollectionPersonalisedProductPage: { data?: { displayTitle?: string } } | undefined;
   CollectionProductPage: { data: CollectionProductPageParams };
   GenericWebView: { data: WebPageParams };
   GuestLoginScreen: SignInParams | undefined;

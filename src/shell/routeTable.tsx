@@ -5,6 +5,7 @@ import { LOGIN_ROUTES, MAIN_ROUTES, type RouteName, type ScreenProps } from '@/n
 /** The screens of an area that share much come in one file: the browser loads their common code with them, and only then. */
 const signIn = () => import('../screens/signin/screens');
 const catalogue = () => import('../screens/catalogue/screens');
+const product = () => import('../screens/product/screens');
 const reviews = () => import('../screens/reviews/screens');
 
 const from =
@@ -16,6 +17,7 @@ const loaders: { [Name in RouteName]?: Load<ScreenProps<Name>> } = {
   Authenticity: () => import('../screens/orders/Authenticity'),
   Cart: () => import('../screens/cart/CartPageNew'),
   Checkout: () => import('../screens/checkout/Checkout'),
+  CollectionPersonalisedProductPage: from(catalogue, 'CollectionPersonalisedProductPage'),
   CollectionProductPage: from(catalogue, 'CollectionProductPage'),
   ExternalWebView: () => import('./web/ExternalWebView'),
   GenericWebView: () => import('./web/GenericWebView'),
@@ -30,12 +32,14 @@ const loaders: { [Name in RouteName]?: Load<ScreenProps<Name>> } = {
   NewAddress: () => import('../screens/account/address/NewAddress'),
   OrderDetails: () => import('../screens/orders/details/OrderDetailsNew'),
   PdfViewScreen: () => import('./web/PdfViewScreen'),
+  PersonalizedPage: from(product, 'PersonalisedPage'),
   PrivacyPolicy: () => import('./web/PrivacyPolicy'),
-  ProductPage: () => import('../screens/product/ProductPage'),
+  ProductPage: from(product, 'ProductPage'),
   RecentPurchased: from(reviews, 'RecentPurchasedProducts'),
   ReviewImageListScreen: from(reviews, 'ReviewImageListScreen'),
   ReviewImageScreen: from(reviews, 'ReviewImageScreen'),
   Reviews: from(reviews, 'CustomerReviews'),
+  RingChecker: () => import('../screens/product/ringSize/RingChecker'),
   SearchPage: from(catalogue, 'NewSearchPage'),
   SimpleWebPage: () => import('./web/SimpleWebPage'),
   Test: () => import('./web/Test'),

@@ -4,9 +4,9 @@ import { INK } from '@/utils/colors';
 import { getDynamicWidth } from '@/utils/sizing';
 
 /** Heads the sheets in which a piece is chosen. */
-export const ChooserHeading = ({ onClose }: { onClose: () => void }) => (
+export const ChooserHeading = ({ title = 'Choose Options', onClose }: { title?: string; onClose: () => void }) => (
   <View style={styles.row}>
-    <Text role="heading" aria-level={2} style={styles.heading}>Choose Options</Text>
+    <Text role="heading" aria-level={2} style={styles.heading}>{title}</Text>
     <Pressable role="button" accessibilityLabel="Close" onPress={onClose} hitSlop={12}>
       <CloseIcon clr="black" size={getDynamicWidth(24)} />
     </Pressable>

@@ -25,8 +25,8 @@ type MtoChooseOptionModalProps = {
   name?: string;
   img?: string;
   onBuyNow: (config: MtoConfig) => void;
-  /** Leads to the product's page, where everything can be chosen. Without it there is no such button. */
-  buyMto?: () => void;
+  /** Leads to the product's page, where everything can be chosen. */
+  buyMto: () => void;
   onClose: () => void;
 };
 
@@ -53,7 +53,7 @@ function Estimate({ price, comparePrice, date }: Pick<MtoChooseOptionModalProps,
   );
 }
 
-function Buttons({ onBuyNow, onCustomize }: { onBuyNow: () => void; onCustomize?: () => void }) {
+function Buttons({ onBuyNow, onCustomize }: { onBuyNow: () => void; onCustomize: () => void }) {
   const config = useRemoteConfig();
   const button = (title: string, color: string, backgroundColor: string, onPress: () => void) => (
     <PressableFace onPress={onPress} style={[styles.button, { backgroundColor, borderColor: config.mto_add_to_cart_border }]}>
@@ -65,7 +65,7 @@ function Buttons({ onBuyNow, onCustomize }: { onBuyNow: () => void; onCustomize?
   return (
     <View style={styles.row}>
       {button('Buy Now', config.choose_mto_add_to_cart_color_new, config.choose_mto_add_to_cart_bg_new, onBuyNow)}
-      {onCustomize && button('Customize', config.mto_add_to_cart_color_new, config.mto_add_to_cart_bg_new, onCustomize)}
+      {button('Customize', config.mto_add_to_cart_color_new, config.mto_add_to_cart_bg_new, onCustomize)}
     </View>
   );
 }

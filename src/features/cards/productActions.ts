@@ -157,13 +157,27 @@ async function loadLine({ product, owner }: Card, variantId?: Id): Promise<Line 
   return offer;
 }
 
+/** No summary tells that a piece carries the shopper's photo; only its page's extras do. */
+const needsPhoto = ({ id, price }: ProductMini): Promise<boolean> =>
+  ProductApi.getProductInfo(id, price).then(
+    ({ data: answer }) => answer.data?.photo_booth_active === true,
+    () => false,
+  );
+
+function askForPhoto(card: Card): void {
+  showAlert('Please upload a photo.');
+  if (!card.owner.buildBoxMode && card.go.isFocused()) card.go.push('ProductPage', { data: productData(card) });
+}
+
 async function buy(card: Card, variantId?: Id, isFromBox?: boolean): Promise<void> {
   const { product, policy, owner, change } = card;
+  const isPhotoPiece = needsPhoto(product);
   const line = await loadLine(card, variantId);
   if (!line) return;
   const { success, data } = await askStock(product.id, line.variant.id);
   const stock = data?.active_quantity ?? undefined;
   if (success !== true || (policy.countsPieces && !(Number(stock) > 0))) return refuse(card, line);
+  if (await isPhotoPiece) return askForPhoto(card);
   if (owner.buildBoxMode) return owner.handleAddToBox?.(line, isFromBox, Number(stock));
   if (owner.afterSellItem) return card.go.to('Cart', { data: line });
   change({ work: 'adding' });

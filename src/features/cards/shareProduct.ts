@@ -13,8 +13,11 @@ async function shareLink(id: Id): Promise<string | undefined> {
   return answer.success === true ? answer.data?.sharableLink : undefined;
 }
 
+/** A counted share brings the shopper nearer to the reward for sharing. */
+const USUAL_WAY = { googleEvent: 'user_share', isCounted: true };
+
 /** Offers the product's link and picture to the share sheet. The campaign service hears of it as `event`. */
-export async function shareProduct(id: Id, address: string | undefined, event: string, reported?: object): Promise<void> {
+export async function shareProduct(id: Id, address: string | undefined, event: string, reported?: object, way = USUAL_WAY): Promise<void> {
   const picture = address ? await sharing.loadPicture(address) : null;
   const { userProfile } = store.getState().settings;
   const values = {
@@ -28,11 +31,11 @@ export async function shareProduct(id: Id, address: string | undefined, event: s
     page_name: 'Product Page',
   };
   engagement.track(event, values);
-  sendGenericEvent([GOOGLE_EVENT], 'user_share', values);
+  sendGenericEvent([GOOGLE_EVENT], way.googleEvent, values);
 
   const link = (await shareLink(id)) ?? (await shareLink(id).catch(() => undefined));
   if (!link) return showAlert('Unable to generate link. No data available.');
-  await addProductToStorage(id);
+  if (way.isCounted) await addProductToStorage(id);
   const isCopied = await sharing.open({ title: 'Share via', message: constants.productShareMsg + link, picture });
   if (isCopied) showNativeAlert('Link copied');
 }

@@ -19,6 +19,8 @@ type ProductRowProps = {
   leafing?: ListingDetails['leafing'];
   /** Leaves off the end of a sale and the delivery promise. */
   hideSaleEnd?: boolean;
+  /** Members' prices show unless this is false. */
+  isZennoMember?: boolean;
   /** Names the search that brought the products. */
   attributionToken?: string;
   route: { params?: object };
@@ -45,7 +47,7 @@ export function ProductRow(props: ProductRowProps) {
             enableCollectionStyles
             hideSaleEnd={props.hideSaleEnd ?? false}
             hideRating={false}
-            isZennoMember
+            isZennoMember={props.isZennoMember ?? true}
             isPersonalised={product.jewellery_type === 'personalised'}
             smallMargin={GAP}
             leftMargin={position % 2 === 0 ? GAP : 0}

@@ -1,2 +1,3 @@
+export { default as CollectionPersonalisedProductPage } from './CollectionPersonalisedProductPage';
 export { default as CollectionProductPage } from './CollectionProductPage';
 export { default as NewSearchPage } from './search/NewSearchPage';

@@ -44,6 +44,8 @@ export function PageScroll({ footer }: { footer: ReactNode }) {
   );
 
   useEffect(() => afterPaint(() => scroll.onDrawn(drawn)), [scroll, drawn]);
+  const sentTo = usePageState((state) => state.sentTo);
+  useEffect(() => sentTo && scroll.jumpTo(sentTo.section), [scroll, sentTo]);
 
   return (
     <JumpContext value={scroll.jumpTo}>

@@ -2,10 +2,10 @@ import type { ReactElement } from 'react';
 import { Confirm } from '@/components/alerts';
 import { LoginScreenNew } from '@/features/signin/LoginScreenNew';
 import { useGo } from '@/navigation/go';
+import { CustomizeProdModal } from './made/CustomizeProdModal';
 import { usePage, usePageState, type SheetName } from './page';
 import { YouMayLike } from './sections/Rails';
 import { SimilarProductModal } from './SimilarProductModal';
-import { UsualMake } from './UsualMake';
 import { writeReview } from './writeReview';
 
 function SimilarSheet() {
@@ -37,7 +37,7 @@ function Thanks() {
 
 const SHEETS: Record<SheetName, ReactElement> = {
   similar: <SimilarSheet />,
-  customise: <UsualMake />,
+  customise: <CustomizeProdModal />,
   offersLogin: <OffersLogin />,
   reviewLogin: <ReviewLogin />,
   thanks: <Thanks />,

@@ -30,6 +30,12 @@ export function lineOf({ product, details, variant, photo }: PageState, giftWrap
   };
 }
 
+/** Refuses a purchase and shows the section in which the shopper can mend that. */
+export function sendTo(page: PageStore, section: string, message: string): Refusal {
+  page.change({ sentTo: { section } });
+  return new Refusal(message);
+}
+
 /** Runs the work behind a footer button, one at a time, and tells its failure. False when it failed or did not run. */
 export async function atButton(page: PageStore, button: PageState['buying'], work: () => Promise<boolean | void>): Promise<boolean> {
   if (page.get().buying) return false;
@@ -75,6 +81,8 @@ export function buying(page: PageStore, { go, attributionToken, extrasSettled }:
     // She gets the variant that she saw when she pressed.
     const { variant, stock } = page.get();
     await extrasSettled();
+    // A photo that is on its way replaces the former one; if it doesn't arrive, she is told so and nothing is sold.
+    await page.get().photoUpload;
     const state = { ...page.get(), variant, stock };
 
     if (stock.isOut && !forced && !mto) {
@@ -82,7 +90,7 @@ export function buying(page: PageStore, { go, attributionToken, extrasSettled }:
       else await notifyOutOfstock(page);
       return false;
     }
-    if (state.info.photo_booth_active && !state.photo) throw new Refusal('Please upload a photo.');
+    if (state.info.photo_booth_active && !state.photo) throw sendTo(page, 'photo-booth', 'Please upload a photo.');
     // The extras came only now, and have turned the page into a box to fill.
     if (state.info.build_your_box_config && !box) return false;
 

@@ -11,14 +11,16 @@ export const keepsakes = (page: PageStore): Pick<PageActions, 'addToWishList' | 
   addToWishList() {
     const state = page.get();
     const isWished = store.getState().cart.wishlistItems.some(({ id }) => isSameId(id, state.product.id));
-    processAddToWishlist(state.product, isWished, null, null, `${metalOf(state)}PDPAddToWishlist`);
+    if (state.isPersonalised) processAddToWishlist({ ...state.product, isPersonalised: true }, isWished);
+    else processAddToWishlist(state.product, isWished, null, null, `${metalOf(state)}PDPAddToWishlist`);
   },
 
   async share() {
-    const { product, details, isSharing } = page.get();
+    const { product, details, isSharing, isPersonalised } = page.get();
     if (isSharing) return;
     page.change({ isSharing: true });
-    await shareProduct(product.id, details.images?.[0]?.src, 'user_share', { product_id: product.id }).catch(() => showAlert(OOPS));
+    const way = isPersonalised ? { googleEvent: 'UserShare', isCounted: false } : undefined;
+    await shareProduct(product.id, details.images?.[0]?.src, 'user_share', { product_id: product.id }, way).catch(() => showAlert(OOPS));
     page.change({ isSharing: false });
   },
 });

@@ -1,4 +1,5 @@
 import { createContext, use, useSyncExternalStore } from 'react';
+import type { EngravingColor, PersonalisationAddOn } from '@/api/personalisation';
 import type { ProductInfo, ProductPageDetails, WalletBestPrice } from '@/api/productPage';
 import type { MtoConfig } from '@/features/cards/mtoValues';
 import type { CartItem, ProductMini, Variant } from '@/store/models';
@@ -9,6 +10,14 @@ export type Stock = { isKnown: boolean; isOut: boolean; activeQuantity: number; 
 export const UNKNOWN_STOCK: Stock = { isKnown: false, isOut: false, activeQuantity: 10_000, hurryUpThreshold: 10 };
 
 export type SheetName = 'similar' | 'customise' | 'offersLogin' | 'reviewLogin' | 'thanks';
+
+/** What a personalised piece may carry, and the way its names get onto the page. */
+export type Engraving = {
+  addOn: PersonalisationAddOn;
+  finish: EngravingColor;
+  updateName(index: number, text: string): void;
+  namesSettled(): Promise<void>;
+};
 
 export type PageState = {
   product: ProductMini;
@@ -26,10 +35,17 @@ export type PageState = {
   recentlyViewed: ProductMini[];
 
   isPersonalised: boolean;
+  engraving?: Engraving;
+  /** As they will be made: a Hindi piece's are in its script. */
+  names: string[];
   /** What a personalised piece costs with its names. */
   finalPrice: number;
   /** The address of the photo that the shopper uploaded for a photo piece. */
   photo?: string;
+  /** While a photo is on its way to the shop. */
+  photoUpload?: Promise<unknown>;
+  /** Where the shopper has to give something before she can buy; a new object each time she is told. */
+  sentTo?: { section: string };
   /** She came to have the piece made to order. */
   isChooseMto: boolean;
   /** What the delivery estimate said last. */
@@ -76,6 +92,7 @@ export function pageStore(opening: Opening) {
     nextDay: {},
     recentlyViewed: [],
     isPersonalised: false,
+    names: [],
     finalPrice: 0,
     isChooseMto: false,
     deliveryMessage: '',

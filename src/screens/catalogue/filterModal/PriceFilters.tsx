@@ -1,12 +1,12 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { InputBox } from '@/components/inputs';
+import { RangeSlider } from '@/components/slider/RangeSlider';
+import { Label, Notch, Rail, RailSelected, Thumb } from '@/components/slider/sliderParts';
 import { LINE, PINK } from '@/utils/colors';
 import { getDynamicWidth } from '@/utils/sizing';
 import type { PriceRange } from '../filters';
 import { PriceCheckBoxFilters } from './PriceCheckBoxFilters';
 import { priceBands, typedPrice } from './priceRange';
-import { RangeSlider } from './RangeSlider';
-import { Label, Notch, Rail, RailSelected, Thumb } from './sliderParts';
 
 type PriceFiltersProps = {
   range: PriceRange;

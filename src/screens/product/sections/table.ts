@@ -1,6 +1,9 @@
 import type { ComponentType } from 'react';
 import { FrequentlyBought, FrequentlyBoughtGold, PairItWith } from '../bundles/sections';
+import { MTOComponent } from '../made/MTOComponent';
 import { isGold, type PageState } from '../page';
+import { PhotoBoothComp } from '../personal/PhotoBoothComp';
+import { PreviewEngravedJewellery } from '../personal/PreviewEngravedJewellery';
 import { AboutDiamonds, Description, EarnedCoins, GoldDetails, Offers, Questions, Shipping, Specifications, WalletPrice } from './Blocks';
 import { Delivery } from './Delivery';
 import { Details } from './Details';
@@ -18,6 +21,10 @@ type Line = {
 /** What each key of a section order draws; a key without a line draws nothing. */
 export const SECTIONS: Record<string, Line> = {
   details: { Section: Details },
+
+  'personalised-preview': { Section: PreviewEngravedJewellery, when: ({ engraving }) => !!engraving },
+  'photo-booth': { Section: PhotoBoothComp, when: ({ info }) => !!info.photo_booth_active },
+  'mto-size': { Section: MTOComponent, when: ({ info }) => !!info.mto_customization },
 
   swatch: { Section: Finishes, when: ({ isPersonalised, info }) => !isPersonalised && !!info.swatch },
 

@@ -9,17 +9,18 @@ type RangeSliderProps = {
   max: number;
   step?: number;
   low: number;
-  high: number;
+  /** Without it there is one thumb, which always shows its label. */
+  high?: number;
   /** Not called for the values that the slider was given. */
   onChange: (low: number, high: number, isDragged: boolean) => void;
   thumb: ReactNode;
   rail: ReactNode;
-  selected: ReactNode;
+  selected?: ReactNode;
   /** Over the thumb that is being dragged. */
   label: (value: number) => ReactNode;
   notch: ReactNode;
   /** Says what the thumbs are for. */
-  names: Record<End, string>;
+  names: Partial<Record<End, string>>;
 };
 
 type Drag = { end: End; /** How far beside the thumb's middle the finger lies. */ offset: number };
@@ -32,7 +33,10 @@ const trackProps = { style: { touchAction: 'pan-y' } } as ViewProps;
 const within = (value: number, least: number, most: number) => Math.min(Math.max(value, least), most);
 
 /** Two thumbs on a rail that follow the finger and don't pass each other. */
-export function RangeSlider({ min, max, step = 1, low, high, onChange, thumb, rail, selected, label, notch, names }: RangeSliderProps) {
+export function RangeSlider({ min, max, step = 1, low, high: upper, onChange, thumb, rail, selected, label, notch, names }: RangeSliderProps) {
+  const isSingle = upper === undefined;
+  const high = upper ?? max;
+  const ends: End[] = isSingle ? ['low'] : ['low', 'high'];
   const [width, setWidth] = useState(0);
   const [drag, setDrag] = useState<Drag | null>(null);
   const values: Record<End, number> = { low: within(low, min, max), high: within(high, min, max) };
@@ -49,6 +53,7 @@ export function RangeSlider({ min, max, step = 1, low, high, onChange, thumb, ra
     move(end, min + ((nativeEvent.locationX - offset - THUMB / 2) / room) * span, true);
 
   const nearest = (x: number): End => {
+    if (isSingle) return 'low';
     const [toLow, toHigh] = [x - middleOf('low'), x - middleOf('high')];
     // Two thumbs at one place part in the direction in which there is room.
     if (values.low === values.high) return values.high === max || (toLow < 0 && values.low > min) ? 'low' : 'high';
@@ -65,7 +70,7 @@ export function RangeSlider({ min, max, step = 1, low, high, onChange, thumb, ra
 
   /** Screen readers and keyboards move a thumb in steps of their own. */
   const reach = (end: End): ViewProps => {
-    const nudge = (direction: number) => move(end, values[end] + direction * Math.max(step, Math.round(span / KEY_STEPS)), false);
+    const nudge = (direction: number) => move(end, values[end] + direction * step * Math.max(1, Math.round(span / step / KEY_STEPS)), false);
     const keys: Record<string, number> = { ArrowLeft: -1, ArrowDown: -1, ArrowRight: 1, ArrowUp: 1 };
     return {
       role: 'slider',
@@ -97,10 +102,10 @@ export function RangeSlider({ min, max, step = 1, low, high, onChange, thumb, ra
       style={[styles.track, trackProps.style]}>
       <View style={styles.rail}>{rail}</View>
       <View style={[styles.selected, { left: middleOf('low'), width: middleOf('high') - middleOf('low') }]}>{selected}</View>
-      {(['low', 'high'] as const).map((end) => (
+      {ends.map((end) => (
         <View key={end} style={[styles.place, { left: middleOf(end) - HEIGHT / 2 }]} {...reach(end)}>
           {thumb}
-          {drag?.end === end && (
+          {(isSingle || drag?.end === end) && (
             <View style={styles.balloon}>
               {label(values[end])}
               {notch}

@@ -1,0 +1,62 @@
+import { useEffect } from 'react';
+import { StyleSheet } from 'react-native';
+import { SafeAreaView } from 'react-native-safe-area-context';
+import { addPageOpenAnalytics } from '@/analytics/reports';
+import { dataOf } from '@/api/answers';
+import { CollectionApi } from '@/api/products';
+import { EmptyBlock, emptyPictures } from '@/components/display';
+import { NewHeader } from '@/components/headers';
+import { ProductGridSkeleton } from '@/components/loaders';
+import { ScreenNotice, useLoaded } from '@/components/loading';
+import type { ScreenProps } from '@/navigation/routes';
+import { RowList } from '@/platform/RowList';
+import { fetchProfile } from '@/storage/profile';
+import { store, useAppSelector } from '@/store';
+import { setIsZennoMemberAction } from '@/store/actions';
+import { responsiveWidth } from '@/utils/sizing';
+import { texts } from '@/utils/texts';
+import { COLUMNS, ProductRow } from './ProductRow';
+
+async function noteMembership(): Promise<void> {
+  if ((await fetchProfile())?.is_tuli_member === true) store.dispatch(setIsZennoMemberAction(true));
+}
+
+async function loadRows() {
+  noteMembership().catch(() => undefined);
+  const products = (await dataOf(CollectionApi.personalisedProducts(), [])).filter((product) => !!product);
+  return Array.from({ length: Math.ceil(products.length / COLUMNS) }, (_, row) => {
+    const position = row * COLUMNS;
+    return { kind: 'products', key: String(products[position].id), position, products: products.slice(position, position + COLUMNS) };
+  });
+}
+
+/** Every piece that can be engraved, under whichever title the caller gives. */
+export default function CollectionPersonalisedProductPage({ route }: ScreenProps<'CollectionPersonalisedProductPage'>) {
+  const title = route.params?.data?.displayTitle ?? '';
+  const isZennoMember = useAppSelector(({ settings }) => !!settings.isZennoMember);
+  const loaded = useLoaded('personalised', loadRows);
+  useEffect(() => addPageOpenAnalytics('CollectionPersonalisedProductPage'), []);
+
+  return (
+    <SafeAreaView style={styles.screen}>
+      <NewHeader page="PersonalisedCollectionPage" showBack showCart showWish titleText={title} />
+      {loaded.status !== 'ready' ? (
+        <ScreenNotice {...loaded}>
+          <ProductGridSkeleton />
+        </ScreenNotice>
+      ) : loaded.data.length === 0 ? (
+        <EmptyBlock src={emptyPictures.search} title={texts.collectionproductpage_oops} subtitle={texts.collectionproductpage_no_matches} hideButton />
+      ) : (
+        <RowList
+          rows={loaded.data}
+          drawRow={({ products, position }) => <ProductRow products={products} position={position} title={title} route={route} isZennoMember={isZennoMember} />}
+          rowHeight={responsiveWidth(85)}
+          refreshing={loaded.isReloading}
+          onRefresh={loaded.reload}
+        />
+      )}
+    </SafeAreaView>
+  );
+}
+
+const styles = StyleSheet.create({ screen: { flex: 1, overflow: 'hidden', backgroundColor: 'white' } });

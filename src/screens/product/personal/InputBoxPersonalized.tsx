@@ -1,0 +1,40 @@
+import { useState } from 'react';
+import { StyleSheet, TextInput } from 'react-native';
+import { face } from '@/components/AppText';
+import { EDGE, INK, MUTED } from '@/utils/colors';
+import { testProps } from '@/utils/testProps';
+import { cleanName, type LetterRules } from './names';
+
+type InputBoxPersonalizedProps = LetterRules & { label: string; placeholder: string; testID: string; textChange: (text: string) => void };
+
+/** A field that holds only what can be engraved. */
+export function InputBoxPersonalized({ label, placeholder, testID, textChange, ...rules }: InputBoxPersonalizedProps) {
+  const [value, setValue] = useState('');
+  const change = (typed: string) => {
+    const text = cleanName(typed, rules);
+    setValue(text);
+    textChange(text);
+  };
+  return (
+    <TextInput
+      {...testProps(testID)}
+      accessibilityLabel={label}
+      value={value}
+      onChangeText={change}
+      maxLength={rules.max}
+      placeholder={placeholder}
+      placeholderTextColor={MUTED}
+      autoCapitalize="none"
+      autoComplete="off"
+      // A keyboard must not improve on a name that is then cut in metal.
+      autoCorrect={false}
+      style={[styles.field, value ? styles.filled : styles.empty]}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  field: { height: 46, paddingHorizontal: 12, borderWidth: 1, borderColor: EDGE, borderRadius: 10, color: INK, backgroundColor: 'white' },
+  empty: face('reg', 13),
+  filled: face('reg', 16),
+});

@@ -1,0 +1,17 @@
+import { useEffect } from 'react';
+import { addPageOpenAnalytics } from '@/analytics/reports';
+import { ScreenNotice, useLoaded } from '@/components/loading';
+import { useGo } from '@/navigation/go';
+import type { ScreenProps } from '@/navigation/routes';
+import type { Id } from '@/store/models';
+import { ProductPageUI } from '../ProductPageUI';
+import { openPersonalised } from './openPersonalised';
+
+/** The page of a piece that is made with the shopper's names. */
+export default function PersonalisedPage({ route }: ScreenProps<'PersonalizedPage'>) {
+  const go = useGo();
+  const { id, variant_id } = (route.params?.data ?? {}) as { id?: Id; variant_id?: Id };
+  const loaded = useLoaded(`${id} ${variant_id}`, () => openPersonalised(id, variant_id, go));
+  useEffect(() => addPageOpenAnalytics('PersonalizedProductPage'), []);
+  return <ProductPageUI page={loaded.data} origin={route.params} notice={loaded.status === 'failed' && <ScreenNotice {...loaded} />} />;
+}

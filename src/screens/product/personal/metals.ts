@@ -1,0 +1,35 @@
+import type { EngravingColor } from '@/api/personalisation';
+
+/** A colour such as "#E3B55B" so much nearer to white, or below zero to black. Any other notation stays as it is. */
+export function lit(colour: string, light: number): string {
+  const channels = /^#(\w\w)(\w\w)(\w\w)$/.exec(colour)?.slice(1);
+  if (!channels) return colour;
+  const mixed = channels.map((hex) => parseInt(hex, 16)).map((value) => Math.round(value + ((light > 0 ? 255 : 0) - value) * Math.abs(light)));
+  return `rgb(${mixed.join(',')})`;
+}
+
+const SILVER = '#C4C7CC';
+const PLATES: Record<string, string> = { 'engravedGold.png': '#E3B55B', 'engravedRoseGold.png': '#E0A692' };
+const COLOUR_WORDS: Record<string, string> = { '#F2C73C': 'Gold', '#E38492': 'ROSEGOLD' };
+
+export const letterMetal = ({ selectionColor }: EngravingColor): string => selectionColor || SILVER;
+export const plateMetal = ({ background = '' }: EngravingColor): string => PLATES[background] ?? SILVER;
+
+/** How the pictures of initials name their metal. */
+export const getEngravedColor = ({ textColor = '' }: EngravingColor): string => COLOUR_WORDS[textColor] ?? 'Silver';
+
+export const CHAIN = { width: 110, height: 220 };
+
+/** A cable chain that rises to the upper left from a ring in the lower right corner; its links lie flat and on edge in turn. */
+export function chainXml(metal: string): string {
+  let [x, y] = [CHAIN.width - 8.5, CHAIN.height - 10];
+  let links = `<circle cx="${CHAIN.width - 5}" cy="${CHAIN.height - 6}" r="3.8"/>`;
+  for (let link = 0; link < 44; link++) {
+    const slope = Math.min(48 + link, 76);
+    links += `<ellipse rx="3.5" ry="${link % 2 ? 2 : 0.4}" transform="translate(${x.toFixed(1)} ${y.toFixed(1)}) rotate(${slope})"/>`;
+    x -= 4.9 * Math.cos((slope * Math.PI) / 180);
+    y -= 4.9 * Math.sin((slope * Math.PI) / 180);
+  }
+  const wire = (colour: string, width: number) => `<g fill="none" stroke="${colour}" stroke-width="${width}">${links}</g>`;
+  return `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 ${CHAIN.width} ${CHAIN.height}">${wire(lit(metal, -0.32), 1.7)}${wire(lit(metal, 0.3), 0.8)}</svg>`;
+}

@@ -1,0 +1,38 @@
+import type { PersonalisationAddOn } from '@/api/personalisation';
+import { ProductApi } from '@/api/products';
+import type { PageStore } from '../page';
+import { setDynamicPrice } from './names';
+
+/** Without an answer the name stays as it was typed, and the preview shows that. */
+async function inHindi(text: string): Promise<string> {
+  const answer = await ProductApi.getHindi(text.toUpperCase()).catch(() => null);
+  const written = answer?.data.data;
+  return typeof written === 'string' && written ? written : text;
+}
+
+/** Keeps the page's names, and its price with them. */
+export function nameWriter(page: PageStore, addOn: PersonalisationAddOn) {
+  /** For each name, the transliteration of its latest key while that is under way. */
+  const awaited = new Map<number, Promise<void>>();
+
+  function write(index: number, text: string): void {
+    const { variant, names: former } = page.get();
+    const names = former.map((name, place) => (place === index ? text : name));
+    awaited.delete(index);
+    page.change({ names, finalPrice: setDynamicPrice(addOn, Number(variant.price) || 0, names) });
+  }
+
+  return {
+    updateName(index: number, text: string): void {
+      if (addOn.fontScript !== 'hindi' || !text) return write(index, text);
+      const own: Promise<void> = inHindi(text).then((written) => {
+        if (awaited.get(index) === own) write(index, written);
+      });
+      awaited.set(index, own);
+    },
+    /** A purchase that didn't wait would have the name made a letter short. */
+    async namesSettled(): Promise<void> {
+      while (awaited.size > 0) await Promise.race(awaited.values());
+    },
+  };
+}

@@ -1,0 +1,87 @@
+import type { NameNumber, PersonalisationAddOn } from '@/api/personalisation';
+import type { PersonalisedProperties } from '@/store/models';
+
+/** What one name may be made of. */
+export type LetterRules = {
+  max?: number;
+  onlyNumbers?: boolean;
+  allowSpaces?: boolean;
+  allowNumbers?: boolean;
+  type?: string;
+  maxCap?: number;
+  firstCharCaps?: boolean;
+  firstLetterCap?: boolean;
+};
+
+export const ORDINALS = ['First', 'Second', 'Third', 'Fourth'];
+const NUMBERS: NameNumber[] = [1, 2, 3, 4];
+const USUAL = { length: 12, capitals: 2, freeLetters: 8, letterPrice: 200 };
+
+/** A piece that doesn't say how many names it carries has one. */
+export const nameNumbers = ({ numText }: PersonalisationAddOn): NameNumber[] => NUMBERS.slice(0, NUMBERS.find((count) => count === Number(numText)) ?? 1);
+
+export const rulesOf = (addOn: PersonalisationAddOn, number: NameNumber) => ({
+  max: Number(addOn[`maxCharsText${number}`]) || USUAL.length,
+  onlyNumbers: addOn[`allowOnlyNumbersText${number}`],
+  allowSpaces: addOn[`allowSpaceText${number}`],
+  allowNumbers: addOn[`allowNumbersText${number}`],
+  firstLetterCap: addOn[`allowFirstLetterCapText${number}`],
+  type: addOn.setType,
+  maxCap: addOn.maxCap || USUAL.capitals,
+  firstCharCaps: addOn.firstCharCaps,
+});
+
+function removeExtraCaps(text: string, budget: number): string {
+  let seen = 0;
+  return text.replace(/[A-Z]/g, (capital) => (++seen > budget ? capital.toLowerCase() : capital));
+}
+
+function capsAfterFirst(text: string, budget: number): string {
+  const capitals = text.match(/[A-Z]/g)?.length ?? 0;
+  if (capitals > 0 && !/^[A-Z]/.test(text)) return text.toLowerCase();
+  return capitals > budget ? text[0] + text.slice(1).toLowerCase() : text;
+}
+
+/** What the workshop can make of what was typed. */
+export function cleanName(typed: string, rules: LetterRules): string {
+  if (rules.onlyNumbers) return typed.replace(/\D/g, '');
+  const spaced = rules.allowSpaces ? typed : typed.replaceAll(' ', '');
+  const isOneWord = !rules.type || rules.type === 'personalised';
+  const letters = rules.allowNumbers ? spaced : spaced.replace(isOneWord ? /[^A-Za-z]/g : /[^A-Za-z ]/g, '');
+  if (rules.firstLetterCap) return letters.charAt(0).toUpperCase() + letters.slice(1).toLowerCase();
+  return (rules.firstCharCaps ? capsAfterFirst : removeExtraCaps)(letters, rules.maxCap || USUAL.capitals);
+}
+
+export function placeholderOf({ max, onlyNumbers, maxCap, firstCharCaps, firstLetterCap }: LetterRules): string {
+  if (onlyNumbers) return `Max ${max} numbers.`;
+  if (firstCharCaps || firstLetterCap) return `Max ${max} characters. First letter Caps (${firstLetterCap ? 'compulsory' : 'optional'}).`;
+  return `Max ${max} characters including ${maxCap} Caps`;
+}
+
+/** None where a name of any length costs the same. */
+export const letterPriceOf = ({ priceDynamic, maxFreeChar, pricePerChar }: PersonalisationAddOn) =>
+  priceDynamic ? { free: Number(maxFreeChar) || USUAL.freeLetters, each: Number(pricePerChar ?? USUAL.letterPrice) } : undefined;
+
+export function setDynamicPrice(addOn: PersonalisationAddOn, base: number, names: string[]): number {
+  const { free, each } = letterPriceOf(addOn) ?? { free: 0, each: 0 };
+  return nameNumbers(addOn).reduce((price, number) => price + each * Math.max(0, (names[number - 1] ?? '').length - free), base);
+}
+
+function faultOf(addOn: PersonalisationAddOn, number: NameNumber, name: string): string | undefined {
+  const ordinal = ORDINALS[number - 1];
+  const least = addOn[`minCharsText${number}`] || (number === 1 && addOn.minChars) || 0;
+  // Blanks alone would be a piece with nothing on it.
+  if (!name.trim()) return `Please add some text ${number === 1 ? '' : `in ${ordinal.toLowerCase()} name `}in order to continue.`;
+  return name.length < least ? `${ordinal} name should be at least ${least} characters long.` : undefined;
+}
+
+/** Why the piece can't be made with these names yet. */
+export const whatNamesLack = (addOn: PersonalisationAddOn, names: string[]): string | undefined =>
+  nameNumbers(addOn)
+    .map((number) => faultOf(addOn, number, names[number - 1] ?? ''))
+    .find(Boolean);
+
+export function propertiesOf(addOn: PersonalisationAddOn, names: string[]): PersonalisedProperties {
+  const numbers = nameNumbers(addOn);
+  return numbers.length === 1 ? { Text: names[0] } : Object.fromEntries(numbers.map((number) => [`Text${number}`, names[number - 1]]));
+}

@@ -1,0 +1,2 @@
+export { default as PersonalisedPage } from './personal/PersonalisedPage';
+export { default as ProductPage } from './ProductPage';
