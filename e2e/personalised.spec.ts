@@ -101,7 +101,7 @@ test('a photo piece gets into the cart only with its photo, not from its card an
   };
   await signIn(page);
   const piece = (await (await page.request.get(`/api/apps/sharing/getProductFromHandle?handle=${PHOTO}`)).json()).data;
-  await page.route('**/personalisedProducts2', (route) => route.fulfill({ json: { ApiResponse: { success: true, data: [null, piece] }, success: true, data: [null, piece] } }));
+  await page.route('**/personalisedProducts2', (route) => route.fulfill({ json: { success: true, data: [null, piece] } }));
   await page.goto('/with-your-name');
   await expect(page.getByRole('heading', { name: 'With Your Name' })).toBeVisible();
   await shown(page, 'Add To Cart').click();

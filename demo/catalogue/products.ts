@@ -98,7 +98,8 @@ function build(design: Design, kindName: KindName, finish: Metal): Product {
   const variants = (kind.sizes ?? ['One Size']).map((size, index): Variant => {
     const variantId = idOf(`${handle}/${size}`);
     const own = priced(price + sizeSurcharge(kind, index, price));
-    stock.set(variantId, openingPieces(variantId));
+    // What is made after the order doesn't run out.
+    stock.set(variantId, design.type === 'personalised' ? 500 : openingPieces(variantId));
     return {
       id: variantId,
       product_id: id,

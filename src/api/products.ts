@@ -2,7 +2,7 @@ import type { Id, ProductMini, UserProfile, Variant } from '@/store/models';
 import type { ProductReview, UnreviewedOrderItem } from '@/store/reviewRecords';
 import type { CouponEntry, DiscountData } from '@/store/purchase';
 import type { AfterSellAnswer } from './afterSell';
-import { getResponse, getResponseSecondary, postResponse, postResponseSecondary } from './client';
+import { getResponse, getResponseSecondary, postResponse, postResponseSecondary, type ApiResponse } from './client';
 import { fetchPage } from './home';
 import type { MtoGroup, PersonalisationAddOn } from './personalisation';
 import type { ProductInfo, ProductPageDetails, WalletBestPrice } from './productPage';
@@ -69,7 +69,8 @@ export const ProductApi = {
   checkItemIsPersonalised: (id: Id) => getResponse<boolean>('apps/collectionScreen/personalisedCheck', { id }),
   getPersonlisedProductDetails: (query: { product_id: Id; variant_id?: Id }) =>
     getResponse<PersonalisationAddOn>('apps/collectionScreen/personalisedAddon2', query),
-  getHindi: (text: string) => getResponseSecondary<{ data?: string | null }>('getHindi', { text }),
+  /** The one answer of the secondary server that has the usual wrapping. */
+  getHindi: (text: string) => getResponseSecondary<ApiResponse<string>>('getHindi', { text }),
 
   getNextDayDeliveryProducts: (pincode: string) =>
     getResponse<{ title?: string; products?: ProductMini[] }>('v2/products/nextDayDeliveryProducts', { pincode }),

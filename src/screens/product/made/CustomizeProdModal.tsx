@@ -136,5 +136,5 @@ const styles = StyleSheet.create({
   pincode: { paddingHorizontal: 0, paddingVertical: 0 },
   waiting: { height: responsiveWidth(48) },
   bar: { flexDirection: 'row', padding: 2 * GAP, paddingTop: GAP },
-  button: { minHeight: 48, marginBottom: 0, borderWidth: 1 },
+  button: { flex: 1, minHeight: 48, marginBottom: 0, borderWidth: 1 },
 });

@@ -51,18 +51,22 @@ export function useMake() {
     return answer;
   }
 
-  const init = useEffectEvent(async () => {
-    const own = turn.current;
-    const answer = await fetchGroups(page.get()).catch((error: Error) => error);
-    if (own !== turn.current) return;
-    if (!(answer instanceof Error)) return void updatePrice(answer, initializeOptions(answer));
-    page.closeSheet();
-    showAlert(answer.message);
-  });
+  const init = useEffectEvent((loaded: MtoGroup[]) => void updatePrice(loaded, initializeOptions(loaded)));
   useEffect(() => {
-    init();
-    return () => void (turn.current += 1);
-  }, []);
+    let isOpen = true;
+    fetchGroups(page.get()).then(
+      (loaded) => isOpen && init(loaded),
+      (error: Error) => {
+        if (!isOpen) return;
+        page.closeSheet();
+        showAlert(error.message);
+      },
+    );
+    return () => {
+      isOpen = false;
+      turn.current += 1;
+    };
+  }, [page]);
 
   async function handleConfirm(): Promise<void> {
     if (Object.keys(choice).length === 0) return showNativeAlert('Please select an option');

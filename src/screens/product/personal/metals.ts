@@ -18,13 +18,13 @@ export const plateMetal = ({ background = '' }: EngravingColor): string => PLATE
 /** How the pictures of initials name their metal. */
 export const getEngravedColor = ({ textColor = '' }: EngravingColor): string => COLOUR_WORDS[textColor] ?? 'Silver';
 
-export const CHAIN = { width: 110, height: 220 };
+export const CHAIN = { width: 130, height: 300 };
 
 /** A cable chain that rises to the upper left from a ring in the lower right corner; its links lie flat and on edge in turn. */
 export function chainXml(metal: string): string {
   let [x, y] = [CHAIN.width - 8.5, CHAIN.height - 10];
   let links = `<circle cx="${CHAIN.width - 5}" cy="${CHAIN.height - 6}" r="3.8"/>`;
-  for (let link = 0; link < 44; link++) {
+  for (let link = 0; link < 62; link++) {
     const slope = Math.min(48 + link, 76);
     links += `<ellipse rx="3.5" ry="${link % 2 ? 2 : 0.4}" transform="translate(${x.toFixed(1)} ${y.toFixed(1)}) rotate(${slope})"/>`;
     x -= 4.9 * Math.cos((slope * Math.PI) / 180);

@@ -51,22 +51,22 @@ function CutName({ addOn, finish, font, number, line }: PreviewProps & { number:
   const fontSize = fitted(responsiveWidth(Number(addOn[`fontSizeText${number}`]) || 7), text, 0.86 * W);
   // The flourishes of a script reach beyond its letters.
   const margin = fontSize / 2;
-  const letters: TextStyle = { fontFamily: fontFamily(font), fontSize, lineHeight: line, paddingHorizontal: margin };
+  const letters: TextStyle = { fontFamily: fontFamily(font), fontSize, lineHeight: line, padding: margin };
   const layer = (look: TextStyle, testID?: string) => (
     <Text numberOfLines={1} allowFontScaling={false} testID={testID} style={[letters, look]}>
       {text}
     </Text>
   );
   return (
-    <View style={{ zIndex: -number }}>
-      <OnChain metal={metal} top={0.54 * line} inset={margin + 2}>
+    <View style={{ zIndex: -number, marginVertical: -margin }}>
+      <OnChain metal={metal} top={margin + 0.54 * line} inset={margin + 2}>
         <View aria-hidden style={styles.edge}>
           {layer({ color: lit(metal, -0.5), ...styles.shadow })}
         </View>
         <View>{layer({ color: lit(metal, -0.2) }, rowTestId(number, !name))}</View>
         {VEILS.map((share) => (
-          <View key={share} aria-hidden style={[styles.veil, { height: share * line }]}>
-            {layer({ color: lit(metal, 0.3), height: line, flexShrink: 0 })}
+          <View key={share} aria-hidden style={[styles.veil, { height: margin + share * line }]}>
+            {layer({ color: lit(metal, 0.3), height: line + 2 * margin, flexShrink: 0 })}
           </View>
         ))}
       </OnChain>

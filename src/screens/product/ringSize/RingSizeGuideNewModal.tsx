@@ -1,4 +1,4 @@
-import { ScrollView, StyleSheet } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { face } from '@/components/AppText';
 import { SimpleHeader } from '@/components/headers';
@@ -12,7 +12,9 @@ const MADE = ringSizeTable.filter(({ size }) => size >= 5 && size <= 25);
 export const RingSizeGuideNewModal = ({ isVisible, onClose }: { isVisible: boolean; onClose: () => void }) => (
   <ModalWindow visible={isVisible} label="Ring Size Guide" animationType="none" backdropColor="white" onClose={onClose}>
     <SafeAreaView style={styles.screen}>
-      <SimpleHeader title="Ring Size Guide" titleProps={face('demi', 18)} showBack onPress={onClose} />
+      <View style={styles.header}>
+        <SimpleHeader title="Ring Size Guide" titleProps={face('demi', 18)} showBack onPress={onClose} />
+      </View>
       <SizeRow isHeader cells={['Rod Size - Indian Size', 'Circumference (mm)', 'Diameter (mm)']} />
       <ScrollView>
         {MADE.map(({ size, circumference, cm }) => (
@@ -23,4 +25,4 @@ export const RingSizeGuideNewModal = ({ isVisible, onClose }: { isVisible: boole
   </ModalWindow>
 );
 
-const styles = StyleSheet.create({ screen: { flex: 1 } });
+const styles = StyleSheet.create({ screen: { flex: 1 }, header: { paddingBottom: 14 } });
