@@ -241,7 +241,7 @@ type Askers = {
   'POST upload/reviews/getLikes': typeof uploads.getReviewLikes;
 };
 
-type NotAskedYet = Record<'GET apps/kaptureHeaders' | 'GET secondary/getHindi', unknown>;
+type NotAskedYet = Record<'GET apps/kaptureHeaders', unknown>;
 
 type BodyOf<Result> = Result extends { headers: unknown; data: infer Body } ? Body : Result;
 /** The secondary server's bodies have no envelope. */

@@ -46,14 +46,15 @@ test('two engravings of one piece are two lines, each at its own price, through 
   await nameField(page).pressSequentially('mi4ra');
   await expect(page.getByTestId('product_page_preview_text1')).toHaveText('Mira');
   await addButton(page).click();
-  await expect(addButton(page)).toHaveText('Added (1)');
+  await expect(shown(page, 'Added (1)')).toBeVisible();
   await nameField(page).fill('Anuradha');
-  await addButton(page).click();
-  await expect(addButton(page)).toHaveText('Added (2)');
+  await button(page, 'Add one').click();
+  await expect(shown(page, 'Added (2)')).toBeVisible();
 
   const [{ price }] = await cart(page);
   await expect(shown(page, `Now ₹${(price + 300).toLocaleString('en-IN')}`)).toBeVisible();
   await page.getByRole('button', { name: /^Cart/ }).click();
+  await expect(page.getByTestId(/^cart_item_personalised_name_/).filter({ hasText: /Mira|Anuradha/ })).toHaveCount(2);
   const lines = await order(page);
   expect(lines.map((line) => [line.properties, Number(line.price)])).toEqual(expect.arrayContaining([[{ Text: 'Mira' }, price], [{ Text: 'Anuradha' }, price + 300]]));
 });
@@ -69,7 +70,7 @@ test('a Hindi name that is still being written holds the purchase back, and a la
   held[1]();
   await expect.poll(() => cart(page)).toMatchObject([{ variant: { properties: { Text: 'मीरा' } } }]);
   await Promise.all([page.waitForResponse('**/getHindi?*'), held[0]()]);
-  await addButton(page).click();
+  await button(page, 'Add one').click();
   await expect.poll(() => cart(page)).toMatchObject([{ quantity: 2 }]);
 });
 
