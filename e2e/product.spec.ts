@@ -90,9 +90,10 @@ test('a sold-out piece thanks for the interest only when the shop has noted it',
 test('sold-out gold is offered made to order, beside the cart', async ({ page }) => {
   await open(page, MADE_TO_ORDER);
   await button(page, 'Buy Now').click();
+  await expect(page.getByRole('radio', { name: /^14KT/ })).toHaveText(/Made to Order/);
   await page.getByRole('dialog').getByText('Buy Now').click();
   await expect(addButton(page)).toBeHidden();
-  expect(await events(page, 'MtoBuyNow')).toContainEqual(expect.objectContaining({ metal: '14kt' }));
+  expect(await events(page, 'MtoBuyNow')).toContainEqual(expect.objectContaining({ metal: '14KT', additionalPrice: 0 }));
   expect(await cart(page)).toEqual([]);
 });
 

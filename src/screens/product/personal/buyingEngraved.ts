@@ -18,7 +18,8 @@ function engravedLine(state: PageState, { addOn, finish }: Engraving, giftWrap: 
   return {
     ...lineOf(state, giftWrap),
     image_url: addOn.ids?.find(({ variant_id }) => isSameId(variant_id, variant.id))?.image_url || product.image_url,
-    type: addOn.setType,
+    // The order carries the names only of a line that has a type.
+    type: addOn.setType || 'personalised',
     isPersonalised: true,
     color: finish.selectionColor,
     variant: { ...variant, properties: propertiesOf(addOn, names), price: finalPrice },
