@@ -10,6 +10,7 @@ const MEASUREMENTS = [
   'cart',
   'checkout',
   'orders',
+  'orderDetails',
   'phones',
 ];
 

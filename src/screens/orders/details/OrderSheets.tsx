@@ -1,5 +1,7 @@
+import { JewelleryRepairBottomSheet, ReplatingBottomSheets, ReturnBottomSheets, WarrantyBottomSheets } from '@/features/claims/sheets';
 import { useGo } from '@/navigation/go';
 import type { EligibleReturnType } from '@/store/orderRecords';
+import { claimLines } from './actions';
 import { OrderReturnAndCancelModal } from './cancel/OrderReturnAndCancelModal';
 import { useCancellation } from './cancel/useCancellation';
 import { ExchangeBuyBackDataModal } from './gold/ExchangeBuyBackDataModal';
@@ -24,10 +26,21 @@ export function OrderSheets({ shown, actions, returnTypes, cancellationReasons, 
     go.back();
   };
   const frame = { visible: true, onClose: close, onFinish: handleCancellation };
+  const items = claimLines(shown.lines, shown.action);
+  const claim = { ...frame, items, orderMini: shown.order.row, orderDetails: shown.details, onFiledLate: reload };
+  const fromAllSides = items.map((line) => ({ ...line, mandatory_images: 4 }));
 
   switch (sheet) {
     case 'cancel':
       return <OrderReturnAndCancelModal {...frame} {...{ cancellation, returnTypes, cancellationReasons }} allItemsImagesData={shown.pictures} />;
+    case 'return':
+      return <ReturnBottomSheets {...claim} />;
+    case 'warranty':
+      return <WarrantyBottomSheets {...claim} />;
+    case 'replating':
+      return <ReplatingBottomSheets {...claim} items={fromAllSides} replatingInfo={shown.replating?.info as { points?: string[] }} replatingPrice={shown.replating?.price} />;
+    case 'repair':
+      return <JewelleryRepairBottomSheet {...claim} items={fromAllSides} />;
     case 'estimate':
       return <ExchangeBuyBackDataModal visible onClose={close} data={gold.estimate} errroData={gold.error} />;
     default:
