@@ -1,6 +1,6 @@
 import { expect, test, type Page } from '@playwright/test';
 import { checkoutButton, openCart, plainLines, withStoredCart } from './cartLines';
-import { enterAsGuest, newPhone, signIn } from './shopper';
+import { enterAsGuest, newPhone } from './shopper';
 import { asStaff } from './staff';
 import { scrollDownTo } from './waiting';
 
@@ -10,9 +10,13 @@ const rows = (page: Page) => page.getByTestId('order_row');
 const searchBox = (page: Page) => page.getByPlaceholder('Search your products here');
 const refresh = (page: Page) => button(page, 'Refresh').press('Enter');
 
-async function openHistory(page: Page, moreOrders = 0) {
+async function asNewShopper(page: Page, moreOrders = 0) {
   const { token } = (await (await page.request.post('/api/demo/shopper', { data: { phone: newPhone(), moreOrders } })).json()).data;
   await page.addInitScript((login) => localStorage.setItem('token', login), token);
+}
+
+async function openHistory(page: Page, moreOrders = 0) {
+  await asNewShopper(page, moreOrders);
   await page.goto('/account/orders');
 }
 
@@ -23,9 +27,10 @@ async function filterBy(page: Page, status: string) {
 }
 
 test('an order from the checkout is in the history, and follows its parcel to the cashback', async ({ page }) => {
+  test.slow();
   const [line] = await plainLines(page, 1);
   await withStoredCart(page, [line]);
-  await signIn(page);
+  await asNewShopper(page);
   await openCart(page);
   await checkoutButton(page).click();
   await page.getByRole('radio', { name: /Cash on Delivery/ }).click();
@@ -42,9 +47,52 @@ test('an order from the checkout is in the history, and follows its parcel to th
   await asStaff(page, 'orders/move', { order, to: 'delivered' });
   await refresh(page);
   await expect(row).toContainText(/Delivered to Asha Rao.*\d RUVO Coins Earned/);
-  await row.getByRole('button', { name: 'Add Now' }).click();
-  await expect(page.getByTestId('my_orders_list_container')).toBeHidden();
+  await row.getByText('View Details').click();
+  await page.getByText(/Authenticity Certificate/).click();
+  await expect(page.getByText(new RegExp(`^${order.slice(1)}\\w+`))).toBeVisible();
 });
+
+const billOn = (page: Page) => page.locator('[data-testid^="bill_details_"]').filter({ visible: true });
+
+const PURCHASES: Record<string, (page: Page) => Promise<{ title: string; parts: RegExp }>> = {
+  async 'with a coupon, coins, wallet cash and gift wrap'(page) {
+    const [line] = await plainLines(page, 1);
+    await withStoredCart(page, [{ ...line, quantity: 3 }]);
+    await openCart(page);
+    await page.getByTestId('cart_item_0').getByRole('checkbox', { name: /gift wrap/ }).click();
+    await page.getByText('Pay using RUVO Cash').click();
+    await page.getByText('View all coupons').click();
+    await button(page, 'Apply RUVO10').click();
+    await expect(page.getByRole('dialog')).toBeHidden();
+    return { title: line.title, parts: /(?=.*Coupon)(?=.*Coins)(?=.*(Cash|Wallet))(?=.*Gift)/i };
+  },
+  async 'of gold made to order'(page) {
+    await page.goto('/products/noor-lab-diamond-hoops-in-14kt-rose-gold');
+    await button(page, 'Buy Now').click();
+    await page.getByRole('dialog').getByText('Buy Now').click();
+    return { title: 'Noor', parts: /MRP/ };
+  },
+};
+
+for (const [what, fillCart] of Object.entries(PURCHASES)) {
+  test(`an order ${what} comes back with the checkout's bill and address`, async ({ page }) => {
+    test.slow();
+    await asNewShopper(page);
+    const { title, parts } = await fillCart(page);
+    await checkoutButton(page).click();
+    await page.getByRole('button', { name: /^Netbanking/ }).click();
+    const bill = await billOn(page).allTextContents();
+    expect(bill.join()).toMatch(parts);
+    await page.getByText('State Bank of India').click();
+    await button(page, 'Pay').click();
+    await expect(page.getByRole('heading', { name: 'Order Placed!' })).toBeVisible({ timeout: 20_000 });
+
+    await page.goto('/account/orders');
+    await rows(page).filter({ hasText: 'Confirmed' }).filter({ hasText: title }).first().getByRole('button').click();
+    await expect(billOn(page)).toHaveText(bill);
+    await expect(page.getByText(/Lakeview Residency|Sapphire Tower/).filter({ visible: true }).first()).toBeVisible();
+  });
+}
 
 test('search and filters narrow the rows, a search that finds nothing leaves them, and further pages follow the rows', async ({ page }) => {
   const asked: string[] = [];

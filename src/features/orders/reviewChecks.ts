@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { startTransition, useEffect, useState } from 'react';
 import { ProductApi } from '@/api/products';
 import { useReviewsSent } from '@/features/reviews/sendReview';
 import type { Id } from '@/store/models';
@@ -31,7 +31,9 @@ export function useCanReview(checks: ReviewChecks, productId: Id | undefined): b
   const sent = useReviewsSent(productId);
   const [isOpen, setIsOpen] = useState(() => productId !== undefined && checks.isOpen(productId));
   useEffect(() => {
-    if (productId !== undefined) checks.check(productId, sent).then(() => setIsOpen(checks.isOpen(productId)));
+    if (productId === undefined) return;
+    // The answer comes while the shopper scrolls: the stars are drawn between the frames.
+    checks.check(productId, sent).then(() => startTransition(() => setIsOpen(checks.isOpen(productId))));
   }, [checks, productId, sent]);
   return productId !== undefined && isOpen;
 }

@@ -33,7 +33,7 @@ export function ReviewOffer({ item, productId, orderMiniId, isBlocked }: ReviewO
   return (
     <>
       <View style={styles.stars}>
-        <QuickRating productId={productId} />
+        <QuickRating productId={productId} isOfOrder />
       </View>
       {!isBlocked && <CouponsBanner isHome={false} subTitle="on adding a review" showButton actiontitle="Add Now" onPress={write} />}
     </>
