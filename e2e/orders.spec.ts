@@ -54,23 +54,29 @@ test('an order from the checkout is in the history, and follows its parcel to th
 
 const billOn = (page: Page) => page.locator('[data-testid^="bill_details_"]').filter({ visible: true });
 
-const PURCHASES: Record<string, (page: Page) => Promise<{ title: string; parts: RegExp }>> = {
+const PURCHASES: Record<string, (page: Page) => Promise<{ title: string; parts: RegExp; choice: RegExp }>> = {
   async 'with a coupon, coins, wallet cash and gift wrap'(page) {
     const [line] = await plainLines(page, 1);
     await withStoredCart(page, [{ ...line, quantity: 3 }]);
     await openCart(page);
     await page.getByTestId('cart_item_0').getByRole('checkbox', { name: /gift wrap/ }).click();
-    await page.getByText('Pay using RUVO Cash').click();
+    await page.getByRole('switch', { name: /RUVO Cash/ }).click();
     await page.getByText('View all coupons').click();
     await button(page, 'Apply RUVO10').click();
     await expect(page.getByRole('dialog')).toBeHidden();
-    return { title: line.title, parts: /(?=.*Coupon)(?=.*Coins)(?=.*(Cash|Wallet))(?=.*Gift)/i };
+    return { title: line.title, parts: /(?=.*Coupon)(?=.*Coins)(?=.*Cash)(?=.*Gift)/i, choice: /x 3/ };
+  },
+  async 'with an engraving'(page) {
+    await page.goto('/products/silver-meera-signature-name-necklace');
+    await page.getByTestId('preview_text_input_1').fill('Tarini');
+    await button(page, 'Buy Now').click();
+    return { title: 'Meera', parts: /MRP/, choice: /Tarini/ };
   },
   async 'of gold made to order'(page) {
     await page.goto('/products/noor-lab-diamond-hoops-in-14kt-rose-gold');
     await button(page, 'Buy Now').click();
     await page.getByRole('dialog').getByText('Buy Now').click();
-    return { title: 'Noor', parts: /MRP/ };
+    return { title: 'Noor', parts: /MRP/, choice: /14kt/ };
   },
 };
 
@@ -78,7 +84,7 @@ for (const [what, fillCart] of Object.entries(PURCHASES)) {
   test(`an order ${what} comes back with the checkout's bill and address`, async ({ page }) => {
     test.slow();
     await asNewShopper(page);
-    const { title, parts } = await fillCart(page);
+    const { title, parts, choice } = await fillCart(page);
     await checkoutButton(page).click();
     await page.getByRole('button', { name: /^Netbanking/ }).click();
     const bill = await billOn(page).allTextContents();
@@ -90,6 +96,7 @@ for (const [what, fillCart] of Object.entries(PURCHASES)) {
     await page.goto('/account/orders');
     await rows(page).filter({ hasText: 'Confirmed' }).filter({ hasText: title }).first().getByRole('button').click();
     await expect(billOn(page)).toHaveText(bill);
+    await expect(page.getByText(choice).filter({ visible: true }).first()).toBeVisible();
     await expect(page.getByText(/Lakeview Residency|Sapphire Tower/).filter({ visible: true }).first()).toBeVisible();
   });
 }

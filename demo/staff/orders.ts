@@ -16,14 +16,13 @@ export const ordersPanel: Panel = {
   title: 'Orders',
   note: 'Delivery credits the cashback. A month later the warranty begins, after six re-plating. A returned piece waits for its refund to be claimed.',
   table: {
-    columns: ['Order', 'Shopper', 'Pieces', 'Total', 'Status'],
+    columns: ['Order', 'Shopper', 'Total', 'Status'],
     rows: () =>
       newestFirst()
         .slice(0, SHOWN)
         .map(({ account: { profile }, order: { name, lines, total_amount } }) => [
           name,
           profile.phone ?? profile.email ?? '',
-          lines.map(({ title }) => title).join(', '),
           rupees(total_amount),
           [...new Set(lines.map(({ item_status }) => item_status))].join(', '),
         ]),
