@@ -7,12 +7,9 @@ type Rules = Partial<PersonalisationAddOn>;
 /** The letterings that the workshop cuts, by the names that the app knows, with their files. */
 export const FONT_FILES: Record<string, string> = {
   Vivaldi: 'GreatVibes.ttf',
-  BeancoDemo: 'Pacifico.ttf',
   Cookie: 'Cookie.ttf',
   'Norican-Regular': 'Norican.ttf',
-  'Damion-Regular': 'Damion.ttf',
   Streetwear: 'Yellowtail.ttf',
-  MonotypeCorsiva: 'Courgette.ttf',
   MuktaBold: 'Mukta-Bold.ttf',
 };
 
@@ -23,11 +20,8 @@ const PLATE: Rules = { setType: 'engraved', maxCharsText1: 14, allowSpaceText1: 
 /** Where a design differs from one name at a fixed price. */
 const RULES: Record<string, Rules> = {
   'Meera Signature': { priceDynamic: true, maxFreeChar: 5, pricePerChar: 100, maxCharsText1: 12 },
-  'Zoya Signature': { font: 'Norican-Regular' },
-  'Isha Signature': { font: 'Damion-Regular' },
-  'Tara Signature': { font: 'BeancoDemo', fontSizeText1: 9 },
   Always: PLATE,
-  Maa: { ...PLATE, font: 'MonotypeCorsiva', maxCharsText1: 8 },
+  Maa: { ...PLATE, maxCharsText1: 8 },
   Couple: { ...SEVERAL, numText: 2, font: 'Streetwear', minCharsText2: 2, priceDynamic: true, maxFreeChar: 6, pricePerChar: 100 },
   'Our Year': { ...SEVERAL, numText: 3, font: 'Norican-Regular', allowOnlyNumbersText3: true, minCharsText3: 4, maxCharsText3: 4 },
   Family: { ...SEVERAL, numText: 4, font: 'Cookie', fontSizeText1: 11, fontSizeText2: 11, fontSizeText3: 11, fontSizeText4: 11 },
@@ -62,10 +56,12 @@ export function engraving(product: Product, variantId: string, origin: string): 
 }
 
 /** What the letters beyond the free ones cost. */
-export function engravingExtra(product: Product, names: unknown): number {
+export function engravingExtra(product: Product, properties: unknown): number {
   const { priceDynamic, maxFreeChar, pricePerChar } = rulesOf(product);
   if (!priceDynamic) return 0;
-  return Object.values(Object(names)).reduce((sum: number, name) => sum + Math.max(0, String(name).length - Number(maxFreeChar)) * Number(pricePerChar), 0);
+  // A gift's note travels among the names.
+  const names = Object.entries(Object(properties)).filter(([key]) => key.startsWith('Text'));
+  return names.reduce((sum, [, name]) => sum + Math.max(0, String(name).length - Number(maxFreeChar)) * Number(pricePerChar), 0);
 }
 
 const pairs = (list: string) => Object.fromEntries(list.split(' ').map((pair) => pair.split(':')));

@@ -27,7 +27,7 @@ export const dayText = (at: number) =>
 
 function orderLine({ product, variant, quantity, price, sent }: SoldLine): OrderLine {
   const id = ++lastItem;
-  const { properties, color, mtoConfig } = sent as Personalisation;
+  const { properties, color, mtoConfig, image_url } = sent as Personalisation;
   return {
     order_item_id: id,
     id: product.id,
@@ -48,6 +48,7 @@ function orderLine({ product, variant, quantity, price, sent }: SoldLine): Order
     properties,
     color,
     mtoConfig,
+    image_url,
   };
 }
 

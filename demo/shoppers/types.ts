@@ -20,7 +20,7 @@ type ProfileField = (typeof PROFILE_FIELDS)[number];
 export type Address = Record<string, unknown>;
 
 /** Kept as the app sent it. */
-export type Personalisation = Pick<OrderLineItem, 'properties' | 'color' | 'mtoConfig'>;
+export type Personalisation = Pick<OrderLineItem, 'properties' | 'color' | 'mtoConfig' | 'image_url'>;
 
 export type OrderLine = {
   order_item_id: number;

@@ -47,6 +47,8 @@ export type OrderLineItem = {
   /** The engraved text; goes before `properties.Text`. */
   userTitle?: string;
   properties?: PersonalisedProperties;
+  /** The shopper's own photo, of a piece that carries one. */
+  image_url?: string;
   mtoConfig?: CartItem['mtoConfig'];
 
   /** Set by the app: no claim of the kind at hand can be filed on this variant. */

@@ -18,7 +18,8 @@ const WEIGHT =
 
 /** The colour of a piece made to order is its gold's, and stands among its other choices. */
 export function personalisationOf({ userTitle, properties, color, mtoConfig }: OrderLineItem) {
-  const chosen = { text: userTitle || properties?.Text || '', colour: (!mtoConfig && color) || '' };
+  const { Text, Text1, Text2, Text3, Text4 } = properties ?? {};
+  const chosen = { text: userTitle || Text || [Text1, Text2, Text3, Text4].filter(Boolean).join(', '), colour: (!mtoConfig && color) || '' };
   return chosen.text || chosen.colour ? chosen : undefined;
 }
 
@@ -43,7 +44,7 @@ export function ProductRow({ item, index, isBlocked, cashbackAmount, refundItem 
   return (
     <View style={styles.row}>
       <Pressable role="button" aria-label={item.title} testID={`${testID}_image`} disabled={!open} onPress={open}>
-        <CachedImage uri={item.src} style={styles.picture} />
+        <CachedImage uri={item.image_url || item.src} style={styles.picture} />
       </Pressable>
       <View style={styles.texts}>
         <AppText size={15} line={20} testID={`${testID}_quantity_text`}>{`${item.title ?? ''} x ${item.quantity || 1}`}</AppText>
