@@ -4,6 +4,7 @@ import { findVariant } from '../catalogue';
 import { ok, refuse, type Call, type Routes } from '../http';
 import { forAccount, validOrders } from '../shoppers/accounts';
 import { CLAIMS, REPLATING } from '../shoppers/claimReasons';
+import { claimOn, NO_PICKUP, NO_WARRANTY } from '../shoppers/claims';
 import { emailIn, phoneIn } from '../shoppers/contacts';
 import { priceOf } from '../shoppers/lines';
 import { sendMessage } from '../shoppers/messages';
@@ -25,44 +26,60 @@ function claimed(account: Account, kind: Kind, orderId: unknown, itemIds: unknow
   if (!order) return 'We couldn’t find this order';
   const lines = order.lines.filter((line) => itemIds.map(Number).includes(line.order_item_id));
   if (!lines.length) return 'Please choose a piece of this order';
-  if (lines.some((line) => line.item_status.endsWith('requested'))) return 'A request for this piece is already open';
+  if (lines.some(claimOn)) return 'There is a request for this piece already';
+  if (kind === 'warranty' && order.tags.includes(NO_WARRANTY)) return 'This order has no warranty';
   return lines.every((line) => line.item_status === CLAIMABLE[kind]) ? lines : `This piece is not eligible for ${kind}`;
 }
 
-const itemIdsOf = (lines: unknown): unknown[] => (Array.isArray(lines) ? lines.map((line) => line?.order_item_id) : []);
+type SentLine = { order_item_id?: unknown; reason?: unknown; issueText?: unknown; images?: unknown; selectedImages?: unknown } | null;
 
-function file(account: Account, kind: Kind, orderId: unknown, itemIds: unknown[]) {
+const sentLines = (lines: unknown): SentLine[] => (Array.isArray(lines) ? lines : []);
+const itemIdsOf = (lines: unknown) => sentLines(lines).map((line) => line?.order_item_id);
+
+function saidOf({ order_item_id }: OrderLine, sent: unknown) {
+  const line = sentLines(sent).find((one) => Number(one?.order_item_id) === order_item_id);
+  const photos = line?.images ?? line?.selectedImages;
+  return { reason: String(line?.reason ?? line?.issueText ?? ''), photos: Array.isArray(photos) ? photos.length : 0 };
+}
+
+function file(account: Account, kind: Kind, orderId: unknown, sent: unknown, itemIds = itemIdsOf(sent)) {
   const lines = claimed(account, kind, orderId, itemIds);
   if (typeof lines === 'string') return refuse(lines);
-  lines.forEach((line) => (line.item_status = `${kind} requested`));
+  lines.forEach((line) => Object.assign(line, { item_status: `${kind} requested`, claim: saidOf(line, sent) }));
   return ok(null, FILED);
 }
 
 const EXCHANGES: Record<string, Kind> = { exchange: 'exchange', replace: 'replacement' };
 
+const NOT_COLLECTED = 'We can’t collect from this pincode yet';
+
+function isCollectedFrom({ zipcode, zip }: { zipcode?: string; zip?: string }) {
+  const pincode = zipcode || zip;
+  return pincode !== NO_PICKUP && !!areaOf(pincode);
+}
+
 function pickup(account: Account, { body }: Call) {
   const order = findOrder(account, body.id);
   const address = body.custom_address ?? order?.shipping_address;
   if (!order || !address) return refuse('We couldn’t find this order');
-  return areaOf(address.zipcode || address.zip) ? ok() : refuse('We can’t collect from this pincode yet');
+  return isCollectedFrom(address) ? ok() : refuse(NOT_COLLECTED);
 }
 
 /** Parcels that were booked for warranty claims, until the claim is filed. */
-const pickups = new Map<string, { account: Account; orderId: unknown; itemIds: unknown[] }>();
+const pickups = new Map<string, { account: Account; orderId: unknown; sent: unknown }>();
 
 function bookWarrantyPickup(account: Account, { body }: Call) {
-  const itemIds = itemIdsOf(body.line_items);
-  const lines = claimed(account, 'warranty', body.id, itemIds);
+  const lines = claimed(account, 'warranty', body.id, itemIdsOf(body.line_items));
   if (typeof lines === 'string') return refuse(lines);
   const awb = String(randomInt(1e11, 1e12));
-  pickups.set(awb, { account, orderId: body.id, itemIds });
+  pickups.set(awb, { account, orderId: body.id, sent: body.line_items });
   return ok({ awb, shiprocket_id: String(randomInt(1e8, 1e9)) });
 }
 
 function fileWarranty(account: Account, { body }: Call) {
   const booked = pickups.get(String(body.awb));
   return booked?.account === account
-    ? file(account, 'warranty', booked.orderId, booked.itemIds)
+    ? file(account, 'warranty', booked.orderId, booked.sent)
     : refuse('No pickup is booked for this claim');
 }
 
@@ -71,10 +88,9 @@ function fileReplating(account: Account, { body }: Call) {
   const lines = claimed(account, 'replating', body.order_id, itemIds);
   if (typeof lines === 'string') return refuse(lines);
   const payment = unspentPayment(account, 'replating');
-  const price = lines.reduce((sum, { quantity }) => sum + quantity * REPLATING.price, 0);
-  if (!payment || payment.amount < price) return refuse('We haven’t received the payment for re-plating');
+  if (!payment || payment.amount < REPLATING.price) return refuse('We haven’t received the payment for re-plating');
   buyWith(account, payment.id, 'replating', `replating ${itemIds}`);
-  return file(account, 'replating', body.order_id, itemIds);
+  return file(account, 'replating', body.order_id, body.data?.line_items, itemIds);
 }
 
 const findLine = (account: Account, { query }: Call) =>
@@ -105,7 +121,11 @@ export const claimRoutes: Routes = {
     const lines = findOrder(account, query.id)?.lines ?? [];
     return ok(lines.filter((line) => line.jewellery_type === refused[query.req_type]).map(({ variant_id }) => variant_id));
   }),
-  'GET apps/orders/warrantyBlacklist': forAccount(() => ok({ is_order_blacklisted: false, product_ids: [] })),
+  'GET apps/orders/warrantyBlacklist': forAccount((account, { query }) => {
+    const order = findOrder(account, query.order_id);
+    const isBarred = !!order?.tags.includes(NO_WARRANTY);
+    return ok({ is_order_blacklisted: isBarred, product_ids: isBarred ? order!.lines.map(({ variant_id }) => variant_id) : [] });
+  }),
   // Data means that the shop doesn't take the piece back.
   'GET apps/orders/isExchangeAndBuybackEligible': forAccount((account, call) => {
     const line = findLine(account, call);
@@ -120,11 +140,11 @@ export const claimRoutes: Routes = {
   'POST v2/features/orderFeatures/pickupAvailability': forAccount(pickup),
   'POST apps/features/warranty/checkPickupAvailability': forAccount(pickup),
   'POST admin/firebaseUpdates/initiateReturn': forAccount((account, { body }) =>
-    file(account, 'return', body.id, itemIdsOf(body.line_items)),
+    body.custom_address && !isCollectedFrom(body.custom_address) ? refuse(NOT_COLLECTED) : file(account, 'return', body.id, body.line_items),
   ),
   'POST v2/features/orderFeatures/initiate': forAccount((account, { body }) => {
     const kind = EXCHANGES[body.req_type];
-    return kind ? file(account, kind, body.id, itemIdsOf(body.line_items)) : refuse('Exchange or replacement?');
+    return kind ? file(account, kind, body.id, body.line_items) : refuse('Exchange or replacement?');
   }),
   'POST v2/features/replating/newTempReplating': forAccount(fileReplating),
   'POST apps/features/warranty/initiateWarranty': forAccount(bookWarrantyPickup),

@@ -61,6 +61,6 @@ export const REPLATING = {
   is_active: true,
   price: 99,
   info: {
-    points: ['Re-plating costs ₹99 for each piece.', 'We collect the piece and bring it back within 10 days.', 'Stones stay as they are.'],
+    points: ['Re-plating costs ₹99 for each request.', 'We collect the piece and bring it back within 10 days.', 'Stones stay as they are.'],
   },
 };

@@ -1,4 +1,5 @@
 import { products, returnStock, stockOf, type JewelleryType, type Product } from '../catalogue';
+import { NO_WARRANTY } from './claims';
 import { isMade, priceOf } from './lines';
 import { callOff, placeOrder } from './orders';
 import { startPayment } from './payments';
@@ -80,6 +81,7 @@ export function giveOrders(account: Account) {
   orderedBefore(account, 240 * DAY, piece(0), 'closed');
   orderedBefore(account, 150 * DAY, piece(1), 'cancelled');
   orderedBefore(account, 100 * DAY, piece(5), 'RTO', { isUnpaid: true });
+  orderedBefore(account, 90 * DAY, piece(4), 'archived', { tag: NO_WARRANTY });
   orderedBefore(account, 60 * DAY, piece(2), 'archived');
   orderedBefore(account, 28 * DAY, piece(0), 'delivered', { tag: 'POS_Order' });
   orderedBefore(account, 26 * DAY, piece(1), 'returned');

@@ -1,6 +1,7 @@
 import type { OrderDetail, OrderLineItem, OrderMini } from '../../src/store/orderRecords';
 import { findProduct, productMini } from '../catalogue';
 import { rupees } from '../wording';
+import { claimOn, STAGES } from './claims';
 import { dayText } from './orders';
 import type { Order, OrderLine } from './types';
 
@@ -122,8 +123,8 @@ export const refundsOf = (order: Order, origin: string) =>
 export function timeline(status: string, order?: Order) {
   const refund = status === 'cancelled' && order?.lines.find((line) => line.refund)?.refund;
   if (refund) return steps(['Ordered', 'Cancelled', 'Refund Initiated', 'Refund complete'], refund.arn ? 4 : 3);
-  const request = /^(return|exchange|replacement|warranty|replating) requested$/.exec(status);
-  if (request) return steps(['Requested', 'Picked up', 'Checked', 'Done'], 1);
+  const claim = claimOn({ item_status: status });
+  if (claim) return steps(['Requested', 'Picked up', 'Checked', 'Done'], STAGES.indexOf(claim.stage) + 1);
   if (status === 'cancelled') return steps(['Ordered', 'Cancelled'], 2, FAILED);
   const reached = { received: 1, 'in transit': 3, delivered: 4, archived: 4, closed: 4 }[status];
   return reached ? steps(DELIVERY, reached) : { statuses: [], boxColors: [], checkBoxColors: [] };

@@ -40,7 +40,7 @@ const onTo =
 
 /** The pieces whose return was asked for are back, or else all of them. Their refund waits for the shopper's bank details. */
 const takeBack: Step = (account, order, now) => {
-  const asked = order.lines.filter(({ item_status }) => item_status === 'return requested');
+  const asked = order.lines.filter(({ item_status }) => item_status.startsWith('return '));
   const back = asked.length ? asked : order.lines.filter(({ item_status }) => ROAD.indexOf(item_status) >= DELIVERED);
   if (!back.length) return 'No piece of it is with the shopper';
   back.forEach((line) => Object.assign(line, { item_status: 'refunded', refund: { amount: paidFor(order, line), claimed: false } }));

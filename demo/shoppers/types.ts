@@ -40,6 +40,8 @@ export type OrderLine = {
   fulfillment_id: string | null;
   delivered_on: number | null;
   estimated_delivery: string | null;
+  /** What the shopper said with the latest claim. */
+  claim?: { reason: string; photos: number };
   /** Of money that goes back to a bank. `claimed`: the shop knows which bank; `arn`: the bank's reference, once it has the money. */
   refund?: { amount: number; claimed: boolean; arn?: string };
 } & Personalisation;

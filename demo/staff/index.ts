@@ -1,4 +1,5 @@
 import { file, turnAway, type Handler, type Routes } from '../http';
+import { claimsPanel } from './claims';
 import { giftCardsPanel } from './giftCards';
 import { ordersPanel } from './orders';
 import { staffPage } from './page';
@@ -12,6 +13,7 @@ const PANELS: Record<string, Panel> = {
   passwords: passwordsPanel,
   payments: paymentsPanel,
   orders: ordersPanel,
+  claims: claimsPanel,
   remoteConfig: remoteConfigPanel,
   giftCards: giftCardsPanel,
 };

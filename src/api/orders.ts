@@ -166,7 +166,7 @@ type ReplatingClaim = {
 /** Re-plating, exchange and replacement. */
 export const ReplatingApi = {
   getReplatingStatus: () =>
-    getResponse<{ is_active?: boolean; price?: number; info?: unknown }>('v2/features/replating/replatingActive'),
+    getResponse<{ is_active?: boolean; price?: number; info?: { title?: string; points?: string[] } }>('v2/features/replating/replatingActive'),
   checkPickupAvailabilityNew: (body: ClaimPickupCheck & { req_type: ClaimKind }) =>
     postResponse('v2/features/orderFeatures/pickupAvailability', body),
   initiateExchangeAndReplacementReturn: (body: ClaimRequest & { req_type: Exclude<ClaimKind, 'replating'> }) =>

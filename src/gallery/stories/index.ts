@@ -22,6 +22,7 @@ export const families = {
   addresses: () => import('./addresses').then((file) => file.addresses),
   signin: () => import('./signin').then((file) => file.signin),
   cart: () => import('./cart').then((file) => file.cart),
+  claimSheets: () => import('./claimSheets').then((file) => file.claimSheets),
   payments: () => import('./payments').then((file) => file.payments),
 };
 

@@ -2,6 +2,7 @@
 import type { UserAddress } from '@/store/models';
 import type { ClaimLine, ClaimMode } from '../claim';
 import { leastPhotos, needsReason, withGiftReasons } from '../lineRules';
+import { MOST_PHOTOS } from '../usePhotoUpload';
 
 export type Step = 'mode' | 'policy' | 'items' | 'reasons' | 'photos' | 'pickup' | 'delivery' | 'terms' | 'done';
 
@@ -72,10 +73,13 @@ export type Draft = {
   refusal?: string;
 };
 
+/** No reason tells how many photos these want. */
+const WITHOUT_REASONS: ClaimMode[] = ['Replating', 'Repair'];
+
 export const newDraft = (mode: ClaimMode, items: ClaimLine[]): Draft => ({
   mode,
   step: FLOWS[mode].steps[0],
-  items: items.map((item) => ({ ...item, selected: false })),
+  items: items.map((item) => ({ ...item, selected: false, ...(WITHOUT_REASONS.includes(mode) && { mandatory_images: MOST_PHOTOS }) })),
   lines: [],
 });
 
@@ -90,9 +94,7 @@ export const withItems = (draft: Draft, items: ClaimLine[]): Draft => ({
 
 function isNeeded(step: Step, { mode, lines }: Draft): boolean {
   if (step === 'reasons') return lines.some((line) => needsReason(line, mode));
-  // Where there are reasons, they tell whether photos are wanted.
-  if (step === 'photos' && FLOWS[mode].steps.includes('reasons')) return lines.some((line) => leastPhotos(line) > 0);
-  return true;
+  return step !== 'photos' || lines.some((line) => leastPhotos(line) > 0);
 }
 
 /** The next step that way; none before the first. A paid claim is resumed without lines, and leads back to none. */

@@ -1,0 +1,169 @@
+import { expect, test, type Page } from '@playwright/test';
+import { newPhone } from './shopper';
+import { asStaff, withGateways } from './staff';
+
+const PHOTO = 'src/assets/app/favicon.png';
+
+const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true }).filter({ visible: true }).last();
+const heading = (page: Page, name: string) => page.getByRole('heading', { name, exact: true });
+const next = (page: Page) => page.getByTestId('claim_next_button');
+const choose = (page: Page, name: string) => page.getByRole('radio', { name }).click();
+const rowOf = (page: Page, order: string) => page.getByTestId('order_row').filter({ hasText: order }).first();
+
+type Row = { name: string; order_status: string; tags: string; total_items: number; item: { item_status: string } };
+
+/** Opens the details of the first such order of a new shopper, and gives its name. */
+async function openOrder(page: Page, isWanted: (row: Row) => boolean): Promise<string> {
+  const { token } = (await (await page.request.post('/api/demo/shopper', { data: { phone: newPhone() } })).json()).data;
+  await page.addInitScript((login) => localStorage.setItem('token', login), token);
+  const [answer] = await Promise.all([page.waitForResponse('**/fetchOrderItems*'), page.goto('/account/orders')]);
+  const { name } = ((await answer.json()).data as Row[]).find(isWanted)!;
+  await reopen(page, name);
+  return name;
+}
+
+async function reopen(page: Page, order: string) {
+  const search = page.getByPlaceholder('Search your products here');
+  await search.fill(order.slice(1));
+  await search.press('Enter');
+  await expect(page.getByTestId('order_row').first()).toContainText(order);
+  await rowOf(page, order).getByText(order).click();
+}
+
+async function addPhoto(page: Page) {
+  await page.getByTestId('claim_photo_add').click();
+  const [chooser] = await Promise.all([page.waitForEvent('filechooser'), button(page, 'Gallery').click()]);
+  await chooser.setFiles(PHOTO);
+}
+
+async function chooseFirstPiece(page: Page) {
+  await next(page).click();
+  await expect(next(page)).toBeDisabled();
+  await page.getByTestId('claim_item_0').click();
+  await next(page).click();
+}
+
+const count = (page: Page, path: string) => {
+  const sent: string[] = [];
+  page.on('request', (request) => request.url().includes(path) && sent.push(request.url()));
+  return sent;
+};
+
+const isReturnable = ({ item, tags }: Row) => item.item_status === 'delivered' && !/Gold|POS/.test(tags);
+
+test('a return with a photo outlasts a failed upload, and shows in its order', async ({ page }) => {
+  const order = await openOrder(page, isReturnable);
+  await button(page, /Return/).click();
+  await button(page, 'I want to return my product').click();
+  await chooseFirstPiece(page);
+  await choose(page, 'Damaged');
+  await choose(page, 'Stones fell after use');
+  await next(page).click();
+
+  await expect(next(page)).toBeDisabled();
+  await addPhoto(page);
+  await expect(page.getByTestId('claim_photo_0')).toBeVisible();
+  await page.route('**/offline/uploadImage', (route) => route.fulfill({ json: { success: false } }));
+  await addPhoto(page);
+  await expect(page.getByText('Something went wrong while uploading the image').last()).toBeVisible();
+  await next(page).click();
+
+  await expect(page.getByRole('radio', { name: /Indiranagar/ })).toBeChecked();
+  await choose(page, 'Bandra');
+  await next(page).click();
+  await expect(heading(page, 'T&C Return')).toBeVisible();
+  const [request] = await Promise.all([page.waitForRequest('**/initiateReturn'), next(page).click()]);
+  expect(request.postDataJSON()).toMatchObject({
+    reason: 'Damaged - Stones fell after use',
+    line_items: [{ quantity: 1, selectedImages: [expect.stringContaining('http')] }],
+    custom_address: { zip: '400050' },
+  });
+  await expect(heading(page, 'Return Initiated')).toBeVisible();
+
+  await button(page, 'Close').click();
+  await expect(page.getByTestId('order_row').filter({ hasText: order }).filter({ hasText: /return requested/i })).toBeVisible();
+  await asStaff(page, 'claims/move', { order, to: 'picked up' });
+  await button(page, 'Refresh').press('Enter');
+  await expect(page.getByText(/return picked up/i)).toBeVisible();
+});
+
+test('an exchange from a pincode without pickup is not placed, and says so', async ({ page }) => {
+  const filed = count(page, 'orderFeatures/initiate');
+  await openOrder(page, isReturnable);
+  await button(page, /Return/).click();
+  await page.getByTestId('claim_mode_exchange').click();
+  await chooseFirstPiece(page);
+  await choose(page, 'Others');
+  await page.getByPlaceholder('Additional comments').fill('I would rather have gold');
+  await next(page).click();
+
+  await page.getByRole('checkbox', { name: 'Delivery address same as pickup address' }).click();
+  await button(page, 'Add New Address').click();
+  await next(page).click();
+  await expect(page.getByText('Please add first name to continue.')).toBeVisible();
+  const typed = { 'Full Name': 'Meera Nair', 'Address Line 1': 'Marine Hill', 'Address Line 2': '7', Pincode: '744101', Phone: '9876543210', Email: 'meera@example.com' };
+  for (const [name, text] of Object.entries(typed)) await page.getByRole('dialog').getByRole('textbox', { name }).fill(text);
+  await expect(page.getByRole('textbox', { name: 'Town/City' })).toHaveValue('Port Blair');
+  await next(page).click();
+
+  await expect(heading(page, 'T&C Exchange')).toBeVisible();
+  await next(page).click();
+  await expect(heading(page, 'Request not placed')).toBeVisible();
+  await expect(page.getByText('We can’t collect from this pincode yet')).toBeVisible();
+  await expect(page.getByTestId('claim_success_animation')).toBeHidden();
+  expect(filed).toEqual([]);
+});
+
+async function addPhotosAndAddress(page: Page, photos: number) {
+  for (let place = 0; place < photos; place++) {
+    await addPhoto(page);
+    await expect(page.getByTestId(`claim_photo_${place}`)).toBeVisible();
+  }
+  await next(page).click();
+  await page.getByRole('checkbox', { name: 'Delivery address same as pickup address' }).click();
+  await next(page).click();
+  await expect(page.getByRole('heading', { name: /^T&C/ })).toBeVisible();
+}
+
+test('a warranty claim that fails after the courier is booked books no second one', async ({ page }) => {
+  const booked = count(page, 'initiateWarranty');
+  await openOrder(page, ({ order_status }) => order_status === 'archived');
+  await button(page, /Claim Warranty/).click();
+  await chooseFirstPiece(page);
+  await choose(page, 'Stone issue');
+  await choose(page, 'A stone fell out');
+  await next(page).click();
+  await addPhotosAndAddress(page, 2);
+  await page.route('**/newWarranty', (route) => route.abort(), { times: 1 });
+  await next(page).click();
+  await button(page, 'Retry').click();
+  await expect(heading(page, 'Warranty Initiated')).toBeVisible();
+  expect(booked).toHaveLength(1);
+});
+
+test('a paid re-plating whose filing fails is filed after a restart, without another payment', async ({ page }) => {
+  const payments = count(page, 'generateRazorpayToken');
+  await withGateways(page, 'razorpay');
+  const order = await openOrder(page, ({ order_status }) => order_status === 'closed');
+  await button(page, /Avail Replating/).click();
+  await chooseFirstPiece(page);
+  await addPhotosAndAddress(page, 4);
+
+  await page.route('**/newTempReplating', (route) => route.abort());
+  await next(page).click();
+  await page.getByText(/Net ?banking/i).first().click();
+  await page.getByText('HDFC').first().click();
+  await page.getByRole('dialog').filter({ hasText: 'Leave pending' }).last().getByRole('button', { name: 'Pay', exact: true }).click();
+  await expect(next(page)).toHaveText('Retry');
+  await Promise.all([page.waitForRequest('**/newTempReplating'), next(page).click()]);
+  await expect(next(page)).toHaveText('Retry');
+
+  await page.goto('/account/orders');
+  await page.unroute('**/newTempReplating');
+  await reopen(page, order);
+  await button(page, /Avail Replating/).click();
+  await expect(heading(page, 'Replating Initiated')).toBeVisible();
+  expect(payments).toHaveLength(1);
+  await button(page, 'Close').click();
+  await expect(rowOf(page, order)).toContainText(/replating requested/i);
+});
