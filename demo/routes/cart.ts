@@ -29,7 +29,7 @@ const cartOnly = (itemType: unknown) => itemType === 'cart';
 
 function promises(productId: unknown, madeToOrder: boolean, jackpot: boolean): string[] {
   if (jackpot) return ['<b> Free </b> with your reward'];
-  if (madeToOrder) return ['<b> Made for you </b> in 14 days', '<b> Lifetime </b> exchange'];
+  if (madeToOrder) return ['<b> Made for you </b> in four weeks', '<b> Lifetime </b> exchange'];
   return findProduct(productId)?.jewelleryType === 'gold'
     ? ['<b> BIS hallmarked </b> gold', '<b> Lifetime </b> exchange']
     : ['<b> 925 </b> pure silver', '<b> 6-month </b> warranty', '<b> 30-day </b> returns'];
