@@ -23,7 +23,7 @@ async function placedOrder(page: Page): Promise<string> {
 async function giveReason(page: Page, reason: string) {
   await button(page, 'Cancel Order').click();
   await button(page, 'Yes, Cancel').click();
-  await page.getByRole('radio', { name: reason }).click();
+  await page.getByRole('radio', { name: reason, exact: true }).click();
 }
 
 test('an order just placed has the lines, the address and the bill that the checkout showed', async ({ page }) => {
@@ -113,7 +113,7 @@ test('details that fail offer another try; without the shop’s reasons, and wit
 
 test('a parcel is tracked, a reload that fails keeps the order, and the delivered piece has its certificate and care tip', async ({ page }) => {
   const order = await placedOrder(page);
-  await asStaff(page, 'orders/move', { order, to: 'in transit' });
+  await asStaff(page, 'orders/move', { order, to: 'shipped' });
   await page.goto('/account/orders');
   await openRow(page, order);
   await expect(button(page, /^Cancel Order.*Not applicable after shipping/)).toBeDisabled();
@@ -134,4 +134,15 @@ test('a parcel is tracked, a reload that fails keeps the order, and the delivere
   await page.getByTestId('care_tip_modal_overlay').click({ position: { x: 20, y: 20 } });
   await button(page, 'View Authenticity Certificate').click();
   await expect(page.getByText(/RUVO vouches for its purity/)).toBeVisible();
+});
+
+test('as an order grows older, its one action opens the claim of its age', async ({ page }) => {
+  const order = await placedOrder(page);
+  for (const [to, action, sheet] of [['', 'Claim Warranty', /Warranty/], ['', 'Avail Replating', /Replating/]] as const) {
+    await asStaff(page, 'orders/move', { order, to });
+    await page.goto('/account/orders');
+    await openRow(page, order);
+    await button(page, action).click();
+    await expect(page.getByRole('dialog')).toContainText(sheet);
+  }
 });

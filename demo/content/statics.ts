@@ -84,7 +84,7 @@ const homeStatics = (origin: string) => {
         { title: 'New collections a day early' },
       ],
       price: 50,
-      inbound_numbers: ['8000000100'],
+      inbound_numbers: { inbound_line: '8000000100', ostra: '8000000101' },
       show_locator: true,
       show_locator_on_profile: true,
       support_chat_link: '',

@@ -28,7 +28,7 @@ export default function OrderDetailsNew({ route }: ScreenProps<'OrderDetails'>) 
   // The server's targets can open the route without an order.
   const row = route.params?.data;
   const order = row?.id === undefined ? undefined : readOrder(row);
-  const day = humanReadbleDate(order?.placedAt);
+  const day = humanReadbleDate(order?.placedAt || row?.updated_at);
   return (
     <SafeAreaView style={styles.page}>
       <StatusBar barStyle="dark-content" />

@@ -19,7 +19,7 @@ const WEIGHT =
 /** The colour of a piece made to order is its gold's, and stands among its other choices. */
 export function personalisationOf({ userTitle, properties, color, mtoConfig }: OrderLineItem) {
   const { Text, Text1, Text2, Text3, Text4 } = properties ?? {};
-  const chosen = { text: userTitle || Text || [Text1, Text2, Text3, Text4].filter(Boolean).join(', '), colour: (!mtoConfig && color) || '' };
+  const chosen = { text: userTitle || Text || [Text1, Text2, Text3, Text4].filter(Boolean).join(', '), colour: (!mtoConfig && color?.toLowerCase()) || '' };
   return chosen.text || chosen.colour ? chosen : undefined;
 }
 
