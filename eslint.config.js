@@ -27,6 +27,7 @@ const features = [
   'sections',
   'stores',
   'gifts',
+  'wishlist',
   'reviews',
   'checkout',
   'payments',

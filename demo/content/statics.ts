@@ -233,7 +233,7 @@ export const giftFinder = (origin: string) => ({
   infoTitle: 'Not sure what to give?',
   infoSubtitile: 'Three questions, and we will show you pieces that fit.',
   infoButtonTitle: 'Find a gift',
-  infoBg: `${origin}/pictures/banners/gifts-post.webp`,
+  infoBg: `${origin}/pictures/backdrops/blush.webp`,
   questionBg: `${origin}/pictures/backdrops/blush.webp`,
   questions: [
     { question: 'Who is it for?', type: 'singleselect', options: ['Mother', 'Sister', 'Wife', 'Friend', 'Husband', 'Brother'] },

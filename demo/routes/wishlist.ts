@@ -1,6 +1,7 @@
 import { randomBytes } from 'node:crypto';
 
 import { findProduct } from '../catalogue';
+import { toCollection } from '../content/sections';
 import { ok, refuse, type Routes } from '../http';
 import { forAccount, forAnyone } from '../shoppers/accounts';
 import { phoneIn } from '../shoppers/contacts';
@@ -12,6 +13,18 @@ const rows = (ids: string[]) => ids.map((id) => ({ product_id: id }));
 
 /** Shared lists stay as they were on the day they were shared. */
 const shared = new Map<string, { owner: string; ids: string[] }>();
+
+const LETTER_OFFER = {
+  scratch_card_title: 'One more surprise',
+  scratch_card_subtitle: 'Scratch the card',
+  scratch_card_title_after_scratched: 'It’s yours!',
+  scratch_card_subtitle_after_scratched: 'A little something from us',
+  offer_heading: 'Just for you',
+  offer_title: 'Flat ₹200 off',
+  offer_description: 'on orders from ₹1,499',
+  coupon_code: 'FLAT200',
+  navigation: toCollection('all'),
+};
 
 export const wishlistRoutes: Routes = {
   'GET v2/omnichannel/getWishlist': forAnyone((lists) => ok(rows(lists.wishlist))),
@@ -46,7 +59,7 @@ export const wishlistRoutes: Routes = {
   },
   'GET v2/fetchLoveLetterById': ({ query }) => {
     const letter = findLetter(query.id);
-    return letter ? ok(letter) : refuse('This letter has not been found');
+    return letter ? ok({ ...letter, offer_data: LETTER_OFFER }) : refuse('This letter has not been found');
   },
   'POST apps/homeScreen/scheduleWishlistShare': forAccount((_, { body }) => {
     const pieces = Array.isArray(body.product_ids) ? body.product_ids.flatMap((id: unknown) => findProduct(id)?.title ?? []) : [];

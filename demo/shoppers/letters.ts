@@ -1,7 +1,7 @@
 import { randomBytes } from 'node:crypto';
 
 import { phoneIn } from './contacts';
-import { sendMessage } from './messages';
+import { sendGreeting } from './messages';
 
 type Letter = { to: string; from: string; body: string };
 
@@ -15,5 +15,5 @@ export function sendLetter(letter: Record<string, unknown>) {
   if (!phone || !letter.love_note_body) return;
   const id = randomBytes(9).toString('base64url');
   letters.set(id, { to: String(letter.love_note_starter), from: String(letter.love_note_end), body: String(letter.love_note_body) });
-  sendMessage(phone, `A love letter is waiting for you: ${id}`);
+  sendGreeting(phone, `A love letter from ${letter.love_note_end} is waiting for you`, `${process.env.DEMO_SHOP_ADDRESS ?? ''}/shared?ll_id=${id}`);
 }

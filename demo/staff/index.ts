@@ -1,6 +1,7 @@
 import { file, turnAway, type Handler, type Routes } from '../http';
 import { claimsPanel } from './claims';
 import { giftCardsPanel } from './giftCards';
+import { messagesPanel } from './messages';
 import { ordersPanel } from './orders';
 import { staffPage } from './page';
 import type { Action, Panel } from './panel';
@@ -14,6 +15,7 @@ const PANELS: Record<string, Panel> = {
   payments: paymentsPanel,
   orders: ordersPanel,
   claims: claimsPanel,
+  messages: messagesPanel,
   remoteConfig: remoteConfigPanel,
   giftCards: giftCardsPanel,
 };

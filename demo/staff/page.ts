@@ -1,7 +1,8 @@
 import { escaped } from '../wording';
-import type { Action, Field, Panel } from './panel';
+import type { Action, Cell, Field, Panel } from './panel';
 
-const each = (tag: string, texts: (string | number)[]) => texts.map((text) => `<${tag}>${escaped(text)}</${tag}>`).join('');
+const written = (cell: Cell) => (typeof cell === 'object' ? `<a href="${escaped(cell.link)}" target="_blank">Open</a>` : escaped(cell));
+const each = (tag: string, cells: Cell[]) => cells.map((cell) => `<${tag}>${written(cell)}</${tag}>`).join('');
 
 function table({ columns, rows }: NonNullable<Panel['table']>) {
   const lines = rows().map((row) => `<tr>${each('td', row)}</tr>`);

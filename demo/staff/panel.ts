@@ -10,10 +10,13 @@ export type Action = {
   run: (values: Record<string, string>) => Reply<unknown>;
 };
 
+/** A text, or an address that can be followed. */
+export type Cell = string | number | { link: string };
+
 /** One box of the shop's page: how things stand, and what can be done about them. All its texts are plain: the page escapes them. */
 export type Panel = {
   title: string;
   note?: string;
-  table?: { columns: string[]; rows: () => (string | number)[][] };
+  table?: { columns: string[]; rows: () => Cell[][] };
   actions?: Record<string, Action>;
 };

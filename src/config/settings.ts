@@ -3,6 +3,7 @@ import { pageHost } from '@/platform/pageHost';
 
 const demoShop = 'http://localhost:4100/';
 const baseUrl = process.env.EXPO_PUBLIC_BASE_URL ?? demoShop;
+const shopHost = process.env.EXPO_PUBLIC_SHOP_HOST ?? pageHost ?? 'localhost:8081';
 
 /**
  * What belongs to a deployment. Every value comes from the environment at build time and defaults to the demo shop.
@@ -31,7 +32,9 @@ export const settings = {
   /** The web store's page that shows the invoice in its query's `url`. */
   invoiceViewerUrl: process.env.EXPO_PUBLIC_INVOICE_VIEWER_URL ?? `${baseUrl}view-invoice`,
   /** The shop's own web host; links to it open the app's screens. */
-  shopHost: process.env.EXPO_PUBLIC_SHOP_HOST ?? pageHost ?? 'localhost:8081',
+  shopHost,
+  /** The attribution service's template for shared wishlists and letters. Without that service the app's own address does. */
+  shareLinkTemplate: process.env.EXPO_PUBLIC_SHARE_LINK_TEMPLATE ?? `http://${shopHost}/shared`,
   shortLinkDomain: process.env.EXPO_PUBLIC_SHORT_LINK_DOMAIN ?? 'go.ruvo.example',
   /** Leads to the app's page in the shopper's store. */
   downloadLink: process.env.EXPO_PUBLIC_DOWNLOAD_LINK ?? 'https://go.ruvo.example/app',

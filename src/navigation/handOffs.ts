@@ -14,7 +14,10 @@ export type Declared = {
   GuestLoginScreen: SignInParams | undefined;
   Login: SignInParams | undefined;
   MyOrders: { data?: MyOrdersParams | null } | undefined;
+  /** `name` is the letter's id; from the cart it is the letter itself, as JSON text. */
+  LoveLetterPreviw: { data?: { name?: string; isFromCart?: boolean } } | undefined;
   NewAddress: { data?: NewAddressParams } | undefined;
+  NewWish: undefined;
   OrderConfirm: OrderConfirmParams;
   OrderDetails: { data: OrderMini };
   PdfViewScreen: { data: { title?: string } };
@@ -26,6 +29,8 @@ export type Declared = {
   ReviewImageScreen: { data: { images: ReviewMediaItem[]; index: number } };
   Reviews: { data: ReviewedProduct; filterImagesData?: ReviewMediaItem[]; totalImageReviews?: number };
   SearchPage: { data?: string } | undefined;
+  /** `name` is the id of the shared list. */
+  SharedWishList: { data?: { name?: string } } | undefined;
   /** With `grantReward` the review needs no words, and earns a scratch card for the order `orderMiniId`. */
   WriteReviews: { data: ReviewedProduct; grantReward?: boolean; orderMiniId?: Id };
 };

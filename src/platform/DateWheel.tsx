@@ -6,18 +6,28 @@ export type DateWheelProps = {
   onChange: (date: Date) => void;
   minimumDate?: Date;
   maximumDate?: Date;
+  /** Nothing is picked yet: a field that can be empty is, a wheel rests at `value`. */
+  isUnset?: boolean;
   /** For a screen reader. */
   label: string;
   width: number;
 };
 
+export type DateDialog = Pick<DateWheelProps, 'value' | 'onChange' | 'minimumDate' | 'maximumDate'> & { testID?: string };
+
+const wheelOf = ({ onChange, ...rest }: DateDialog) =>
+  ({ mode: 'date', display: 'spinner', onValueChange: (_: unknown, date: Date) => onChange(date), ...rest }) as const;
+
+/** Opens the system's own dialog, which only Android has. Dismissed, it tells nothing. */
+export const openDateDialog: ((dialog: DateDialog) => void) | null =
+  Platform.OS === 'android' ? (dialog) => DateTimePickerAndroid.open(wheelOf(dialog)) : null;
+
 /** Picks a day. Android has its wheel only as a dialog, so there the day stands in a box that opens it. */
-export function DateWheel({ value, onChange, label, width, ...limits }: DateWheelProps) {
-  const wheel = { value, mode: 'date', display: 'spinner', onValueChange: (_: unknown, date: Date) => onChange(date), ...limits } as const;
-  if (Platform.OS === 'ios') return <DateTimePicker {...wheel} accessibilityLabel={label} textColor="black" themeVariant="light" style={{ width }} />;
+export function DateWheel({ label, width, isUnset, ...dialog }: DateWheelProps) {
+  if (!openDateDialog) return <DateTimePicker {...wheelOf(dialog)} accessibilityLabel={label} textColor="black" themeVariant="light" style={{ width }} />;
   return (
-    <Pressable role="button" accessibilityHint={label} onPress={() => DateTimePickerAndroid.open(wheel)} style={[styles.box, { width }]}>
-      <Text style={styles.day}>{value.toLocaleDateString('en-IN', { day: 'numeric', month: 'long', year: 'numeric' })}</Text>
+    <Pressable role="button" accessibilityHint={label} onPress={() => openDateDialog(dialog)} style={[styles.box, { width }]}>
+      <Text style={styles.day}>{dialog.value.toLocaleDateString('en-IN', { day: 'numeric', month: 'long', year: 'numeric' })}</Text>
     </Pressable>
   );
 }

@@ -1,21 +1,24 @@
-import type { DateWheelProps } from './DateWheel';
+import type { DateDialog, DateWheelProps } from './DateWheel';
 
 const FIELD = { boxSizing: 'border-box', padding: 14, border: '1px solid #CCCCCC', borderRadius: 6, font: '18px reg', color: 'black' } as const;
 
 const twoDigits = (count: number) => String(count).padStart(2, '0');
 const asField = (date?: Date) => date && `${date.getFullYear()}-${twoDigits(date.getMonth() + 1)}-${twoDigits(date.getDate())}`;
 
+export const openDateDialog: ((dialog: DateDialog) => void) | null = null;
+
 /** The browser's own date field. It keeps what is typed, since a year passes through 0001, 0019 and 0199 on its way. */
-export function DateWheel({ value, onChange, minimumDate, maximumDate, label, width }: DateWheelProps) {
+export function DateWheel({ value, onChange, minimumDate, maximumDate, label, width, isUnset }: DateWheelProps) {
+  const text = isUnset ? '' : asField(value);
   return (
     <input
       type="date"
       aria-label={label}
-      defaultValue={asField(value)}
+      defaultValue={text}
       min={asField(minimumDate) ?? '1900-01-01'}
       max={asField(maximumDate) ?? '9999-12-31'}
       onChange={({ target }) => target.value && target.validity.valid && onChange(new Date(`${target.value}T00:00`))}
-      onBlur={({ target }) => void (target.value = asField(value) ?? '')}
+      onBlur={({ target }) => void (target.value = text ?? '')}
       style={{ ...FIELD, width }}
     />
   );

@@ -7,7 +7,7 @@ import { MAIN, SIGN_IN } from '@/store/actions';
 import { settings } from '@/config/settings';
 import { navigate } from '@/navigation/navigate';
 import { routeOf } from '@/navigation/openTarget';
-import { findCollection, reelOf, shopPage } from './shopPage';
+import { findCollection, reelOf, sharedIds, shopPage } from './shopPage';
 import { openOn, showStack, stackReady } from './stacks';
 import { setShouldLoadNewIcon } from './startup/seasonalIcon';
 
@@ -64,7 +64,21 @@ async function askBackend(path: string, fullUrl: string, fromAttribution: boolea
   await openOn(MAIN, target.name, target.params);
 }
 
+function openShared({ wl_id, ll_id }: { wl_id?: string; ll_id?: string }) {
+  if (wl_id) navigate('SharedWishList', { data: { name: wl_id } });
+  else navigate('LoveLetterPreviw', { data: { name: ll_id, isFromCart: false } });
+}
+
+/** Whoever gets such a link needs no account, and finds the home page behind it. */
+async function enterForShared(ids: Parameters<typeof openShared>[0]) {
+  await openOn(MAIN, 'Home');
+  await stackReady();
+  openShared(ids);
+}
+
 function route(link: string, fromAttribution: boolean): Promise<void> | void {
+  const shared = sharedIds(link);
+  if (shared) return enterForShared(shared);
   const address = normaliseLink(link);
   // First, since a handle may hold any of the words below.
   const page = shopPage(address);
@@ -101,6 +115,5 @@ export async function handleDeeplLinking(event?: { url: string }): Promise<void>
 export function handleAttributionLink({ deepLinkStatus, data }: AttributionDeepLink): void {
   if (deepLinkStatus === 'NOT_FOUND' || !data?.deep_link_value) return;
   if (data.deep_link_value !== 'wishlist_share') loadUrl(String(data.deep_link_value), true);
-  else if (data.wl_id) navigate('SharedWishList', { data: { name: data.wl_id } });
-  else navigate('LoveLetterPreviw', { data: { name: data.ll_id, isFromCart: false } });
+  else openShared(data);
 }

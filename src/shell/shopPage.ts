@@ -25,6 +25,13 @@ export function reelOf(address: string): string | undefined {
   return area === 'reels' ? id : undefined;
 }
 
+/** The ids in the link of a shared wishlist or letter that came by the shop's own host, not through the attribution service. */
+export function sharedIds(address: string): { wl_id?: string; ll_id?: string } | undefined {
+  if (shopPath(address).join('/') !== 'shared') return undefined;
+  const query = parseAddress(address)?.searchParams;
+  return { wl_id: query?.get('wl_id') ?? undefined, ll_id: query?.get('ll_id') ?? undefined };
+}
+
 /** The page of the shop's web site that the app has a screen of its own for. */
 export function shopPage(address: string): ShopPage | undefined {
   const [area, name, ...rest] = shopPath(address);

@@ -78,13 +78,19 @@ async function refreshWishlist(): Promise<void> {
   if (taken) await Promise.all([stampNow(KEYS.lastWishUpdated), ...unsentWishes(taken).map(uploadWishItem)]);
 }
 
+async function askWishlist(kept: Kept<ProductMini>) {
+  const ids = await serverWishIds();
+  return ids && withServerWishes(kept, ids);
+}
+
 /** The server's wishlist as it is now, the stored one when the server doesn't say. */
-async function currentWishlist(): Promise<ProductMini[]> {
-  const ask = async (kept: Kept<ProductMini>) => {
-    const ids = await serverWishIds();
-    return ids && withServerWishes(kept, ids);
-  };
-  return (await wishList.refresh(ask, true).catch(ignored))?.items ?? wishlistContent();
+const currentWishlist = async (): Promise<ProductMini[]> => (await wishList.refresh(askWishlist, true).catch(ignored))?.items ?? wishlistContent();
+
+/** Stores the server's wishlist at today's prices, however fresh the stored one is. False when the server doesn't say. */
+export async function loadWishlist(): Promise<boolean> {
+  const taken = await wishList.refresh(askWishlist).catch(ignored);
+  if (taken) unsentWishes(taken).forEach(uploadWishItem);
+  return !!taken;
 }
 
 /** Refreshes the stored wishlist, or only returns what that would give. Never rejects. */

@@ -11,7 +11,7 @@ import { HeaderButton } from '../headers/HeaderButton';
 import { BottomSheet } from './BottomSheet';
 
 /** Shoppers are at least thirteen. */
-const LATEST_BIRTHDAY = new Date();
+export const LATEST_BIRTHDAY = new Date();
 LATEST_BIRTHDAY.setFullYear(LATEST_BIRTHDAY.getFullYear() - 13);
 
 type DatePickerModalProps = {

@@ -16,9 +16,7 @@ async function shareLink(id: Id): Promise<string | undefined> {
 /** A counted share brings the shopper nearer to the reward for sharing. */
 const USUAL_WAY = { googleEvent: 'user_share', isCounted: true };
 
-/** Offers the product's link and picture to the share sheet. The campaign service hears of it as `event`. */
-export async function shareProduct(id: Id, address: string | undefined, event: string, reported?: object, way = USUAL_WAY): Promise<void> {
-  const picture = address ? await sharing.loadPicture(address) : null;
+export function reportShare(event: string, reported?: object, googleEvent = 'user_share'): void {
   const { userProfile } = store.getState().settings;
   const values = {
     ...(userProfile && {
@@ -31,7 +29,13 @@ export async function shareProduct(id: Id, address: string | undefined, event: s
     page_name: 'Product Page',
   };
   engagement.track(event, values);
-  sendGenericEvent([GOOGLE_EVENT], way.googleEvent, values);
+  sendGenericEvent([GOOGLE_EVENT], googleEvent, values);
+}
+
+/** Offers the product's link and picture to the share sheet. The campaign service hears of it as `event`. */
+export async function shareProduct(id: Id, address: string | undefined, event: string, reported?: object, way = USUAL_WAY): Promise<void> {
+  const picture = address ? await sharing.loadPicture(address) : null;
+  reportShare(event, reported, way.googleEvent);
 
   const link = (await shareLink(id)) ?? (await shareLink(id).catch(() => undefined));
   if (!link) return showAlert('Unable to generate link. No data available.');

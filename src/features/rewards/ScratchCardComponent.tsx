@@ -1,4 +1,4 @@
-import { useRef, useState } from 'react';
+import { useRef, useState, type ReactNode } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { AppText } from '@/components/AppText';
 import { CachedImage } from '@/components/pictures';
@@ -25,6 +25,8 @@ export type ScratchCardComponentProps = {
   /** The address of the cover's picture. */
   imageSource?: string;
   offerText?: string;
+  /** An offer with a layout of its own, in place of `offerText`. */
+  children?: ReactNode;
   claimText?: string;
   claimTextBgColor?: string;
   /** The address of the picture behind the offer. */
@@ -52,6 +54,8 @@ export function ScratchCardComponent(props: ScratchCardComponentProps) {
   };
 
   const paper = <SvgText xml={PAPER} width={CARD_WIDTH} height={HEIGHT} style={StyleSheet.absoluteFill} />;
+  // A button inside one that is switched off could not be pressed.
+  const Face = claimsAnywhere ? Pressable : View;
   const claim = { role: 'button', disabled: !isScratched, onPress: onClaim } as const;
   return (
     <View style={styles.card}>
@@ -62,10 +66,10 @@ export function ScratchCardComponent(props: ScratchCardComponentProps) {
           </Pressable>
         ) : (
           <>
-            <Pressable accessible={false} tabIndex={-1} disabled={!isScratched || !claimsAnywhere} onPress={onClaim} style={styles.face}>
+            <Face {...(claimsAnywhere && { accessible: false, tabIndex: -1, disabled: !isScratched, onPress: onClaim })} style={styles.face}>
               <CachedImage uri={scratchedBg} fallback={paper} style={StyleSheet.absoluteFill} />
-              <AppText size={22} line={30} color="black" align="center">{getFormatedText(offerText)}</AppText>
-            </Pressable>
+              {props.children ?? <AppText size={22} line={30} color="black" align="center">{getFormatedText(offerText)}</AppText>}
+            </Face>
             <Pressable {...claim} style={[styles.strip, { backgroundColor: claimTextBgColor || PINK }]}>
               <AppText font="demi" size={18} color="white">{claimText}</AppText>
             </Pressable>

@@ -1,43 +1,13 @@
-import { dataOf } from '@/api/answers';
-import { ProductApi } from '@/api/products';
-import type { Id, ProductMini } from '@/store/models';
+import { stockLevels } from '@/features/cards/stockLevels';
+import type { ProductMini } from '@/store/models';
 
 /** A list shows what has more than this many pieces left. */
 const LAST_PIECE = 1;
 
-type Stocked = { variant: Id; product: ProductMini };
-
-const variantOf = ({ variantId, default_variant_id }: ProductMini) => (variantId || default_variant_id) as Id | undefined;
-
-/** The variants of products that don't name one. */
-async function askVariants(products: ProductMini[]): Promise<Stocked[]> {
-  if (products.length === 0) return [];
-  const { data: answer } = await ProductApi.fetchMultipleProductMini({ product_ids: products.map(({ id }) => id) });
-  const details = answer.success === true && Array.isArray(answer.data) ? answer.data : [];
-  return details.flatMap(({ id, default_variant_id: variant }) => {
-    const product = products.find((each) => String(each.id) === String(id));
-    return product && variant ? [{ variant, product }] : [];
-  });
-}
-
-/** The variant of each product, those that name one first. */
-async function withVariants(products: ProductMini[]): Promise<Stocked[]> {
-  const known = products.filter((product) => product?.id);
-  const named = known.flatMap((product) => {
-    const variant = variantOf(product);
-    return variant ? [{ variant, product }] : [];
-  });
-  return [...named, ...(await askVariants(known.filter((product) => !variantOf(product))).catch(() => []))];
-}
-
 /** Null when the stock can't be learned. */
 export async function productsInStock(products: ProductMini[]): Promise<ProductMini[] | null> {
-  const stocked = await withVariants(products);
-  if (stocked.length === 0) return null;
-  const stock = await dataOf(ProductApi.getBulkStockStatus({ variant_ids: stocked.map(({ variant }) => variant) })).catch(() => null);
-  if (!Array.isArray(stock)) return null;
-  const left = new Map(stock.map(({ variant_id, active_quantity }) => [String(variant_id), Number(active_quantity)]));
-  return stocked.filter(({ variant }) => (left.get(String(variant)) ?? 0) > LAST_PIECE).map(({ product }) => product);
+  const levels = await stockLevels(products);
+  return levels && levels.filter(({ left = 0 }) => left > LAST_PIECE).map(({ product }) => product);
 }
 
 /** The products that are in stock. Where the stock can't be learned, all of them. */

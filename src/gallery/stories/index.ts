@@ -23,6 +23,7 @@ export const families = {
   signin: () => import('./signin').then((file) => file.signin),
   cart: () => import('./cart').then((file) => file.cart),
   claimSheets: () => import('./claimSheets').then((file) => file.claimSheets),
+  gifts: () => import('./gifts').then((file) => file.gifts),
   payments: () => import('./payments').then((file) => file.payments),
 };
 

@@ -1,0 +1,38 @@
+import { dataOf } from '@/api/answers';
+import { ProductApi } from '@/api/products';
+import type { Id, ProductMini } from '@/store/models';
+
+type Stocked = { variant: Id; product: ProductMini };
+
+export const variantOf = ({ variantId, default_variant_id }: ProductMini) => (variantId || default_variant_id) as Id | undefined;
+
+/** The variants of products that don't name one. */
+export async function askVariants(products: ProductMini[]): Promise<Stocked[]> {
+  if (products.length === 0) return [];
+  const { data: answer } = await ProductApi.fetchMultipleProductMini({ product_ids: products.map(({ id }) => id) });
+  const details = answer.success === true && Array.isArray(answer.data) ? answer.data : [];
+  return details.flatMap(({ id, default_variant_id: variant }) => {
+    const product = products.find((each) => String(each.id) === String(id));
+    return product && variant ? [{ variant, product }] : [];
+  });
+}
+
+/** The variant of each product, those that name one first. */
+async function withVariants(products: ProductMini[]): Promise<Stocked[]> {
+  const known = products.filter((product) => product?.id);
+  const named = known.flatMap((product) => {
+    const variant = variantOf(product);
+    return variant ? [{ variant, product }] : [];
+  });
+  return [...named, ...(await askVariants(known.filter((product) => !variantOf(product))).catch(() => []))];
+}
+
+/** How many are left of each product whose variant is known, in two requests at most. Null when the stock can't be learned. */
+export async function stockLevels(products: ProductMini[]): Promise<{ product: ProductMini; left?: number }[] | null> {
+  const stocked = await withVariants(products);
+  if (stocked.length === 0) return null;
+  const stock = await dataOf(ProductApi.getBulkStockStatus({ variant_ids: stocked.map(({ variant }) => variant) })).catch(() => null);
+  if (!Array.isArray(stock)) return null;
+  const left = new Map(stock.map(({ variant_id, active_quantity }) => [String(variant_id), Number(active_quantity)]));
+  return stocked.map(({ variant, product }) => ({ product, left: left.get(String(variant)) }));
+}

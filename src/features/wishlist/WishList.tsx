@@ -1,0 +1,42 @@
+import { FlatList, StyleSheet, View } from 'react-native';
+import { AppText } from '@/components/AppText';
+import { emptyPictures } from '@/components/display';
+import { SvgText } from '@/platform/SvgText';
+import { deleteWishlistContent } from '@/storage/wishlist';
+import type { Id, ProductMini } from '@/store/models';
+import { EachWishElement } from './EachWishElement';
+
+export const EmptyWishlist = ({ title = 'Your Wishlist Is Empty ' }: { title?: string }) => (
+  <View style={styles.empty}>
+    <SvgText xml={emptyPictures.wishlist} width={150} height={150} style={styles.picture} />
+    <AppText font="bold" size={16}>{title}</AppText>
+  </View>
+);
+
+type WishListProps = {
+  /** The store's list: a removal goes to the wishlist service, and comes back from there. */
+  wishListItems: ProductMini[];
+  outOfStockItems?: Id[];
+  separatorWidth?: number;
+};
+
+/** The wishlist as one card below the other. */
+export const WishList = ({ wishListItems, outOfStockItems, separatorWidth = 12 }: WishListProps) => (
+  <FlatList
+    data={wishListItems}
+    keyExtractor={({ id }) => String(id)}
+    renderItem={({ item, index }) => (
+      <EachWishElement item={item} index={index} isOutOfStock={outOfStockItems?.includes(item.id)} removeFromWish={() => deleteWishlistContent(item.id)} />
+    )}
+    initialNumToRender={3}
+    ListEmptyComponent={<EmptyWishlist />}
+    style={styles.list}
+    contentContainerStyle={{ gap: separatorWidth }}
+  />
+);
+
+const styles = StyleSheet.create({
+  list: { backgroundColor: 'white' },
+  empty: { alignItems: 'center', gap: 16, padding: 32 },
+  picture: { opacity: 0.8 },
+});
