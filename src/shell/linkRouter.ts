@@ -3,12 +3,13 @@ import { SharingApi } from '@/api/sharing';
 import { links } from '@/platform/links';
 import type { AttributionDeepLink } from '@/platform/vendors/attribution';
 import { fetchProfile } from '@/storage/profile';
+import { store } from '@/store';
 import { MAIN, SIGN_IN } from '@/store/actions';
 import { settings } from '@/config/settings';
 import { navigate } from '@/navigation/navigate';
 import { routeOf } from '@/navigation/openTarget';
 import { findCollection, reelOf, sharedIds, shopPage } from './shopPage';
-import { openOn, showStack, stackReady } from './stacks';
+import { isSignIn, openOn, showStack, stackReady } from './stacks';
 import { setShouldLoadNewIcon } from './startup/seasonalIcon';
 
 const APP_LINK = 'ruvoapp://mainactivity';
@@ -115,5 +116,6 @@ export async function handleDeeplLinking(event?: { url: string }): Promise<void>
 export function handleAttributionLink({ deepLinkStatus, data }: AttributionDeepLink): void {
   if (deepLinkStatus === 'NOT_FOUND' || !data?.deep_link_value) return;
   if (data.deep_link_value !== 'wishlist_share') loadUrl(String(data.deep_link_value), true);
+  else if (isSignIn(store.getState().signed)) enterForShared(data);
   else openShared(data);
 }

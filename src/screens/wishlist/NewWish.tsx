@@ -64,8 +64,8 @@ function ShareBar() {
     <View style={styles.bar}>
       <AppText font="demi" style={styles.words}>Share your wishlist with your friends</AppText>
       <Pressable role="button" aria-busy={share.isBusy} onPress={() => share.run()} testID="wishlist_share_button" style={styles.share}>
-        {share.isBusy ? <Spinner size={19} color={PINK} /> : <SvgImage svg={getShareIconSvg()} width={19} height={19} />}
-        <AppText font="demi">Share</AppText>
+        {share.isBusy ? <Spinner size={19} color="white" /> : <SvgImage svg={getShareIconSvg()} width={19} height={19} />}
+        <AppText font="demi" color="white">Share</AppText>
       </Pressable>
     </View>
   );
@@ -105,5 +105,5 @@ const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: 'white' },
   bar: { flexDirection: 'row', alignItems: 'center', gap: 12, paddingVertical: 12, paddingHorizontal: 16, backgroundColor: PALE_PINK },
   words: { flex: 1 },
-  share: { flexDirection: 'row', alignItems: 'center', gap: 8, paddingVertical: 10, paddingHorizontal: 16, borderWidth: 1, borderColor: PINK, borderRadius: 6, backgroundColor: 'white' },
+  share: { flexDirection: 'row', alignItems: 'center', gap: 8, paddingVertical: 10, paddingHorizontal: 16, borderRadius: 6, backgroundColor: PINK },
 });

@@ -57,9 +57,14 @@ export function WishGrid({ products, soldOut = [], empty, ...cards }: WishGridPr
   const rows = wishRows(products, soldOut, COLUMNS);
   if (!rows.length) return empty;
   return (
-    <View style={styles.list}>
-      <RowList rows={rows} drawRow={(row) => <Row {...cards} row={row} />} reusable={REUSABLE} rowHeight={WIDTH + 160} footer={<View style={styles.end} />} />
-    </View>
+    <RowList
+      rows={rows}
+      drawRow={(row) => <Row {...cards} row={row} />}
+      reusable={REUSABLE}
+      rowHeight={WIDTH + 140}
+      footer={<View style={styles.end} />}
+      style={styles.list}
+    />
   );
 }
 
