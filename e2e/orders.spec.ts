@@ -76,7 +76,7 @@ const PURCHASES: Record<string, (page: Page) => Promise<{ title: string; parts: 
     await page.goto('/products/noor-lab-diamond-hoops-in-14kt-rose-gold');
     await button(page, 'Buy Now').click();
     await page.getByRole('dialog').getByText('Buy Now').click();
-    return { title: 'Noor', parts: /MRP/, choice: /14kt/ };
+    return { title: 'Noor', parts: /MRP/, choice: /Metal: ?14kt/i };
   },
 };
 
