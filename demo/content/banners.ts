@@ -57,6 +57,7 @@ export const BANNERS: Record<string, Poster> = {
   'wishlist-share': strip({ mood: 'blush', kicker: 'My wishlist', title: 'A little hint from me', pieces: [piece('rose-gold-little-heart-ring', 632, 134, 88)] }),
   'search-banner': strip({ mood: 'cream', kicker: '14K & 18K', title: 'New in gold', pieces: [piece('aurora-lab-diamond-ring-in-14kt-gold', 632, 134, 88)] }),
   'login-banner': strip({ mood: 'blush', kicker: 'Join RUVO', title: '150 welcome coins', pieces: [piece('silver-moonlit-solitaire-ring', 632, 134, 88)] }),
+  'bg-register-warranty': hero({ mood: 'blush', kicker: 'RUVO warranty', title: 'Six months of care', line: 'For plating and making', pieces: [piece('silver-chandni-halo-ring', 640, 220, 110)] }),
   'tavin-benefit': strip({ mood: 'lilac', kicker: 'RUVO Tavin', title: '5% back on every order', pieces: [piece('silver-starlit-eternity-tennis-bracelet', 632, 134, 104)] }),
 
   'new-arrivals-strip': strip({ mood: 'lilac', kicker: 'Just in', title: 'New every Friday', pieces: [piece('silver-titli-ring', 632, 134, 88)] }),

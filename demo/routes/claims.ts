@@ -150,7 +150,7 @@ export const claimRoutes: Routes = {
   'POST apps/features/warranty/initiateWarranty': forAccount(bookWarrantyPickup),
   'POST apps/features/warranty/newWarranty': forAccount(fileWarranty),
   'POST apps/features/warranty/registerWarranty': forAccount((account, { body }) => {
-    const order = findOrderByName(account, body.order_name);
+    const order = findOrderByName(account, `ZX${String(body.order_name).replace(/^\D*0*/, '')}`);
     return order && validOrders(account).includes(order) ? ok(null, 'Your warranty is registered') : refuse('We couldn’t find this order');
   }),
 

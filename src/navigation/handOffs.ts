@@ -1,11 +1,12 @@
 import type { AppliedFilters, CartItem, Id, ProductMini, UserAddress } from '@/store/models';
-import type { OrderLineItem, OrderMini } from '@/store/orderRecords';
+import type { OrderDetail, OrderLineItem, OrderMini } from '@/store/orderRecords';
 import type { BoxCoupon, CheckoutData, LoveLetter, OrderPayload } from '@/store/purchase';
 import type { ReviewedProduct, ReviewMediaItem, UnreviewedOrderItem } from '@/store/reviewRecords';
 
 /** What each route is opened with, in alphabetical order. A route gets its line when its screen is built; until then it takes anything. */
 export type Declared = {
   Authenticity: { data?: { orderMini?: OrderMini; item?: Partial<OrderLineItem>; description?: string } | null } | undefined;
+  BulletScreen: { data?: { title?: string; heading?: string; points?: string[] } } | undefined;
   Cart: CartParams | undefined;
   Checkout: CheckoutParams;
   CollectionPersonalisedProductPage: { data?: { displayTitle?: string } } | undefined;
@@ -25,12 +26,17 @@ export type Declared = {
   PrivacyPolicy: { displayTitle?: string } | undefined;
   ProductPage: ProductPageParams;
   RecentPurchased: { data: UnreviewedOrderItem[] };
+  RefreshForm: { data: ClaimFormParams };
+  ReplaceAndExchange: { data: ClaimFormParams };
+  ReplateForm: { data: ClaimFormParams };
   ReviewImageListScreen: { data: { id: Id } };
   ReviewImageScreen: { data: { images: ReviewMediaItem[]; index: number } };
   Reviews: { data: ReviewedProduct; filterImagesData?: ReviewMediaItem[]; totalImageReviews?: number };
   SearchPage: { data?: string } | undefined;
   /** `name` is the id of the shared list. */
   SharedWishList: { data?: { name?: string } } | undefined;
+  WarrantySuccess: { data: { title?: string; subText?: string } };
+  WarrantyWebViewScreen: { data: ClaimFormParams };
   /** With `grantReward` the review needs no words, and earns a scratch card for the order `orderMiniId`. */
   WriteReviews: { data: ReviewedProduct; grantReward?: boolean; orderMiniId?: Id };
 };
@@ -57,6 +63,20 @@ export type CheckoutParams = {
   /** A loyalty prize is being ordered. */
   isLoyalty?: boolean | null;
   reward_usage_id?: Id | null;
+};
+
+export type ClaimFormParams = {
+  /** "Return", "Exchange", "Replacement", "Warranty" or "Replating". */
+  mode?: string;
+  /** The lines that are claimed. */
+  orderItems?: OrderLineItem[];
+  orderMini?: OrderMini;
+  orderDetails?: OrderDetail;
+  /** Where they are picked up; without it, where they were delivered. */
+  custom_address?: UserAddress | null;
+  /** Of a re-plating: rupees for all its pieces, and its policy. */
+  price?: number;
+  info?: { title?: string; points?: string[] };
 };
 
 export type CollectionProductPageParams = {

@@ -6,6 +6,7 @@ import { LOGIN_ROUTES, MAIN_ROUTES, type RouteName, type ScreenProps } from '@/n
 const signIn = () => import('../screens/signin/screens');
 const catalogue = () => import('../screens/catalogue/screens');
 const product = () => import('../screens/product/screens');
+const claims = () => import('../screens/claims/screens');
 const reviews = () => import('../screens/reviews/screens');
 
 const from =
@@ -15,10 +16,12 @@ const from =
 /** One line for each screen, in alphabetical order. */
 const loaders: { [Name in RouteName]?: Load<ScreenProps<Name>> } = {
   Authenticity: () => import('../screens/orders/Authenticity'),
+  BulletScreen: from(claims, 'BulletScreen'),
   Cart: () => import('../screens/cart/CartPageNew'),
   Checkout: () => import('../screens/checkout/Checkout'),
   CollectionPersonalisedProductPage: from(catalogue, 'CollectionPersonalisedProductPage'),
   CollectionProductPage: from(catalogue, 'CollectionProductPage'),
+  ConfirmReturn: from(claims, 'ReturnConfirmationScreen'),
   ExternalWebView: () => import('./web/ExternalWebView'),
   GenericWebView: () => import('./web/GenericWebView'),
   GuestLoginScreen: from(signIn, 'GuestLoginScreen'),
@@ -38,6 +41,11 @@ const loaders: { [Name in RouteName]?: Load<ScreenProps<Name>> } = {
   PrivacyPolicy: () => import('./web/PrivacyPolicy'),
   ProductPage: from(product, 'ProductPage'),
   RecentPurchased: from(reviews, 'RecentPurchasedProducts'),
+  RefreshForm: from(claims, 'RefreshFormScreen'),
+  RegisterWarrantyScreen: from(claims, 'RegisterWarrantyScreen'),
+  ReplaceAndExchange: from(claims, 'ReplaceAndExchangeScreen'),
+  ReplateForm: from(claims, 'ReplateFormScreen'),
+  ReturnInitiated: from(claims, 'ReturnInitiated'),
   ReviewImageListScreen: from(reviews, 'ReviewImageListScreen'),
   ReviewImageScreen: from(reviews, 'ReviewImageScreen'),
   Reviews: from(reviews, 'CustomerReviews'),
@@ -46,6 +54,8 @@ const loaders: { [Name in RouteName]?: Load<ScreenProps<Name>> } = {
   SharedWishList: () => import('../screens/wishlist/SharedWishList'),
   SimpleWebPage: () => import('./web/SimpleWebPage'),
   Test: () => import('./web/Test'),
+  WarrantySuccess: from(claims, 'WarrantySuccess'),
+  WarrantyWebViewScreen: from(claims, 'WarrantyWebViewScreen'),
   WriteReviews: from(reviews, 'WriteReviewsNew'),
 };
 

@@ -18,7 +18,7 @@ import { PickerBox } from './PickerBox';
 import { StateDropdown } from './StateDropdown';
 import { usePincodeLookup } from './usePincodeLookup';
 
-type FieldProps = { form: AddressForm; title?: string; placeholder?: string };
+type FieldProps = { form: AddressForm; title?: string; placeholder?: string; testID?: string };
 type TextProps = FieldProps & Omit<ComponentProps<typeof InputBox>, 'value' | 'setRef'> & { name: string; tidy?: (text: string) => string };
 
 const LONGEST_NUMBER = 15;
@@ -58,11 +58,11 @@ export function LinesAndPincode(props: FieldProps) {
 }
 
 /** The list of states in India, else a text field with the texts of `abroad`. */
-export function StateField({ form, title, abroad }: Omit<FieldProps, 'placeholder'> & { abroad: Omit<FieldProps, 'form'> }) {
+export function StateField({ form, title, abroad, testID }: Omit<FieldProps, 'placeholder'> & { abroad: Omit<FieldProps, 'form'> }) {
   const isInIndia = useAddress(form, isIndian);
   const { value, errorText, textChange } = useField(form, 'province');
   if (!isInIndia) return <TextField {...abroad} form={form} name="province" />;
-  return <StateDropdown title={title} defaultValue={value ?? ''} errorText={errorText} textChange={textChange} />;
+  return <StateDropdown title={title} testID={testID} defaultValue={value ?? ''} errorText={errorText} textChange={textChange} />;
 }
 
 type CountryFieldProps = FieldProps & { clearsState?: boolean; disableInternationalAddress?: boolean };
@@ -84,7 +84,7 @@ export function CountryField({ form, title, clearsState, disableInternationalAdd
   );
 }
 
-export function PhoneField(props: FieldProps) {
+export function PhoneField({ codeTestID, ...props }: FieldProps & { codeTestID?: string }) {
   const { form } = props;
   const [isOpen, setOpen] = useState(false);
   const code = useAddress(form, (address) => address.country_code || INDIA_CODE);
@@ -93,7 +93,7 @@ export function PhoneField(props: FieldProps) {
     setOpen(true);
   };
   const button = (
-    <Pressable role="button" aria-label={`Dialling code ${code}`} onPress={open} hitSlop={10} style={styles.code}>
+    <Pressable role="button" testID={codeTestID} aria-label={`Dialling code ${code}`} onPress={open} hitSlop={10} style={styles.code}>
       <AppText size={16} color="black">
         {code}
       </AppText>

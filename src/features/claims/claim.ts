@@ -22,6 +22,8 @@ export type Claim = {
   /** Without one the courier comes to the order's own address. */
   pickup?: UserAddress | null;
   delivery?: UserAddress | null;
+  /** A one-page form reports its button itself, also when a check stops it. */
+  isFromForm?: boolean;
 };
 
 /** Told the title of the button that sends the claim. */

@@ -11,7 +11,8 @@ const SOMETHING_WRONG = 'Something went wrong';
 
 export const reportClaim = (name: string, values: Record<string, unknown>) => void sendGenericEvent([MO_ENGAGE_EVENT, GOOGLE_EVENT], name, values);
 
-const reportPress = (kind: string, { order }: Claim) => reportClaim(`${kind}_CLAIM_BUTTON`, { order_id: order.id, order_name: order.name });
+const reportPress = (kind: string, { order, isFromForm }: Claim) =>
+  isFromForm || reportClaim(`${kind}_CLAIM_BUTTON`, { order_id: order.id, order_name: order.name });
 
 /** Tells the shop's words, or `otherwise` when it had none. */
 export function toldFailure(error: unknown, otherwise: string) {

@@ -25,7 +25,7 @@ const sendingBack = (mode: string, dislikes: string[]) => ({
 
 const EXCHANGE_DISLIKES = ["Didn't like design", "Didn't like product quality"];
 
-const BUILT_IN: ReturnTypes = {
+export const BUILT_IN: ReturnTypes = {
   Return: sendingBack('Return', ['Product felt dull', 'Surface had scratches', 'Didn’t look good on me', 'Product deformed/out of shape']),
   Exchange: sendingBack('Exchange', EXCHANGE_DISLIKES),
   Replacement: sendingBack('Replacement', EXCHANGE_DISLIKES),
@@ -44,7 +44,7 @@ const BUILT_IN: ReturnTypes = {
   },
 };
 
-const fetchReturnTypes = () => dataOf(StaticsApi.getReturnTypes()) as Promise<ReturnTypes>;
+export const fetchReturnTypes = () => dataOf(StaticsApi.getReturnTypes()) as Promise<ReturnTypes>;
 
 /** The built-in table until the server's replaces it whole, so any entry may be missing. */
 export function useReturnTypes(builtIn = BUILT_IN): ReturnTypes {

@@ -24,6 +24,7 @@ export const families = {
   cart: () => import('./cart').then((file) => file.cart),
   claimSheets: () => import('./claimSheets').then((file) => file.claimSheets),
   gifts: () => import('./gifts').then((file) => file.gifts),
+  olderClaims: () => import('./olderClaims').then((file) => file.olderClaims),
   payments: () => import('./payments').then((file) => file.payments),
 };
 

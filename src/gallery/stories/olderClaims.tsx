@@ -1,0 +1,55 @@
+import { AddressItems } from '@/features/claims/AddressItems';
+import type { ClaimKind } from '@/features/claims/older/flowRules';
+import { NewAddressModal } from '@/features/claims/older/NewAddressModal';
+import { OlderCancelFlow, OlderClaimFlow } from '@/features/claims/older/OlderClaimFlows';
+import { OrderDetailsAddressListModal } from '@/features/claims/older/OrderDetailsAddressListModal';
+import { RepairPaymentModal } from '@/features/claims/older/RepairPaymentModal';
+import { ExchangeAlertModal, FreeGiftModal } from '@/features/claims/older/returnAlerts';
+import { ReturnReasonsModal } from '@/features/claims/older/ReturnReasonsModal';
+import { ReturnSuccessComp } from '@/features/claims/ReturnSuccessComp';
+import { ReturnReasonComp } from '@/screens/claims/form/ReturnReasonComp';
+import { PLAIN_REASONS } from '@/screens/claims/policies';
+import type { UserAddress } from '@/store/models';
+import type { OrderLineItem } from '@/store/orderRecords';
+import { showAlert } from '@/utils/toast';
+import { Held, opened as openedAlone, Shopper, type Stories } from '../story';
+import { SAVED } from './addresses';
+
+const RING: OrderLineItem = { order_item_id: 1, id: 1, title: 'Silver Chandni Halo Ring', price: 2499, quantity: 1 };
+const LINES: OrderLineItem[] = [
+  RING,
+  { order_item_id: 2, id: 2, title: 'Golden Name Necklace', price: 1899, color: 'goldenrod', userTitle: 'Asha', blackListed: true },
+  { order_item_id: 3, id: 3, title: 'Silver Polishing Cloth', price: 0, sku: 'FREEGIFT' },
+];
+
+const opened: typeof openedAlone = (title, draw) => <Shopper>{openedAlone(title, draw)}</Shopper>;
+const tell = (what: unknown) => showAlert(typeof what === 'string' ? what : JSON.stringify(what), true);
+const order = (created_at: number) => ({ orderMini: { id: 1, name: '#ZX1001', created_at }, orderDetails: { items: LINES } });
+
+const flow = (kind: ClaimKind, item_status: string) =>
+  opened(`Claim: ${kind}`, (close) => <OlderClaimFlow {...order(0)} kind={kind} lines={LINES.map((line) => ({ ...line, item_status }))} replating={{ price: 99 }} onClose={close} />);
+
+const list = (returnMode: boolean) => (
+  <Held<UserAddress> initial={SAVED[0]}>
+    {(chosen, choose) => <AddressItems list={SAVED} shippingAddress={chosen} onPress={choose} switchNewAddress={() => tell('New address')} returnMode={returnMode} />}
+  </Held>
+);
+
+export const olderClaims: Stories = {
+  OlderClaimFlow: { return: flow('return', 'delivered'), warranty: flow('warranty', 'archived'), replating: flow('replating', 'closed') },
+  OlderCancelFlow: {
+    'in the first hour': opened('Cancel in time', (close) => <OlderCancelFlow {...order(Date.now())} onClose={close} />),
+    later: opened('Cancel too late', (close) => <OlderCancelFlow {...order(1)} onClose={close} />),
+  },
+  ExchangeAlertModal: { plain: opened('Exchange instead', (close) => <ExchangeAlertModal visible onClose={close} />) },
+  FreeGiftModal: { plain: opened('Free gift', (close) => <FreeGiftModal visible onClose={close} />) },
+  ReturnReasonsModal: { plain: opened('Return reasons', (close) => <ReturnReasonsModal visible title="Returning" onClose={close} onSubmit={tell} />) },
+  RepairPaymentModal: { plain: opened('Approve a repair', (close) => <RepairPaymentModal visible item={RING} repairingAmount={349} onClose={close} onAccept={({ option }) => tell(option)} />) },
+  OrderDetailsAddressListModal: {
+    plain: opened('Pickup address', (close) => <OrderDetailsAddressListModal visible addressList={SAVED} currentAddress={SAVED[1]} onAddress={({ city }) => tell(city)} onClose={close} />),
+  },
+  NewAddressModal: { plain: opened('New pickup address', (close) => <NewAddressModal visible close={close} onSave={({ city }) => tell(city)} />) },
+  AddressItems: { plain: list(false), 'of a claim sheet': list(true) },
+  ReturnSuccessComp: { repair: <ReturnSuccessComp returnMode="Repair" title="Repairing Requested" subText="We will keep you updated about your product." /> },
+  ReturnReasonComp: { plain: <ReturnReasonComp items={[{ ...RING, reasons: PLAIN_REASONS }]} onReasonSelect={(_, { label }) => tell(label)} /> },
+};

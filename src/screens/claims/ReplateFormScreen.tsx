@@ -1,0 +1,109 @@
+import { useEffect, useEffectEvent } from 'react';
+import { StyleSheet } from 'react-native';
+import { addPageOpenAnalytics } from '@/analytics/reports';
+import { dataOf } from '@/api/answers';
+import { OrderApi } from '@/api/orders';
+import { useLoaded } from '@/components/loading';
+import { AddressItems } from '@/features/claims/AddressItems';
+import type { Progress } from '@/features/claims/claim';
+import { claimRequestService } from '@/features/claims/claimRequestService';
+import { ClaimAddressForm } from '@/features/claims/older/ClaimAddressForm';
+import { payForReplating, resumeReplating } from '@/features/claims/replatingPayment';
+import { PaymentFailed } from '@/features/payments';
+import type { ClaimFormParams } from '@/navigation/handOffs';
+import type { ScreenProps } from '@/navigation/routes';
+import type { UserAddress } from '@/store/models';
+import { Block, InformationComp } from './form/blocks';
+import { ClaimForm } from './form/ClaimForm';
+import { photosOf } from './form/claimItems';
+import { UploadImageComp } from './form/itemBlocks';
+import { keyOf, useClaimItems } from './form/useClaimItems';
+import { useReplatingAddresses, type Place } from './form/useReplatingAddresses';
+import { useSections } from './form/useSections';
+import { isHeldBack, reportButton, useSubmit } from './form/useSubmit';
+import { Page } from './Page';
+import { PLAIN_REASONS } from './policies';
+
+const RAISED = 'Your request for lifetime plating has been raised. We will let you know once your request is approved';
+const [PHOTOS, PICKUP, DELIVERY] = [1, 2, 3];
+
+function useReplating(data: ClaimFormParams) {
+  const sections = useSections();
+  const claim = useClaimItems(data);
+  const addresses = useReplatingAddresses();
+  const submit = useSubmit(['Lifetime plating request raised', RAISED]);
+  const gateway = useLoaded('gateways', () => dataOf(OrderApi.getActiveGateways())).data?.razorpay ? 'razorpay' : 'cashfree';
+
+  const fileWhatIsPaid = async (progress: Progress) => data.orderMini && resumeReplating(data.orderMini.id, progress);
+  const onOpen = useEffectEvent(() => void submit.run(fileWhatIsPaid));
+  useEffect(() => onOpen(), []);
+
+  const checkAndPay = async (progress: Progress) => {
+    if (isHeldBack(claim)) return;
+    if (claim.items.some((item) => photosOf(item).length < 4)) return sections.pointTo(PHOTOS, 'Upload atleast 4 images for each item');
+    if (!addresses.pickup.check()) return sections.scrollTabBarTo(PICKUP);
+    if (!addresses.delivery.check()) return sections.scrollTabBarTo(DELIVERY);
+    progress('1/4 - Checking Pincode Availability');
+    const places = await addresses.settle();
+    if (!places) return;
+    const request = { ...claim.toClaim(PLAIN_REASONS), ...places };
+    const pickup = await claimRequestService.initiateReplating(request, progress);
+    return pickup.status === 'possible' ? payForReplating({ claim: request, price: data.price, gateway, progress }) : pickup;
+  };
+  const validateAndClaim = () =>
+    submit.run(async (progress) => {
+      reportButton('REPLATING', data.orderMini);
+      return (await fileWhatIsPaid(progress)) ?? checkAndPay(progress);
+    });
+
+  return { sections, claim, addresses, submit, validateAndClaim };
+}
+
+type AddressBlockProps = { title: string; place: Place; saved: UserAddress[]; newAddressText?: string; onSwitch: () => void };
+
+function AddressBlock({ title, place, saved, newAddressText, onSwitch }: AddressBlockProps) {
+  const switchBy = (change: () => void) => () => {
+    change();
+    onSwitch();
+  };
+  return (
+    <Block title={title}>
+      {place.chosen ? (
+        <AddressItems list={saved} shippingAddress={place.chosen} onPress={place.choose} newAddressText={newAddressText} switchNewAddress={switchBy(place.typeNew)} showTitle={false} hideEdit customStyles={styles.list} />
+      ) : (
+        <ClaimAddressForm form={place.draft} showBack={saved.length > 0} onClose={switchBy(place.backToList)} />
+      )}
+    </Block>
+  );
+}
+
+function ReplatingForm({ data }: { data: ClaimFormParams }) {
+  const { sections, claim, addresses, submit, validateAndClaim } = useReplating(data);
+  const { saved, pickup, delivery } = addresses;
+  const parts = {
+    Information: <InformationComp returnType={{ title: data.info?.title || 'RUVO Replating Policy', points: data.info?.points }} />,
+    'Upload Image': <UploadImageComp claim={claim} subTitle="Upload atleast 4 images from different angles" maxImages={6} />,
+    'Pick Up Address': <AddressBlock title="Pickup Address" place={pickup} saved={saved} newAddressText="Pickup from another address" onSwitch={() => sections.scrollTabBarTo(PICKUP)} />,
+    'Delivery Address': <AddressBlock title="Delivery Address" place={delivery} saved={saved} onSwitch={() => sections.scrollTabBarTo(DELIVERY)} />,
+  };
+  // What is paid for needs only to be sent again.
+  const title = submit.ending?.status === 'owed' ? 'Retry' : 'Proceed';
+  return (
+    <>
+      <ClaimForm {...{ sections, parts, submit, title }} onPress={validateAndClaim} buttonId="replating_action_button" alertTitle="Replating Request" />
+      {submit.ending?.status === 'unpaid' && <PaymentFailed onCancel={submit.dismiss} onRetry={validateAndClaim} />}
+    </>
+  );
+}
+
+export function ReplateFormScreen({ route }: ScreenProps<'ReplateForm'>) {
+  const data = route.params?.data ?? {};
+  useEffect(() => addPageOpenAnalytics('ReplateFormScreen'), []);
+  return (
+    <Page title="Replating">
+      <ReplatingForm key={keyOf(data)} data={data} />
+    </Page>
+  );
+}
+
+const styles = StyleSheet.create({ list: { marginHorizontal: 0 } });

@@ -1,0 +1,32 @@
+import type { Reason } from '@/features/claims/returnTypes';
+import type { OrderLineItem } from '@/store/orderRecords';
+
+/** A line as a form holds it, and as the server gets it. */
+export type ClaimItem = OrderLineItem & { selectedImages?: string[]; issueText?: string | null; issueTextValue?: string | null };
+
+export const FREE_TEXT = 'Others';
+export const EXCLUDED_REASONS_SKUS = ['FREEGIFT'];
+
+const SEPARATOR = '$$::';
+
+/** The server's way to write an issue with the number of photos that it calls for. */
+export const issueValue = ({ label, mandatory_images }: Reason) => `${label}${SEPARATOR}${mandatory_images ?? 0}`;
+
+export const photosOf = (item: ClaimItem) => item.selectedImages ?? [];
+
+/** The shopper's own words name no number. */
+function photosAskedBy({ issueTextValue }: ClaimItem): number | undefined {
+  if (!issueTextValue) return 1;
+  const count = Number(issueTextValue.split(SEPARATOR)[1]);
+  return count >= 0 ? count : undefined;
+}
+
+/** What a return, an exchange or a replacement still lacks. */
+export function faultOfItems(items: ClaimItem[], maxImages: number): string | undefined {
+  const lacks = (item: ClaimItem, count = 0) => photosOf(item).length < Math.min(count, maxImages);
+  const short = items.find((item) => lacks(item, photosAskedBy(item)));
+  if (short) return `Upload atleast ${Math.min(photosAskedBy(short) ?? 1, maxImages)} images for "${short.title}"`;
+  if (items.some((item) => lacks(item, photosAskedBy(item) ?? 1))) return 'Upload atleast 1 images';
+  if (items.some((item) => !item.issueText && !EXCLUDED_REASONS_SKUS.includes(item.sku ?? ''))) return 'Please select reason';
+  return undefined;
+}

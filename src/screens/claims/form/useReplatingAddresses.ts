@@ -1,0 +1,57 @@
+import { useEffect, useState } from 'react';
+import { addressDraft } from '@/features/addresses/addressDraft';
+import { refreshAddresses, refreshOldAddresses } from '@/features/addresses/refreshAddresses';
+import { saveNewAddress } from '@/features/claims/claimAddress';
+import { checkAddress, SHORT_BLANK } from '@/features/claims/older/addressChecks';
+import { useAppSelector } from '@/store';
+import type { UserAddress } from '@/store/models';
+import { texts } from '@/utils/texts';
+import { showAlert } from '@/utils/toast';
+
+/** The first saved address stands in until the shopper chooses or types, so a late list replaces nothing of hers. */
+function usePlace(kind: 'pickup' | 'delivery', saved: UserAddress[]) {
+  const [draft] = useState(() => addressDraft(SHORT_BLANK));
+  const [choice, choose] = useState<UserAddress | 'typed'>();
+  useEffect(() => draft.subscribe(() => choose('typed')), [draft]);
+  const chosen: UserAddress | undefined = choice === 'typed' ? undefined : (choice ?? saved[0]);
+  return {
+    draft,
+    /** None while the form shows. */
+    chosen,
+    choose,
+    typeNew: () => draft.setAddress(SHORT_BLANK),
+    backToList: () => choose(undefined),
+    /** Shows the form's messages; a saved address has none. */
+    check() {
+      if (chosen) return true;
+      const errors = checkAddress(draft.read());
+      draft.setErrors(errors);
+      if (errors.province) showAlert(texts.newaddress_select_state);
+      return !Object.keys(errors).length;
+    },
+    save: () => saveNewAddress(draft.read(), `Oops! Failed to add new ${kind} address. Please try again`),
+  };
+}
+
+export type Place = ReturnType<typeof usePlace>;
+
+export function useReplatingAddresses() {
+  const saved = useAppSelector((state) => state.address.addresses);
+  const pickup = usePlace('pickup', saved);
+  const delivery = usePlace('delivery', saved);
+  useEffect(() => void refreshOldAddresses(), []);
+
+  /** Saves what was typed, the same address once. Nothing when that failed. */
+  const settle = async () => {
+    const isTypedTwice = !pickup.chosen && JSON.stringify(pickup.draft.read()) === JSON.stringify(delivery.draft.read());
+    const from = pickup.chosen ?? (await pickup.save());
+    if (!from) return undefined;
+    pickup.choose(from);
+    const to = delivery.chosen ?? (isTypedTwice ? from : await delivery.save());
+    if (to) delivery.choose(to);
+    refreshAddresses();
+    return to && { pickup: from, delivery: to };
+  };
+
+  return { saved, pickup, delivery, settle };
+}

@@ -1,0 +1,50 @@
+import { useEffect, useRef, useState } from 'react';
+import { Keyboard } from 'react-native';
+import { useAction } from '@/components/loading';
+import type { ClaimResult, Progress } from '@/features/claims/claim';
+import { reportClaim } from '@/features/claims/claimRequestService';
+import type { ReplatingResult } from '@/features/claims/replatingPayment';
+import type { OrderMini } from '@/store/orderRecords';
+import { showAlert } from '@/utils/toast';
+import { showSuccess } from '../showSuccess';
+import type { ClaimItems } from './useClaimItems';
+
+/** Nothing when it ended before a claim was sent. */
+type Sending = (progress: Progress) => Promise<ClaimResult | ReplatingResult | void>;
+
+export const reportButton = (kind: string, order?: OrderMini) => reportClaim(`${kind}_CLAIM_BUTTON`, { order_id: order?.id, order_name: order?.name });
+
+/** Tells what keeps any form from being sent. */
+export function isHeldBack({ items, isUploading }: ClaimItems, isAccepted = true): boolean {
+  const obstacle =
+    (!isAccepted && 'Please check the box to continue') ||
+    (!items.length && 'Please choose the items in your order history first') ||
+    (isUploading && 'Please wait until your photo is uploaded');
+  if (obstacle) showAlert(obstacle);
+  return !!obstacle;
+}
+
+/** One sending at a time: its running step, and how it ended. */
+export function useSubmit(success: [title: string, subText: string]) {
+  const [step, setStep] = useState<string>();
+  const [ending, setEnding] = useState<ClaimResult | ReplatingResult | void>();
+  const isOpen = useRef(true);
+  useEffect(() => {
+    isOpen.current = true;
+    return () => void (isOpen.current = false);
+  }, []);
+
+  const { run, isBusy } = useAction(async (send: Sending) => {
+    Keyboard.dismiss();
+    setStep(undefined);
+    setEnding(undefined);
+    const result = await send(setStep);
+    setEnding(result);
+    // A shopper who has left is told by the toast, and stays where she is.
+    if (result?.status === 'filed' && isOpen.current) showSuccess(...success);
+  });
+
+  return { run, isBusy, step: isBusy ? step : undefined, ending, dismiss: () => setEnding(undefined) };
+}
+
+export type Submit = ReturnType<typeof useSubmit>;
