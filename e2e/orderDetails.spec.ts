@@ -61,7 +61,7 @@ test('an order just placed has the lines, the address and the bill that the chec
 test('an order is cancelled once, however the sheet is closed meanwhile, and then ordered again', async ({ page }) => {
   const order = await placedOrder(page);
   await openRow(page, order);
-  const title = (await shown(page, 'order_item_0_quantity_text').innerText()).replace(/ x 1$/, '');
+  const title = (await shown(page, 'order_details_scroll_container').getByTestId('order_item_0_quantity_text').innerText()).replace(/ x 1$/, '');
   await giveReason(page, 'Other');
   const words = page.getByRole('textbox', { name: 'Describe your reason here' });
   await words.fill('t o o b');
@@ -88,7 +88,7 @@ test('an order is cancelled once, however the sheet is closed meanwhile, and the
   await button(page, 'Order Again').click();
   await expect(page.getByText(/^Oops! Items are out of stock/)).toBeVisible();
   await button(page, 'Order Again').click();
-  await expect(shown(page, 'header_back_title_text')).toContainText('Buy Now');
+  await expect(page.getByRole('heading', { name: 'Buy Now' })).toBeVisible();
   await expect(shown(page, /^cart_item_title_/).first()).toHaveText(title);
 });
 
@@ -120,7 +120,7 @@ test('a parcel is tracked, a reload that fails keeps the order, and the delivere
   await button(page, 'Track Order').click();
   await expect(page.frameLocator('iframe').locator('body')).toContainText(order);
   await page.route(DETAILS, (route) => route.abort());
-  await button(page, 'Back').click();
+  await button(page, 'Back').last().click();
   await expect(page.getByText(/isn’t answering/)).toBeVisible();
   await expect(button(page, 'Track Order')).toBeVisible();
   await page.unroute(DETAILS);
@@ -138,11 +138,11 @@ test('a parcel is tracked, a reload that fails keeps the order, and the delivere
 
 test('as an order grows older, its one action opens the claim of its age', async ({ page }) => {
   const order = await placedOrder(page);
-  for (const [to, action, sheet] of [['', 'Claim Warranty', /Warranty/], ['', 'Avail Replating', /Replating/]] as const) {
+  for (const [to, action, sheet] of [['a month old', 'Claim Warranty', /Warranty/], ['six months old', 'Avail Replating', /Replating/]] as const) {
     await asStaff(page, 'orders/move', { order, to });
     await page.goto('/account/orders');
     await openRow(page, order);
-    await button(page, action).click();
+    await button(page, new RegExp(`^${action}`)).click();
     await expect(page.getByRole('dialog')).toContainText(sheet);
   }
 });
