@@ -55,7 +55,7 @@ export function RegisterWarrantyScreen() {
   );
   return (
     <FormPage header={<NewHeader showBack titleText="Register Warranty" page="RegisterWarranty" />} footer={footer}>
-      <CachedImage uri={`${settings.mediaUrl}bg-register-warranty.png`} style={styles.picture} />
+      <CachedImage uri={`${settings.mediaUrl}bg-register-warranty.webp`} style={styles.picture} />
       <InputBox testID="register_warranty_order_id_input" title="Order Id" prefix="ZX00" placeholder="00343557622" keyboardType="numeric" value={number} textChange={setNumber} />
       <InputBox
         testID="register_warranty_phone_input"
