@@ -120,7 +120,7 @@ test('a parcel is tracked, a reload that fails keeps the order, and the delivere
   await button(page, 'Track Order').click();
   await expect(page.frameLocator('iframe').locator('body')).toContainText(order);
   await page.route(DETAILS, (route) => route.abort());
-  await button(page, 'Back').last().click();
+  await page.goBack();
   await expect(page.getByText(/isn’t answering/)).toBeVisible();
   await expect(button(page, 'Track Order')).toBeVisible();
   await page.unroute(DETAILS);
