@@ -28,7 +28,6 @@ export function OrderSheets({ shown, actions, returnTypes, cancellationReasons, 
   const frame = { visible: true, onClose: close, onFinish: handleCancellation };
   const items = claimLines(shown.lines, shown.action);
   const claim = { ...frame, items, orderMini: shown.order.row, orderDetails: shown.details, onFiledLate: reload };
-  const fromAllSides = items.map((line) => ({ ...line, mandatory_images: 4 }));
 
   switch (sheet) {
     case 'cancel':
@@ -38,9 +37,9 @@ export function OrderSheets({ shown, actions, returnTypes, cancellationReasons, 
     case 'warranty':
       return <WarrantyBottomSheets {...claim} />;
     case 'replating':
-      return <ReplatingBottomSheets {...claim} items={fromAllSides} replatingInfo={shown.replating?.info as { points?: string[] }} replatingPrice={shown.replating?.price} />;
+      return <ReplatingBottomSheets {...claim} replatingInfo={shown.replating?.info} replatingPrice={shown.replating?.price} />;
     case 'repair':
-      return <JewelleryRepairBottomSheet {...claim} items={fromAllSides} />;
+      return <JewelleryRepairBottomSheet {...claim} />;
     case 'estimate':
       return <ExchangeBuyBackDataModal visible onClose={close} data={gold.estimate} errroData={gold.error} />;
     default:
