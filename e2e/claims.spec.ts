@@ -1,5 +1,5 @@
 import { expect, test, type Page } from '@playwright/test';
-import { newPhone } from './shopper';
+import { signIn } from './shopper';
 import { asStaff, withGateways } from './staff';
 
 const PHOTO = 'src/assets/app/favicon.png';
@@ -10,12 +10,12 @@ const next = (page: Page) => page.getByTestId('claim_next_button');
 const choose = (page: Page, name: string) => page.getByRole('radio', { name }).click();
 const rowOf = (page: Page, order: string) => page.getByTestId('order_row').filter({ hasText: order }).first();
 
-type Row = { name: string; order_status: string; tags: string; total_items: number; item: { item_status: string } };
+type Row = { name: string; order_status: string; tags: string; item: { item_status: string } };
 
 /** Opens the details of the first such order of a new shopper, and gives its name. */
 async function openOrder(page: Page, isWanted: (row: Row) => boolean): Promise<string> {
-  const { token } = (await (await page.request.post('/api/demo/shopper', { data: { phone: newPhone() } })).json()).data;
-  await page.addInitScript((login) => localStorage.setItem('token', login), token);
+  await signIn(page);
+  await page.waitForFunction(() => localStorage.getItem('persist:root1.6')?.includes('order_count'));
   const [answer] = await Promise.all([page.waitForResponse('**/fetchOrderItems*'), page.goto('/account/orders')]);
   const { name } = ((await answer.json()).data as Row[]).find(isWanted)!;
   await reopen(page, name);
@@ -101,9 +101,9 @@ test('an exchange from a pincode without pickup is not placed, and says so', asy
   await button(page, 'Add New Address').click();
   await next(page).click();
   await expect(page.getByText('Please add first name to continue.')).toBeVisible();
-  const typed = { 'Full Name': 'Meera Nair', 'Address Line 1': 'Marine Hill', 'Address Line 2': '7', Pincode: '744101', Phone: '9876543210', Email: 'meera@example.com' };
+  const typed = { 'Full Name': 'Meera Nair', 'Address Line 1': 'Police Bazar', 'Address Line 2': '7', Pincode: '793001', Phone: '9876543210', Email: 'meera@example.com' };
   for (const [name, text] of Object.entries(typed)) await page.getByRole('dialog').getByRole('textbox', { name }).fill(text);
-  await expect(page.getByRole('textbox', { name: 'Town/City' })).toHaveValue('Port Blair');
+  await expect(page.getByRole('textbox', { name: 'Town/City' })).toHaveValue('Shillong');
   await next(page).click();
 
   await expect(heading(page, 'T&C Exchange')).toBeVisible();

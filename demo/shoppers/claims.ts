@@ -3,7 +3,7 @@ import { moveOn } from './progress';
 import type { Account, Order, OrderLine } from './types';
 
 /** Its parcels arrive, but no courier collects there. */
-export const NO_PICKUP = '744101';
+export const NO_PICKUP = '793001';
 
 /** The tag of an order whose pieces have no warranty. */
 export const NO_WARRANTY = 'No_Warranty';

@@ -16,7 +16,6 @@ const AREAS: Record<string, Area> = {
   '600': area('Chennai', 'Tamil Nadu', 1),
   '682': area('Kochi', 'Kerala', 2),
   '700': area('Kolkata', 'West Bengal', 1),
-  '744': area('Port Blair', 'Andaman and Nicobar Islands', 5),
   '12': area('Hisar', 'Haryana', 2),
   '13': area('Ambala', 'Haryana', 2),
   '14': area('Ludhiana', 'Punjab', 2),
