@@ -22,11 +22,15 @@ async function openOrder(page: Page, isWanted: (row: Row) => boolean): Promise<s
   return name;
 }
 
-async function reopen(page: Page, order: string) {
+async function searchFor(page: Page, order: string) {
   const search = page.getByPlaceholder('Search your products here');
   await search.fill(order.slice(1));
   await search.press('Enter');
   await expect(page.getByTestId('order_row').first()).toContainText(order);
+}
+
+async function reopen(page: Page, order: string) {
+  await searchFor(page, order);
   await rowOf(page, order).getByText(order).click();
 }
 
@@ -164,6 +168,7 @@ test('a paid re-plating whose filing fails is filed after a restart, without ano
   await button(page, /Avail Replating/).click();
   await expect(heading(page, 'Replating Initiated')).toBeVisible();
   expect(payments).toHaveLength(1);
-  await button(page, 'Close').click();
+  await Promise.all([page.waitForResponse('**/fetchOrderItems*'), button(page, 'Close').click()]);
+  await searchFor(page, order);
   await expect(rowOf(page, order)).toContainText(/replating requested/i);
 });
