@@ -1,40 +1,14 @@
 import { expect, test, type Page } from '@playwright/test';
-import { checkoutButton, openCart, plainLines, withStoredCart } from './cartLines';
+import { checkoutButton } from './cartLines';
+import { button, cartOf, cashRow, expectPlaced, field, openCheckout, payByBank, typeAddress } from './ordering';
 import { enterAsGuest, signIn } from './shopper';
 
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
-const field = (page: Page, name: string) => page.getByRole('textbox', { name });
-const cashRow = (page: Page) => page.getByRole('radio', { name: /Cash on Delivery/ });
 const total = (page: Page) => page.getByTestId('checkout_bar_total').filter({ visible: true });
-const expectPlaced = (page: Page) => expect(page.getByRole('heading', { name: 'Order Placed!' })).toBeVisible();
-const cartOf = (page: Page) => page.evaluate(() => JSON.parse(localStorage.getItem('cartItems') ?? '{}').items?.length);
 
 async function fromHomeToCheckout(page: Page) {
   await page.getByText('Add To Cart').first().click();
   await page.getByRole('button', { name: 'Cart, 1' }).click();
   await checkoutButton(page).click();
-}
-
-async function openCheckout(page: Page, enter: (page: Page) => Promise<unknown>) {
-  await withStoredCart(page, await plainLines(page, 1));
-  await enter(page);
-  await openCart(page);
-  await checkoutButton(page).click();
-}
-
-async function typeAddress(page: Page) {
-  await field(page, 'Full Name').fill('Mira Nair');
-  await field(page, 'Address Line 1').fill('MG');
-  await field(page, 'Address Line 2').fill('12 Lake View');
-  await field(page, 'Pincode').fill('560001');
-  await expect(field(page, 'Town/City')).toHaveValue('Bengaluru');
-  await field(page, 'Phone').fill('9876543210');
-  await field(page, 'Enter Your Email').fill('mira@example.com');
-}
-
-async function payByBank(page: Page) {
-  await page.getByRole('button', { name: /^Netbanking/ }).click();
-  await page.getByText('State Bank of India').click();
 }
 
 function ordersSent(page: Page) {

@@ -1,0 +1,127 @@
+import { expect, test, type Locator, type Page, type Request } from '@playwright/test';
+import { button, cartOf, field, openCheckout, payByBank } from './ordering';
+import { signIn } from './shopper';
+import { asStaff, withGateways } from './staff';
+
+const CARD = '4111111111111111';
+
+const open = (page: Page, block: string, place = 0) => page.getByRole('button', { name: new RegExp(`^${block}`) }).nth(place).click();
+const payNow = (page: Page) => button(page, 'Pay Now').click();
+
+/** Each way up to where its gateway asks what becomes of the payment. */
+const WAYS = {
+  bank: payByBank,
+  async card(page: Page) {
+    await open(page, 'Cards');
+    const typed = { 'Card Number': CARD, 'MM/YY': '1239', CVV: '987', 'Holder Name': 'Asha Rao' };
+    for (const [name, text] of Object.entries(typed)) await page.getByPlaceholder(name).fill(text);
+    await payNow(page);
+  },
+  async 'UPI id'(page: Page) {
+    await page.getByRole('radio', { name: 'UPI ID' }).click();
+    await field(page, 'UPI ID').fill('asha@okbank');
+    await payNow(page);
+  },
+  wallet: (page: Page) => open(page, 'Wallet').then(() => page.getByText('MobiKwik').click()),
+  lender: (page: Page) => open(page, 'Pay Later').then(() => page.getByText('LazyPay').click()),
+  // Its block comes second, once Simpl has said that it would lend.
+  Simpl: (page: Page) => open(page, 'Pay Later', 1).then(() => page.getByText(/^Simpl/).click()),
+  'UPI app': (page: Page) => page.getByTestId('checkout_page_upi_gpay_text').click().then(() => payNow(page)),
+  Cashfree: (page: Page) => page.getByText('Cards, Wallet, Paypal, Netbanking').click().then(() => payNow(page)),
+};
+type Way = keyof typeof WAYS;
+
+const ENDS = {
+  confirmation: (page: Page) => page.getByRole('heading', { name: 'Order Placed!' }),
+  failure: (page: Page) => page.getByText('Payment Failed', { exact: true }),
+  orders: (page: Page) => page.getByText('Verifying Payment'),
+};
+
+/** Gives a way to let the app's pauses pass at once until something shows. Never while it waits for an answer, which would then be late. */
+async function withClock(page: Page) {
+  await page.clock.install();
+  const asked = new Set<Request>();
+  page.on('request', (request) => /orders\/|demo\/pay/.test(request.url()) && asked.add(request));
+  page.on('requestfinished', (request) => asked.delete(request));
+  page.on('requestfailed', (request) => asked.delete(request));
+  return async (sign: Locator, stepMs = 3000) => {
+    await expect(async () => {
+      if (!asked.size) await page.clock.fastForward(stepMs);
+      expect(await sign.isVisible()).toBe(true);
+    }).toPass({ intervals: [100] });
+  };
+}
+
+async function startPaying(page: Page, way: Way) {
+  const hurryTo = await withClock(page);
+  await withGateways(page, way === 'Cashfree' ? 'cashfree' : 'razorpay');
+  await openCheckout(page, signIn);
+  await expect(button(page, 'Change')).toBeVisible();
+  const [filled] = await Promise.all([page.waitForRequest('**/updateTempOrderContent'), WAYS[way](page)]);
+  const id: string = filled.postDataJSON().id;
+  const gateway = way === 'Simpl' ? page.frameLocator('iframe') : page;
+  return {
+    id,
+    hurryTo,
+    answer: (name: string) => gateway.getByRole('button', { name, exact: true }).click(),
+    async atShop() {
+      const headers = { xaccesstoken: filled.headers().xaccesstoken };
+      return (await (await page.request.get(`/api/v2/features/orders/tempOrder?id=${id}`, { headers })).json()).data;
+    },
+  };
+}
+
+const OUTCOMES: [Way, answer: string, end: keyof typeof ENDS, status: RegExp][] = [
+  ['card', 'Pay', 'confirmation', /processing/],
+  ['UPI id', 'Pay', 'confirmation', /processing/],
+  ['wallet', 'Refuse', 'failure', /failed/],
+  ['lender', 'Cancel', 'failure', /cancelled/],
+  ['bank', 'Leave pending', 'orders', /pending/],
+  ['Cashfree', 'Pay', 'confirmation', /processing/],
+  ['Cashfree', 'Cancel', 'failure', /cancelled/],
+  ['UPI app', 'Pay', 'confirmation', /processing/],
+  ['UPI app', 'Refuse', 'failure', /failed/],
+  ['UPI app', 'Leave pending', 'orders', /pending/],
+  ['Simpl', 'Pay', 'confirmation', /processing/],
+  ['Simpl', 'Cancel', 'failure', /cancelled/],
+];
+
+for (const [way, answer, end, status] of OUTCOMES) {
+  test(`${way}, "${answer}": ends at the ${end}`, async ({ page }) => {
+    const payment = await startPaying(page, way);
+    await payment.answer(answer);
+    await payment.hurryTo(ENDS[end](page), way === 'UPI app' && end === 'orders' ? 15_000 : 3000);
+    await expect.poll(async () => (await payment.atShop()).payment_status).toMatch(status);
+    await expect.poll(() => cartOf(page)).toBe(end === 'confirmation' ? 0 : 1);
+    expect(await page.evaluate(() => JSON.stringify([localStorage, sessionStorage, location.href]))).not.toContain(CARD);
+  });
+}
+
+test('money that arrives after the app has stopped waiting still makes its order', async ({ page }) => {
+  const payment = await startPaying(page, 'bank');
+  await payment.answer('Leave pending');
+  await payment.hurryTo(ENDS.orders(page));
+  await asStaff(page, 'payments/capture', { payment: payment.id });
+  expect((await payment.atShop()).order_name).toMatch(/^#/);
+});
+
+test('a UPI payment cancelled in the app leaves her at the checkout, and money that comes after it orders nothing', async ({ page }) => {
+  const payment = await startPaying(page, 'UPI app');
+  await payment.answer('Leave pending');
+  await button(page, 'Cancel Payment').click();
+  await button(page, 'Yes').click();
+  await expect(page.getByText('Payment Cancelled')).toBeVisible();
+  await expect(button(page, 'Pay Now')).toBeEnabled();
+  await expect.poll(async () => (await payment.atShop()).payment_status).toBe('cancelled');
+  await asStaff(page, 'payments/capture', { payment: payment.id });
+  expect(await payment.atShop()).toMatchObject({ payment_status: 'refund due', order_name: '' });
+});
+
+test('a closed Simpl page leaves her at the checkout and its pending order open', async ({ page }) => {
+  const payment = await startPaying(page, 'Simpl');
+  await button(page, 'Close').click();
+  await button(page, 'Yes').click();
+  await expect(button(page, 'Pay Now')).toBeEnabled();
+  await expect(ENDS.failure(page)).toBeHidden();
+  expect((await payment.atShop()).payment_status).toBe('pending');
+});
