@@ -53,13 +53,20 @@ function Half({ progress, side, size, fill }: HalfProps) {
   );
 }
 
+/** Paints a round parent that hides its overflow, clockwise from the top, as `progress` goes from 0 to 1. */
+export const Sweep = (props: Omit<HalfProps, 'side'>) => (
+  <>
+    <Half {...props} side="right" />
+    <Half {...props} side="left" />
+  </>
+);
+
 /** A count on a disc. When it changes, the fill sweeps round the disc before the new number shows. */
 export function AnimatedCircle({ backgroundColor = 'white', fill = 'pink', size = 50, style, count = 0 }: AnimatedCircleProps) {
   const { progress, isSettled } = useSweep(count);
   return (
     <View style={[styles.disc, { width: size, height: size, borderRadius: size / 2, backgroundColor: isSettled ? fill : backgroundColor }, style]}>
-      <Half progress={progress} side="right" size={size} fill={fill} />
-      <Half progress={progress} side="left" size={size} fill={fill} />
+      <Sweep progress={progress} size={size} fill={fill} />
       {isSettled && (
         <Text style={styles.count} maxFontSizeMultiplier={1.2}>
           {count}

@@ -1,7 +1,6 @@
 import { useSyncExternalStore } from 'react';
 import { dataOf } from '@/api/answers';
 import { CartApi } from '@/api/cart';
-import { giftMessageOf, isWrapped } from '@/features/cart/lineValues';
 import { useGo } from '@/navigation/go';
 import { isMadeToOrder } from '../stock';
 import { useOptional } from '../useOptional';
@@ -30,19 +29,3 @@ export function useLine({ desk, item, freeItem, is_loyalty_gift, candleItem }: L
 }
 
 export type Line = ReturnType<typeof useLine>;
-
-/** The gift box's inputs. A key stroke redraws only the box that uses this. */
-export function useGiftWrap({ desk, item, index, freeItem, giftMsgs, msgMaxChar, giftMsgCTA }: LineProps) {
-  const draft = useSyncExternalStore(desk.drafts.subscribe, (): string | undefined => desk.drafts.get()[item.id]);
-  return {
-    index,
-    giftMsgs,
-    msgMaxChar,
-    giftMsgCTA,
-    value: isWrapped(item),
-    giftMessage: draft ?? giftMessageOf(item),
-    onChange: (isOn: boolean) => desk.setGiftValue(item, isOn, freeItem),
-    setGiftMessage: (text: string) => desk.setGiftMessage(item, text),
-    updateGiftWrapInCache: () => void desk.updateGiftWrapInCache(),
-  };
-}

@@ -3,13 +3,13 @@ import { Animated, StyleSheet, View } from 'react-native';
 import { dataOf } from '@/api/answers';
 import { ProductApi } from '@/api/products';
 import { AppText, Span } from '@/components/AppText';
+import { Sweep } from '@/components/timers/AnimatedCircle';
 import { useStatics, type ShopMoreSettings } from '@/config/homeStatics';
 import { KEYS } from '@/config/storageKeys';
 import { isAmong, subtotalOf } from '@/features/cart/lineValues';
 import { getPinkInnerProgressIcon } from '@/icons/library/offers';
-import { svgText } from '@/icons/picture';
-import { ring } from '@/icons/shapes';
 import { keyValue } from '@/platform/keyValue';
+import { nativeMotion } from '@/platform/motion';
 import { SvgText } from '@/platform/SvgText';
 import type { CartItem } from '@/store/models';
 import type { CouponEntry } from '@/store/purchase';
@@ -19,22 +19,19 @@ import { useOptional } from '../useOptional';
 import { checkShopMoreEligibility, promotedCoupon } from './shopMore';
 
 const SIDE = responsiveWidth(8);
-const ROUND = 2 * Math.PI * 17;
+const HOLE = SIDE - 2 * responsiveWidth(1.2);
 
 function ProgressCircleShopMore({ progress }: { progress: number }) {
   const [fill] = useState(() => new Animated.Value(0));
-  const [shown, show] = useState(0);
-  useEffect(() => {
-    const listener = fill.addListener(({ value }) => show(value));
-    Animated.timing(fill, { toValue: progress, duration: 500, useNativeDriver: false }).start();
-    return () => fill.removeListener(listener);
-  }, [fill, progress]);
-  const arc = `stroke-linecap="round" stroke-dasharray="${(ROUND * shown) / 100} ${ROUND}" transform="rotate(125 20 20)"`;
-  const xml = svgText({ width: 40, height: 40, body: ring([20, 20], 17, 6, LINE) + ring([20, 20], 17, 6, PINK, arc) });
+  useEffect(() => Animated.timing(fill, { toValue: progress / 100, duration: 500, useNativeDriver: nativeMotion }).start(), [fill, progress]);
   return (
-    <View style={styles.disc}>
-      <SvgText xml={xml} width={SIDE} height={SIDE} style={StyleSheet.absoluteFill} />
-      <SvgText xml={getPinkInnerProgressIcon()} width={SIDE / 2} height={SIDE / 2} />
+    <View style={styles.middle}>
+      <View style={styles.track}>
+        <Sweep progress={fill} size={SIDE} fill={PINK} />
+      </View>
+      <View style={[styles.middle, styles.hole]}>
+        <SvgText xml={getPinkInnerProgressIcon()} width={SIDE / 2} height={SIDE / 2} />
+      </View>
     </View>
   );
 }
@@ -80,6 +77,8 @@ export function ShopMoreComp(props: ShopMoreCompProps) {
 
 const styles = StyleSheet.create({
   bar: { flexDirection: 'row', alignItems: 'center', gap: 10, paddingVertical: 8, paddingHorizontal: getDynamicWidth(16), backgroundColor: '#FFFCE8' },
-  disc: { width: SIDE, height: SIDE, alignItems: 'center', justifyContent: 'center', borderRadius: SIDE, backgroundColor: 'white' },
+  middle: { alignItems: 'center', justifyContent: 'center' },
+  track: { width: SIDE, height: SIDE, overflow: 'hidden', borderRadius: SIDE / 2, backgroundColor: LINE, transform: [{ rotate: '215deg' }] },
+  hole: { position: 'absolute', width: HOLE, height: HOLE, borderRadius: HOLE / 2, backgroundColor: 'white' },
   words: { flex: 1 },
 });
