@@ -34,7 +34,8 @@ type Way = keyof typeof WAYS;
 const ENDS = {
   confirmation: (page: Page) => page.getByRole('heading', { name: 'Order Placed!' }),
   failure: (page: Page) => page.getByText('Payment Failed', { exact: true }),
-  orders: (page: Page) => page.getByText('Verifying Payment'),
+  // The prepared shopper has one waiting already.
+  orders: (page: Page) => page.getByText('Verifying Payment').nth(1),
 };
 
 /** Gives a way to let the app's pauses pass at once until something shows. Never while it waits for an answer, which would then be late. */
