@@ -36,3 +36,11 @@ export async function openCart(page: Page): Promise<void> {
   await expect(page.getByTestId('CollectionPage_0_product_card')).toBeVisible();
   await page.getByRole('button', { name: /^Cart/ }).click();
 }
+
+/** One of this piece, as a line. */
+export async function lineOf(page: Page, handle: string): Promise<Line> {
+  const ask = async (path: string) => (await (await page.request.get(`/api/${path}`)).json()).data;
+  const { id } = await ask(`apps/sharing/getProductFromHandle?handle=${handle}`);
+  const { product_mini, variants } = await ask(`v4/screens/products/productDetails?mini=yes&id=${id}`);
+  return { ...product_mini, variant: variants[0], quantity: 1 };
+}

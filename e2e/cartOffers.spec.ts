@@ -1,18 +1,19 @@
 import { expect, test, type Page } from '@playwright/test';
-import { openCart, withStoredCart } from './cartLines';
+import { checkoutButton, lineOf, openCart, plainLines, withStoredCart } from './cartLines';
+import { signIn } from './shopper';
+import { withRemoteValues } from './staff';
 
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
-const expectTotal = (page: Page, amount: number) => expect(page.getByTestId('checkout_bar_total')).toHaveText(`₹${amount.toLocaleString('en-IN')}`);
+const total = (page: Page) => page.getByTestId('checkout_bar_total').filter({ visible: true });
+const expectTotal = (page: Page, amount: number) => expect(total(page)).toHaveText(`₹${amount.toLocaleString('en-IN')}`);
 
 /** Opens a cart with one silver ring, and tells its price. */
 async function openWithRing(page: Page): Promise<number> {
-  const ask = async (path: string) => (await (await page.request.get(`/api/${path}`)).json()).data;
-  const { id } = await ask('apps/sharing/getProductFromHandle?handle=silver-forever-ring');
-  const { product_mini, variants } = await ask(`v4/screens/products/productDetails?mini=yes&id=${id}`);
-  await withStoredCart(page, [{ ...product_mini, variant: variants[0], quantity: 1 }]);
+  const ring = await lineOf(page, 'silver-forever-ring');
+  await withStoredCart(page, [ring]);
   await openCart(page);
-  await expectTotal(page, variants[0].price);
-  return variants[0].price;
+  await expectTotal(page, ring.variant.price);
+  return ring.variant.price;
 }
 
 test('a coupon of the sheet lowers the bill, and a code that the shop refuses says why', async ({ page }) => {
@@ -58,4 +59,85 @@ test('a gift card pays up to its balance, under the number that the balance was 
   await button(page, 'Remove gift card 1').click();
   await expect(numberField).toBeEditable();
   await expectTotal(page, price);
+});
+
+async function swipeFreeGift(page: Page) {
+  const knob = page.getByRole('switch', { name: 'Free gift' });
+  // It is taken hold of once it has shown that it moves, and rests.
+  await knob.hover();
+  await page.mouse.down();
+  await page.mouse.move(400, (await knob.boundingBox())!.y + 20, { steps: 5 });
+  await page.mouse.up();
+}
+
+test('free gift, gift wrap, love letter, coins and wallet reach the order with the sums that the cart showed', async ({ page }) => {
+  await withRemoteValues(page, { show_digital_love_letter: 'yes' });
+  const lines = (await plainLines(page, 2)).map((line) => ({ ...line, quantity: 3 }));
+  const due = lines.reduce((sum, { variant }) => sum + 3 * Number(variant.price), 3 * 50);
+  await withStoredCart(page, lines);
+  await signIn(page);
+  await openCart(page);
+
+  await expect(async () => {
+    await swipeFreeGift(page);
+    await expect(page.getByText('Your free gift is in the cart')).toBeVisible({ timeout: 5000 });
+  }).toPass();
+  await expect(page.getByText('Free Gift', { exact: true })).toBeVisible();
+
+  const first = page.getByTestId('cart_item_0');
+  await first.getByRole('checkbox', { name: /gift wrap/ }).click();
+  await page.getByTestId('cart_gift_message_0').fill('Many happy returns');
+  await first.getByPlaceholder('eg: Meera').fill('Mira');
+  await first.getByRole('button', { name: 'Update' }).click();
+  await page.getByRole('switch', { name: 'Pay using RUVO Cash' }).click();
+
+  await page.getByRole('switch', { name: 'Send a Digital Letter' }).click();
+  await page.getByTestId('cart_love_letter').fill('Yours, always');
+  await page.getByPlaceholder('eg: Meera').fill('Mira');
+  await page.getByPlaceholder('eg: Kabir').fill('Dev');
+  await page.getByPlaceholder('9876543210').fill('9812345678');
+  await checkoutButton(page).click();
+  await expect(page.getByText('please update the love letter details')).toBeVisible();
+  await button(page, 'Update').click();
+
+  const shown = await total(page).textContent();
+  await checkoutButton(page).click();
+  await page.getByRole('radio', { name: /Cash on Delivery/ }).click();
+  await expect(total(page)).toHaveText(shown!);
+  const [request] = await Promise.all([page.waitForRequest('**/createOrder'), button(page, 'Place Order').click()]);
+  await expect(page.getByRole('heading', { name: 'Order Placed!' })).toBeVisible();
+
+  const order = request.postDataJSON();
+  const parts = [order.usedPromoBalance, order.usedWalletAmount, order.checkoutFinalAmount].map(Number);
+  expect(Math.min(...parts)).toBeGreaterThan(0);
+  expect(parts[0] + parts[1] + parts[2]).toBeCloseTo(due, 2);
+  expect(Math.abs(parts[2] - Number(shown!.replace(/[₹,]/g, '')))).toBeLessThan(1);
+  expect(order).toMatchObject({
+    freeGift: true,
+    remove_invoice: false,
+    love_letter_config: { love_note_starter: 'Mira', love_note_body: 'Yours, always', love_note_end: 'Dev', love_note_phone: '9812345678' },
+    line_items: [{ gift_card: true, gift_note_starter: 'Mira', gift_note_body: 'Many happy returns', gift_note_end: '-' }, { gift_card: false }],
+  });
+});
+
+test('while a coupon is being checked the checkout stays shut, and opens with its discount afterwards', async ({ page }) => {
+  await withRemoteValues(page, { disable_guest_checkout: 'no' });
+  const price = await openWithRing(page);
+  const { promise: released, resolve: release } = Promise.withResolvers<void>();
+  await page.route('**/checkDiscount', (route) => released.then(() => route.continue()));
+  await page.getByText('View all coupons').click();
+  await button(page, 'Apply RUVO10').click();
+  const skipSignIn = async () => {
+    await checkoutButton(page).click();
+    await page.getByText('Skip', { exact: true }).click();
+  };
+  await skipSignIn();
+  await expect(page.getByText('Cart mismatch. Recalculating...')).toBeVisible();
+
+  release();
+  const less = price - Math.ceil(price / 10);
+  await expectTotal(page, less);
+  await skipSignIn();
+  await expect(page.getByRole('radio', { name: /Cash on Delivery/ })).toBeVisible();
+  await expectTotal(page, less);
 });

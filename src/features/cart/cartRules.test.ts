@@ -13,7 +13,7 @@ test.each<[string, CartItem[], RegExp | null]>([
   ['a child with its parent', [line('CH1', 900), line('PD1', 900)], null],
   ['add-ons alone', [line('NP1', 400)], /addon items\.$/],
   ['an add-on beside a piece', [line('NP1', 400), line('ER1', 900)], null],
-  ['nothing selected', [gold(1, { isSelected: false })], /addon items\.$/],
+  ['nothing selected', [gold(1, { isSelected: false })], /at least one item selected$/],
   ['an engraving without a text', [engraved({})], /add text/],
   ['an engraving with one', [engraved({ Text: 'Asha' })], null],
   ['more chains than gold', [gold(1), chain(2)], /match the quantity/],

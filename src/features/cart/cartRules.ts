@@ -5,6 +5,7 @@ import { hasProperties, isAmong, isPersonalisedLine, selectedOf, skuOf, unitsOf 
 /** Prefixes of SKUs: a child is sold only together with a parent. */
 export type SkuPair = { parent: string; child: string };
 
+export const KEEP_ONE = 'Please keep at least one item selected';
 const TOO_MANY_CHAINS = 'Oops! The number of gold chains cannot exceed the number of diamond jewellery items.';
 const UNMATCHED_CHAINS = 'Please match the quantity of chains with gold items or add more gold items to proceed.';
 
@@ -45,6 +46,7 @@ export function confirmUpdateQty(plus: boolean, lines: CartItem[], index: number
 /** Why the selected lines may not go to the checkout; null when they may. `addOnIds` are product ids. */
 export function checkoutRefusal(lines: CartItem[], skuPairs: SkuPair[] = [], addOnIds: Id[] = []): string | null {
   const chosen = selectedOf(lines);
+  if (!chosen.length) return KEEP_ONE;
   const skus = chosen.map((line) => skuOf(line) || 'NOT_FOUND');
   if (!isSkuPairsValid(skus, skuPairs)) return 'Oops! Your cart contains only addon items...';
   if (chosen.every(({ id }) => isAmong(addOnIds, id))) return 'Oops! Your cart contains only addon items.';

@@ -23,7 +23,7 @@ export type OrderFacts = Pick<CheckoutData, 'enabledGateways' | 'bankConfig'> & 
 
 const toPaise = (amount: number) => Number(amount.toFixed(2));
 
-export const memberPriceOf = (price: unknown, fraction: number): number => Math.trunc(amountOf(price) - amountOf(price) * fraction);
+const memberPriceOf = (price: unknown, fraction: number): number => Math.trunc(amountOf(price) - amountOf(price) * fraction);
 
 function orderedLine(line: CartItem, finalPriceOf: (price: unknown) => number): CartItem {
   const [price, unitPrice] = [finalPriceOf(line.price), finalPriceOf(line.variant?.price)];

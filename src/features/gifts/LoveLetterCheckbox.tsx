@@ -9,6 +9,7 @@ import { box, heart, line, solid } from '@/icons/shapes';
 import { SvgText } from '@/platform/SvgText';
 import type { LoveLetter } from '@/store/purchase';
 import { GREEN, GREY, LIGHT_PINK, PINK, SOFT_PINK } from '@/utils/colors';
+import { parseJson } from '@/utils/json';
 import { getDynamicWidth } from '@/utils/sizing';
 import { showAlert } from '@/utils/toast';
 import { Choices, FLUSH, NoteForm, SavedComp } from './noteParts';
@@ -35,7 +36,7 @@ type LoveLetterCheckboxProps = {
 
 /** A letter that follows the gift by WhatsApp. What is typed stays here until it is confirmed, and outlasts switching off. */
 export function LoveLetterCheckbox({ value, onChange, messages, handlePreview }: LoveLetterCheckboxProps) {
-  const [letter, setLetter] = useState<LoveLetter>({ ...NO_NOTE, phone: '' });
+  const [letter, setLetter] = useState<LoveLetter>(() => (typeof value === 'string' && parseJson<LoveLetter>(value)) || { ...NO_NOTE, phone: '' });
   const write = (change: Partial<LoveLetter>) => setLetter({ ...letter, ...change });
   const preview = () => handlePreview(letterText(letter));
 

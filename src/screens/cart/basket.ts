@@ -65,8 +65,7 @@ function buyNowBasket(handed: CartItem[]): Basket {
     settled: contents,
     withTodaysPrices: fetchLatestDataHelper,
     takeIn(added) {
-      const productOf = ({ id, variant }: CartItem) => `${variant?.product_id ?? id}`;
-      const same = held.get().find((line) => productOf(line) === productOf(added));
+      const same = held.get().find(({ variant }) => `${variant?.id}` === `${added.variant?.id}`);
       if (same) changes.stepCartLine(same, 1);
       else held.set([...held.get(), apart(added)]);
     },

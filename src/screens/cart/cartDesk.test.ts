@@ -106,10 +106,10 @@ test('"Buy now" leaves the cart and its rows alone, also when it was handed a li
   shop.requests.length = 0;
   const desk = await buyNow(stored);
   desk.basket.takeIn(piece(1));
-  desk.basket.takeIn(piece(3));
+  desk.basket.takeIn(piece(1, 1, 'PD1', 1));
   desk.handleRemove(desk.lines()[1]);
   desk.removeCartItem();
-  await shows(desk, '1×2', '3×1');
+  await shows(desk, '1×2', '1×1');
   await cartSent();
   expect([await cartContents(), shop.asked('features/cart')]).toEqual([stored, 0]);
 });

@@ -1,7 +1,7 @@
 import { messageOf } from '@/api/answers';
 import { holder } from '@/config/holder';
 import { onAddToWish } from '@/features/cart/cartRequests';
-import { confirmUpdateQty, shouldBlockGoldToRemove } from '@/features/cart/cartRules';
+import { confirmUpdateQty, KEEP_ONE, shouldBlockGoldToRemove } from '@/features/cart/cartRules';
 import { atAppPrice } from '@/features/cart/freshLines';
 import { isAmong, isSelected, isWrapped, selectedOf } from '@/features/cart/lineValues';
 import type { CartItem, Id, Variant } from '@/store/models';
@@ -10,7 +10,6 @@ import { shownOf, type Basket } from './basket';
 import { reportRemoval, reportSelection, reportStep } from './lineReports';
 import { createStockBook } from './stock';
 
-const KEEP_ONE = 'Please keep at least one item selected';
 const UNWRAPPED = { gift_card: false, gift_message: '' };
 
 type LineId = CartItem['line_id'];

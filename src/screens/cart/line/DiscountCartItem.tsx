@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { AppText } from '@/components/AppText';
 import { amountOf } from '@/features/cart/lineValues';
 import type { ProductMini } from '@/store/models';
-import { PALE_PINK, PINK } from '@/utils/colors';
+import { DARK_GREEN, PALE_PINK, PINK } from '@/utils/colors';
 import { getDynamicWidth, responsiveWidth } from '@/utils/sizing';
 import { Prices } from './LinePrice';
 import { LinePicture } from './pieces';
@@ -23,6 +23,9 @@ export function DiscountCartItem({ item }: { item: ProductMini | null }) {
           {item.title}
         </AppText>
         <Prices price={`₹${item.price}`} mrp={amountOf(item.compare_at_price) !== 0 && `₹${item.compare_at_price}`} />
+        <AppText font="demi" size={13} color={DARK_GREEN}>
+          Not added to your bill
+        </AppText>
       </View>
     </View>
   );
