@@ -4,7 +4,8 @@ import { signIn } from './shopper';
 import { withRemoteValues } from './staff';
 
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
-const total = (page: Page) => page.getByTestId('checkout_bar_total').filter({ visible: true });
+/** Of the uppermost screen. */
+const total = (page: Page) => page.getByTestId('checkout_bar_total').last();
 const expectTotal = (page: Page, amount: number) => expect(total(page)).toHaveText(`₹${amount.toLocaleString('en-IN')}`);
 
 /** Opens a cart with one silver ring, and tells its price. */
@@ -71,9 +72,9 @@ async function swipeFreeGift(page: Page) {
 }
 
 test('free gift, gift wrap, love letter, coins and wallet reach the order with the sums that the cart showed', async ({ page }) => {
-  await withRemoteValues(page, { show_digital_love_letter: 'yes' });
-  const lines = (await plainLines(page, 2)).map((line) => ({ ...line, quantity: 3 }));
-  const due = lines.reduce((sum, { variant }) => sum + 3 * Number(variant.price), 3 * 50);
+  // Enough for the free gift, and not too much to pay at the door.
+  const lines = (await plainLines(page, 2)).map((line) => ({ ...line, quantity: Math.ceil(2000 / line.variant.price) }));
+  const due = lines.reduce((sum, { variant, quantity }) => sum + quantity * variant.price, lines[0].quantity * 50);
   await withStoredCart(page, lines);
   await signIn(page);
   await openCart(page);
@@ -123,7 +124,8 @@ test('free gift, gift wrap, love letter, coins and wallet reach the order with t
 test('while a coupon is being checked the checkout stays shut, and opens with its discount afterwards', async ({ page }) => {
   await withRemoteValues(page, { disable_guest_checkout: 'no' });
   const price = await openWithRing(page);
-  const { promise: released, resolve: release } = Promise.withResolvers<void>();
+  let release = () => {};
+  const released = new Promise<void>((resolve) => (release = resolve));
   await page.route('**/checkDiscount', (route) => released.then(() => route.continue()));
   await page.getByText('View all coupons').click();
   await button(page, 'Apply RUVO10').click();

@@ -1,4 +1,5 @@
 import { savingsOf } from '@/features/bill/billRows';
+import { memberPrice } from '@/features/cards/prices';
 import type { CartItem, Id } from '@/store/models';
 import type { BillData, BoxCoupon, CheckoutData, DiscountData, LoveLetter } from '@/store/purchase';
 import { parseJson } from '@/utils/json';
@@ -22,8 +23,6 @@ export type OrderFacts = Pick<CheckoutData, 'enabledGateways' | 'bankConfig'> & 
 };
 
 const toPaise = (amount: number) => Number(amount.toFixed(2));
-
-const memberPriceOf = (price: unknown, fraction: number): number => Math.trunc(amountOf(price) - amountOf(price) * fraction);
 
 function orderedLine(line: CartItem, finalPriceOf: (price: unknown) => number): CartItem {
   const [price, unitPrice] = [finalPriceOf(line.price), finalPriceOf(line.variant?.price)];
@@ -58,7 +57,7 @@ export function buildCheckoutData(input: BillInput, facts: OrderFacts = {}): Che
   const billData = calulateBill(input);
   const { discounts = 0, giftCardAmount = 0, usedPromoBalance = 0, usedWalletAmount = 0, membershipTotal, giftTotal = 0 } = billData;
   const chosen = selectedOf(input.lines);
-  const ordered = chosen.map((line) => orderedLine(line, facts.isZennoMember ? (price) => memberPriceOf(price, zennoPercentage) : amountOf));
+  const ordered = chosen.map((line) => orderedLine(line, facts.isZennoMember ? (price) => memberPrice(amountOf(price), zennoPercentage) : amountOf));
   const engraved = chosen.filter(({ type }) => type !== undefined && type !== null);
   const takenOff = sum([discounts, giftCardAmount, usedPromoBalance, usedWalletAmount], toOneDecimal);
   const letter = completeLetter(facts.loveLetter);

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { SupportButton } from '@/components/buttons';
 import { useRemoteConfig } from '@/config/remoteConfig';
-import { CouponStarsAnimation } from '@/icons/animations';
+import { CelebrationAnimation } from '@/icons/animations';
 import { CouponOfferIcon } from '@/icons/features/menu';
 import { Animation } from '@/platform/Animation';
 import { GREY, PALE_PINK } from '@/utils/colors';
@@ -23,7 +23,7 @@ function Celebration() {
   return (
     !isOver && (
       <View style={styles.overlay}>
-        <Animation source={CouponStarsAnimation} autoPlay onEnd={() => setOver(true)} style={styles.stars} />
+        <Animation source={CelebrationAnimation} autoPlay onEnd={() => setOver(true)} style={styles.confetti} />
       </View>
     )
   );
@@ -70,5 +70,5 @@ export function CouponBlock({ cart }: { cart: Cart }) {
 
 const styles = StyleSheet.create({
   overlay: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center', overflow: 'hidden', pointerEvents: 'none' },
-  stars: { width: responsiveWidth(130), height: responsiveWidth(130) },
+  confetti: { width: responsiveWidth(130), height: responsiveWidth(130) },
 });
