@@ -1,7 +1,8 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
 import { useState } from 'react';
 import { GiftCheckbox } from './GiftCheckbox';
-import { letterFault } from './notes';
+import { LoveLetterCheckbox } from './LoveLetterCheckbox';
+import { letterFault, letterText } from './notes';
 
 const told = jest.fn();
 
@@ -41,4 +42,10 @@ test.each([
   [{ body: '\n' }, /^null$/],
 ])('a letter with %j', (change, fault) => {
   expect(String(letterFault({ to: 'Mira', body: 'Hello', from: 'Kabir', phone: '9876543210', ...change }))).toMatch(fault);
+});
+
+test('a confirmed letter is shown when its box comes back, as after a cart that was empty for a while', () => {
+  const value = letterText({ to: 'Mira', body: 'Hello', from: 'Kabir', phone: '9876543210' });
+  render(<LoveLetterCheckbox value={value} onChange={() => {}} messages={[]} handlePreview={() => {}} />);
+  expect(screen.getByText('Hello')).toBeTruthy();
 });
