@@ -82,13 +82,15 @@ test('links, pushes and attribution open their screens', async ({ page }) => {
   const vendors = <Result,>(act: (vendors: Vendors) => Result) =>
     page.evaluate(`(${act})(window.ruvoVendors)`) as Promise<Result>;
   await vendors((all) =>
-    all.engagement.simulatePushClick({ data: { payload: { pageToOpen: 'OrderDetails', pageData: '{"name":"#R7"}' } } }),
+    all.engagement.simulatePushClick({ data: { payload: { pageToOpen: 'ProductPage', pageData: '{"handle":"golden-crescent-ring"}' } } }),
   );
-  await expect(page.getByText('"name": "#R7"')).toBeVisible();
+  await expect(page.getByRole('heading', { level: 1, name: 'Golden Crescent Ring' })).toBeVisible();
+  const asked = page.waitForRequest(/=w42$/);
   await vendors((all) =>
     all.attribution.simulateDeepLink({ deepLinkStatus: 'FOUND', data: { deep_link_value: 'wishlist_share', wl_id: 'w42' } }),
   );
-  await expect(page.getByText('"name": "w42"')).toBeVisible();
+  await asked;
+  await expect(page.getByText('This wishlist is no longer shared')).toBeVisible();
 });
 
 test('the browser’s back button leaves one screen at a time', async ({ page }) => {
