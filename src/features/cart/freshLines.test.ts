@@ -14,14 +14,22 @@ afterEach(() => jest.restoreAllMocks());
 test('lines of a fixed price come first and untouched; the others take today’s prices', async () => {
   const offer = (afterSellExpiry: number) => line('B', 10, 1, { afterSellItem: true, afterSellExpiry });
   const fixed = [line('A', 10, 1, { isMto: true }), offer(Date.now() + 600_000), line('A', 10, 1, { variant: { id: 'v-A', properties: { Text: 'Asha' } } })];
-  const fresh = await updateLatestPricesAtOnce([line('A', 10, 3, { gift_card: true }), ...fixed, offer(1), line('GONE', 10)]);
+  const fresh = await updateLatestPricesAtOnce([line('A', 10, 3, { gift_card: true }), ...fixed, offer(1)]);
   expect(fresh.slice(0, 3)).toEqual(fixed);
   expect(fresh.slice(3)).toMatchObject([
     { quantity: 3, gift_card: true, price: 799, variant: { sku: 'A', price: 799 } },
     { variant: { id: 'v-B', price: 1200 } },
-    { variant: { id: 'v-A' } },
   ]);
-  expect(details).toHaveBeenCalledTimes(3);
+  expect(details).toHaveBeenCalledTimes(2);
+});
+
+test.each([
+  ['keeps a withdrawn variant while there is a choice', 'v-GONE', variants, { id: 'v-GONE', price: 10 }],
+  ['takes the only variant that is left', 'v-GONE', [variants[1]], { id: 'v-B', price: 1200 }],
+  ['finds its variant under a number', '7', [variants[0], { id: 7, price: 500 }], { id: 7, price: 500 }],
+])('a line %s', async (_, id, listed, variant) => {
+  details.mockResolvedValue(answer({ product_mini: { id: 1, price: 999 }, variants: listed }));
+  expect(await updateLatestPricesAtOnce([line('A', 10, 1, { variant: { id, price: 10 } })])).toMatchObject([{ variant }]);
 });
 
 test('a line whose product doesn’t come in four tries stays as it is', async () => {

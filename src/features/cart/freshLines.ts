@@ -21,7 +21,8 @@ async function loadProduct(ask: () => Promise<ProductDataPair>, retries: number)
 /** A price for the app, where there is one, replaces the plain price. */
 export const atAppPrice = (variant: Variant): Variant => (amountOf(variant.app_price) > 0 ? { ...variant, price: amountOf(variant.app_price) } : variant);
 
-const variantOrFirst = (variants: Variant[], id: Id | undefined): Variant | undefined => variants.find((variant) => variant.id === id) ?? variants[0];
+/** Ids come as texts and as numbers. */
+const variantOf = (variants: Variant[], id: Id | undefined) => variants.find((variant) => String(variant.id) === String(id));
 
 /** Engraved, made to order, won, boxed or still on offer after an order: its price was agreed when it was made. */
 export const hasFixedPrice = (line: CartItem, now = Date.now()): boolean =>
@@ -29,7 +30,7 @@ export const hasFixedPrice = (line: CartItem, now = Date.now()): boolean =>
 
 export async function createCartItem(productId: Id, variantId?: Id): Promise<CartItem | null> {
   const product = await loadProduct(() => fetchProductData({ id: productId }), 0);
-  const variant = product && variantOrFirst(product.variants, variantId);
+  const variant = product && (variantOf(product.variants, variantId) ?? product.variants[0]);
   if (!variant) return null;
   const images = setImages(product.images, [{ image: product.summary.image_url ?? '', viewType: 'image' }]);
   return { ...product.summary, quantity: 1, message: '', variant: atAppPrice(variant), images };
@@ -48,7 +49,10 @@ async function withFreshPrices(line: CartItem, retries: number): Promise<CartIte
   const product = await loadProduct(() => fetchProductData({ id: line.id }), retries);
   if (!product) return line;
   const { price, app_price, compare_at_price } = product.summary;
-  const fresh = variantOrFirst(product.variants, line.variant?.id);
+  const { variants } = product;
+  const fresh = variantOf(variants, line.variant?.id) ?? (variants.length === 1 || !line.variant ? variants[0] : undefined);
+  // Her size was withdrawn, and which of the others fits is for her to say. The stock check tells her.
+  if (!fresh && variants.length > 1) return line;
   const variant = fresh ? { ...line.variant, ...fresh } : line.variant;
   return {
     ...line,
@@ -80,7 +84,7 @@ export async function fetchLatestDataHelper(lines: CartItem[] = []): Promise<Car
   if (!ids.length) return [];
   const latest = await dataOf(ProductApi.latestVariants({ ids }), []).catch((): Variant[] => []);
   return lines.map((line) => {
-    const fresh = latest.find(({ id }) => id === line.variant?.id);
+    const fresh = variantOf(latest, line.variant?.id);
     return fresh && !hasFixedPrice(line) ? { ...line, variant: atAppPrice({ ...line.variant, ...fresh }) } : line;
   });
 }
