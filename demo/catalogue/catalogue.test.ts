@@ -34,7 +34,8 @@ test('groups of a filter narrow each other, values of one group add up', () => {
 });
 
 test('the price filter goes by the price on the card', () => {
-  const reduced = products.find((product) => cardPrice(product) < product.variants[0].price)!;
+  const [piece] = products;
+  const reduced = { ...piece, variants: piece.variants.map((variant) => ({ ...variant, app_price: variant.price - 100 })) };
   expect(filterProducts([reduced], { max_price: cardPrice(reduced) })).toEqual([reduced]);
   expect(filterProducts([reduced], { min_price: cardPrice(reduced) + 1 })).toEqual([]);
   expect(filterOptions([reduced])).toContainEqual({ key: 'min_price', value: cardPrice(reduced) });

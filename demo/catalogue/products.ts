@@ -93,7 +93,6 @@ function build(design: Design, kindName: KindName, finish: Metal): Product {
 
   const price = (kind.price + (design.extra ?? 0)) * (0.94 + share(`${handle}/price`) * 0.2) + (gold ? 0 : PLATING[finish]);
   const discount = gold ? 0.06 + share(`${handle}/off`) * 0.12 : 0.16 + share(`${handle}/off`) * 0.3;
-  const appOnly = design.type !== 'personalised' && share(`${handle}/app`) < 0.08 ? (gold ? 500 : 100) : 0;
 
   const variants = (kind.sizes ?? ['One Size']).map((size, index): Variant => {
     const variantId = idOf(`${handle}/${size}`);
@@ -107,7 +106,8 @@ function build(design: Design, kindName: KindName, finish: Metal): Product {
       title: size,
       price: own,
       compare_at_price: priced(own / (1 - discount)),
-      app_price: appOnly && own - appOnly,
+      // A piece's page shows the plain price, so a lower one for the app would contradict its card.
+      app_price: 0,
     };
   });
 
