@@ -72,6 +72,14 @@ test('lower sections come as she nears them; another finish takes the page’s p
   await expect(addButton(page)).toBeHidden();
 });
 
+test('an add leads on to similar pieces where the shop asks for that', async ({ page }) => {
+  await withRemoteValues(page, { pdp_auto_scroll_you_may_like: 'yes' });
+  await open(page, RING);
+  await expect(page.getByRole('button', { name: /similar/i })).toBeVisible();
+  await addButton(page).click();
+  await expect(section(page, 'google-similar-products').getByText('Similar Products')).toBeInViewport();
+});
+
 test('a sold-out piece thanks for the interest only when the shop has noted it', async ({ page }) => {
   await page.route('**/outOfStockSubscription', fail, { times: 1 });
   await open(page, SOLD_OUT);

@@ -1,12 +1,13 @@
 import { File, Paths } from 'expo-file-system';
 
-const documents = (name: string) => new File(Paths.document, name);
+/** The system may empty the cache whenever it needs room. */
+export type Folder = 'document' | 'cache';
 
-/** Files that the app keeps in its documents folder. */
+/** Files that the app keeps, in its documents folder unless another is named. */
 export const files = {
   /** The file's own address, or null while there is none. */
-  find(name: string): string | null {
-    const file = documents(name);
+  find(name: string, folder: Folder = 'document'): string | null {
+    const file = new File(Paths[folder], name);
     return file.exists ? file.uri : null;
   },
 
@@ -14,9 +15,9 @@ export const files = {
   read: async (uri: string): Promise<Blob> => new File(uri),
 
   /** Half a download never takes the file's place. */
-  async download(url: string, name: string): Promise<string> {
-    const part = await File.downloadFileAsync(url, documents(`${name}.part`), { idempotent: true });
-    const file = documents(name);
+  async download(url: string, name: string, folder: Folder = 'document'): Promise<string> {
+    const part = await File.downloadFileAsync(url, new File(Paths[folder], `${name}_temp`), { idempotent: true });
+    const file = new File(Paths[folder], name);
     await part.move(file, { overwrite: true });
     return file.uri;
   },

@@ -6,6 +6,11 @@ import { LgdImageComp } from '@/screens/product/blocks/details/diamonds';
 import { FeatureWebView } from '@/screens/product/blocks/details/FeatureWebView';
 import { ProductSpecifications } from '@/screens/product/blocks/details/ProductSpecifications';
 import { TagsComponent } from '@/screens/product/blocks/details/TagsComponent';
+import { buying } from '@/screens/product/buying';
+import { FooterButtons } from '@/screens/product/footer/FooterButtons';
+import { keepsakes } from '@/screens/product/keepsakes';
+import { PageContext, pageStore, UNKNOWN_STOCK, type Stock } from '@/screens/product/page';
+import { go } from '@/navigation/go';
 import { settings } from '@/config/settings';
 import { Held, type Stories } from '../story';
 
@@ -16,8 +21,22 @@ const breakup = [
   ['<b>Total</b>', '', '<b>₹9,487</b>'],
 ];
 
+function olderBar(stock: Partial<Stock>) {
+  const [product, variant] = [{ id: 1, title: 'Silver Titli Studs', price: 1299 }, { id: 11, price: 1299 }];
+  const store = pageStore({ product, variant, details: { product_mini: product, variants: [variant] }, stock: { ...UNKNOWN_STOCK, ...stock } });
+  const page = { ...store, ...buying(store, { go, extrasSettled: async () => undefined }), ...keepsakes(store), setActiveVariant: () => undefined };
+  return (
+    <PageContext value={page}>
+      <View style={{ paddingTop: 32 }}>
+        <FooterButtons />
+      </View>
+    </PageContext>
+  );
+}
+
 /** The forms of a product page's blocks that the demo shop's pages don't show. */
 export const productBlocks: Stories = {
+  FooterButtons: { 'few left': olderBar({ isKnown: true, activeQuantity: 3 }), 'sold out': olderBar({ isKnown: true, isOut: true }), waiting: olderBar({}) },
   ShareButtonRow: {
     plain: <Held initial={false}>{(isWished, change) => <ShareButtonRow addedToWish={isWished} addToWishList={() => change(!isWished)} />}</Held>,
     sharing: <ShareButtonRow addedToWish loading />,

@@ -34,7 +34,7 @@ function OneProduct({ route, arrival }: Props & { arrival: Arrival }) {
   });
   useEffect(() => arrive(), [loaded.status]);
 
-  useTimeOnPage(page?.get().product ?? { id: arrival.id });
+  useTimeOnPage(arrival.id, page?.get().product);
   useViewTask();
   const reward = useShareReward();
 

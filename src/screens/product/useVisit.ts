@@ -15,20 +15,37 @@ import { reportTimeOnPage } from './reports';
 const TASK_DONE_MS = 5000;
 const SHARES_FOR_REWARD = 5;
 
-/** Reports the time so far whenever the shopper stops seeing the page. */
-export function useTimeOnPage(product: Partial<ProductMini>): void {
-  const isFocused = useScreenFocus();
-  const isSeen = useAppActive() && isFocused;
-  const total = useRef(0);
-  const endSession = useEffectEvent((since: number) => {
-    total.current += Date.now() - since;
-    reportTimeOnPage(product, total.current);
-  });
+/** Calls `onTurn` when the flag changes, not for the value it begins with. */
+function useTurns(isOn: boolean, onTurn: (isOn: boolean) => void): void {
+  const was = useRef(isOn);
+  const turn = useEffectEvent(onTurn);
   useEffect(() => {
-    if (!isSeen) return undefined;
-    const since = Date.now();
-    return () => endSession(since);
-  }, [isSeen]);
+    if (was.current !== isOn) turn(isOn);
+    was.current = isOn;
+  }, [isOn]);
+}
+
+/**
+ * Reports the time so far when the product arrives, the page is covered or removed, and the app leaves the front. Each
+ * end adds the time since the last start, also after another end: the figures that are compared with these count so.
+ */
+export function useTimeOnPage(id: Id | undefined, product: ProductMini | undefined): void {
+  const clock = useRef({ since: 0, total: 0 });
+  const startSession = () => void (clock.current.since = Date.now());
+  const endSession = (shown: ProductMini | undefined) => {
+    clock.current.total += Date.now() - clock.current.since;
+    reportTimeOnPage(shown ?? { id }, clock.current.total);
+  };
+  const onTurn = (isSeen: boolean) => (isSeen ? startSession() : endSession(product));
+  useTurns(useScreenFocus(), onTurn);
+  useTurns(useAppActive(), onTurn);
+
+  const start = useEffectEvent(startSession);
+  const end = useEffectEvent(endSession);
+  useEffect(() => {
+    start();
+    return () => end(product);
+  }, [product]);
 }
 
 /** Ends the loyalty task that is done by looking at a product for a while. */

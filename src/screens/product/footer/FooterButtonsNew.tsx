@@ -6,17 +6,16 @@ import { useRemoteConfig } from '@/config/remoteConfig';
 import { CartIcon, ShoppingBagIcon } from '@/icons/features/header';
 import { useSkipLink } from '@/platform/skipLink';
 import { useAppSelector } from '@/store';
-import type { CartItem, Id } from '@/store/models';
+import type { Id } from '@/store/models';
 import { responsiveWidth } from '@/utils/sizing';
 import { isSameId, mustBeMade, usePage, usePageState } from '../page';
 import { report } from '../reports';
 import { useJumps } from '../useJumps';
 import { buttonLook } from './buttonLook';
 import { GiftWrapRow, LowStockTab } from './footerNotes';
+import { useAdded } from './useAdded';
 
 const AFTER_ADD_MS = 300;
-
-const unitsIn = (lines: CartItem[], productId: Id) => lines.reduce((sum, { id, quantity }) => sum + (isSameId(id, productId) ? quantity || 0 : 0), 0);
 
 /** A wrapped line in the cart ticks the box; only the shopper unticks it. */
 function useGiftWrap(productId: Id) {
@@ -44,14 +43,13 @@ export function FooterButtonsNew() {
   const isToBeMade = usePageState(mustBeMade);
   const buying = usePageState((state) => state.buying);
   const offersWrap = usePageState(({ showGiftWrap, stock }) => showGiftWrap && !stock.isOut);
-  const units = useAppSelector(({ cart }) => unitsIn(cart.items, productId));
+  const { units, addToCartTitle } = useAdded();
   const [isTicked, setTicked] = useGiftWrap(productId);
   const giftWrap = offersWrap && isTicked;
 
   const buyLook = buttonLook('buy_now', config, useCtaStyle('pdp_buy_now'), isKnown);
   const addLook = buttonLook('add_to_cart', config, useCtaStyle('pdp_add_to_cart'), isKnown);
   const hasIcons = config.show_pdp_button_icons === 'yes';
-  const inStockTitle = units > 0 ? `Added (${units})` : 'Add To Cart';
   const add = async () => {
     if (await page.addToCart(giftWrap)) setTimeout(scrollToYouMayLike, AFTER_ADD_MS);
   };
@@ -73,7 +71,7 @@ export function FooterButtonsNew() {
         )}
         <TransButton
           {...addLook}
-          title={isOut ? (isToBeMade ? 'Buy Now' : 'Notify Me') : inStockTitle}
+          title={isOut ? (isToBeMade ? 'Buy Now' : 'Notify Me') : addToCartTitle}
           testID="product_add_to_cart_button"
           icon={hasIcons && <CartIcon width={20} height={20} color={addLook.colorFlavor} style={styles.icon} />}
           isNewTransButton={config.show_plus_minus_on_pdp_add_to_cart === 'yes' && !isOut && units > 0}

@@ -4,11 +4,19 @@ import { EDGE } from '@/utils/colors';
 import { getGradientColors } from '@/utils/lists';
 import { getDynamicHeight } from '@/utils/sizing';
 
+type Button = 'buy_now' | 'add_to_cart';
+
+const remoteOf = (button: Button, config: RemoteConfig) => (ending: string) => String(config[`product_${button}_${ending}`] ?? '');
+
+function lettering(family: string, fontSize: string | number) {
+  const size = parseInt(String(fontSize), 10);
+  return { fontFamily: family || 'demi', ...(size > 0 && { fontSize: getDynamicHeight(size), lineHeight: getDynamicHeight(size + 4) }) };
+}
+
 /** What `TransButton` takes for one of the footer's buttons: the server's style first, then the remote configuration. */
-export function buttonLook(button: 'buy_now' | 'add_to_cart', config: RemoteConfig, style: CtaStyle | undefined, isReady: boolean) {
-  const remote = (ending: string) => String(config[`product_${button}_${ending}`] ?? '');
+export function buttonLook(button: Button, config: RemoteConfig, style: CtaStyle | undefined, isReady: boolean) {
+  const remote = remoteOf(button, config);
   const colour = isReady ? style?.fontColor || remote('color_new') : 'grey';
-  const size = parseInt(String(style?.fontSize || remote('font_size')), 10);
   const borderWidth = style?.borderWidth ?? (button === 'buy_now' ? 1 : 0);
   return {
     colorFlavor: colour,
@@ -24,9 +32,19 @@ export function buttonLook(button: 'buy_now' | 'add_to_cart', config: RemoteConf
       borderWidth: isReady && !style?.ctaImage ? borderWidth : 0,
       borderColor: style?.borderColor || remote('border') || colour,
     },
-    Styles: {
-      fontFamily: remote('font_family') || 'demi',
-      ...(size > 0 && { fontSize: getDynamicHeight(size), lineHeight: getDynamicHeight(size + 4) }),
-    },
+    Styles: lettering(remote('font_family'), style?.fontSize || remote('font_size')),
+  };
+}
+
+/** The same for the older bar, which has keys of its own for its colours and takes no style from the server. */
+export function olderButtonLook(button: Button, config: RemoteConfig, isReady: boolean) {
+  const remote = remoteOf(button, config);
+  const ground = isReady ? remote('background') : 'lightgrey';
+  return {
+    colorFlavor: isReady ? remote('color') : 'grey',
+    gradientColors: [ground, ground],
+    disabled: !isReady,
+    containerStyle: { marginBottom: 0, minHeight: 48 },
+    Styles: lettering(remote('font_family'), remote('font_size')),
   };
 }

@@ -2,17 +2,19 @@ import { StyleSheet, View } from 'react-native';
 import { AppText, Span } from '@/components/AppText';
 import { CheckComp } from '@/components/choices';
 import { LinearGradient } from '@/platform/LinearGradient';
-import { PALE_PINK, RED } from '@/utils/colors';
+import { LINE, PALE_PINK, RED } from '@/utils/colors';
 import { responsiveWidth } from '@/utils/sizing';
 import { isGold, usePageState } from '../page';
 
-export function LowStockTab() {
+/** `isPlain` is the older bar's look. */
+export function LowStockTab({ isPlain = false }: { isPlain?: boolean }) {
   const { isOut, activeQuantity, hurryUpThreshold } = usePageState(({ stock }) => stock);
   const gold = usePageState(isGold);
   if (isOut || activeQuantity >= hurryUpThreshold) return null;
+  const tint: [string, string] = gold ? ['#FFFBEF', '#F7F3EA'] : [PALE_PINK, PALE_PINK];
   return (
-    <LinearGradient colors={gold ? ['#FFFBEF', '#F7F3EA'] : [PALE_PINK, PALE_PINK]} start={{ x: 0, y: 0 }} end={{ x: 1, y: 0 }} style={styles.tab}>
-      <AppText size={13}>
+    <LinearGradient colors={isPlain ? ['white', 'white'] : tint} start={{ x: 0, y: 0 }} end={{ x: 1, y: 0 }} style={[styles.tab, isPlain && styles.outlined]}>
+      <AppText size={isPlain ? 14 : 13}>
         Hurry Up! Only{' '}
         <Span font="demi" color={RED}>
           {activeQuantity} Item(s)
@@ -38,6 +40,7 @@ const GAP = responsiveWidth(2.5);
 
 const styles = StyleSheet.create({
   tab: { position: 'absolute', bottom: '100%', left: 0, paddingVertical: GAP / 2, paddingHorizontal: 1.5 * GAP, borderTopRightRadius: 12 },
+  outlined: { borderWidth: 1, borderColor: LINE },
   wrap: { flexDirection: 'row', alignItems: 'center' },
   box: { marginBottom: 0, paddingHorizontal: GAP, marginLeft: GAP / 2 },
   offer: { flex: 1 },

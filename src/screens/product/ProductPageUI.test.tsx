@@ -1,0 +1,21 @@
+import { fireEvent, render, screen } from '@testing-library/react-native';
+import { Provider } from 'react-redux';
+import { navigate } from '@/navigation/navigate';
+import { store } from '@/store';
+import { ProductPageUI } from './ProductPageUI';
+
+jest.mock('@/navigation/navigate');
+jest.mock('./PageScroll', () => ({}));
+jest.mock('./PageSheets', () => ({}));
+jest.mock('./bundles/box/BuildYourBoxPage', () => ({}));
+
+test('back from a piece that was opened in a film returns to that film', () => {
+  const film = { fromModal: true, videoData: { title: 'Her picks' }, fromViewAll: true };
+  render(
+    <Provider store={store}>
+      <ProductPageUI origin={{ ...film, refId: 'r1', navigationPage: 'Home' }} />
+    </Provider>,
+  );
+  fireEvent.press(screen.getByTestId('header_back_ProductPage'));
+  expect(navigate).toHaveBeenCalledWith('Home', { ...film, refFromPdp: 'r1' });
+});

@@ -1,0 +1,9 @@
+import { useAppSelector } from '@/store';
+import { isSameId, usePageState } from '../page';
+
+/** How many of the page's product the cart holds, whatever their variant, and what the add button says of that. */
+export function useAdded() {
+  const productId = usePageState(({ product }) => product.id);
+  const units = useAppSelector(({ cart }) => cart.items.reduce((sum, { id, quantity }) => sum + (isSameId(id, productId) ? quantity || 0 : 0), 0));
+  return { units, addToCartTitle: units > 0 ? `Added (${units})` : 'Add To Cart' };
+}

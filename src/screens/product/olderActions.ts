@@ -1,0 +1,30 @@
+import { dataOf } from '@/api/answers';
+import { CartApi } from '@/api/cart';
+import { fetchToken } from '@/api/identity';
+import { files } from '@/platform/files';
+import { sharing } from '@/platform/share';
+import { cartContents } from '@/storage/cart';
+import type { CartItem } from '@/store/models';
+import type { PageState } from './page';
+
+// No control of the page leads to these. Each rejects when its download or request fails.
+
+/** Offers the first picture itself to the share sheet, without a link to the product. */
+export async function shareFirstPicture({ details }: Pick<PageState, 'details'>): Promise<void> {
+  const address = details.images?.[0]?.src;
+  if (!address) return;
+  const picture = await files.download(address, 'image.jpg');
+  await sharing.open({ title: 'Share via', message: `Check out this image!\n${picture}`, picture });
+}
+
+/** The cart as the server holds it; the device's stays as it is. */
+export async function serverCartLines(): Promise<CartItem[]> {
+  const rows = await dataOf(CartApi.fetchCartWishItemV2('cart'), []);
+  return rows.map(({ id, item }) => ({ ...item, row_id: id }) as CartItem).filter(({ id, price }) => id && price);
+}
+
+/** The lines that can be bought: an account's from the server, a guest's from the device. */
+export async function liveCartLines(): Promise<CartItem[]> {
+  const lines = await ((await fetchToken()) ? serverCartLines() : cartContents());
+  return lines.filter(({ variant, quantity }) => variant && quantity > 0);
+}
