@@ -62,7 +62,7 @@ test('the breakup of a gold price follows the chosen variant', async ({ page }) 
   await page.getByRole('radio', { name: 'With Chain', exact: true }).click();
   await expect(price).not.toHaveText(without);
 
-  await page.getByText('View Details').click();
+  await section(page, 'details').getByText('View Details').click();
   await page.getByRole('tab', { name: 'Price Breakup' }).click();
   const breakup = section(page, 'price-breakup');
   await expect(breakup).toContainText((await price.innerText()).replace('.00', ''));
