@@ -1,4 +1,5 @@
 import { View } from 'react-native';
+import { Provider } from 'react-redux';
 import { DynamicPriceBreakup } from '@/screens/product/blocks/breakup/DynamicPriceBreakup';
 import { PriceBreakup } from '@/screens/product/blocks/breakup/PriceBreakup';
 import { ShareButtonRow } from '@/screens/product/blocks/card/WishAndShare';
@@ -12,6 +13,7 @@ import { keepsakes } from '@/screens/product/keepsakes';
 import { PageContext, pageStore, UNKNOWN_STOCK, type Stock } from '@/screens/product/page';
 import { go } from '@/navigation/go';
 import { settings } from '@/config/settings';
+import { store as appStore } from '@/store';
 import { Held, type Stories } from '../story';
 
 const inset = { marginHorizontal: 16 };
@@ -26,11 +28,13 @@ function olderBar(stock: Partial<Stock>) {
   const store = pageStore({ product, variant, details: { product_mini: product, variants: [variant] }, stock: { ...UNKNOWN_STOCK, ...stock } });
   const page = { ...store, ...buying(store, { go, extrasSettled: async () => undefined }), ...keepsakes(store), setActiveVariant: () => undefined };
   return (
-    <PageContext value={page}>
-      <View style={{ paddingTop: 32 }}>
-        <FooterButtons />
-      </View>
-    </PageContext>
+    <Provider store={appStore}>
+      <PageContext value={page}>
+        <View style={{ paddingTop: 32 }}>
+          <FooterButtons />
+        </View>
+      </PageContext>
+    </Provider>
   );
 }
 
