@@ -80,6 +80,25 @@ test('the ticked pieces of a set go to the cart at the set’s price; while none
   expect(await cart(page)).toHaveLength(2);
 });
 
+test('no companion is sold without the photo that it needs', async ({ page }) => {
+  const refusal = shown(page, /is made with your photo/);
+  const set = await openAt(page, STUDS, 'pair-it-with');
+  await page.route('**/productInfo?*', (route) => route.fulfill({ json: { success: true, data: { photo_booth_active: true } } }));
+  await set.getByRole('button', { name: /^Buy all 3/ }).click();
+  const sheet = page.getByRole('dialog', { name: 'Pair it with' });
+  await button(sheet, 'Buy Now').click();
+  await expect(refusal).toContainText('Titli');
+  await expect(sheet.getByText('Total Price (2 items)')).toBeVisible();
+  await button(sheet, 'Close').last().click();
+
+  const box = page.getByTestId('product_section_frequently-bought').getByRole('checkbox').first();
+  await scrollDownTo(page, box);
+  const title = await box.getAttribute('aria-label');
+  await box.click();
+  await expect(shown(page, `${title} is made with your photo`)).toBeVisible();
+  expect(await cart(page)).toEqual([]);
+});
+
 async function openBox(page: Page) {
   await page.goto(`/products/${BOX}`);
   await button(page, 'Bracelets').click();

@@ -1,4 +1,5 @@
 import { productMini } from '../catalogue';
+import { GIFT_BOX } from '../catalogue/box';
 import { collection } from '../catalogue/collections';
 import { entry } from '../lookup';
 import { lowestPrice } from './banners';
@@ -244,6 +245,7 @@ const home = (shop: Shop) => [
     ],
     { paddingBottom: 18 },
   ),
+  strip(shop, 'own-box', toRoute('ProductPage', { id: GIFT_BOX.id })),
   section('changable_text_pro', {
     background_color: '#3A1F35',
     items: [

@@ -1,4 +1,5 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
+import { ProductApi } from '@/api/products';
 import { go } from '@/navigation/go';
 import { vendorCalls } from '@/platform/vendors/record';
 import { cartContents, cartList } from '@/storage/cart';
@@ -145,4 +146,30 @@ test.each([
   handlePress(card);
   expect(opened.mock.calls[0]?.[0]).toBe(route);
   expect(onPress).toHaveBeenCalledTimes(route ? 0 : 1);
+});
+
+test('an add does not wait to hear of a photo, and is taken back when the piece needs one', async () => {
+  let tell = (_answer: Awaited<ReturnType<typeof ProductApi.getProductInfo>>) => {};
+  jest.spyOn(ProductApi, 'getProductInfo').mockReturnValueOnce(new Promise((resolve) => (tell = resolve)));
+  await fetchProduct(cardOf(RING).card);
+  expect(await cartContents()).toHaveLength(1);
+
+  const toast = new Promise((resolve) => registerToastFunction(resolve));
+  tell({ data: { success: true, data: { photo_booth_active: true } } } as Parameters<typeof tell>[0]);
+  expect(await toast).toContain('is made with your photo');
+  expect(await cartContents()).toEqual([]);
+});
+
+test.each([
+  ['box', 'name', { buildBoxMode: true }],
+  ['box', 'photo', { buildBoxMode: true }],
+  ['offer after an order', 'name', { afterSellItem: true }],
+])('a %s says that it cannot sell a piece with her %s', async (_place, what, owner) => {
+  shop.instead[OPTIONS] = () => ({ data: { photo_booth_active: what === 'photo' } });
+  const handleAddToBox = jest.fn();
+  const { card, opened } = cardOf({ ...RING, jewellery_type: what === 'name' ? 'personalised' : 'silver' }, { ...owner, handleAddToBox });
+  await fetchProduct(card);
+  expect(toasts).toEqual([expect.stringContaining(`is made with your ${what}`)]);
+  expect(handleAddToBox).not.toHaveBeenCalled();
+  expect(opened).not.toHaveBeenCalled();
 });

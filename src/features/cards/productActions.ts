@@ -18,6 +18,7 @@ import type { ProductCardProps } from './cardProps';
 import { reportAdd, reportAfterSell, reportPress } from './cardReports';
 import { afterSellLine, cartLine, mtoLine } from './cartLine';
 import { convertObjectToArray, deliveryDate, type MtoOption } from './madeToOrder';
+import { isMadePersonal, needsPhoto, onItsOwnPage } from './ownPieces';
 import { askStock, isAnklet, notifyOutOfstock } from './productRequests';
 import { shareProduct } from './shareProduct';
 
@@ -50,7 +51,6 @@ export type Card = {
   change: (changes: Partial<CardState>) => void;
 };
 
-const isMadePersonal = ({ jewellery_type }: ProductMini) => jewellery_type === 'personalised';
 const arrivesSoon = ({ get_it_by_data }: ProductMini) => !!get_it_by_data && Object.keys(get_it_by_data).length > 0;
 
 // Opening
@@ -157,16 +157,15 @@ async function loadLine({ product, owner }: Card, variantId?: Id): Promise<Line 
   return offer;
 }
 
-/** No summary tells that a piece carries the shopper's photo; only its page's extras do. */
-const needsPhoto = ({ id, price }: ProductMini): Promise<boolean> =>
-  ProductApi.getProductInfo(id, price).then(
-    ({ data: answer }) => answer.data?.photo_booth_active === true,
-    () => false,
-  );
-
 function askForPhoto(card: Card): void {
+  if (card.owner.buildBoxMode) return showAlert(onItsOwnPage(card.product, 'photo'));
   showAlert('Please upload a photo.');
-  if (!card.owner.buildBoxMode && card.go.isFocused()) card.go.push('ProductPage', { data: productData(card) });
+  if (card.go.isFocused()) card.go.push('ProductPage', { data: productData(card) });
+}
+
+async function takeBack({ product }: Card, line: Line): Promise<void> {
+  await changeCart((lines) => lines.filter((stored) => !isSameLine(stored, line)));
+  showAlert(onItsOwnPage(product, 'photo'));
 }
 
 async function buy(card: Card, variantId?: Id, isFromBox?: boolean): Promise<void> {
@@ -177,11 +176,14 @@ async function buy(card: Card, variantId?: Id, isFromBox?: boolean): Promise<voi
   const { success, data } = await askStock(product.id, line.variant.id);
   const stock = data?.active_quantity ?? undefined;
   if (success !== true || (policy.countsPieces && !(Number(stock) > 0))) return refuse(card, line);
-  if (await isPhotoPiece) return askForPhoto(card);
+  // An add to the cart doesn't wait for that answer: it can be taken back, which a purchase can't.
+  const canWait = owner.buildBoxMode || owner.afterSellItem;
+  if (await (canWait ? isPhotoPiece : Promise.race([isPhotoPiece, false]))) return askForPhoto(card);
   if (owner.buildBoxMode) return owner.handleAddToBox?.(line, isFromBox, Number(stock));
   if (owner.afterSellItem) return card.go.to('Cart', { data: line });
   change({ work: 'adding' });
-  return addToCart(card, line, stock);
+  await addToCart(card, line, stock);
+  isPhotoPiece.then((isIt) => (isIt ? takeBack(card, line) : undefined)).catch(tellFailure);
 }
 
 /** The cart button, and the choice of a variant. */
@@ -190,7 +192,8 @@ export async function fetchProduct(card: Card, variantId?: Id, isFromBox?: boole
   if (state.isOutOfStock) return notifyOutOfstock(product);
   if (isAnklet(product) && !variantId && !owner.isSelected) return change({ open: 'variants' });
   change({ open: 'nothing' });
-  if (isMadePersonal(product)) return handlePress(card);
+  // Neither a box nor an offer after an order leads to the piece's page.
+  if (isMadePersonal(product)) return owner.buildBoxMode || owner.afterSellItem ? showAlert(onItsOwnPage(product, 'name')) : handlePress(card);
   change({ work: 'loading' });
   // Without an answer the card stays as it was.
   await buy(card, variantId, isFromBox).catch(tellFailure);

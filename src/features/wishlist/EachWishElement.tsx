@@ -9,6 +9,7 @@ import { useAction } from '@/components/loading';
 import { CachedImage } from '@/components/pictures';
 import { Badge, WishModeIcon, withAppPrice } from '@/features/cards';
 import { cartLine } from '@/features/cards/cartLine';
+import { whyNotPlain } from '@/features/cards/ownPieces';
 import { askStock } from '@/features/cards/productRequests';
 import { useGo } from '@/navigation/go';
 import { processAddToCart } from '@/storage/addToCart';
@@ -50,7 +51,11 @@ export function EachWishElement({ item, index, isOutOfStock = false, removeFromW
     () => showAlert('Oops! cant get product details. Please try again'),
   );
   const add = useAction(
-    async () => setFoundSoldOut(!(await addToCart(id))),
+    async () => {
+      const reason = await whyNotPlain(item);
+      if (reason) showAlert(reason);
+      else setFoundSoldOut(!(await addToCart(id)));
+    },
     () => showAlert('There is some error. Please try again.'),
   );
   const proceed = () => {

@@ -1,6 +1,7 @@
 import { fetchProductData } from '@/api/productData';
 import { ProductApi } from '@/api/products';
 import { cartLine } from '@/features/cards/cartLine';
+import { whyNotPlain } from '@/features/cards/ownPieces';
 import type { CartItem } from '@/store/models';
 import type { OrderLineItem } from '@/store/orderRecords';
 import { isSameId } from './lines';
@@ -13,7 +14,8 @@ async function buyable(line: OrderLineItem): Promise<CartItem | undefined> {
   const [summary, details] = await fetchProductData({ id: line.id });
   if (!summary.success || !details.success) return undefined;
   const variant = details.data.data.variants.find(({ id }) => !line.variant_id || isSameId(id, line.variant_id));
-  if (!variant) return undefined;
+  // A fresh line would be made without the names or the photo of the former one.
+  if (!variant || (await whyNotPlain(summary.data.data))) return undefined;
   const { data: stock } = await ProductApi.checkStock({ id: summary.data.data.id, variant_id: variant.id, quantity: 1 });
   return stock.success ? { ...cartLine(summary.data.data, [variant]), quantity: Math.trunc(Number(line.quantity)) || 1 } : undefined;
 }

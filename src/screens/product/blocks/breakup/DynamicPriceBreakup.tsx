@@ -19,7 +19,7 @@ function Row({ data, isLastRow, backgroundColor }: { data: unknown[]; isLastRow:
   return (
     <View style={[styles.row, isLastRow && styles.total, { backgroundColor }]}>
       {data.map((text, place) => (
-        <View key={place} style={[styles.cell, { justifyContent: sideOf(place) }]}>
+        <View key={place} style={[styles.cell, place === 0 && data.length <= 3 && styles.label, { justifyContent: sideOf(place) }]}>
           {gluedPieces(text).map((piece, index) =>
             'tooltip' in piece ? (
               <Tooltip key={index} text={piece.tooltip} infoSize={16} color={MUTED} backgroundColor={LINE} textColor="black" bottomRight newTooltip />
@@ -79,6 +79,7 @@ const styles = StyleSheet.create({
   row: { ...ROW, gap: 4, paddingHorizontal: getDynamicWidth(12), paddingVertical: getDynamicWidth(8) },
   total: { paddingVertical: getDynamicWidth(14) },
   cell: { ...ROW, flex: 1, flexWrap: 'wrap' },
+  label: { flex: 1.8 },
   piece: { flexShrink: 1 },
   struck: { textDecorationLine: 'line-through' },
 });

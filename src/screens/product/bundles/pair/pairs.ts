@@ -1,6 +1,7 @@
 import { dataOf } from '@/api/answers';
 import { ProductApi } from '@/api/products';
 import { withAppPrice } from '@/features/cards';
+import { whyNotPlain } from '@/features/cards/ownPieces';
 import { engagement } from '@/platform/vendors/engagement';
 import { cartContents, cartSent, changeCart } from '@/storage/cart';
 import type { Id, ProductMini } from '@/store/models';
@@ -30,10 +31,18 @@ async function addPiece(productId: Id): Promise<boolean> {
 }
 
 /** Adds, one after the other, the pieces that the cart lacks. True when there is something to see in the cart. */
-export async function addSelection(selection: ProductMini[], onSoldOut: (piece: ProductMini) => void): Promise<boolean> {
+export async function addSelection(selection: ProductMini[], leaveOut: (piece: ProductMini) => void): Promise<boolean> {
   report('AddSelectedToCart', { selectedItems: selection.map(({ id }) => id) });
   const cart = await cartContents();
   const lacking = selection.filter(({ id }) => !holds(cart, id));
+  // Told before anything is added, or the confirmation would cover it.
+  const reasons = await Promise.all(lacking.map(whyNotPlain));
+  const reason = reasons.find(Boolean);
+  if (reason) {
+    showNativeAlert(reason);
+    leaveOut(lacking[reasons.indexOf(reason)]);
+    return false;
+  }
   let hasAdded = false;
   for (const piece of lacking) {
     const isAdded = await addPiece(piece.id).catch(() => null);
@@ -42,7 +51,7 @@ export async function addSelection(selection: ProductMini[], onSoldOut: (piece: 
     else if (piece === selection.at(-1)) showNativeAlert('Oops! Item is out of stock');
     else {
       showNativeAlert(SOLD_OUT);
-      onSoldOut(piece);
+      leaveOut(piece);
     }
   }
   return hasAdded || (!lacking.length && selection.length > 1);

@@ -51,7 +51,7 @@ export function NewFrequentlyBoughtComp({ item, details, ids, isGold, isExpanded
   const isTicked = useAppSelector(({ cart }) => holds(cart.items, item.id));
   const { slides, rows } = useChainDetails(item.id, isGold);
   const toggle = useAction(
-    () => (isTicked ? untick(item.id) : tick(item.id, isGold ? ids : [])),
+    () => (isTicked ? untick(item.id) : tick(item, isGold ? ids : [])),
     () => showAlert(SOME_ERROR),
   );
   const checkBox = toggle.isBusy ? (

@@ -2,9 +2,10 @@ import { FB_EVENT, GOOGLE_EVENT, sendGenericEvent } from '@/analytics/events';
 import { quietly } from '@/analytics/quietly';
 import { addButtonAction } from '@/analytics/reports';
 import { retail } from '@/analytics/retail';
+import { whyNotPlain } from '@/features/cards/ownPieces';
 import { engagement } from '@/platform/vendors/engagement';
 import { cartSent, changeCart } from '@/storage/cart';
-import type { CartItem, Id } from '@/store/models';
+import type { CartItem, Id, ProductMini } from '@/store/models';
 import { showAlert } from '@/utils/toast';
 import { isSameId } from '../../page';
 import { report } from '../../reports';
@@ -28,14 +29,15 @@ function reportChange(actions: 'add' | 'remove', { id, title: name, price, varia
 const without = (lines: CartItem[], productId: Id) => lines.filter(({ id }) => !isSameId(id, productId));
 
 /** Puts a piece into the cart, in place of the first of its `rivals` there. */
-export async function tick(productId: Id, rivals: Id[]): Promise<void> {
-  const line = await lineInStock(productId);
+export async function tick(piece: ProductMini, rivals: Id[]): Promise<void> {
+  const [line, reason] = await Promise.all([lineInStock(piece.id), whyNotPlain(piece)]);
+  if (reason) return showAlert(reason);
   if (!line) return showAlert(SOLD_OUT);
   let rival: CartItem | undefined;
   const cart = await changeCart((lines) => {
     rival = lines.find(({ id }) => rivals.some((other) => isSameId(other, id)));
     const kept = rival ? without(lines, rival.id) : lines;
-    return holds(kept, productId) ? kept : [...kept, line];
+    return holds(kept, piece.id) ? kept : [...kept, line];
   });
   if (rival) showAlert('Only one chain can be selected');
   await cartSent(line.id);
