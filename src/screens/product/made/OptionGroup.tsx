@@ -37,7 +37,7 @@ function OptionFace({ type, label, status, isChosen }: { type: string; label: st
       {isScarce && type === 'metal' && showsTopPick && (
         <View style={styles.badge}>
           <SvgImage svg={getTopPickBgSvg()} {...BADGE} style={StyleSheet.absoluteFill} />
-          <AppText font="demi" size={10} color="white" style={styles.badgeText}>
+          <AppText font="demi" size={9} color="white" style={styles.badgeText}>
             Top Pick
           </AppText>
         </View>
@@ -91,5 +91,5 @@ const styles = StyleSheet.create({
   option: { minWidth: responsiveWidth(24), alignItems: 'center', gap: 2, padding: 9, borderWidth: 1, borderColor: LINE, borderRadius: 10 },
   chosen: { borderColor: PINK },
   badge: { ...BADGE, position: 'absolute', top: -7, left: -3, alignItems: 'center', justifyContent: 'center' },
-  badgeText: { zIndex: 1 },
+  badgeText: { zIndex: 1, paddingRight: 8 },
 });
