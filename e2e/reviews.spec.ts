@@ -182,3 +182,34 @@ test('a review that does not arrive is kept, and goes once when it is sent again
   await expect(shown(page, 'review_card').filter({ hasText: text })).toHaveCount(1);
   expect(posts).toBe(1);
 });
+
+test('a photo taken out while Submit waits is not sent, and the card that the review wins is claimed', async ({ page }) => {
+  test.slow();
+  await openForm(page, 'golden-haldi-studs');
+  const submit = shown(page, 'write_review_action_button');
+  await shown(page, 'write_review_description_input').fill('Light enough for every day');
+  await star(page, 5).click();
+  await submit.click();
+  await words(page, 'Add Now').first().click();
+  await shown(page, 'write_review_description_input').fill('Lovely');
+  await star(page, 5).click();
+  await addPhoto(page);
+  await expect(shown(page, 'image_box_0')).toBeVisible();
+
+  let letThrough = () => {};
+  const held = new Promise<void>((resolve) => (letThrough = resolve));
+  await page.route('**/offline/uploadImage', (route) => held.then(() => route.continue()), { times: 1 });
+  const uploading = page.waitForRequest('**/offline/uploadImage');
+  await addPhoto(page);
+  await uploading;
+  const posted = page.waitForRequest(POST);
+  await submit.click();
+  await shown(page, 'image_box_0').click();
+  letThrough();
+  expect((await posted).postDataJSON().image_urls).toHaveLength(1);
+
+  await button(page, 'Scratch the card').press('Enter');
+  await words(page, 'Add to your wallet').click();
+  await expect(words(page, 'Coins added to your wallet')).toBeVisible();
+  await expect(submit).toHaveCount(0);
+});

@@ -22,15 +22,14 @@ const LOOKS: Record<string, Marks> = {
   loginMode: { width: 5, heights: [1, 1], colors: ['white', FAINT], gap: 1.25 },
 };
 
-/** The strip scrolls by this much for each mark, and keeps the current one two steps from its start. */
-const STEP = responsiveWidth(8.25);
-
 /** Which of a carousel's pages is in view. */
 export function CarouselPagination({ totalLength = 0, activeIndex = 0, paginationStyle = 'dotted' }: CarouselPaginationProps) {
   const strip = useRef<ScrollView>(null);
-  useEffect(() => strip.current?.scrollTo({ x: Math.max(0, (activeIndex - 2) * STEP), animated: true }), [activeIndex]);
-
   const { width, heights, colors, gap } = LOOKS[paginationStyle] ?? PILLS;
+  // The current mark stays two marks from the strip's start.
+  const step = responsiveWidth(width) + responsiveWidth(gap);
+  useEffect(() => strip.current?.scrollTo({ x: Math.max(0, (activeIndex - 2) * step), animated: true }), [activeIndex, step]);
+
   return (
     <ScrollView ref={strip} horizontal scrollEnabled={false} showsHorizontalScrollIndicator={false} style={styles.strip} contentContainerStyle={[styles.marks, { gap: responsiveWidth(gap) }]}>
       {Array.from({ length: totalLength }, (_, index) => {

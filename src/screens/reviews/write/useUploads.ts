@@ -32,6 +32,12 @@ export function useUploads() {
   const [entries, setEntries] = useState<Upload[]>([]);
   const [runningCount, setRunningCount] = useState(0);
   const running = useRef(new Set<Promise<Upload | null>>());
+  // Submit reads the list after a wait, in which a photo may be taken out.
+  const kept = useRef(entries);
+  const keep = (list: Upload[]) => {
+    kept.current = list;
+    setEntries(list);
+  };
 
   const add = async (mediaType: 'photo' | 'video') => {
     const file = await getImageFromCamera({ mediaType, includeBase64: false }).catch((error: Error) => showAlert(error.message));
@@ -42,17 +48,19 @@ export function useUploads() {
     const entry = await upload;
     running.current.delete(upload);
     setRunningCount(running.current.size);
-    if (entry) setEntries((all) => [...all, entry]);
+    if (entry) keep([...kept.current, entry]);
   };
 
   /** All addresses once the running uploads have ended; null when one of those failed. */
   const addresses = async () => {
-    const late = await Promise.all([...running.current]);
-    const arrived = late.filter((entry) => entry !== null);
-    return arrived.length < late.length ? null : [...entries, ...arrived].map(({ url }) => url);
+    while (running.current.size > 0) {
+      const late = await Promise.all([...running.current]);
+      if (late.includes(null)) return null;
+    }
+    return kept.current.map(({ url }) => url);
   };
 
-  return { entries, isUploading: runningCount > 0, add, addresses, remove: (entry: Upload) => setEntries((all) => all.filter((other) => other !== entry)) };
+  return { entries, isUploading: runningCount > 0, add, addresses, remove: (entry: Upload) => keep(kept.current.filter((other) => other !== entry)) };
 }
 
 export type Uploads = ReturnType<typeof useUploads>;
