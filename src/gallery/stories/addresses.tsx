@@ -10,13 +10,8 @@ import { PdpAddressListModal } from '@/features/delivery/PdpAddressListModal';
 import { go } from '@/navigation/go';
 import { store } from '@/store';
 import type { UserAddress } from '@/store/models';
+import { SAVED } from '../savedAddresses';
 import { opened, type Stories } from '../story';
-
-const ASHA = { first_name: 'Asha', last_name: 'Rao', country: 'India', country_code: '+91', phone: '9876543210' };
-export const SAVED: UserAddress[] = [
-  { ...ASHA, id: 1, address1: '12 Lake View', address2: '100 Feet Road', city: 'Bengaluru', province: 'Karnataka', zipcode: '560038' },
-  { ...ASHA, id: 2, address1: 'Flat 4, Sea Breeze', address2: 'Linking Road', city: 'Mumbai', province: 'Maharashtra', zip: '400050' },
-];
 
 function Section({ list, ...look }: { list: UserAddress[]; isGuest?: boolean; isLoyalty?: boolean }) {
   const [draft] = useState(() => addressDraft(list[0]));

@@ -13,7 +13,7 @@ import type { UserAddress } from '@/store/models';
 import type { OrderLineItem } from '@/store/orderRecords';
 import { showAlert } from '@/utils/toast';
 import { Held, opened as openedAlone, Shopper, type Stories } from '../story';
-import { SAVED } from './addresses';
+import { SAVED } from '../savedAddresses';
 
 const RING: OrderLineItem = { order_item_id: 1, id: 1, title: 'Silver Chandni Halo Ring', price: 2499, quantity: 1 };
 const LINES: OrderLineItem[] = [

@@ -1,0 +1,8 @@
+import type { UserAddress } from '@/store/models';
+
+// Not in a family's file: one that another family imports is no longer fetched on demand.
+const ASHA = { first_name: 'Asha', last_name: 'Rao', country: 'India', country_code: '+91', phone: '9876543210' };
+export const SAVED: UserAddress[] = [
+  { ...ASHA, id: 1, address1: '12 Lake View', address2: '100 Feet Road', city: 'Bengaluru', province: 'Karnataka', zipcode: '560038' },
+  { ...ASHA, id: 2, address1: 'Flat 4, Sea Breeze', address2: 'Linking Road', city: 'Mumbai', province: 'Maharashtra', zip: '400050' },
+];
