@@ -143,6 +143,7 @@ test('a shopper writes a review with a photo, rates another purchase and wins a 
   await expect(words(page, 'The product rated successfully')).toBeVisible();
 
   await words(page, 'Add Now').first().click();
+  await expect(shown(page, 'recent_purchase')).toHaveCount(0);
   await expect(words(page, 'Add image/video review for better rewards')).toBeVisible();
   await expect(star(page, 3)).toBeChecked();
   await shown(page, 'write_review_description_input').fill('Lovely');
@@ -191,6 +192,7 @@ test('a photo taken out while Submit waits is not sent, and the card that the re
   await star(page, 5).click();
   await submit.click();
   await words(page, 'Add Now').first().click();
+  await expect(shown(page, 'recent_purchase')).toHaveCount(0);
   await shown(page, 'write_review_description_input').fill('Lovely');
   await star(page, 5).click();
   await addPhoto(page);
