@@ -1,4 +1,4 @@
-import { accepted, dataOf, isResultUnknown, Refusal } from '@/api/answers';
+import { accepted, dataOf, isResultUnknown, isUnanswered, Refusal } from '@/api/answers';
 import { OrderApi } from '@/api/orders';
 import { pendingOrder } from '@/features/payments/pendingOrder';
 import type { Id } from '@/store/models';
@@ -10,12 +10,15 @@ const OOPS = 'Oops! Something went wrong..Please try again....';
 type CashResult =
   | { payload: OrderPayload; orderName: string }
   /** With `lostId` nobody knows whether the order was made: that pending order will tell. */
-  | { message: string; lostId?: Id };
+  | { message: string; lostId?: Id }
+  /** It may have been made, and there is no pending order to ask. */
+  | { isUntraceable: true };
 
+/** The order does without a pending order that the backend won't give. Over a line that is down it isn't risked. */
 const openPendingOrder = (order_data: OrderPayload) =>
   dataOf(OrderApi.createTempOrder({ amount_in_cents: Math.round(Number(order_data.checkoutFinalAmount) * 100), order_data })).then(
     ({ id }) => id ?? null,
-    () => null,
+    (error: unknown) => (isUnanswered(error) ? Promise.reject(new Refusal(OOPS)) : null),
   );
 
 /**
@@ -33,7 +36,8 @@ export async function placeCod(order: OrderPayload, earlierId?: Id): Promise<Cas
     return { payload, orderName };
   } catch (error) {
     if (error instanceof Refusal) return { message: error.message || 'Unable to place order. Please try again' };
-    if (id === null || !isResultUnknown(error)) return { message: OOPS };
+    if (!isResultUnknown(error)) return { message: OOPS };
+    if (id === null) return { isUntraceable: true };
     const read = await pendingOrder(id, true).checkPayment();
     if (read.status === 'paid') return { payload, orderName: read.order.order_name ?? '' };
     return { message: OOPS, ...(read.status === 'undecided' && { lostId: id }) };

@@ -88,6 +88,25 @@ describe('a cash order whose answer is lost', () => {
     await press();
     expect([shop.asked('createTempOrder'), sentOrders().map((order) => order.temp_order_id)]).toEqual([1, ['P1', 'P1']]);
   });
+
+  test('is not sent again when it has no pending order: the order history opens', async () => {
+    shop.instead[`${ORDERS}createTempOrder`] = shop.instead[`${ORDERS}createOrder`] = () => ({ status: 504 });
+    const { press } = await openCheckout();
+    await press();
+    await press();
+    expect([sentOrders().length, opened.mock.calls.map(([route]) => route)]).toEqual([1, ['MyOrders']]);
+  });
+});
+
+test('a cash order waits for the next press while the shop doesn’t answer at all', async () => {
+  const { press } = await openCheckout();
+  const answering = jest.mocked(fetch).getMockImplementation()!;
+  jest.mocked(fetch).mockRejectedValue(new TypeError('Network request failed'));
+  await press();
+  expect([tell.mock.calls.length, sentOrders().length]).toEqual([1, 0]);
+  jest.mocked(fetch).mockImplementation(answering);
+  await press();
+  expect(sentOrders()).toMatchObject([{ temp_order_id: 'P1' }]);
 });
 
 test('an order with nothing to pay is placed although cash on delivery is barred', async () => {

@@ -44,6 +44,14 @@ const worded = <Value>(step: Promise<Value>, refused: string, failed: string): P
     throw new Refusal(error instanceof RequestError ? failed : (error instanceof Refusal && error.message) || refused);
   });
 
+/** Nobody can say yet whether there is an order. Its history will, and no button is left that would make a second one. */
+function leaveUndecided({ isGuest }: FrozenOrder, message: string): PlacementStatus {
+  showNativeAlert(message);
+  go.toTop();
+  go.to('MyOrders', isGuest ? { data: { isGuestPaying: true } } : undefined);
+  return 'done';
+}
+
 async function payOnline(order: FrozenOrder, gateway: OnlineGateway): Promise<PlacementStatus> {
   const { details, payload, shipping, billing } = order;
   const result = await payPendingOrder({ gateway, request: tokenRequestOf(order), details, orderData: payload, addresses: { shipping, billing } });
@@ -52,10 +60,7 @@ async function payOnline(order: FrozenOrder, gateway: OnlineGateway): Promise<Pl
       finalCalls(order, { ...payload, ...(result.order.order_data as Partial<OrderPayload> | null) }, result.order.order_name ?? '');
       return 'done';
     case 'undecided':
-      showNativeAlert('We are verifying your payment. Please don’t pay again.');
-      go.toTop();
-      go.to('MyOrders', order.isGuest ? { data: { isGuestPaying: true } } : undefined);
-      return 'done';
+      return leaveUndecided(order, 'We are verifying your payment. Please don’t pay again.');
     case 'notStarted':
       throw new Refusal(result.message);
     default:
@@ -145,6 +150,7 @@ export function createPlacement(delivery: Delivery) {
       finalCalls(order, result.payload, result.orderName);
       return 'done';
     }
+    if ('isUntraceable' in result) return leaveUndecided(order, 'Your order may have been placed. Please check before you order again.');
     if (result.lostId !== undefined) lost = { id: result.lostId, order };
     throw new Refusal(result.message);
   }
