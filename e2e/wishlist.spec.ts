@@ -166,11 +166,11 @@ test('the quiz ends in pieces that fit the answers', async ({ page }) => {
   await page.goto('/gallery.html#gifts');
   await button(page, 'Gift quiz').click();
   await button(page, 'Find a gift').click();
-  for (const answer of ['Sister', 'Anklets', '₹1,500 - ₹3,000']) {
+  for (const answer of ['Sister', 'Anklets', '₹1,500 - ₹3,500']) {
     await expect(button(page, 'Next')).toBeDisabled();
     await page.getByText(answer, { exact: true }).click();
     await button(page, 'Next').click();
   }
   await expect(page.getByTestId('fitting_gift').first()).toBeVisible();
-  for (const gift of await page.getByTestId('fitting_gift').allTextContents()) expect(gift).toMatch(/Anklet.*, ₹(1,[5-9]\d\d|2,\d{3}|3,000)$/);
+  for (const gift of await page.getByTestId('fitting_gift').allTextContents()) expect(gift).toMatch(/Anklet.*, ₹(1,[5-9]\d\d|2,\d{3}|3,[0-4]\d\d|3,500)$/);
 });

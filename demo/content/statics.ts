@@ -252,9 +252,9 @@ export const giftFinder = (origin: string) => ({
       type: 'singleselect',
       conditionalOptions: {
         showGoldIfContains: 'Gold',
-        goldOptions: ['₹10,000 - ₹20,000', '₹20,000 - ₹40,000', '₹40,000+'],
-        otherOptions: ['₹0 - ₹1,500', '₹1,500 - ₹3,000', '₹3,000+'],
-        combineOptions: ['₹0 - ₹3,000', '₹3,000 - ₹20,000', '₹20,000+'],
+        goldOptions: ['₹10,000 - ₹15,000', '₹15,000 - ₹20,000', '₹20,000+'],
+        otherOptions: ['₹0 - ₹1,500', '₹1,500 - ₹3,500', '₹3,500+'],
+        combineOptions: ['₹0 - ₹3,500', '₹3,500 - ₹20,000', '₹20,000+'],
       },
     },
   ],
