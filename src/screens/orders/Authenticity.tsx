@@ -1,5 +1,6 @@
 import { useEffect } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
+import { SafeAreaView } from 'react-native-safe-area-context';
 import { addPageOpenAnalytics } from '@/analytics/reports';
 import { AppText } from '@/components/AppText';
 import { NewHeader } from '@/components/headers';
@@ -48,7 +49,7 @@ export default function Authenticity({ route }: ScreenProps<'Authenticity'>) {
   useEffect(() => addPageOpenAnalytics('Authenticity'), []);
 
   return (
-    <View style={styles.page}>
+    <SafeAreaView style={styles.page}>
       <NewHeader showBack page="Authenticity" titleText="Authenticity Certificate" />
       <ScrollView contentContainerStyle={styles.desk}>
         <View style={styles.card}>
@@ -71,7 +72,7 @@ export default function Authenticity({ route }: ScreenProps<'Authenticity'>) {
           </LinearGradient>
         </View>
       </ScrollView>
-    </View>
+    </SafeAreaView>
   );
 }
 

@@ -1,5 +1,6 @@
 import { useEffect } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
+import { SafeAreaView } from 'react-native-safe-area-context';
 import { addPageOpenAnalytics } from '@/analytics/reports';
 import { OrderApi } from '@/api/orders';
 import { AppText } from '@/components/AppText';
@@ -18,7 +19,7 @@ export default function MyOrderList() {
   }, []);
 
   return (
-    <View style={styles.page}>
+    <SafeAreaView style={styles.page}>
       <NewHeader showBack titleText="My Order" />
       <ScrollView>
         {SAMPLES.map((status, at) => (
@@ -36,7 +37,7 @@ export default function MyOrderList() {
           </View>
         ))}
       </ScrollView>
-    </View>
+    </SafeAreaView>
   );
 }
 

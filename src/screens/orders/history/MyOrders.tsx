@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
+import { SafeAreaView } from 'react-native-safe-area-context';
 import { addPageOpenAnalytics } from '@/analytics/reports';
 import { EmptyBlock, emptyPictures } from '@/components/display';
 import { NewHeader } from '@/components/headers';
@@ -53,7 +54,7 @@ export default function MyOrders({ route }: ScreenProps<'MyOrders'>) {
   useEffect(() => addPageOpenAnalytics('MyOrders'), []);
 
   return (
-    <View style={styles.page}>
+    <SafeAreaView style={styles.page}>
       <NewHeader showBack titleText="Order History" page={view === 'loading' ? '' : 'OrdersPage'} />
       {(view === 'loading' || view === 'failed') && (
         <ScreenNotice status={view} error={history.error} retry={onRefresh}>
@@ -85,7 +86,7 @@ export default function MyOrders({ route }: ScreenProps<'MyOrders'>) {
           }}
         />
       )}
-    </View>
+    </SafeAreaView>
   );
 }
 
