@@ -28,6 +28,10 @@ const searchOf = ({ text, status, time }: HistoryQuery) => ({
 
 export const isNarrowed = (query: HistoryQuery) => Object.keys(searchOf(query)).length > 0;
 
+/** Of the undecided payments, those for jewellery: a membership, a wallet recharge or a re-plating is no order. */
+const waitingOrders = (payments: OrderMini[]): OrderMini[] =>
+  payments.filter(({ transaction_type }) => transaction_type === 'order' || transaction_type === 'mto').map((row) => ({ ...row, isPending: true }));
+
 /** Null when the request failed: the other orders are shown without these. */
 const whatCame = (request: ReturnType<typeof OrderApi.getMtoOrders>) =>
   request.then(
@@ -47,7 +51,7 @@ export async function fetchOrderHistory(query: HistoryQuery, page: number) {
     isTop ? whatCame(OrderApi.getMtoOrders()) : [],
     dataOf(OrderApi.fetchOrdersItem({ page, ...searchOf(query) }), []),
   ]);
-  const rows = [...(pending ?? []).filter(({ transaction_type }) => transaction_type === 'order'), ...(making ?? []), ...placed];
+  const rows = [...waitingOrders(pending ?? []), ...(making ?? []), ...placed];
   if (page === 1 && rows.length === 0) {
     if (!isTop) throw new Refusal('No orders found for Applied filter');
     if (!pending || !making) throw new Error('There may be orders that were not told');
