@@ -84,6 +84,20 @@ test('a guest who mends her e-mail after a first attempt gets the order under th
   expect(sent).toMatchObject([{ email: 'nair@example.com' }]);
 });
 
+test('a guest who mends her address after a first attempt gets the order at the new one', async ({ page }) => {
+  const sent = ordersSent(page);
+  await openCheckout(page, enterAsGuest);
+  await typeAddress(page);
+  await button(page, 'Pay Now').click();
+  await button(page, 'Change').click();
+  await button(page, 'Edit').click();
+  await field(page, 'Address Line 2').fill('21 Lake View');
+  await cashRow(page).click();
+  await button(page, 'Place Order').click();
+  await expectPlaced(page);
+  expect(sent).toMatchObject([{ email: 'mira@example.com', shipping_address: { address1: '21 Lake View' } }]);
+});
+
 test('a new address becomes the shipping address, and leaving its form keeps the choice', async ({ page }) => {
   const add = async () => {
     await button(page, 'Change').click();

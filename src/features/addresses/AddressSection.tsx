@@ -20,18 +20,24 @@ type AddressSectionProps = {
   /** Gives a guest's new address its e-mail and phone. */
   profile?: UserProfile | null;
   isGuest?: boolean;
+  /** An address to edit or add is typed in the section: the address screen can't save for a guest, whose account ends on the way there. */
+  typesInPlace?: boolean;
   isShipping?: boolean;
   isLoyalty?: boolean;
   /** An address was added from this section; told before the screen is back in view. */
   setJustUpdatedType?: (kind: 'shipping' | 'billing') => void;
 };
 
-function ChosenAddress({ draft, addressList, addressLoaded, isGuest, isShipping, isLoyalty, setJustUpdatedType }: AddressSectionProps) {
+function ChosenAddress({ draft, addressList, addressLoaded, isGuest, typesInPlace, isShipping, isLoyalty, setJustUpdatedType }: AddressSectionProps) {
   const go = useGo();
   const address = useAddress(draft, (whole) => whole);
   if (!addressLoaded && !address.address1) return <Spinner color={PINK} style={styles.waiting} />;
 
   const onAddressAdded = () => setJustUpdatedType?.(isShipping ? 'shipping' : 'billing');
+  const edit = (edited: UserAddress) =>
+    typesInPlace ? draft.setAddress({ ...edited, id: undefined }) : go.to('NewAddress', { data: { isEdit: true, address: edited } });
+  const add = () =>
+    typesInPlace ? draft.setAddress({ country: INDIA }) : go.to('NewAddress', { data: { isEdit: false, isCheckOutAdd: true, address: {}, onAddressAdded } });
   return (
     <AddressList
       currentSelection={address}
@@ -39,8 +45,8 @@ function ChosenAddress({ draft, addressList, addressLoaded, isGuest, isShipping,
       isGuest={isGuest}
       isLoyalty={isLoyalty}
       onSelect={draft.setAddress}
-      onEdit={(edited) => go.to('NewAddress', { data: { isEdit: true, address: edited } })}
-      onAdd={() => go.to('NewAddress', { data: { isEdit: false, isCheckOutAdd: true, address: {}, onAddressAdded } })}
+      onEdit={edit}
+      onAdd={add}
     />
   );
 }

@@ -50,6 +50,7 @@ function Address({ delivery, isLoyalty, kind }: PartProps & { kind: AddressKind 
         addressLoaded={isLoaded}
         profile={useProfile()}
         isGuest={isShipping && isGuest}
+        typesInPlace={isGuest}
         isShipping={isShipping}
         isLoyalty={isLoyalty}
         setJustUpdatedType={delivery.setJustAdded}
