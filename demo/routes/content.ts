@@ -3,7 +3,7 @@ import { join } from 'node:path';
 import { findBySku, findProduct, findVariant, stockOf } from '../catalogue';
 import { deliverySentence, MADE_TO_ORDER_DAYS } from '../catalogue/delivery';
 import { FONT_FILES, inDevanagari } from '../catalogue/engraving';
-import { photograph } from '../catalogue/studio';
+import { developed, photograph } from '../catalogue/studio';
 import { article } from '../content/articles';
 import { picture } from '../content/gallery';
 import { COIN_OFFERS, dynamicPage } from '../content/pages';
@@ -118,7 +118,7 @@ export const contentRoutes: Routes = {
   'GET pictures/*': async ({ rest, query }) => {
     const svg = picture(rest);
     if (!svg) return refuse('There is no such picture');
-    if (!rest.endsWith('.webp')) return file('image/svg+xml', svg);
+    if (!rest.endsWith('.webp')) return file('image/svg+xml', await developed(svg, 2));
     const { type, body } = await photograph(svg, Number(query.w));
     return file(type, body);
   },
