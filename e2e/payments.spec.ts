@@ -126,3 +126,16 @@ test('a closed Simpl page leaves her at the checkout and its pending order open'
   await expect(ENDS.failure(page)).toBeHidden();
   expect((await payment.atShop()).payment_status).toBe('pending');
 });
+
+test('the browser’s back button stays in the shop however often a payment refuses it', async ({ page }) => {
+  await startPaying(page, 'Simpl');
+  // A modal hears keys once it has slid in, and is a dialog from then on.
+  await expect(page.getByRole('dialog', { name: 'Simpl Pay Later' })).toBeVisible();
+  await page.goBack();
+  await button(page, 'No').click();
+  await expect(button(page, 'No')).toBeHidden();
+  await expect(page.getByRole('dialog', { name: 'Simpl Pay Later' })).toBeVisible();
+  await page.goBack();
+  await button(page, 'Yes').click();
+  await expect(button(page, 'Pay Now')).toBeEnabled();
+});
