@@ -22,9 +22,12 @@ export function Held<Value>({ initial, children }: { initial: Value; children: (
 const tell = (route: string) => showAlert(route, true);
 Object.assign(go, { to: tell, push: tell, replace: tell, back: () => tell('Back') });
 
-/** A shopper with so much in the cart and the wishlist. */
+const HOME = { id: 1, first_name: 'Asha', last_name: 'Rao', address1: '12', address2: 'Palm Grove', city: 'Mumbai', province: 'Maharashtra', zipcode: '400050' };
+const ACCOUNT = { address: { addresses: [HOME] }, settings: {}, zenno: {} };
+
+/** A shopper with one address, and so much in the cart and the wishlist. */
 export function Shopper({ cart = 3, wishes = 12, children }: { cart?: number; wishes?: number; children: ReactNode }) {
-  const [store] = useState(() => createStore(() => ({ cart: { items: Array(cart).fill({}), wishlistItems: Array(wishes).fill({}) }, zenno: {} })));
+  const [store] = useState(() => createStore(() => ({ cart: { items: Array(cart).fill({}), wishlistItems: Array(wishes).fill({}) }, ...ACCOUNT })));
   return <Provider store={store}>{children}</Provider>;
 }
 
