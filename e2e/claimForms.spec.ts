@@ -117,13 +117,17 @@ test('a paid re-plating that was not filed is filed at the next opening, without
 
   await page.route('**/newTempReplating', (route) => route.abort(), { times: 1 });
   await button(page, 'Proceed').click();
+  await button(page, 'Refuse').click();
+  await expect(page.getByText('Payment Failed', { exact: true })).toBeVisible();
+  await button(page, 'Retry').click();
   await button(page, 'Pay').click();
+  await expect.poll(() => requests.length).toBe(1);
   await expect(button(page, 'Retry')).toBeVisible();
   await page.getByTestId('header_back_Replating').click();
   await expect(button(page, 'Retry')).toBeHidden();
   await open(page, 'ReplateForm', claim);
   await expect(page.getByText('Lifetime plating request raised')).toBeVisible();
-  expect(payments).toHaveLength(1);
+  expect(payments, 'the refused one and the paid one').toHaveLength(2);
   expect(requests[1]).toMatchObject({ data: { pickup_address: { address1: '7 Palm Grove' }, return_address: { first_name: 'Asha' } } });
   expect(await statusNow()).toBe('replating requested');
 });

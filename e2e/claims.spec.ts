@@ -10,7 +10,10 @@ const next = (page: Page) => page.getByTestId('claim_next_button');
 const choose = (page: Page, name: string) => page.getByRole('radio', { name }).click();
 const rowOf = (page: Page, order: string) => page.getByTestId('order_row').filter({ hasText: order }).first();
 
-type Row = { name: string; order_status: string; tags: string; item: { item_status: string } };
+const atGateway = (page: Page, name: string) =>
+  page.getByRole('dialog').filter({ hasText: 'Leave pending' }).last().getByRole('button', { name, exact: true }).click();
+
+type Row = { name: string; order_status: string; tags: string; total_items: number; item: { item_status: string } };
 
 /** Opens the details of the first such order of a new shopper, and gives its name. */
 async function openOrder(page: Page, isWanted: (row: Row) => boolean): Promise<string> {
@@ -157,7 +160,10 @@ test('a paid re-plating whose filing fails is filed after a restart, without ano
   await next(page).click();
   await page.getByText(/Net ?banking/i).first().click();
   await page.getByText('HDFC').first().click();
-  await page.getByRole('dialog').filter({ hasText: 'Leave pending' }).last().getByRole('button', { name: 'Pay', exact: true }).click();
+  await atGateway(page, 'Refuse');
+  await expect(page.getByText('Payment Failed', { exact: true })).toBeVisible();
+  await button(page, 'Retry').click();
+  await atGateway(page, 'Pay');
   await expect(next(page)).toHaveText('Retry');
   await Promise.all([page.waitForRequest('**/newTempReplating'), next(page).click()]);
   await expect(next(page)).toHaveText('Retry');
@@ -167,8 +173,68 @@ test('a paid re-plating whose filing fails is filed after a restart, without ano
   await reopen(page, order);
   await button(page, /Avail Replating/).click();
   await expect(heading(page, 'Replating Initiated')).toBeVisible();
-  expect(payments).toHaveLength(1);
+  expect(payments, 'the refused one and the paid one').toHaveLength(2);
   await Promise.all([page.waitForResponse('**/fetchOrderItems*'), button(page, 'Close').click()]);
   await searchFor(page, order);
   await expect(rowOf(page, order)).toContainText(/replating requested/i);
+});
+
+for (const mode of ['Exchange', 'Replacement']) {
+  test(`"${mode}" is filed once, and shows in its order`, async ({ page }) => {
+    const filed = count(page, 'orderFeatures/initiate');
+    const order = await openOrder(page, isReturnable);
+    await button(page, /Return/).click();
+    await page.getByTestId(mode === 'Exchange' ? 'claim_mode_exchange' : 'claim_mode_replace').click();
+    await chooseFirstPiece(page);
+    await choose(page, 'Size issue');
+    await choose(page, 'Too small');
+    await next(page).click();
+    await addPhotosAndAddress(page, 1);
+    await next(page).dblclick();
+    await expect(heading(page, `${mode} Initiated`)).toBeVisible();
+    expect(filed).toHaveLength(1);
+    await button(page, 'Close').click();
+    await expect(page.getByTestId('order_row').filter({ hasText: order }).filter({ hasText: `${mode} requested` })).toBeVisible();
+  });
+}
+
+test('a re-plating that Cashfree refuses says so, and is filed when paid at the second try', async ({ page }) => {
+  const filed = count(page, 'newTempReplating');
+  await withGateways(page, 'cashfree');
+  await openOrder(page, ({ order_status }) => order_status === 'closed');
+  await button(page, /Avail Replating/).click();
+  await chooseFirstPiece(page);
+  await addPhotosAndAddress(page, 4);
+  await next(page).click();
+  await atGateway(page, 'Refuse');
+  await expect(page.getByText('Payment Failed', { exact: true })).toBeVisible();
+  expect(filed).toEqual([]);
+  await button(page, 'Retry').click();
+  await atGateway(page, 'Pay');
+  await expect(heading(page, 'Replating Initiated')).toBeVisible();
+  expect(filed).toHaveLength(1);
+});
+
+test('one of three pieces is returned, and the other two stay with the shopper', async ({ page }) => {
+  const order = await openOrder(page, (row) => isReturnable(row) && row.total_items === 3 && !row.tags.includes('BYOB'));
+  await button(page, /Return/).click();
+  await page.getByTestId('claim_mode_return').click();
+  await next(page).click();
+  await page.getByTestId('claim_item_0').click();
+  for (const left of ['2', '1']) {
+    await button(page, 'Fewer').click();
+    await expect(page.getByTestId('claim_item_quantity')).toHaveText(left);
+  }
+  await next(page).click();
+  await choose(page, 'Did not like');
+  await choose(page, 'Product is very fragile');
+  await next(page).click();
+  await expect(page.getByRole('radio', { name: /Indiranagar/ })).toBeChecked();
+  await next(page).click();
+  await expect(heading(page, 'T&C Return')).toBeVisible();
+  await next(page).click();
+  await expect(heading(page, 'Return Initiated')).toBeVisible();
+  await Promise.all([page.waitForResponse('**/fetchOrderItems*'), button(page, 'Close').click()]);
+  await searchFor(page, order);
+  await expect(page.getByTestId('order_row').filter({ hasText: order })).toHaveText([/return requested/i, /^(?!.*return requested).*delivered/i]);
 });

@@ -8,7 +8,7 @@ import { claimOn, NO_PICKUP, NO_WARRANTY } from '../shoppers/claims';
 import { emailIn, phoneIn } from '../shoppers/contacts';
 import { priceOf } from '../shoppers/lines';
 import { sendMessage } from '../shoppers/messages';
-import { findOrder, findOrderByName } from '../shoppers/orders';
+import { findOrder, findOrderByName, setApart } from '../shoppers/orders';
 import { buyWith, unspentPayment } from '../shoppers/payments';
 import { areaOf } from '../shoppers/places';
 import type { Account, OrderLine } from '../shoppers/types';
@@ -31,13 +31,12 @@ function claimed(account: Account, kind: Kind, orderId: unknown, itemIds: unknow
   return lines.every((line) => line.item_status === CLAIMABLE[kind]) ? lines : `This piece is not eligible for ${kind}`;
 }
 
-type SentLine = { order_item_id?: unknown; reason?: unknown; issueText?: unknown; images?: unknown; selectedImages?: unknown } | null;
+type SentLine = { order_item_id?: unknown; quantity?: unknown; reason?: unknown; issueText?: unknown; images?: unknown; selectedImages?: unknown } | null;
 
 const sentLines = (lines: unknown): SentLine[] => (Array.isArray(lines) ? lines : []);
 const itemIdsOf = (lines: unknown) => sentLines(lines).map((line) => line?.order_item_id);
 
-function saidOf({ order_item_id }: OrderLine, sent: unknown) {
-  const line = sentLines(sent).find((one) => Number(one?.order_item_id) === order_item_id);
+function saidOf(line?: SentLine) {
   const photos = line?.images ?? line?.selectedImages;
   return { reason: String(line?.reason ?? line?.issueText ?? ''), photos: Array.isArray(photos) ? photos.length : 0 };
 }
@@ -45,7 +44,11 @@ function saidOf({ order_item_id }: OrderLine, sent: unknown) {
 function file(account: Account, kind: Kind, orderId: unknown, sent: unknown, itemIds = itemIdsOf(sent)) {
   const lines = claimed(account, kind, orderId, itemIds);
   if (typeof lines === 'string') return refuse(lines);
-  lines.forEach((line) => Object.assign(line, { item_status: `${kind} requested`, claim: saidOf(line, sent) }));
+  for (const line of lines) {
+    const asked = sentLines(sent).find((one) => Number(one?.order_item_id) === line.order_item_id);
+    const pieces = setApart(findOrder(account, orderId)!, line, Number(asked?.quantity));
+    Object.assign(pieces, { item_status: `${kind} requested`, claim: saidOf(asked) });
+  }
   return ok(null, FILED);
 }
 

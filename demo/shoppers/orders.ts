@@ -52,6 +52,17 @@ function orderLine({ product, variant, quantity, price, sent }: SoldLine): Order
   };
 }
 
+/** So many pieces of a line, to go their own way: unless they are all of it, they become a line beside the rest. */
+export function setApart(order: Order, line: OrderLine, count: number): OrderLine {
+  if (!Number.isInteger(count) || count < 1 || count >= line.quantity) return line;
+  const item_cashback = Math.round((line.item_cashback * count) / line.quantity);
+  const apart = { ...line, order_item_id: ++lastItem, quantity: count, item_cashback, sequence_number: line.sequence_number.splice(-count) };
+  line.quantity -= count;
+  line.item_cashback -= item_cashback;
+  order.lines.splice(order.lines.indexOf(line), 0, apart);
+  return apart;
+}
+
 const nextOrder = () => {
   lastNumber += 1;
   return { id: lastNumber, name: `#ZX${lastNumber}` };
