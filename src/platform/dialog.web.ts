@@ -6,6 +6,7 @@ const LOOK = `
 .ruvo-dialog[open], .ruvo-dialog[open]::backdrop { animation: ruvo-dialog 160ms ease-out; }
 .ruvo-dialog h2 { margin: 22px 22px 6px; font: 18px/24px demi, sans-serif; }
 .ruvo-dialog p { margin: 0 22px 20px; color: #545454; white-space: pre-line; }
+.ruvo-dialog style + p { margin-top: 22px; }
 .ruvo-dialog div { display: flex; border-top: 1px solid #EDEDED; }
 .ruvo-dialog button { flex: 1; min-height: 48px; padding: 12px; border: 0; background: none; color: #D6486A; font: 15px/20px demi, sans-serif; cursor: pointer; }
 .ruvo-dialog button + button { border-left: 1px solid #EDEDED; }
