@@ -59,5 +59,5 @@ export function InvoiceLink({ order }: { order: Order }) {
 
 const styles = StyleSheet.create({
   title: { padding: SIDE },
-  rail: { paddingHorizontal: SIDE - 10, paddingBottom: SIDE },
+  rail: { paddingLeft: SIDE, paddingRight: SIDE - 10, paddingBottom: SIDE },
 });
