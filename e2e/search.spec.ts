@@ -58,6 +58,7 @@ test('late suggestions and a failed search stand in nobody’s way', async ({ pa
   await page.route('**/retail/getSearch', (route) => route.abort());
   await field(page).press('Enter');
   await expect(page.getByText('Oops! Something went wrong')).toBeVisible();
+  await expect(page.getByText('No results Found for')).toBeHidden();
   await page.unroute('**/retail/getSearch');
   await page.getByText('Try Again').click();
   await expect(card(page, 0)).toBeVisible();

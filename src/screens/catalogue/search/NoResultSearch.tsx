@@ -43,7 +43,7 @@ type NoResultSearchProps = {
 export const NoResultSearch = ({ searchtext, onRetry }: NoResultSearchProps) => (
   <View style={styles.block} aria-live="polite">
     <Looking />
-    <Text style={styles.text}>No results Found for</Text>
+    <Text style={styles.text}>{onRetry ? 'We couldn’t search for' : 'No results Found for'}</Text>
     <Text style={[styles.text, styles.searched]}>{`"${searchtext}"`}</Text>
     <Text style={[styles.text, styles.advice]}>{onRetry ? 'Oops! Something went wrong' : 'Try shortening or rephrasing your search'}</Text>
     {onRetry && <EmptyBlock hideViews buttonText="Try Again" onPress={onRetry} />}
