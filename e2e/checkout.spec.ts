@@ -151,3 +151,17 @@ test('an address abroad adds its shipping and bars cash on delivery', async ({ p
   await button(page, 'Pay').click();
   await expectPlaced(page);
 });
+
+test('while her order is on its way the browser’s back leaves her at the checkout', async ({ page }) => {
+  let release = () => {};
+  const released = new Promise<void>((resolve) => (release = resolve));
+  await page.route('**/createOrder', (route) => released.then(() => route.continue()));
+  await openCheckout(page, signIn);
+  await cashRow(page).click();
+  await Promise.all([page.waitForRequest('**/createOrder'), button(page, 'Place Order').click()]);
+  await page.evaluate(() => history.back());
+  await expect(page.getByText('Please wait while we confirm your order')).toBeVisible();
+  await expect(checkoutButton(page)).toBeHidden();
+  release();
+  await expectPlaced(page);
+});

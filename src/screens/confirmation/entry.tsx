@@ -11,32 +11,37 @@ const startValues = () => ({
   content: new Animated.Value(0),
 });
 
-function startAnimation({ scale, flood, offset, content }: ReturnType<typeof startValues>, onEnd: () => void) {
+function startAnimation({ scale, flood, offset, content }: ReturnType<typeof startValues>, onRisen: () => void) {
   const to = (toValue: number) => ({ toValue, useNativeDriver: nativeMotion });
-  const steps = Animated.sequence([
+  const rise = Animated.sequence([
     Animated.timing(scale, { ...to(20), duration: 400, easing: Easing.sin }),
     Animated.timing(flood, { ...to(0), delay: 600, duration: 300, easing: Easing.linear }),
     // The spring rests when the eye sees it rest, not a second later.
     Animated.spring(offset, { ...to(responsiveHeight(20)), bounciness: 1, speed: 1, restDisplacementThreshold: 8, restSpeedThreshold: 40 }),
-    Animated.parallel([
-      Animated.spring(offset, { ...to(0), damping: 100 }),
-      Animated.timing(content, { ...to(1), duration: 600, easing: Easing.linear }),
-    ]),
   ]);
-  steps.start(onEnd);
-  return () => steps.stop();
+  const settle = Animated.parallel([
+    Animated.spring(offset, { ...to(0), damping: 100 }),
+    Animated.timing(content, { ...to(1), duration: 600, easing: Easing.linear }),
+  ]);
+  rise.start(({ finished }) => {
+    if (!finished) return;
+    onRisen();
+    settle.start();
+  });
+  return () => [rise, settle].forEach((steps) => steps.stop());
 }
 
 /** Pink floods the screen from its corner, "Order Placed!" rises, and the rest fades in. Gives the style of each. */
 export function useEntry() {
   const [values] = useState(startValues);
-  const [isOver, setOver] = useState(false);
-  useEffect(() => startAnimation(values, () => setOver(true)), [values]);
+  const [hasRisen, setRisen] = useState(false);
+  useEffect(() => startAnimation(values, () => setRisen(true)), [values]);
   const { scale, flood, offset, content } = values;
   return {
-    circle: !isOver && { opacity: flood, transform: [{ scale }] },
+    circle: !hasRisen && { opacity: flood, transform: [{ scale }] },
     headline: { opacity: flood.interpolate({ inputRange: [0, 1], outputRange: [1, 0] }), transform: [{ translateY: offset }] },
-    content: { opacity: content },
+    // One more tap on "Place Order" would land on a card that can't be seen yet.
+    content: [{ opacity: content }, !hasRisen && styles.unseen],
   };
 }
 
@@ -44,4 +49,5 @@ export const EntryCircle = ({ style }: Pick<ComponentProps<typeof Animated.View>
 
 const styles = StyleSheet.create({
   circle: { position: 'absolute', right: -50, bottom: -50, width: 100, height: 100, borderRadius: 50, backgroundColor: PINK, pointerEvents: 'none' },
+  unseen: { pointerEvents: 'none' },
 });
