@@ -1,5 +1,6 @@
 import { expect, test, type Locator, type Page, type Route } from '@playwright/test';
 import { checkoutButton } from './cartLines';
+import { chooseCash } from './ordering';
 import { signIn } from './shopper';
 import { scrollDownTo } from './waiting';
 
@@ -132,7 +133,7 @@ test('a box is filled, comes free in the cart and is ordered', async ({ page }) 
   await expect(shown(page, /^Item \d$/)).toHaveCount(3);
 
   await checkoutButton(page).click();
-  await page.getByRole('radio', { name: /Cash on Delivery/ }).click();
+  await chooseCash(page);
   const order = page.waitForRequest('**/createOrder');
   await button(page, 'Place Order').click();
   const sent = (await order).postDataJSON();

@@ -1,5 +1,6 @@
 import { expect, test, type Page } from '@playwright/test';
 import { checkoutButton, lineOf, openCart, plainLines, withStoredCart } from './cartLines';
+import { chooseCash } from './ordering';
 import { signIn } from './shopper';
 import { withRemoteValues } from './staff';
 
@@ -103,7 +104,7 @@ test('free gift, gift wrap, love letter, coins and wallet reach the order with t
 
   const shown = await total(page).textContent();
   await checkoutButton(page).click();
-  await page.getByRole('radio', { name: /Cash on Delivery/ }).click();
+  await chooseCash(page);
   await expect(total(page)).toHaveText(shown!);
   const [request] = await Promise.all([page.waitForRequest('**/createOrder'), button(page, 'Place Order').click()]);
   await expect(page.getByRole('heading', { name: 'Order Placed!' })).toBeVisible();

@@ -1,6 +1,6 @@
 import { expect, test, type Page } from '@playwright/test';
 import { checkoutButton } from './cartLines';
-import { button, cartOf, cashRow, expectPlaced, field, openCheckout, payByBank, typeAddress } from './ordering';
+import { button, cartOf, chooseCash, expectPlaced, field, openCheckout, payByBank, typeAddress } from './ordering';
 import { enterAsGuest, signIn } from './shopper';
 
 const total = (page: Page) => page.getByTestId('checkout_bar_total').filter({ visible: true });
@@ -21,7 +21,7 @@ test('a guest goes from the home page to her order, is told what is missing, and
   const sent = ordersSent(page);
   await enterAsGuest(page);
   await fromHomeToCheckout(page);
-  await cashRow(page).click();
+  await chooseCash(page);
   await button(page, 'Place Order').click();
   await expect(page.getByText('Please enter full name')).toBeInViewport();
 
@@ -78,7 +78,7 @@ test('a guest who mends her e-mail after a first attempt gets the order under th
   await button(page, 'Pay Now').click();
   await expect(page.getByText('Please select the payment option')).toBeVisible();
   await field(page, 'Enter Your Email').fill('nair@example.com');
-  await cashRow(page).click();
+  await chooseCash(page);
   await button(page, 'Place Order').click();
   await expectPlaced(page);
   expect(sent).toMatchObject([{ email: 'nair@example.com' }]);
@@ -92,7 +92,7 @@ test('a guest who mends her address after a first attempt gets the order at the 
   await button(page, 'Change').click();
   await button(page, 'Edit').click();
   await field(page, 'Address Line 2').fill('21 Lake View');
-  await cashRow(page).click();
+  await chooseCash(page);
   await button(page, 'Place Order').click();
   await expectPlaced(page);
   expect(sent).toMatchObject([{ email: 'mira@example.com', shipping_address: { address1: '21 Lake View' } }]);
@@ -119,7 +119,7 @@ test('a new address becomes the shipping address, and leaving its form keeps the
   await add();
   await Promise.all([page.waitForResponse('**/getMyAddresses*'), button(page, 'Back').filter({ visible: true }).click()]);
   const sent = ordersSent(page);
-  await cashRow(page).click();
+  await chooseCash(page);
   await button(page, 'Place Order').click();
   await expectPlaced(page);
   expect(sent).toMatchObject([{ shipping_address: { city: 'Mumbai' } }]);
@@ -129,7 +129,7 @@ test('a cash order whose answer is lost is confirmed, and not sent again', async
   const sent = ordersSent(page);
   await page.route('**/createOrder', (route) => route.fetch().then(() => route.abort()));
   await openCheckout(page, signIn);
-  await cashRow(page).click();
+  await chooseCash(page);
   await button(page, 'Place Order').click();
   await expectPlaced(page);
   expect(sent).toHaveLength(1);
@@ -139,7 +139,7 @@ test('an address abroad adds its shipping and bars cash on delivery', async ({ p
   const amount = async () => Number((await total(page).textContent())?.replace(/[^\d.]/g, ''));
   await openCheckout(page, enterAsGuest);
   await typeAddress(page);
-  await cashRow(page).click();
+  await chooseCash(page);
   const inland = await amount();
   await page.getByRole('button', { name: /^Country/ }).click();
   await page.getByText('Singapore').click();
@@ -157,7 +157,7 @@ test('while her order is on its way the browser’s back leaves her at the check
   const released = new Promise<void>((resolve) => (release = resolve));
   await page.route('**/createOrder', (route) => released.then(() => route.continue()));
   await openCheckout(page, signIn);
-  await cashRow(page).click();
+  await chooseCash(page);
   await Promise.all([page.waitForRequest('**/createOrder'), button(page, 'Place Order').click()]);
   await page.evaluate(() => history.back());
   await expect(page.getByText('Please wait while we confirm your order')).toBeVisible();

@@ -1,6 +1,6 @@
 import { expect, test, type Page } from '@playwright/test';
 import { checkoutButton, openCart, plainLines, withStoredCart } from './cartLines';
-import { button, cartOf, cashRow, expectPlaced, openCheckout, payByBank, typeAddress } from './ordering';
+import { button, cartOf, chooseCash, expectPlaced, openCheckout, payByBank, typeAddress } from './ordering';
 import { enterAsGuest, fillSignIn, newPhone, signIn } from './shopper';
 import { withRemoteValues } from './staff';
 
@@ -9,7 +9,7 @@ const withoutOffer = (page: Page) => page.route('**/aftersellProducts*', (route)
 
 /** Gives the order as it was sent. */
 async function payAtTheDoor(page: Page) {
-  await cashRow(page).click();
+  await chooseCash(page);
   const [request] = await Promise.all([page.waitForRequest('**/createOrder'), button(page, 'Place Order').click()]);
   await expectPlaced(page);
   return request.postDataJSON();

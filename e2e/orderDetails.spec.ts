@@ -1,5 +1,6 @@
 import { expect, test, type Page } from '@playwright/test';
 import { checkoutButton, openCart, plainLines, withStoredCart } from './cartLines';
+import { chooseCash } from './ordering';
 import { signIn } from './shopper';
 import { asStaff } from './staff';
 
@@ -36,7 +37,7 @@ test('an order just placed has the lines, the address and the bill that the chec
   await button(page, 'Apply RUVO10').click();
   await expect(shown(page, /^bill_details_coupon.*value_text$/)).toBeVisible();
   await checkoutButton(page).click();
-  await page.getByRole('radio', { name: /Cash on Delivery/ }).click();
+  await chooseCash(page);
   const atCheckout = await bill(page).allTextContents();
   expect(atCheckout).toEqual(expect.arrayContaining(['Discount on MRP', 'Coupon applied (RUVO10)', 'Gift Wraps', 'Total Amount']));
   const [placed] = await Promise.all([page.waitForResponse('**/createOrder'), button(page, 'Place Order').click()]);

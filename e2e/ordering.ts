@@ -3,7 +3,7 @@ import { checkoutButton, openCart, plainLines, withStoredCart } from './cartLine
 
 export const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 export const field = (page: Page, name: string) => page.getByRole('textbox', { name });
-export const cashRow = (page: Page) => page.getByRole('radio', { name: /Cash on Delivery/ });
+const cashRow = (page: Page) => page.getByRole('radio', { name: /Cash on Delivery/ });
 export const expectPlaced = (page: Page) => expect(page.getByRole('heading', { name: 'Order Placed!' })).toBeVisible();
 export const cartOf = (page: Page) => page.evaluate(() => JSON.parse(localStorage.getItem('cartItems') ?? '{}').items?.length);
 
@@ -23,6 +23,13 @@ export async function typeAddress(page: Page) {
   await field(page, 'Phone').fill('9876543210');
   await field(page, 'Enter Your Email').fill('mira@example.com');
 }
+
+/** The row moves down when a lender's answer comes, so a tap in that moment can miss it. */
+export const chooseCash = (page: Page) =>
+  expect(async () => {
+    await cashRow(page).click();
+    expect(await cashRow(page).isChecked()).toBe(true);
+  }).toPass();
 
 export async function payByBank(page: Page) {
   await page.getByRole('button', { name: /^Netbanking/ }).click();

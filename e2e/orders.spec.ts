@@ -1,5 +1,6 @@
 import { expect, test, type Page } from '@playwright/test';
 import { checkoutButton, openCart, plainLines, withStoredCart } from './cartLines';
+import { chooseCash } from './ordering';
 import { enterAsGuest, newPhone } from './shopper';
 import { asStaff } from './staff';
 import { scrollDownTo } from './waiting';
@@ -33,7 +34,7 @@ test('an order from the checkout is in the history, and follows its parcel to th
   await asNewShopper(page);
   await openCart(page);
   await checkoutButton(page).click();
-  await page.getByRole('radio', { name: /Cash on Delivery/ }).click();
+  await chooseCash(page);
   const [placed] = await Promise.all([page.waitForResponse('**/createOrder'), button(page, 'Place Order').click()]);
   const [order] = /#ZX\d+/.exec(await placed.text())!;
   await expect(page.getByRole('heading', { name: 'Order Placed!' })).toBeVisible();

@@ -1,5 +1,6 @@
 import { expect, test, type Page } from '@playwright/test';
 import { checkoutButton, openCart, plainLines, withStoredCart } from './cartLines';
+import { chooseCash } from './ordering';
 import { enterAsGuest, signIn } from './shopper';
 import { withRemoteValues } from './staff';
 
@@ -116,7 +117,7 @@ test('a letter written in the cart opens from its link after the order, and leav
   await page.goBack();
   await button(page, 'Update').click();
   await checkoutButton(page).click();
-  await page.getByRole('radio', { name: /Cash on Delivery/ }).click();
+  await chooseCash(page);
   await button(page, 'Place Order').click();
   await expect(page.getByRole('heading', { name: 'Order Placed!' })).toBeVisible({ timeout: 20_000 });
 
