@@ -48,7 +48,7 @@ const TASKS: Task[] = [
     '105',
     'wallet_recharge',
     'Add ₹1,000 or more to your wallet',
-    { coupon: { headline: '₹150 off your next order', description: 'On orders of ₹999 and more', amount: 150, minimum: 999 } },
+    { coupon: { headline: '₹150 off', description: 'On orders of ₹999 and more', amount: 150, minimum: 999 } },
     { ...open('Recharge', 'WalletSummary'), min_wallet_recharge: 1000 },
   ),
   task('106', 'review', 'Review a piece that you bought', { coins: 50 }, open('Review', 'MyOrders')),
