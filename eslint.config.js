@@ -22,6 +22,10 @@ const rooms = [
 /** What several areas use, likewise from the top down. */
 const features = [
   'topBar',
+  'menu',
+  'profile',
+  'wallet',
+  'membership',
   'claims',
   'orders',
   'sections',

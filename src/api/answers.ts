@@ -1,6 +1,7 @@
 import { RequestError, type ApiAnswer, type ApiResponse } from './client';
 
 const OOPS = 'Oops! Something went wrong';
+export const TRY_AGAIN = 'Oops! Something went wrong. Please try again';
 const NO_ANSWER = 'The shop isn’t answering. Are you online?';
 
 /** A "no" whose message is meant for the shopper: the server's, or one of our own rules'. */

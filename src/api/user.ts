@@ -9,6 +9,8 @@ export type SecondaryProfile = Loose & {
   is_wallet_migrated?: boolean;
   loyalty_initialised?: boolean;
   is_cart_migrated?: boolean;
+  /** When the last payment for the membership was begun, in milliseconds. */
+  last_zenno_initiated?: number | string | null;
 };
 
 /** How long a page took to load or stayed open, in seconds. */

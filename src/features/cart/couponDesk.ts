@@ -1,4 +1,4 @@
-import { accepted, dataOf, Refusal } from '@/api/answers';
+import { accepted, dataOf, Refusal, TRY_AGAIN } from '@/api/answers';
 import { ProductApi, type DiscountPayload } from '@/api/products';
 import { holder } from '@/config/holder';
 import type { ProductMini } from '@/store/models';
@@ -29,7 +29,7 @@ async function check(name: string, checked: DiscountPayload) {
 }
 
 const reasonOf = (error: unknown) =>
-  error instanceof Refusal ? error.message || 'Oops! Something went wrong. Please try again' : 'Oops! Something went wrong';
+  error instanceof Refusal ? error.message || TRY_AGAIN : 'Oops! Something went wrong';
 
 /** A cart's one coupon and its offers. Whatever order the answers come in, what the shopper did last holds. */
 export function createCouponDesk() {

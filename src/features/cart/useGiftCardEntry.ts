@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { Keyboard } from 'react-native';
+import { TRY_AGAIN } from '@/api/answers';
 import { OrderApi } from '@/api/orders';
 import { useAction } from '@/components/loading';
 import { useStatics } from '@/config/homeStatics';
@@ -55,7 +56,7 @@ export function useGiftCardEntry({ appliedCards, cart, maxRedeemable, onApply }:
       setPending({ code, pin, amount: balance });
       setAskingAmount(true);
     },
-    () => showNativeAlert('Oops! Something went wrong. Please try again'),
+    () => showNativeAlert(TRY_AGAIN),
   );
 
   const onRedeem = (amount: number) => {

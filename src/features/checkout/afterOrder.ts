@@ -1,27 +1,20 @@
 import { quietly } from '@/analytics/quietly';
-import { dataOf } from '@/api/answers';
-import { sameLogin, updateToken } from '@/api/identity';
+import { updateToken } from '@/api/identity';
 import { ProductApi } from '@/api/products';
-import { UserApi } from '@/api/user';
 import { HomeStaticsData } from '@/config/homeStatics';
 import { KEYS } from '@/config/storageKeys';
 import { updateRewardsData } from '@/features/rewards/rewardCard';
 import { go } from '@/navigation/go';
 import { keyValue } from '@/platform/keyValue';
+import { refreshSecondaryProfile } from '@/storage/account';
 import { store } from '@/store';
-import { setPincode, setUserProfileAction } from '@/store/actions';
+import { setPincode } from '@/store/actions';
 import type { OrderPayload } from '@/store/purchase';
 import { getPincodeStatusFromStorage, setPincodeStatus } from '@/utils/pincodeStatus';
 import { BeginCheckoutEvent, checkoutEvent } from './checkoutEvents';
 import type { FrozenOrder } from './frozenOrder';
 import { saveActiveGateway } from './lastUsed';
 import { hasPendantWithChain } from './orderRules';
-
-async function refreshProfile(): Promise<void> {
-  const isSameLogin = sameLogin();
-  const profile = await dataOf(UserApi.fetchSecondaryProfile());
-  if (isSameLogin()) store.dispatch(setUserProfileAction(profile));
-}
 
 async function askPincodeStatus(pincode: string): Promise<unknown> {
   const { data: answer } = await ProductApi.checkDeliveryEstimation(pincode);
@@ -43,7 +36,7 @@ export function finalCalls(order: FrozenOrder, payload: OrderPayload, orderName:
   const { zipcode, country } = payload.shipping_address ?? {};
 
   quietly(() => keyValue.remove(KEYS.wasInActivationRange));
-  quietly(refreshProfile);
+  quietly(refreshSecondaryProfile);
   checkoutEvent(payload, { orderName, option, afterSellOrder, rewardUsageId, hasLetter: !!letter, isByob });
   const withChain = hasPendantWithChain(data, HomeStaticsData.fetch().with_chain_title || 'With Chain');
   BeginCheckoutEvent(order.payload, order.gateway, { rewardUsageId, withChain });

@@ -1,19 +1,16 @@
 import { quietly } from '@/analytics/quietly';
 import { dataOf } from '@/api/answers';
-import { sameLogin } from '@/api/identity';
 import { UserApi } from '@/api/user';
 import { CommonStateData } from '@/config/commonState';
 import { attribution } from '@/platform/vendors/attribution';
 import { engagement } from '@/platform/vendors/engagement';
-import { setProfile } from '@/storage/profile';
+import { refreshProfile } from '@/storage/account';
 import type { UserProfile } from '@/store/models';
 
 async function fetchProfileOnly(): Promise<void> {
-  const isSameLogin = sameLogin();
-  const profile = await dataOf(UserApi.fetchProfile());
-  if (!isSameLogin()) return;
+  const profile = await refreshProfile();
+  if (!profile) return;
   const { id, email, phone, first_name, last_name } = profile;
-  setProfile(profile);
   if (id) engagement.setUniqueId(id);
   if (email) engagement.setEmail(email);
   if (first_name) engagement.setAttribute('first_name', first_name);

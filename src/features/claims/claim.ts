@@ -1,3 +1,4 @@
+import { TRY_AGAIN } from '@/api/answers';
 import type { UserAddress } from '@/store/models';
 import type { OrderDetail, OrderLineItem, OrderMini } from '@/store/orderRecords';
 
@@ -40,6 +41,6 @@ export const FILED = { status: 'filed' } as const;
 export const FAILED = { status: 'failed' } as const;
 
 export const NOT_PLACED = 'Request not placed';
-export const NO_ANSWER = 'Oops! Something went wrong. Please try again';
+export const NO_ANSWER = TRY_AGAIN;
 export const OOPS = 'Oops! Something went wrong!';
 export const CANNOT_SEND = 'Something went wrong, please try again';

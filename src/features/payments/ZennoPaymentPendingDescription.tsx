@@ -1,11 +1,10 @@
 import { StyleSheet, View } from 'react-native';
 import { AppText } from '@/components/AppText';
 import { Timer } from '@/components/timers/Timer';
+import { PAYMENT_WAIT_MS } from '@/storage/account';
 import { useAppSelector } from '@/store';
 import { GREY } from '@/utils/colors';
 import { responsiveWidth } from '@/utils/sizing';
-
-const WAIT_MS = 30 * 60 * 1000;
 
 type PendingProps = {
   /** The payment is an order's or the wallet's, begun at `time`; else it is the membership's. */
@@ -16,7 +15,7 @@ type PendingProps = {
 /** Counts down the half hour in which a payment may still be confirmed. */
 export function ZennoPaymentPendingDescription({ orderMode = false, time }: PendingProps) {
   const membershipEnd = useAppSelector(({ settings }) => settings.userProfile?.paymentPendingFinishesIn);
-  const endTime = orderMode ? Number(time) + WAIT_MS : Number(membershipEnd);
+  const endTime = orderMode ? Number(time) + PAYMENT_WAIT_MS : Number(membershipEnd);
   return (
     <View style={[styles.column, orderMode && styles.ofOrder]}>
       <Timer size={32} endTime={endTime || undefined} />

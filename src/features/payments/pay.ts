@@ -1,4 +1,4 @@
-import { accepted, isResultUnknown, Refusal } from '@/api/answers';
+import { accepted, isResultUnknown, Refusal, TRY_AGAIN } from '@/api/answers';
 import { OrderApi } from '@/api/orders';
 import type { Id } from '@/store/models';
 import { askForToken } from './gateways';
@@ -6,8 +6,6 @@ import { invalidPaymentValues } from './invalidPaymentValues';
 import { isUpiApp } from './options';
 import { pendingOrder, readPendingOrder } from './pendingOrder';
 import type { Payment, PaymentResult } from './types';
-
-const OOPS = 'Oops! Something went wrong. Please try again';
 
 /** Online, whole rupees are charged. While the backend is set to Cashfree it wants them as rupees, else as paise. */
 export function tokenAmounts(rupees: number, isCashfree = false) {
@@ -55,7 +53,7 @@ export function payPendingOrder(payment: Payment): Promise<PaymentResult> {
     ({ id, open }) => open(pendingOrder(id, needsName)),
     (error: unknown) => {
       const isRefusal = error instanceof Refusal;
-      return { status: 'notStarted', message: (isRefusal && error.message) || OOPS, isError: !isRefusal };
+      return { status: 'notStarted', message: (isRefusal && error.message) || TRY_AGAIN, isError: !isRefusal };
     },
   );
 }

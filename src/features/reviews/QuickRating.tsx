@@ -1,5 +1,5 @@
 import { useEffect, useRef, useState } from 'react';
-import { messageOf } from '@/api/answers';
+import { messageOf, TRY_AGAIN } from '@/api/answers';
 import { EdtiableRatings } from '@/components/ratings';
 import type { Id } from '@/store/models';
 import { responsiveWidth } from '@/utils/sizing';
@@ -35,7 +35,7 @@ function Stars({ productId, size = 6, isOfOrder }: QuickRatingProps) {
           setSaved((now) => Math.max(now, stars));
           showAlert('The product rated successfully', true);
         },
-        (error) => showAlert(messageOf(error, 'Oops! Something went wrong. Please try again')),
+        (error) => showAlert(messageOf(error, TRY_AGAIN)),
       )
       .then(() => setSending((all) => all.filter((other) => other !== stars)));
   const rate = (stars: number) => {

@@ -1,14 +1,15 @@
 import { GOOGLE_EVENT, FB_EVENT, MO_ENGAGE_EVENT, sendGenericEvent } from '@/analytics/events';
 import { quietly } from '@/analytics/quietly';
 import { fbCompleteRegistration } from '@/analytics/reports';
-import { sameLogin, updateToken } from '@/api/identity';
+import { updateToken } from '@/api/identity';
 import { SubscriptionApi } from '@/api/sharing';
 import type { ApiResponse } from '@/api/client';
-import { LoyaltyApi, UserApi, WalletApi, type SignedIn } from '@/api/user';
+import { UserApi, type SignedIn } from '@/api/user';
 import { keyValue } from '@/platform/keyValue';
 import { attribution } from '@/platform/vendors/attribution';
 import { engagement } from '@/platform/vendors/engagement';
 import { KEYS } from '@/config/storageKeys';
+import { refreshSecondaryProfile } from '@/storage/account';
 import { getFirebaseToken, getRandomId } from '@/storage/profile';
 import { fetchCartItems, takeListsAlong } from '@/storage/sync';
 import { fetchUnlockIds } from '@/storage/unlockedOffers';
@@ -37,20 +38,6 @@ async function keepLogin({ token, userProfile }: SignedIn): Promise<void> {
   await keyValue.set(KEYS.user_profile, JSON.stringify(userProfile ?? {})).catch(ignored);
   if (userProfile) store.dispatch(setUserProfileAction(userProfile));
   store.dispatch(resetPincode());
-}
-
-/** Loads the rest of the profile, and starts wallet and loyalty for an account that hasn't got them yet. */
-async function fetchSecondaryProfile(): Promise<void> {
-  const isSameLogin = sameLogin();
-  try {
-    const { data: profile } = (await UserApi.fetchSecondaryProfile()).data;
-    if (!isSameLogin()) return;
-    if (!profile || profile.is_wallet_migrated === false) WalletApi.migrateWallet().catch(ignored);
-    if (!profile || profile.loyalty_initialised === false) LoyaltyApi.activateLoyalty().catch(ignored);
-    if (profile) store.dispatch(setUserProfileAction(profile));
-  } catch {
-    // The profile of the login answer serves.
-  }
 }
 
 /** Tells the outside services who the shopper is and that they have come. */
@@ -97,7 +84,7 @@ export async function proceedLoginFlow(answer: ApiResponse<SignedIn>, contact: C
   const login = answer.data ?? {};
   await keepLogin(login);
   say(answer.message);
-  fetchSecondaryProfile();
+  refreshSecondaryProfile({ setUp: true }).catch(ignored);
   fetchUnlockIds().catch(ignored);
   reportSignIn(login, contact);
   if (props.bottomSheetMode && props.customEvent) sendGenericEvent([GOOGLE_EVENT, MO_ENGAGE_EVENT], props.customEvent);

@@ -1,12 +1,10 @@
 import { dataOf } from '@/api/answers';
-import { fetchToken, sameLogin } from '@/api/identity';
+import { fetchToken } from '@/api/identity';
 import { OrderApi } from '@/api/orders';
 import { CollectionApi, ProductApi } from '@/api/products';
-import { UserApi } from '@/api/user';
 import { fetchReferralItem } from '@/features/cart/freshLines';
 import { amountOf } from '@/features/cart/lineValues';
-import { store } from '@/store';
-import { setUserProfileAction } from '@/store/actions';
+import { refreshSecondaryProfile } from '@/storage/account';
 import type { CartItem, ProductMini } from '@/store/models';
 
 // What the cart asks on each visit beside its lines. Null is "nothing new".
@@ -36,11 +34,7 @@ export async function fetchAddOns(): Promise<AddOns | null> {
 /** Brings the shopper's balances up to date in the shared state; true when they are. */
 export async function checkToken(): Promise<true | null> {
   if (!(await fetchToken())) return null;
-  const isSameLogin = sameLogin();
-  const profile = await dataOf(UserApi.fetchSecondaryProfile());
-  if (!isSameLogin()) return null;
-  store.dispatch(setUserProfileAction({ ...profile }));
-  return true;
+  return (await refreshSecondaryProfile()) && true;
 }
 
 type FastDelivery = Partial<Record<`${'same_day' | 'one_day' | 'two_day'}_delivery_skus`, string[]>>;

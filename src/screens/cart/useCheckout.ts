@@ -1,4 +1,5 @@
 import { useLayoutEffect, useRef, useState } from 'react';
+import { TRY_AGAIN } from '@/api/answers';
 import { CartApi } from '@/api/cart';
 import { fetchToken } from '@/api/identity';
 import { useAction } from '@/components/loading';
@@ -97,7 +98,7 @@ export function useCheckout(cart: Cart) {
     else setSigningIn(true);
   }
 
-  const { run, isBusy } = useAction(checkLoginStatus, () => showAlert('Oops! Something went wrong. Please try again'));
+  const { run, isBusy } = useAction(checkLoginStatus, () => showAlert(TRY_AGAIN));
   const lacking = cart.lines.filter(({ line_id }) => stockAlert.lineIds.includes(line_id));
   return {
     isChecking: isBusy,

@@ -1,5 +1,5 @@
 import { fbAddToCart } from '@/analytics/reports';
-import { accepted, Refusal } from '@/api/answers';
+import { accepted, Refusal, TRY_AGAIN } from '@/api/answers';
 import { fetchToken } from '@/api/identity';
 import { FirebaseTokenData } from '@/api/pushToken';
 import { SubscriptionApi } from '@/api/sharing';
@@ -14,8 +14,6 @@ import type { CartItem, Variant } from '@/store/models';
 import { showAlert } from '@/utils/toast';
 import { isSameId, mustBeMade, type PageActions, type PageState, type PageStore, type Purchase } from './page';
 import { addCartEvent, reportNotifyMe, reportRemoval } from './reports';
-
-export const OOPS = 'Oops! Something went wrong. Please try again';
 
 export function lineOf({ product, details, variant, photo }: PageState, giftWrap = false): CartItem & { variant: Variant } {
   const appPrice = Number(variant.app_price);
@@ -43,7 +41,7 @@ export async function atButton(page: PageStore, button: PageState['buying'], wor
   try {
     return (await work()) !== false;
   } catch (error) {
-    showAlert((error instanceof Refusal && error.message) || OOPS);
+    showAlert((error instanceof Refusal && error.message) || TRY_AGAIN);
     return false;
   } finally {
     page.change({ buying: null });

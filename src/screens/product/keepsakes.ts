@@ -1,8 +1,8 @@
+import { TRY_AGAIN } from '@/api/answers';
 import { shareProduct } from '@/features/cards/shareProduct';
 import { processAddToWishlist } from '@/storage/wishlistToggle';
 import { store } from '@/store';
 import { showAlert } from '@/utils/toast';
-import { OOPS } from './buying';
 import { isSameId, type PageActions, type PageStore } from './page';
 import { metalOf } from './reports';
 
@@ -20,7 +20,7 @@ export const keepsakes = (page: PageStore): Pick<PageActions, 'addToWishList' | 
     if (isSharing) return;
     page.change({ isSharing: true });
     const way = isPersonalised ? { googleEvent: 'UserShare', isCounted: false } : undefined;
-    await shareProduct(product.id, details.images?.[0]?.src, 'user_share', { product_id: product.id }, way).catch(() => showAlert(OOPS));
+    await shareProduct(product.id, details.images?.[0]?.src, 'user_share', { product_id: product.id }, way).catch(() => showAlert(TRY_AGAIN));
     page.change({ isSharing: false });
   },
 });

@@ -1,3 +1,4 @@
+import { TRY_AGAIN } from '@/api/answers';
 import { clipboard } from '@/platform/clipboard';
 import { showAlert } from '@/utils/toast';
 
@@ -6,7 +7,7 @@ export const copyCode = (code: string): Promise<boolean> =>
   clipboard.set(code).then(
     () => true,
     () => {
-      showAlert('Oops! Something went wrong. Please try again');
+      showAlert(TRY_AGAIN);
       return false;
     },
   );

@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
-import { messageOf, Refusal } from '@/api/answers';
+import { messageOf, Refusal, TRY_AGAIN } from '@/api/answers';
 import { useAction } from '@/components/loading';
 import { useScreenFocus } from '@/components/useScreenFocus';
 import { sendReview } from '@/features/reviews';
@@ -13,7 +13,6 @@ import { objectionTo } from './reviewRules';
 import { useReviewFacts } from './useReviewFacts';
 import { useUploads } from './useUploads';
 
-const OOPS = 'Oops! Something went wrong. Please try again';
 const THANKS_MS = 3000;
 
 export function useWriteReview({ data: product, grantReward: isRewarded, orderMiniId }: NonNullable<ScreenProps<'WriteReviews'>['route']['params']>) {
@@ -81,7 +80,7 @@ export function useWriteReview({ data: product, grantReward: isRewarded, orderMi
       if (reward) setCard(reward);
       else moveOn();
     },
-    (error) => showAlert(error instanceof Refusal ? messageOf(error, OOPS) : OOPS),
+    (error) => showAlert(error instanceof Refusal ? messageOf(error, TRY_AGAIN) : TRY_AGAIN),
   );
 
   return {

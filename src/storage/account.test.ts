@@ -1,0 +1,35 @@
+import { updateToken } from '@/api/identity';
+import { UserApi } from '@/api/user';
+import { store } from '@/store';
+import { refreshSecondaryProfile } from './account';
+
+type Answer = Awaited<ReturnType<typeof UserApi.fetchSecondaryProfile>>;
+
+/** Asks for the profile; the test says when the balance is told. */
+function ask() {
+  let answer: (answer: Answer) => void = () => undefined;
+  jest.spyOn(UserApi, 'fetchSecondaryProfile').mockReturnValueOnce(new Promise((resolve) => (answer = resolve)));
+  const asked = refreshSecondaryProfile();
+  return (primary_wallet_balance: number) => {
+    answer({ status: 200, headers: {}, data: { success: true, data: { primary_wallet_balance } } } as Answer);
+    return asked;
+  };
+}
+
+const balance = () => store.getState().settings.userProfile?.primary_wallet_balance;
+
+beforeEach(() => updateToken('asha'));
+
+test('the balance from before a credit does not replace the one after it', async () => {
+  const [before, after] = [ask(), ask()];
+  await after(700);
+  expect(await before(200)).toMatchObject({ primary_wallet_balance: 700 });
+  expect(balance()).toBe(700);
+});
+
+test('an answer for the former shopper is dropped', async () => {
+  const late = ask();
+  await updateToken('meera');
+  expect(await late(9000)).toBeNull();
+  expect(balance()).not.toBe(9000);
+});

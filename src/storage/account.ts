@@ -1,0 +1,55 @@
+import { dataOf, Refusal } from '@/api/answers';
+import { sameLogin } from '@/api/identity';
+import { LoyaltyApi, UserApi, WalletApi, type SecondaryProfile } from '@/api/user';
+import { store } from '@/store';
+import { setUserProfileAction } from '@/store/actions';
+import type { UserProfile } from '@/store/models';
+import { setProfile } from './profile';
+
+/** How long a payment that was begun may still be confirmed. */
+export const PAYMENT_WAIT_MS = 30 * 60 * 1000;
+
+const ignored = () => undefined;
+
+/** Gives the profile that the server holds and stores it on the device. Null when the shopper has changed meanwhile. */
+export async function refreshProfile(): Promise<UserProfile | null> {
+  const isSameLogin = sameLogin();
+  const profile = await dataOf(UserApi.fetchProfile());
+  if (!isSameLogin()) return null;
+  setProfile(profile);
+  return profile;
+}
+
+/** When the wait for a membership payment ends; with none begun it is over already. */
+function pendingEnd({ last_zenno_initiated }: SecondaryProfile): number {
+  const begun = Number(last_zenno_initiated);
+  return begun ? begun + PAYMENT_WAIT_MS : Date.now();
+}
+
+function startWalletAndLoyalty(profile: SecondaryProfile | null | undefined): void {
+  if (!profile || profile.is_wallet_migrated === false) WalletApi.migrateWallet().catch(ignored);
+  if (!profile || profile.loyalty_initialised === false) LoyaltyApi.activateLoyalty().catch(ignored);
+}
+
+let asked = 0;
+let newest: { number: number; profile: SecondaryProfile } | undefined;
+
+/**
+ * Reads balances, birthday and pending payments and merges them into `settings.userProfile`, where every screen finds the same.
+ * Null when the shopper has changed meanwhile; rejects when the shop refuses or doesn't answer.
+ * With `setUp`, an account that has no wallet or loyalty yet gets them.
+ */
+export async function refreshSecondaryProfile({ setUp = false } = {}): Promise<SecondaryProfile | null> {
+  const isSameLogin = sameLogin();
+  const number = ++asked;
+  const { data: answer } = await UserApi.fetchSecondaryProfile();
+  if (!isSameLogin()) return null;
+  if (setUp) startWalletAndLoyalty(answer.data);
+  if (answer.success !== true || !answer.data) throw new Refusal(answer.message);
+  // An answer that was overtaken holds the balance from before a credit.
+  if (newest && newest.number > number) return newest.profile;
+  const profile = { ...answer.data, paymentPendingFinishesIn: pendingEnd(answer.data) };
+  newest = { number, profile };
+  store.dispatch(setUserProfileAction(profile));
+  return profile;
+}
