@@ -5,6 +5,7 @@ import { PAYMENT_WAIT_MS } from '@/storage/account';
 import { useAppSelector } from '@/store';
 import { GREY } from '@/utils/colors';
 import { responsiveWidth } from '@/utils/sizing';
+import { STILL_CONFIRMING } from './confirmation';
 
 type PendingProps = {
   /** The payment is an order's or the wallet's, begun at `time`; else it is the membership's. */
@@ -20,8 +21,7 @@ export function ZennoPaymentPendingDescription({ orderMode = false, time }: Pend
     <View style={[styles.column, orderMode && styles.ofOrder]}>
       <Timer size={32} endTime={endTime || undefined} />
       <AppText line={20} color={GREY} align="center" testID="payment_pending_text">
-        Please be patient while we confirm your payment it might take upto 30 mins. If payment is not confirmed and any amount got deducted from
-        your account, it will be refunded within 5-7 business days.
+        {STILL_CONFIRMING}
       </AppText>
     </View>
   );

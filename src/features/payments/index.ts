@@ -1,10 +1,12 @@
 export { AllBanksModal } from './AllBanksModal';
 export { useChosenOption, usePaymentChoice, type PaymentChoice } from './choice';
+export { STILL_CONFIRMING } from './confirmation';
 export { InAppPaymentModal } from './InAppPaymentModal';
 export { PaymentGateways, SIMPL_ENTRY, type FullList } from './list/PaymentGateways';
 export { PGItem } from './list/PGItem';
 export * from './options';
-export { payPendingOrder, tokenAmounts } from './pay';
+export { payPendingOrder, tokenAmounts, tokenRequest } from './pay';
+export { payOnce, resumePurchase, type Charge, type PurchaseResult } from './payOnce';
 export { PaymentFailed } from './PaymentFailed';
 export { readPendingOrder } from './pendingOrder';
 export { useSimplEligibility } from './simplEligibility';

@@ -1,6 +1,6 @@
 import { accepted, isResultUnknown, Refusal, TRY_AGAIN } from '@/api/answers';
-import { OrderApi } from '@/api/orders';
-import type { Id } from '@/store/models';
+import { OrderApi, type PaymentTokenRequest } from '@/api/orders';
+import type { Id, UserProfile } from '@/store/models';
 import { askForToken } from './gateways';
 import { invalidPaymentValues } from './invalidPaymentValues';
 import { isUpiApp } from './options';
@@ -13,6 +13,16 @@ export function tokenAmounts(rupees: number, isCashfree = false) {
   const amount = isCashfree ? whole.toFixed(2) : whole * 100;
   return { amount, order_amount: amount, amount_in_cents: whole * 100 };
 }
+
+/** The token request of what is bought outside the checkout. */
+export const tokenRequest = (type: 'wallet' | 'zenno', rupees: number, isCashfree: boolean, profile?: UserProfile | null): PaymentTokenRequest => ({
+  ...tokenAmounts(rupees, isCashfree),
+  transaction_type: type,
+  customer_id: profile?.id ?? '',
+  customer_name: profile?.first_name ?? '',
+  customer_phone: profile?.phone ?? '',
+  customer_email: profile?.email ?? '',
+});
 
 /** The gateway's own transaction, which the backend spells `gateaway`, names the pending order. */
 function withReference(orderData: Record<string, unknown>, id: Id) {

@@ -9,7 +9,7 @@ const UPI_POLL_MS = 2500;
 export const UPI_WINDOW_MS = 300_000;
 
 /** The backend's word for paid. */
-const PAID = 'processing';
+export const PAID = 'processing';
 
 const pause = (ms: number) => new Promise((resolve) => setTimeout(resolve, ms));
 
