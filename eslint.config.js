@@ -42,6 +42,7 @@ const features = [
   'addresses',
   'cards',
   'signin',
+  'offerBar',
 ];
 
 const foldersOf = (room) =>

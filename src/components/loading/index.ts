@@ -3,3 +3,4 @@ export { ScreenNotice } from './ScreenNotice';
 export { useAction, type Action } from './useAction';
 export { useLoaded, type Loaded } from './useLoaded';
 export { usePagedList } from './usePagedList';
+export { useCode } from './useCode';

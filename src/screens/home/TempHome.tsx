@@ -7,6 +7,7 @@ import { DefaultFooter } from '@/components/tabBar';
 import { useScreenFocus } from '@/components/useScreenFocus';
 import { nativeMotion } from '@/platform/motion';
 import { PullToRefresh } from '@/platform/PullToRefresh';
+import { OfferBar } from '@/features/offerBar';
 import { DynamicHomeContent } from '@/features/sections';
 import { useZennoPercentage } from '@/config/membership';
 import type { ScreenProps } from '@/navigation/routes';
@@ -23,7 +24,7 @@ import { SearchComponentDisplay } from '@/features/topBar';
 import { NewLoader } from './NewLoader';
 import { NotificationStrip } from './NotificationStrip';
 import { listenToPushMessages } from './pushMessages';
-import { NewOfferSectionComp, ZennoBanner } from './slots';
+import { ZennoBanner } from './slots';
 import { useHomePage } from './useHomePage';
 import { useScrolledPage } from './useScrolledPage';
 
@@ -67,9 +68,8 @@ export default function TempHome({ route }: HomeProps) {
   const isReady = home.status !== 'loading';
   useDuties(isReady);
 
-  const { header, offers } = home.page;
+  const { header } = home.page;
   const headerOpacity = scroll.scrolled.interpolate({ inputRange: [0, header?.fadeOffset ?? 500], outputRange: [1, 0], extrapolate: 'clamp' });
-  const offerList = scroll.areOffersShown && Array.isArray(offers?.offers) ? offers.offers : [];
 
   const content = () => {
     if (!isReady) return <NewLoader />;
@@ -107,11 +107,7 @@ export default function TempHome({ route }: HomeProps) {
       />
       <View style={styles.content}>
         {content()}
-        {offerList.length > 0 && (
-          <View style={styles.offers}>
-            <NewOfferSectionComp offers={offerList} />
-          </View>
-        )}
+        <OfferBar offers={scroll.offers} />
       </View>
       <DefaultFooter pageName="Home" homeActive={inFocus} closeSearch={Keyboard.dismiss} />
       <CampaignPrompts isReady={isReady} />
@@ -123,5 +119,4 @@ const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: 'white' },
   content: { flex: 1, overflow: 'hidden' },
   more: { marginVertical: responsiveHeight(10) },
-  offers: { position: 'absolute', left: 0, right: 0, bottom: 0, overflow: 'hidden' },
 });

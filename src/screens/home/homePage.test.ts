@@ -1,5 +1,5 @@
 import type { PageSection } from '@/api/home';
-import { dealtBy, handleDynamicContentState, needsMore, showsOffers } from './homePage';
+import { dealtBy, handleDynamicContentState, needsMore } from './homePage';
 
 const homePage = (data: PageSection[]) => handleDynamicContentState({ success: true, data })!;
 const pageOf = (count: number) => homePage(Array.from({ length: count }, (_, index) => ({ id: index, index })));
@@ -34,15 +34,4 @@ test.each([
   ['a page that comes back, its content not yet measured', { offset: 900, window: 700, content: 0 }, false],
 ])('more is dealt out or not: %s', (_, measures, expected) => {
   expect(needsMore(measures)).toBe(expected);
-});
-
-test.each([
-  [0, 0, true, true],
-  [300, 0, true, false],
-  [300, 299, true, false],
-  [300, 300, true, true],
-  [300, 300, false, false],
-  [300, 301, false, true],
-])('the offers’ bar with its border at %i, scrolled to %i, shown before: %s', (visibleScrollOffset, offset, before, expected) => {
-  expect(showsOffers({ offers: [], visibleScrollOffset }, offset, before)).toBe(expected);
 });

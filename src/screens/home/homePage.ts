@@ -30,10 +30,3 @@ const AHEAD = 600;
 /** Whether more is to be drawn. Until the shopper scrolls, a full window is enough; under another screen the page measures nothing. */
 export const needsMore = ({ offset, window, content }: Measures): boolean =>
   window > 0 && content > 0 && offset + window >= content - (offset > 0 ? AHEAD : 0);
-
-/** Whether the offers' bar shows at this offset. Exactly at its border it stays as it was. */
-export function showsOffers(offers: OfferSnackBarConfig | null, offset: number, isShown: boolean): boolean {
-  if (!offers) return false;
-  if (offset === offers.visibleScrollOffset) return isShown;
-  return offset > offers.visibleScrollOffset;
-}

@@ -5,6 +5,3 @@ type Slot<Props> = (props: Props) => ReactNode;
 
 /** Offers the paid membership above the page. */
 export const ZennoBanner: Slot<{ testID: string }> = () => null;
-
-/** Tells of the shopper's offers at the foot of the page. */
-export const NewOfferSectionComp: Slot<{ offers: unknown[] }> = () => null;

@@ -1,7 +1,8 @@
 import { startTransition, useEffect, useEffectEvent, useRef, useState } from 'react';
 import { Animated, type NativeScrollEvent } from 'react-native';
+import { useOfferBar } from '@/features/offerBar';
 import { afterPaint } from '@/utils/afterPaint';
-import { dealtBy, needsMore, showsOffers, STEP, type HomePage, type Measures } from './homePage';
+import { dealtBy, needsMore, STEP, type HomePage, type Measures } from './homePage';
 
 /** New sections have their height by then. Empty ones change no size, so nothing else tells of the room that is left. */
 const SETTLE_MS = 150;
@@ -31,22 +32,19 @@ export function useScrolledPage(page: HomePage, edition: number) {
     return () => clearTimeout(timer);
   }, [page, drawn]);
 
-  const [bar, setBar] = useState({ page, isShown: showsOffers(page.offers, 0, true) });
-  const areOffersShown = bar.page === page ? bar.isShown : showsOffers(page.offers, 0, true);
-
+  const offerBar = useOfferBar(page.offers);
   const [scrolled] = useState(() => new Animated.Value(0));
   const handleScroll = ({ contentOffset, layoutMeasurement, contentSize }: NativeScrollEvent) => {
     // A browser tells of the end of a movement even when another screen lies above by then, where nothing can be measured.
     if (layoutMeasurement.height === 0) return scrolled.setValue(measures.current.offset);
     measure({ offset: contentOffset.y, window: layoutMeasurement.height, content: contentSize.height });
-    const isShown = showsOffers(page.offers, contentOffset.y, areOffersShown);
-    if (isShown !== areOffersShown) setBar({ page, isShown });
+    offerBar.follow(contentOffset.y);
   };
 
   return {
     sections: page.sections.slice(0, drawn),
     isMoreComing: drawn >= STEP && drawn < count,
-    areOffersShown,
+    offers: offerBar.offers,
     scrolled,
     handleScroll,
     measure,

@@ -1,0 +1,2 @@
+export { OfferBar } from './OfferBar';
+export { useOfferBar } from './useOfferBar';

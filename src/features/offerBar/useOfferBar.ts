@@ -1,0 +1,27 @@
+import { useState } from 'react';
+import type { PageTarget } from '@/navigation/routes';
+import type { OfferSnackBarConfig } from '@/utils/pageContent';
+
+export type Offer = { url?: string; navigation?: Partial<PageTarget> | null };
+
+const NONE: Offer[] = [];
+
+/** Whether the offers' bar shows at this offset. Exactly at its border it stays as it was. */
+export function showsOffers(config: OfferSnackBarConfig | null | undefined, offset: number, isShown: boolean): boolean {
+  if (!config) return false;
+  if (offset === config.visibleScrollOffset) return isShown;
+  return offset > config.visibleScrollOffset;
+}
+
+/** The offers for `OfferBar`, none while it is hidden. Tell `follow` every scroll offset; a new `config` is a new page. */
+export function useOfferBar(config: OfferSnackBarConfig | null | undefined) {
+  const atFirst = showsOffers(config, 0, true);
+  const [bar, setBar] = useState({ config, isShown: atFirst });
+  const isShown = bar.config === config ? bar.isShown : atFirst;
+  return {
+    offers: isShown && Array.isArray(config?.offers) ? (config.offers as Offer[]) : NONE,
+    follow(offset: number) {
+      if (showsOffers(config, offset, isShown) !== isShown) setBar({ config, isShown: !isShown });
+    },
+  };
+}
