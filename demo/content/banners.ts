@@ -24,6 +24,10 @@ const tall = (banner: Omit<Poster, 'width' | 'height' | 'side'>): Poster => ({ w
 /** For three in a row, where only large words can be read. */
 const small = (banner: Omit<Poster, 'width' | 'height' | 'side'>): Poster => ({ width: 300, height: 340, size: 50, side: 'top', ...banner });
 const strip = (banner: Omit<Poster, 'width' | 'height' | 'side'>): Poster => ({ width: 828, height: 260, size: 58, ...banner });
+/** Slim, since it stands above everything else on the home page. */
+const ostra = (title: string, line: string): Poster => ({
+  width: 828, height: 182, size: 56, mood: 'night', kicker: 'RUVO Ostra', title, line, pieces: [piece('golden-chandni-halo-studs', 629, 95, 60)],
+});
 
 /** Pictures with words, by the name that pages ask for. */
 export const BANNERS: Record<string, Poster> = {
@@ -62,8 +66,9 @@ export const BANNERS: Record<string, Poster> = {
 
   'new-arrivals-strip': strip({ mood: 'lilac', kicker: 'Just in', title: 'New every Friday', pieces: [piece('silver-titli-ring', 632, 134, 88)] }),
 
-  'ostra-member': strip({ mood: 'night', kicker: 'RUVO Ostra', title: 'Your 5% is already off', pieces: [piece('golden-chandni-halo-studs', 632, 134, 84)] }),
-  'ostra-join': strip({ mood: 'night', kicker: 'RUVO Ostra', title: '5% off every piece, for ₹50', pieces: [piece('golden-chandni-halo-studs', 632, 134, 84)] }),
+  'ostra-join': ostra('5% back on every piece', 'Join for ₹50, which returns to your wallet'),
+  'ostra-partial': ostra('Tell us about you', 'A few questions and your birthday'),
+  'ostra-member': ostra('You are in the club', 'Your 5% comes back with every delivery'),
 
   'gold-post': { width: 250, height: 420, side: 'top', mood: 'cream', size: 40, title: 'Gold, grown up', pieces: [piece('mira-lab-diamond-pendant-in-14kt-rose-gold', 125, 316, 62)] },
   'gifts-post': { width: 400, height: 620, side: 'top', mood: 'blush', kicker: 'The gift store', size: 58, title: 'For someone you love', button: 'Find a gift', pieces: [piece('rose-gold-ribbon-studs', 200, 470, 116)] },

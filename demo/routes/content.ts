@@ -77,8 +77,8 @@ export const contentRoutes: Routes = {
   'GET v2/ads/fomo': ({ origin }) => ok(socialProof(origin)),
   'GET v2/giftFinderConfig': ({ origin }) => ok(giftFinder(origin)),
   'GET v2/features/zenno/zennoImages': ({ origin }) => {
-    const [member, join] = ['ostra-member', 'ostra-join'].map((name) => `${origin}/pictures/banners/${name}.webp`);
-    return ok({ member, non_member: join, partial_member: join });
+    const banner = (name: string) => `${origin}/pictures/banners/ostra-${name}.webp`;
+    return ok({ member: banner('member'), non_member: banner('join'), partial_member: banner('partial') });
   },
   'POST apps/handleDeep': ({ body }) => {
     const target = resolveLink(String(body.path ?? ''));

@@ -32,6 +32,7 @@ export type Declared = {
   ReviewImageListScreen: { data: { id: Id } };
   ReviewImageScreen: { data: { images: ReviewMediaItem[]; index: number } };
   Reviews: { data: ReviewedProduct; filterImagesData?: ReviewMediaItem[]; totalImageReviews?: number };
+  RuvoZenno: MembershipParams | undefined;
   SearchPage: { data?: string } | undefined;
   /** `name` is the id of the shared list. */
   SharedWishList: { data?: { name?: string } } | undefined;
@@ -39,6 +40,7 @@ export type Declared = {
   WarrantyWebViewScreen: { data: ClaimFormParams };
   /** With `grantReward` the review needs no words, and earns a scratch card for the order `orderMiniId`. */
   WriteReviews: { data: ReviewedProduct; grantReward?: boolean; orderMiniId?: Id };
+  Zenno2: MembershipParams | undefined;
 };
 
 /** Nothing opens the shopper's own cart; `data` is bought at once, and leaves that cart alone. */
@@ -88,6 +90,8 @@ export type CollectionProductPageParams = {
   /** Opened from the search. */
   isSearchPage?: boolean;
 };
+
+type MembershipParams = { data?: { openQuestions?: boolean } | null };
 
 export type MyOrdersParams = {
   /** Opens the newest order once the list is there. */

@@ -8,6 +8,7 @@ import { useScreenFocus } from '@/components/useScreenFocus';
 import { nativeMotion } from '@/platform/motion';
 import { PullToRefresh } from '@/platform/PullToRefresh';
 import { OfferBar } from '@/features/offerBar';
+import { ZennoBanner } from '@/features/membership/ZennoBanner';
 import { DynamicHomeContent } from '@/features/sections';
 import { useZennoPercentage } from '@/config/membership';
 import type { ScreenProps } from '@/navigation/routes';
@@ -24,7 +25,6 @@ import { SearchComponentDisplay } from '@/features/topBar';
 import { NewLoader } from './NewLoader';
 import { NotificationStrip } from './NotificationStrip';
 import { listenToPushMessages } from './pushMessages';
-import { ZennoBanner } from './slots';
 import { useHomePage } from './useHomePage';
 import { useScrolledPage } from './useScrolledPage';
 

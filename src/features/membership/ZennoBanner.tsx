@@ -1,0 +1,67 @@
+import { useEffect } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { GOOGLE_EVENT, MO_ENGAGE_EVENT, sendGenericEvent } from '@/analytics/events';
+import { quietly } from '@/analytics/quietly';
+import { isSignedIn } from '@/api/identity';
+import { AdaptiveImage } from '@/components/pictures/AdaptiveImage';
+import { heightFor } from '@/components/pictures/ratios';
+import { useScreenFocus } from '@/components/useScreenFocus';
+import { useGo, type Go } from '@/navigation/go';
+import { refreshSecondaryProfile } from '@/storage/account';
+import { useAppSelector } from '@/store';
+import { afterPaint } from '@/utils/afterPaint';
+import { responsiveWidth } from '@/utils/sizing';
+import { useBannerPictures, type BannerPictures } from './bannerPictures';
+import { useMembershipPending } from './pending';
+import { standingOf, type Standing } from './standing';
+import { ZennoPaymentTimer } from './ZennoPaymentTimer';
+
+const WIDTH = responsiveWidth(100) - 32;
+
+const TAPS: Record<Standing, [bannerType: string, open: (go: Go) => void]> = {
+  outside: ['learnMore', (go) => go.to('RuvoZenno')],
+  unasked: ['completeProfile', (go) => go.to('Zenno2', { data: { openQuestions: true } })],
+  withoutBirthday: ['completeProfile', (go) => go.to('EditProfile')],
+  complete: ['clubBanner', (go) => go.to('Zenno2')],
+};
+
+function pictureFor(standing: Standing, { zennoImage, nonZennoImage, partial_member }: BannerPictures) {
+  if (standing === 'outside') return nonZennoImage;
+  return standing === 'complete' ? zennoImage : partial_member || nonZennoImage;
+}
+
+/** Leads to the membership from the top of the home page, or counts down while its payment awaits confirmation. */
+export function ZennoBanner({ testID }: { testID?: string }) {
+  const go = useGo();
+  const inFocus = useScreenFocus();
+  const standing = useAppSelector(({ settings }) => standingOf(settings.userProfile));
+  const isPending = useMembershipPending() !== null;
+  const pictures = useBannerPictures();
+
+  useEffect(() => {
+    if (inFocus) return afterPaint(() => isSignedIn() && quietly(refreshSecondaryProfile));
+  }, [inFocus]);
+
+  const handlePress = () => {
+    const [bannerType, open] = TAPS[standing];
+    sendGenericEvent([MO_ENGAGE_EVENT, GOOGLE_EVENT], 'specialBanner', { bannerType });
+    open(go);
+  };
+
+  if (isPending) return <ZennoPaymentTimer onPress={() => go.to('Zenno2')} />;
+  // The room is kept, so that the page doesn't jump when the picture comes.
+  if (!pictures) return <View style={styles.banner}><View style={styles.room} /></View>;
+  const picture = pictureFor(standing, pictures);
+  if (!picture) return null;
+  return (
+    <Pressable role="link" aria-label="RUVO Ostra" testID={testID} onPress={handlePress} style={styles.banner}>
+      <AdaptiveImage image={picture} width={WIDTH} priority="low" styles={styles.picture} />
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  banner: { alignItems: 'center', paddingTop: responsiveWidth(5), paddingBottom: responsiveWidth(2.5), backgroundColor: 'white' },
+  room: { height: heightFor(WIDTH) },
+  picture: { borderRadius: 8 },
+});
