@@ -1,4 +1,5 @@
 import type { Id, UserAddress, UserProfile } from '@/store/models';
+import type { LoyaltyReward, LoyaltySummary, UserReward } from '@/store/rewardRecords';
 import { getResponse, postResponse, type ApiAnswer, type ApiResponse } from './client';
 
 type Loose = Record<string, unknown>;
@@ -107,18 +108,20 @@ export const WalletApi = {
     body(postResponse<{ text?: string; style?: unknown }[]>('v2/features/zenno/promoCashbackCalc', { amount, is_zenno: isMember })),
 };
 
-type LoyaltySummary = Loose & { total_order_amounts?: number; total_valid_orders?: number; tasks?: (Loose & { category?: string })[] };
 type TaskReward = { reward_id: Id; primary_order_id?: Id; product_id?: Id };
 
 export const LoyaltyApi = {
   fetchLoyaltySummary: () => getResponse<LoyaltySummary>('v2/features/loyalty/userLoyaltySummary'),
   activateLoyalty: () => getResponse('v2/features/loyalty/activateLoyalty'),
-  getActiveRewards: () => getResponse<unknown[]>('v2/features/loyalty/activeRewards'),
-  getUserActiveRewards: () => getResponse<unknown[]>('v2/features/loyalty/userActiveRewards'),
+  getActiveRewards: () => getResponse<LoyaltyReward[]>('v2/features/loyalty/activeRewards'),
+  getUserActiveRewards: () => getResponse<UserReward[]>('v2/features/loyalty/userActiveRewards'),
   getActiveFreeGiftProduct: (query: { collection_id: Id }) => getResponse<Id>('v2/features/loyalty/activeProduct', query),
   /** Nothing in `data` means that nothing was granted. */
-  updateAssignTaskReward: (task: TaskReward) => postResponse<unknown>('v2/features/loyalty/assignTaskReward', task),
+  updateAssignTaskReward: (task: TaskReward) => postResponse<UserReward | null>('v2/features/loyalty/assignTaskReward', task),
   updateScratchCard: (card: { id: string }) => postResponse('v2/features/loyalty/scratchCard', card),
+  /** The earlier scheme of tasks. */
+  getRewardList: (userId: Id = '') => getResponse<Loose>('v3/rewards/tasks', { user_id: userId }),
+  updateRewardTask: (body: Loose) => postResponse('v3/rewards/progress', body),
 };
 
 export const MembershipApi = {

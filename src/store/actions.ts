@@ -10,6 +10,7 @@ import type {
   UserProfile,
   ZennoData,
 } from './models';
+import type { UserReward } from './rewardRecords';
 
 /** Every change of the shared state by its type, with what it carries. */
 type Payloads = {
@@ -39,7 +40,7 @@ type Payloads = {
   SET_GOLD_LOW_PRICE: boolean;
   SET_MEN_COLLECTION_PRODUCTS: ProductMini[];
   SET_USER_ADDRESSES: UserAddress[];
-  SET_USER_ACTIVE_REWARDS: { rewards: unknown[]; last_updated: number | null };
+  SET_USER_ACTIVE_REWARDS: { rewards: UserReward[]; last_updated: number | null };
   SET_PINCODE: { pincode: string | null; fastDelivery?: boolean };
 };
 

@@ -127,7 +127,7 @@ export type BoxCoupon = { code?: string; title?: string; info_description?: stri
 /** All that the checkout knows of what it sells. */
 export type CheckoutData = {
   /** Before shipping; the amount to charge is `billData.totalAmount`. */
-  totalPrice: number;
+  totalPrice?: number;
   totalItems: number;
   /** The lines did not come from the stored cart, so the order leaves it alone. */
   isBuyNow: boolean;
@@ -141,7 +141,7 @@ export type CheckoutData = {
   totalPerItems?: number;
   discountCodes: { code?: string; type?: string; amount: string } | null;
   membershipAdded: boolean;
-  savingBlockData: { savings: number };
+  savingBlockData: { savings: number } | null;
   billData: BillData;
   disableCod: boolean;
   referral_gift_added: boolean;
@@ -149,9 +149,10 @@ export type CheckoutData = {
   /** Variant ids, despite the names. */
   excludedPromoSkus: Id[];
   excludedShippingSkus: Id[];
-  shippingInfo: ShippingInfo;
+  /** A prize has none. */
+  shippingInfo?: ShippingInfo;
   afterSellOrder: boolean;
-  isByob: boolean;
+  isByob?: boolean;
   byobDiscountData?: BoxCoupon;
   mtoOrder: boolean;
   freeGiftProductId?: Id | null;

@@ -96,7 +96,7 @@ test.each([
 
 test.each<[Partial<CheckoutData>, boolean, string]>([
   [{ mtoOrder: true, disableCod: true }, true, 'COD is not available for "Made to Order" orders'],
-  [{ shippingInfo: { ...ORDER.shippingInfo, international_shipping_charges: 0 } }, true, 'Not applicable for shipping outside India'],
+  [{ shippingInfo: { min_amount: 450, shipping_charges: 99, international_shipping_charges: 0 } }, true, 'Not applicable for shipping outside India'],
   [{ disableCod: true }, false, 'One or more items in your cart are not eligible for COD'],
   [{ discountData: { prepaid_only: true } }, false, 'Not available with applied discount code'],
   [billed({ totalAmount: 15000.1 }), false, 'COD not available for orders above 15k'],

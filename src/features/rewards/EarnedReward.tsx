@@ -1,5 +1,5 @@
-import { openTarget } from '@/navigation/openTarget';
 import { showAlert } from '@/utils/toast';
+import { openRewardTarget } from './claim';
 import { LoyaltyScratchCardModal } from './LoyaltyScratchCardModal';
 import type { RewardCard } from './rewardCard';
 
@@ -8,28 +8,30 @@ type EarnedRewardProps = {
   /** The screen that the shopper earned it on. */
   pageName: string;
   /** Handed to the wallet, where coins are claimed. */
-  walletData?: object;
+  walletData?: { isWriteReview?: boolean };
   /** The card goes away: with true when the reward's own screen opens. */
   onDone: (isClaimed: boolean) => void;
 };
 
-/** Where the reward is used. */
-function claimTarget(card: RewardCard, walletData?: object) {
-  if (card.locked) return { pageToOpen: card.navigation?.pageToOpen, pageData: card };
-  if (card.reward_type === 'promo_coin') return { pageToOpen: 'WalletSummary', pageData: walletData };
-  return card.navigation?.pageData?.navigation;
-}
-
 /** The card of a reward that was just earned, over the screen where that happened. */
 export function EarnedReward({ card, pageName, walletData, onDone }: EarnedRewardProps) {
   const claim = () => {
-    const target = card && claimTarget(card, walletData);
-    if (target) openTarget(target);
-    onDone(!!target?.pageToOpen);
+    if (card) openRewardTarget(card, walletData);
+    onDone(true);
   };
   const close = (isKept?: boolean) => {
     if (isKept) showAlert('Scratch card added to your rewards section', true);
     onDone(false);
   };
-  return <LoyaltyScratchCardModal visible={!!card} data={card} pageName={pageName} hideModal={() => onDone(!!card?.navigation?.pageToOpen)} onClaim={claim} onClose={close} />;
+  return (
+    <LoyaltyScratchCardModal
+      visible={!!card}
+      data={card}
+      pageName={pageName}
+      isLoyaltyScreen={pageName === 'LoyaltyScreen'}
+      hideModal={() => onDone(true)}
+      onClaim={claim}
+      onClose={close}
+    />
+  );
 }

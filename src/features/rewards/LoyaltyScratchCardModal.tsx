@@ -10,12 +10,12 @@ import { CelebrationAnimation } from '@/icons/animations';
 import { BackArrowIcon } from '@/icons/features/navigation';
 import { getCancelBlackSvgXml } from '@/icons/library/controls';
 import { useGo } from '@/navigation/go';
-import { openTarget } from '@/navigation/openTarget';
 import { Animation } from '@/platform/Animation';
 import { clipboard } from '@/platform/clipboard';
 import { MIST } from '@/utils/colors';
 import { getDynamicHeight, getDynamicWidth, responsiveWidth } from '@/utils/sizing';
 import { showNativeAlert } from '@/utils/toast';
+import { openRewardTarget } from './claim';
 import type { RewardCard } from './rewardCard';
 import { ScratchCardLoyalty } from './ScratchCardLoyalty';
 
@@ -52,7 +52,7 @@ function ScratchCardContainer({ data, hideModal, onClaim, onClose, isLoyaltyScre
   const open = () => {
     if (data.locked) {
       hideModal();
-      openTarget({ pageToOpen: data.navigation?.pageToOpen, pageData: { ...data, scratched: true } });
+      openRewardTarget(data);
       return;
     }
     setScratched(true);

@@ -1,8 +1,8 @@
-import { useRef, useState } from 'react';
+import { useRef } from 'react';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { Spinner } from '@/components/loaders/Spinner';
-import { OrderApi } from '@/api/orders';
-import { LoyaltyApi } from '@/api/user';
+import { messageOf, Refusal } from '@/api/answers';
+import { useAction } from '@/components/loading/useAction';
 import { SvgImage } from '@/components/SvgImage';
 import { getForwardArrowWhiteXml, getForwardArrowXml } from '@/icons/library/controls';
 import { getDotClaimNowXml, getStarClaimNowXml } from '@/icons/library/membership';
@@ -15,8 +15,9 @@ import { GREY, INK, LIGHT_GOLD, LIGHT_VIOLET, PALE_ORANGE, PALE_VIOLET, VIOLET }
 import { getFormatedText } from '@/utils/format';
 import { getDynamicWidth, responsiveWidth } from '@/utils/sizing';
 import { showNativeAlert } from '@/utils/toast';
+import { claimCoins, getClaimText, recordScratch } from './claim';
 import { CouponCodeComponent } from './CouponCodeComponent';
-import { updateRewardsData, type RewardCard } from './rewardCard';
+import type { RewardCard } from './rewardCard';
 import { ENOUGH, sparkles } from './scratchCards';
 
 type ScratchCardLoyaltyProps = {
@@ -29,26 +30,8 @@ type ScratchCardLoyaltyProps = {
   onClaim: () => void;
 };
 
-const CLAIM_TEXTS: Record<string, string> = { promo_coins: 'Add to your wallet', coupon: 'Shop & Redeem' };
-const claimText = ({ locked, claim_text, claim_reward_type }: RewardCard) => (!locked && CLAIM_TEXTS[claim_reward_type ?? '']) || claim_text;
-
-/** Puts the coins into the wallet; tells whether that went well. */
-async function creditCoins({ promo_amount, userReward }: RewardCard): Promise<boolean> {
-  try {
-    const body = { transaction_id: null, amount: promo_amount ?? 0, reward_usage_id: userReward?.id, isTuliSpecial: true };
-    const { data: answer } = await OrderApi.walletRecharge(body);
-    if (answer.success !== true) return false;
-    updateRewardsData();
-    showNativeAlert(answer.message || 'Reward added successfully');
-    return true;
-  } catch {
-    return false;
-  }
-}
-
 /** What was won, under a layer to scratch off. */
 export function ScratchCardLoyalty({ data, isScratched, couponCopied, handleCopy, onOpen, onClaim }: ScratchCardLoyaltyProps) {
-  const [isClaiming, setClaiming] = useState(false);
   const isOpened = useRef(isScratched);
   const look = LOOKS[data.type ?? 'other'];
   const code = data.locked ? null : data.navigation?.pageData.coupon_code;
@@ -56,15 +39,20 @@ export function ScratchCardLoyalty({ data, isScratched, couponCopied, handleCopy
   const scratch = (percent: number) => {
     if (percent < ENOUGH || isOpened.current) return;
     isOpened.current = true;
-    LoyaltyApi.updateScratchCard({ id: String(data.userReward?.id) }).catch(() => undefined);
+    recordScratch(data);
     onOpen();
   };
-  const claim = async () => {
-    if (data.reward_type !== 'promo_coin') return onClaim();
-    setClaiming(true);
-    if (await creditCoins(data)) onClaim();
-    setClaiming(false);
-  };
+  const { run: claim, isBusy: isClaiming } = useAction(
+    async () => {
+      if (data.reward_type === 'promo_coin' && !data.locked) {
+        const { success, message } = await claimCoins(data);
+        if (!success) throw new Refusal(message);
+        showNativeAlert(message || 'Reward added successfully');
+      }
+      onClaim();
+    },
+    (error) => showNativeAlert(messageOf(error)),
+  );
 
   return (
     <View style={styles.card}>
@@ -84,11 +72,11 @@ export function ScratchCardLoyalty({ data, isScratched, couponCopied, handleCopy
         )}
         <Text style={styles.terms}>*T&C apply</Text>
       </LinearGradient>
-      <Pressable role="button" aria-busy={isClaiming} disabled={isClaiming} onPress={claim} style={({ pressed }) => [styles.claim, { backgroundColor: look.bar }, pressed && styles.pressed]}>
+      <Pressable role="button" aria-busy={isClaiming} disabled={isClaiming || !isScratched} onPress={() => claim()} style={({ pressed }) => [styles.claim, { backgroundColor: look.bar }, pressed && styles.pressed]}>
         <SvgImage svg={getStarClaimNowXml()} width={14} height={14} style={styles.leftStar} />
         <SvgImage svg={getStarClaimNowXml()} width={10} height={10} style={styles.rightStar} />
         <SvgImage svg={getDotClaimNowXml()} width={6} height={6} style={styles.dot} />
-        <Text style={[styles.claimText, { color: look.text }]}>{claimText(data)}</Text>
+        <Text style={[styles.claimText, { color: look.text }]}>{getClaimText(data)}</Text>
         {isClaiming ? (
           <Spinner size="small" color={look.text} />
         ) : (

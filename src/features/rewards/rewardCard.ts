@@ -2,34 +2,9 @@ import { sameLogin } from '@/api/identity';
 import { LoyaltyApi } from '@/api/user';
 import { store } from '@/store';
 import type { Id } from '@/store/models';
+import type { LoyaltyReward, UserReward } from '@/store/rewardRecords';
 
-type Target = { pageToOpen?: string; pageData?: unknown };
-
-/** A reward that the shopper was granted. */
-export type UserReward = {
-  id: Id;
-  reward_id: Id;
-  scratched?: boolean | null;
-  created_at?: number | string | null;
-  /** From when it can be claimed; null while nobody knows. */
-  claim_timestamp?: number | string | null;
-  coupon_code?: string | null;
-  product_sku?: string | null;
-};
-
-/** A reward of the shop's catalogue. */
-type LoyaltyReward = {
-  id?: Id;
-  type?: string;
-  reward_type?: string;
-  description?: string;
-  congrats_title?: string;
-  congrats_subtitle?: string;
-  offer_title?: string;
-  img_url?: string;
-  logic?: { promo_amount?: number; type?: string; value?: string | number; dynamic_collection_id?: Id; navigation?: Target } | null;
-  info_data?: { rewards_condition_data?: unknown } | null;
-};
+export type { UserReward };
 
 const CARD_TYPES = { jackpot: 'gold', reward: 'dark', task: 'light' } as const;
 
@@ -80,22 +55,30 @@ export function parseRewardObject(reward: LoyaltyReward & { userReward?: UserRew
 
 export type RewardCard = ReturnType<typeof parseRewardObject>;
 
+let asked = 0;
+let stored = 0;
+
 /** Brings the shopper's rewards up to date. `noStamp` lets the next screen that shows them ask again. */
 export async function updateRewardsData(noStamp = false): Promise<UserReward[] | null> {
   const isSameLogin = sameLogin();
+  const number = ++asked;
   try {
     const { data: answer } = await LoyaltyApi.getUserActiveRewards();
-    if (answer.success !== true || !isSameLogin()) return null;
-    if (answer.data) store.dispatch({ type: 'SET_USER_ACTIVE_REWARDS', payload: { rewards: answer.data, last_updated: noStamp ? null : Date.now() } });
-    return (answer.data as UserReward[] | undefined) ?? null;
+    if (answer.success !== true || !Array.isArray(answer.data) || !isSameLogin()) return null;
+    // An answer that was overtaken would bring back a reward that has been claimed.
+    if (number > stored) {
+      stored = number;
+      store.dispatch({ type: 'SET_USER_ACTIVE_REWARDS', payload: { rewards: answer.data, last_updated: noStamp ? null : Date.now() } });
+    }
+    return answer.data;
   } catch {
     return null;
   }
 }
 
-async function catalogueReward(id: Id): Promise<LoyaltyReward | null | undefined> {
+async function catalogueReward(id: Id): Promise<LoyaltyReward | undefined> {
   const { data: answer } = await LoyaltyApi.getActiveRewards();
-  const catalogue = answer.success === true && Array.isArray(answer.data) ? (answer.data as (LoyaltyReward | null)[]) : [];
+  const catalogue = answer.success === true && Array.isArray(answer.data) ? answer.data : [];
   return catalogue.find((entry) => entry?.id === id);
 }
 
@@ -113,11 +96,14 @@ export async function getFinalRewards(userReward: UserReward): Promise<RewardCar
 
 const capitalised = (text?: string) => (text ? text[0].toUpperCase() + text.slice(1) : 'NA');
 
-/** What an order's events tell of the reward that it used; null when it used none, or nobody can say. */
+/** What an order's events tell of the reward that it used, by its coupon or the id of its grant; null when none, or nobody can say. */
 export async function getTaskEventData(couponCode?: string | null, rewardId?: Id | null) {
   if (!couponCode && !rewardId) return null;
   try {
-    const used = (await updateRewardsData())?.find((own) => (couponCode && own.coupon_code === couponCode) || (rewardId && own.reward_id === rewardId));
+    // Once the order exists, the shop no longer lists the reward that it used.
+    const held = store.getState().cache.userActiveRewards.rewards;
+    const rewards = [...((await updateRewardsData()) ?? []), ...held];
+    const used = rewards.find((own) => (couponCode && own.coupon_code === couponCode) || (rewardId && own.id === rewardId));
     const reward = used && (await catalogueReward(used.reward_id));
     if (!reward) return null;
     return { couponUsed: couponCode ? 'Yes' : 'No', type: capitalised(reward.type), title: capitalised(reward.description), rewardId: reward.id || 'NA' };

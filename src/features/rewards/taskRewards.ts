@@ -1,8 +1,11 @@
+import { sameLogin } from '@/api/identity';
 import { LoyaltyApi } from '@/api/user';
 import type { Id } from '@/store/models';
+import type { LoyaltyTask } from '@/store/rewardRecords';
+import { getFinalRewards, type RewardCard } from './rewardCard';
 
 /** All tasks of the loyalty programme that are about this; null when nobody answers. */
-export async function fetchMultipleRewardInfo(category: string) {
+export async function fetchMultipleRewardInfo(category: string): Promise<LoyaltyTask[] | null> {
   try {
     const { data: answer } = await LoyaltyApi.fetchLoyaltySummary();
     const tasks = answer.success === true ? answer.data?.tasks : null;
@@ -15,14 +18,26 @@ export async function fetchMultipleRewardInfo(category: string) {
 /** The first of them, if any. */
 export const fetchRewardInfo = async (category: string) => (await fetchMultipleRewardInfo(category))?.[0] ?? null;
 
-/** Grants the reward of a task that was just done. Tells whether there was one to grant. */
-export async function claimTaskReward(category: string): Promise<boolean> {
+type Deed = {
+  /** Which task of the category was done; without it, the first. */
+  fits?: (logic: NonNullable<LoyaltyTask['logic']>) => boolean;
+  /** What a review is booked against. */
+  about?: { primary_order_id?: Id; product_id?: Id };
+};
+
+/** Asks for the reward of a task that was just done. Gives its card, for `EarnedReward`; null when there is none or a step fails. */
+export async function earnTaskReward(category: string, { fits, about }: Deed = {}): Promise<RewardCard | null> {
+  const isSameLogin = sameLogin();
   try {
-    const task = await fetchRewardInfo(category);
-    if (!task) return false;
-    const { data: answer } = await LoyaltyApi.updateAssignTaskReward({ reward_id: task.id as Id });
-    return !!answer.data;
+    const task = (await fetchMultipleRewardInfo(category))?.find(({ logic }) => !fits || fits(logic ?? {}));
+    if (!task || !isSameLogin()) return null;
+    const { data: answer } = await LoyaltyApi.updateAssignTaskReward({ reward_id: task.id, ...about });
+    const card = answer.data ? await getFinalRewards(answer.data) : null;
+    return isSameLogin() ? card : null;
   } catch {
-    return false;
+    return null;
   }
 }
+
+/** Grants the reward of a task that was just done. Tells whether there was one to grant. */
+export const claimTaskReward = async (category: string): Promise<boolean> => !!(await earnTaskReward(category));

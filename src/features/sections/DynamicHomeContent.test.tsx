@@ -40,7 +40,7 @@ test.each<[what: string, section: PageSection, owner: DynamicHomeContentProps, s
   ['extras under their owner’s title', { type: 'custom', custom_type: 'Addon Section (Cart Only)', title: 'Rail' }, { addonItems: [ring], addonTitle: 'Extras' }, 'Extras', 'Rail'],
   ['scratch cards that wait', { type: 'loyalty_comp' }, {}, '1 scratch cards(s) are waiting to be claimed', ''],
 ])('a page shows %s', async (_what, section, owner, shown, hidden) => {
-  store.dispatch({ type: 'SET_USER_ACTIVE_REWARDS', payload: { rewards: [{ reward_id: 1 }, { reward_id: 2, scratched: true }], last_updated: Date.now() } });
+  store.dispatch({ type: 'SET_USER_ACTIVE_REWARDS', payload: { rewards: [{ id: 1, reward_id: 1 }, { id: 2, reward_id: 2, scratched: true }], last_updated: Date.now() } });
   render(page([section], owner));
   expect(await screen.findByText(shown)).toBeTruthy();
   expect(hidden && screen.queryByText(hidden)).toBeFalsy();

@@ -1,11 +1,11 @@
 import { useState } from 'react';
 import { useRemoteConfig, type RemoteConfig } from '@/config/remoteConfig';
+import { useLoyaltyActiveRewards } from '@/features/rewards/useLoyaltyActiveRewards';
 import { useAppSelector } from '@/store';
 import type { UserProfile } from '@/store/models';
 import { keptSections, type ActiveReward } from './audience';
 import { records } from './sectionStyles';
 import type { DynamicSection } from './types';
-import { useLoyaltyActiveRewards } from './useLoyaltyActiveRewards';
 
 /** What decides anew who sees which section. Another profile alone does not. */
 function useOccasion(data: unknown) {

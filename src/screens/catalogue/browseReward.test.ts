@@ -1,11 +1,9 @@
 import { LoyaltyApi } from '@/api/user';
 import { browseReward } from './browseReward';
 
-jest.mock('@/features/rewards/taskRewards', () => ({
-  fetchMultipleRewardInfo: async () => [{ id: 7, logic: { browsing_collection_id: 'rings' } }],
-}));
-
 test('scrolls that come before the first card is measured count, and the reward is asked for once', async () => {
+  const tasks = ['chains', 'rings'].map((id, index) => ({ id: 6 + index, category: 'browse_collection', logic: { browsing_collection_id: id } }));
+  jest.spyOn(LoyaltyApi, 'fetchLoyaltySummary').mockResolvedValue({ data: { success: true, data: { tasks } } } as never);
   const grant = jest.spyOn(LoyaltyApi, 'updateAssignTaskReward').mockResolvedValue({ data: {} } as never);
   const reward = browseReward();
   const scrolls = [500, 1500, 1600].map((offset) => reward.scrolledTo(offset, 'rings'));

@@ -1,5 +1,6 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import type { RewardCard } from '@/features/rewards/rewardCard';
+import { REWARD_IDS } from '@/features/rewards/rewardIds';
 import { store } from '@/store';
 import { setCurrentRewardIdAction } from '@/store/actions';
 import type { Id } from '@/store/models';
@@ -13,7 +14,7 @@ export function useBrowseReward(reward: ReturnType<typeof browseReward>, isFocus
 
   const endTask = useEffectEvent(() => {
     const task = store.getState().settings.currentRewardId;
-    if (isFocused() && task?.type === 'collection_scroll') store.dispatch(setCurrentRewardIdAction(null));
+    if (isFocused() && task?.type === REWARD_IDS.COLLECTION_SCROLL) store.dispatch(setCurrentRewardIdAction(null));
   });
   useEffect(() => {
     const timer = setTimeout(endTask, TASK_DONE_MS);

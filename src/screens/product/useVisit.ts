@@ -1,10 +1,9 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
-import { sameLogin } from '@/api/identity';
-import { LoyaltyApi } from '@/api/user';
 import { useScreenFocus } from '@/components/useScreenFocus';
 import { getProductListFromStorage } from '@/features/cards';
-import { getFinalRewards, type RewardCard, type UserReward } from '@/features/rewards/rewardCard';
-import { fetchRewardInfo } from '@/features/rewards/taskRewards';
+import type { RewardCard } from '@/features/rewards/rewardCard';
+import { REWARD_IDS } from '@/features/rewards/rewardIds';
+import { earnTaskReward } from '@/features/rewards/taskRewards';
 import { useGo } from '@/navigation/go';
 import { useAppActive } from '@/platform/useAppActive';
 import { store } from '@/store';
@@ -54,7 +53,7 @@ export function useViewTask(): void {
   useEffect(() => {
     const timer = setTimeout(() => {
       const task = store.getState().settings.currentRewardId;
-      if (go.isFocused() && task?.type === 'product_page_view') store.dispatch(setCurrentRewardIdAction(null));
+      if (go.isFocused() && task?.type === REWARD_IDS.PRODUCT_PAGE_VIEW) store.dispatch(setCurrentRewardIdAction(null));
     }, TASK_DONE_MS);
     return () => clearTimeout(timer);
   }, [go]);
@@ -62,12 +61,7 @@ export function useViewTask(): void {
 
 /** The server decides whether the reward is given again. */
 async function checkSharedProductCount(): Promise<RewardCard | null> {
-  const isSameLogin = sameLogin();
-  if ((await getProductListFromStorage()) < SHARES_FOR_REWARD) return null;
-  const task = await fetchRewardInfo('share_products');
-  if (!task) return null;
-  const { data: answer } = await LoyaltyApi.updateAssignTaskReward({ reward_id: task.id as Id });
-  return answer.data && isSameLogin() ? getFinalRewards(answer.data as UserReward) : null;
+  return (await getProductListFromStorage()) < SHARES_FOR_REWARD ? null : earnTaskReward('share_products');
 }
 
 /** The scratch card for sharing products, looked for whenever the shopper comes back: from another screen, or from the app she shared in. */

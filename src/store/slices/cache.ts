@@ -1,7 +1,8 @@
 import type { AppAction } from '../actions';
+import type { UserReward } from '../rewardRecords';
 
 const initial = {
-  userActiveRewards: { rewards: [] as unknown[], last_updated: null as number | null },
+  userActiveRewards: { rewards: [] as UserReward[], last_updated: null as number | null },
 };
 
 export function cache(state = initial, action: AppAction): typeof initial {

@@ -1,8 +1,6 @@
 import { GOOGLE_EVENT, MO_ENGAGE_EVENT, sendGenericEvent } from '@/analytics/events';
 import { ProductApi } from '@/api/products';
-import { LoyaltyApi } from '@/api/user';
-import { getFinalRewards, type RewardCard, type UserReward } from '@/features/rewards/rewardCard';
-import { fetchRewardInfo } from '@/features/rewards/taskRewards';
+import { earnTaskReward } from '@/features/rewards/taskRewards';
 import { engagement } from '@/platform/vendors/engagement';
 import type { Id } from '@/store/models';
 
@@ -20,13 +18,5 @@ export function reportRated(productId: Id, rating: number, review: string): void
 }
 
 /** Books the loyalty task against the order. Null when there is nothing to win, or a step fails: the review stands anyway. */
-export async function earnReward(productId: Id, orderId: Id | undefined, hasMedia: boolean): Promise<RewardCard | null> {
-  try {
-    const task = await fetchRewardInfo(hasMedia ? 'photo_review' : 'review');
-    if (!task) return null;
-    const { data: answer } = await LoyaltyApi.updateAssignTaskReward({ reward_id: task.id as Id, primary_order_id: orderId, product_id: productId });
-    return answer.data ? await getFinalRewards(answer.data as UserReward) : null;
-  } catch {
-    return null;
-  }
-}
+export const earnReward = (productId: Id, orderId: Id | undefined, hasMedia: boolean) =>
+  earnTaskReward(hasMedia ? 'photo_review' : 'review', { about: { primary_order_id: orderId, product_id: productId } });
