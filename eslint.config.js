@@ -21,6 +21,7 @@ const rooms = [
 
 /** What several areas use, likewise from the top down. */
 const features = [
+  'serverPage',
   'topBar',
   'menu',
   'profile',

@@ -8,6 +8,7 @@ import { article } from '../content/articles';
 import { picture } from '../content/gallery';
 import { COIN_OFFERS, dynamicPage } from '../content/pages';
 import { bestPrice } from '../content/productOffers';
+import { findReel, reelPage, wornIn } from '../content/reels';
 import { combinedStatics, giftFinder, REMOTE_CONFIG, resolveLink, sideMenu, socialProof } from '../content/statics';
 import { file, ok, plain, refuse, type Call, type Routes } from '../http';
 import { forAccount } from '../shoppers/accounts';
@@ -109,11 +110,13 @@ export const contentRoutes: Routes = {
   'GET secondary/getDeliveryTime': deliveryTime,
   'GET secondary/getHindi': ({ query }) => ok(inDevanagari(query.text ?? '')),
 
-  // No films of pieces yet: both feeds are empty.
-  'GET apps/reelsScreen/reels': () => ok([]),
-  'GET apps/reelsScreen/sharedReel': () => refuse('This reel is gone'),
-  'GET apps/reelsScreen/styleProducts': () => ok([]),
-  'GET apps/reelsScreen/reelsTicker': () => ok(''),
+  'GET apps/reelsScreen/reels': ({ query }) => ok(reelPage(query.reelType, Number(query.page) || 1)),
+  'GET apps/reelsScreen/sharedReel': ({ query }) => {
+    const reel = findReel(query.shared_id);
+    return reel ? ok(reel) : refuse('This reel is gone');
+  },
+  'GET apps/reelsScreen/styleProducts': ({ query, origin }) => ok(wornIn(query.styleId, origin)),
+  'GET apps/reelsScreen/reelsTicker': () => ok('New pieces every week'),
 
   'GET pictures/*': async ({ rest, query }) => {
     const svg = picture(rest);

@@ -1,5 +1,5 @@
 import type { PageTarget } from '@/navigation/routes';
-import type { Id, ProductMini } from '@/store/models';
+import type { Id, ProductMini, Reel } from '@/store/models';
 import { getResponse, postResponse, type Query } from './client';
 
 type Loose = Record<string, unknown>;
@@ -28,13 +28,11 @@ export const SubscriptionApi = {
   unsubscribeNewUser: (body: { firebaseToken: string }) => postResponse('apps/userSubscriptions/unsubscribeNewUser', body),
 };
 
-export type Reel = Loose & { reel_type?: string };
-
 export const ReelsApi = {
   fetchReels: (type: string, page: number, extra?: Query) =>
     getResponse<Reel[]>('apps/reelsScreen/reels', { reelType: type || 'style', page, ...extra }),
   sharedReel: (query: { shared_id: Id }) => getResponse<Reel>('apps/reelsScreen/sharedReel?', query),
-  fetchProduct: (styleId: Id) => getResponse<unknown>('apps/reelsScreen/styleProducts', { styleId }),
+  fetchProduct: (styleId: Id) => getResponse<ProductMini[]>('apps/reelsScreen/styleProducts', { styleId }),
   /** Resolves with the answer's body itself. */
   fetchScrollTextOfReels: async () => (await getResponse<string>('apps/reelsScreen/reelsTicker')).data,
 };

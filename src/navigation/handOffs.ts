@@ -11,21 +11,27 @@ export type Declared = {
   Checkout: CheckoutParams;
   CollectionPersonalisedProductPage: { data?: { displayTitle?: string } } | undefined;
   CollectionProductPage: { data: CollectionProductPageParams };
+  DynamicSectionPage: { data: DynamicSectionPageParams };
   GenericWebView: { data: WebPageParams };
+  GiftScreen: undefined;
   GuestLoginScreen: SignInParams | undefined;
   Login: SignInParams | undefined;
   MyOrders: { data?: MyOrdersParams | null } | undefined;
   /** `name` is the letter's id; from the cart it is the letter itself, as JSON text. */
   LoveLetterPreviw: { data?: { name?: string; isFromCart?: boolean } } | undefined;
   NewAddress: { data?: NewAddressParams } | undefined;
+  NewArrivalsScreen: { data?: Pick<CollectionProductPageParams, 'id' | 'displayTitle' | 'name' | 'display_name'> } | undefined;
   NewWish: undefined;
   OrderConfirm: OrderConfirmParams;
   OrderDetails: { data: OrderMini };
   PdfViewScreen: { data: { title?: string } };
   PersonalizedPage: ProductPageParams;
   PrivacyPolicy: { displayTitle?: string } | undefined;
+  ProductContainer: { data: ProductMini };
   ProductPage: ProductPageParams;
   RecentPurchased: { data: UnreviewedOrderItem[] };
+  /** `shared` is the id of the reel that heads the feed. */
+  Reels: { data?: { shared?: Id } } | undefined;
   RefreshForm: { data: ClaimFormParams };
   ReplaceAndExchange: { data: ClaimFormParams };
   ReplateForm: { data: ClaimFormParams };
@@ -92,6 +98,17 @@ export type CollectionProductPageParams = {
 };
 
 type MembershipParams = { data?: { openQuestions?: boolean } | null };
+export type DynamicSectionPageParams = {
+  /** The server's name for the page. */
+  pageName?: string;
+  displayTitle?: string;
+  /** The top bar with the search stands in the plain header's place; only with `show_back` has it a way back. */
+  show_search?: 'yes' | 'no';
+  show_back?: 'yes' | 'no';
+  show_tab?: boolean;
+  /** The tab that is marked. */
+  tab_name?: string | null;
+};
 
 export type MyOrdersParams = {
   /** Opens the newest order once the list is there. */

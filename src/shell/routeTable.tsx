@@ -7,6 +7,8 @@ const signIn = () => import('../screens/signin/screens');
 const catalogue = () => import('../screens/catalogue/screens');
 const product = () => import('../screens/product/screens');
 const claims = () => import('../screens/claims/screens');
+const pages = () => import('../screens/pages/screens');
+const reels = () => import('../screens/reels/screens');
 const reviews = () => import('../screens/reviews/screens');
 
 const from =
@@ -22,8 +24,10 @@ const loaders: { [Name in RouteName]?: Load<ScreenProps<Name>> } = {
   CollectionPersonalisedProductPage: from(catalogue, 'CollectionPersonalisedProductPage'),
   CollectionProductPage: from(catalogue, 'CollectionProductPage'),
   ConfirmReturn: from(claims, 'ReturnConfirmationScreen'),
+  DynamicSectionPage: from(pages, 'DynamicSectionPage'),
   ExternalWebView: () => import('./web/ExternalWebView'),
   GenericWebView: () => import('./web/GenericWebView'),
+  GiftScreen: from(pages, 'GiftsScreen'),
   GuestLoginScreen: from(signIn, 'GuestLoginScreen'),
   Home: () => import('../screens/home/TempHome'),
   Launcher: from(signIn, 'Launcher'),
@@ -32,6 +36,7 @@ const loaders: { [Name in RouteName]?: Load<ScreenProps<Name>> } = {
   MyOrderList: () => import('../screens/orders/MyOrderList'),
   MyOrders: () => import('../screens/orders/history/MyOrders'),
   LoveLetterPreviw: () => import('../screens/wishlist/LoveLetterPreviewScreen'),
+  NewArrivalsScreen: from(catalogue, 'NewArrivalsScreen'),
   NewWish: () => import('../screens/wishlist/NewWish'),
   OrderConfirm: () => import('../screens/confirmation/OrderConfirm'),
   NewAddress: () => import('../screens/account/address/NewAddress'),
@@ -39,8 +44,10 @@ const loaders: { [Name in RouteName]?: Load<ScreenProps<Name>> } = {
   PdfViewScreen: () => import('./web/PdfViewScreen'),
   PersonalizedPage: from(product, 'PersonalisedPage'),
   PrivacyPolicy: () => import('./web/PrivacyPolicy'),
+  ProductContainer: from(reels, 'ProductContainerScreen'),
   ProductPage: from(product, 'ProductPage'),
   RecentPurchased: from(reviews, 'RecentPurchasedProducts'),
+  Reels: from(reels, 'ReelsNew'),
   RefreshForm: from(claims, 'RefreshFormScreen'),
   RegisterWarrantyScreen: from(claims, 'RegisterWarrantyScreen'),
   ReplaceAndExchange: from(claims, 'ReplaceAndExchangeScreen'),

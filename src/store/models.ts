@@ -130,7 +130,7 @@ export type AppliedFilters = {
   [title: string]: string | number | string[] | undefined;
 };
 
-export type Reel = { content_id?: Id; [field: string]: unknown };
+export type Reel = { content_id?: Id; reel_type?: string; [field: string]: unknown };
 
 /** A loyalty task: "product_page_view" and "collection_scroll" are done on their own pages. */
 export type LoyaltyTask = { id?: Id; type?: string; [field: string]: unknown };

@@ -2,23 +2,20 @@ import { FlatList, Pressable, StyleSheet, View } from 'react-native';
 import { GOOGLE_EVENT, MO_ENGAGE_EVENT, sendGenericEvent } from '@/analytics/events';
 import { addButtonAction } from '@/analytics/reports';
 import { retail } from '@/analytics/retail';
-import { dataOf } from '@/api/answers';
-import { ProductApi } from '@/api/products';
 import { AppText, Span } from '@/components/AppText';
 import { useAction } from '@/components/loading';
 import { CachedImage } from '@/components/pictures';
-import { setImages } from '@/features/cards';
 import { useGo } from '@/navigation/go';
 import { processAddToCart } from '@/storage/addToCart';
 import { cartContents } from '@/storage/cart';
 import { useAppSelector } from '@/store';
-import type { CartItem, Id, ProductMini } from '@/store/models';
+import type { Id, ProductMini } from '@/store/models';
 import { FAINT, PINK } from '@/utils/colors';
 import { responsiveWidth } from '@/utils/sizing';
 import { testProps } from '@/utils/testProps';
 import { texts } from '@/utils/texts';
 import { showAlert } from '@/utils/toast';
-import { atAppPrice } from './freshLines';
+import { fetchPlainLine } from './freshLines';
 import { amountOf, unitsOf } from './lineValues';
 
 const WIDTH = responsiveWidth(40);
@@ -26,13 +23,8 @@ const STEP = WIDTH + 12;
 
 /** Adds the piece's first variant; false when the cart already holds as many as it may. */
 async function fetchProductComplete(id: Id, stripTitle: string): Promise<boolean> {
-  const [mini, details] = await Promise.all([dataOf(ProductApi.fetchProductMini({ id })), dataOf(ProductApi.fetchProductDetails({ id }))]);
-  const [first] = details.variants ?? [];
-  if (!first) throw new Error('Nothing of this piece is for sale');
-  const variant = atAppPrice(first);
-  const images = setImages(details.images ?? [], [{ image: mini.image_url ?? '', viewType: 'image' }]);
-  const line: CartItem = { ...details.content, ...mini, price: variant.price, images, quantity: 1, message: '', variant };
-
+  const line = await fetchPlainLine(id);
+  const { variant } = line;
   const before = unitsOf(await cartContents());
   if (!(await processAddToCart(line, id))) throw new Error('The cart could not be changed');
   if (unitsOf(await cartContents()) === before) return false;

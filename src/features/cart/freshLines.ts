@@ -21,6 +21,16 @@ async function loadProduct(ask: () => Promise<ProductDataPair>, retries: number)
 /** A price for the app, where there is one, replaces the plain price. */
 export const atAppPrice = (variant: Variant): Variant => (amountOf(variant.app_price) > 0 ? { ...variant, price: amountOf(variant.app_price) } : variant);
 
+/** One piece of the product's first variant, for a button away from its page. Unlike the rest here it rejects. */
+export async function fetchPlainLine(id: Id): Promise<CartItem & { variant: Variant }> {
+  const [mini, details] = await Promise.all([dataOf(ProductApi.fetchProductMini({ id })), dataOf(ProductApi.fetchProductDetails({ id }))]);
+  const [first] = details.variants ?? [];
+  if (!first) throw new Error('Nothing of this piece is for sale');
+  const variant = atAppPrice(first);
+  const images = setImages(details.images ?? [], [{ image: mini.image_url ?? '', viewType: 'image' }]);
+  return { ...details.content, ...mini, price: variant.price, images, quantity: 1, message: '', variant };
+}
+
 /** Ids come as texts and as numbers. */
 const variantOf = (variants: Variant[], id: Id | undefined) => variants.find((variant) => String(variant.id) === String(id));
 

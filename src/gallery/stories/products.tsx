@@ -19,6 +19,7 @@ import {
 } from '@/features/cards';
 import { ReviewBox } from '@/features/cards/ReviewBox';
 import { WishlistforCart } from '@/features/cart/WishlistforCart';
+import { StylesSheet } from '@/screens/reels/StylesSheet';
 import { setZennoPercentage } from '@/config/membership';
 import { settings } from '@/config/settings';
 import { store } from '@/store';
@@ -167,6 +168,13 @@ export const products: Stories = {
         <LockedDealIcon width={32} height={32} color={WINE} />
       </View>
     ),
+  },
+  'A reel’s styles': {
+    'the first can be added': opened('Styles', (close) => (
+      <Provider store={store}>
+        <StylesSheet products={[{ ...anklet, id: ANKLET }, band, signet]} onClose={close} />
+      </Provider>
+    )),
   },
   WishlistforCart: {
     'the first can be added': (

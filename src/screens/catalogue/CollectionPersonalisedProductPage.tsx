@@ -4,7 +4,6 @@ import { SafeAreaView } from 'react-native-safe-area-context';
 import { addPageOpenAnalytics } from '@/analytics/reports';
 import { dataOf } from '@/api/answers';
 import { CollectionApi } from '@/api/products';
-import { EmptyBlock, emptyPictures } from '@/components/display';
 import { NewHeader } from '@/components/headers';
 import { ProductGridSkeleton } from '@/components/loaders';
 import { ScreenNotice, useLoaded } from '@/components/loading';
@@ -14,8 +13,8 @@ import { fetchProfile } from '@/storage/profile';
 import { store, useAppSelector } from '@/store';
 import { setIsZennoMemberAction } from '@/store/actions';
 import { responsiveWidth } from '@/utils/sizing';
-import { texts } from '@/utils/texts';
-import { COLUMNS, ProductRow } from './ProductRow';
+import { NoMatches } from './listingParts';
+import { inRows, ProductRow } from './ProductRow';
 
 async function noteMembership(): Promise<void> {
   if ((await fetchProfile())?.is_tuli_member === true) store.dispatch(setIsZennoMemberAction(true));
@@ -23,11 +22,7 @@ async function noteMembership(): Promise<void> {
 
 async function loadRows() {
   noteMembership().catch(() => undefined);
-  const products = (await dataOf(CollectionApi.personalisedProducts(), [])).filter((product) => !!product);
-  return Array.from({ length: Math.ceil(products.length / COLUMNS) }, (_, row) => {
-    const position = row * COLUMNS;
-    return { kind: 'products', key: String(products[position].id), position, products: products.slice(position, position + COLUMNS) };
-  });
+  return inRows((await dataOf(CollectionApi.personalisedProducts(), [])).filter((product) => !!product));
 }
 
 /** Every piece that can be engraved, under whichever title the caller gives. */
@@ -45,7 +40,7 @@ export default function CollectionPersonalisedProductPage({ route }: ScreenProps
           <ProductGridSkeleton />
         </ScreenNotice>
       ) : loaded.data.length === 0 ? (
-        <EmptyBlock src={emptyPictures.search} title={texts.collectionproductpage_oops} subtitle={texts.collectionproductpage_no_matches} hideButton />
+        <NoMatches />
       ) : (
         <RowList
           rows={loaded.data}

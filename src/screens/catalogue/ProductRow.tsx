@@ -10,6 +10,13 @@ export const COLUMNS = isTablet ? 4 : 2;
 const GAP = isTablet ? 4 : 10;
 const WIDTH = Math.round(windowWidth / 2) - 5;
 
+/** For a list of nothing but products. */
+export const inRows = (products: ProductMini[]) =>
+  Array.from({ length: Math.ceil(products.length / COLUMNS) }, (_, row) => {
+    const position = row * COLUMNS;
+    return { kind: 'products', key: String(products[position].id), position, products: products.slice(position, position + COLUMNS) };
+  });
+
 type ProductRowProps = {
   products: ProductMini[];
   /** Of the first one among all cells of the listing. */
@@ -19,6 +26,8 @@ type ProductRowProps = {
   leafing?: ListingDetails['leafing'];
   /** Leaves off the end of a sale and the delivery promise. */
   hideSaleEnd?: boolean;
+  /** One picture for each piece, and no button under one that needs a name. */
+  isPlain?: boolean;
   /** Members' prices show unless this is false. */
   isZennoMember?: boolean;
   /** Names the search that brought the products. */
@@ -31,11 +40,12 @@ type ProductRowProps = {
 };
 
 export function ProductRow(props: ProductRowProps) {
-  const { products, position: first, collectionId, title, leafing = null, route, onPress, onAddToCart, onFirstCard } = props;
+  const { products, position: first, collectionId, title, leafing = null, isPlain, route, onPress, onAddToCart, onFirstCard } = props;
   return (
     <View style={styles.row}>
       {products.map((product, column) => {
         const position = first + column;
+        const isPersonalised = product.jewellery_type === 'personalised';
         return (
           <ProductCard
             key={column}
@@ -43,12 +53,13 @@ export function ProductRow(props: ProductRowProps) {
             index={position}
             page="CollectionPage"
             route={route}
-            showCarousel
+            showCarousel={!isPlain}
+            hideCartButton={isPlain && isPersonalised}
             enableCollectionStyles
             hideSaleEnd={props.hideSaleEnd ?? false}
             hideRating={false}
             isZennoMember={props.isZennoMember ?? true}
-            isPersonalised={product.jewellery_type === 'personalised'}
+            isPersonalised={isPersonalised}
             smallMargin={GAP}
             leftMargin={position % 2 === 0 ? GAP : 0}
             width={WIDTH}

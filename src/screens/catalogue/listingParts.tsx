@@ -27,16 +27,20 @@ export const Badges = ({ badges }: Pick<ListingDetails, 'badges'>) => (
   </View>
 );
 
+export const NoMatches = ({ height }: { height?: number }) => (
+  <EmptyBlock
+    src={emptyPictures.search}
+    title={texts.collectionproductpage_oops}
+    subtitle={texts.collectionproductpage_no_matches}
+    width={exactWidth(50)}
+    height={height}
+    hideButton
+  />
+);
+
 export const Empty = ({ onRefresh }: { onRefresh: () => void }) => (
   <ScrollView style={styles.fill} refreshControl={<PullToRefresh refreshing={false} onRefresh={onRefresh} />}>
-    <EmptyBlock
-      src={emptyPictures.search}
-      title={texts.collectionproductpage_oops}
-      subtitle={texts.collectionproductpage_no_matches}
-      width={exactWidth(50)}
-      height={height - 32 - 200}
-      hideButton
-    />
+    <NoMatches height={height - 32 - 200} />
   </ScrollView>
 );
 

@@ -1,15 +1,13 @@
 import { useEffect, useState } from 'react';
-import { Animated, Keyboard, StyleSheet, View, type NativeScrollEvent } from 'react-native';
-import { Spinner } from '@/components/loaders/Spinner';
+import { Keyboard, StyleSheet, View } from 'react-native';
 import { addPageOpenAnalytics } from '@/analytics/reports';
 import { retail } from '@/analytics/retail';
 import { DefaultFooter } from '@/components/tabBar';
 import { useScreenFocus } from '@/components/useScreenFocus';
-import { nativeMotion } from '@/platform/motion';
-import { PullToRefresh } from '@/platform/PullToRefresh';
 import { OfferBar } from '@/features/offerBar';
 import { ZennoBanner } from '@/features/membership/ZennoBanner';
 import { DynamicHomeContent } from '@/features/sections';
+import { PageScroll, useScrolledPage } from '@/features/serverPage';
 import { useZennoPercentage } from '@/config/membership';
 import type { ScreenProps } from '@/navigation/routes';
 import type { HomeCache } from '@/storage/homeCache';
@@ -17,7 +15,6 @@ import { refreshTrendingList } from '@/storage/searchCaches';
 import { store } from '@/store';
 import { setUserFirstEntryAction } from '@/store/actions';
 import { afterPaint } from '@/utils/afterPaint';
-import { responsiveHeight } from '@/utils/sizing';
 import { TEST_IDS } from '@/utils/testProps';
 import { CampaignPrompts } from './CampaignPrompts';
 import { FailedPage } from './FailedPage';
@@ -26,7 +23,6 @@ import { NewLoader } from './NewLoader';
 import { NotificationStrip } from './NotificationStrip';
 import { listenToPushMessages } from './pushMessages';
 import { useHomePage } from './useHomePage';
-import { useScrolledPage } from './useScrolledPage';
 
 type HomeProps = ScreenProps<'Home'>;
 
@@ -68,28 +64,15 @@ export default function TempHome({ route }: HomeProps) {
   const isReady = home.status !== 'loading';
   useDuties(isReady);
 
-  const { header } = home.page;
-  const headerOpacity = scroll.scrolled.interpolate({ inputRange: [0, header?.fadeOffset ?? 500], outputRange: [1, 0], extrapolate: 'clamp' });
-
   const content = () => {
     if (!isReady) return <NewLoader />;
     if (scroll.sections.length === 0) return <FailedPage isTrying={home.isRefreshing} onRetry={home.onRefresh} />;
     return (
-      <Animated.ScrollView
-        showsVerticalScrollIndicator={false}
-        scrollEventThrottle={16}
-        onScroll={Animated.event([{ nativeEvent: { contentOffset: { y: scroll.scrolled } } }], {
-          useNativeDriver: nativeMotion,
-          listener: ({ nativeEvent }: { nativeEvent: NativeScrollEvent }) => scroll.handleScroll(nativeEvent),
-        })}
-        onLayout={({ nativeEvent }) => scroll.measure({ window: nativeEvent.layout.height })}
-        onContentSizeChange={(_, height) => scroll.measure({ content: height })}
-        refreshControl={<PullToRefresh refreshing={home.isRefreshing} onRefresh={home.onRefresh} />}>
+      <PageScroll scroll={scroll} isRefreshing={home.isRefreshing} onRefresh={home.onRefresh}>
         <NotificationStrip />
         {hasMembership && <ZennoBanner testID={TEST_IDS.HOME.home_zenno_banner} />}
         <DynamicHomeContent data={scroll.sections} pageName="HOME_SCREEN" navigationPageName="Home" route={route} inFocus={inFocus} />
-        {scroll.isMoreComing && <Spinner size="small" color="black" style={styles.more} />}
-      </Animated.ScrollView>
+      </PageScroll>
     );
   };
 
@@ -102,8 +85,8 @@ export default function TempHome({ route }: HomeProps) {
         addStatusBarHeight
         showLocationPin
         inFocus={inFocus}
-        dynamicConfig={header}
-        opacity={headerOpacity}
+        dynamicConfig={home.page.header}
+        opacity={scroll.headerOpacity}
       />
       <View style={styles.content}>
         {content()}
@@ -118,5 +101,4 @@ export default function TempHome({ route }: HomeProps) {
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: 'white' },
   content: { flex: 1, overflow: 'hidden' },
-  more: { marginVertical: responsiveHeight(10) },
 });

@@ -7,11 +7,11 @@ import { getCurrentRemoteConfig } from '@/config/remoteConfig';
 import { saveHomePageItem } from '@/storage/homeCache';
 import { store } from '@/store';
 import type { ProductMini } from '@/store/models';
-import { handleDynamicContentState, type HomePage } from './homePage';
+import { handleDynamicContentState, type ServerPage } from '@/features/serverPage';
 
 const userId = () => store.getState().settings.userProfile?.id;
 
-async function request(): Promise<HomePage> {
+async function request(): Promise<ServerPage> {
   const name = getCurrentRemoteConfig().dynamic_home_page_name || 'home_page';
   const { data: answer } = await HomeApi.fetchDynamicHomeContent(name);
   const page = handleDynamicContentState(answer);
@@ -20,7 +20,7 @@ async function request(): Promise<HomePage> {
   return page;
 }
 
-let early: { answer: Promise<HomePage>; page?: HomePage } | undefined;
+let early: { answer: Promise<ServerPage>; page?: ServerPage } | undefined;
 
 /** Asks before the screen opens, while the loader still plays. */
 export function askEarly(): void {
@@ -31,10 +31,10 @@ export function askEarly(): void {
 }
 
 /** The page if it is here already. */
-export const earlyPage = (): HomePage | undefined => early?.page;
+export const earlyPage = (): ServerPage | undefined => early?.page;
 
 /** Rejects when the server has no page to give. What came is kept for the next visit. */
-export function fetchHomePage(): Promise<HomePage> {
+export function fetchHomePage(): Promise<ServerPage> {
   const asked = early;
   early = undefined;
   return asked ? asked.answer.catch(request) : request();

@@ -2,12 +2,12 @@ import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import type { HomeCache } from '@/storage/homeCache';
 import { afterPaint } from '@/utils/afterPaint';
 import { showAlert } from '@/utils/toast';
-import type { HomePage } from './homePage';
+import type { ServerPage } from '@/features/serverPage';
 import { earlyPage, fetchHomePage, refreshRecommendations, reportLoadTime } from './homeRequests';
 import { useRetries } from './useRetries';
 
 type State = {
-  page: HomePage;
+  page: ServerPage;
   /** "failed" lasts until a fresh page comes; the one that is here shows meanwhile. */
   status: 'loading' | 'ready' | 'failed';
   isRefreshing: boolean;
@@ -38,7 +38,7 @@ export function useHomePage(cache: HomeCache | undefined, inFocus: boolean) {
   const recommended = useRef(cache?.recoList ?? []);
   const turns = useRef({ asked: 0, shown: 0 });
 
-  const show = (page: HomePage, turn: number) => {
+  const show = (page: ServerPage, turn: number) => {
     // A newer answer may have been quicker.
     if (turn < turns.current.shown) return;
     turns.current.shown = turn;

@@ -1,5 +1,5 @@
 import type { PageSection } from '@/api/home';
-import { dealtBy, handleDynamicContentState, needsMore } from './homePage';
+import { dealtBy, handleDynamicContentState, needsMore } from './serverPage';
 
 const homePage = (data: PageSection[]) => handleDynamicContentState({ success: true, data })!;
 const pageOf = (count: number) => homePage(Array.from({ length: count }, (_, index) => ({ id: index, index })));

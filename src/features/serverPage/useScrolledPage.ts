@@ -2,7 +2,7 @@ import { startTransition, useEffect, useEffectEvent, useRef, useState } from 're
 import { Animated, type NativeScrollEvent } from 'react-native';
 import { useOfferBar } from '@/features/offerBar';
 import { afterPaint } from '@/utils/afterPaint';
-import { dealtBy, needsMore, STEP, type HomePage, type Measures } from './homePage';
+import { dealtBy, needsMore, STEP, type ServerPage, type Measures } from './serverPage';
 
 /** New sections have their height by then. Empty ones change no size, so nothing else tells of the room that is left. */
 const SETTLE_MS = 150;
@@ -10,7 +10,7 @@ const SETTLE_MS = 150;
 const FIRST_LOOK = 3;
 
 /** Deals the page out as the shopper comes to its end, and tells the bars around it how far it is scrolled. */
-export function useScrolledPage(page: HomePage, edition: number) {
+export function useScrolledPage(page: ServerPage, edition: number) {
   const [dealt, setDealt] = useState({ edition, pageNo: 1, drawn: FIRST_LOOK });
   const { pageNo, drawn } = dealt.edition === edition ? dealt : { pageNo: 1, drawn: STEP };
   const count = page.sections.length;
@@ -46,6 +46,8 @@ export function useScrolledPage(page: HomePage, edition: number) {
     isMoreComing: drawn >= STEP && drawn < count,
     offers: offerBar.offers,
     scrolled,
+    /** Of the top bar's own background. */
+    headerOpacity: scrolled.interpolate({ inputRange: [0, page.header?.fadeOffset ?? 500], outputRange: [1, 0], extrapolate: 'clamp' }),
     handleScroll,
     measure,
   };

@@ -1,0 +1,30 @@
+import type { ReactNode } from 'react';
+import { Animated, StyleSheet, type NativeScrollEvent } from 'react-native';
+import { Spinner } from '@/components/loaders/Spinner';
+import { nativeMotion } from '@/platform/motion';
+import { PullToRefresh } from '@/platform/PullToRefresh';
+import { responsiveHeight } from '@/utils/sizing';
+import type { useScrolledPage } from './useScrolledPage';
+
+type PageScrollProps = { scroll: ReturnType<typeof useScrolledPage>; isRefreshing: boolean; onRefresh: () => void; children: ReactNode };
+
+/** Scrolls the sections that `scroll` has dealt out. */
+export function PageScroll({ scroll, isRefreshing, onRefresh, children }: PageScrollProps) {
+  return (
+    <Animated.ScrollView
+      showsVerticalScrollIndicator={false}
+      scrollEventThrottle={16}
+      onScroll={Animated.event([{ nativeEvent: { contentOffset: { y: scroll.scrolled } } }], {
+        useNativeDriver: nativeMotion,
+        listener: ({ nativeEvent }: { nativeEvent: NativeScrollEvent }) => scroll.handleScroll(nativeEvent),
+      })}
+      onLayout={({ nativeEvent }) => scroll.measure({ window: nativeEvent.layout.height })}
+      onContentSizeChange={(_, height) => scroll.measure({ content: height })}
+      refreshControl={<PullToRefresh refreshing={isRefreshing} onRefresh={onRefresh} />}>
+      {children}
+      {scroll.isMoreComing && <Spinner size="small" color="black" style={styles.more} />}
+    </Animated.ScrollView>
+  );
+}
+
+const styles = StyleSheet.create({ more: { marginVertical: responsiveHeight(10) } });

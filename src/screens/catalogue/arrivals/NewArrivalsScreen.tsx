@@ -1,0 +1,119 @@
+import { useEffect } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { addPageOpenAnalytics } from '@/analytics/reports';
+import { AppText } from '@/components/AppText';
+import { ProductGridSkeleton } from '@/components/loaders';
+import { ScreenNotice } from '@/components/loading';
+import { CachedImage } from '@/components/pictures';
+import { DefaultFooter } from '@/components/tabBar';
+import { useScreenFocus } from '@/components/useScreenFocus';
+import { OfferBar, useOfferBar } from '@/features/offerBar';
+import { DynamicHomeContent } from '@/features/sections';
+import { SearchComponentDisplay } from '@/features/topBar';
+import type { ScreenProps } from '@/navigation/routes';
+import { RowList } from '@/platform/RowList';
+import { useAppSelector } from '@/store';
+import { GREY, PINK } from '@/utils/colors';
+import { getDynamicHeight, responsiveHeight } from '@/utils/sizing';
+import { AllInButton } from '../AllInButton';
+import { NoMatches } from '../listingParts';
+import { inRows, ProductRow } from '../ProductRow';
+import { useArrivals, useOffers } from './useArrivals';
+
+const WEEKLY_DEAL = 'Weekly Deal';
+
+function ArrivalsHead({ cover, count }: { cover?: string; count: number }) {
+  return (
+    <>
+      {!!cover && <CachedImage uri={cover} style={styles.cover} />}
+      <View style={styles.titles}>
+        {count > 0 && (
+          <AppText size={12} color={GREY} style={styles.count}>
+            {count} products available
+          </AppText>
+        )}
+        <AppText role="heading" font="demi" size={20}>
+          New Arrivals
+        </AppText>
+      </View>
+    </>
+  );
+}
+
+function Content({ route, inFocus }: ScreenProps<'NewArrivalsScreen'> & { inFocus: boolean }) {
+  const { id, displayTitle, name, display_name } = route.params?.data ?? {};
+  const title = displayTitle || name || display_name || '';
+  const isZennoMember = useAppSelector(({ settings }) => !!settings.isZennoMember);
+  const offers = useOffers(inFocus);
+  const arrivals = useArrivals(id);
+  const bar = useOfferBar(offers.page.data?.offers);
+
+  // The products would be pushed down by a page that comes after them.
+  if (!inFocus || arrivals.showLoader || offers.page.status === 'loading') return <ProductGridSkeleton />;
+
+  const failure = offers.failure ?? arrivals.failure;
+  const retry = () => {
+    offers.retry();
+    if (arrivals.failure) arrivals.viewMore();
+  };
+  const rows = inRows(offers.showNewArrivals ? arrivals.products : []);
+  const hasMore = rows.length > 0 && arrivals.hasMore && title !== WEEKLY_DEAL && display_name !== WEEKLY_DEAL;
+  const header = (
+    <>
+      <DynamicHomeContent data={offers.page.data?.sections} pageName="OFFERS_SCREEN" navigationPageName="NewArrivalsScreen" route={route} inFocus />
+      {failure && <ScreenNotice status="failed" error={failure.error} retry={retry} />}
+      {!failure && !!id && arrivals.products.length === 0 && <NoMatches />}
+      {rows.length > 0 && <ArrivalsHead cover={arrivals.cover} count={arrivals.count} />}
+    </>
+  );
+  const footer = (
+    <View style={styles.end}>
+      {hasMore && <AllInButton title="View More" onPress={arrivals.viewMore} loading={arrivals.isLoadingMore} color={PINK} style={styles.more} />}
+    </View>
+  );
+  return (
+    <>
+      <RowList
+        rows={rows}
+        drawRow={({ products, position }) => (
+          <ProductRow products={products} position={position} title={title} route={route} isZennoMember={isZennoMember} isPlain hideSaleEnd />
+        )}
+        reusable={['products']}
+        rowHeight={getDynamicHeight(330)}
+        header={header}
+        footer={footer}
+        onScroll={bar.follow}
+        refreshing={arrivals.isRefreshing}
+        onRefresh={arrivals.refresh}
+        style={styles.content}
+      />
+      <OfferBar offers={bar.offers} />
+    </>
+  );
+}
+
+/** The offers' tab: the server's page of offers, and the new arrivals below it. */
+export default function NewArrivalsScreen({ route }: ScreenProps<'NewArrivalsScreen'>) {
+  const inFocus = useScreenFocus();
+  useEffect(() => addPageOpenAnalytics('OffersPage'), []);
+  return (
+    <View style={styles.screen}>
+      <SearchComponentDisplay addStatusBarHeight inFocus={inFocus} />
+      <View style={styles.content}>
+        <Content key={route.params?.data?.id} route={route} inFocus={inFocus} />
+      </View>
+      <DefaultFooter pageName="Offers" />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: 'white' },
+  content: { flex: 1, overflow: 'hidden' },
+  cover: { width: '100%', height: responsiveHeight(23), marginTop: 12 },
+  titles: { gap: 4, paddingHorizontal: 14, paddingTop: 16, paddingBottom: 8 },
+  count: { textTransform: 'uppercase', letterSpacing: 0.6 },
+  // Clear of the offers' bar.
+  end: { alignItems: 'center', paddingTop: 16, paddingBottom: responsiveHeight(4) },
+  more: { width: '60%', minHeight: 44, borderWidth: 1, borderColor: PINK, borderRadius: 6 },
+});

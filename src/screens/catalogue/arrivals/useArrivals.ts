@@ -1,0 +1,69 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+import { quietly } from '@/analytics/quietly';
+import { dataOf } from '@/api/answers';
+import { sameLogin } from '@/api/identity';
+import { CollectionApi } from '@/api/products';
+import { useLoaded, usePagedList } from '@/components/loading';
+import { pageOf } from '@/features/serverPage';
+import { fetchProfile } from '@/storage/profile';
+import { store } from '@/store';
+import { setIsZennoMemberAction, setUserProfileAction } from '@/store/actions';
+import type { Id } from '@/store/models';
+import { arrivalPages, FULL_PAGE, keptFirstPage } from './arrivalPages';
+
+async function noteProfile(): Promise<void> {
+  const isSameLogin = sameLogin();
+  const profile = await fetchProfile();
+  if (!profile || !isSameLogin()) return;
+  store.dispatch(setIsZennoMemberAction(profile.is_tuli_member === true));
+  store.dispatch(setUserProfileAction(profile));
+}
+
+/** The page of offers and the switch of the new arrivals, both asked for again whenever the shopper returns. */
+export function useOffers(inFocus: boolean) {
+  const page = useLoaded('offers', () => pageOf(CollectionApi.fetchOfferContent()));
+  const active = useLoaded('active', () => dataOf(CollectionApi.getActiveArrival(), {}));
+  const [wasInFocus, setWasInFocus] = useState(inFocus);
+  if (wasInFocus !== inFocus) {
+    setWasInFocus(inFocus);
+    if (inFocus) [page, active].forEach(({ reload }) => reload());
+  }
+  const retry = () => [page, active].forEach((part) => part.status === 'failed' && part.retry());
+  return { page, showNewArrivals: active.data?.new_arrival_active === true, failure: [page, active].find((part) => part.status === 'failed'), retry };
+}
+
+/** The collection below the offers: the first page of the last visit, until the server's has come. */
+export function useArrivals(id: Id | undefined) {
+  const key = id ? String(id) : null;
+  const kept = useLoaded(key, () => keptFirstPage(key ?? ''));
+  const details = useLoaded(key, () => dataOf(CollectionApi.fetchCollectionData(id ?? '')));
+  const [fetchPage] = useState(arrivalPages);
+  const { list, status, error, items, shown, isLast } = usePagedList(fetchPage);
+  const [isRefreshing, setRefreshing] = useState(false);
+
+  const load = async () => {
+    quietly(noteProfile);
+    if (id) await Promise.allSettled([list.load({ id }), CollectionApi.fetchCollectionFilter(id)]);
+  };
+  const onOpen = useEffectEvent(load);
+  useEffect(() => void onOpen(), []);
+
+  const products = shown ? items : (kept.data ?? []);
+  return {
+    products,
+    cover: details.data?.cover_image || undefined,
+    count: details.data?.num_products ?? 0,
+    showLoader: !!id && products.length === 0 && !shown && status !== 'failed',
+    failure: status === 'failed' && products.length === 0 ? { error } : undefined,
+    hasMore: shown ? !isLast : products.length >= FULL_PAGE,
+    isLoadingMore: status === 'loading' || status === 'loadingMore',
+    viewMore: shown ? list.loadMore : list.refresh,
+    isRefreshing,
+    async refresh() {
+      setRefreshing(true);
+      details.reload();
+      await load();
+      setRefreshing(false);
+    },
+  };
+}

@@ -1,0 +1,74 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+import { StyleSheet } from 'react-native';
+import { SafeAreaView, type Edge } from 'react-native-safe-area-context';
+import { addPageOpenAnalytics } from '@/analytics/reports';
+import { CollectionApi } from '@/api/products';
+import { NewHeader } from '@/components/headers';
+import { useLoaded } from '@/components/loading';
+import { DefaultFooter } from '@/components/tabBar';
+import { useScreenFocus } from '@/components/useScreenFocus';
+import { EarnedReward } from '@/features/rewards/EarnedReward';
+import type { RewardCard } from '@/features/rewards/rewardCard';
+import { earnTaskReward } from '@/features/rewards/taskRewards';
+import { NO_PAGE, pageOf, useScrolledPage } from '@/features/serverPage';
+import { SearchComponentDisplay } from '@/features/topBar';
+import type { DynamicSectionPageParams } from '@/navigation/handOffs';
+import type { ScreenProps } from '@/navigation/routes';
+import { PageBody } from './PageBody';
+
+/** A visit counts for the loyalty task after so long. */
+const VISIT_MS = 5000;
+
+type PageProps = ScreenProps<'DynamicSectionPage'> & { data: DynamicSectionPageParams; onLoaded: () => void };
+
+function Page({ data, route, onLoaded }: PageProps) {
+  const { pageName = '', displayTitle = '', show_search, show_back, show_tab, tab_name = 'Rakhi' } = data;
+  const hasSearch = show_search === 'yes';
+  const inFocus = useScreenFocus();
+  const loaded = useLoaded('page', () => pageOf(CollectionApi.fetchGiftContent(pageName)));
+  const page = loaded.data ?? NO_PAGE;
+  const scroll = useScrolledPage(page, 0);
+
+  useEffect(() => addPageOpenAnalytics(`Dynamic_${pageName}`), [pageName]);
+  const tellLoaded = useEffectEvent(onLoaded);
+  useEffect(() => void (loaded.status === 'ready' && tellLoaded()), [loaded.status]);
+
+  // The top bar and the tab bar bring their own room for the phone's bars.
+  const edges = (['left', 'right', !hasSearch && 'top', !show_tab && 'bottom'] as const).filter((edge): edge is Edge => !!edge);
+  return (
+    <SafeAreaView edges={edges} style={styles.screen}>
+      {hasSearch ? (
+        <SearchComponentDisplay showBack={show_back === 'yes'} addStatusBarHeight dynamicConfig={page.header} opacity={scroll.headerOpacity} inFocus={inFocus} />
+      ) : (
+        <NewHeader showBack showCart showWish titleText={displayTitle} />
+      )}
+      <PageBody loaded={loaded} scroll={scroll} pageName={pageName} navigationPageName="DynamicSectionPage" route={route} inFocus={inFocus} />
+      {!!show_tab && <DefaultFooter pageName={tab_name || 'DynamicPage'} />}
+    </SafeAreaView>
+  );
+}
+
+/** Any page of the server's, by its name. Other route data make another page; the reward for the visit is tried once. */
+export default function DynamicSectionPage({ route }: ScreenProps<'DynamicSectionPage'>) {
+  const data = route.params?.data ?? {};
+  const [isLoaded, setLoaded] = useState(false);
+  const [card, setCard] = useState<RewardCard | null>(null);
+
+  const checkReward = useEffectEvent(async () =>
+    setCard(await earnTaskReward('browse_dynamic_page', { fits: (logic) => logic.dynamic_page_name === data.pageName })),
+  );
+  useEffect(() => {
+    if (!isLoaded) return;
+    const timer = setTimeout(checkReward, VISIT_MS);
+    return () => clearTimeout(timer);
+  }, [isLoaded]);
+
+  return (
+    <>
+      <Page key={JSON.stringify(data)} data={data} route={route} onLoaded={() => setLoaded(true)} />
+      <EarnedReward card={card} pageName="dynamicPage" onDone={() => setCard(null)} />
+    </>
+  );
+}
+
+const styles = StyleSheet.create({ screen: { flex: 1, backgroundColor: 'white' } });

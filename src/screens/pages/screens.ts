@@ -1,0 +1,2 @@
+export { default as DynamicSectionPage } from './DynamicSectionPage';
+export { default as GiftsScreen } from './GiftsScreen';

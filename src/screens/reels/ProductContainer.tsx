@@ -1,0 +1,104 @@
+import { useEffect } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { addPageOpenAnalytics } from '@/analytics/reports';
+import { messageOf, Refusal } from '@/api/answers';
+import { basicCallToActionAlert } from '@/components/alerts';
+import { AppText, Span } from '@/components/AppText';
+import { TransButton } from '@/components/buttons';
+import { useAction } from '@/components/loading';
+import { CachedImage } from '@/components/pictures';
+import { whyNotPlain } from '@/features/cards/ownPieces';
+import { fetchPlainLine } from '@/features/cart/freshLines';
+import { WishlistHeartIcon } from '@/icons/features/header';
+import { FilledHeartIcon } from '@/icons/features/reels';
+import { useGo } from '@/navigation/go';
+import { processAddToCart } from '@/storage/addToCart';
+import { processAddToWishlist1 } from '@/storage/wishlistToggle';
+import type { Id, ProductMini } from '@/store/models';
+import { useCartQuantity, useIsWished } from '@/store/selectors';
+import { GREY, INK } from '@/utils/colors';
+import { getDynamicWidth } from '@/utils/sizing';
+import { texts } from '@/utils/texts';
+import { showAlert } from '@/utils/toast';
+
+async function handleAddToCart(id: Id): Promise<void> {
+  const line = await fetchPlainLine(id).catch((error: unknown) => Promise.reject(error instanceof Refusal ? new Refusal() : error));
+  const obstacle = await whyNotPlain(line);
+  if (obstacle) throw new Refusal(obstacle);
+  if (!(await processAddToCart(line, id))) throw new Error('The cart could not be changed');
+}
+
+type ProductContainerProps = {
+  item: ProductMini;
+  collectionName?: string;
+  /** Closes the sheet that holds the card. */
+  onClose?: () => void;
+};
+
+/** A piece of a reel's style. */
+export function ProductContainer({ item, collectionName, onClose }: ProductContainerProps) {
+  const go = useGo();
+  const quantity = useCartQuantity(item.id);
+  const isWished = useIsWished(item.id);
+  useEffect(() => addPageOpenAnalytics('ProductContainer'), []);
+
+  const showConfirmation = () =>
+    basicCallToActionAlert('Successfully Added ', 'Product successfully added to cart.', 'Continue Shopping', 'Go to Cart', undefined, () => {
+      onClose?.();
+      go.to('Cart');
+    });
+  const add = useAction(
+    () => handleAddToCart(item.id).then(showConfirmation),
+    (error) => showAlert(messageOf(error, texts.wishlisttocart_error)),
+  );
+  const addToWish = useAction(() => processAddToWishlist1(item, item.id, true, isWished, collectionName, item.title));
+  const open = () => {
+    onClose?.();
+    go.push('ProductPage', { data: item });
+  };
+  const Heart = isWished ? FilledHeartIcon : WishlistHeartIcon;
+
+  return (
+    <View style={styles.card}>
+      <Pressable role="link" onPress={open}>
+        <CachedImage uri={item.image_url} contentFit="contain" style={styles.picture} />
+        <AppText line={19} numberOfLines={3} style={styles.title}>
+          {item.title}
+        </AppText>
+        <AppText font="demi" size={16} style={styles.price}>
+          ₹{item.price}{' '}
+          {!!item.compare_at_price && (
+            <Span font="reg" color={GREY} style={styles.struck}>
+              ₹{item.compare_at_price}
+            </Span>
+          )}
+        </AppText>
+      </Pressable>
+      <Pressable role="button" aria-label={isWished ? 'Remove from wishlist' : 'Add to wishlist'} onPress={() => addToWish.run()} style={styles.heart}>
+        <Heart width={17.24} height={15.04} />
+      </Pressable>
+      <TransButton
+        title={quantity ? `Added (${quantity})` : 'Add to Cart'}
+        onPress={() => add.run()}
+        loading={add.isBusy}
+        isBorder
+        colorFlavor={INK}
+        borderRadius={6}
+        marginHorizontal={INSET}
+        marginVertical={INSET}
+      />
+    </View>
+  );
+}
+
+const INSET = getDynamicWidth(10);
+const PICTURE = getDynamicWidth(150);
+
+const styles = StyleSheet.create({
+  card: { width: getDynamicWidth(182), borderRadius: 6, backgroundColor: 'white', boxShadow: '0 1px 6px rgba(30, 31, 32, 0.14)' },
+  picture: { height: PICTURE, borderTopLeftRadius: 6, borderTopRightRadius: 6 },
+  title: { height: getDynamicWidth(65), paddingTop: 8, paddingLeft: INSET, paddingRight: 44 },
+  heart: { position: 'absolute', top: PICTURE - 4, right: 0, width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
+  price: { paddingHorizontal: INSET },
+  struck: { fontSize: getDynamicWidth(10), textDecorationLine: 'line-through' },
+});

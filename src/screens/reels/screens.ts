@@ -1,0 +1,2 @@
+export { default as ProductContainerScreen } from './ProductContainerScreen';
+export { default as ReelsNew } from './ReelsNew';
