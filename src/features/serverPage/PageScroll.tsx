@@ -3,7 +3,7 @@ import { Animated, StyleSheet, type NativeScrollEvent } from 'react-native';
 import { Spinner } from '@/components/loaders/Spinner';
 import { nativeMotion } from '@/platform/motion';
 import { PullToRefresh } from '@/platform/PullToRefresh';
-import { responsiveHeight } from '@/utils/sizing';
+import { WAITING_ROOM } from './serverPage';
 import type { useScrolledPage } from './useScrolledPage';
 
 type PageScrollProps = { scroll: ReturnType<typeof useScrolledPage>; isRefreshing: boolean; onRefresh: () => void; children: ReactNode };
@@ -27,4 +27,4 @@ export function PageScroll({ scroll, isRefreshing, onRefresh, children }: PageSc
   );
 }
 
-const styles = StyleSheet.create({ more: { marginVertical: responsiveHeight(10) } });
+const styles = StyleSheet.create({ more: { height: WAITING_ROOM } });

@@ -27,6 +27,7 @@ test('sections stand in the order of their index, and the bars take their looks 
 
 test.each([
   ['a first screenful that is too short', { offset: 0, window: 700, content: 650 }, true],
+  ['a window that only the spinner fills', { offset: 0, window: 700, content: 800 }, true],
   ['a full window before any scrolling', { offset: 0, window: 700, content: 1000 }, false],
   ['scrolling far from the end', { offset: 100, window: 700, content: 1401 }, false],
   ['scrolling near the end', { offset: 100, window: 700, content: 1400 }, true],

@@ -33,7 +33,9 @@ export const dealtBy = ({ sections }: ServerPage, pageNo: number): number => Mat
 export type Measures = { offset: number; window: number; content: number };
 
 const AHEAD = 600;
+/** The spinner's room below the last section. It fills no window: a shopper who sees it waits for more. */
+export const WAITING_ROOM = 190;
 
 /** Whether more is to be drawn. Until the shopper scrolls, a full window is enough; under another screen the page measures nothing. */
 export const needsMore = ({ offset, window, content }: Measures): boolean =>
-  window > 0 && content > 0 && offset + window >= content - (offset > 0 ? AHEAD : 0);
+  window > 0 && content > 0 && offset + window >= content - (offset > 0 ? AHEAD : WAITING_ROOM);

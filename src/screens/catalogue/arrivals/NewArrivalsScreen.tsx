@@ -4,7 +4,6 @@ import { addPageOpenAnalytics } from '@/analytics/reports';
 import { AppText } from '@/components/AppText';
 import { ProductGridSkeleton } from '@/components/loaders';
 import { ScreenNotice } from '@/components/loading';
-import { CachedImage } from '@/components/pictures';
 import { DefaultFooter } from '@/components/tabBar';
 import { useScreenFocus } from '@/components/useScreenFocus';
 import { OfferBar, useOfferBar } from '@/features/offerBar';
@@ -13,32 +12,24 @@ import { SearchComponentDisplay } from '@/features/topBar';
 import type { ScreenProps } from '@/navigation/routes';
 import { RowList } from '@/platform/RowList';
 import { useAppSelector } from '@/store';
-import { GREY, PINK } from '@/utils/colors';
+import { PINK } from '@/utils/colors';
 import { getDynamicHeight, responsiveHeight } from '@/utils/sizing';
 import { AllInButton } from '../AllInButton';
-import { NoMatches } from '../listingParts';
+import type { ListingDetails } from '../listingDetails';
+import { Cover, NoMatches } from '../listingParts';
 import { inRows, ProductRow } from '../ProductRow';
 import { useArrivals, useOffers } from './useArrivals';
 
 const WEEKLY_DEAL = 'Weekly Deal';
 
-function ArrivalsHead({ cover, count }: { cover?: string; count: number }) {
-  return (
-    <>
-      {!!cover && <CachedImage uri={cover} style={styles.cover} />}
-      <View style={styles.titles}>
-        {count > 0 && (
-          <AppText size={12} color={GREY} style={styles.count}>
-            {count} products available
-          </AppText>
-        )}
-        <AppText role="heading" font="demi" size={20}>
-          New Arrivals
-        </AppText>
-      </View>
-    </>
-  );
-}
+const ArrivalsHead = ({ cover, count }: Pick<ListingDetails, 'cover' | 'count'>) => (
+  <View style={styles.head}>
+    <Cover cover={cover} count={count} />
+    <AppText role="heading" font="demi" size={20} align="center" style={styles.title}>
+      New Arrivals
+    </AppText>
+  </View>
+);
 
 function Content({ route, inFocus }: ScreenProps<'NewArrivalsScreen'> & { inFocus: boolean }) {
   const { id, displayTitle, name, display_name } = route.params?.data ?? {};
@@ -110,9 +101,8 @@ export default function NewArrivalsScreen({ route }: ScreenProps<'NewArrivalsScr
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: 'white' },
   content: { flex: 1, overflow: 'hidden' },
-  cover: { width: '100%', height: responsiveHeight(23), marginTop: 12 },
-  titles: { gap: 4, paddingHorizontal: 14, paddingTop: 16, paddingBottom: 8 },
-  count: { textTransform: 'uppercase', letterSpacing: 0.6 },
+  head: { marginTop: 12 },
+  title: { paddingVertical: 4 },
   // Clear of the offers' bar.
   end: { alignItems: 'center', paddingTop: 16, paddingBottom: responsiveHeight(4) },
   more: { width: '60%', minHeight: 44, borderWidth: 1, borderColor: PINK, borderRadius: 6 },

@@ -51,7 +51,7 @@ export function useArrivals(id: Id | undefined) {
   const products = shown ? items : (kept.data ?? []);
   return {
     products,
-    cover: details.data?.cover_image || undefined,
+    cover: details.data?.cover_image || null,
     count: details.data?.num_products ?? 0,
     showLoader: !!id && products.length === 0 && !shown && status !== 'failed',
     failure: status === 'failed' && products.length === 0 ? { error } : undefined,
