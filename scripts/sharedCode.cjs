@@ -67,6 +67,17 @@ function cut(shared, others) {
   };
 }
 
+/**
+ * A module that one screen imports and the entry fetches on demand lies in the common file, and the bundler tells the
+ * entry no file for it. Here it is told that one.
+ */
+const pointingAt = (common, sharedIds, entry) =>
+  entry.replace(/\{(?:"\d+":(?:\d+|null),)+"paths":\{[^{}]*\}\}/g, (text) => {
+    const { paths, ...numbered } = JSON.parse(text);
+    for (const id of Object.values(numbered)) if (sharedIds.has(id)) paths[id] ??= common;
+    return JSON.stringify({ ...numbered, paths });
+  });
+
 /** Does so to a built app, and tells its page what each file that comes on demand stands for. */
 function splitSharedCode(folder) {
   const page = join(folder, 'index.html');
@@ -74,11 +85,15 @@ function splitSharedCode(folder) {
   const [tag, common] = /<script src="([^"]*__common[^"]*)" defer><\/script>/.exec(html) ?? [];
   if (!common) return;
 
+  const sharedIds = new Set(modulesOf(readFileSync(join(folder, common), 'utf8')).map(({ id }) => id));
+
   // A module that is both shared and fetched on demand points to the common file. It gets a name of its own.
   const sharedOnDemand = new Set();
   const codeOf = new Map();
   for (const path of readdirSync(join(folder, SCRIPTS)).flatMap((name) => (name.endsWith('.js') ? SCRIPTS + name : []))) {
-    const code = readFileSync(join(folder, path), 'utf8').replace(/"(\d+)":"[^"]*\/__common-[^"]*"/g, (_, id) => {
+    const built = readFileSync(join(folder, path), 'utf8');
+    const isEntry = path !== common && html.includes(path);
+    const code = (isEntry ? pointingAt(common, sharedIds, built) : built).replace(/"(\d+)":"[^"]*\/__common-[^"]*"/g, (_, id) => {
       sharedOnDemand.add(Number(id));
       return `"${id}":"shared ${id}"`;
     });
@@ -103,4 +118,4 @@ function splitSharedCode(folder) {
   writeFileSync(page, html.replace(tag, () => `<script>screenFiles=${JSON.stringify(Object.fromEntries(files))}</script>`));
 }
 
-module.exports = { cut, numberedByArea, splitSharedCode };
+module.exports = { cut, numberedByArea, pointingAt, splitSharedCode };

@@ -1,6 +1,7 @@
 type Module = { id: number; needs: number[] };
 type Cut = (shared: Module[], others: Module[]) => { partsFor: (ids: number[]) => { name: string }[] };
-const { cut } = jest.requireActual<{ cut: Cut }>('./sharedCode.cjs');
+type PointingAt = (common: string, sharedIds: Set<number>, entry: string) => string;
+const { cut, pointingAt } = jest.requireActual<{ cut: Cut; pointingAt: PointingAt }>('./sharedCode.cjs');
 
 const [BUTTON, CARD, BILL, PRICE] = [1, 2, 3, 4];
 const [SIGN_IN, HOME, LISTING, CART, ORDERS, TERMS] = [100_010, 200_011, 300_012, 13, 14, 15];
@@ -17,3 +18,8 @@ test.each([
   ['a later screen gets all that its parts build on, and that first', ORDERS, ['signin-home-catalogue', 'home-catalogue', 'later']],
   ['what shares nothing waits for nothing', TERMS, []],
 ])('%s', (_, screen, names) => expect(partsFor([screen]).map(({ name }) => name)).toEqual(names));
+
+test('a screen that another one imports, too, can still be fetched on demand', () => {
+  const entry = (paths: string) => `__d(function(){},7,{"0":8,"1":${CART},"2":${ORDERS},"paths":{${paths}}});`;
+  expect(pointingAt('common.js', new Set([ORDERS]), entry('"13":"cart.js"'))).toBe(entry('"13":"cart.js","14":"common.js"'));
+});

@@ -1,3 +1,5 @@
+import { fetchJson } from './fetchJson';
+
 /** A parsed Lottie document. */
 export type AnimationDocument = {
   v: string;
@@ -20,8 +22,7 @@ export const isPlayable = (document: AnimationDocument) =>
 
 /** A document from the web; rejects when there is none that can be played. */
 export async function downloadAnimation(address: string): Promise<AnimationDocument> {
-  const response = await fetch(address);
-  const document: AnimationDocument = await response.json();
-  if (!response.ok || !isPlayable(document)) throw new Error('Not an animation');
+  const document = await fetchJson<AnimationDocument>(address);
+  if (!isPlayable(document)) throw new Error('Not an animation');
   return document;
 }

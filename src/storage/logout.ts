@@ -29,6 +29,9 @@ const EMPTIED = {
   [KEYS.user_dob]: '',
 };
 
+/** What tells of the shopper's taste. */
+const REMOVED = [KEYS.recent_searches, KEYS.RECOMMENDED_ITEMS];
+
 /**
  * Signs the shopper out on this device; the screen stays unless the sign-in stack is asked for. The shared state is
  * reset at once, storage follows. Without a login there is nobody's cart to leave behind: a guest keeps cart and wishlist.
@@ -39,7 +42,7 @@ export function logout(toLoginStack = false): void {
   Object.entries(EMPTIED).forEach(([key, text]) => keyValue.set(key, text).catch(ignored));
   if (hadLogin) {
     // The next shopper on this device must find none of it.
-    Promise.allSettled([cartList.clear(), wishList.clear(), forgetRecentlyViewed(), keyValue.remove(KEYS.recent_searches)]);
+    Promise.allSettled([cartList.clear(), wishList.clear(), forgetRecentlyViewed(), ...REMOVED.map((key) => keyValue.remove(key))]);
     engagement.setAttribute('current_cart_qty', 0);
     engagement.setAttribute('current_wishlist_qty', 0);
   } else {

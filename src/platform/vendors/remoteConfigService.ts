@@ -1,3 +1,4 @@
+import { fetchJson } from '../fetchJson';
 import { keyValue } from '../keyValue';
 
 const STORED = 'vendors:remoteConfig';
@@ -31,17 +32,7 @@ async function readStored(): Promise<Activated> {
   }
 }
 
-async function download(url: string): Promise<Texts> {
-  const cancel = new AbortController();
-  const timer = setTimeout(() => cancel.abort(), PATIENCE_MS);
-  try {
-    const response = await fetch(url, { signal: cancel.signal });
-    if (!response.ok) throw new Error(`Remote configuration answered ${response.status}`);
-    return asTexts(await response.json());
-  } finally {
-    clearTimeout(timer);
-  }
-}
+const download = async (url: string): Promise<Texts> => asTexts(await fetchJson(url, PATIENCE_MS));
 
 /** Firebase Remote Config: texts by key, the app's defaults under the last values that were fetched. */
 export const remoteConfigService = {
