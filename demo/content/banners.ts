@@ -66,6 +66,7 @@ export const BANNERS: Record<string, Poster> = {
 
   'new-arrivals-strip': strip({ mood: 'lilac', kicker: 'Just in', title: 'New every Friday', pieces: [piece('silver-titli-ring', 632, 134, 88)] }),
 
+  'ostra-response-banner': { ...ostra('Welcome to the club', 'Two years of Ostra prices'), height: 286, size: 60, pieces: [piece('golden-chandni-halo-studs', 629, 148, 92)] },
   'ostra-join': ostra('5% back on every piece', 'Join for ₹50, which returns to your wallet'),
   'ostra-partial': ostra('Tell us about you', 'A few questions and your birthday'),
   'ostra-member': ostra('You are in the club', 'Your 5% comes back with every delivery'),

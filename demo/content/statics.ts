@@ -2,7 +2,9 @@ import { FONT_FILES } from '../catalogue/engraving';
 import { GIFT_BOX } from '../catalogue/box';
 import { collection, collections } from '../catalogue/collections';
 import { entry } from '../lookup';
+import { MEMBERS_PERCENT, MEMBERSHIP_PRICE } from '../shoppers/membership';
 import { SHIPPING, SHOP_MORE, SKU_PAIRS } from '../shoppers/offers';
+import { benefits, slides } from './membership';
 import { toCollection, toPage, toProduct, toRoute, type Target } from './sections';
 
 const tab = (origin: string, name: string, eventName: string, target: Target) => {
@@ -78,21 +80,17 @@ const homeStatics = (origin: string) => {
       info_images: ['pure-silver', 'free-shipping', 'returns'].map((badge) => picture(`app/badge-${badge}`)),
     },
     zennoPoints: {
-      features: [
-        { title: 'Extra 5% off every piece' },
-        { title: 'Free delivery on every order' },
-        { title: 'New collections a day early' },
-      ],
-      price: 50,
+      features: benefits(origin),
+      price: MEMBERSHIP_PRICE,
       inbound_numbers: { inbound_line: '8000000100', ostra: '8000000101' },
       show_locator: true,
       show_locator_on_profile: true,
       support_chat_link: '',
       promo_cashback_percentage: 20,
-      discount_percent: 5,
+      discount_percent: MEMBERS_PERCENT,
       discount_percent_cashback: 5,
     },
-    promoContent: [],
+    promoContent: slides(origin),
     timestamps: { hamburger_menu_last_updated: 0 },
     fomoTimer: { timer: 60, play_time: 6, close_timer: 300 },
   };

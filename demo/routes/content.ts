@@ -6,6 +6,7 @@ import { FONT_FILES, inDevanagari } from '../catalogue/engraving';
 import { developed, photograph } from '../catalogue/studio';
 import { article } from '../content/articles';
 import { picture } from '../content/gallery';
+import { membershipPage, SPARKLES } from '../content/membership';
 import { COIN_OFFERS, dynamicPage } from '../content/pages';
 import { bestPrice } from '../content/productOffers';
 import { findReel, reelPage, wornIn } from '../content/reels';
@@ -126,17 +127,17 @@ export const contentRoutes: Routes = {
     return file(type, body);
   },
   'GET media/turning-ring.mp4': () => file('video/mp4', FILM),
+  'GET media/sparkles.json': () => file('application/json', JSON.stringify(SPARKLES)),
   'GET fonts/*': ({ rest }) => {
     if (Object.values(FONT_FILES).includes(rest)) return fontFile(rest);
     return rest === 'lato.ttf' ? fontFile('Lato-Regular.ttf') : file('text/css', LATO_FACE);
   },
   'GET media/pieces/*': ({ rest }) =>
     FILMED.some((handle) => rest === `${handle}.mp4`) ? file('video/mp4', readFileSync(join(REELS, rest))) : refuse('There is no such film'),
-  'GET pages/*': ({ rest }) => page(rest),
+  'GET pages/*': ({ rest, origin }) => page(rest, membershipPage(rest, origin)),
   'GET support/pages/*': ({ rest }) => page(rest.replace(/\.html$/, '')),
 };
 
-function page(name: string) {
-  const html = article(name);
+function page(name: string, html = article(name)) {
   return html ? file('text/html; charset=utf-8', html) : refuse('There is no such page');
 }

@@ -13,7 +13,7 @@ const grantView = ({ claimed, ...grant }: Grant) => grant;
 const question = (id: number, q: string, answers: Record<string, string>) => ({ id, q, answers });
 const QUESTIONS = [
   question(1, 'What do you love to wear?', { Rings: 'Ring', Earrings: 'Earring', Necklaces: 'Necklace', Bracelets: 'Bracelet' }),
-  question(2, 'Which metal suits you?', { Silver: 'Silver', Gold: 'Gold' }),
+  question(2, 'Which metal suits you?', { Silver: 'Silver', Gold: 'Golden', 'Rose gold': 'Rose Gold', Oxidised: 'Oxidised' }),
   question(3, 'Who do you shop for?', { Myself: 'Pendant', 'My partner': 'Ring', 'My family': 'Anklet' }),
 ];
 

@@ -4,7 +4,7 @@ import { ok, refuse, type Call, type Routes } from '../http';
 import { forAccount, isMember } from '../shoppers/accounts';
 import { emailIn, phoneIn } from '../shoppers/contacts';
 import { cardBalance, createCard, payByCard } from '../shoppers/giftCards';
-import { MEMBERSHIP_PRICE } from '../shoppers/membership';
+import { returnMembershipPrice } from '../shoppers/membership';
 import { sendMessage } from '../shoppers/messages';
 import { dayText } from '../shoppers/orders';
 import { buyWith } from '../shoppers/payments';
@@ -28,7 +28,7 @@ function recharge(account: Account, { body }: Call) {
   }
   if (body.zennoSetup === true) {
     if (!isMember(account)) return refuse('Only members get this cashback');
-    credit(account.cash, MEMBERSHIP_PRICE, { id: `membership ${account.memberUntil}`, title: 'RUVO Ostra cashback' });
+    returnMembershipPrice(account);
     return ok(null, 'Cashback added to your wallet');
   }
   const payment = buyWith(account, body.transaction_id, 'wallet', 'recharge');

@@ -2,11 +2,11 @@ import { randomUUID } from 'node:crypto';
 
 import { returnStock, takeStock } from '../catalogue';
 import { MADE_TO_ORDER_DAYS } from '../catalogue/delivery';
-import { REFERRAL_AMOUNT, validOrders } from './accounts';
+import { isMember, REFERRAL_AMOUNT, validOrders } from './accounts';
 import { payByCard, refundCard } from './giftCards';
 import { sendLetter } from './letters';
 import { isMade } from './lines';
-import { becomeMember } from './membership';
+import { aboveMembersPrices, becomeMember } from './membership';
 import { daysTo } from './places';
 import { credit, rounded, spend } from './purse';
 import { isFromShelf, reckon, recordOf, type OrderData, type SoldLine } from './reckoning';
@@ -103,6 +103,7 @@ export function placeOrder(account: Account, data: OrderData, paid: number, now 
     lines: lines.map((line) => ({ ...orderLine(line), estimated_delivery: arrival })),
     total_amount: due,
     cashback_amount: Math.round(subtotal * CASHBACK_SHARE),
+    membersDue: isMember(account) ? aboveMembersPrices(lines) : 0,
     shipping_address: shipping,
     billing_address: recordOf(data.billing_address ?? data.shipping_address),
     discount_codes: coupon && discount ? [{ code: coupon.name, amount: discount }] : [],

@@ -1,6 +1,7 @@
 import { randomInt } from 'node:crypto';
 
 import { entry } from '../lookup';
+import { payMembersDue } from './membership';
 import { callOff, giveBack, paidFor } from './orders';
 import { credit } from './purse';
 import type { Account, Order } from './types';
@@ -34,7 +35,9 @@ const onTo =
     order.created_at -= earlier;
     order.lines.forEach((line) => (line.delivered_on &&= line.delivered_on - earlier));
     const reason = { id: `cashback ${order.id}`, title: 'Cashback on your order', order: order.name.slice(1), expiresAt: now + 180 * DAY };
-    if (status !== 'in transit') credit(account.coins, order.cashback_amount, reason, now);
+    if (status === 'in transit') return '';
+    credit(account.coins, order.cashback_amount, reason, now);
+    payMembersDue(account, order, now);
     return '';
   };
 

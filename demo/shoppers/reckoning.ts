@@ -4,7 +4,7 @@ import { afterSellPrice } from './afterSell';
 import { discountOf, refusalOf, type Coupon } from './coupons';
 import { cardBalance } from './giftCards';
 import { isMade, priced, subtotalOf, type PricedLine } from './lines';
-import { MEMBERSHIP_PRICE } from './membership';
+import { MEMBERS_PERCENT, MEMBERSHIP_PRICE } from './membership';
 import { coinPercentOf, EXCLUDED, SHIPPING, withReferralGift } from './offers';
 import { balance, rounded } from './purse';
 import { findCoupon, wonGift } from './rewards';
@@ -14,8 +14,8 @@ const COD_LIMIT = 15000;
 const GIFT_WRAP = 50;
 /** The offer's own minutes, and time to pay. */
 const AFTER_SELL_MS = 30 * 60 * 1000;
-/** A member's lines come 5% under what they are billed at. */
-const MEMBERS_SHARE = 0.95;
+/** A member's lines come under what they are billed at. */
+const MEMBERS_SHARE = 1 - MEMBERS_PERCENT / 100;
 
 /** The app's own account of an order. What it says about money is checked, never believed. */
 export type OrderData = Record<string, unknown>;

@@ -59,6 +59,8 @@ export type Order = {
   lines: OrderLine[];
   total_amount: number;
   cashback_amount: number;
+  /** What a member was billed above her prices. */
+  membersDue?: number;
   shipping_address: Address;
   billing_address: Address;
   discount_codes: { code: string; amount: number }[];

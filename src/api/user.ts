@@ -14,6 +14,9 @@ export type SecondaryProfile = Loose & {
   last_zenno_initiated?: number | string | null;
 };
 
+/** Asked of a new member; she answers by choosing pictures. */
+export type ZennoQuestion = { id: Id; q: string; options: { name: string; imageUrl?: string }[] };
+
 /** How long a page took to load or stayed open, in seconds. */
 export type PageLoadTimeReport = { page: string; time: number; user_id: Id };
 
@@ -126,7 +129,7 @@ export const LoyaltyApi = {
 
 export const MembershipApi = {
   activateTuli: (payment: { amount: number; transaction_id: Id }) => postResponse('apps/features/tuli/activateTuli', payment),
-  zennoQuestions: () => getResponse<unknown[]>('apps/features/tuli/zennoQuestions'),
+  zennoQuestions: () => getResponse<ZennoQuestion[]>('apps/features/tuli/zennoQuestions'),
   recordZennoResponse: (answer: { question: string; response: { answers: unknown } }) =>
     postResponse('apps/features/tuli/recordZennoResponse', answer),
   getZennoImages: () =>

@@ -29,6 +29,8 @@ export const settings = {
   webFontsUrl: process.env.EXPO_PUBLIC_WEB_FONTS_URL ?? `${baseUrl}fonts/`,
   /** The brand's support web site with its policy pages; ends in "/". */
   supportUrl: process.env.EXPO_PUBLIC_SUPPORT_URL ?? `${baseUrl}support/`,
+  /** The site that presents the membership, as "ostra-one" and to members as "ostra-two"; ends in "/". */
+  membershipUrl: process.env.EXPO_PUBLIC_MEMBERSHIP_URL ?? `${baseUrl}pages/`,
   /** The web store's page that shows the invoice in its query's `url`. */
   invoiceViewerUrl: process.env.EXPO_PUBLIC_INVOICE_VIEWER_URL ?? `${baseUrl}view-invoice`,
   /** The shop's own web host; links to it open the app's screens. */

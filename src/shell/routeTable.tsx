@@ -9,6 +9,7 @@ const product = () => import('../screens/product/screens');
 const claims = () => import('../screens/claims/screens');
 const pages = () => import('../screens/pages/screens');
 const reels = () => import('../screens/reels/screens');
+const membership = () => import('../screens/membership/Zenno2');
 const reviews = () => import('../screens/reviews/screens');
 
 const from =
@@ -57,6 +58,7 @@ const loaders: { [Name in RouteName]?: Load<ScreenProps<Name>> } = {
   ReviewImageScreen: from(reviews, 'ReviewImageScreen'),
   Reviews: from(reviews, 'CustomerReviews'),
   RingChecker: () => import('../screens/product/ringSize/RingChecker'),
+  RuvoZenno: membership,
   SearchPage: from(catalogue, 'NewSearchPage'),
   SharedWishList: () => import('../screens/wishlist/SharedWishList'),
   SimpleWebPage: () => import('./web/SimpleWebPage'),
@@ -64,6 +66,7 @@ const loaders: { [Name in RouteName]?: Load<ScreenProps<Name>> } = {
   WarrantySuccess: from(claims, 'WarrantySuccess'),
   WarrantyWebViewScreen: from(claims, 'WarrantyWebViewScreen'),
   WriteReviews: from(reviews, 'WriteReviewsNew'),
+  Zenno2: membership,
 };
 
 const NO_BACK_SWIPE: RouteName[] = ['Checkout', 'RingChecker', 'LoveLetterPreviw'];

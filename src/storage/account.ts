@@ -2,7 +2,7 @@ import { dataOf, Refusal } from '@/api/answers';
 import { sameLogin } from '@/api/identity';
 import { LoyaltyApi, UserApi, WalletApi, type SecondaryProfile } from '@/api/user';
 import { store } from '@/store';
-import { setUserProfileAction } from '@/store/actions';
+import { setIsZennoMemberAction, setUserProfileAction } from '@/store/actions';
 import type { UserProfile } from '@/store/models';
 import { setProfile } from './profile';
 
@@ -17,6 +17,15 @@ export async function refreshProfile(): Promise<UserProfile | null> {
   const profile = await dataOf(UserApi.fetchProfile());
   if (!isSameLogin()) return null;
   setProfile(profile);
+  return profile;
+}
+
+/** Reads the profile and tells all screens whether it is a member's. */
+export async function refreshMembership(): Promise<UserProfile | null> {
+  const profile = await refreshProfile();
+  if (!profile) return null;
+  store.dispatch(setUserProfileAction(profile));
+  store.dispatch(setIsZennoMemberAction(profile.is_tuli_member === true));
   return profile;
 }
 

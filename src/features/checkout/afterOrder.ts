@@ -6,7 +6,7 @@ import { KEYS } from '@/config/storageKeys';
 import { updateRewardsData } from '@/features/rewards/rewardCard';
 import { go } from '@/navigation/go';
 import { keyValue } from '@/platform/keyValue';
-import { refreshSecondaryProfile } from '@/storage/account';
+import { refreshMembership, refreshSecondaryProfile } from '@/storage/account';
 import { store } from '@/store';
 import { setPincode } from '@/store/actions';
 import type { OrderPayload } from '@/store/purchase';
@@ -37,6 +37,7 @@ export function finalCalls(order: FrozenOrder, payload: OrderPayload, orderName:
 
   quietly(() => keyValue.remove(KEYS.wasInActivationRange));
   quietly(refreshSecondaryProfile);
+  if (payload.isMembershipAdded) quietly(refreshMembership);
   checkoutEvent(payload, { orderName, option, afterSellOrder, rewardUsageId, hasLetter: !!letter, isByob });
   const withChain = hasPendantWithChain(data, HomeStaticsData.fetch().with_chain_title || 'With Chain');
   BeginCheckoutEvent(order.payload, order.gateway, { rewardUsageId, withChain });

@@ -25,6 +25,7 @@ export const families = {
   claimSheets: () => import('./claimSheets').then((file) => file.claimSheets),
   gifts: () => import('./gifts').then((file) => file.gifts),
   olderClaims: () => import('./olderClaims').then((file) => file.olderClaims),
+  membership: () => import('./membership').then((file) => file.membership),
   payments: () => import('./payments').then((file) => file.payments),
 };
 

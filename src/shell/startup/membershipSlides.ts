@@ -3,34 +3,33 @@ import { files } from '@/platform/files';
 import { keyValue } from '@/platform/keyValue';
 import { storedStatics } from '@/config/storedStatics';
 import { KEYS, zennoLottieKey } from '@/config/storageKeys';
+import type { ZennoSlide } from '@/screens/membership/slides/slideCache';
 
-type Slide = {
-  id: string | number;
-  bg?: { url?: string };
-  anim_configurations?: { url?: string };
-  [field: string]: unknown;
-};
+/** The server's id becomes part of a file's name. */
+const isPlainId = (id: unknown) => /^[\w-]+$/.test(String(id));
 
 /** The slide's picture, once it is on the device; a picture that can't be had is left out. */
-async function cachePicture({ id, bg }: Slide): Promise<string | null> {
-  const name = `zenno_image_${encodeURIComponent(id)}`;
-  if (!bg?.url) return null;
+async function cachePicture({ id, bg }: ZennoSlide): Promise<string | null> {
+  if (!bg?.url || !isPlainId(id)) return null;
+  const name = `zenno_image_${id}`;
   return files.find(name) ?? files.download(bg.url, name).catch(() => null);
 }
 
-async function cacheAnimation({ id, anim_configurations: animation }: Slide): Promise<string | null> {
+async function cacheAnimation({ id, anim_configurations: animation }: ZennoSlide): Promise<string | null> {
   if (!animation?.url) return null;
   const key = zennoLottieKey(id);
-  await keyValue.set(key, JSON.stringify(await downloadAnimation(animation.url)));
+  keyValue.set(key, JSON.stringify(await downloadAnimation(animation.url))).catch(() => undefined);
   return key;
 }
 
-/** Puts the membership page's slides on the device. Without all of their animations the earlier slides stay. */
+/** Puts the membership's slides on the device. Without all of their animations the earlier slides stay. */
 export async function initZennoData(): Promise<void> {
-  const slides: unknown = (await storedStatics())?.promoContent;
+  const content = await storedStatics();
+  if (!content) return;
+  const { promoContent: slides = [] } = content;
   if (!Array.isArray(slides)) return;
   const cached = [];
-  for (const slide of slides as Slide[]) {
+  for (const slide of slides as ZennoSlide[]) {
     const imageUrl = await cachePicture(slide);
     cached.push({ ...slide, imageUrl, animationKey: await cacheAnimation(slide) });
   }

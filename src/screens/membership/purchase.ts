@@ -1,0 +1,119 @@
+/** From the price of the membership to a member. It goes on when the screen is left, and one payment is all that it ever takes. */
+import { quietly } from '@/analytics/quietly';
+import { accepted, Refusal } from '@/api/answers';
+import { sameLogin } from '@/api/identity';
+import { OrderApi } from '@/api/orders';
+import { MembershipApi, UserApi } from '@/api/user';
+import { constants } from '@/config/constants';
+import { holder, useHeld } from '@/config/holder';
+import { payOnce, payPendingOrder, resumePurchase, STILL_CONFIRMING, tokenRequest, type PaymentDetails, type PurchaseResult } from '@/features/payments';
+import { engagement } from '@/platform/vendors/engagement';
+import { refreshMembership, refreshSecondaryProfile } from '@/storage/account';
+import { fetchProfile, setProfile } from '@/storage/profile';
+import { store } from '@/store';
+import { setIsZennoMemberAction, setUserProfileAction } from '@/store/actions';
+import type { Id } from '@/store/models';
+import { showAlert } from '@/utils/toast';
+import { report, reportAction } from './reports';
+
+export type Outcome =
+  | 'joined'
+  /** No money was taken: show `PaymentFailed`. */
+  | 'unpaid'
+  /** Money was taken, or may yet be, and the membership is still to come. */
+  | 'owed'
+  | 'awaited'
+  /** Nothing began, and where there is a reason the shopper has been told. */
+  | 'notStarted';
+
+const KEY = 'membership';
+const NOT_ACTIVATED = 'We have your payment, but couldn’t start your membership. Please try again: you won’t pay twice.';
+
+const buying = holder(false);
+/** Also for a screen that was opened after the payment began. */
+export const useIsBuying = () => useHeld(buying);
+
+const markMember = (value: 'yes' | 'api_error' | 'payment_failed') => quietly(() => engagement.setAttribute('is_tuli_member', value));
+
+/** The shop's words of welcome. An answer that was lost may have made her a member all the same. */
+async function askToActivate(transaction_id: Id, amount: number): Promise<string | undefined> {
+  try {
+    return (await accepted(MembershipApi.activateTuli({ amount, transaction_id }))).message;
+  } catch (error) {
+    if ((await refreshMembership().catch(() => null))?.is_tuli_member === true) return undefined;
+    markMember('api_error');
+    throw error;
+  }
+}
+
+async function creditCashback(amount: number) {
+  await OrderApi.walletRecharge({ amount, msg: 'RUVO Ostra cashback', isTuliSpecial: true, zennoSetup: true }).catch(() => undefined);
+  await refreshMembership().finally(refreshSecondaryProfile);
+}
+
+async function activate(id: Id): Promise<void> {
+  const isSameLogin = sameLogin();
+  const { price } = store.getState().zenno;
+  const welcome = await askToActivate(id, price);
+  const stored = await fetchProfile();
+  if (!isSameLogin()) return;
+  // Every screen knows it from this moment, whenever the fresh profile comes.
+  if (stored) setProfile({ ...stored, is_tuli_member: true });
+  store.dispatch(setUserProfileAction({ is_tuli_member: true, paymentPendingFinishesIn: Date.now() }));
+  store.dispatch(setIsZennoMemberAction(true));
+  if (welcome) showAlert(welcome, true);
+  markMember('yes');
+  report('ZennoMemberActivation', { app_version: constants.versionNumber });
+  quietly(() => creditCashback(price));
+}
+
+function paymentError(): Outcome {
+  markMember('payment_failed');
+  quietly(() => UserApi.resetZennoPending().then(() => refreshSecondaryProfile()));
+  return 'unpaid';
+}
+
+function outcomeOf(result: PurchaseResult<void>): Outcome {
+  switch (result.status) {
+    case 'delivered':
+      return 'joined';
+    case 'owed':
+      showAlert((result.error instanceof Refusal && result.error.message) || NOT_ACTIVATED);
+      return 'owed';
+    case 'undecided':
+    case 'underWay':
+      quietly(refreshSecondaryProfile);
+      return 'awaited';
+    case 'failed':
+      return paymentError();
+    case 'cancelled':
+      return 'notStarted';
+    case 'notStarted':
+      if (result.isError) return paymentError();
+      showAlert(result.message);
+      // The shop may have said no to somebody who is a member by now.
+      quietly(refreshMembership);
+      return 'notStarted';
+  }
+}
+
+/** Finishes what an earlier payment left open. Nothing when there is none, and a new one may begin. */
+export async function resumeMembership(): Promise<Outcome | undefined> {
+  const result = await resumePurchase(KEY, activate);
+  return result && outcomeOf(result);
+}
+
+/** Through Razorpay with the `details` of the payment sheet; without them through Cashfree, which lists its own ways. */
+export async function buyMembership(details?: PaymentDetails): Promise<Outcome> {
+  if (buying.get()) return 'notStarted';
+  const pay = () => {
+    const { zenno, settings } = store.getState();
+    reportAction('initiate_payment');
+    const request = tokenRequest('zenno', zenno.price, !details, settings.userProfile);
+    return payPendingOrder({ gateway: details ? 'razorpay_app' : 'cashfree_app', request, details });
+  };
+  buying.set(true);
+  const outcome = outcomeOf(await payOnce(KEY, pay, activate).finally(() => buying.set(false)));
+  if (outcome === 'awaited') showAlert(STILL_CONFIRMING, true);
+  return outcome;
+}

@@ -1,0 +1,132 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+import { quietly } from '@/analytics/quietly';
+import { addPageOpenAnalytics } from '@/analytics/reports';
+import { isSignedIn } from '@/api/identity';
+import { useAction } from '@/components/loading';
+import { useLeaveGuard } from '@/components/useLeaveGuard';
+import { useScreenFocus } from '@/components/useScreenFocus';
+import { getZennoPercentage } from '@/config/membership';
+import { setPageToOpen } from '@/config/pageToOpen';
+import { useMembershipPending } from '@/features/membership/pending';
+import { standingOf } from '@/features/membership/standing';
+import { RZP_METHODS, type PaymentDetails } from '@/features/payments';
+import { getActiveGateways, type PaymentSwitches } from '@/features/payments/switches';
+import { useGo } from '@/navigation/go';
+import { engagement } from '@/platform/vendors/engagement';
+import { refreshMembership, refreshSecondaryProfile } from '@/storage/account';
+import { store, useAppSelector } from '@/store';
+import { setSignedAction, SIGN_IN } from '@/store/actions';
+import { showNativeAlert } from '@/utils/toast';
+import { buyMembership, resumeMembership, useIsBuying, type Outcome } from './purchase';
+import { reportAction } from './reports';
+
+export type Alert = { kind: 'signedOut' | 'pending' | 'member' | 'reminder' } | { kind: 'unpaid'; details?: PaymentDetails };
+
+/** The two ways that need no list of banks. */
+const PLAIN_WAYS: PaymentSwitches = { enabledGateways: { razorpay_upi: true, razorpay_cards: true }, bankConfig: null };
+
+/** What the payment sheet offers; null where Cashfree asks instead. */
+async function waysToPay(): Promise<PaymentSwitches | null> {
+  const switches = await getActiveGateways().catch(() => PLAIN_WAYS);
+  if (switches.enabledGateways.cashfree) return null;
+  return Object.values(RZP_METHODS).some((method) => switches.enabledGateways[method]) ? switches : PLAIN_WAYS;
+}
+
+/** The profile comes first: arriving late, it would undo an activation. */
+async function catchUp(): Promise<Outcome | undefined> {
+  if (!isSignedIn()) return undefined;
+  await Promise.allSettled([refreshMembership(), refreshSecondaryProfile()]);
+  const balance = store.getState().settings.userProfile?.wallet_balance;
+  if (typeof balance === 'number' || typeof balance === 'string') quietly(() => engagement.setAttribute('wallet_balance', balance));
+  return resumeMembership();
+}
+
+export function useMembership(openQuestions: boolean) {
+  const go = useGo();
+  const inFocus = useScreenFocus();
+  const isMember = useAppSelector(({ settings }) => settings.isZennoMember === true);
+  const profile = useAppSelector(({ settings }) => settings.userProfile);
+  const isPending = useMembershipPending() !== null;
+  const isBuying = useIsBuying();
+  const [alert, setAlert] = useState<Alert>();
+  const [ways, setWays] = useState<PaymentSwitches | null>(null);
+  /** From the activation on this screen until the last question. */
+  const [isNewMember, setNewMember] = useState(false);
+  const [needsBirthday, setNeedsBirthday] = useState(false);
+
+  const follow = (outcome: Outcome | undefined, details?: PaymentDetails) => {
+    if (!outcome || outcome === 'notStarted') return;
+    if (outcome === 'unpaid') return setAlert({ kind: 'unpaid', details });
+    setWays(null);
+    if (outcome === 'joined') setNewMember(true);
+  };
+
+  useEffect(() => addPageOpenAnalytics('Zenno2'), []);
+  const onFocus = useEffectEvent(() => (getZennoPercentage() > 0 ? catchUp().then(follow) : go.back()));
+  useEffect(() => {
+    if (inFocus) onFocus();
+  }, [inFocus]);
+  useLeaveGuard(isNewMember, () => setAlert({ kind: 'reminder' }));
+
+  const pay = async (details?: PaymentDetails) => {
+    setAlert(undefined);
+    if (details && !details.option) return showNativeAlert('Please select the payment option');
+    follow(await buyMembership(details), details);
+  };
+
+  const submit = useAction(async () => {
+    const { weeklyDeals } = store.getState().settings;
+    if (isMember && weeklyDeals) {
+      go.push('CollectionProductPage', { data: weeklyDeals });
+      return reportAction('weekly_deals');
+    }
+    if (!isSignedIn()) {
+      setAlert({ kind: 'signedOut' });
+      return reportAction('user_not_logged_in');
+    }
+    const earlier = await resumeMembership();
+    if (earlier === 'awaited' || (isPending && !earlier)) {
+      setAlert({ kind: 'pending' });
+      return reportAction('payment_pending');
+    }
+    if (earlier) return follow(earlier);
+    if (isMember) return setAlert({ kind: 'member' });
+    const offered = await waysToPay();
+    if (offered) setWays(offered);
+    else if (go.isFocused()) await pay();
+  });
+
+  const proceed = () => {
+    setAlert(undefined);
+    if (!isSignedIn()) {
+      setPageToOpen('Zenno2');
+      store.dispatch(setSignedAction(SIGN_IN));
+    } else if (needsBirthday) go.to('EditProfile', { data: { fromZenno: true } });
+    else go.to('Home');
+  };
+
+  const onAnswered = (asksBirthday: boolean) => {
+    setNewMember(false);
+    setNeedsBirthday(asksBirthday);
+    if (asksBirthday) go.to('EditProfile', { data: { fromZenno: true, displayTitle: 'Complete your Profile' } });
+    else go.to('Home');
+  };
+
+  return {
+    isMember,
+    hasAgreed: profile?.is_tuli_member === true,
+    isPending,
+    isBuying,
+    asksQuestions: isNewMember || (profile?.all_question_answered === undefined ? openQuestions : standingOf(profile) === 'unasked'),
+    submit,
+    onAnswered,
+    ways,
+    closeWays: () => setWays(null),
+    pay,
+    alert,
+    closeAlert: () => setAlert(undefined),
+    proceed,
+  };
+}
+
+export type Membership = ReturnType<typeof useMembership>;
