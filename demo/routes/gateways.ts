@@ -1,8 +1,9 @@
 import { bankConfig, gateways, logo, switchesOf } from '../content/gateways';
 import { simplPage, simplResultPage } from '../content/simpl';
 import { file, ok, refuse, type Routes } from '../http';
-import { forAccount } from '../shoppers/accounts';
-import { OUTCOMES, PAID_FOR, paymentAtGateway, settle, startPayment, type Payment } from '../shoppers/payments';
+import { forAccount, isMember } from '../shoppers/accounts';
+import { MEMBERSHIP_PRICE } from '../shoppers/membership';
+import { activatePaidMembership, OUTCOMES, PAID_FOR, paymentAtGateway, settle, startPayment, type Payment } from '../shoppers/payments';
 
 const SIMPL_LIMIT = 25000;
 
@@ -13,6 +14,11 @@ const token = <Data>(gateway: string, answer: (payment: Payment, origin: string)
   forAccount((account, { body, origin }) => {
     const amount = Number(body.amount_in_cents) / 100;
     const type = PAID_FOR.find((known) => known === body.transaction_type);
+    if (type === 'zenno') {
+      activatePaidMembership(account);
+      if (isMember(account)) return refuse('You are a member already');
+      if (amount !== MEMBERSHIP_PRICE) return refuse(`The membership costs ₹${MEMBERSHIP_PRICE}`);
+    }
     return type && amount >= 1 ? ok(answer(startPayment(account, type, amount, null, gateway), origin)) : refuse('Nothing to pay');
   });
 

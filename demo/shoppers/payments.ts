@@ -1,5 +1,6 @@
 import { randomUUID } from 'node:crypto';
 
+import { becomeMember, returnMembershipPrice } from './membership';
 import { placeOrder, type OrderData } from './orders';
 import type { Account } from './types';
 
@@ -83,9 +84,12 @@ export function cancelPayment(payment: Payment): void {
   if (payment.status === 'pending') end(payment, 'cancelled');
 }
 
+const APP_ASKS_WITHIN_MS = 20_000;
+
 /** A paid order is placed at once. One that can't be any more, or whose sum is not the gateway's, is a failed payment. */
 function capture(payment: Payment) {
   const { account, type, amount, order_data } = payment;
+  if (type === 'zenno') setTimeout(() => activatePaidMembership(account), APP_ASKS_WITHIN_MS).unref();
   if (type !== 'order' && type !== 'mto') return end(payment, 'processing');
   const order = order_data && amount === Math.floor(Number(order_data.checkoutFinalAmount)) && placeOrder(account, order_data, amount);
   if (!order || typeof order === 'string') return end(payment, 'failed');
@@ -128,3 +132,11 @@ export const unspentPayment = (account: Account, type: PaidFor) =>
   [...payments.values()].find(
     (payment) => payment.account === account && payment.type === type && payment.status === 'processing' && !payment.boughtAs,
   );
+
+/** A membership that is paid for begins even when the app never asks for it. */
+export function activatePaidMembership(account: Account) {
+  buyWith(account, unspentPayment(account, 'zenno')?.id, 'zenno', 'membership', () => {
+    becomeMember(account);
+    returnMembershipPrice(account);
+  });
+}

@@ -237,6 +237,20 @@ test('a paid recharge is booked once for money and once for coins, at the amount
   });
 });
 
+test('a membership begins only when its price is paid, returns that once, and is not sold twice', async () => {
+  const device = shop.device('m');
+  await device.signIn(newPhone());
+  expect(await pay(device, 1, 'zenno')).toMatchObject({ success: false });
+  const { temp_order_id } = (await pay(device, 50, 'zenno')).data;
+  const activate = () => device.post('apps/features/tuli/activateTuli', { transaction_id: temp_order_id });
+  const cashback = () => device.post('v2/features/wallet/walletRecharge1', { amount: 5000, isTuliSpecial: true, zennoSetup: true });
+  expect([await activate(), await cashback()]).toMatchObject([{ success: false }, { success: false }]);
+  await device.post('demo/pay', { temp_order_id, outcome: 'paid' });
+  expect(await pay(device, 50, 'zenno')).toMatchObject({ success: false });
+  expect([await activate(), await cashback()]).toMatchObject([{ success: true }, { success: true }]);
+  expect((await device.get('apps/users/fetchProfile')).data).toMatchObject({ is_tuli_member: true, primary_wallet_balance: 50 });
+});
+
 test('gold in another metal is sold at that metal’s price, from an empty shelf, and no cheaper', async () => {
   const device = await knownShopper();
   const ring = products.find((product) => product.metal === '18K Gold' && !stockOf(product.variants[0].id))!;

@@ -1,0 +1,94 @@
+import { expect, test, type Page } from '@playwright/test';
+import { checkoutButton, openCart, plainLines, withStoredCart } from './cartLines';
+import { button, chooseCash, expectPlaced, payByBank } from './ordering';
+import { enterAsGuest, fillSignIn, newPhone, signIn } from './shopper';
+import { withGateways } from './staff';
+
+const banner = (page: Page) => page.getByTestId('home_zenno_banner');
+const expectBanner = (page: Page, name: string) => expect(banner(page).locator('img')).toHaveAttribute('src', new RegExp(`ostra-${name}`));
+const welcome = (page: Page) => page.getByText('Congratulations! and Welcome to the Family');
+
+/** The bodies of all requests to an address, from now on. */
+function sentTo(page: Page, address: RegExp) {
+  const bodies: unknown[] = [];
+  page.on('request', (request) => address.test(request.url()) && bodies.push(request.postDataJSON()));
+  return bodies;
+}
+
+async function openOffer(page: Page, gateways: 'razorpay' | 'cashfree') {
+  await withGateways(page, gateways);
+  await signIn(page);
+  await banner(page).click();
+  await button(page, 'Pay and Become Member').click();
+}
+
+test('a shopper joins after a refused payment, and is reminded of the questions until she has answered them', async ({ page }) => {
+  const answers = sentTo(page, /recordZennoResponse/);
+  const cashbacks = sentTo(page, /walletRecharge1/);
+  await openOffer(page, 'razorpay');
+  await payByBank(page);
+  await button(page, 'Refuse').click();
+  await page.getByText('Retry').click();
+  await button(page, 'Pay').click();
+  await expect(welcome(page)).toBeVisible();
+
+  await page.getByTestId('header_back_Zenno2').click();
+  await page.getByText('Skip', { exact: true }).click();
+  await expectBanner(page, 'partial');
+  await banner(page).click();
+  await button(page, 'Next').click();
+  await expect(page.getByText('Please answer the questions to continue.')).toBeVisible();
+  for (const [next, ...names] of [['Next', 'Necklaces', 'Rings'], ['Next', 'Gold'], ['Start Shopping', 'Myself']]) {
+    for (const name of names) await page.getByTestId(`zenno_questions_${name}`).click();
+    await button(page, next).click();
+  }
+  await expect(welcome(page)).toBeHidden();
+  expect(answers).toMatchObject([['Rings', 'Necklaces'], ['Gold'], ['Myself']].map((names) => ({ response: { answers: names } })));
+  expect(cashbacks).toEqual([{ amount: 50, msg: 'RUVO Ostra cashback', isTuliSpecial: true, zennoSetup: true }]);
+});
+
+test('an activation that fails costs no second payment, also after leaving the screen', async ({ page }) => {
+  const tokens = sentTo(page, /generateCFToken3/);
+  await page.route('**/activateTuli', (route) => route.abort(), { times: 1 });
+  await openOffer(page, 'cashfree');
+  await button(page, 'Pay').click();
+  await expect(page.getByText(/you won’t pay twice/)).toBeVisible();
+  await page.getByTestId('header_back_Zenno2').click();
+  await banner(page).click();
+  await expect(welcome(page)).toBeVisible();
+  expect(tokens).toMatchObject([{ amount: '50.00', amount_in_cents: 5000, transaction_type: 'zenno' }]);
+});
+
+test('a guest signs in and returns; a payment that is still awaited bars a second one', async ({ page }) => {
+  const phone = newPhone();
+  const { token } = (await (await page.request.post('/api/demo/shopper', { data: { phone } })).json()).data;
+  const data = { amount_in_cents: 5000, transaction_type: 'zenno' };
+  await page.request.post('/api/v2/features/orders/generateCFToken3', { data, headers: { xaccesstoken: token } });
+  await enterAsGuest(page);
+  await banner(page).click();
+  await button(page, 'Pay and Become Member').click();
+  await page.getByText('Proceed').click();
+  await fillSignIn(page, phone);
+  await button(page, 'Awaiting Payment Confirmation').click();
+  await expect(page.getByText('Please wait while we confirm your payment')).toBeVisible();
+  await page.getByText('Proceed').click();
+  await expect(page.getByRole('button', { name: /will be confirmed soon/ }).getByRole('timer')).toHaveText(/^2\d:\d\d$/);
+});
+
+test('a membership that came with an order shows on the home page and on its own screen', async ({ page }) => {
+  await page.route('**/aftersellProducts*', (route) => route.abort());
+  await withStoredCart(page, await plainLines(page, 1));
+  await signIn(page);
+  await expectBanner(page, 'join');
+  await openCart(page);
+  await page.getByTestId('cart_membership_checkbox').click();
+  await checkoutButton(page).click();
+  await chooseCash(page);
+  await button(page, 'Place Order').click();
+  await expectPlaced(page);
+  await page.goBack();
+  await expectBanner(page, 'partial');
+  await banner(page).click();
+  await expect(page.getByRole('heading', { name: 'Club', exact: true })).toBeVisible();
+  await expect(welcome(page)).toBeVisible();
+});
