@@ -30,8 +30,10 @@ test('filters, a sort and quick filters say what is asked for, and chips take it
   await page.getByRole('checkbox', { name: '18K Gold' }).click();
   await page.getByRole('tab', { name: 'Price' }).click();
   await page.getByRole('checkbox', { name: '₹ 6000 - Above' }).click();
-  await button(page, /^Apply\(\d+\)$/).click();
+  // Sort lies below Apply, and takes no second tap.
+  await button(page, /^Apply\(\d+\)$/).dblclick();
   await expect(button(page, 'Remove 18K Gold')).toBeVisible();
+  await expect(page.getByRole('dialog')).toHaveCount(0);
   expect(asked).toContainEqual(expect.objectContaining({ metal: ['18K Gold'], min_price: 6000, page: 1 }));
 
   await button(page, 'Sort By').click();

@@ -7,6 +7,7 @@ import { OfferTags } from '@/features/signin/OfferTags';
 import { OtpComp } from '@/features/signin/OtpComp';
 import { ResendButton } from '@/features/signin/ResendButton';
 import { SigninBonusComp } from '@/features/signin/SigninBonusComp';
+import { siginFromGoogle, SocialComp } from '@/features/signin/SocialComp';
 import { TermsAndConditions } from '@/features/signin/TermsAndConditions';
 import { INK } from '@/utils/colors';
 import { showAlert } from '@/utils/toast';
@@ -69,5 +70,6 @@ export const signin: Stories = {
       </Inset>
     ),
   },
+  SocialComp: { 'in no sign-in yet': <SocialComp onPress={siginFromGoogle} /> },
   TermsAndConditions: { 'at the foot of each sign-in': <TermsAndConditions /> },
 };
