@@ -3,6 +3,7 @@ import type { HomeApi, StaticsApi } from '../src/api/home';
 import type { OrderApi, ReplatingApi, WarrantyApi } from '../src/api/orders';
 import type { ProductApi, CollectionApi } from '../src/api/products';
 import type { SharingApi, SubscriptionApi, ReelsApi } from '../src/api/sharing';
+import type { SupportDeskApi } from '../src/api/supportDesk';
 import type * as uploads from '../src/api/uploads';
 import type { UserApi, WalletApi, LoyaltyApi, MembershipApi } from '../src/api/user';
 
@@ -212,6 +213,7 @@ type Askers = {
   'GET apps/features/wallet/aboutToExpire': typeof UserApi.getPromoExpiry;
   'GET apps/referral/fetchReferralCode': typeof UserApi.fetchReferral;
   'GET apps/referral/referralAvailable': typeof UserApi.getReferralAvailable;
+  'GET apps/kaptureHeaders': typeof SupportDeskApi.getKaptureHeaders;
   'GET v2/maps/locations': typeof UserApi.getStores;
   'POST v2/maps/storeLocator': typeof UserApi.getStoresByLoc;
 
@@ -241,11 +243,9 @@ type Askers = {
   'POST upload/reviews/getLikes': typeof uploads.getReviewLikes;
 };
 
-type NotAskedYet = Record<'GET apps/kaptureHeaders', unknown>;
-
 type BodyOf<Result> = Result extends { headers: unknown; data: infer Body } ? Body : Result;
 /** The secondary server's bodies have no envelope. */
 type Payload<Body> = 'success' extends keyof Body ? (Body extends { data?: infer Data } ? Data : Body) : Body;
 
 /** What the app expects of each route. */
-export type Expected = { [Route in keyof Askers]: Payload<BodyOf<Awaited<ReturnType<Askers[Route]>>>> } & NotAskedYet;
+export type Expected = { [Route in keyof Askers]: Payload<BodyOf<Awaited<ReturnType<Askers[Route]>>>> };

@@ -15,6 +15,8 @@ export type Call = {
   body: any;
   /** The login or guest token, "" without one. */
   token: string;
+  /** The header of that name, which the support desk checks. */
+  authorization: string;
   /** The anonymous visitor id. */
   visitor: string;
   /** Where this server was reached, for the addresses of pictures. */
@@ -31,7 +33,7 @@ export type Reply<Data> = Answer & { readonly holds?: Data };
 export type Handler<Data = unknown> = (call: Call) => Reply<Data> | Promise<Reply<Data>>;
 
 /** Files, the shop's own routes, and services other than the backend: no function of `src/api` asks for these. */
-type OtherRoute = `GET ${string}${'*' | '.json' | '.mp4'}` | `${'GET' | 'POST'} ${'demo/' | 'recommendations'}${string}`;
+type OtherRoute = `GET ${string}${'*' | '.json' | '.mp4'}` | `${'GET' | 'POST'} ${'demo/' | 'recommendations' | 'desk' | 'support/'}${string}`;
 
 /** Handlers by verb and path: "GET v2/appKeys". A path may end in "*". A new request of the app needs its line in `contract.ts`. */
 export type Routes = { [Route in keyof Expected]?: Handler<Expected[Route]> } & { [Route in OtherRoute]?: Handler };
@@ -125,6 +127,7 @@ async function answerTo(routes: AnyRoutes, request: IncomingMessage, mount: stri
     query: Object.fromEntries(url.searchParams),
     body: request.method === 'GET' ? {} : await readBody(request),
     token: token === 'null' ? '' : token,
+    authorization: header(request, 'authorization'),
     visitor: header(request, 'gauserid'),
     origin,
     rest,

@@ -1,4 +1,6 @@
 import { entry } from '../lookup';
+import { REFERRAL_AMOUNT } from '../shoppers/accounts';
+import { rupees } from '../wording';
 
 /** Short pages of the shop's web site. */
 const ARTICLES: Record<string, { title: string; body: string[] }> = {
@@ -74,6 +76,15 @@ const ARTICLES: Record<string, { title: string; body: string[] }> = {
       'We keep your phone number or e-mail address to sign you in, and your addresses to bring you your orders.',
       'We sell nobody’s data. Whoever delivers a parcel sees only what is written on it.',
       'You can have your account deleted at any time, from the app’s settings.',
+    ],
+  },
+  'refferal-tnc': {
+    title: 'How referrals work',
+    body: [
+      `A friend who is new to RUVO types your code while signing up, and gets ${REFERRAL_AMOUNT} coins at once and a gift with the first order.`,
+      `When that order is placed, ${rupees(REFERRAL_AMOUNT)} go to your wallet.`,
+      'If your friend keeps a piece beyond the 30 days for a return, a gift waits in your own cart. It comes with your next order.',
+      'Each friend counts once, and you can invite as many as you like.',
     ],
   },
   refunds: {

@@ -36,6 +36,7 @@ export const BANNERS: Record<string, Poster> = {
   'wedding-season': hero({ mood: 'cream', kicker: 'Wedding season', title: 'Jhumkas that dance', line: 'For every function', button: 'See them all', pieces: [piece('golden-pearl-jhankar-jhumkas', 630, 214, 138)] }),
   'your-name': hero({ mood: 'sage', kicker: 'Made for one', title: 'Your name in silver', line: 'Ready in seven days', button: 'Make yours', pieces: [piece('golden-aanya-signature-name-necklace', 628, 240, 100)] }),
   'new-arrivals': hero({ mood: 'lilac', kicker: 'Just in', title: 'Fresh from the workshop', line: 'New designs every Friday', button: 'See what’s new', pieces: [piece('rose-gold-titli-pendant-with-chain', 628, 258, 100)] }),
+  'bg-refferal': { width: 828, height: 828, size: 72, side: 'top', mood: 'blush', kicker: 'Refer and earn', title: 'Share the sparkle', line: 'A gift for your friend, and one for you', pieces: [piece('silver-evening-star-studs', 414, 580, 190)] },
   'own-box': { width: 828, height: 414, size: 62, mood: 'blush', kicker: 'Chosen by you', title: 'A box of your own', line: 'Packed and ribboned by hand', pieces: [piece('rose-gold-titli-studs', 616, 207, 108)] },
   'gifting': hero({ mood: 'blush', kicker: 'The gift store', title: 'Wrapped, ribboned, ready', line: 'A note in your words is on us', button: 'Find a gift', pieces: [piece('rose-gold-little-heart-pendant-with-chain', 628, 258, 104)] }),
 

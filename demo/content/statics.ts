@@ -4,6 +4,7 @@ import { collection, collections } from '../catalogue/collections';
 import { entry } from '../lookup';
 import { MEMBERS_PERCENT, MEMBERSHIP_PRICE } from '../shoppers/membership';
 import { SHIPPING, SHOP_MORE, SKU_PAIRS } from '../shoppers/offers';
+import { TO_FAQ } from './faq';
 import { benefits, slides } from './membership';
 import { toCollection, toPage, toProduct, toRoute, type Target } from './sections';
 
@@ -280,6 +281,10 @@ export function resolveLink(path: string): Target | null {
     gold: toPage('gold_store', 'Gold Store'),
     orders: toRoute('MyOrders'),
     stores: toRoute('StoreLocator'),
+    help: toRoute('Support'),
+    faq: TO_FAQ,
+    ticket: toRoute('SupportTicket'),
+    invite: toRoute('ReferralPage'),
     'with-your-name': WITH_YOUR_NAME,
     'ring-size': toRoute('RingChecker'),
     offers: toRoute('NewArrivalsScreen', { id: collection('new-arrivals').id, name: 'New Arrivals' }),

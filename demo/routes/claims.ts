@@ -163,6 +163,4 @@ export const claimRoutes: Routes = {
     sendMessage('support', `${body.name}: ${body.issue}`);
     return ok(null, 'Thank you. We will get back to you within a day.');
   },
-  // The support desk lies outside and needs no headers here.
-  'GET apps/kaptureHeaders': () => ok({}),
 };

@@ -4,7 +4,7 @@ import { ok, refuse, type Call, type Routes } from '../http';
 import { accountOfContact, deleteAccount, forAccount, linkContact, profileOf, REFERRAL_AMOUNT } from '../shoppers/accounts';
 import { emailIn, phoneIn } from '../shoppers/contacts';
 import { checkPassword, sendPassword } from '../shoppers/passwords';
-import { areaOf, locate, placeDetails, stores, suggestions } from '../shoppers/places';
+import { areaOf, locate, placeDetails, stores, storesAround, suggestions } from '../shoppers/places';
 import { PROFILE_FIELDS, type Account, type Address } from '../shoppers/types';
 
 const wait = 'Too many one-time passwords. Please try again after some time.';
@@ -91,12 +91,11 @@ function deleteAddress(account: Account, { body }: Call) {
   return ok(null, 'Address deleted');
 }
 
+/** A place that was picked comes with the device's position, and counts before it. */
 function storesNear({ body }: Call) {
-  const point =
-    Number(body.lat) && Number(body.long)
-      ? { lat: Number(body.lat), long: Number(body.long) }
-      : locate(String(body.pincode || body.custom_input || body.city || body.state || ''));
-  return point ? ok(stores(point)) : refuse('We have no store near there yet');
+  const device = Number(body.lat) && Number(body.long) ? { lat: Number(body.lat), long: Number(body.long) } : undefined;
+  const point = locate(String(body.pincode || body.custom_input || body.city || body.state || '').trim()) ?? device;
+  return point ? ok(storesAround(point)) : refuse('We have no store near there yet');
 }
 
 export const profileRoutes: Routes = {

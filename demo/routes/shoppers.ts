@@ -2,6 +2,7 @@ import type { Routes } from '../http';
 import { cartRoutes } from './cart';
 import { claimRoutes } from './claims';
 import { couponRoutes } from './coupons';
+import { deskRoutes } from './desk';
 import { gatewayRoutes } from './gateways';
 import { loyaltyRoutes } from './loyalty';
 import { orderRoutes } from './orders';
@@ -23,6 +24,7 @@ export const shopperRoutes: Routes = {
   ...gatewayRoutes,
   ...orderRoutes,
   ...claimRoutes,
+  ...deskRoutes,
   ...walletRoutes,
   ...loyaltyRoutes,
   ...uploadRoutes,

@@ -6,9 +6,9 @@ import { emptyLists, listsOfVisitor, type Lists } from './lists';
 import { balance, credit } from './purse';
 import { PROFILE_FIELDS, type Account } from './types';
 
-/** What an invitation is worth to both sides, in rupees. */
-export const REFERRAL_AMOUNT = 100;
-const STANDING_CODES = ['RUVO100', 'SPARKLE'];
+/** What an invitation is worth to both sides, in rupees. The app names this figure to guests itself. */
+export const REFERRAL_AMOUNT = 300;
+const STANDING_CODES = ['SPARKLE'];
 
 const accounts = new Set<Account>();
 /** Proven phone numbers and e-mail addresses: whoever holds one may sign in. */

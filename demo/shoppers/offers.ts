@@ -1,8 +1,8 @@
 import { findByHandle, findVariant, type Product } from '../catalogue';
 import { collection } from '../catalogue/collections';
-import { validOrders } from './accounts';
+import { allAccounts, validOrders } from './accounts';
 import type { PricedLine } from './lines';
-import type { Account } from './types';
+import type { Account, Order } from './types';
 
 // The pieces that the cart treats in a way of their own. The README names them.
 
@@ -18,8 +18,18 @@ export const JACKPOT_GIFT = piece('silver-chandni-halo-pendant-with-chain');
 export const FREE_GIFT = piece('silver-crescent-studs');
 export const REFERRAL_GIFT = piece('silver-evening-star-studs');
 
-/** It comes with the first order of a shopper who signed up with a referral code. */
-export const getsReferralGift = (account?: Account): boolean => !!account?.wasInvited && !validOrders(account).length;
+const isKeptForGood = ({ lines }: Order) => lines.some(({ item_status }) => ['archived', 'closed'].includes(item_status));
+const heldGift = ({ order_data, lines }: Order) => order_data.referral_gift_added === true && lines.some(({ id }) => id === REFERRAL_GIFT.id);
+
+/** It comes with the first order of a shopper who signed up with a referral code, and once for each of her own friends who has kept a piece. */
+export function getsReferralGift(account?: Account): boolean {
+  if (!account) return false;
+  const orders = validOrders(account);
+  if (account.wasInvited && !orders.length) return true;
+  const earned = allAccounts().filter((friend) => friend.invitedBy === account && friend.orders.some(isKeptForGood)).length;
+  const afterWelcome = account.wasInvited ? orders.slice(0, -1) : orders;
+  return earned > afterWelcome.filter(heldGift).length;
+}
 
 /** The app sends the referral gift as an order's last line. It is free for whom it is meant. */
 export const withReferralGift = (lines: PricedLine[], account: Account): PricedLine[] =>

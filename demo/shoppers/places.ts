@@ -1,3 +1,5 @@
+import { collection } from '../catalogue/collections';
+
 type Area = { City: string; State: string; /** Days until a parcel from the nearest store is there. */ days: number };
 
 const area = (City: string, State: string, days: number): Area => ({ City, State, days });
@@ -151,26 +153,32 @@ export function placeDetails(id: unknown) {
   };
 }
 
-const store = (placeId: string, name: string, phone: string, rating: number, ratings: number) => ({
+const store = (placeId: string, name: string, hours: string, rating: number, ratings: number, onShow: string) => ({
   place: PLACES.find(({ id }) => id === placeId)!,
   name,
-  phone,
+  hours,
   rating,
   ratings,
+  designs: collection(onShow).id,
 });
 
+const STREET = '10:30 AM to 9:30 PM, all days';
+const MALL = '11:00 AM to 10:00 PM, all days';
+const BAZAAR = '10:00 AM to 8:30 PM, closed on Tuesdays';
+
 const STORES = [
-  store('indiranagar', 'RUVO Indiranagar', '8000000101', 4.8, 1264),
-  store('jayanagar', 'RUVO Jayanagar', '8000000102', 4.7, 731),
-  store('bandra-west', 'RUVO Bandra', '8000000103', 4.8, 1498),
-  store('lower-parel', 'RUVO Lower Parel', '8000000104', 4.6, 655),
-  store('koregaon-park', 'RUVO Koregaon Park', '8000000105', 4.7, 512),
-  store('connaught-place', 'RUVO Connaught Place', '8000000106', 4.7, 1187),
-  store('saket', 'RUVO Saket', '8000000107', 4.8, 903),
-  store('cyber-hub', 'RUVO Gurugram', '8000000108', 4.6, 487),
-  store('banjara-hills', 'RUVO Banjara Hills', '8000000109', 4.9, 842),
-  store('t-nagar', 'RUVO T. Nagar', '8000000110', 4.7, 698),
-  store('park-street', 'RUVO Park Street', '8000000111', 4.8, 574),
+  store('indiranagar', 'RUVO Indiranagar', STREET, 4.8, 1264, 'bestsellers'),
+  store('jayanagar', 'RUVO Jayanagar', STREET, 4.7, 731, 'wedding-jewellery'),
+  store('bandra-west', 'RUVO Bandra', STREET, 4.8, 1498, 'new-arrivals'),
+  store('lower-parel', 'RUVO Lower Parel', MALL, 4.6, 655, 'lab-grown-diamonds'),
+  store('koregaon-park', 'RUVO Koregaon Park', STREET, 4.7, 512, 'minimal'),
+  store('connaught-place', 'RUVO Connaught Place', STREET, 4.7, 1187, 'bestsellers'),
+  store('saket', 'RUVO Saket', MALL, 4.8, 903, 'gold-jewellery'),
+  store('cyber-hub', 'RUVO Gurugram', MALL, 4.6, 487, 'minimal'),
+  store('banjara-hills', 'RUVO Banjara Hills', STREET, 4.9, 842, 'pearls'),
+  store('t-nagar', 'RUVO T. Nagar', BAZAAR, 4.7, 698, 'gold-jewellery'),
+  store('park-street', 'RUVO Park Street', STREET, 4.8, 574, 'jhumkas'),
+  store('mi-road', 'RUVO Jaipur', BAZAAR, 4.8, 426, 'oxidised-silver'),
 ];
 
 type Point = { lat: number; long: number };
@@ -188,20 +196,30 @@ function distance(a: Point, b: Point): number {
 
 /** All stores, or the nearest ones first when a point is given. */
 export function stores(near?: Point) {
-  const list = STORES.map(({ place, name, phone, rating, ratings }) => ({
+  const list = STORES.map(({ place, name, hours, rating, ratings, designs }, at) => ({
     location_id: place.id,
     name,
     address: `${describe(place)} ${place.pincode}`,
-    opening_hours: '10:30 AM to 9:30 PM, all days',
-    phone,
+    opening_hours: hours,
+    phone: String(8000000201 + at),
     distance: near ? distance(near, place) : 0,
     distanceNum: near ? distance(near, place) : 0,
     rating,
     ratings_count: ratings,
     shareLink: `https://www.openstreetmap.org/?mlat=${place.lat}&mlon=${place.long}#map=17/${place.lat}/${place.long}`,
     link: '',
+    collection_id: designs,
   }));
   return list.sort((a, b) => a.distanceNum - b.distanceNum);
+}
+
+const WITHIN_REACH = 60;
+
+/** The stores of a town and its surroundings; where there is none, the three that are least far. */
+export function storesAround(point: Point) {
+  const all = stores(point);
+  const near = all.filter(({ distanceNum }) => distanceNum <= WITHIN_REACH);
+  return near.length ? near : all.slice(0, 3);
 }
 
 /** Where a typed text or a pincode lies, as far as the shop knows: the closest place of the same area. */

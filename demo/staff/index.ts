@@ -8,6 +8,7 @@ import type { Action, Panel } from './panel';
 import { passwordsPanel } from './passwords';
 import { paymentsPanel } from './payments';
 import { remoteConfigPanel } from './remoteConfig';
+import { ticketsPanel } from './tickets';
 
 /** What a backend's staff would do, in the page's order. An action is at POST demo/staff/<panel>/<action>, for page and journeys alike. */
 const PANELS: Record<string, Panel> = {
@@ -15,6 +16,7 @@ const PANELS: Record<string, Panel> = {
   payments: paymentsPanel,
   orders: ordersPanel,
   claims: claimsPanel,
+  tickets: ticketsPanel,
   messages: messagesPanel,
   remoteConfig: remoteConfigPanel,
   giftCards: giftCardsPanel,

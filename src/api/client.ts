@@ -175,6 +175,13 @@ export const postResponseSecondary = <Body = unknown>(path: string, body?: unkno
 export const postResponseOutside = <Body = unknown>(url: string, body: unknown) =>
   request<Body>({ verb: 'POST', url, headers: { 'Content-Type': 'application/json' }, body, timeLimit: SECONDARY_TIME_LIMIT });
 
+/** An outside service that takes headers of its own, and as long as the backend may. The body is JSON unless they say otherwise. */
+export function postWithHeaders<Body = unknown>(url: string, body: unknown, own: Record<string, string>) {
+  const namesType = Object.keys(own).some((name) => name.toLowerCase() === 'content-type');
+  const headers = namesType ? own : { 'Content-Type': 'application/json', ...own };
+  return request<Body>({ verb: 'POST', url, headers, body, timeLimit: TIME_LIMIT });
+}
+
 /** The upload server. Its paths begin with "/"; callers pass the headers of `getHeader`. */
 export const uploadClient = {
   post: <Data = unknown>(path: string, body: unknown, headers: ApiHeaders) =>

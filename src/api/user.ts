@@ -40,7 +40,7 @@ export type StoreLocation = {
   collection_id?: Id;
 };
 
-type Place = Partial<Record<'lat' | 'long' | 'pincode' | 'city' | 'state' | 'custom_input', string | number>>;
+export type StoreQuery = Partial<Record<'lat' | 'long' | 'pincode' | 'city' | 'state' | 'custom_input', string | number>>;
 
 /** The shopper: sign-in, profile, addresses, balances. */
 export const UserApi = {
@@ -86,7 +86,7 @@ export const UserApi = {
   fetchReferral: () => getResponse<{ code?: string }>('apps/referral/fetchReferralCode'),
   getReferralAvailable: () => getResponse<boolean>('apps/referral/referralAvailable'),
   getStores: () => getResponse<StoreLocation[]>('v2/maps/locations'),
-  getStoresByLoc: (body: Place) => postResponse<StoreLocation[]>('v2/maps/storeLocator', body),
+  getStoresByLoc: (body: StoreQuery) => postResponse<StoreLocation[]>('v2/maps/storeLocator', body),
 };
 
 const body = async <Data>(request: Promise<ApiAnswer<Data>>): Promise<ApiResponse<Data>> => (await request).data;

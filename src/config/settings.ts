@@ -3,6 +3,7 @@ import { pageHost } from '@/platform/pageHost';
 
 const demoShop = 'http://localhost:4100/';
 const baseUrl = process.env.EXPO_PUBLIC_BASE_URL ?? demoShop;
+const supportUrl = process.env.EXPO_PUBLIC_SUPPORT_URL ?? `${baseUrl}support/`;
 const shopHost = process.env.EXPO_PUBLIC_SHOP_HOST ?? pageHost ?? 'localhost:8081';
 
 /**
@@ -28,13 +29,17 @@ export const settings = {
   /** The web-font service of the server's HTML, which answers "css2?family=…"; ends in "/". */
   webFontsUrl: process.env.EXPO_PUBLIC_WEB_FONTS_URL ?? `${baseUrl}fonts/`,
   /** The brand's support web site with its policy pages; ends in "/". */
-  supportUrl: process.env.EXPO_PUBLIC_SUPPORT_URL ?? `${baseUrl}support/`,
+  supportUrl,
   /** The site that presents the membership, as "ostra-one" and to members as "ostra-two"; ends in "/". */
   membershipUrl: process.env.EXPO_PUBLIC_MEMBERSHIP_URL ?? `${baseUrl}pages/`,
+  /** The brand's information site; without a trailing "/". */
+  brandInfoUrl: process.env.EXPO_PUBLIC_BRAND_INFO_URL ?? `${baseUrl}pages`,
   /** The web store's page that shows the invoice in its query's `url`. */
   invoiceViewerUrl: process.env.EXPO_PUBLIC_INVOICE_VIEWER_URL ?? `${baseUrl}view-invoice`,
   /** The shop's own web host; links to it open the app's screens. */
   shopHost,
+  /** The shop's web address, as shared links spell it; without a trailing "/". */
+  shopUrl: process.env.EXPO_PUBLIC_SHOP_URL ?? `http://${shopHost}`,
   /** The attribution service's template for shared wishlists and letters. Without that service the app's own address does. */
   shareLinkTemplate: process.env.EXPO_PUBLIC_SHARE_LINK_TEMPLATE ?? `http://${shopHost}/shared`,
   shortLinkDomain: process.env.EXPO_PUBLIC_SHORT_LINK_DOMAIN ?? 'go.ruvo.example',
@@ -63,6 +68,21 @@ export const settings = {
   retailEventsUrl: process.env.EXPO_PUBLIC_RETAIL_EVENTS_URL ?? `${baseUrl}retail-events/`,
   retailKey: process.env.EXPO_PUBLIC_RETAIL_KEY ?? 'demo-shop',
   retailProject: process.env.EXPO_PUBLIC_RETAIL_PROJECT ?? '100000000001',
+
+  /** The support desk's interface for tickets and FAQ articles; without a trailing "/". */
+  kaptureBaseUrl: process.env.EXPO_PUBLIC_KAPTURE_BASE_URL ?? `${baseUrl}desk`,
+  /** Base64, for HTTP Basic. Whoever has the app can read it, so it must open the articles and nothing else. */
+  kaptureFaqAuth: process.env.EXPO_PUBLIC_KAPTURE_FAQ_AUTH ?? 'ZGVtby1zaG9wLWZhcS1yZWFkZXI6b3BlbnMtb25seS10aGUtZGVtby1zaG9wLWRlc2s',
+  kaptureFaqEmployeeId: process.env.EXPO_PUBLIC_KAPTURE_FAQ_EMPLOYEE_ID ?? 'faq-reader',
+  /** The help desk's web site; without a trailing "/". */
+  helpDeskUrl: process.env.EXPO_PUBLIC_HELP_DESK_URL ?? `${baseUrl}desk`,
+  helpCentreUrl: process.env.EXPO_PUBLIC_HELP_CENTRE_URL ?? `${baseUrl}desk/help-centre`,
+  haptikChatUrl: process.env.EXPO_PUBLIC_HAPTIK_CHAT_URL ?? `${supportUrl}pages/haptik-bit.html`,
+
+  /** The two ways to share a referral code end in the app's short link, and in the brand's film. */
+  referralShortLink: process.env.EXPO_PUBLIC_REFERRAL_SHORT_LINK ?? 'https://go.ruvo.example/refer',
+  brandVideoLink: process.env.EXPO_PUBLIC_BRAND_VIDEO_LINK ?? 'https://go.ruvo.example/film',
+  referralBackground: process.env.EXPO_PUBLIC_REFERRAL_BACKGROUND ?? `${baseUrl}pictures/banners/bg-refferal.webp`,
 
   supportPhone: process.env.EXPO_PUBLIC_SUPPORT_PHONE ?? '9000000001',
   supportEmail: process.env.EXPO_PUBLIC_SUPPORT_EMAIL ?? 'care@ruvo.example',

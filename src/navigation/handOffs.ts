@@ -1,4 +1,4 @@
-import type { AppliedFilters, CartItem, Id, ProductMini, UserAddress } from '@/store/models';
+import type { AppliedFilters, CartItem, FaqEntry, Id, ProductMini, UserAddress } from '@/store/models';
 import type { OrderDetail, OrderLineItem, OrderMini } from '@/store/orderRecords';
 import type { BoxCoupon, CheckoutData, LoveLetter, OrderPayload } from '@/store/purchase';
 import type { ReviewedProduct, ReviewMediaItem, UnreviewedOrderItem } from '@/store/reviewRecords';
@@ -12,6 +12,9 @@ export type Declared = {
   CollectionPersonalisedProductPage: { data?: { displayTitle?: string } } | undefined;
   CollectionProductPage: { data: CollectionProductPageParams };
   DynamicSectionPage: { data: DynamicSectionPageParams };
+  FaqCategory: FaqListParams | undefined;
+  FaqDetail: { data?: FaqEntry | null } | undefined;
+  FaqSubCategory: FaqListParams | undefined;
   GenericWebView: { data: WebPageParams };
   GiftScreen: undefined;
   GuestLoginScreen: SignInParams | undefined;
@@ -42,6 +45,7 @@ export type Declared = {
   SearchPage: { data?: string } | undefined;
   /** `name` is the id of the shared list. */
   SharedWishList: { data?: { name?: string } } | undefined;
+  StoreLocator: { data?: { location_id?: Id } | null } | undefined;
   WarrantySuccess: { data: { title?: string; subText?: string } };
   WarrantyWebViewScreen: { data: ClaimFormParams };
   /** With `grantReward` the review needs no words, and earns a scratch card for the order `orderMiniId`. */
@@ -108,6 +112,14 @@ export type DynamicSectionPageParams = {
   show_tab?: boolean;
   /** The tab that is marked. */
   tab_name?: string | null;
+};
+
+type FaqListParams = {
+  /** The entries to show; in the mode "Detail" the one category whose articles are fetched. */
+  data?: FaqEntry[] | FaqEntry | null;
+  mode?: 'Sub' | 'Detail';
+  /** The title, when `data` has no name. */
+  name?: string;
 };
 
 export type MyOrdersParams = {

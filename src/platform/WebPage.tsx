@@ -20,6 +20,8 @@ export type WebPageProps = {
   onLoadEnd?: () => void;
   /** A page posts with `(window.ReactNativeWebView ?? window.parent).postMessage(text, '*')`. */
   onMessage?: (text: string, origin: string) => void;
+  /** A stranger's page: it reaches nothing of the app's, even where both are served from one host. */
+  isStranger?: boolean;
   testID?: string;
   ref?: Ref<WebPageHandle>;
 };

@@ -6,6 +6,8 @@ import type { WebPageProps } from './WebPage';
 
 /** Frames of the app's own origin keep it: the pages there could reach the app without a frame too. */
 const SANDBOX = 'allow-scripts allow-same-origin allow-forms allow-popups allow-popups-to-escape-sandbox allow-modals';
+/** For a stranger's page from the app's own host. From any other it keeps its own origin, which a chat needs for its storage. */
+const NO_ORIGIN = 'allow-scripts allow-forms allow-popups allow-modals';
 
 /** The document in the frame, when its origin lets us look. */
 function documentIn(frame: HTMLIFrameElement | null): Document | null {
@@ -19,7 +21,7 @@ function documentIn(frame: HTMLIFrameElement | null): Document | null {
 /** The frame's steps stay out of the window's history: the browser's back button leaves the whole page, as a phone's does. */
 const show = (view: Window | null | undefined, address: string | undefined) => address && view?.location.replace(address);
 
-export function WebPage({ url, allowLoad, onProgress, onLoadStart, onLoadEnd, onMessage, testID, ref }: WebPageProps) {
+export function WebPage({ url, allowLoad, onProgress, onLoadStart, onLoadEnd, onMessage, isStranger, testID, ref }: WebPageProps) {
   const frame = useRef<HTMLIFrameElement>(null);
   const visited = useRef<string[]>([]);
   useImperativeHandle(ref, () => ({ back: () => show(frame.current?.contentWindow, visited.current.at(-2)) }), []);
@@ -66,7 +68,7 @@ export function WebPage({ url, allowLoad, onProgress, onLoadStart, onLoadEnd, on
           src={address}
           title="Web page"
           data-testid={testID}
-          sandbox={SANDBOX}
+          sandbox={isStranger && new URL(address).origin === window.location.origin ? NO_ORIGIN : SANDBOX}
           onLoad={reportLoad}
           style={{ flex: 1, width: '100%', border: 0, backgroundColor: 'white' }}
         />

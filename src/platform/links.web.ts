@@ -1,3 +1,4 @@
+import { showDialog } from './dialog';
 import { pageHost } from './pageHost';
 
 const shopHost = process.env.EXPO_PUBLIC_SHOP_HOST ?? pageHost;
@@ -26,6 +27,7 @@ export const links = {
 
   canOpen: async (url: string): Promise<boolean> => HANDLED.test(url),
 
-  /** A site's permissions are the browser's own affair. */
-  openSettings: async (): Promise<void> => {},
+  /** No page can open the browser's settings, so it tells the way. */
+  openSettings: async (): Promise<void> =>
+    showDialog('Site settings', 'Press the icon to the left of this page’s address, and change its permissions there.', [{ text: 'OK' }], true),
 };

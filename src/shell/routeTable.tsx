@@ -11,6 +11,8 @@ const pages = () => import('../screens/pages/screens');
 const reels = () => import('../screens/reels/screens');
 const membership = () => import('../screens/membership/Zenno2');
 const reviews = () => import('../screens/reviews/screens');
+const support = () => import('../screens/support/screens');
+const referral = () => import('../screens/referral/screens');
 
 const from =
   <File, Name extends keyof File>(file: () => Promise<File>, name: Name) =>
@@ -27,9 +29,13 @@ const loaders: { [Name in RouteName]?: Load<ScreenProps<Name>> } = {
   ConfirmReturn: from(claims, 'ReturnConfirmationScreen'),
   DynamicSectionPage: from(pages, 'DynamicSectionPage'),
   ExternalWebView: () => import('./web/ExternalWebView'),
+  FaqCategory: from(support, 'FaqList'),
+  FaqDetail: from(support, 'FaqDetail'),
+  FaqSubCategory: from(support, 'FaqList'),
   GenericWebView: () => import('./web/GenericWebView'),
   GiftScreen: from(pages, 'GiftsScreen'),
   GuestLoginScreen: from(signIn, 'GuestLoginScreen'),
+  HaptikWebView: from(support, 'HaptikWebView'),
   Home: () => import('../screens/home/TempHome'),
   Launcher: from(signIn, 'Launcher'),
   LoadingScreen: () => import('../screens/home/LoadingScreen'),
@@ -49,6 +55,8 @@ const loaders: { [Name in RouteName]?: Load<ScreenProps<Name>> } = {
   ProductPage: from(product, 'ProductPage'),
   RecentPurchased: from(reviews, 'RecentPurchasedProducts'),
   Reels: from(reels, 'ReelsNew'),
+  ReferralPage: from(referral, 'ReferralPage'),
+  ReferralScreen: from(referral, 'ReferralScreen'),
   RefreshForm: from(claims, 'RefreshFormScreen'),
   RegisterWarrantyScreen: from(claims, 'RegisterWarrantyScreen'),
   ReplaceAndExchange: from(claims, 'ReplaceAndExchangeScreen'),
@@ -62,6 +70,8 @@ const loaders: { [Name in RouteName]?: Load<ScreenProps<Name>> } = {
   SearchPage: from(catalogue, 'NewSearchPage'),
   SharedWishList: () => import('../screens/wishlist/SharedWishList'),
   SimpleWebPage: () => import('./web/SimpleWebPage'),
+  StoreLocator: () => import('../screens/stores/StoreLocatorNew'),
+  SupportTicket: from(support, 'SupportTicket'),
   Test: () => import('./web/Test'),
   WarrantySuccess: from(claims, 'WarrantySuccess'),
   WarrantyWebViewScreen: from(claims, 'WarrantyWebViewScreen'),

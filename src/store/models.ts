@@ -155,3 +155,6 @@ export type ZennoData = {
   /** How much of a price may be paid with promotional coins. */
   promo_cashback_percentage: number;
 };
+
+/** Of the support desk: an article has a `title` and its HTML in `detail`, a category only a `name`. */
+export type FaqEntry = { id?: Id; name?: string; title?: string; detail?: string };

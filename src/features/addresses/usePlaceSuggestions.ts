@@ -7,8 +7,11 @@ const PAUSE_MS = 300;
 const FEWEST_CHARACTERS = 3;
 const NONE = { list: [] as PlaceSuggestion[], isBusy: false };
 
-/** Places for a typed text: one request for each pause, and only the answer to the last keystroke or pick counts. */
-export function usePlaceSuggestions() {
+/**
+ * Places for a typed text: one request for each pause, and only the answer to the last keystroke or pick counts.
+ * When they can't be had they close in silence; given a `failureText`, that is told and the earlier ones stay.
+ */
+export function usePlaceSuggestions(failureText?: string) {
   const [shown, show] = useState(NONE);
   const latest = useRef(0);
   useEffect(() => () => void (latest.current += 1), []);
@@ -29,8 +32,14 @@ export function usePlaceSuggestions() {
     await new Promise((resolve) => setTimeout(resolve, PAUSE_MS));
     if (!isLatest()) return;
     show(({ list }) => ({ list, isBusy: true }));
-    const list = await dataOf(OrderApi.getAddressSuggestions(text)).catch(() => null);
-    if (isLatest()) show(Array.isArray(list) ? { list, isBusy: false } : NONE);
+    const answer = await OrderApi.getAddressSuggestions(text).catch(() => null);
+    if (!isLatest()) return;
+    if (!answer && failureText) {
+      showAlert(failureText);
+      return show(({ list }) => ({ list, isBusy: false }));
+    }
+    const list = answer?.data.data;
+    show(Array.isArray(list) ? { list, isBusy: false } : NONE);
   };
 
   /** Nothing when the details didn't come, or the shopper has typed on. */

@@ -1,0 +1,2 @@
+export { ReferralPage } from './ReferralPage';
+export { ReferralScreen } from './ReferralScreen';

@@ -1,0 +1,88 @@
+import { StyleSheet, View } from 'react-native';
+import { SafeAreaView } from 'react-native-safe-area-context';
+import type { StoreLocation } from '@/api/user';
+import { AppText, Span } from '@/components/AppText';
+import { NewHeader } from '@/components/headers';
+import { Shimmer } from '@/components/loaders';
+import { ScreenNotice } from '@/components/loading';
+import { DefaultFooter } from '@/components/tabBar';
+import { StoreCard } from '@/features/stores/StoreCard';
+import type { ScreenProps } from '@/navigation/routes';
+import { RowList } from '@/platform/RowList';
+import { PAPER, PINK } from '@/utils/colors';
+import { responsiveHeight } from '@/utils/sizing';
+import { BANNER_HEIGHT, FIELD_WIDTH, SearchBanner } from './SearchBanner';
+import { useStoreLocator, type StoreLocator } from './useStoreLocator';
+
+type Row = { key: string; kind: 'store'; store: StoreLocation };
+
+const CARD_HEIGHT = 240;
+const REUSABLE: Row['kind'][] = ['store'];
+
+const rowOf = (store: StoreLocation, place: number): Row => ({ key: `${place} ${store.location_id}`, kind: 'store', store });
+
+const drawRow = ({ store }: Row) => (
+  <View style={styles.row}>
+    <StoreCard store={store} />
+  </View>
+);
+
+const StoreLocatorSkeleton = ({ hasBanner = false }) => (
+  <View accessible role="progressbar" aria-label="Loading" style={styles.skeleton}>
+    {hasBanner && <Shimmer tone="pale" style={styles.bannerBlock} />}
+    {hasBanner && <Shimmer tone="pale" style={styles.buttonBlock} />}
+    {Array.from({ length: 4 }, (_, card) => <Shimmer key={card} tone="pale" style={styles.cardBlock} />)}
+  </View>
+);
+
+function Stores({ locator: { stores, count, all, isFirstSearch } }: { locator: StoreLocator }) {
+  if (isFirstSearch) return <StoreLocatorSkeleton />;
+  if (all && all.status !== 'ready') return <ScreenNotice {...all}><StoreLocatorSkeleton /></ScreenNotice>;
+  const rows = stores?.map(rowOf) ?? [];
+  return (
+    <>
+      {count !== undefined && (
+        <AppText role="status" font="demi" size={15} style={styles.count}>
+          Found <Span color={PINK}>{count}</Span> stores near you
+        </AppText>
+      )}
+      {rows.length > 0 && (
+        <View style={styles.list}>
+          {/* Other stores begin at the top again. */}
+          <RowList key={`${count} ${rows[0].key}`} rows={rows} drawRow={drawRow} reusable={REUSABLE} rowHeight={CARD_HEIGHT} footer={<View style={styles.row} />} />
+        </View>
+      )}
+    </>
+  );
+}
+
+export default function StoreLocatorNew({ route }: ScreenProps<'StoreLocator'>) {
+  const locator = useStoreLocator(route.params ?? {});
+  // Once she has typed, her box stays.
+  const isOpening = locator.all?.status === 'loading' && !locator.text;
+  return (
+    <SafeAreaView edges={['top', 'left', 'right']} style={styles.screen}>
+      <NewHeader showBack titleText="Store Locator" page="StoreLocator" />
+      {isOpening ? (
+        <StoreLocatorSkeleton hasBanner />
+      ) : (
+        <View style={styles.screen}>
+          <SearchBanner locator={locator} />
+          <Stores locator={locator} />
+        </View>
+      )}
+      <DefaultFooter pageName="Stores" />
+    </SafeAreaView>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: 'white' },
+  count: { paddingHorizontal: 20, paddingVertical: 12 },
+  list: { flex: 1, backgroundColor: PAPER },
+  row: { paddingHorizontal: 12, paddingTop: 12 },
+  skeleton: { flex: 1, overflow: 'hidden' },
+  bannerBlock: { height: BANNER_HEIGHT },
+  buttonBlock: { width: FIELD_WIDTH, height: 40, alignSelf: 'center', marginTop: 12, borderRadius: 5 },
+  cardBlock: { height: responsiveHeight(20), marginTop: 12, marginHorizontal: 12, borderRadius: 10 },
+});

@@ -1,0 +1,86 @@
+import { accepted, Refusal } from '@/api/answers';
+import { UserApi, type StoreLocation, type StoreQuery } from '@/api/user';
+import { basicCallToActionAlert } from '@/components/alerts';
+import { holder } from '@/config/holder';
+import { platform } from '@/platform/device';
+import { links } from '@/platform/links';
+import { position, type Permission, type Position } from '@/platform/position';
+import { showAlert } from '@/utils/toast';
+import { nearestFirst, queryOfPosition, storesIn } from './storeRules';
+
+const NO_LOCATION = 'Unable to fetch the location. Please try again';
+
+export type StoreSearch = {
+  /** What the list shows: nothing yet, all stores, or those that the last search found. */
+  shown: 'nothing' | 'all' | StoreLocation[];
+  isBusy: boolean;
+};
+
+const handlePermissionDeniedState = () =>
+  basicCallToActionAlert('Location Permission Denied', 'Please enable location permission in the app settings.', 'Cancel', 'Open Settings', undefined, () =>
+    links.openSettings().catch(() => showAlert('The settings couldn’t be opened')),
+  );
+
+const requestLocationPermission = (): Promise<Permission> => position.request().catch(() => 'barred');
+
+/** The locator's searches. Each takes a turn, so a slow position or answer never replaces what was asked for later. */
+export function createStoreSearch(startsWithAll: boolean) {
+  const state = holder<StoreSearch>({ shown: startsWithAll ? 'all' : 'nothing', isBusy: false });
+  let device: Position | undefined;
+  let latest = 0;
+
+  const takeTurn = () => {
+    const turn = (latest += 1);
+    return () => turn === latest;
+  };
+  const work = () => state.set({ ...state.get(), isBusy: true });
+  const rest = (shown = state.get().shown) => state.set({ shown, isBusy: false });
+  const restOnSomeList = () => rest(state.get().shown === 'nothing' ? 'all' : undefined);
+
+  async function search(query: StoreQuery) {
+    const isLatest = takeTurn();
+    work();
+    try {
+      const found = nearestFirst(storesIn((await accepted(UserApi.getStoresByLoc(query))).data));
+      if (isLatest()) rest(found);
+    } catch (error) {
+      if (!isLatest()) return;
+      showAlert(error instanceof Refusal ? error.message || `${NO_LOCATION}.` : `${NO_LOCATION}...`);
+      rest('all');
+    }
+  }
+
+  async function searchNearDevice(isLatest: () => boolean) {
+    work();
+    const fix = await position.fix().catch(() => undefined);
+    device = fix ?? device;
+    if (!isLatest()) return;
+    if (fix) return search(queryOfPosition(fix));
+    showAlert(`${NO_LOCATION}.`);
+    restOnSomeList();
+  }
+
+  // While the question is open nothing is busy: a browser's may stay unanswered for good, and she can type meanwhile.
+  async function locate() {
+    const isLatest = takeTurn();
+    rest();
+    const permission = await requestLocationPermission();
+    if (!isLatest()) return;
+    if (permission === 'granted') return searchNearDevice(isLatest);
+    handlePermissionDeniedState();
+    if (platform !== 'ios') restOnSomeList();
+  }
+
+  /** Android says nothing of a refusal that stands from earlier, and lists all stores; iOS waits for her to search. */
+  async function open() {
+    if (platform === 'ios') return startsWithAll ? void requestLocationPermission() : locate();
+    const isLatest = takeTurn();
+    const permission = await requestLocationPermission();
+    if (!isLatest()) return;
+    if (permission === 'refused') handlePermissionDeniedState();
+    if (permission !== 'granted') rest('all');
+    else if (!startsWithAll) await searchNearDevice(isLatest);
+  }
+
+  return { state, open, locate, search, device: () => device, close: () => void takeTurn() };
+}
