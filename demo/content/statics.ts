@@ -1,11 +1,11 @@
 import { FONT_FILES } from '../catalogue/engraving';
-import { GIFT_BOX } from '../catalogue/box';
 import { collection, collections } from '../catalogue/collections';
 import { entry } from '../lookup';
 import { MEMBERS_PERCENT, MEMBERSHIP_PRICE } from '../shoppers/membership';
 import { SHIPPING, SHOP_MORE, SKU_PAIRS } from '../shoppers/offers';
 import { TO_FAQ } from './faq';
 import { benefits, slides } from './membership';
+import { sideMenu, WITH_YOUR_NAME } from './menu';
 import { toCollection, toPage, toProduct, toRoute, type Target } from './sections';
 
 const tab = (origin: string, name: string, eventName: string, target: Target) => {
@@ -113,81 +113,6 @@ const CTA_STATICS = {
     },
   },
 };
-
-type MenuItem = {
-  title: string;
-  type: 'category' | 'collection' | 'collection_without_filter' | 'link';
-  navigation?: Target;
-  children?: MenuItem[];
-  image?: string;
-  tag?: string;
-  isAnimated?: boolean;
-};
-
-/** An id is the path to its row, one segment and a colon for each level. */
-const withIds = (items: MenuItem[], path = ''): (MenuItem & { id: string })[] =>
-  items.map((item, index) => {
-    const id = `${path}${path ? '' : 'menu-'}${index + 1}:`;
-    return { ...item, id, ...(item.children && { children: withIds(item.children, id) }) };
-  });
-
-export function sideMenu(origin: string) {
-  const listed = (handle: string, type: MenuItem['type'] = 'collection_without_filter', title = collection(handle).name): MenuItem => ({
-    title,
-    type,
-    navigation: toCollection(handle),
-    image: `${origin}/pictures/tiles/${handle}.webp`,
-  });
-  const group = (title: string, children: MenuItem[], more: Partial<MenuItem> = {}): MenuItem => ({
-    title,
-    type: 'category',
-    children,
-    ...more,
-  });
-  return withIds([
-    group('Shop by Category', [
-      listed('rings', 'collection'),
-      listed('earrings', 'collection'),
-      listed('necklaces', 'collection'),
-      listed('bracelets', 'collection'),
-      group(
-        'Other Categories',
-        ['anklets', 'mangalsutras', 'chains', 'nose-pins', 'mens', 'personalised'].map((handle) => listed(handle)),
-      ),
-      listed('all', 'link', 'Shop All'),
-    ]),
-    group(
-      'Gift Store',
-      [
-        group('Shop by Occasion', [
-          listed('birthday-gifts', undefined, 'Birthday'),
-          listed('anniversary-gifts', undefined, 'Anniversary'),
-          listed('wedding-jewellery', undefined, 'Wedding'),
-          listed('rakhi-gifts', undefined, 'Rakhi'),
-        ]),
-        group('Shop by Theme', [listed('evil-eye'), listed('pearls'), listed('minimal'), listed('oxidised-silver')]),
-        group('Shop by Recipient', [
-          listed('mens', undefined, 'For Him'),
-          listed('gifts-for-mother', undefined, 'Mother'),
-          listed('anklets', undefined, 'Sister'),
-        ]),
-        group('Shop by Price', [listed('under-999'), listed('under-1499'), listed('from-1500-to-2999'), listed('above-3000')]),
-        { title: GIFT_BOX.title, type: 'link', navigation: { pageToOpen: 'ProductPage', pageData: { id: GIFT_BOX.id } } },
-      ],
-      { isAnimated: true },
-    ),
-    { title: 'Best of RUVO', type: 'collection_without_filter', navigation: toCollection('bestsellers') },
-    { title: 'New Arrivals', type: 'collection_without_filter', navigation: toCollection('new-arrivals') },
-    group('Latest Collections', [listed('jhumkas'), listed('rose-gold'), listed('lab-grown-diamonds')]),
-    { title: 'With Your Name', type: 'link', navigation: WITH_YOUR_NAME },
-    { title: 'The Wedding Edit', type: 'link', navigation: toPage('wedding_edit', 'The Wedding Edit') },
-    { title: 'Gold Jewellery', type: 'collection_without_filter', navigation: toCollection('gold-jewellery'), tag: 'New!' },
-    { title: 'My Orders', type: 'collection_without_filter', navigation: toRoute('MyOrders') },
-    { title: 'Support & FAQ', type: 'collection_without_filter', navigation: toRoute('Support') },
-  ]);
-}
-
-const WITH_YOUR_NAME = toRoute('CollectionPersonalisedProductPage', { displayTitle: 'With Your Name' });
 
 export const combinedStatics = (origin: string) => ({
   home_static_data: homeStatics(origin),

@@ -1,31 +1,22 @@
 import { quietly } from '@/analytics/quietly';
 import { updateToken } from '@/api/identity';
-import { ProductApi } from '@/api/products';
 import { HomeStaticsData } from '@/config/homeStatics';
 import { KEYS } from '@/config/storageKeys';
 import { updateRewardsData } from '@/features/rewards/rewardCard';
 import { go } from '@/navigation/go';
+import { askFastDelivery } from '@/features/delivery/fastDelivery';
 import { keyValue } from '@/platform/keyValue';
 import { refreshMembership, refreshSecondaryProfile } from '@/storage/account';
 import { store } from '@/store';
 import { setPincode } from '@/store/actions';
 import type { OrderPayload } from '@/store/purchase';
-import { getPincodeStatusFromStorage, setPincodeStatus } from '@/utils/pincodeStatus';
 import { BeginCheckoutEvent, checkoutEvent } from './checkoutEvents';
 import type { FrozenOrder } from './frozenOrder';
 import { saveActiveGateway } from './lastUsed';
 import { hasPendantWithChain } from './orderRules';
 
-async function askPincodeStatus(pincode: string): Promise<unknown> {
-  const { data: answer } = await ProductApi.checkDeliveryEstimation(pincode);
-  const status = (answer.success === true && answer.data) || false;
-  setPincodeStatus(pincode, status);
-  return status;
-}
-
 async function updatePincode(pincode: string): Promise<void> {
-  const status = (await getPincodeStatusFromStorage(pincode)) ?? (await askPincodeStatus(pincode));
-  store.dispatch(setPincode(pincode, !!status));
+  store.dispatch(setPincode(pincode, (await askFastDelivery(pincode)).isFast));
 }
 
 /** The order exists. Nothing here is waited for: the confirmation opens at once. `payload` is the order as the backend holds it. */

@@ -1,13 +1,12 @@
 import { Pressable, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { AppText } from '@/components/AppText';
 import { Spinner } from '@/components/loaders/Spinner';
-import { SvgImage } from '@/components/SvgImage';
 import { DeliveryBagIcon, DeliveryPinIcon } from '@/icons/features/delivery';
-import { getArrowDownWhiteXml } from '@/icons/library/controls';
 import { LINE, PAPER, PINK } from '@/utils/colors';
 import { capitalizeWords } from '@/utils/format';
 import { getDynamicWidth } from '@/utils/sizing';
 import { AnswerLine, StoreLine } from './EstimateLines';
+import { HomeLine } from './HomeLine';
 import { ERROR_COLOUR, PincodeRow } from './PincodeRow';
 import { useDelivery, type Delivery, type DeliveryOptions } from './useDelivery';
 
@@ -54,21 +53,6 @@ function Standard({ delivery, isHome, isModal, customizeModal, isLoyalty, contai
         </View>
       )}
     </View>
-  );
-}
-
-function HomeLine({ delivery: { pincode }, isCollection, containerStyle, onChangePress }: LayoutProps) {
-  return (
-    <Pressable role="button" onPress={onChangePress} hitSlop={8} style={[styles.line, isCollection ? styles.onListing : styles.atHome, containerStyle]}>
-      <DeliveryPinIcon newIcon={!!pincode} isHome width={21} height={20} />
-      <AppText size={13}>
-        {pincode ? 'Deliver to ' : 'Update Delivery Pincode'}
-        <AppText font="demi" size={13}>
-          {pincode}
-        </AppText>
-      </AppText>
-      <SvgImage svg={getArrowDownWhiteXml()} width={ARROW} height={ARROW} />
-    </Pressable>
   );
 }
 
@@ -123,18 +107,15 @@ function Card({ delivery, name, pincodeFromModal, containerStyle, onChangePress 
 export function DeliverTimeBox(props: DeliverTimeBoxProps) {
   const delivery = useDelivery(props);
   if (!props.isProductPage) return <Standard {...props} delivery={delivery} />;
-  return props.isHome ? <HomeLine {...props} delivery={delivery} /> : <Card {...props} delivery={delivery} />;
+  return props.isHome ? <HomeLine {...props} pincode={delivery.pincode} /> : <Card {...props} delivery={delivery} />;
 }
 
-const ARROW = getDynamicWidth(18);
 const GAP = getDynamicWidth(10);
 const SIDE = getDynamicWidth(16);
 
 const styles = StyleSheet.create({
   standard: { gap: GAP, paddingHorizontal: SIDE, paddingVertical: GAP },
   card: { gap: GAP, marginHorizontal: SIDE, marginVertical: GAP, padding: getDynamicWidth(14), borderRadius: 15, backgroundColor: 'white', boxShadow: '0 1px 6px rgba(30, 31, 32, 0.14)' },
-  atHome: { alignSelf: 'flex-start', marginBottom: GAP },
-  onListing: { alignSelf: 'flex-start', marginTop: GAP / 2 },
   line: { flexDirection: 'row', alignItems: 'center', gap: getDynamicWidth(6) },
   wide: { flex: 1 },
   answer: { padding: GAP, borderRadius: 10, backgroundColor: PAPER },

@@ -3,7 +3,6 @@ import { CachedImage } from '@/components/pictures';
 import { CartIcon, WishlistHeartIcon } from '@/icons/features/header';
 import { useAppSelector } from '@/store';
 import { responsiveWidth } from '@/utils/sizing';
-import { HeaderNudge } from './slots';
 
 type HeaderButtonProps = {
   /** A picture's address; the built-in one stands in for it. */
@@ -24,13 +23,10 @@ export function WishButton({ icon, pageName, onPress }: HeaderButtonProps) {
 }
 
 export function CartButton({ icon, pageName, onPress }: HeaderButtonProps) {
-  const lines = useAppSelector(({ cart }) => cart.items);
+  const count = useAppSelector(({ cart }) => cart.items?.length ?? 0);
   return (
-    <>
-      <CountedIcon kind="Cart" count={lines?.length ?? 0} onPress={onPress} testID={`search_cart_button_${pageName}`}>
-        <CachedImage uri={icon} bare contentFit="contain" style={picture} fallback={<CartIcon width={22} height={22} />} />
-      </CountedIcon>
-      <HeaderNudge cartItems={lines} />
-    </>
+    <CountedIcon kind="Cart" count={count} onPress={onPress} testID={`search_cart_button_${pageName}`}>
+      <CachedImage uri={icon} bare contentFit="contain" style={picture} fallback={<CartIcon width={22} height={22} />} />
+    </CountedIcon>
   );
 }

@@ -14,11 +14,14 @@ import type { SearchHeaderConfig } from '@/utils/pageContent';
 import { getDynamicHeight, getDynamicWidth, responsiveWidth } from '@/utils/sizing';
 import { testProps } from '@/utils/testProps';
 import { AnimatedHeader, type Opacity } from './AnimatedHeader';
+import { DeliverToLine } from './DeliverToLine';
 import { CartButton, WishButton } from './HeaderButtons';
+import { HeaderNudge } from './HeaderNudge';
 import { MenuButton } from './MenuButton';
 import { SearchBox } from './SearchBox';
-import { DeliverToLine, DrawerModal, VoiceModal } from './slots';
 import { TavinPicture } from './TavinPicture';
+import { useSideMenu } from './useSideMenu';
+import { VoiceModal } from './VoiceModal';
 
 type SearchComponentDisplayProps = {
   /** Ends the bar's test ids. */
@@ -47,20 +50,6 @@ type SearchComponentDisplayProps = {
 
 const BOTH = [GOOGLE_EVENT, MO_ENGAGE_EVENT];
 
-function useSideMenu(inFocus?: boolean) {
-  const [isOpen, setOpen] = useState(false);
-  const [focusBefore, setFocusBefore] = useState(inFocus);
-  if (focusBefore !== inFocus) {
-    setFocusBefore(inFocus);
-    setOpen(false);
-  }
-  const show = (open: boolean) => {
-    sendGenericEvent(BOTH, 'MenuAction', { action: open ? 'open' : 'close' });
-    setOpen(open);
-  };
-  return { isOpen, toggle: () => show(!isOpen), close: () => show(false) };
-}
-
 /** The top bar of the shop's browsing screens. */
 export function SearchComponentDisplay(props: SearchComponentDisplayProps) {
   const go = useGo();
@@ -69,7 +58,7 @@ export function SearchComponentDisplay(props: SearchComponentDisplayProps) {
   const logo = typeof login?.app_logo === 'string' ? login.app_logo : null;
   const [isShopper] = useState(isSignedIn);
   const showTavin = show_loyalty_tavin === true && isShopper;
-  const menu = useSideMenu(inFocus);
+  const { Drawer, ...menu } = useSideMenu(inFocus);
   const [isListening, setListening] = useState(false);
   const hasStores = useAppSelector(({ zenno }) => zenno.show_locator === true);
   const insets = useContext(SafeAreaInsetsContext);
@@ -93,13 +82,11 @@ export function SearchComponentDisplay(props: SearchComponentDisplayProps) {
     go.to('SearchPage', { data: text });
   };
 
-  const deliverTo = <DeliverToLine isHome={isHome} onlyLocation={!!props.onlyLocation} onRefresh={props.onRefresh} />;
-  if (props.onlyLocation) return deliverTo;
+  if (props.onlyLocation) return <DeliverToLine isCollection onRefresh={props.onRefresh} />;
+  const paddingTop = ABOVE + (addStatusBarHeight ? (insets?.top ?? 0) : 0);
   return (
     <AnimatedHeader opacity={menu.isOpen ? 0 : (props.opacity ?? 0)} dynamicConfig={look}>
-      <View
-        style={[styles.bar, addStatusBarHeight && { paddingTop: (insets?.top ?? 0) + styles.bar.paddingTop }]}
-        onLayout={({ nativeEvent }) => props.onLayout?.(nativeEvent.layout.height)}>
+      <View style={[styles.bar, { paddingTop }]} onLayout={({ nativeEvent }) => props.onLayout?.(nativeEvent.layout.height)}>
         {!props.isDynamicSearch && (
           <View style={styles.row}>
             <View {...testProps(`search_back_${pageName}`)} accessible={false} accessibilityLabel={undefined}>
@@ -129,30 +116,36 @@ export function SearchComponentDisplay(props: SearchComponentDisplayProps) {
             </View>
           </View>
         )}
-        {isHome && deliverTo}
+        {isHome && <DeliverToLine onRefresh={props.onRefresh} />}
         <SearchBox pageName={pageName} look={look} onPress={openSearch} onSpeak={() => setListening(true)} />
+        {!props.isDynamicSearch && <HeaderNudge top={paddingTop + ROW - 4} isHidden={menu.isOpen} />}
       </View>
-      <DrawerModal
-        visible={menu.isOpen}
-        onClose={menu.close}
-        showCart
-        onCartPress={openCart}
-        showWish={showWish}
-        onWishPress={openWishlist}
-        showStore={hasStores && !!props.showLocationPin}
-        onStorePress={openStores}
-        addStatusBarHeight={addStatusBarHeight}
-      />
-      {isListening && <VoiceModal visible onResult={searchFor} onClose={() => setListening(false)} />}
+      {Drawer && (
+        <Drawer
+          visible={menu.isOpen}
+          onClose={menu.close}
+          onLeave={menu.hide}
+          rowHeight={ABOVE + ROW}
+          showCart
+          onCartPress={openCart}
+          showWish={showWish}
+          onWishPress={openWishlist}
+          showStore={hasStores && !!props.showLocationPin}
+          onStorePress={openStores}
+        />
+      )}
+      <VoiceModal visible={isListening} onResult={searchFor} onClose={() => setListening(false)} />
     </AnimatedHeader>
   );
 }
 
 const SIDE = 14;
+const ABOVE = 4;
+const ROW = 48;
 
 const styles = StyleSheet.create({
-  bar: { paddingHorizontal: SIDE, paddingTop: 4, paddingBottom: getDynamicHeight(10) },
-  row: { flexDirection: 'row', alignItems: 'center', minHeight: 48, gap: responsiveWidth(2.5) },
+  bar: { paddingHorizontal: SIDE, paddingBottom: getDynamicHeight(10) },
+  row: { flexDirection: 'row', alignItems: 'center', minHeight: ROW, gap: responsiveWidth(2.5) },
   // The arrow itself stands above the search box's edge.
   back: { width: getDynamicWidth(42), height: getDynamicHeight(42), marginLeft: -getDynamicWidth(13), alignItems: 'center', justifyContent: 'center' },
   logo: { width: responsiveWidth(15), height: responsiveWidth(8) },

@@ -1,1 +1,2 @@
 export { SearchComponentDisplay } from './SearchComponentDisplay';
+export { VoiceModal } from './VoiceModal';

@@ -14,6 +14,7 @@ import * as offerTags from './offerTags';
 import * as orderStatus from './orderStatus';
 import * as payment from './payment';
 import * as reels from './reels';
+import * as sideMenu from './sideMenu';
 
 /** Every feature icon, by family. For looking through them: a screen imports from the family it needs. */
 export const featureIcons = {
@@ -32,5 +33,6 @@ export const featureIcons = {
   embeddedPictures,
   menu,
   menuShare,
+  sideMenu,
   offerTags,
 };

@@ -3,7 +3,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { NewHeader } from '@/components/headers';
 import { ProductGridSkeleton } from '@/components/loaders';
-import { VoiceModal } from '@/features/topBar/slots';
+import { VoiceModal } from '@/features/topBar';
 import { useRemoteConfig } from '@/config/remoteConfig';
 import { GREY, MIST } from '@/utils/colors';
 import { getDynamicHeight, responsiveHeight } from '@/utils/sizing';

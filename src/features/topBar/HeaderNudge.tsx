@@ -1,0 +1,17 @@
+import { useState } from 'react';
+import { useCode } from '@/components/loading/useCode';
+import { useScreenFocus } from '@/components/useScreenFocus';
+import { CommonStateData } from '@/config/commonState';
+import { useAppSelector } from '@/store';
+
+const loadNudge = () => import('./nudge/CartNudge');
+
+/** Calls the shopper back to the cart that the bar found when it was drawn, once in a run of the app. */
+export function HeaderNudge({ top, isHidden }: { top: number; isHidden: boolean }) {
+  const hasLines = useAppSelector(({ cart }) => cart.items?.length > 0);
+  const [isWanted] = useState(() => hasLines && !CommonStateData.fetchKey('cartNudgeClosed'));
+  const isSeen = useScreenFocus();
+  const isDue = isWanted && hasLines && isSeen;
+  const nudge = useCode(loadNudge, isDue);
+  return nudge && isDue ? <nudge.CartNudge top={top} isHidden={isHidden} /> : null;
+}

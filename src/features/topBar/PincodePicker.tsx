@@ -1,0 +1,35 @@
+import { useState } from 'react';
+import { INDIA, pincodeOf } from '@/features/addresses/addressHelpers';
+import { PdpAddressListModal } from '@/features/delivery/PdpAddressListModal';
+import { useAppSelector } from '@/store';
+import type { UserAddress } from '@/store/models';
+import { pickPincode } from './pickPincode';
+
+type PincodePickerProps = { visible: boolean; onClose: () => void; isCollection?: boolean; onRefresh?: () => void };
+
+/** A pincode is checked with some piece; this one is always in stock. */
+const ANY_SKU = 'ER005';
+const REFRESH_MS = 500;
+
+export function PincodePicker({ visible, onClose, isCollection, onRefresh }: PincodePickerProps) {
+  const addresses = useAppSelector(({ address }) => address.addresses);
+  const [picked, setPicked] = useState<UserAddress>({});
+  const refreshSoon = () => void (onRefresh && setTimeout(onRefresh, REFRESH_MS));
+  const select = (address: UserAddress) => {
+    setPicked(address);
+    pickPincode(pincodeOf(address)).then((isNews) => isNews && refreshSoon());
+  };
+  return (
+    <PdpAddressListModal
+      isModalVisible={visible}
+      isHome
+      sku={ANY_SKU}
+      isPersonalised={false}
+      list={addresses.filter(({ country }) => country === INDIA)}
+      currentSelection={picked}
+      onSelect={select}
+      closeModal={onClose}
+      handleDeliveryDate={isCollection ? refreshSoon : undefined}
+    />
+  );
+}

@@ -1,0 +1,10 @@
+import { useOpenedCode } from './useOpenedCode';
+import type { VoiceSheetProps } from './voice/VoiceSheet';
+
+const loadSheet = () => import('./voice/VoiceSheet');
+
+/** The voice search. Closed, it holds no recogniser. */
+export function VoiceModal({ visible = false, ...props }: VoiceSheetProps & { visible?: boolean }) {
+  const sheet = useOpenedCode(loadSheet, visible, props.onClose);
+  return visible && sheet ? <sheet.VoiceSheet {...props} /> : null;
+}

@@ -1,0 +1,31 @@
+import { Pressable, StyleSheet, View } from 'react-native';
+import { AppText } from '@/components/AppText';
+import { GREY, PALE_ORANGE, PALE_PINK, WINE } from '@/utils/colors';
+import type { Nudge } from './chooseNudge';
+
+const LOOKS: Record<Nudge, { title: string; words: string; ink: string; ground: string }> = {
+  runningLow: { title: 'Going fast!', words: 'A piece you chose is nearly gone', ink: WINE, ground: 'white' },
+  waiting: { title: 'Feeling missed…', words: 'Your picks are waiting for you', ink: WINE, ground: PALE_PINK },
+  goldIsLow: { title: 'Gold is at a low', words: 'Save up to 100% on making charges', ink: '#7A5313', ground: PALE_ORANGE },
+};
+
+/** Two lines, so that it ends above the middle of the search box. */
+export function NudgeBubble({ nudge, onPress }: { nudge: Nudge; onPress: () => void }) {
+  const { title, words, ink, ground } = LOOKS[nudge];
+  return (
+    <Pressable role="button" accessibilityHint="Closes this note" onPress={onPress} style={[styles.bubble, { backgroundColor: ground }]}>
+      <View style={[styles.pointer, { backgroundColor: ground }]} />
+      <AppText font="demi" size={13} line={17} color={ink} maxFontSizeMultiplier={1.2}>
+        {title}
+      </AppText>
+      <AppText size={12} line={16} color={GREY} maxFontSizeMultiplier={1.2}>
+        {words}
+      </AppText>
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  bubble: { paddingHorizontal: 12, paddingVertical: 5, borderRadius: 10, boxShadow: '0 2px 10px rgba(30, 31, 32, 0.22)' },
+  pointer: { position: 'absolute', top: -4, right: 12, width: 10, height: 10, borderRadius: 2, transform: [{ rotate: '45deg' }] },
+});

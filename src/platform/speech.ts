@@ -1,0 +1,44 @@
+import { ExpoSpeechRecognitionModule as recogniser } from 'expo-speech-recognition';
+import { platform } from './device';
+import { failureOf, type SpeechFailure, type SpeechListener } from './speechEvents';
+
+/** The device's speech recogniser. There is one for the whole app. */
+export const speech = {
+  /** What the shopper must allow in the app's settings after a refusal; null where the app has no settings. */
+  permissions: (platform === 'ios' ? 'microphone and speech recognition permissions' : 'microphone permission') as string | null,
+
+  /** Asks only for what isn't allowed yet. */
+  allow: async (): Promise<boolean> => (await recogniser.getPermissionsAsync()).granted || (await recogniser.requestPermissionsAsync()).granted,
+
+  /** Listens for one utterance. Gives the way to stop, after which the listener hears nothing more. */
+  listen(locale: string, listener: SpeechListener): () => void {
+    // The end of the session before may still be on its way.
+    let hasStarted = false;
+    let isOver = false;
+    const finish = () => {
+      isOver = true;
+      subscriptions.forEach((subscription) => subscription.remove());
+    };
+    const end = (failure: SpeechFailure) => {
+      finish();
+      listener.onEnd(failure);
+    };
+    const subscriptions = [
+      recogniser.addListener('start', () => void (hasStarted = true)),
+      recogniser.addListener('result', ({ isFinal, results }) => isFinal && listener.onResults(results.map(({ transcript }) => transcript))),
+      recogniser.addListener('volumechange', ({ value }) => listener.onVolume(value)),
+      recogniser.addListener('error', ({ error }) => error !== 'aborted' && end(failureOf(error))),
+      recogniser.addListener('end', () => hasStarted && end('unheard')),
+    ];
+    try {
+      recogniser.start({ lang: locale, iosTaskHint: 'search', volumeChangeEventOptions: { enabled: true, intervalMillis: 200 } });
+    } catch {
+      end('unheard');
+    }
+    return () => {
+      if (isOver) return;
+      finish();
+      recogniser.abort();
+    };
+  },
+};
