@@ -1,5 +1,6 @@
 import { findByHandle } from '../catalogue';
 import { findCollectionByHandle, type Collection } from '../catalogue/collections';
+import { coinHeap } from '../catalogue/pictures/coins';
 import { initialCharm } from '../catalogue/pictures/initials';
 import { leaflet, promiseBadge, promiseCard, type Point, type Tone } from '../catalogue/pictures/leaflets';
 import {
@@ -135,6 +136,10 @@ const SHELVES: Record<string, (name: string, detail: string) => string | undefin
   'promise-cards': promise(promiseCard),
   leaflets: from(LEAFLETS, leaflet),
   initials: initialCharm,
+  prizes(name) {
+    const piece = findByHandle(name);
+    return name === 'coins' ? coinHeap() : piece && medallion(piece.look, 'cream');
+  },
   app: appPicture,
   brand: (name) => (name === 'logo-white' ? logo('#ffffff') : name === 'logo' ? logo('#E9718B') : undefined),
 };

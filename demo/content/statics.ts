@@ -60,7 +60,7 @@ const homeStatics = (origin: string) => {
     },
     latest_app_version: 97,
     show_cart_nudge: true,
-    show_loyalty_tavin: false,
+    show_loyalty_tavin: true,
     mto_edt: 28,
     fonts: Object.fromEntries(Object.entries(FONT_FILES).map(([family, name]) => [family, `${origin}/fonts/${name}`])),
     pdp_orders_by: 'week',

@@ -4,10 +4,8 @@ import { forAccount, isMember, validOrders } from '../shoppers/accounts';
 import { JACKPOT_GIFT } from '../shoppers/offers';
 import { becomeMember } from '../shoppers/membership';
 import { buyWith } from '../shoppers/payments';
-import { grantTask, loyaltySummary, rewardCatalogue } from '../shoppers/rewards';
-import { PROFILE_FIELDS, type Grant } from '../shoppers/types';
-
-const grantView = ({ claimed, ...grant }: Grant) => grant;
+import { grantTask, grantView, loyaltySummary, rewardCatalogue } from '../shoppers/rewards';
+import { PROFILE_FIELDS } from '../shoppers/types';
 
 /** A picture question: each answer is shown by a piece of that kind. */
 const question = (id: number, q: string, answers: Record<string, string>) => ({ id, q, answers });
@@ -39,12 +37,14 @@ export const loyaltyRoutes: Routes = {
       wallet_recharge_above_999: account.cash.some(({ id, amount }) => id.startsWith('recharge ') && amount > 999),
     });
   }),
-  'GET v2/features/loyalty/activeRewards': forAccount(() => ok(rewardCatalogue())),
-  'GET v2/features/loyalty/userActiveRewards': forAccount((account) => ok(account.grants.filter(({ claimed }) => !claimed).map(grantView))),
+  'GET v2/features/loyalty/activeRewards': forAccount((_, { origin }) => ok(rewardCatalogue(origin))),
+  'GET v2/features/loyalty/userActiveRewards': forAccount((account) =>
+    ok(account.grants.filter(({ claimed }) => !claimed).map((grant) => grantView(account, grant))),
+  ),
   'GET v2/features/loyalty/activeProduct': forAccount(() => ok(JACKPOT_GIFT.id)),
   'POST v2/features/loyalty/assignTaskReward': forAccount((account, { body }) => {
     const grant = grantTask(account, body.reward_id);
-    return ok(grant && grantView(grant));
+    return ok(grant && grantView(account, grant));
   }),
   'POST v2/features/loyalty/scratchCard': forAccount((account, { body }) => {
     const grant = account.grants.find(({ id }) => id === String(body.id));

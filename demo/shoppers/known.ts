@@ -59,7 +59,8 @@ export function createKnownShopper(phone: string, email: string): Account {
   credit(account.coins, 300, { id: 'coins cashback', title: 'Cashback on your order', expiresAt: now + 170 * DAY }, now - 8 * DAY);
 
   grantTask(account, '102', now - 2 * DAY);
-  const coupon = grantTask(account, '105', now - DAY);
-  if (coupon) coupon.scratched = true;
+  grantTask(account, '105', now - DAY);
+  // A coupon and coins that are ready, and two rewards of orders that still have to wait.
+  account.grants.filter(({ reward_id }) => ['105', '301', '302', '303'].includes(reward_id)).forEach((earned) => (earned.scratched = true));
   return account;
 }

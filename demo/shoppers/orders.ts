@@ -10,7 +10,7 @@ import { aboveMembersPrices, becomeMember } from './membership';
 import { daysTo } from './places';
 import { credit, rounded, spend } from './purse';
 import { isFromShelf, reckon, recordOf, type OrderData, type SoldLine } from './reckoning';
-import { grantJackpots } from './rewards';
+import { grantForOrders } from './rewards';
 import type { Account, Order, OrderLine, Personalisation } from './types';
 
 export { reckon, type OrderData };
@@ -113,7 +113,7 @@ export function placeOrder(account: Account, data: OrderData, paid: number, now 
   account.orders.unshift(order);
   if (data.afterSellOrder !== true) account.lists.orderedAt = now;
   thankInviter(account, now);
-  grantJackpots(account, now);
+  grantForOrders(account, now);
   sendLetter(recordOf(data.love_letter_config));
   return order;
 }

@@ -1,5 +1,6 @@
 import { randomBytes, randomUUID } from 'node:crypto';
 
+import type { LoyaltyReward, UserReward } from '../../src/store/rewardRecords';
 import type { Product } from '../catalogue';
 import { collection } from '../catalogue/collections';
 import { ordinal, rupees } from '../wording';
@@ -11,19 +12,23 @@ import { PROFILE_FIELDS, type Account, type Grant } from './types';
 
 const DAY = 24 * 60 * 60 * 1000;
 const COINS_LIVE = 180 * DAY;
+const STAGE_WAIT = 30 * DAY;
 
 type Prize = { coins: number } | { coupon: Omit<Coupon, 'name'> } | { gift: Product };
 
-const offerOf = (prize: Prize) => ('coins' in prize ? `${prize.coins} RUVO Coins` : 'gift' in prize ? prize.gift.title : prize.coupon.headline);
+const offerOf = (prize: Prize) => {
+  if ('coins' in prize) return `You won <b> ${prize.coins.toLocaleString('en-IN')}\u00A0RUVO\u00A0Coins </b>`;
+  return 'gift' in prize ? `A free ${prize.gift.title}` : `<b> ${prize.coupon.headline} </b> your\u00A0next\u00A0order`;
+};
 
-type Reward = { id: string; type: 'task' | 'jackpot'; description: string; offer: string; prize: Prize };
+type Reward = { id: string; type: 'task' | 'reward' | 'jackpot'; description: string; prize: Prize };
 
 type Task = { category: string; reward: Reward; logic: Record<string, unknown> };
 
 const task = (id: string, category: string, description: string, prize: Prize, logic: Record<string, unknown>): Task => ({
   category,
   logic,
-  reward: { id, type: 'task', description, offer: offerOf(prize), prize },
+  reward: { id, type: 'task', description, prize },
 });
 
 const open = (action_title: string, pageToOpen: string, pageData: object | null = null) => ({
@@ -32,11 +37,12 @@ const open = (action_title: string, pageToOpen: string, pageData: object | null 
 });
 
 const RINGS = collection('rings');
+const BESTSELLERS = { id: collection('bestsellers').id, displayTitle: collection('bestsellers').name };
 
 const TASKS: Task[] = [
   task('101', 'profile_completion', 'Complete your profile', { coins: 100 }, open('Complete', 'EditProfile')),
   task('102', 'third_app_open', 'Visit us three days in a row', { coins: 25 }, open('Explore', 'Home')),
-  task('103', 'share_products', 'Share a piece that you love', { coins: 30 }, open('Share', 'Home')),
+  task('103', 'share_products', 'Share five pieces that you love', { coins: 30 }, open('Share', 'CollectionProductPage', BESTSELLERS)),
   task(
     '104',
     'browse_dynamic_page',
@@ -47,9 +53,9 @@ const TASKS: Task[] = [
   task(
     '105',
     'wallet_recharge',
-    'Add ₹1,000 or more to your wallet',
+    'Add ₹999 or more to your wallet',
     { coupon: { headline: '₹150 off', description: 'On orders of ₹999 and more', amount: 150, minimum: 999 } },
-    { ...open('Recharge', 'WalletSummary'), min_wallet_recharge: 1000 },
+    { ...open('Recharge', 'WalletSummary'), min_wallet_recharge: 999 },
   ),
   task('106', 'review', 'Review a piece that you bought', { coins: 50 }, open('Review', 'MyOrders')),
   task(
@@ -65,49 +71,81 @@ const TASKS: Task[] = [
 const jackpot = (id: string, milestone: number, title: string, prize: Prize) => ({
   milestone,
   title,
-  reward: {
-    id,
-    type: 'jackpot' as const,
-    description: `Orders worth ${rupees(milestone)}`,
-    offer: offerOf(prize),
-    prize,
-  },
+  reward: { id, type: 'jackpot' as const, description: `Orders worth ${rupees(milestone)}`, prize },
 });
 const JACKPOTS = [
   jackpot('201', 10000, '₹500', { coins: 500 }),
   jackpot('202', 25000, '₹1500', { coins: 1500 }),
   jackpot('203', 50000, 'A gift', { gift: JACKPOT_GIFT }),
+  jackpot('204', 100000, '₹5000', { coins: 5000 }),
 ];
 
-const REWARDS = [...TASKS.map(({ reward }) => reward), ...JACKPOTS.map(({ reward }) => reward)];
+const stage = (id: string, count: number, prize: Prize) => ({
+  count,
+  reward: { id, type: 'reward' as const, description: `Your ${ordinal(count)} order`, prize },
+});
+const STAGES = [
+  stage('301', 1, { coins: 50 }),
+  stage('302', 5, { coupon: { headline: '15% off', description: 'Up to ₹600, on orders of ₹1,499 and more', percent: 15, cap: 600, minimum: 1499 } }),
+  stage('303', 10, { coins: 250 }),
+  stage('304', 15, { coins: 400 }),
+  stage('305', 20, { coins: 600 }),
+];
+
+const REWARDS: Reward[] = [...TASKS, ...STAGES, ...JACKPOTS].map(({ reward }) => reward);
 
 function termsOf(prize: Prize) {
-  if ('coins' in prize) return { type: 'promo_coins', logic: { promo_amount: prize.coins }, steps: ['Claim the coins.', 'They pay up to 20% of your next order.'] };
-  if ('gift' in prize) return { type: 'free_gift', logic: { dynamic_collection_id: collection('all').id }, steps: ['Claim the gift.', 'Tell us where to send it.'] };
-  return { type: 'coupon', logic: { navigation: { pageToOpen: 'Home', pageData: null } }, steps: ['Copy the code.', 'Apply it in your cart.'] };
+  if ('coins' in prize) {
+    const steps = ['Add the coins to your wallet.', 'They pay up to 20% of your next order.'];
+    return { type: 'promo_coins', logic: { promo_amount: prize.coins }, steps, term: 'The coins last 180 days from the day you claim them.' };
+  }
+  if ('gift' in prize) {
+    const steps = ['Claim the gift.', 'Tell us where to send it.', 'Place the order: there is nothing to pay.'];
+    return { type: 'free_gift', logic: { dynamic_collection_id: collection('all').id }, steps, term: 'The gift is sent only within India.' };
+  }
+  const navigation = { pageToOpen: 'CollectionProductPage', pageData: BESTSELLERS };
+  return { type: 'coupon', logic: { navigation }, steps: ['Copy the code.', 'Apply it in your cart.'], term: `${prize.coupon.description}.` };
 }
 
-export const rewardCatalogue = () =>
-  REWARDS.map(({ id, type, description, offer, prize }) => ({
-    id,
-    type,
-    reward_type: termsOf(prize).type,
-    description,
-    congrats_title: 'Congratulations!',
-    congrats_subtitle: 'You have won a reward',
-    offer_title: offer,
-    img_url: '',
-    logic: termsOf(prize).logic,
-    info_data: {
-      rewards_condition_data: [
-        {
-          title: 'How to use it',
-          numbered: true,
-          detailsPoints: termsOf(prize).steps,
-        },
-      ],
-    },
-  }));
+export const rewardCatalogue = (origin: string): LoyaltyReward[] =>
+  REWARDS.map(({ id, type, description, prize }) => {
+    const { steps, term, ...kind } = termsOf(prize);
+    const wait = type === 'reward' ? [`It can be claimed ${STAGE_WAIT / DAY} days after the order has reached you.`] : [];
+    return {
+      id,
+      type,
+      reward_type: kind.type,
+      description,
+      congrats_title: 'Congratulations!',
+      congrats_subtitle: 'You have won a reward',
+      offer_title: offerOf(prize),
+      img_url: type === 'jackpot' ? `${origin}/pictures/prizes/${'gift' in prize ? `${prize.gift.handle}.webp` : 'coins.svg'}` : '',
+      logic: kind.logic,
+      info_data: {
+        rewards_condition_data: [
+          { title: 'How you won it', numbered: false, detailsPoints: [description, ...wait] },
+          { title: 'How to use it', numbered: true, detailsPoints: steps },
+          { title: 'Terms and conditions', numbered: false, detailsPoints: [term, 'A reward is given once and can’t be exchanged for money.'] },
+        ],
+      },
+    };
+  });
+
+/** From when a reward can be claimed. That of an order waits for its delivery, so is null until then. */
+function claimTime(account: Account, { reward_id, claim_timestamp }: Grant): number | null {
+  const count = STAGES.find(({ reward }) => reward.id === reward_id)?.count;
+  if (!count) return claim_timestamp;
+  const deliveredOn = validOrders(account).at(-count)?.lines[0].delivered_on;
+  return deliveredOn ? deliveredOn + STAGE_WAIT : null;
+}
+
+const isOpen = (account: Account, earned: Grant, now = Date.now()) => !earned.claimed && (claimTime(account, earned) ?? Infinity) <= now;
+
+/** A grant as the app is told it. */
+export function grantView(account: Account, earned: Grant): UserReward {
+  const { claimed, ...told } = earned;
+  return { ...told, claim_timestamp: claimTime(account, earned) };
+}
 
 const spent = (account: Account) => validOrders(account).reduce((sum, order) => sum + order.total_amount, 0);
 
@@ -140,16 +178,18 @@ export function grantTask(account: Account, rewardId: unknown, now = Date.now())
   return grant(account, done.reward, now);
 }
 
-/** Every milestone that the shopper's orders have passed wins its jackpot. */
-export function grantJackpots(account: Account, now = Date.now()) {
-  JACKPOTS.filter(({ milestone }) => spent(account) >= milestone).forEach(({ reward }) => grant(account, reward, now));
+/** Every milestone and every stage that the shopper's orders have passed wins its reward. */
+export function grantForOrders(account: Account, now = Date.now()) {
+  const stages = STAGES.filter(({ count }) => validOrders(account).length >= count);
+  const jackpots = JACKPOTS.filter(({ milestone }) => spent(account) >= milestone);
+  [...stages, ...jackpots].forEach(({ reward }) => grant(account, reward, now));
 }
 
-/** Puts a scratched coin reward into the purse, once. */
+/** Puts a coin reward into the purse, once. It need not be scratched: a jackpot has no cover in the list. */
 export function claimCoins(account: Account, grantId: unknown, now = Date.now()): boolean {
   const earned = account.grants.find(({ id }) => id === String(grantId));
   const reward = REWARDS.find(({ id }) => id === earned?.reward_id);
-  if (!earned?.scratched || earned.claim_timestamp > now || !reward || !('coins' in reward.prize)) return false;
+  if (!earned || !isOpen(account, earned, now) || !reward || !('coins' in reward.prize)) return false;
   const reason = { id: `reward ${earned.id}`, title: 'Reward', subtitle: reward.description, expiresAt: now + COINS_LIVE };
   earned.claimed = true;
   return credit(account.coins, reward.prize.coins, reason, now);
@@ -161,7 +201,7 @@ type WonCoupon = Coupon & { grant: Grant };
 export const wonCoupons = (account: Account): WonCoupon[] =>
   account.grants.flatMap((earned) => {
     const prize = REWARDS.find(({ id }) => id === earned.reward_id)?.prize;
-    return earned.coupon_code && earned.scratched && !earned.claimed && prize && 'coupon' in prize
+    return earned.coupon_code && earned.scratched && isOpen(account, earned) && prize && 'coupon' in prize
       ? [{ ...prize.coupon, name: earned.coupon_code, grant: earned }]
       : [];
   });
@@ -192,7 +232,7 @@ export function loyaltySummary(account: Account) {
       sub_title: rupees(milestone),
       milestone,
     })),
-    order_stages: [1, 2, 3, 4, 5].map((count) => ({ title: ordinal(count), locked: orders < count })),
+    order_stages: STAGES.map(({ count }) => ({ title: ordinal(count), locked: orders < count })),
     tasks: TASKS.filter(({ reward }) => !account.grants.some(({ reward_id }) => reward_id === reward.id)).map(
       ({ reward, category, logic }) => ({
         id: reward.id,

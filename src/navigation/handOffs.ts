@@ -19,6 +19,7 @@ export type Declared = {
   GiftScreen: undefined;
   GuestLoginScreen: SignInParams | undefined;
   Login: SignInParams | undefined;
+  LoyaltyScreen: undefined;
   MyOrders: { data?: MyOrdersParams | null } | undefined;
   /** `name` is the letter's id; from the cart it is the letter itself, as JSON text. */
   LoveLetterPreviw: { data?: { name?: string; isFromCart?: boolean } } | undefined;
@@ -42,6 +43,8 @@ export type Declared = {
   ReviewImageScreen: { data: { images: ReviewMediaItem[]; index: number } };
   Reviews: { data: ReviewedProduct; filterImagesData?: ReviewMediaItem[]; totalImageReviews?: number };
   RuvoZenno: MembershipParams | undefined;
+  /** `data` is a `RewardCard` of `features/rewards`. */
+  RewardsInfoScreen: { data?: object | null } | undefined;
   SearchPage: { data?: string } | undefined;
   /** `name` is the id of the shared list. */
   SharedWishList: { data?: { name?: string } } | undefined;

@@ -10,6 +10,7 @@ const claims = () => import('../screens/claims/screens');
 const pages = () => import('../screens/pages/screens');
 const reels = () => import('../screens/reels/screens');
 const membership = () => import('../screens/membership/Zenno2');
+const loyalty = () => import('../screens/loyalty/screens');
 const reviews = () => import('../screens/reviews/screens');
 const support = () => import('../screens/support/screens');
 const referral = () => import('../screens/referral/screens');
@@ -40,6 +41,7 @@ const loaders: { [Name in RouteName]?: Load<ScreenProps<Name>> } = {
   Launcher: from(signIn, 'Launcher'),
   LoadingScreen: () => import('../screens/home/LoadingScreen'),
   Login: from(signIn, 'LoginScreenNew'),
+  LoyaltyScreen: from(loyalty, 'LoyaltyScreen'),
   MyOrderList: () => import('../screens/orders/MyOrderList'),
   MyOrders: () => import('../screens/orders/history/MyOrders'),
   LoveLetterPreviw: () => import('../screens/wishlist/LoveLetterPreviewScreen'),
@@ -65,6 +67,7 @@ const loaders: { [Name in RouteName]?: Load<ScreenProps<Name>> } = {
   ReviewImageListScreen: from(reviews, 'ReviewImageListScreen'),
   ReviewImageScreen: from(reviews, 'ReviewImageScreen'),
   Reviews: from(reviews, 'CustomerReviews'),
+  RewardsInfoScreen: from(loyalty, 'RewardsInfoScreen'),
   RingChecker: () => import('../screens/product/ringSize/RingChecker'),
   RuvoZenno: membership,
   SearchPage: from(catalogue, 'NewSearchPage'),

@@ -6,8 +6,6 @@ import { useAction } from '@/components/loading/useAction';
 import { SvgImage } from '@/components/SvgImage';
 import { getForwardArrowWhiteXml, getForwardArrowXml } from '@/icons/library/controls';
 import { getDotClaimNowXml, getStarClaimNowXml } from '@/icons/library/membership';
-import { svgText } from '@/icons/picture';
-import { solid } from '@/icons/shapes';
 import { LinearGradient } from '@/platform/LinearGradient';
 import { ScratchLayer } from '@/platform/ScratchLayer';
 import { SvgText } from '@/platform/SvgText';
@@ -18,7 +16,7 @@ import { showNativeAlert } from '@/utils/toast';
 import { claimCoins, getClaimText, recordScratch } from './claim';
 import { CouponCodeComponent } from './CouponCodeComponent';
 import type { RewardCard } from './rewardCard';
-import { ENOUGH, sparkles } from './scratchCards';
+import { coverOf, ENOUGH, paper, sparkles } from './scratchCards';
 
 type ScratchCardLoyaltyProps = {
   data: RewardCard;
@@ -84,7 +82,7 @@ export function ScratchCardLoyalty({ data, isScratched, couponCopied, handleCopy
         )}
       </Pressable>
       {!isScratched && (
-        <ScratchLayer {...(data.type === 'light' ? LIGHT_LAYER : DARK_LAYER)} width={WIDTH} height={HEIGHT} ink={SPARKLES} label="Scratch the card" onScratch={scratch} style={StyleSheet.absoluteFill} />
+        <ScratchLayer {...coverOf(data.type)} width={WIDTH} height={HEIGHT} ink={SPARKLES} label="Scratch the card" onScratch={scratch} style={StyleSheet.absoluteFill} />
       )}
     </View>
   );
@@ -100,12 +98,9 @@ const LOOKS = {
   other: { bar: LIGHT_VIOLET, box: PALE_VIOLET, copy: '#7966A9', copyText: 'black', text: '#4A4B81' },
 };
 
-const LIGHT_LAYER = { colors: ['#DDDFFB', '#A9ABE6'], inkColor: 'rgba(255, 255, 255, 0.6)' } as const;
-const DARK_LAYER = { colors: ['#8587D6', '#4A4B81'], inkColor: 'rgba(255, 255, 255, 0.28)' } as const;
-
 const SPARKLES = sparkles(WIDTH, HEIGHT);
 
-const PAPER = svgText({ width: WIDTH, height: HEIGHT, body: solid(SPARKLES, LIGHT_VIOLET, 'opacity=".16"') });
+const PAPER = paper(WIDTH, HEIGHT);
 
 const styles = StyleSheet.create({
   card: { width: WIDTH, height: HEIGHT, overflow: 'hidden', borderRadius: 16, backgroundColor: 'white' },

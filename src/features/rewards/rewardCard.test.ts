@@ -1,6 +1,6 @@
 import { LoyaltyApi } from '@/api/user';
 import { store } from '@/store';
-import { getFinalRewards, parseRewardObject } from './rewardCard';
+import { getFinalRewards, getTaskEventData, parseRewardObject, updateRewardsData } from './rewardCard';
 
 const now = new Date(2026, 2, 7, 12).getTime();
 const answer = (data: unknown) => ({ status: 200, headers: {}, data: { success: true, message: '', data } }) as never;
@@ -39,4 +39,25 @@ test('a granted reward becomes a card while the shop offers it, and joins the sh
   expect(await getFinalRewards({ id: 6, reward_id: '12' })).toBeNull();
   jest.mocked(LoyaltyApi.getActiveRewards).mockRejectedValue(new Error('offline'));
   expect(await getFinalRewards(granted)).toBeNull();
+});
+
+test('an overtaken list of rewards does not bring a claimed one back', async () => {
+  let answerLate!: (value: never) => void;
+  jest.spyOn(LoyaltyApi, 'getUserActiveRewards').mockReturnValueOnce(new Promise((resolve) => (answerLate = resolve))).mockResolvedValueOnce(answer([]));
+  const early = updateRewardsData();
+  await updateRewardsData();
+  answerLate(answer([{ id: 5, reward_id: 12 }]));
+  await early;
+  expect(store.getState().cache.userActiveRewards.rewards).toEqual([]);
+});
+
+test('an order’s events name the reward that it used, also once the shop no longer lists it', async () => {
+  const catalogue = [{ id: 1, type: 'task', description: 'share' }, { id: 2, type: 'jackpot' }, { id: 3, type: 'reward', description: 'third order' }];
+  const [coins, gift, coupon] = [{ id: 2, reward_id: 1, coupon_code: null }, { id: 7, reward_id: 2 }, { id: 8, reward_id: 3, coupon_code: 'MINE' }];
+  jest.spyOn(LoyaltyApi, 'getActiveRewards').mockResolvedValue(answer(catalogue));
+  jest.spyOn(LoyaltyApi, 'getUserActiveRewards').mockResolvedValue(answer([coins, gift, coupon]));
+  expect(await getTaskEventData('RUVO10')).toBeNull();
+  expect(await getTaskEventData('MINE')).toEqual({ couponUsed: 'Yes', type: 'Reward', title: 'Third order', rewardId: 3 });
+  jest.mocked(LoyaltyApi.getUserActiveRewards).mockResolvedValue(answer([coins]));
+  expect(await getTaskEventData(null, 7)).toEqual({ couponUsed: 'No', type: 'Jackpot', title: 'NA', rewardId: 2 });
 });

@@ -1,4 +1,6 @@
-import { sparkle } from '@/icons/shapes';
+import { svgText } from '@/icons/picture';
+import { solid, sparkle } from '@/icons/shapes';
+import { LIGHT_VIOLET } from '@/utils/colors';
 
 /** With so many percent of its cover gone, a card counts as scratched. */
 export const ENOUGH = 25;
@@ -14,3 +16,13 @@ export function sparkles(width: number, height: number): string {
   });
   return [sparkle([width / 2, height / 2], step * 0.75), ...small].join('');
 }
+
+const LIGHT_COVER = { colors: ['#DDDFFB', '#A9ABE6'], inkColor: 'rgba(255, 255, 255, 0.6)' } as const;
+const DARK_COVER = { colors: ['#8587D6', '#4A4B81'], inkColor: 'rgba(255, 255, 255, 0.28)' } as const;
+
+/** The colours of what covers a reward of this type. */
+export const coverOf = (type: string | null) => (type === 'light' ? LIGHT_COVER : DARK_COVER);
+
+/** The faint pattern behind a reward's offer. */
+export const paper = (width: number, height: number) =>
+  svgText({ width, height, body: solid(sparkles(width, height), LIGHT_VIOLET, 'opacity=".16"') });

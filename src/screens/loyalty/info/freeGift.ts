@@ -1,0 +1,27 @@
+import { Refusal } from '@/api/answers';
+import { fetchProductData } from '@/api/productData';
+import { ProductApi } from '@/api/products';
+import { LoyaltyApi } from '@/api/user';
+import { setImages } from '@/features/cards/productLists';
+import type { CartItem, Id } from '@/store/models';
+
+export const NO_REWARD = 'Unable to fetch the reward try after sometime';
+
+/** The piece that a collection gives away just now, as a line that costs nothing. Rejects with why it can't be had. */
+export async function getItem(collectionId: Id): Promise<CartItem> {
+  const { data: answer } = await LoyaltyApi.getActiveFreeGiftProduct({ collection_id: collectionId });
+  const id = answer.data;
+  if (!id) throw new Refusal(NO_REWARD);
+
+  const [summary, details] = await fetchProductData({ id });
+  const variants = details.data?.data.variants ?? [];
+  const variant = variants.find(({ product_id }) => product_id === id) ?? variants[0];
+  if (!summary.success || !variant) throw new Refusal('There is some error. Please try again.');
+
+  const { data: stock } = await ProductApi.checkStock({ id, variant_id: variant.id, quantity: 1 });
+  if (stock.success !== true) throw new Refusal('out of stock');
+
+  const product = summary.data.data;
+  const images = setImages(details.data?.data.images, [{ image: product.image_url ?? '', viewType: 'image' }]);
+  return { ...product, quantity: 1, message: '', variant: { ...variant, price: 0 }, images, price: 0, is_jackpot: true };
+}

@@ -1,0 +1,2 @@
+export { RewardsInfoScreen } from './info/RewardsInfoScreen';
+export { LoyaltyScreen } from './LoyaltyScreen';
