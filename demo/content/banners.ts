@@ -26,7 +26,7 @@ const small = (banner: Omit<Poster, 'width' | 'height' | 'side'>): Poster => ({ 
 const strip = (banner: Omit<Poster, 'width' | 'height' | 'side'>): Poster => ({ width: 828, height: 260, size: 58, ...banner });
 /** Slim, since it stands above everything else on the home page. */
 const ostra = (title: string, line: string): Poster => ({
-  width: 828, height: 182, size: 56, mood: 'night', kicker: 'RUVO Ostra', title, line, pieces: [piece('golden-chandni-halo-studs', 629, 95, 60)],
+  width: 828, height: 182, size: 54, mood: 'night', kicker: 'RUVO Ostra', title, line, pieces: [piece('golden-chandni-halo-studs', 629, 95, 60)],
 });
 
 /** Pictures with words, by the name that pages ask for. */
@@ -68,7 +68,7 @@ export const BANNERS: Record<string, Poster> = {
   'new-arrivals-strip': strip({ mood: 'lilac', kicker: 'Just in', title: 'New every Friday', pieces: [piece('silver-titli-ring', 632, 134, 88)] }),
 
   'ostra-response-banner': { ...ostra('Welcome to the club', 'Two years of Ostra prices'), height: 286, size: 60, pieces: [piece('golden-chandni-halo-studs', 629, 148, 92)] },
-  'ostra-join': ostra('5% back on every piece', 'Join for ₹50, which returns to your wallet'),
+  'ostra-join': ostra('Get 5% back, always', 'Join for ₹50, which returns to your wallet'),
   'ostra-partial': ostra('Tell us about you', 'A few questions and your birthday'),
   'ostra-member': ostra('You are in the club', 'Your 5% comes back with every delivery'),
 

@@ -37,7 +37,7 @@ const STYLE = `
 body{margin:0;font:14px/1.45 Lato,system-ui,sans-serif;color:#545454}
 header{padding:36px 24px 32px;text-align:center;color:#ffe9e4;background:linear-gradient(135deg,#4c2a45,#1f1326)}
 small{letter-spacing:.25em;color:#f2b6a4}
-h1{margin:10px 0;font:28px/1.2 Georgia,serif}
+h1{margin:10px 0;font:28px/1.2 Georgia,serif;text-wrap:balance}
 h2{margin:0 0 2px;font-size:16px;color:#1e1f20}
 p{margin:0}
 ul{max-width:36em;margin:0 auto;padding:8px 20px}

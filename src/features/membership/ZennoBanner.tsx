@@ -35,7 +35,7 @@ export function ZennoBanner({ testID }: { testID?: string }) {
   const go = useGo();
   const inFocus = useScreenFocus();
   const standing = useAppSelector(({ settings }) => standingOf(settings.userProfile));
-  const isPending = useMembershipPending() !== null;
+  const isPending = useMembershipPending();
   const pictures = useBannerPictures();
 
   useEffect(() => {

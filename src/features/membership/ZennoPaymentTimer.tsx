@@ -6,11 +6,11 @@ import { PAPER } from '@/utils/colors';
 
 /** The bar that counts down while a membership payment awaits its confirmation. */
 export function ZennoPaymentTimer({ onPress }: { onPress?: () => void }) {
-  const end = useAppSelector(({ settings }) => Number(settings.userProfile?.paymentPendingFinishesIn));
+  const end = useAppSelector(({ settings }) => Number(settings.userProfile?.paymentPendingFinishesIn) || undefined);
   return (
     <Pressable role="button" onPress={onPress} style={styles.bar}>
       <AppText line={20} style={styles.words}>Your RUVO Ostra Membership will be confirmed soon</AppText>
-      <Timer size={24} endTime={end || undefined} />
+      <Timer size={24} endTime={end} />
     </Pressable>
   );
 }

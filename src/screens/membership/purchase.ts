@@ -9,11 +9,11 @@ import { holder, useHeld } from '@/config/holder';
 import { payOnce, payPendingOrder, resumePurchase, STILL_CONFIRMING, tokenRequest, type PaymentDetails, type PurchaseResult } from '@/features/payments';
 import { engagement } from '@/platform/vendors/engagement';
 import { refreshMembership, refreshSecondaryProfile } from '@/storage/account';
-import { fetchProfile, setProfile } from '@/storage/profile';
 import { store } from '@/store';
 import { setIsZennoMemberAction, setUserProfileAction } from '@/store/actions';
 import type { Id } from '@/store/models';
 import { showAlert } from '@/utils/toast';
+import { amendProfile } from './amendProfile';
 import { report, reportAction } from './reports';
 
 export type Outcome =
@@ -55,11 +55,9 @@ async function activate(id: Id): Promise<void> {
   const isSameLogin = sameLogin();
   const { price } = store.getState().zenno;
   const welcome = await askToActivate(id, price);
-  const stored = await fetchProfile();
   if (!isSameLogin()) return;
-  // Every screen knows it from this moment, whenever the fresh profile comes.
-  if (stored) setProfile({ ...stored, is_tuli_member: true });
-  store.dispatch(setUserProfileAction({ is_tuli_member: true, paymentPendingFinishesIn: Date.now() }));
+  amendProfile({ is_tuli_member: true });
+  store.dispatch(setUserProfileAction({ paymentPendingFinishesIn: Date.now() }));
   store.dispatch(setIsZennoMemberAction(true));
   if (welcome) showAlert(welcome, true);
   markMember('yes');

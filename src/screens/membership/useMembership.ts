@@ -46,7 +46,7 @@ export function useMembership(openQuestions: boolean) {
   const inFocus = useScreenFocus();
   const isMember = useAppSelector(({ settings }) => settings.isZennoMember === true);
   const profile = useAppSelector(({ settings }) => settings.userProfile);
-  const isPending = useMembershipPending() !== null;
+  const isPending = useMembershipPending();
   const isBuying = useIsBuying();
   const [alert, setAlert] = useState<Alert>();
   const [ways, setWays] = useState<PaymentSwitches | null>(null);
@@ -108,6 +108,7 @@ export function useMembership(openQuestions: boolean) {
   const onAnswered = (asksBirthday: boolean) => {
     setNewMember(false);
     setNeedsBirthday(asksBirthday);
+    if (!go.isFocused()) return;
     if (asksBirthday) go.to('EditProfile', { data: { fromZenno: true, displayTitle: 'Complete your Profile' } });
     else go.to('Home');
   };

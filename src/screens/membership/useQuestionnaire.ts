@@ -4,10 +4,11 @@ import { accepted, dataOf } from '@/api/answers';
 import { sameLogin } from '@/api/identity';
 import { MembershipApi, UserApi, type ZennoQuestion } from '@/api/user';
 import { useAction, useLoaded } from '@/components/loading';
-import { refreshProfile, refreshSecondaryProfile } from '@/storage/account';
+import { refreshSecondaryProfile } from '@/storage/account';
 import { store } from '@/store';
-import { setAllQuestionCompleted, setUserProfileAction } from '@/store/actions';
+import { setAllQuestionCompleted } from '@/store/actions';
 import { showAlert } from '@/utils/toast';
+import { amendProfile } from './amendProfile';
 import { report } from './reports';
 
 /** One without options could never be answered, and would bar those after it. */
@@ -26,10 +27,10 @@ function recordAnswer({ id, q, options }: ZennoQuestion, chosen: number[]) {
 async function proceed(): Promise<boolean> {
   const isSameLogin = sameLogin();
   await accepted(UserApi.updateSecondaryProfile({ all_question_answered: true }));
-  const [profile] = await Promise.all([refreshSecondaryProfile().catch(() => null), refreshProfile().catch(() => null)]);
+  const profile = await refreshSecondaryProfile().catch(() => null);
   if (!isSameLogin()) return false;
   store.dispatch(setAllQuestionCompleted());
-  store.dispatch(setUserProfileAction({ all_question_answered: true }));
+  amendProfile({ all_question_answered: true });
   return !!profile && !profile.dob;
 }
 

@@ -1,0 +1,64 @@
+import { updateToken } from '@/api/identity';
+import { OrderApi } from '@/api/orders';
+import { MembershipApi, UserApi } from '@/api/user';
+import { payPendingOrder } from '@/features/payments/pay';
+import type { PaymentResult } from '@/features/payments';
+import { store } from '@/store';
+import { clearUserProfileAction } from '@/store/actions';
+import { buyMembership, resumeMembership } from './purchase';
+
+jest.mock('@/features/payments/pay', () => ({ ...jest.requireActual('@/features/payments/pay'), payPendingOrder: jest.fn() }));
+
+const pay = jest.mocked(payPendingOrder);
+const answer = (success: boolean, data?: unknown) => ({ data: { success, data } }) as never;
+const PAID: PaymentResult = { status: 'paid', id: 'T1', order: {} };
+
+const activate = jest.spyOn(MembershipApi, 'activateTuli');
+const cashback = jest.spyOn(OrderApi, 'walletRecharge');
+const profile = jest.spyOn(UserApi, 'fetchProfile');
+const reset = jest.spyOn(UserApi, 'resetZennoPending');
+const isMember = () => store.getState().settings.isZennoMember;
+
+beforeEach(async () => {
+  jest.clearAllMocks();
+  await updateToken('a new login');
+  store.dispatch(clearUserProfileAction());
+  pay.mockResolvedValue(PAID);
+  for (const request of [activate, cashback, reset]) request.mockResolvedValue(answer(true));
+  profile.mockResolvedValue(answer(false));
+  jest.spyOn(UserApi, 'fetchSecondaryProfile').mockResolvedValue(answer(false));
+});
+
+test('two presses pay and activate once, and she is a member although no fresh profile comes', async () => {
+  expect(await Promise.all([buyMembership(), buyMembership()])).toEqual(['joined', 'notStarted']);
+  expect(await resumeMembership()).toBeUndefined();
+  expect([pay, activate, cashback].map(({ mock }) => mock.calls.length)).toEqual([1, 1, 1]);
+  expect(store.getState().settings).toMatchObject({ isZennoMember: true, userProfile: { is_tuli_member: true } });
+});
+
+test('a refused activation is asked for again with the same payment', async () => {
+  activate.mockResolvedValueOnce(answer(false));
+  expect([await buyMembership(), isMember(), cashback.mock.calls.length]).toEqual(['owed', false, 0]);
+  expect([await buyMembership(), isMember()]).toEqual(['joined', true]);
+  expect(pay).toHaveBeenCalledTimes(1);
+  expect(activate).toHaveBeenLastCalledWith({ amount: 50, transaction_id: 'T1' });
+});
+
+test('an activation whose answer was lost still brings its cashback', async () => {
+  activate.mockRejectedValue(new Error('No answer'));
+  profile.mockResolvedValue(answer(true, { is_tuli_member: true }));
+  expect(await buyMembership()).toBe('joined');
+  expect(cashback).toHaveBeenCalledTimes(1);
+});
+
+test.each([
+  [{ status: 'failed', id: 'T1' }, 'unpaid', 1],
+  [{ status: 'notStarted', message: '', isError: true }, 'unpaid', 1],
+  [{ status: 'notStarted', message: 'Not today', isError: false }, 'notStarted', 0],
+  [{ status: 'undecided', id: 'T1' }, 'awaited', 0],
+] as const)('%o activates nothing, and only a failure ends the wait at the shop', async (result, outcome, resets) => {
+  pay.mockResolvedValue(result);
+  expect(await buyMembership()).toBe(outcome);
+  expect(activate).not.toHaveBeenCalled();
+  expect(reset).toHaveBeenCalledTimes(resets);
+});
