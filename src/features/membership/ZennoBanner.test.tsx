@@ -10,7 +10,7 @@ import type { UserProfile } from '@/store/models';
 import { ZennoBanner } from './ZennoBanner';
 
 const open = jest.spyOn(go, 'to').mockImplementation();
-jest.spyOn(MembershipApi, 'getZennoImages').mockRejectedValue(new Error('Offline'));
+jest.spyOn(MembershipApi, 'getZennoImages').mockReturnValue(new Promise(() => {}));
 
 async function draw(profile: UserProfile) {
   await keyValue.set(KEYS.zenno_membership_images, JSON.stringify({ zennoImage: 'member.png', nonZennoImage: 'join.png' }));

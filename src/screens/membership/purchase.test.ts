@@ -7,6 +7,7 @@ import { store } from '@/store';
 import { clearUserProfileAction } from '@/store/actions';
 import { buyMembership, resumeMembership } from './purchase';
 
+jest.mock('@/platform/WebPage', () => ({}));
 jest.mock('@/features/payments/pay', () => ({ ...jest.requireActual('@/features/payments/pay'), payPendingOrder: jest.fn() }));
 
 const pay = jest.mocked(payPendingOrder);
