@@ -112,8 +112,8 @@ export const profileRoutes: Routes = {
   'POST v2/users/sendEmailOtp': email.send,
   'POST v2/users/addEmail': email.verify,
   'POST v2/users/updateDp': forAccount((account, { body }) => {
-    if (body.dp && !/^https?:\/\//.test(String(body.dp))) return refuse('Please choose a picture');
-    account.profile.picture = body.dp ? String(body.dp) : undefined;
+    if (body.dp && !/^https?:\/\//.test(String(body.dp.url))) return refuse('Please choose a picture');
+    account.profile.picture = body.dp ? String(body.dp.url) : undefined;
     return ok(null, body.dp ? 'Profile picture updated' : 'Profile picture removed');
   }),
   'GET apps/users/deleteUser': forAccount((account) => {

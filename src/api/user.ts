@@ -63,8 +63,8 @@ export const UserApi = {
   verifyProfileMobileOtp: (body: { phone: string; otp: string }) => postResponse('v2/users/addPhone', body),
   sendProfileEmailOtp: (body: { email: string }) => postResponse('v2/users/sendEmailOtp', body),
   verifyProfileEmailOtp: (body: { email: string; otp: string }) => postResponse('v2/users/addEmail', body),
-  /** An empty text removes the picture. */
-  uploadDp: (body: { dp: string }) => postResponse('v2/users/updateDp', body),
+  /** Takes the record that the upload answered; an empty text removes the picture. */
+  uploadDp: (body: { dp: { url?: string } | '' }) => postResponse('v2/users/updateDp', body),
   deleteUserAccount: () => getResponse('apps/users/deleteUser?'),
   getUserProperties: () => getResponse<Loose>('v2/features/loyalty/userProperty'),
   resetZennoPending: () => getResponse('apps/features/tuli/resetZennoPending'),

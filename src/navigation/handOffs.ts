@@ -15,6 +15,8 @@ export type Declared = {
   FaqCategory: FaqListParams | undefined;
   FaqDetail: { data?: FaqEntry | null } | undefined;
   FaqSubCategory: FaqListParams | undefined;
+  /** The titles "Create Profile" and "Complete Your Profile", in just this spelling, lead home once it is saved; any other leads back. */
+  EditProfile: { data?: { displayTitle?: string; loginType?: 'phone' | 'email'; fromZenno?: boolean } } | undefined;
   GenericWebView: { data: WebPageParams };
   GiftScreen: undefined;
   GuestLoginScreen: SignInParams | undefined;

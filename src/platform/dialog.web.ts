@@ -28,7 +28,7 @@ export function showDialog(title: string, message: string, buttons: DialogButton
   const dialog = document.createElement('dialog');
   dialog.className = 'ruvo-dialog';
   dialog.setAttribute('role', 'alertdialog');
-  dialog.setAttribute('aria-label', title);
+  dialog.setAttribute('aria-label', title || message);
   element('style', LOOK, dialog);
   if (title) element('h2', title, dialog);
   if (message) element('p', message, dialog);

@@ -2,7 +2,7 @@ import { launchCameraAsync, launchImageLibraryAsync, requestCameraPermissionsAsy
 import { platform } from './device';
 import { showDialog } from './dialog';
 import { links } from './links';
-import { CANCELLED, pickPhoto, type PickedItem, type PickerOptions } from './pickPhoto';
+import { CANCELLED, DENIED, pickPhoto, type PickedItem, type PickerOptions } from './pickPhoto';
 
 export type { PickedItem, PickerOptions };
 
@@ -16,7 +16,7 @@ async function askForCamera() {
     { text: 'Cancel', isCancel: true },
     { text: 'Open Settings', onPress: links.openSettings },
   ]);
-  throw new Error('Permission Denied');
+  throw new Error(DENIED);
 }
 
 /** Takes a photo, or records a video. Fails with an error whose message is for the shopper. */

@@ -20,6 +20,8 @@ export type PickedItem = {
 };
 
 export const CANCELLED = 'User cancelled camera picker';
+/** The shopper has been told where to allow the camera. */
+export const DENIED = 'Permission Denied';
 
 /** A picked file's name comes from outside: only letters and digits count as its extension. */
 export const extensionOf = (fileName = ''): string | undefined => /\.([a-z\d]+)$/i.exec(fileName)?.[1];

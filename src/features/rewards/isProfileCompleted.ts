@@ -15,6 +15,10 @@ const POINTS: [fields: string[], points: number][] = [
 const ALL = 100;
 const ALL_BUT_GENDER = 90;
 
+/** From 0 to 100. */
+export const profileScore = (profile: UserProfile): number =>
+  POINTS.reduce((sum, [fields, points]) => sum + (fields.some((field) => profile[field]) ? points : 0), 0);
+
 type Label = 'Save' | 'Save and Earn' | false;
 
 /**
@@ -25,7 +29,7 @@ export function isProfileCompleted(profile: UserProfile | null | undefined, labe
 export function isProfileCompleted(profile?: UserProfile | null, labelMode?: false): boolean | null;
 export function isProfileCompleted(profile?: UserProfile | null, labelMode = false): boolean | Label | null {
   if (!profile) return null;
-  const score = POINTS.reduce((sum, [fields, points]) => sum + (fields.some((field) => profile[field]) ? points : 0), 0);
+  const score = profileScore(profile);
   if (!labelMode) return score === ALL;
   if (profile.gender) return false;
   return score === ALL_BUT_GENDER ? 'Save and Earn' : 'Save';

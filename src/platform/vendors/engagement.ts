@@ -39,6 +39,10 @@ export const engagement = expose('engagement', {
   setUniqueId: (id: string | number) => record('engagement', 'setUniqueId', id),
   setEmail: (email: string) => record('engagement', 'setEmail', { email }),
   setPhone: (phone: string) => record('engagement', 'setPhone', { phone }),
+  setUserName: (name: string) => record('engagement', 'setUserName', { name }),
+  setFirstName: (first_name: string) => record('engagement', 'setFirstName', { first_name }),
+  setLastName: (last_name: string) => record('engagement', 'setLastName', { last_name }),
+  setBirthday: (dob: string) => record('engagement', 'setBirthday', { dob }),
   logout: () => record('engagement', 'logout'),
 
   simulatePushClick: (click: PushClick) => pushClicks.send(click),

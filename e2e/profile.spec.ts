@@ -1,0 +1,93 @@
+import { expect, test, type Page } from '@playwright/test';
+import { fillSignIn, newPhone, signIn } from './shopper';
+
+const shown = (page: Page, text: string | RegExp) => page.getByText(text).filter({ visible: true }).first();
+const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true }).filter({ visible: true });
+const field = (page: Page, name: string) => page.getByRole('textbox', { name }).filter({ visible: true });
+const chip = (page: Page, name: string) => page.getByRole('radio', { name, exact: true });
+const openAccount = (page: Page) => page.getByTestId('profile_tab').filter({ visible: true }).click();
+
+async function pickDay(page: Page, title: string, day: string) {
+  await button(page, title).click();
+  await page.locator('input[type=date]').fill(day);
+  await button(page, 'DONE').click();
+}
+
+test('a new shopper gives her name, later proves her e-mail and tells the rest, and wins a scratch card', async ({ page }) => {
+  const phone = newPhone();
+  const email = `asha+${phone}@example.com`;
+  await page.goto('/');
+  await fillSignIn(page, phone);
+  await button(page, 'Save').click();
+  await expect(shown(page, 'Last name is needed to proceed')).toBeVisible();
+  await field(page, 'First Name').fill('mee7ra');
+  await field(page, 'Last Name').fill('iyer');
+  await button(page, 'Save').click();
+
+  await openAccount(page);
+  await expect(shown(page, 'Meera Iyer')).toBeVisible();
+  await expect(shown(page, '60% profile completed')).toBeVisible();
+  await button(page, 'Complete Profile').click();
+
+  const prove = async (password: () => Promise<string>) => {
+    await field(page, 'Email').fill(email);
+    await button(page, 'SEND OTP').click();
+    await expect(page.getByTestId('otp_box_1')).toBeFocused();
+    await expect(button(page, 'RESEND OTP')).toBeDisabled();
+    await page.keyboard.type(await password());
+    await button(page, 'VERIFY OTP').click();
+  };
+  await prove(async () => '1');
+  await expect(shown(page, 'Incorrect or expired OTP')).toBeVisible();
+  await expect(field(page, 'Email')).toHaveValue('');
+  await prove(async () => (await (await page.request.get('/api/demo/otp', { params: { email } })).json()).data.otp);
+  await expect(shown(page, 'Verified successfully')).toBeVisible();
+  await expect(field(page, 'Email')).not.toBeEditable();
+
+  await chip(page, 'Female').click();
+  await pickDay(page, 'Birthday', '1994-03-02');
+  await pickDay(page, 'Anniversary', '2020-05-04');
+  await chip(page, 'Birthday').click();
+  await pickDay(page, 'b. When is the occasion?', '2030-07-06');
+  await chip(page, 'Mother').click();
+  await page.route('**/updateProfile', (route) => route.abort(), { times: 1 });
+  await button(page, 'Save').click();
+  await expect(shown(page, 'The shop isn’t answering')).toBeVisible();
+  await button(page, 'Save').click();
+
+  await page.getByRole('dialog').getByRole('button', { name: 'Close' }).last().click();
+  await expect(shown(page, 'Scratch card added to your rewards section')).toBeVisible();
+  await expect(button(page, 'Birthday, 02-03-1994')).toBeDisabled();
+  await page.getByTestId('header_back_EditProfile').click();
+  await expect(shown(page, phone)).toBeVisible();
+  await expect(shown(page, /1\s+scratch card available/)).toBeVisible();
+  await expect(button(page, 'Complete Profile')).toBeHidden();
+});
+
+test('a photo that did not go up is taken back, one that did stays, and nothing stays after a sign-out', async ({ page }) => {
+  await signIn(page);
+  await openAccount(page);
+  await button(page, 'View Details').click();
+  const photo = page.getByTestId('profile_picture').filter({ visible: true }).locator('img:not([src^="data:image/svg"])');
+  const choose = async () => {
+    await button(page, 'Change profile photo').click();
+    const [chooser] = await Promise.all([page.waitForEvent('filechooser'), button(page, 'GALLERY').click()]);
+    await chooser.setFiles('src/assets/images/img0.jpg');
+  };
+
+  await page.route('**/updateDp', (route) => route.fulfill({ json: { success: false } }), { times: 1 });
+  await choose();
+  await expect(shown(page, 'Oops! Something went wrong. Please try again')).toBeVisible();
+  await expect(photo).toHaveCount(0);
+
+  await Promise.all([page.waitForResponse('**/updateDp'), choose()]);
+  await page.getByTestId('header_back_EditProfile').click();
+  await expect(photo).toHaveAttribute('src', /\/uploads\//);
+
+  await button(page, 'Logout').click();
+  await button(page, 'Proceed').click();
+  await expect(shown(page, 'You have been logged out successfully.')).toBeVisible();
+  await expect.poll(() => page.evaluate(() => /Asha|uploads\//.test(JSON.stringify(localStorage)))).toBe(false);
+  await openAccount(page);
+  await expect(page.getByTestId('login_phone_input')).toBeVisible();
+});

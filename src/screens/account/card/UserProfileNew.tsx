@@ -1,0 +1,110 @@
+import { Pressable, StyleSheet, View } from 'react-native';
+import { AppText } from '@/components/AppText';
+import { PressableFace } from '@/components/buttons';
+import { Spinner } from '@/components/loaders/Spinner';
+import { CachedImage } from '@/components/pictures/CachedImage';
+import { SvgImage } from '@/components/SvgImage';
+import { CouponsBanner } from '@/features/sections/CouponsBanner';
+import { getCameraSvg } from '@/icons/library/contact';
+import { useGo } from '@/navigation/go';
+import { LinearGradient } from '@/platform/LinearGradient';
+import { SvgText } from '@/platform/SvgText';
+import { useAppSelector } from '@/store';
+import type { Picture, UserProfile } from '@/store/models';
+import { GREY, PINK, SOFT_PINK } from '@/utils/colors';
+import { capitalizeWords } from '@/utils/format';
+import { responsiveWidth } from '@/utils/sizing';
+import { FEMALE_AVATAR, GROUND, MALE_AVATAR } from '../pictures';
+import { addressIn, fullName, getProfileProgress, uriOf } from './profileCard';
+
+const SMALL = responsiveWidth(14);
+const LARGE = responsiveWidth(22);
+
+type Face = { uri: string; gender?: string };
+
+function Portrait({ uri, gender, size }: Face & { size: number }) {
+  const side = { width: size, height: size };
+  const avatar = <SvgText xml={gender === 'male' ? MALE_AVATAR : FEMALE_AVATAR} {...side} />;
+  return (
+    <View testID="profile_picture" style={[side, styles.round]}>
+      <CachedImage uri={uri} fallback={avatar} contentFit="cover" style={side} />
+    </View>
+  );
+}
+
+function Summary({ profile, ...face }: Face & { profile: UserProfile }) {
+  const go = useGo();
+  const progress = getProfileProgress(profile);
+  const name = capitalizeWords(fullName(profile));
+  return (
+    <LinearGradient colors={[SOFT_PINK, '#FFF6E6']} start={{ x: 0, y: 0 }} end={{ x: 1, y: 1 }} style={styles.summary}>
+      <View style={styles.lines}>
+        {!!name && <AppText font="demi" size={20} numberOfLines={2}>{name}</AppText>}
+        {progress ? (
+          <AppText font="demi" color={progress.textColor}>{progress.percentage}% profile completed</AppText>
+        ) : (
+          <AppText color={GREY}>{profile.phone}</AppText>
+        )}
+        <View style={styles.actions}>
+          {progress && (
+            <PressableFace onPress={() => go.to('EditProfile', { data: { displayTitle: 'Edit Details' } })} style={styles.complete}>
+              <AppText font="demi" size={13} color="white">Complete Profile</AppText>
+            </PressableFace>
+          )}
+          <PressableFace pressedLook="dim" hitSlop={12} onPress={() => go.to('EditProfile')}>
+            <AppText size={13} style={styles.link}>View Details</AppText>
+          </PressableFace>
+        </View>
+      </View>
+      <Portrait {...face} size={progress ? LARGE : SMALL} />
+    </LinearGradient>
+  );
+}
+
+type UserProfileNewProps = {
+  /** Chooses the avatar that stands in for a picture. */
+  gender?: string;
+  /** The editor's form: the picture alone, under a camera button. */
+  isEdit?: boolean;
+  onEdit?: () => void;
+  /** Just picked: it shows while it goes up, and afterwards. */
+  userProfileImage?: Picture | null;
+  isBusy?: boolean;
+};
+
+/** Who is signed in and how much she has told of herself. Nothing for a guest. */
+export function UserProfileNew({ gender, isEdit = false, onEdit, userProfileImage, isBusy = false }: UserProfileNewProps) {
+  const profile = useAppSelector(({ settings }) => settings.userProfile);
+  const savedProfilePic = useAppSelector(({ userReducer }) => userReducer.profilePic);
+  if (!profile) return null;
+  const face = { gender, uri: uriOf(userProfileImage) || addressIn(profile.dp) || uriOf(savedProfilePic) };
+  return (
+    <View style={styles.card}>
+      {isEdit ? (
+        <View style={styles.pictureBlock}>
+          <Pressable role="button" aria-label="Change profile photo" aria-busy={isBusy} disabled={isBusy} onPress={onEdit} hitSlop={12}>
+            <Portrait {...face} size={SMALL} />
+            <View style={[styles.cover, styles.round]}>
+              {isBusy ? <Spinner size="small" color="white" /> : <SvgImage svg={getCameraSvg()} width={24} height={22} />}
+            </View>
+          </Pressable>
+        </View>
+      ) : (
+        <Summary profile={profile} {...face} />
+      )}
+      {getProfileProgress(profile) && <CouponsBanner isHome={false} subTitle="on completing your profile" isProfile={isEdit} />}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { gap: responsiveWidth(3) },
+  summary: { flexDirection: 'row', alignItems: 'center', gap: responsiveWidth(3), padding: responsiveWidth(4.5), borderRadius: 12 },
+  lines: { flex: 1, gap: 4 },
+  actions: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: responsiveWidth(3.5), rowGap: 8, marginTop: 6 },
+  complete: { paddingHorizontal: responsiveWidth(3), paddingVertical: responsiveWidth(2.2), borderRadius: 6, backgroundColor: PINK },
+  link: { textDecorationLine: 'underline' },
+  round: { overflow: 'hidden', borderRadius: LARGE },
+  pictureBlock: { alignItems: 'center', padding: responsiveWidth(4), borderRadius: 12, backgroundColor: GROUND },
+  cover: { position: 'absolute', inset: 0, alignItems: 'center', justifyContent: 'center', backgroundColor: '#00000059' },
+});

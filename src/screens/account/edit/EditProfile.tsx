@@ -1,0 +1,51 @@
+import { AppText } from '@/components/AppText';
+import { GenericButton } from '@/components/buttons';
+import { FormField, FormPage, useField } from '@/components/forms';
+import { NewHeader } from '@/components/headers/NewHeader';
+import { hidesCaret } from '@/components/inputs/caret';
+import { EarnedReward } from '@/features/rewards/EarnedReward';
+import type { ScreenProps } from '@/navigation/routes';
+import { PINK } from '@/utils/colors';
+import { texts } from '@/utils/texts';
+import { UserProfileNew } from '../card/UserProfileNew';
+import { Birthday, ContactRow, Day, Gender, Occasion, Surprise, type OfForm } from './fields';
+import { lettersOf } from './profileForm';
+import { useEditProfile } from './useEditProfile';
+import { useProfilePhoto } from './useProfilePhoto';
+
+const NAME = { isAnimated: true, tidy: lettersOf, caretHidden: hidesCaret, autoCapitalize: 'words' } as const;
+
+function Photo({ form }: OfForm) {
+  const photo = useProfilePhoto();
+  const gender = useField(form, 'gender').value;
+  return <UserProfileNew isEdit gender={gender} {...photo} />;
+}
+
+/** Where a profile is made, right after the first sign-in, and where it is changed. */
+export default function EditProfile({ route }: ScreenProps<'EditProfile'>) {
+  const { displayTitle, loginType } = route.params?.data ?? {};
+  const title = (typeof displayTitle === 'string' && displayTitle) || texts.editprofile_edit_profile;
+  const { form, isCreating, hadAnniversary, couponData, hideReward, handleBackButtonClick, skip, submit } = useEditProfile(title);
+
+  return (
+    <>
+      <FormPage
+        header={<NewHeader page="EditProfile" titleText={title} showBack gobackCall={handleBackButtonClick} showSkip={isCreating} onSkip={skip} />}
+        footer={<GenericButton title="Save" onPress={submit} loading={form.isSending} backgroundColor={PINK} textColor="white" borderRadius={6} />}>
+        <Photo form={form} />
+        <FormField form={form} name="first_name" placeholder={texts.editprofile_first_name} {...NAME} />
+        <FormField form={form} name="last_name" placeholder={texts.editprofile_last_name} {...NAME} />
+        <ContactRow mode="email" loginType={loginType} />
+        <ContactRow mode="phone" loginType={loginType} />
+        <Gender form={form} />
+        <Birthday form={form} />
+        <Day form={form} name="anniversary_date" title="Anniversary" disabled={hadAnniversary} />
+        <AppText role="heading" font="demi" size={18}>Any special occasions?</AppText>
+        <Occasion form={form} />
+        <Day form={form} name="second_occasion_date" title="b. When is the occasion?" />
+        <Surprise form={form} />
+      </FormPage>
+      <EarnedReward card={couponData} pageName="EditProfile" onDone={hideReward} />
+    </>
+  );
+}

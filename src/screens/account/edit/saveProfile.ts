@@ -1,0 +1,58 @@
+import { accepted } from '@/api/answers';
+import { sameLogin } from '@/api/identity';
+import { UserApi } from '@/api/user';
+import { KEYS } from '@/config/storageKeys';
+import { isProfileCompleted } from '@/features/rewards/isProfileCompleted';
+import { earnTaskReward } from '@/features/rewards/taskRewards';
+import { keyValue } from '@/platform/keyValue';
+import { engagement } from '@/platform/vendors/engagement';
+import { store } from '@/store';
+import { setUserProfileAction } from '@/store/actions';
+import type { UserProfile } from '@/store/models';
+import { formateDate, getAge } from '@/utils/format';
+import { fullName } from '../card/profileCard';
+import { renewProfile } from '../useAccount';
+import { changesOf, type ProfileValues } from './profileForm';
+
+const ignored = () => undefined;
+const OCCASION_ATTRIBUTES = ['anniversary_date', 'second_occasion', 'second_occasion_date', 'surprise_list'];
+
+function introduce(profile: UserProfile) {
+  const name = fullName(profile);
+  if (name) engagement.setUserName(name);
+  engagement.setFirstName(profile.first_name ?? '');
+  engagement.setLastName(profile.last_name ?? '');
+  if (profile.id) engagement.setUniqueId(profile.id);
+  if (profile.email) engagement.setEmail(profile.email);
+  if (profile.phone) engagement.setPhone(profile.phone);
+}
+
+/** Renews the profile, and tells the campaigns' service who the shopper is. */
+export async function loadProfile(): Promise<void> {
+  const profile = await renewProfile();
+  if (profile) introduce(profile);
+}
+
+/** The device keeps these even when the form is not in order. */
+export function keepGenderAndBirthday({ gender, dob }: ProfileValues): void {
+  keyValue.set(KEYS.user_gender, gender).catch(ignored);
+  keyValue.set(KEYS.user_dob, dob).catch(ignored);
+  if (!dob) return;
+  engagement.setAttribute('user_age', getAge(formateDate(dob)));
+  engagement.setBirthday(formateDate(dob));
+}
+
+/** Rejects when the profile was not saved. Null when the shopper has signed out meanwhile. */
+export async function saveProfile(values: ProfileValues) {
+  const isSameLogin = sameLogin();
+  const profile = changesOf(values);
+  const { message } = await accepted(UserApi.updateProfile({ profile, checkShopify: true }));
+  if (!isSameLogin()) return null;
+  store.dispatch(setUserProfileAction(profile));
+  loadProfile();
+  OCCASION_ATTRIBUTES.forEach((name) => engagement.setAttribute(name, profile[name] ?? ''));
+
+  const isComplete = isProfileCompleted({ ...store.getState().settings.userProfile, ...values });
+  const reward = isComplete ? await earnTaskReward('profile_completion') : null;
+  return isSameLogin() ? { message, reward } : null;
+}

@@ -1,0 +1,79 @@
+import { useState } from 'react';
+import { accepted, dataOf, messageOf, TRY_AGAIN } from '@/api/answers';
+import { sameLogin } from '@/api/identity';
+import { uploadImage } from '@/api/uploads';
+import { UserApi } from '@/api/user';
+import { useAction } from '@/components/loading';
+import { showDialog } from '@/platform/dialog';
+import { getImageFromCamera, getImageFromGallery, type PickedItem } from '@/platform/photoPicker';
+import { CANCELLED, DENIED } from '@/platform/pickPhoto';
+import { store } from '@/store';
+import { setUserProfileAction, setUserProfilePic } from '@/store/actions';
+import type { Picture } from '@/store/models';
+import { showAlert } from '@/utils/toast';
+import { addressIn, uriOf } from '../card/profileCard';
+
+const CANCEL = { text: 'CANCEL', isCancel: true };
+
+/** The shared state gets only the stored picture's address: a picked file is too large to keep, and may be gone at the next launch. */
+function keep(record: { url?: string } | null) {
+  store.dispatch(setUserProfileAction({ dp: record ? JSON.stringify(record) : '' }));
+  store.dispatch(setUserProfilePic(record && { uri: record.url }));
+}
+
+export async function uploadImageToAws({ base64 }: PickedItem): Promise<void> {
+  if (!base64) throw new Error('The picture came without its data');
+  const isSameLogin = sameLogin();
+  const { first_name = '', email, phone = '' } = store.getState().settings.userProfile ?? {};
+  const record = await dataOf(uploadImage({ base64, name: `${first_name}_${email || phone}_${Date.now()}.png` }));
+  if (!record.url) throw new Error('The picture was stored without an address');
+  // Sent now, it would become the picture of whoever has signed in since.
+  if (!isSameLogin()) return;
+  await accepted(UserApi.uploadDp({ dp: record }));
+  if (isSameLogin()) keep(record);
+}
+
+export async function deleteProfilePic(): Promise<void> {
+  const isSameLogin = sameLogin();
+  await accepted(UserApi.uploadDp({ dp: '' }));
+  if (isSameLogin()) keep(null);
+}
+
+function hasPicture() {
+  const { settings, userReducer } = store.getState();
+  return !!(addressIn(settings.userProfile?.dp) || uriOf(userReducer.profilePic));
+}
+
+/** A refused camera has had its own dialog. */
+function tellWhyNotPicked({ message }: Error) {
+  if (message !== CANCELLED && message !== DENIED) showAlert(message);
+}
+
+/** A new photo shows at once; when the shop doesn't take it, the former one returns. */
+export function useProfilePhoto() {
+  const [userProfileImage, show] = useState<Picture | null>(null);
+
+  const change = useAction(
+    async (photo: PickedItem | null) => {
+      if (photo) show({ uri: photo.uri });
+      await (photo ? uploadImageToAws(photo) : deleteProfilePic());
+      if (!photo) show(null);
+    },
+    (error) => {
+      show(null);
+      showAlert(messageOf(error, TRY_AGAIN));
+    },
+  );
+
+  const pick = (open: () => Promise<PickedItem | undefined>) => () => void open().then((photo) => photo && change.run(photo), tellWhyNotPicked);
+
+  const selectCamera = () =>
+    showDialog('', 'Select options', [CANCEL, { text: 'CAMERA', onPress: pick(getImageFromCamera) }, { text: 'GALLERY', onPress: pick(getImageFromGallery) }], true);
+
+  function showOptionsForSelectImage() {
+    if (!hasPicture()) return selectCamera();
+    showDialog('', 'Select Action', [CANCEL, { text: 'DELETE PHOTO', onPress: () => change.run(null) }, { text: 'NEW IMAGE', onPress: selectCamera }], true);
+  }
+
+  return { userProfileImage, isBusy: change.isBusy, onEdit: showOptionsForSelectImage };
+}

@@ -1,0 +1,40 @@
+import { accepted } from '@/api/answers';
+import { sameLogin } from '@/api/identity';
+import { UserApi } from '@/api/user';
+import { Confirm } from '@/components/alerts';
+import { go } from '@/navigation/go';
+import { logout } from '@/storage/logout';
+import { showAlert } from '@/utils/toast';
+
+/** The shopper stays in the shop, as a guest. The screens that showed her account close. */
+function leave(message: string) {
+  logout();
+  showAlert(message, true);
+  go.toTop();
+  go.to('Home');
+}
+
+export const signOut = () => leave('You have been logged out successfully.');
+
+/** Rejects, with the shopper still signed in, unless the shop has accepted. */
+export async function handleDeleteAccount(): Promise<void> {
+  const isSameLogin = sameLogin();
+  await accepted(UserApi.deleteUserAccount());
+  if (isSameLogin()) leave('You account deletion request submitted successfully.');
+}
+
+const QUESTIONS = {
+  logout: 'Are you sure you want to logout from RUVO app?',
+  deletion: 'Are you sure you want to delete you account?',
+};
+
+type AreYouSureProps = { about: keyof typeof QUESTIONS; onProceed: () => void; onClose: () => void };
+
+/** The harmless answer comes first. */
+export function AreYouSure({ about, onProceed, onClose }: AreYouSureProps) {
+  const proceed = () => {
+    onClose();
+    onProceed();
+  };
+  return <Confirm title="Are you sure?" message={QUESTIONS[about]} yes={['Cancel', onClose]} no={['Proceed', proceed]} />;
+}

@@ -1,0 +1,41 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+import { fetchToken, isSignedIn } from '@/api/identity';
+import { useScreenFocus } from '@/components/useScreenFocus';
+import { refreshOldAddresses } from '@/features/addresses/refreshAddresses';
+import { engagement } from '@/platform/vendors/engagement';
+import { refreshProfile, refreshSecondaryProfile } from '@/storage/account';
+import { store } from '@/store';
+import { setIsZennoMemberAction, setUserProfileAction } from '@/store/actions';
+import type { UserProfile } from '@/store/models';
+
+/** Brings the server's profile into the shared state. Null when none came: the one that is there serves. */
+export async function renewProfile(): Promise<UserProfile | null> {
+  const profile = await refreshProfile().catch(() => null);
+  if (!profile) return null;
+  if (profile.is_tuli_member === true) engagement.setAttribute('is_tuli_member', 'yes');
+  store.dispatch(setIsZennoMemberAction(profile.is_tuli_member ?? false));
+  store.dispatch(setUserProfileAction(profile));
+  return profile;
+}
+
+/** Likewise the balances, the birthday and the occasions. */
+export const renewSecondaryProfile = (): Promise<UserProfile | null> => refreshSecondaryProfile({ setUp: true }).catch(() => null);
+
+/** Renews profile and addresses whenever the screen comes into view, and then tells `onFocus` whether somebody is signed in. */
+export function useAccount(onFocus?: (loggedIn: boolean) => void) {
+  const isFocused = useScreenFocus();
+  const [loggedIn, setLoggedIn] = useState(isSignedIn);
+
+  const checkToken = useEffectEvent(() => {
+    setLoggedIn(isSignedIn());
+    if (isSignedIn()) renewProfile();
+    onFocus?.(isSignedIn());
+  });
+  useEffect(() => {
+    if (!isFocused) return;
+    refreshOldAddresses();
+    fetchToken().then(checkToken);
+  }, [isFocused]);
+
+  return loggedIn;
+}
