@@ -55,7 +55,7 @@ test('a new shopper gives her name, later proves her e-mail and tells the rest, 
   await expect(shown(page, 'The shop isn’t answering')).toBeVisible();
   await button(page, 'Save').click();
 
-  await page.getByRole('dialog').getByRole('button', { name: 'Close' }).last().click();
+  await page.getByRole('dialog', { name: 'Scratch card' }).getByRole('button', { name: 'Back' }).click();
   await expect(shown(page, 'Scratch card added to your rewards section')).toBeVisible();
   await expect(button(page, 'Birthday, 02-03-1994')).toBeDisabled();
   await page.getByTestId('header_back_EditProfile').click();
@@ -72,7 +72,7 @@ test('a photo that did not go up is taken back, one that did stays, and nothing 
   const choose = async () => {
     await button(page, 'Change profile photo').click();
     const [chooser] = await Promise.all([page.waitForEvent('filechooser'), button(page, 'GALLERY').click()]);
-    await chooser.setFiles('src/assets/images/img0.jpg');
+    await chooser.setFiles('src/assets/app/favicon.png');
   };
 
   await page.route('**/updateDp', (route) => route.fulfill({ json: { success: false } }), { times: 1 });

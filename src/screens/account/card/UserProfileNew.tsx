@@ -79,7 +79,7 @@ export function UserProfileNew({ gender, isEdit = false, onEdit, userProfileImag
   if (!profile) return null;
   const face = { gender, uri: uriOf(userProfileImage) || addressIn(profile.dp) || uriOf(savedProfilePic) };
   return (
-    <View style={styles.card}>
+    <View style={[styles.card, isEdit && styles.inForm]}>
       {isEdit ? (
         <View style={styles.pictureBlock}>
           <Pressable role="button" aria-label="Change profile photo" aria-busy={isBusy} disabled={isBusy} onPress={onEdit} hitSlop={12}>
@@ -99,6 +99,7 @@ export function UserProfileNew({ gender, isEdit = false, onEdit, userProfileImag
 
 const styles = StyleSheet.create({
   card: { gap: responsiveWidth(3) },
+  inForm: { marginBottom: responsiveWidth(2.5) },
   summary: { flexDirection: 'row', alignItems: 'center', gap: responsiveWidth(3), padding: responsiveWidth(4.5), borderRadius: 12 },
   lines: { flex: 1, gap: 4 },
   actions: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: responsiveWidth(3.5), rowGap: 8, marginTop: 6 },
@@ -106,5 +107,5 @@ const styles = StyleSheet.create({
   link: { textDecorationLine: 'underline' },
   round: { overflow: 'hidden', borderRadius: LARGE },
   pictureBlock: { alignItems: 'center', padding: responsiveWidth(4), borderRadius: 12, backgroundColor: GROUND },
-  cover: { position: 'absolute', inset: 0, alignItems: 'center', justifyContent: 'center', backgroundColor: '#00000059' },
+  cover: { position: 'absolute', inset: 0, alignItems: 'center', justifyContent: 'center', backgroundColor: '#00000080' },
 });

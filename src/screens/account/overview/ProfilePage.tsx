@@ -14,7 +14,7 @@ import { NoOrders } from '@/features/orders/NoOrders';
 import { OrderList } from '@/features/orders/OrderList';
 import { WishList } from '@/features/wishlist/WishList';
 import { EditSquareIcon } from '@/icons/features/account';
-import { BrandCoinIcon } from '@/icons/features/coins';
+import { PromoCoinIcon } from '@/icons/features/coins';
 import { useGo } from '@/navigation/go';
 import { keyValue } from '@/platform/keyValue';
 import { SvgText } from '@/platform/SvgText';
@@ -76,7 +76,7 @@ function Heading({ loggedIn }: { loggedIn: boolean }) {
       </View>
       <AppText color={GREY} numberOfLines={1}>{loggedIn ? profile?.email : 'Login to view history'}</AppText>
       <PressableFace onPress={loggedIn ? () => go.to('Wallet') : login} style={[styles.row, styles.coins]}>
-        <BrandCoinIcon width={26} height={26} />
+        <PromoCoinIcon width={26} height={26} />
         <AppText size={16} style={styles.fill}>RUVO Coins</AppText>
         <AppText font="demi" size={16}>{balance === null ? 'Login to View' : `${balance} coins`}</AppText>
       </PressableFace>
