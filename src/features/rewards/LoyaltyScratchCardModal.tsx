@@ -2,6 +2,7 @@ import { useEffect, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { GOOGLE_EVENT, MO_ENGAGE_EVENT, sendGenericEvent } from '@/analytics/events';
+import { TRY_AGAIN } from '@/api/answers';
 import { TransButton } from '@/components/buttons';
 import { HeaderButton } from '@/components/headers/HeaderButton';
 import { SvgImage } from '@/components/SvgImage';
@@ -58,11 +59,14 @@ function ScratchCardContainer({ data, hideModal, onClaim, onClose, isLoyaltyScre
     setScratched(true);
     setCelebrating(true);
   };
-  const handleCopy = (code: string) => {
-    clipboard.set(code).catch(() => undefined);
-    showNativeAlert('Coupon copied successfully');
-    setCouponCopied(true);
-  };
+  const handleCopy = (code: string) =>
+    clipboard.set(code).then(
+      () => {
+        showNativeAlert('Coupon copied successfully');
+        setCouponCopied(true);
+      },
+      () => showNativeAlert(TRY_AGAIN),
+    );
   const exploreMore = () => {
     sendGenericEvent([GOOGLE_EVENT, MO_ENGAGE_EVENT], 'ExploreMoreRewardsClick', {});
     onClose();
