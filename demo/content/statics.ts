@@ -7,6 +7,7 @@ import { TO_FAQ } from './faq';
 import { benefits, slides } from './membership';
 import { sideMenu, WITH_YOUR_NAME } from './menu';
 import { toCollection, toPage, toProduct, toRoute, type Target } from './sections';
+import { WALLET_CASHBACK_TEXTS } from './wallet';
 
 const tab = (origin: string, name: string, eventName: string, target: Target) => {
   const icon = `${origin}/pictures/app/tab-${name.toLowerCase()}`;
@@ -43,6 +44,7 @@ const homeStatics = (origin: string) => {
       tab(origin, 'Stores', 'STORELOCATOR_BUTTON', toRoute('StoreLocator')),
       tab(origin, 'Profile', 'SETTINGS_BUTTON', toRoute('SettingsNew')),
     ],
+    wallet_cashback_texts: WALLET_CASHBACK_TEXTS,
     top_searches: [
       search('Mangalsutras', 'mangalsutras'),
       search('Men’s', 'mens'),
@@ -205,6 +207,9 @@ export function resolveLink(path: string): Target | null {
     wedding: toPage('wedding_edit', 'The Wedding Edit'),
     gold: toPage('gold_store', 'Gold Store'),
     orders: toRoute('MyOrders'),
+    wallet: toRoute('WalletSummary'),
+    redeem: toRoute('WalletRecharge'),
+    'gift-card': toRoute('GiftCardStep1'),
     stores: toRoute('StoreLocator'),
     help: toRoute('Support'),
     faq: TO_FAQ,

@@ -44,7 +44,7 @@ export const gatewayRoutes: Routes = {
   'GET apps/orders/generateCFToken': forAccount((account, { query }) => {
     const amount = Math.floor(Number(query.amount));
     if (!(amount >= 1)) return refuse('Nothing to pay');
-    const { id } = startPayment(account, 'wallet', amount, null, 'Cashfree');
+    const { id } = startPayment(account, 'untold', amount, null, 'Cashfree');
     return ok({ orderId: id, cftoken: `token_${id}` });
   }),
 

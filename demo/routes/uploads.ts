@@ -50,7 +50,10 @@ function storeForm({ body, origin }: Call) {
 
 export const uploadRoutes: Routes = {
   'POST upload/uploadImage': storeText,
-  'POST upload/uploadPanImage': storeText,
+  // A shop that checks no tax number has no use for its photo, and shows it to nobody.
+  'POST upload/uploadPanImage': forAccount((_, { body, origin }) =>
+    body.base64 ? ok({ url: `${origin}/private/${randomUUID()}` }) : refuse('Please choose a picture'),
+  ),
   'POST upload/uploadPhotoComboImage': storeText,
   'POST v2/admin/offline/uploadImage': forAccount((_, call) => storeForm(call)),
   'GET uploads/*': ({ rest }) => {

@@ -9,14 +9,11 @@ import { sendMessage } from '../shoppers/messages';
 import { dayText } from '../shoppers/orders';
 import { buyWith } from '../shoppers/payments';
 import { balance, credit, expiringSoon, statement } from '../shoppers/purse';
+import { cashback, creditCashback, creditRecharge } from '../shoppers/recharge';
 import { claimCoins } from '../shoppers/rewards';
 import type { Account } from '../shoppers/types';
 
-const COINS_LIVE = 180 * 24 * 60 * 60 * 1000;
 const WRONG_CARD = 'Invalid card number or PIN';
-
-/** Coins for money that is added to the wallet. */
-const cashback = (amount: number, member: boolean) => Math.floor(amount * (member ? 0.1 : 0.05));
 
 /**
  * The app asks for everything that it believes to be due: the money of a recharge, the coins on top of it,
@@ -31,14 +28,13 @@ function recharge(account: Account, { body }: Call) {
     returnMembershipPrice(account);
     return ok(null, 'Cashback added to your wallet');
   }
-  const payment = buyWith(account, body.transaction_id, 'wallet', 'recharge');
+  const payment = buyWith(account, body.transaction_id, 'wallet', 'recharge') ?? buyWith(account, body.transaction_id, 'untold', 'recharge');
   if (!payment) return refuse('We haven’t received this payment');
   if (body.isTuliSpecial === true) {
-    const reason = { id: `cashback ${payment.id}`, title: 'Cashback on your recharge', expiresAt: Date.now() + COINS_LIVE };
-    credit(account.coins, cashback(payment.amount, isMember(account)), reason);
+    creditCashback(account, payment);
     return ok(null, 'Coins added to your wallet');
   }
-  credit(account.cash, payment.amount, { id: `recharge ${payment.id}`, title: 'Wallet recharge' });
+  creditRecharge(account, payment);
   return ok(null, `₹${payment.amount} added to your wallet`);
 }
 
@@ -46,7 +42,7 @@ function recharge(account: Account, { body }: Call) {
 function giveCard(account: Account, { body }: Call) {
   const recipient = phoneIn(body.phoneNumber) || emailIn(body.email);
   if (!recipient) return refuse('Please tell us where to send the card');
-  const payment = buyWith(account, body.transaction_id, 'wallet', 'gift card', ({ amount }) => {
+  const payment = buyWith(account, body.transaction_id, 'untold', 'gift card', ({ amount }) => {
     const { number, pin } = createCard(amount);
     sendMessage(recipient, `${body.firstName}, you have a RUVO gift card of ₹${amount}: number ${number}, PIN ${pin}`);
   });

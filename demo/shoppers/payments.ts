@@ -2,10 +2,12 @@ import { randomUUID } from 'node:crypto';
 
 import { becomeMember, returnMembershipPrice } from './membership';
 import { placeOrder, type OrderData } from './orders';
+import { creditCashback, creditRecharge } from './recharge';
 import type { Account } from './types';
 
 export const PAID_FOR = ['order', 'mto', 'wallet', 'zenno', 'replating'] as const;
-type PaidFor = (typeof PAID_FOR)[number];
+/** The older web checkout isn't told what it takes money for: a recharge or a gift card. */
+type PaidFor = (typeof PAID_FOR)[number] | 'untold';
 
 export type Payment = {
   id: string;
@@ -86,10 +88,19 @@ export function cancelPayment(payment: Payment): void {
 
 const APP_ASKS_WITHIN_MS = 20_000;
 
+/** A recharge that the app never asks for, as after a late payment, is booked all the same. */
+function bookUnasked({ account, id }: Payment) {
+  const payment = buyWith(account, id, 'wallet', 'recharge');
+  if (!payment) return;
+  creditRecharge(account, payment);
+  creditCashback(account, payment);
+}
+
 /** A paid order is placed at once. One that can't be any more, or whose sum is not the gateway's, is a failed payment. */
 function capture(payment: Payment) {
   const { account, type, amount, order_data } = payment;
   if (type === 'zenno') setTimeout(() => activatePaidMembership(account), APP_ASKS_WITHIN_MS).unref();
+  if (type === 'wallet') setTimeout(() => bookUnasked(payment), APP_ASKS_WITHIN_MS).unref();
   if (type !== 'order' && type !== 'mto') return end(payment, 'processing');
   const order = order_data && amount === Math.floor(Number(order_data.checkoutFinalAmount)) && placeOrder(account, order_data, amount);
   if (!order || typeof order === 'string') return end(payment, 'failed');

@@ -251,6 +251,18 @@ test('a membership begins only when its price is paid, returns that once, and is
   expect((await device.get('apps/users/fetchProfile')).data).toMatchObject({ is_tuli_member: true, primary_wallet_balance: 50 });
 });
 
+test('a payment at the web checkout buys a gift card or a recharge, never both, and is no pending recharge', async () => {
+  const device = shop.device('g');
+  await device.signIn(newPhone());
+  const { orderId } = (await device.get('apps/orders/generateCFToken?amount=500')).data;
+  expect((await device.get('apps/users/fetchSecondaryProfile')).data.wallet_payment_ref_id).toBe('');
+  const buy = () => device.post('apps/features/wallet/createNewCard', { transaction_id: orderId, amount: 500, phoneNumber: '9000012345' });
+  expect(await buy()).toMatchObject({ success: false });
+  await device.post('demo/pay', { temp_order_id: orderId, outcome: 'paid' });
+  expect(await buy()).toMatchObject({ success: true });
+  expect(await device.post('v2/features/wallet/walletRecharge1', { transaction_id: orderId, amount: 500 })).toMatchObject({ success: false });
+});
+
 test('gold in another metal is sold at that metal’s price, from an empty shelf, and no cheaper', async () => {
   const device = await knownShopper();
   const ring = products.find((product) => product.metal === '18K Gold' && !stockOf(product.variants[0].id))!;

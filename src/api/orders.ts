@@ -141,7 +141,7 @@ export const OrderApi = {
     postResponse<UpiToken>('v2/features/orders/generatePhonepayToken', body),
   generateSimplToken: (body: PaymentTokenRequest & { shipping_address: PayAddress; billing_address: PayAddress }) =>
     postResponse<SimplToken>('v2/features/orders/generateSimplToken', body),
-  generateCFToken: (query: { amount: number }) => getResponse<unknown>('apps/orders/generateCFToken', query),
+  generateCFToken: (query: { amount: number }) => getResponse<{ orderId?: string; cftoken?: string }>('apps/orders/generateCFToken', query),
 
   checkQwickcilverBalance: (body: { TransactionId: 1001; CardNumber: string; cardPin: string; DateAtClient: string }) =>
     postResponse<{ ResponseMessage?: string; Amount?: number }>('v3/tools/qwikcilver/balanceEnquiry', body),

@@ -17,6 +17,20 @@ export type SecondaryProfile = Loose & {
 /** Asked of a new member; she answers by choosing pictures. */
 export type ZennoQuestion = { id: Id; q: string; options: { name: string; imageUrl?: string }[] };
 
+/** A movement of cash or coins. Times are milliseconds. */
+export type WalletTransaction = {
+  id?: Id;
+  amount?: number | string;
+  is_credited?: boolean;
+  is_expired?: boolean;
+  title?: string;
+  subtitle?: string;
+  /** The order that a debit paid for. */
+  order_id?: Id;
+  timestamp?: number | string;
+  expiry_date?: number | string;
+};
+
 /** How long a page took to load or stayed open, in seconds. */
 export type PageLoadTimeReport = { page: string; time: number; user_id: Id };
 
@@ -78,9 +92,9 @@ export const UserApi = {
 
   getWalletBalance: () => getResponse<{ wallet_balance?: number }>('apps/users/getWalletBalance'),
   primaryWalletTransactions: (query: { page: number }) =>
-    getResponse<unknown[]>('apps/features/wallet/primaryWalletTransactions', query),
+    getResponse<WalletTransaction[]>('apps/features/wallet/primaryWalletTransactions', query),
   promoWalletTransactions: (query: { page: number }) =>
-    getResponse<unknown[]>('apps/features/wallet/promotionalWalletTransactions', query),
+    getResponse<WalletTransaction[]>('apps/features/wallet/promotionalWalletTransactions', query),
   getPromoExpiry: () => getResponse<{ amount?: number; expiry_date?: string | number }>('apps/features/wallet/aboutToExpire'),
 
   fetchReferral: () => getResponse<{ code?: string }>('apps/referral/fetchReferralCode'),
@@ -104,11 +118,11 @@ type NewGiftCard = {
 /** Gift cards and the wallet. Unlike the other tables these resolve with the answer's body itself. */
 export const WalletApi = {
   checkBalance: (card: GiftCard) => body(postResponse<{ balance?: number }>('apps/features/wallet/checkGiftBalance', card)),
-  redeemGift: (card: GiftCard & { amount: number }) => body(postResponse('apps/features/wallet/redeemGift', card)),
+  redeemGift: (card: GiftCard & { amount: string }) => body(postResponse('apps/features/wallet/redeemGift', card)),
   createGiftCard: (card: NewGiftCard) => body(postResponse('apps/features/wallet/createNewCard', card)),
   migrateWallet: () => body(getResponse('v2/features/wallet/resetWallet')),
   getPromoCashback: (amount: number, isMember: boolean) =>
-    body(postResponse<{ text?: string; style?: unknown }[]>('v2/features/zenno/promoCashbackCalc', { amount, is_zenno: isMember })),
+    body(postResponse<{ text?: string; style?: { color?: string; fontFamily?: string } }[]>('v2/features/zenno/promoCashbackCalc', { amount, is_zenno: isMember })),
 };
 
 type TaskReward = { reward_id: Id; primary_order_id?: Id; product_id?: Id };

@@ -59,6 +59,8 @@ export const settings = {
   cashfreeEnvironment: process.env.EXPO_PUBLIC_CASHFREE_ENVIRONMENT ?? 'PRODUCTION',
   /** Given to a gateway for a shopper without an e-mail address. */
   fallbackEmail: process.env.EXPO_PUBLIC_FALLBACK_EMAIL ?? 'orders@ruvo.example',
+  /** Likewise for one without a phone number. */
+  fallbackPhone: process.env.EXPO_PUBLIC_FALLBACK_PHONE ?? '9000000000',
   simplLogoUrl: process.env.EXPO_PUBLIC_SIMPL_LOGO_URL ?? `${baseUrl}logos/simpl.svg`,
   /** The payee of the links with which iOS is asked for UPI apps; none is ever opened. */
   upiProbePayee: process.env.EXPO_PUBLIC_UPI_PROBE_PAYEE ?? 'test@ruvo',

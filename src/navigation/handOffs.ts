@@ -19,6 +19,9 @@ export type Declared = {
   EditProfile: { data?: { displayTitle?: string; loginType?: 'phone' | 'email'; fromZenno?: boolean } } | undefined;
   GenericWebView: { data: WebPageParams };
   GiftScreen: undefined;
+  GiftCardStep1: undefined;
+  GiftCardStep2: undefined;
+  GiftCardStep3: { payload?: GiftCardDetails } | undefined;
   GuestLoginScreen: SignInParams | undefined;
   Login: SignInParams | undefined;
   LoyaltyScreen: undefined;
@@ -51,6 +54,11 @@ export type Declared = {
   /** `name` is the id of the shared list. */
   SharedWishList: { data?: { name?: string } } | undefined;
   StoreLocator: { data?: { location_id?: Id } | null } | undefined;
+  /** `mode` 1 shows the coins, any other the cash. */
+  Wallet: { data?: { mode?: number; loggedIn?: boolean } | null } | undefined;
+  WalletRecharge: undefined;
+  /** After a review, back leads to the orders. */
+  WalletSummary: { data?: { isWriteReview?: boolean } | null } | undefined;
   WarrantySuccess: { data: { title?: string; subText?: string } };
   WarrantyWebViewScreen: { data: ClaimFormParams };
   /** With `grantReward` the review needs no words, and earns a scratch card for the order `orderMiniId`. */
@@ -125,6 +133,16 @@ type FaqListParams = {
   mode?: 'Sub' | 'Detail';
   /** The title, when `data` has no name. */
   name?: string;
+};
+
+export type GiftCardDetails = {
+  /** In rupees, as it was chosen or typed. */
+  amount: number | string;
+  title: string;
+  message: string;
+  recipientsName: string;
+  recipientsPhoneNumber: string;
+  recipientsEmail: string;
 };
 
 export type MyOrdersParams = {

@@ -1,6 +1,7 @@
 import { FlashList, type FlashListRef } from '@shopify/flash-list';
 import { Fragment, useImperativeHandle, useRef, type ReactElement, type Ref } from 'react';
-import type { StyleProp, ViewStyle } from 'react-native';
+import type { ScrollViewProps, StyleProp, ViewStyle } from 'react-native';
+import { FieldScroll } from './keyboard';
 import { PullToRefresh } from './PullToRefresh';
 
 export type RowListHandle = {
@@ -19,6 +20,8 @@ export type RowListProps<Row extends ListedRow> = {
   /** Scroll with the rows. */
   header?: ReactElement | null;
   footer?: ReactElement | null;
+  /** Something is typed in the list: the field is kept clear of the keyboard. */
+  holdsFields?: boolean;
   /** About how high a row is. */
   rowHeight: number;
   /** Early enough for more rows to come before the shopper is there; once for each length of the list. */
@@ -34,6 +37,9 @@ export type RowListProps<Row extends ListedRow> = {
 /** In window heights. */
 const END_IS_NEAR = 3;
 const SEEN = { itemVisiblePercentThreshold: 1 };
+
+/** Leaves room for the button under a field. */
+const scrollWithFields = (props: ScrollViewProps) => <FieldScroll clearance={140} {...props} />;
 
 /** A long list of full-width rows, of which only those near the window exist. */
 export function RowList<Row extends ListedRow>(props: RowListProps<Row>) {
@@ -52,6 +58,7 @@ export function RowList<Row extends ListedRow>(props: RowListProps<Row>) {
       renderItem={({ item }) => <Fragment key={reusable?.includes(item.kind) ? undefined : item.key}>{drawRow(item)}</Fragment>}
       keyExtractor={({ key }) => key}
       getItemType={({ kind }) => kind}
+      renderScrollComponent={props.holdsFields ? scrollWithFields : undefined}
       ListHeaderComponent={header}
       ListFooterComponent={footer}
       onEndReached={onEndNear}

@@ -14,6 +14,15 @@ export const files = {
   /** Any file of this device, such as the camera's, as a part of a form. */
   read: async (uri: string): Promise<Blob> => new File(uri),
 
+  /** Deletes a file of this device that must not lie about, such as the photo of a document. */
+  discard(uri: string): void {
+    try {
+      new File(uri).delete();
+    } catch {
+      // It is gone already.
+    }
+  },
+
   /** Half a download never takes the file's place. */
   async download(url: string, name: string, folder: Folder = 'document'): Promise<string> {
     const part = await File.downloadFileAsync(url, new File(Paths[folder], `${name}_temp`), { idempotent: true });

@@ -14,6 +14,7 @@ const loyalty = () => import('../screens/loyalty/screens');
 const reviews = () => import('../screens/reviews/screens');
 const support = () => import('../screens/support/screens');
 const referral = () => import('../screens/referral/screens');
+const wallet = () => import('../screens/wallet/screens');
 
 const from =
   <File, Name extends keyof File>(file: () => Promise<File>, name: Name) =>
@@ -37,6 +38,9 @@ const loaders: { [Name in RouteName]?: Load<ScreenProps<Name>> } = {
   FaqSubCategory: from(support, 'FaqList'),
   GenericWebView: () => import('./web/GenericWebView'),
   GiftScreen: from(pages, 'GiftsScreen'),
+  GiftCardStep1: from(wallet, 'GiftCardStep1'),
+  GiftCardStep2: from(wallet, 'GiftCardStep2'),
+  GiftCardStep3: from(wallet, 'GiftCardStep3'),
   GuestLoginScreen: from(signIn, 'GuestLoginScreen'),
   HaptikWebView: from(support, 'HaptikWebView'),
   Home: () => import('../screens/home/TempHome'),
@@ -80,6 +84,9 @@ const loaders: { [Name in RouteName]?: Load<ScreenProps<Name>> } = {
   StoreLocator: () => import('../screens/stores/StoreLocatorNew'),
   SupportTicket: from(support, 'SupportTicket'),
   Test: () => import('./web/Test'),
+  Wallet: from(wallet, 'Wallet'),
+  WalletRecharge: from(wallet, 'WalletRecharge'),
+  WalletSummary: from(wallet, 'WalletSummary'),
   WarrantySuccess: from(claims, 'WarrantySuccess'),
   WarrantyWebViewScreen: from(claims, 'WarrantyWebViewScreen'),
   WriteReviews: from(reviews, 'WriteReviewsNew'),

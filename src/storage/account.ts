@@ -4,7 +4,7 @@ import { LoyaltyApi, UserApi, WalletApi, type SecondaryProfile } from '@/api/use
 import { store } from '@/store';
 import { setIsZennoMemberAction, setUserProfileAction } from '@/store/actions';
 import type { UserProfile } from '@/store/models';
-import { setProfile } from './profile';
+import { fetchProfile, setProfile } from './profile';
 
 /** How long a payment that was begun may still be confirmed. */
 export const PAYMENT_WAIT_MS = 30 * 60 * 1000;
@@ -27,6 +27,15 @@ export async function refreshMembership(): Promise<UserProfile | null> {
   store.dispatch(setUserProfileAction(profile));
   store.dispatch(setIsZennoMemberAction(profile.is_tuli_member === true));
   return profile;
+}
+
+/** Puts the profile that the device keeps into the shared state. */
+export async function restoreProfile(): Promise<void> {
+  const isSameLogin = sameLogin();
+  const profile = await fetchProfile();
+  if (!profile || !isSameLogin()) return;
+  store.dispatch(setIsZennoMemberAction(profile.is_tuli_member === true));
+  store.dispatch(setUserProfileAction(profile));
 }
 
 /** When the wait for a membership payment ends; with none begun it is over already. */

@@ -1,10 +1,10 @@
 import { useEffect, useRef } from 'react';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
-import { FAINT, GREY, LINE } from '@/utils/colors';
+import { FAINT, GREY, LIGHT_PINK, LINE } from '@/utils/colors';
 import { getDynamicHeight, responsiveWidth } from '@/utils/sizing';
 
 /** The server may name others; they look like "numbered" without its numbers. */
-export type PaginationStyle = 'dotted' | 'numbered' | 'loginMode' | 'none' | (string & {});
+export type PaginationStyle = 'dotted' | 'pinkDotted' | 'numbered' | 'loginMode' | 'none' | (string & {});
 
 type CarouselPaginationProps = {
   totalLength?: number;
@@ -19,6 +19,7 @@ const GREYS: [string, string] = [GREY, LINE];
 const PILLS: Marks = { width: 7, heights: [4, 1], colors: GREYS, gap: 1.25 };
 const LOOKS: Record<string, Marks> = {
   dotted: { width: 1.75, heights: [1.75, 1.75], colors: GREYS, gap: 2.5 },
+  pinkDotted: { width: 2, heights: [2, 2], colors: [LIGHT_PINK, LINE], gap: 2.5 },
   loginMode: { width: 5, heights: [1, 1], colors: ['white', FAINT], gap: 1.25 },
 };
 

@@ -13,10 +13,13 @@ export type GatewayStandIn = {
    * payment by. False when the tester cancelled; rejects with `GatewayUnavailable` anywhere but in the demo shop.
    */
   checkout: (gateway: string, reference: string) => Promise<boolean>;
+  /** Whether the demo shop took the money of that checkout. */
+  wasPaid: (reference: string) => boolean;
 };
 
 /** What the gateways' modules open in place of their vendors' checkouts. The payment service fills it in, so that its code comes with that. */
 export const gatewayStandIn: GatewayStandIn = {
   isAvailable: async () => false,
   checkout: (gateway) => Promise.reject(new GatewayUnavailable(gateway)),
+  wasPaid: () => false,
 };

@@ -16,6 +16,10 @@ let isDemoShop = false;
 
 gatewayStandIn.isAvailable = async () => (isDemoShop ||= !!(await askShop()));
 
+const paid = new Set<string>();
+
+gatewayStandIn.wasPaid = (reference) => paid.has(reference);
+
 gatewayStandIn.checkout = async (gateway, reference) => {
   const payment = (await askShop(reference))?.payment;
   if (!payment) throw new GatewayUnavailable(gateway);
@@ -24,6 +28,7 @@ gatewayStandIn.checkout = async (gateway, reference) => {
       // A checkout tells the app of a cancel; a UPI app tells only the bank.
       const reported = outcome !== 'cancel' ? outcome : gateway === 'UPI app' && 'failed';
       if (reported) await accepted(postResponse('demo/pay', { temp_order_id: payment.id, outcome: reported }));
+      if (outcome === 'paid') paid.add(reference);
       hide();
       resolve(outcome !== 'cancel');
     };

@@ -1,23 +1,12 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { quietly } from '@/analytics/quietly';
 import { dataOf } from '@/api/answers';
-import { sameLogin } from '@/api/identity';
 import { CollectionApi } from '@/api/products';
 import { useLoaded, usePagedList } from '@/components/loading';
 import { pageOf } from '@/features/serverPage';
-import { fetchProfile } from '@/storage/profile';
-import { store } from '@/store';
-import { setIsZennoMemberAction, setUserProfileAction } from '@/store/actions';
+import { restoreProfile } from '@/storage/account';
 import type { Id } from '@/store/models';
 import { arrivalPages, FULL_PAGE, keptFirstPage } from './arrivalPages';
-
-async function noteProfile(): Promise<void> {
-  const isSameLogin = sameLogin();
-  const profile = await fetchProfile();
-  if (!profile || !isSameLogin()) return;
-  store.dispatch(setIsZennoMemberAction(profile.is_tuli_member === true));
-  store.dispatch(setUserProfileAction(profile));
-}
 
 /** The page of offers and the switch of the new arrivals, both asked for again whenever the shopper returns. */
 export function useOffers(inFocus: boolean) {
@@ -42,7 +31,7 @@ export function useArrivals(id: Id | undefined) {
   const [isRefreshing, setRefreshing] = useState(false);
 
   const load = async () => {
-    quietly(noteProfile);
+    quietly(restoreProfile);
     if (id) await Promise.allSettled([list.load({ id }), CollectionApi.fetchCollectionFilter(id)]);
   };
   const onOpen = useEffectEvent(load);

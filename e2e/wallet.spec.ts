@@ -1,0 +1,102 @@
+import { expect, test, type Page } from '@playwright/test';
+import { button } from './ordering';
+import { signIn } from './shopper';
+import { withGateways } from './staff';
+
+const CREDIT = '**/walletRecharge1';
+
+const payAndAdd = (page: Page) => page.getByTestId('wallet_pay_and_add_action').last();
+const balanceOf = (page: Page, name: string) => page.getByRole('button', { name: new RegExp(`^${name}`) });
+
+async function cashOf(page: Page): Promise<number> {
+  return Number(/₹([\d.]+)/.exec(await balanceOf(page, 'RUVO Cash').innerText())![1]);
+}
+
+/** Counts the payments that are begun. */
+function countTokens(page: Page) {
+  const tokens: string[] = [];
+  page.on('request', (request) => /generate\w+Token/.test(request.url()) && tokens.push(request.url()));
+  return tokens;
+}
+
+async function openWallet(page: Page, set: 'razorpay' | 'cashfree') {
+  await withGateways(page, set);
+  await signIn(page);
+  await Promise.all([page.waitForResponse('**/finalPaymentGateways*'), page.goto('/wallet')]);
+  return cashOf(page);
+}
+
+test('a recharge that the bank refuses is tried again, and then stands in the balance and among the transactions', async ({ page }) => {
+  const before = await openWallet(page, 'razorpay');
+  await page.getByTestId('wallet_predefined_prices_₹ 2500').click();
+  await expect(page.getByText('125 RUVO Coins')).toBeVisible();
+  await payAndAdd(page).click();
+  await page.getByRole('button', { name: /^Wallet/ }).click();
+  await page.getByText('MobiKwik').click();
+  await button(page, 'Refuse').click();
+  await button(page, 'Retry').click();
+  await button(page, 'Pay').click();
+  await expect(page.getByText('₹2500 added to your wallet')).toBeVisible();
+  await expect.poll(() => cashOf(page)).toBe(before + 2500);
+
+  await balanceOf(page, 'RUVO Cash').click();
+  await expect(page.getByText('+ ₹2500')).toHaveCount(1);
+});
+
+test('a paid recharge whose credit is lost is finished from another screen, without a second payment', async ({ page }) => {
+  const before = await openWallet(page, 'cashfree');
+  const tokens = countTokens(page);
+  await page.route(CREDIT, (route) => route.abort());
+  await page.getByTestId('wallet_custom_price_input').fill('7,00');
+  await payAndAdd(page).dblclick();
+  await button(page, 'Pay').click();
+  await expect(page.getByText('We have your payment of ₹700')).toBeVisible();
+
+  await page.unroute(CREDIT);
+  await balanceOf(page, 'RUVO Cash').click();
+  await expect(page.getByTestId('header_back_PrimaryWallet')).toBeVisible();
+  await page.getByTestId('wallet_custom_price_input').last().fill('700');
+  await payAndAdd(page).click();
+  await expect(page.getByText('₹700 added to your wallet')).toBeVisible();
+  await expect(page.getByText(`₹${(before + 700).toFixed(2)}`, { exact: true })).toBeVisible();
+  expect(tokens).toHaveLength(1);
+});
+
+test('a gift card is made only for money that arrived, and its lost request is repeated without a payment', async ({ page }) => {
+  await signIn(page);
+  await page.goto('/gift-card');
+  await button(page, 'Create a Gift Card').click();
+  await page.getByRole('radio', { name: 'Rs. 500' }).click();
+  const typed = { Title: 'For you', Message: 'Happy birthday', 'Recipient’s Name': 'Meera Iyer', 'Recipient’s Phone Number': '9000012345', 'Recipient’s Email': 'm@example.com' };
+  for (const [name, text] of Object.entries(typed)) await page.getByRole('textbox', { name }).fill(text);
+  const send = () => button(page, 'Pay and Send Gift Card').last().click();
+  await send();
+  await page.getByRole('radio', { name: /^UPI, Cards/ }).click();
+  const tokens = countTokens(page);
+  await send();
+  await button(page, 'Refuse').click();
+  await expect(page.getByText('Your payment failed. Please try again.')).toBeVisible();
+
+  await page.route('**/createNewCard', (route) => route.abort(), { times: 1 });
+  await send();
+  await button(page, 'Pay').click();
+  await expect(page.getByText('We have your payment of ₹500')).toBeVisible();
+  await send();
+  await expect(page.getByText(/^Thank you for purchasing/)).toBeVisible();
+  expect(tokens).toHaveLength(2);
+});
+
+test('a gift card’s balance belongs to the number that was checked, and no other backend is told of a stand-in’s payment', async ({ page }) => {
+  await signIn(page);
+  await page.goto('/redeem');
+  await page.getByPlaceholder('Enter Gift Card Number').fill('1007090010000000');
+  await page.getByPlaceholder('Pin').fill('123456');
+  await button(page, 'Check Balance').click();
+  await expect(page.getByText('Available Balance in your Card ₹0')).toBeVisible();
+  await page.getByPlaceholder('Enter Gift Card Number').fill('1007090010001000');
+  await expect(button(page, 'Check Balance')).toBeVisible();
+
+  await page.route('**/demo/gateway*', (route) => route.fulfill({ status: 404, json: {} }));
+  await button(page, 'Pay and Add').click();
+  await expect(page.getByText(/^Cashfree is not available/)).toBeVisible();
+});

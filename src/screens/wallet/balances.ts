@@ -1,0 +1,24 @@
+import { dataOf } from '@/api/answers';
+import { UserApi } from '@/api/user';
+import { useLoaded } from '@/components/loading';
+import { refreshSecondaryProfile } from '@/storage/account';
+import { useAppSelector } from '@/store';
+
+/** No wallet screen holds a balance of its own, so all show the same. */
+export function useBalances() {
+  const cash = useAppSelector(({ settings }) => Number(settings.userProfile?.primary_wallet_balance) || 0);
+  const coins = useAppSelector(({ settings }) => Number(settings.userProfile?.promotional_wallet_balance) || 0);
+  // To whole paise: 0.1 and 0.2 would add up to seventeen digits.
+  return { cash, coins, total: Math.round((cash + coins) * 100) / 100 };
+}
+
+/** Without an answer the last known balances stay. */
+export const refreshBalances = () => refreshSecondaryProfile().catch(() => null);
+
+export type PromoExpiry = { promoExpiryBalance?: number; promoExpiryBalanceDate?: string | number };
+
+/** The coins that are about to expire, asked for once. */
+export function usePromoExpiry(): PromoExpiry {
+  const { data } = useLoaded('expiry', () => dataOf(UserApi.getPromoExpiry()));
+  return { promoExpiryBalance: data?.amount, promoExpiryBalanceDate: data?.expiry_date };
+}

@@ -1,0 +1,15 @@
+import { StyleSheet } from 'react-native';
+import { AppText } from '@/components/AppText';
+import { PALE_ORANGE } from '@/utils/colors';
+import { rupees } from '@/utils/format';
+
+/** Stands by a pay button whose next press only fetches what was paid for. */
+export const PaidNote = ({ amount }: { amount: number }) => (
+  <AppText role="alert" size={13} line={18} style={styles.note}>
+    We have your payment of {rupees(amount)}. Press the button again to finish: you won’t pay twice.
+  </AppText>
+);
+
+const styles = StyleSheet.create({
+  note: { padding: 12, borderRadius: 8, overflow: 'hidden', backgroundColor: PALE_ORANGE },
+});

@@ -1,0 +1,40 @@
+/** From the payment of a recharge to its money, its coins and its reward. All of it outlives the box that began it. */
+import { GOOGLE_EVENT, MO_ENGAGE_EVENT, sendGenericEvent } from '@/analytics/events';
+import { accepted } from '@/api/answers';
+import { OrderApi } from '@/api/orders';
+import { payOnce, payPendingOrder, resumePurchase, tokenRequest, type PaymentDetails } from '@/features/payments';
+import { earnTaskReward } from '@/features/rewards/taskRewards';
+import { store } from '@/store';
+import type { Id } from '@/store/models';
+import { rechargeKey, type Recharge } from './rules';
+
+const report = (event: string, amount: number) => sendGenericEvent([GOOGLE_EVENT, MO_ENGAGE_EVENT], event, { amount });
+
+/** Gives the shop's words. The second request fetches the cashback; a refusal of that takes nothing from the recharge. */
+const creditOf = (recharge: Recharge) => async (transaction_id: Id, isRepeat: boolean) => {
+  if (!isRepeat) report('WalletRecharged', recharge.amount);
+  const body = { transaction_id, ...recharge, manualReward: true };
+  const [{ message }] = await Promise.all([accepted(OrderApi.walletRecharge(body)), OrderApi.walletRecharge({ ...body, isTuliSpecial: true })]);
+  report('WalletRechargedCompletion', recharge.amount);
+  return message;
+};
+
+async function charge(amount: number, isCashfree: boolean, details?: PaymentDetails) {
+  const request = tokenRequest('wallet', amount, isCashfree, store.getState().settings.userProfile);
+  const result = await payPendingOrder({ gateway: isCashfree ? 'cashfree_app' : 'razorpay_app', request, details });
+  if (hasFailed(result)) OrderApi.walletPaymentReset().catch(() => undefined);
+  return result;
+}
+
+/** No money was taken, and nobody said why. */
+export const hasFailed = (result: { status: string; isError?: boolean }) => result.status === 'failed' || !!result.isError;
+
+/** Through Razorpay with the `details` that the shopper chose, without them through Cashfree. */
+export const rechargeWallet = (recharge: Recharge, details?: PaymentDetails) =>
+  payOnce(rechargeKey(recharge.amount), () => charge(recharge.amount, !details, details), creditOf(recharge));
+
+export const resumeRecharge = (recharge: Recharge) => resumePurchase(rechargeKey(recharge.amount), creditOf(recharge));
+
+/** The card that a recharge of this amount has won, if any. Never rejects. */
+export const earnRechargeReward = (amount: number) =>
+  earnTaskReward('wallet_recharge', { fits: ({ min_wallet_recharge: least }) => least != null && amount >= Number(least) });

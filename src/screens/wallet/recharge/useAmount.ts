@@ -1,0 +1,29 @@
+import { useState } from 'react';
+import { WalletApi } from '@/api/user';
+import { useLoaded } from '@/components/loading';
+import { animateNextLayout } from '@/platform/motion';
+import { useAppSelector } from '@/store';
+import { digitsOf } from '@/utils/checks';
+import type { Preset } from './rules';
+
+/** The amount as it is chosen or typed, and what it would earn. */
+export function useAmount() {
+  // The cashback is that of the amount last given; a return to "Other" gives none.
+  const [{ preset, typed, given }, set] = useState({ preset: null as Preset | null, typed: '', given: '' });
+  const isMember = useAppSelector(({ settings }) => !!settings.userProfile?.is_tuli_member);
+  const segments = useLoaded(given ? `${given} ${isMember}` : null, () => WalletApi.getPromoCashback(Number(given), isMember)).data?.data;
+  const text = preset === 'Other' ? typed : (preset ?? '');
+
+  return {
+    preset,
+    text,
+    amount: Number(text),
+    cashback: Array.isArray(segments) ? segments : [],
+    choose(next: Preset) {
+      if (next === preset) return;
+      animateNextLayout();
+      set({ preset: next, typed, given: next === 'Other' ? '' : next });
+    },
+    type: (next: string) => set({ preset: 'Other', typed: digitsOf(next), given: digitsOf(next) }),
+  };
+}

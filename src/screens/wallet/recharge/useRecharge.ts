@@ -1,0 +1,91 @@
+import { useEffect, useRef, useState } from 'react';
+import { useAction, useLoaded } from '@/components/loading';
+import type { PaymentDetails, PurchaseResult } from '@/features/payments';
+import { getActiveGateways, USUAL_SWITCHES } from '@/features/payments/switches';
+import type { RewardCard } from '@/features/rewards/rewardCard';
+import { showAlert, showNativeAlert } from '@/utils/toast';
+import { refreshBalances } from '../balances';
+import { tellUnfinished } from '../unfinished';
+import { earnRechargeReward, hasFailed, rechargeWallet, resumeRecharge } from './rechargeWallet';
+import { rechargeFault, type Recharge } from './rules';
+
+/** With `hasCard` a scratch card is about to open from the box, which must stay on the screen. */
+export type OnRecharged = (amount: number, hasCard: boolean) => void;
+
+type Attempt = { recharge: Recharge; details?: PaymentDetails };
+
+/** The new balance is seen first. */
+const CARD_DELAY_MS = 1000;
+
+/** The payment half of the recharge box. */
+export function useRecharge(onSubmit?: OnRecharged) {
+  const { data: switches } = useLoaded('switches', getActiveGateways);
+  const [inSheet, setInSheet] = useState<Recharge | null>(null);
+  const [failed, setFailed] = useState<Attempt | null>(null);
+  const [owedAmount, setOwedAmount] = useState<number | null>(null);
+  const [card, setCard] = useState<RewardCard | null>(null);
+
+  const isDrawn = useRef(false);
+  useEffect(() => {
+    isDrawn.current = true;
+    return () => void (isDrawn.current = false);
+  }, []);
+
+  async function finish(amount: number, message?: string) {
+    const won = await earnRechargeReward(amount);
+    const showsCard = !!won && isDrawn.current;
+    if (showsCard) setTimeout(() => setCard(won), CARD_DELAY_MS);
+    else showAlert(message || `₹${amount} added to your wallet`, true);
+    onSubmit?.(amount, showsCard);
+  }
+
+  async function conclude(attempt: Attempt, result: PurchaseResult<string | undefined>) {
+    const { amount } = attempt.recharge;
+    if (hasFailed(result)) return setFailed(attempt);
+    if (result.status !== 'notStarted') {
+      // Money has moved or may have: "Pay Now" must not stay under the shopper's thumb.
+      setInSheet(null);
+      setOwedAmount(result.status === 'owed' ? amount : null);
+      refreshBalances();
+    }
+    if (result.status === 'delivered') await finish(amount, result.receipt);
+    else tellUnfinished(result);
+  }
+
+  const payment = useAction(async (attempt: Attempt) => {
+    const { recharge, details } = attempt;
+    const needsSheet = !details && switches?.enabledGateways.razorpay;
+    const result = await (needsSheet ? resumeRecharge(recharge) : rechargeWallet(recharge, details));
+    if (result) await conclude(attempt, result);
+    else setInSheet(recharge);
+  });
+
+  return {
+    isBusy: payment.isBusy,
+    owedAmount,
+    handlePayAndAdd(recharge: Recharge) {
+      const fault = rechargeFault(recharge);
+      if (fault) showAlert(fault);
+      else payment.run({ recharge });
+    },
+    sheet: {
+      ...(switches ?? USUAL_SWITCHES),
+      visible: !!inSheet,
+      amount: inSheet?.amount,
+      loading: payment.isBusy,
+      onClose: () => setInSheet(null),
+      handlePayNow(details: PaymentDetails) {
+        if (!details.option) showNativeAlert('Please select the payment option');
+        else if (inSheet) payment.run({ recharge: inSheet, details });
+      },
+    },
+    failure: failed && {
+      onCancel: () => setFailed(null),
+      onRetry() {
+        setFailed(null);
+        payment.run(failed);
+      },
+    },
+    reward: { card, onDone: () => setCard(null) },
+  };
+}

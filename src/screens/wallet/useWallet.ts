@@ -1,0 +1,50 @@
+import { startTransition, useEffect, useEffectEvent, useState } from 'react';
+import type { WalletTransaction } from '@/api/user';
+import { fetchToken } from '@/api/identity';
+import { usePagedList } from '@/components/loading';
+import { useScreenFocus } from '@/components/useScreenFocus';
+import { useAppSelector } from '@/store';
+import { refreshBalances } from './balances';
+import { fetchTransactions } from './transactions';
+
+export type WalletView = 'loading' | 'guest' | 'content';
+
+type Page = Awaited<ReturnType<typeof fetchTransactions>>;
+
+/** When the payment that awaits its confirmation began. Once known, it goes with the screen. */
+function usePendingSince(isFresh: boolean) {
+  const begun = useAppSelector(({ settings: { userProfile } }) =>
+    userProfile?.wallet_payment_ref_id ? Number(userProfile.last_wallet_payment_initiated) || 0 : null,
+  );
+  const [since, setSince] = useState<number | null>(null);
+  if (isFresh && begun !== null && begun !== since) setSince(begun);
+  return since;
+}
+
+/** One balance's transactions, read anew whenever the screen comes into view. */
+export function useWallet(promoMode: boolean) {
+  const history = usePagedList<{ promoMode: boolean }, WalletTransaction & { id: string }, Page>(fetchTransactions);
+  const hasProfile = useAppSelector(({ settings }) => !!settings.userProfile);
+  const [view, setView] = useState<WalletView>('loading');
+
+  async function fetchData(keepsContent: boolean) {
+    if (!keepsContent) {
+      setView('loading');
+      history.list.clear();
+    }
+    await Promise.all([refreshBalances(), history.list.load({ promoMode })]);
+    // Together with the rows, which come in a transition.
+    startTransition(() => setView('content'));
+  }
+
+  const reload = (keepsContent = false) => fetchToken().then((token) => (token ? fetchData(keepsContent) : setView('guest')));
+
+  const isFocused = useScreenFocus();
+  const onFocus = useEffectEvent(() => reload());
+  useEffect(() => {
+    if (isFocused) onFocus();
+  }, [isFocused]);
+
+  const pendingSince = usePendingSince(view === 'content');
+  return { view: view === 'content' && !hasProfile ? 'guest' : view, history, pendingSince, reload };
+}
