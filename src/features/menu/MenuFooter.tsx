@@ -6,13 +6,13 @@ import { isSignedIn } from '@/api/identity';
 import { AppText } from '@/components/AppText';
 import { CachedImage } from '@/components/pictures';
 import { SvgImage } from '@/components/SvgImage';
+import { addressIn } from '@/features/profile/profileCard';
 import { AvatarPlaceholderIcon } from '@/icons/features/sideMenu';
 import { getPinkForwardArrow } from '@/icons/library/controls';
 import { go } from '@/navigation/go';
 import { store, useAppSelector } from '@/store';
 import { setSignedAction, SIGN_IN } from '@/store/actions';
 import { GREY } from '@/utils/colors';
-import { parseJson } from '@/utils/json';
 import { getDynamicWidth, responsiveWidth } from '@/utils/sizing';
 
 /** The sign-in stack stands by then. */
@@ -31,9 +31,6 @@ function openProfile() {
   sendGenericEvent([GOOGLE_EVENT, MO_ENGAGE_EVENT], 'MenuProfileAction');
   go.to('EditProfile');
 }
-
-/** A profile's picture is an address, or JSON text that holds one. */
-const pictureOf = (dp: unknown) => (typeof dp === 'string' ? (parseJson<{ url?: string }>(dp) ?? { url: dp }).url : undefined);
 
 const Placeholder = () => <AvatarPlaceholderIcon width={AVATAR} height={AVATAR} />;
 
@@ -60,7 +57,7 @@ function Shopper() {
   const profile = useAppSelector(({ settings }) => settings.userProfile);
   return (
     <>
-      <CachedImage uri={pictureOf(profile?.dp)} style={styles.avatar} fallback={<Placeholder />} />
+      <CachedImage uri={addressIn(profile?.dp)} style={styles.avatar} fallback={<Placeholder />} />
       <View style={styles.lines}>
         <AppText font="demi" size={16} numberOfLines={1}>{`${profile?.first_name ?? ''} ${profile?.last_name ?? ''}`}</AppText>
         <AppText size={13} color={GREY} numberOfLines={1}>

@@ -1,12 +1,12 @@
 import { fetchToken, updateToken } from '@/api/identity';
 import { BUILT_IN_STATICS } from '@/config/builtInStatics';
 import type { HomeStatics } from '@/config/homeStatics';
+import { addressIn, getProfileProgress } from '@/features/profile/profileCard';
 import { go } from '@/navigation/go';
 import { logout } from '@/storage/logout';
 import { openTestShop } from '@/storage/testShop';
 import { store } from '@/store';
 import { setUserProfileAction } from '@/store/actions';
-import { addressIn, getProfileProgress } from './card/profileCard';
 import { changesOf, checkNames, untouchedNews, valuesOf } from './edit/profileForm';
 import { saveProfile } from './edit/saveProfile';
 import { deleteProfilePic, uploadImageToAws } from './edit/useProfilePhoto';

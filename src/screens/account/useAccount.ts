@@ -3,18 +3,13 @@ import { fetchToken, isSignedIn } from '@/api/identity';
 import { useScreenFocus } from '@/components/useScreenFocus';
 import { refreshOldAddresses } from '@/features/addresses/refreshAddresses';
 import { engagement } from '@/platform/vendors/engagement';
-import { refreshProfile, refreshSecondaryProfile } from '@/storage/account';
-import { store } from '@/store';
-import { setIsZennoMemberAction, setUserProfileAction } from '@/store/actions';
+import { refreshMembership, refreshSecondaryProfile } from '@/storage/account';
 import type { UserProfile } from '@/store/models';
 
 /** Brings the server's profile into the shared state. Null when none came: the one that is there serves. */
 export async function renewProfile(): Promise<UserProfile | null> {
-  const profile = await refreshProfile().catch(() => null);
-  if (!profile) return null;
-  if (profile.is_tuli_member === true) engagement.setAttribute('is_tuli_member', 'yes');
-  store.dispatch(setIsZennoMemberAction(profile.is_tuli_member ?? false));
-  store.dispatch(setUserProfileAction(profile));
+  const profile = await refreshMembership().catch(() => null);
+  if (profile?.is_tuli_member === true) engagement.setAttribute('is_tuli_member', 'yes');
   return profile;
 }
 

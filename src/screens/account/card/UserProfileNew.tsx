@@ -4,6 +4,7 @@ import { PressableFace } from '@/components/buttons';
 import { Spinner } from '@/components/loaders/Spinner';
 import { CachedImage } from '@/components/pictures/CachedImage';
 import { SvgImage } from '@/components/SvgImage';
+import { addressIn, fullName, getProfileProgress, uriOf } from '@/features/profile/profileCard';
 import { CouponsBanner } from '@/features/sections/CouponsBanner';
 import { getCameraSvg } from '@/icons/library/contact';
 import { useGo } from '@/navigation/go';
@@ -15,7 +16,6 @@ import { GREY, PINK, SOFT_PINK } from '@/utils/colors';
 import { capitalizeWords } from '@/utils/format';
 import { responsiveWidth } from '@/utils/sizing';
 import { FEMALE_AVATAR, GROUND, MALE_AVATAR } from '../pictures';
-import { addressIn, fullName, getProfileProgress, uriOf } from './profileCard';
 
 const SMALL = responsiveWidth(14);
 const LARGE = responsiveWidth(22);

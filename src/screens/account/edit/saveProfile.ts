@@ -2,6 +2,7 @@ import { accepted } from '@/api/answers';
 import { sameLogin } from '@/api/identity';
 import { UserApi } from '@/api/user';
 import { KEYS } from '@/config/storageKeys';
+import { fullName } from '@/features/profile/profileCard';
 import { isProfileCompleted } from '@/features/rewards/isProfileCompleted';
 import { earnTaskReward } from '@/features/rewards/taskRewards';
 import { keyValue } from '@/platform/keyValue';
@@ -10,7 +11,6 @@ import { store } from '@/store';
 import { setUserProfileAction } from '@/store/actions';
 import type { UserProfile } from '@/store/models';
 import { formateDate, getAge } from '@/utils/format';
-import { fullName } from '../card/profileCard';
 import { renewProfile } from '../useAccount';
 import { changesOf, type ProfileValues } from './profileForm';
 

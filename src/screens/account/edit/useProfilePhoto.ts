@@ -4,6 +4,7 @@ import { sameLogin } from '@/api/identity';
 import { uploadImage } from '@/api/uploads';
 import { UserApi } from '@/api/user';
 import { useAction } from '@/components/loading';
+import { addressIn, uriOf } from '@/features/profile/profileCard';
 import { showDialog } from '@/platform/dialog';
 import { getImageFromCamera, getImageFromGallery, type PickedItem } from '@/platform/photoPicker';
 import { CANCELLED, DENIED } from '@/platform/pickPhoto';
@@ -11,7 +12,6 @@ import { store } from '@/store';
 import { setUserProfileAction, setUserProfilePic } from '@/store/actions';
 import type { Picture } from '@/store/models';
 import { showAlert } from '@/utils/toast';
-import { addressIn, uriOf } from '../card/profileCard';
 
 const CANCEL = { text: 'CANCEL', isCancel: true };
 

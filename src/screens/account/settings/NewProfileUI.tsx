@@ -64,7 +64,7 @@ function ReferralBanner() {
     <Pressable role="link" onPress={() => go.to('ReferralScreen')} style={({ pressed }) => pressed && styles.pressed}>
       <LinearGradient colors={[SOFT_PINK, PALE_ORANGE]} start={{ x: 0, y: 0 }} end={{ x: 1, y: 0 }} style={styles.referral}>
         <View style={styles.referralWords}>
-          <AppText font="demi" size={20} color={WINE}>Refer and earn</AppText>
+          <AppText font="demi" size={20} color={WINE}>Refer and Earn</AppText>
           <AppText size={13} line={18} color={CHARCOAL}>Invite your friends to RUVO. There is a gift in it for both of you.</AppText>
         </View>
         <SvgText xml={TWO_PRESENTS} width={responsiveWidth(29)} height={responsiveWidth(22)} />

@@ -2,6 +2,7 @@ import { BUILT_IN_STATICS } from '@/config/builtInStatics';
 import { constants } from '@/config/constants';
 import type { HomeStatics } from '@/config/homeStatics';
 import { settings } from '@/config/settings';
+import { DEEP_GREEN } from '@/features/profile/profileCard';
 import {
   getAppUpdateXml,
   getNotificationXml,
@@ -13,7 +14,6 @@ import {
 import { getGiftCardsSectionSvg, getWalletXml } from '@/icons/library/walletsAndGifts';
 import type { PageTarget, RouteName } from '@/navigation/routes';
 import type { UserProfile } from '@/store/models';
-import { DEEP_GREEN } from '../card/profileCard';
 
 export type MenuAction = 'logout' | 'delete_account' | 'notifications' | 'address';
 
