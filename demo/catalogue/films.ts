@@ -6,6 +6,11 @@ export const REELS = join(__dirname, '../content/media/pieces');
 
 export const FILMED = ['golden-crescent-ring', 'golden-gulmohar-bangle', 'ira-lab-diamond-ring-in-18kt-gold', 'rose-gold-rosewater-pendant-with-chain'];
 
+/** These have an upright film too, named `handle-upright`, which fills a phone behind somebody's picks. */
+export const FILMED_UPRIGHT = ['golden-pearl-jhankar-jhumkas', 'golden-gulmohar-bangle', 'golden-starlit-eternity-band'];
+
+export const isFilm = (file: string) => [...FILMED, ...FILMED_UPRIGHT.map((handle) => `${handle}-upright`)].some((name) => file === `${name}.mp4`);
+
 /** A film begins with the piece's side view, which is therefore its poster. */
 export const filmsOf = ({ id, handle }: Product, origin: string) =>
   FILMED.includes(handle) ? [{ id: `${id}-film`, link: `${origin}/media/pieces/${handle}.mp4`, thumbnail: `${origin}/pictures/pieces/${handle}/side.webp` }] : [];

@@ -76,6 +76,10 @@ export const BANNERS: Record<string, Poster> = {
   'gifts-post': { width: 400, height: 620, side: 'top', mood: 'blush', kicker: 'The gift store', size: 58, title: 'For someone you love', button: 'Find a gift', pieces: [piece('rose-gold-ribbon-studs', 200, 470, 116)] },
   'wedding-post': { width: 400, height: 560, side: 'top', mood: 'night', kicker: 'Wedding season', size: 56, title: 'The wedding edit', pieces: [piece('golden-gulmohar-bangle', 200, 410, 132)] },
 
+  'look-sangeet': tall({ mood: 'night', title: 'The sangeet', line: 'with Meher', pieces: [piece('golden-pearl-jhankar-jhumkas', 200, 334, 104)] }),
+  'look-mehendi': tall({ mood: 'sage', title: 'The mehendi', line: 'with Ira', pieces: [piece('golden-gulmohar-bangle', 200, 334, 120)] }),
+  'look-vows': tall({ mood: 'blush', title: 'The vows', line: 'with Tara', pieces: [piece('golden-starlit-eternity-band', 200, 334, 112)] }),
+
   'coins-jhumkas': tall({ mood: 'cream', title: 'Early look', line: 'The Diwali jhumkas', size: 42, pieces: [piece('golden-kamal-jhumkas', 200, 334, 104)] }),
   'coins-studs': tall({ mood: 'lilac', title: 'Members’ pick', line: 'Studs at ₹100 off', size: 42, pieces: [piece('silver-sunbeam-studs', 200, 334, 112)] }),
 };

@@ -33,7 +33,7 @@ test.each(contents)('%s: every picture is there and every way leads somewhere', 
   expect(dead).toEqual([]);
 });
 
-test.each(Object.keys(PAGES).filter((name) => name.startsWith('plp-dynamic-')))('%s: each chip finds all its pieces, also without a pincode', (name) => {
+test.each(Object.keys(PAGES).filter((name) => dynamicPage(name, ORIGIN)![0].type === 'filters_on_collection'))('%s: each chip finds all its pieces, also without a pincode', (name) => {
   const { products } = findCollection(name.replace('plp-dynamic-', ''))!;
   const chips = dynamicPage(name, ORIGIN)![0].additional_data!.filters as { title: string; filter?: Record<string, unknown> }[];
   const ceiling = chips.some(({ title }) => title === 'Price') ? { max_price: 10000 } : {};

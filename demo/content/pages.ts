@@ -113,7 +113,8 @@ export const COIN_OFFERS: Record<string, number> = { 'early-jhumkas': 50, 'membe
 
 const coinOffer = ({ pictures, now }: Shop, id: string, banner: string, target: Target, itemTitle: string) => ({
   id,
-  width: 47,
+  width: 45.6,
+  aspect_ratio: shapeOf(`banners/${banner}`),
   itemTitle,
   extra_data: {
     states: [
@@ -162,6 +163,53 @@ const favourites = ({ origin }: Shop, handle: string, count: number) =>
 /** As large as a small tile needs it. */
 const closeUp = ({ pictures }: Shop, piece: string) => `${pictures(`pieces/${piece}/detail`)}?w=480`;
 
+/** A film of somebody's day with the pieces chosen for it. */
+const wornBy = (shop: Shop, day: string, piece: string, handle: string, name: string, subTitle: string) => {
+  const { id, products } = collection(handle);
+  const picks = products.slice(0, 5);
+  return {
+    ...tile(shop.pictures(`banners/look-${day}`), 38, toCollection(handle), name),
+    celebSelectionData: {
+      videoUrl: `${shop.origin}/media/pieces/${piece}-upright.mp4`,
+      name,
+      subTitle,
+      profileIcon: shop.pictures(`tiles/${handle}`),
+      productIds: picks.map((product) => product.id),
+      collectionId: id,
+      skus: picks.map(({ variants }) => variants[0].sku),
+    },
+  };
+};
+
+const looks = (shop: Shop) =>
+  section('images', {
+    title: 'As worn by',
+    border_radius: 12,
+    items: [
+      wornBy(shop, 'sangeet', 'golden-pearl-jhankar-jhumkas', 'jhumkas', 'Meher Anand', 'Her picks for a long evening'),
+      wornBy(shop, 'mehendi', 'golden-gulmohar-bangle', 'bracelets', 'Ira Sethi', 'What shines next to henna'),
+      wornBy(shop, 'vows', 'golden-starlit-eternity-band', 'rings', 'Tara Menon', 'For every day after'),
+    ],
+    additional_data: { subTitle: 'Three short films, and the pieces they chose', item_margin_right: 8, paddingRight: 6 },
+  });
+
+const coinOffers = (shop: Shop) =>
+  section('offer_unlock', {
+    title: 'Open with your RUVO Coins',
+    border_radius: 12,
+    items: [
+      coinOffer(shop, 'early-jhumkas', 'coins-jhumkas', toCollection('jhumkas'), ''),
+      coinOffer(shop, 'members-studs', 'coins-studs', toCollection('earrings'), ''),
+    ],
+    additional_data: { subTitle: 'Earn coins on every order', item_margin_right: 8, paddingRight: 6 },
+  });
+
+/** A page of the shop's web site, between the sections. */
+const promises = ({ origin }: Shop) => section('webview', { collection_id: `${origin}/pages/our-promise` });
+
+const WITH_YOUR_NAME = toRoute('CollectionPersonalisedProductPage', { displayTitle: 'With Your Name' });
+const OWN_BOX = toRoute('ProductPage', { id: GIFT_BOX.id });
+
 const home = (shop: Shop) => [
   section('changable_text', {
     background_color: '#FDECEF',
@@ -177,7 +225,7 @@ const home = (shop: Shop) => [
       tile(shop.pictures('banners/every-day'), 100, toCollection('minimal')),
       tile(shop.pictures('banners/lab-diamonds'), 100, toCollection('lab-grown-diamonds')),
       tile(shop.pictures('banners/wedding-season'), 100, toCollection('jhumkas')),
-      tile(shop.pictures('banners/your-name'), 100, toCollection('personalised')),
+      tile(shop.pictures('banners/your-name'), 100, WITH_YOUR_NAME),
     ],
     additional_data: { ...bare, paginationStyle: 'dotted' },
   }),
@@ -223,7 +271,7 @@ const home = (shop: Shop) => [
         tab(shop, 'Anklets', 'anklets', '#8A5CB4', '#FAF6FD'),
         tab(
           shop,
-          'Our picks',
+          'Pearls',
           'pearls',
           '#4F7D5B',
           '#F5FAF3',
@@ -245,7 +293,7 @@ const home = (shop: Shop) => [
     ],
     { paddingBottom: 18 },
   ),
-  strip(shop, 'own-box', toRoute('ProductPage', { id: GIFT_BOX.id })),
+  strip(shop, 'own-box', OWN_BOX),
   section('changable_text_pro', {
     background_color: '#3A1F35',
     items: [
@@ -282,12 +330,13 @@ const home = (shop: Shop) => [
         { text: 'grown diamonds', color: '#B47A21', bold: false },
       ],
       fontSize: 18,
-      productImageCard: { image: shop.pictures('banners/gold-post'), navigation: toCollection('gold-jewellery') },
+      productImageCard: { image: shop.pictures('banners/gold-post'), navigation: toPage('gold_store', 'Gold Store') },
       product_add_to_cart_styles: { styles: { linearGradient: ['#C8963C', '#B47A21'], fontColor: 'white', fontSize: 12 } },
     },
     GOLD,
   ),
   section('timer_new', {
+    title: 'The weekend edit',
     expiry_at: endOfDay(shop.now, 2),
     show_timer: true,
     background_color: '#FDF2E0',
@@ -300,21 +349,14 @@ const home = (shop: Shop) => [
     additional_data: {
       ...bare,
       backgroundImage: shop.pictures('backdrops/night'),
-      timerTitle: 'The weekend edit closes in',
+      titleColor: '#FFFFFF',
+      timerTitle: 'Closes in',
       timerTitleColor: '#FFE9E4',
       timerTimeBackgroundColor: '#FFFFFF',
       timerTimeColor: '#6B2438',
     },
   }),
-  section('offer_unlock', {
-    title: 'Open with your RUVO Coins',
-    border_radius: 12,
-    items: [
-      coinOffer(shop, 'early-jhumkas', 'coins-jhumkas', toCollection('jhumkas'), ''),
-      coinOffer(shop, 'members-studs', 'coins-studs', toCollection('earrings'), ''),
-    ],
-    additional_data: { subTitle: 'Earn coins on every order', item_margin_right: 8 },
-  }),
+  coinOffers(shop),
   section('carousel', {
     title: 'Shop the look',
     border_radius: 12,
@@ -331,7 +373,7 @@ const home = (shop: Shop) => [
     title: 'From our workshop',
     additional_data: { subTitle: 'Every piece passes through three pairs of hands', paddingBottom: 0 },
   }),
-  section('video', { items: [{ id: 'workshop', url: `${shop.origin}/media/turning-ring.mp4` }], additional_data: { paddingTop: 6, paddingBottom: 0 } }),
+  section('video', { items: [{ id: 'workshop', url: `${shop.origin}/media/turning-ring.mp4`, aspect_ratio: 1.6 }], additional_data: { paddingTop: 6, paddingBottom: 0 } }),
   section('static', {
     border_radius: 12,
     items: [
@@ -341,6 +383,7 @@ const home = (shop: Shop) => [
     ],
     additional_data: { item_margin_right: 6, paddingTop: 10, paddingRight: 8 },
   }),
+  looks(shop),
   rail('Jhumkas for every function', 'jhumkas'),
   section('masonry', {
     title: 'Find your style',
@@ -355,12 +398,9 @@ const home = (shop: Shop) => [
     ],
     additional_data: {
       numCols: 2,
-      item_margin_left: 4,
-      item_margin_right: 4,
-      item_margin_top: 4,
-      item_margin_bottom: 4,
-      paddingLeft: 8,
-      paddingRight: 8,
+      item_margin_right: 8,
+      item_margin_bottom: 8,
+      paddingRight: 6,
     },
   }),
   section('banners2', {
@@ -378,6 +418,7 @@ const home = (shop: Shop) => [
     items: STORES.map((store) => tile(shop.pictures(`stores/${store}`), 62, toRoute('StoreLocator'))),
     additional_data: { item_margin_right: 10 },
   }),
+  promises(shop),
   section('wallet', {
     additional_data: {
       walletNavigation: toCollection('bestsellers'),
@@ -426,6 +467,7 @@ const offers = (shop: Shop) => [
     ['sale-earrings', onSale('earrings')],
     ['sale-bracelets', onSale('bracelets')],
   ]),
+  coinOffers(shop),
   rail('On offer now', 'offers'),
   offerSnackBar(shop),
 ];
@@ -434,7 +476,7 @@ const gifts = (shop: Shop) => [
   section('banners', {
     items: [
       tile(shop.pictures('banners/gifting'), 100, toCollection('gifts')),
-      tile(shop.pictures('banners/your-name'), 100, toCollection('personalised')),
+      tile(shop.pictures('banners/your-name'), 100, WITH_YOUR_NAME),
     ],
     additional_data: { ...bare, paginationStyle: 'dotted' },
   }),
@@ -474,42 +516,18 @@ const gifts = (shop: Shop) => [
     ['under-999', toCollection('under-999')],
     ['under-1499', toCollection('under-1499')],
   ]),
+  strip(shop, 'own-box', OWN_BOX),
   rail('With a name on it', 'personalised'),
+  promises(shop),
   searchHeader(shop),
 ];
-
-/** A film of somebody's day with the pieces chosen for it. */
-const wornBy = (shop: Shop, caption: string, handle: string, name: string, subTitle: string) => {
-  const { id, products } = collection(handle);
-  const picks = products.slice(0, 5);
-  return {
-    ...tile(shop.pictures(`tiles/${handle}`), 30, toCollection(handle), caption),
-    celebSelectionData: {
-      videoUrl: `${shop.origin}/media/turning-ring.mp4`,
-      name,
-      subTitle,
-      profileIcon: shop.pictures('tiles/bestsellers'),
-      productIds: picks.map((product) => product.id),
-      collectionId: id,
-      skus: picks.map(({ variants }) => variants[0].sku),
-    },
-  };
-};
 
 const wedding = (shop: Shop) => [
   strip(shop, 'wedding-season', toCollection('jhumkas'), { border_radius: 0, additional_data: bare }),
   rail('For the bride', 'wedding-jewellery', {
     filters: quickFilters(['Gold', { metal: ['14K Gold', '18K Gold'] }], ['Silver', { metal: ['Silver'] }]),
   }),
-  section('images', {
-    title: 'As worn by',
-    items: [
-      wornBy(shop, 'Meher’s sangeet', 'jhumkas', 'Meher Anand', 'Her picks for a long evening'),
-      wornBy(shop, 'Ira’s mehendi', 'bracelets', 'Ira Sethi', 'What shines next to henna'),
-      wornBy(shop, 'Tara’s vows', 'mangalsutras', 'Tara Menon', 'Light enough for every day after'),
-    ],
-    additional_data: { item_margin_right: 7, paddingRight: 7 },
-  }),
+  looks(shop),
   strip(shop, 'mangalsutras', toCollection('mangalsutras')),
   rail('Mangalsutras', 'mangalsutras'),
   rail('Jhumkas for every function', 'jhumkas'),
@@ -582,6 +600,7 @@ export const PAGES: Record<string, (shop: Shop) => Draft[]> = {
     PRICE,
     { title: 'Oxidised', filter: { color: ['Oxidised Silver'] } },
   ),
+  [`plp-dynamic-${collection('anklets').id}`]: () => [custom('Collection Category Carousel', 'You will love these')],
 };
 
 /** A page of the shop; nothing for a name that it doesn't have. */

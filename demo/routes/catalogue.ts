@@ -184,7 +184,7 @@ export const catalogueRoutes: Routes = {
       num_products: products.length,
       images: [],
       new_quick_filters: quickFiltersOf(found),
-      dynamic_item_position: handle === 'rings' || handle === 'earrings' ? 6 : 0,
+      dynamic_item_position: ['rings', 'earrings', 'anklets'].includes(handle) ? 6 : 0,
       auto_scroll_index: 3,
       max_scroll_rows: 4,
       auto_scroll_loops: 4,

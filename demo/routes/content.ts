@@ -19,7 +19,7 @@ import { coinPercentOf, EXCLUDED } from '../shoppers/offers';
 import { addOnce } from '../shoppers/lists';
 import { areaOf, stores } from '../shoppers/places';
 import { spend } from '../shoppers/purse';
-import { FILMED, REELS } from '../catalogue/films';
+import { isFilm, REELS } from '../catalogue/films';
 import type { Account } from '../shoppers/types';
 
 const FILM = readFileSync(join(__dirname, '../content/media/turning-ring.mp4'));
@@ -134,7 +134,7 @@ export const contentRoutes: Routes = {
     return rest === 'lato.ttf' ? fontFile('Lato-Regular.ttf') : file('text/css', LATO_FACE);
   },
   'GET media/pieces/*': ({ rest }) =>
-    FILMED.some((handle) => rest === `${handle}.mp4`) ? file('video/mp4', readFileSync(join(REELS, rest))) : refuse('There is no such film'),
+    isFilm(rest) ? file('video/mp4', readFileSync(join(REELS, rest))) : refuse('There is no such film'),
   'GET pages/*': ({ rest, origin }) => page(rest, membershipPage(rest, origin)),
   'GET support/pages/*': ({ rest }) => page(rest.replace(/\.html$/, '')),
 };

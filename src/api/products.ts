@@ -87,7 +87,7 @@ export const ProductApi = {
   getGoogleRecommendations: (body: { id: Id }) => postResponseSecondary<Recommendations>('retail/getReco', body),
   getGoogleSimilarProducts: (body: Recommended & { productId: Id }) =>
     postResponseSecondary<Recommendations>('retail/getOthersReco', body),
-  getGoogleFBT: (body: { products: { id: Id; quantity: 1 }[]; id: Id }) => postResponseSecondary<Recommendations>('retail/getFBT', body),
+  getGoogleFBT: (body: { products: { id: Id; quantity: number }[]; id: Id }) => postResponseSecondary<Recommendations>('retail/getFBT', body),
   getCategoryRecommendations: (body: Recommended & { category: string }) =>
     postResponseSecondary<Recommendations>('retail/getCategoryReco', body),
   getRetailSearchProducts: (body: SearchQuery) => postResponseSecondary<Loose & { products?: unknown[] }>('retail/getSearch', body),

@@ -42,6 +42,9 @@ export function dispatchWhenReady(action: NavigationAction): void {
 /** `go.to` for a name that a link or a push brought. One that the shown navigator does not declare opens nothing. */
 export const navigate = (name: string, params?: RouteParams) => dispatchWhenReady(showRoute(name, params));
 
+/** Returns to a route further down the stack, which keeps what it was handed and gets `news` besides. */
+export const returnWith = (name: string, news: object) => dispatchWhenReady({ type: 'NAVIGATE', payload: { name, params: news, pop: true, merge: true } });
+
 export function popToTop(): void {
   if (navigationRef.isReady() && navigationRef.canGoBack()) navigationRef.dispatch(StackActions.popToTop());
 }

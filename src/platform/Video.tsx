@@ -1,3 +1,4 @@
+import { useEventListener } from 'expo';
 import { useVideoPlayer, VideoView, type VideoPlayer } from 'expo-video';
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
@@ -5,9 +6,14 @@ import { StyleSheet, View } from 'react-native';
 export type VideoProps = {
   uri: string;
   isPlaying: boolean;
-  /** Read once. */
   isMuted: boolean;
   contentFit: 'cover' | 'contain' | 'fill';
+  /** Each time it has played through. */
+  onEnd?: () => void;
+  /** Told its width to its height. */
+  onRatio?: (ratio: number) => void;
+  /** A browser would play it only without sound. */
+  onSilenced?: () => void;
 };
 
 function setUp(player: VideoPlayer, isMuted: boolean): void {
@@ -19,9 +25,14 @@ function setUp(player: VideoPlayer, isMuted: boolean): void {
 }
 
 /** A looping film that fills the view around it. It is clear until its first frame, so what lies under it is its poster. */
-export function Video({ uri, isPlaying, isMuted, contentFit }: VideoProps) {
+export function Video({ uri, isPlaying, isMuted, contentFit, onEnd, onRatio }: VideoProps) {
   const player = useVideoPlayer(uri, (made) => setUp(made, isMuted));
   const [shown, setShown] = useState<string>();
+  useEventListener(player, 'playToEnd', () => onEnd?.());
+  useEventListener(player, 'sourceLoad', ({ availableVideoTracks: [track] }) => {
+    if (track?.size.height) onRatio?.(track.size.width / track.size.height);
+  });
+  useEffect(() => setUp(player, isMuted), [player, isMuted]);
   useEffect(() => {
     if (isPlaying) player.play();
     else player.pause();

@@ -1,24 +1,44 @@
-import { useEffect, useRef } from 'react';
+import { useEffect, useEffectEvent, useRef } from 'react';
 import type { VideoProps } from './Video';
 
 const FILL = { position: 'absolute', inset: 0, width: '100%', height: '100%', pointerEvents: 'none' } as const;
 
 /** A browser may refuse to start a film with sound; without it, it may. */
-function play(film: HTMLVideoElement): void {
+function play(film: HTMLVideoElement, onSilenced?: () => void): void {
   film.play().catch((error: DOMException) => {
     if (error.name !== 'NotAllowedError' || film.muted) return;
     film.muted = true;
+    onSilenced?.();
     play(film);
   });
 }
 
-export function Video({ uri, isPlaying, isMuted, contentFit }: VideoProps) {
+export function Video({ uri, isPlaying, isMuted, contentFit, onEnd, onRatio, onSilenced }: VideoProps) {
   const element = useRef<HTMLVideoElement>(null);
+  const tellSilenced = useEffectEvent(() => onSilenced?.());
   useEffect(() => {
     const film = element.current;
     if (!film || !isPlaying) return;
-    play(film);
+    play(film, () => tellSilenced());
     return () => film.pause();
   }, [uri, isPlaying]);
-  return <video key={uri} ref={element} src={uri} muted={isMuted} loop playsInline disablePictureInPicture aria-hidden style={{ ...FILL, objectFit: contentFit }} />;
+  return (
+    <video
+      key={uri}
+      ref={element}
+      src={uri}
+      muted={isMuted}
+      // A film that loops by itself never tells of its end.
+      loop={!onEnd}
+      onEnded={({ currentTarget: film }) => {
+        play(film);
+        onEnd?.();
+      }}
+      onLoadedMetadata={({ currentTarget: film }) => film.videoHeight > 0 && onRatio?.(film.videoWidth / film.videoHeight)}
+      playsInline
+      disablePictureInPicture
+      aria-hidden
+      style={{ ...FILL, objectFit: contentFit }}
+    />
+  );
 }

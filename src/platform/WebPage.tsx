@@ -11,6 +11,8 @@ export type WebPageHandle = {
 
 export type WebPageProps = {
   url: string;
+  /** Runs in each page once it has loaded; in a browser only in pages of the app's own origin. */
+  script?: string;
   /** Asked before a page loads; the parts of a page load unasked. */
   allowLoad?: (url: string) => boolean;
   /** The address being shown, at every step of a load. */
@@ -31,7 +33,7 @@ const surroundings = { isDevelopment: __DEV__ };
 /** A link of another kind (a phone number, a payment app) goes to the app that takes it. */
 const ORIGINS = __DEV__ ? ['https://*', 'http://*'] : ['https://*'];
 
-export function WebPage({ url, allowLoad, onProgress, onLoadStart, onLoadEnd, onMessage, testID, ref }: WebPageProps) {
+export function WebPage({ url, script, allowLoad, onProgress, onLoadStart, onLoadEnd, onMessage, testID, ref }: WebPageProps) {
   const view = useRef<WebView>(null);
   useImperativeHandle(ref, () => ({ back: () => view.current?.goBack() }), []);
 
@@ -47,6 +49,7 @@ export function WebPage({ url, allowLoad, onProgress, onLoadStart, onLoadEnd, on
           ref={view}
           testID={testID}
           source={{ uri: address }}
+          injectedJavaScript={script}
           originWhitelist={ORIGINS}
           setSupportMultipleWindows={false}
           onShouldStartLoadWithRequest={(request) =>

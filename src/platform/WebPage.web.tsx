@@ -21,7 +21,7 @@ function documentIn(frame: HTMLIFrameElement | null): Document | null {
 /** The frame's steps stay out of the window's history: the browser's back button leaves the whole page, as a phone's does. */
 const show = (view: Window | null | undefined, address: string | undefined) => address && view?.location.replace(address);
 
-export function WebPage({ url, allowLoad, onProgress, onLoadStart, onLoadEnd, onMessage, isStranger, testID, ref }: WebPageProps) {
+export function WebPage({ url, script, allowLoad, onProgress, onLoadStart, onLoadEnd, onMessage, isStranger, testID, ref }: WebPageProps) {
   const frame = useRef<HTMLIFrameElement>(null);
   const visited = useRef<string[]>([]);
   useImperativeHandle(ref, () => ({ back: () => show(frame.current?.contentWindow, visited.current.at(-2)) }), []);
@@ -50,6 +50,7 @@ export function WebPage({ url, allowLoad, onProgress, onLoadStart, onLoadEnd, on
       onLoadStart?.(shown);
       onProgress?.(shown);
     }
+    if (script) page?.head.append(Object.assign(page.createElement('script'), { text: script }));
     page?.addEventListener('click', (event) => {
       const link = (event.target as Element).closest?.('a');
       if (!link?.href || link.target || event.defaultPrevented) return;

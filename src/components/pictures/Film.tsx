@@ -14,12 +14,13 @@ type FilmProps = {
   isOn?: boolean;
   isMuted?: boolean;
   contentFit?: VideoProps['contentFit'];
+  onRatio?: VideoProps['onRatio'];
   style?: StyleProp<ViewStyle>;
   testID?: string;
 };
 
 /** A film that loops by itself. It has a player only while it is in the window, and rests while its screen is covered. */
-export function Film({ uri, poster, isOn = true, isMuted = true, contentFit = 'cover', style, testID }: FilmProps) {
+export function Film({ uri, poster, isOn = true, isMuted = true, contentFit = 'cover', onRatio, style, testID }: FilmProps) {
   const place = useRef<View>(null);
   const [isSeen, setSeen] = useState(false);
   const isAppActive = useAppActive();
@@ -33,7 +34,7 @@ export function Film({ uri, poster, isOn = true, isMuted = true, contentFit = 'c
   return (
     <View ref={place} collapsable={false} testID={testID} style={[styles.place, style]}>
       {!!poster && <CachedImage uri={poster} contentFit={contentFit} style={StyleSheet.absoluteFill} />}
-      {!!uri && isWanted && isSeen && <Video uri={uri} isPlaying={isInFront} isMuted={isMuted} contentFit={contentFit} />}
+      {!!uri && isWanted && isSeen && <Video uri={uri} isPlaying={isInFront} isMuted={isMuted} contentFit={contentFit} onRatio={onRatio} />}
     </View>
   );
 }

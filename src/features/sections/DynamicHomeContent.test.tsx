@@ -8,15 +8,17 @@ import { updateRecentlyViewedItems } from '@/storage/recentlyViewed';
 import { openTestShop } from '@/storage/testShop';
 import { store } from '@/store';
 import { setUserProfileAction } from '@/store/actions';
-import type { CelebVideosModalProps } from './CelebVideosModal';
+import type { CelebVideosModalProps } from './celebrity/CelebVideosModal';
 import { DynamicHomeContent, type DynamicHomeContentProps } from './DynamicHomeContent';
 
 let mockFilm: CelebVideosModalProps | undefined;
-jest.mock('./CelebVideosModal', () => ({
-  CelebVideosModal: (props: CelebVideosModalProps) => {
-    mockFilm = props;
-    return null;
-  },
+jest.mock('./useModalCode', () => ({
+  useModalCode: () => ({
+    CelebVideosModal: (props: CelebVideosModalProps) => {
+      mockFilm = props;
+      return null;
+    },
+  }),
 }));
 
 const settle = () => act(() => new Promise((resolve) => setTimeout(resolve, 50)));

@@ -1,14 +1,15 @@
+import type { ReactNode } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { GOOGLE_EVENT, MO_ENGAGE_EVENT } from '@/analytics/events';
 import { useRemoteConfig } from '@/config/remoteConfig';
 import { responsiveWidth } from '@/utils/sizing';
-import { CelebVideosModal } from './CelebVideosModal';
 import { openAndReport, reportItem } from './openAndReport';
 import { PictureTile } from './PictureTile';
 import { edgeToEdge, SectionFrame } from './SectionFrame';
 import { computeTotalPadding, getSectionStyles, optionsOf, wholeNumber } from './sectionStyles';
 import type { DynamicSection, DynamicSectionItem } from './types';
 import { useFilm } from './useFilm';
+import { useModalCode } from './useModalCode';
 
 type HorizontalGiftCollectionProps = {
   title?: string;
@@ -29,12 +30,32 @@ type HorizontalGiftCollectionProps = {
   navigationPageName?: string;
 };
 
+const loadFilm = () => import('./celebrity/CelebVideosModal');
+
 const CHANNELS = [GOOGLE_EVENT, MO_ENGAGE_EVENT];
 
 /** Splits a list into rows of one length; the last may be shorter. */
 export function generateChunks<Item>(list: readonly Item[] = [], rows = 1): Item[][] {
   const length = Math.ceil(list.length / rows);
   return length > 0 ? Array.from({ length: Math.ceil(list.length / length) }, (_, row) => list.slice(row * length, (row + 1) * length)) : [];
+}
+
+/** Of a picture in a row that scrolls. */
+export const stripWidth = ({ width }: DynamicSectionItem, section?: DynamicSection | null): number =>
+  width === 100 ? responsiveWidth(100) - computeTotalPadding(section).horizontal : responsiveWidth(Number(width) || 0);
+
+/** Rows of tiles that scroll together, from edge to edge of their section. */
+export function TileRows({ section, rows }: { section?: DynamicSection | null; rows: ReactNode[][] }) {
+  const { row, content } = edgeToEdge(getSectionStyles(section));
+  return (
+    <ScrollView horizontal showsHorizontalScrollIndicator={false} style={row} contentContainerStyle={[styles.rows, content]}>
+      {rows.map((tiles, number) => (
+        <View key={number} style={styles.row}>
+          {tiles}
+        </View>
+      ))}
+    </ScrollView>
+  );
 }
 
 /** Picture tiles, in one fixed row or in rows that scroll together. */
@@ -54,14 +75,13 @@ export function HorizontalGiftCollection({
   navigationPageName,
 }: HorizontalGiftCollectionProps) {
   const showsFilms = useRemoteConfig().show_influencer_pick === 'yes';
-  const { film, setFilm, refId, autoOpenViewAll } = useFilm(route);
+  const { film, setFilm, close, refId, autoOpenViewAll, routeName } = useFilm(route);
+  const code = useModalCode(loadFilm, !!film, close);
 
   const { horizontal } = computeTotalPadding(sectionItem);
   const marginRight = wholeNumber(optionsOf(sectionItem).item_margin_right);
-  const pictureWidth = ({ width }: DynamicSectionItem) => {
-    if (isStatic) return responsiveWidth(100 / data.length) - horizontal / data.length - marginRight;
-    return width === 100 ? responsiveWidth(100) - horizontal : responsiveWidth(Number(width) || 0);
-  };
+  const pictureWidth = (item: DynamicSectionItem) =>
+    isStatic ? responsiveWidth(100 / data.length) - horizontal / data.length - marginRight : stripWidth(item, sectionItem);
 
   const place = { pageName, sectionIndex, moeTitle, sectionItem };
   const press = (item: DynamicSectionItem, index: number) => {
@@ -84,31 +104,19 @@ export function HorizontalGiftCollection({
     />
   );
 
-  const { row, content } = edgeToEdge(getSectionStyles(sectionItem));
-  const rows = isStatic ? [data] : generateChunks(data, numRows);
-  const firstOf = (line: number) => line * (rows[0]?.length ?? 0);
+  const tiles = data.map(tile);
   return (
     <SectionFrame section={sectionItem} backgroundColor={backgroundColor} title={title} titleColor={titleColor}>
-      {isStatic ? (
-        <View style={styles.row}>{data.map(tile)}</View>
-      ) : (
-        <ScrollView horizontal showsHorizontalScrollIndicator={false} style={row} contentContainerStyle={[styles.rows, content]}>
-          {rows.map((line, number) => (
-            <View key={number} style={styles.row}>
-              {line.map((item, index) => tile(item, firstOf(number) + index))}
-            </View>
-          ))}
-        </ScrollView>
-      )}
-      {film && (
-        <CelebVideosModal
+      {isStatic ? <View style={styles.row}>{tiles}</View> : <TileRows section={sectionItem} rows={generateChunks(tiles, numRows)} />}
+      {film && code && (
+        <code.CelebVideosModal
           visible
           data={film}
           refId={refId}
           autoOpenViewAll={autoOpenViewAll}
-          navigationPageName={navigationPageName}
+          navigationPageName={routeName ?? navigationPageName}
           route={route}
-          onClose={() => setFilm(undefined)}
+          onClose={close}
         />
       )}
     </SectionFrame>

@@ -1,4 +1,4 @@
-import { useContext, type ComponentType } from 'react';
+import { useContext } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { ErrorBoundary } from '@/components/alerts';
 import { fadeEffectHOC } from '@/components/pictures';
@@ -7,68 +7,28 @@ import { go } from '@/navigation/go';
 import { useAppSelector } from '@/store';
 import type { ProductMini } from '@/store/models';
 import { responsiveWidth } from '@/utils/sizing';
-import { AfterSellComp } from './AfterSellComp';
 import type { ActiveReward } from './audience';
 import { BestSellerBlockSecond, type BestSellerBlockSecondProps } from './BestSellerBlockSecond';
 import { CollectionPageFilter } from './CollectionPageFilter';
+import { fetchedKind } from './fetchedKind';
 import { HorizontalGiftCollection } from './HorizontalGiftCollection';
 import type { SectionHost } from './host';
-import { OffersCarousel, type BannersProps } from './OffersCarousel';
+import { banners, rail, tiles, type Kind, type KindProps } from './kindInputs';
+import { OffersCarousel } from './OffersCarousel';
 import { FeedsContext, type ProductFeeds } from './productFeeds';
 import { optionsOf, records } from './sectionStyles';
-import { SnapCarousel } from './SnapCarousel';
 import { TextFlashStrip } from './TextFlashStrip';
 import { TitleHeader } from './TitleHeader';
 import type { DynamicSection } from './types';
-import { WalletDynamicSectionComp } from './WalletDynamicSectionComp';
-
-type KindProps = {
-  section: DynamicSection;
-  /** The position among the sections that this shopper sees. */
-  sectionIndex: number;
-  host: SectionHost;
-};
-type Kind = ComponentType<KindProps>;
 
 const FadingTiles = fadeEffectHOC(HorizontalGiftCollection);
 const FadingBanners = fadeEffectHOC(OffersCarousel);
-const FadingCarousel = fadeEffectHOC(SnapCarousel);
 const FadingRail = fadeEffectHOC(BestSellerBlockSecond);
 
-/** The place of a kind that is not drawn yet. */
-const Nothing: Kind = () => null;
-
-// What a section tells its component, in the component's own words
-
-const common = ({ section, sectionIndex, host }: KindProps) => ({
-  sectionItem: section,
-  sectionIndex,
-  pageName: host.pageName,
-  title: section.title || '',
-  moeTitle: section.moeTitle || section.title || '',
-  titleColor: optionsOf(section).titleColor,
-  backgroundColor: section.background_color || 'white',
-  borderRadius: Number(section.border_radius) || 0,
-});
-
-const tiles = (props: KindProps) => ({
-  ...common(props),
-  data: records(props.section.items),
-  numRows: Number(props.section.numRows) || 1,
-  navigationPageName: props.host.navigationPageName,
-});
-
-const rail = ({ section, sectionIndex, host }: KindProps): BestSellerBlockSecondProps => ({
-  sectionItem: section,
-  sectionIndex,
-  page: host.pageName,
-  title: section.title,
-  backgroundColor: section.background_color || 'white',
-  hideOos: host.removeOos,
-  isZennoMember: host.isZennoMember,
-  updateCart: host.updateCart,
-  route: host.route,
-});
+// What a page begins with is here; the code of the other kinds comes when they are first needed.
+const later = () => import('./laterKinds');
+const afterSell = () => import('./afterSellKind');
+const media = () => import('./mediaKinds');
 
 // Pictures
 
@@ -80,19 +40,12 @@ function Images(props: KindProps) {
 
 function StaticImages(props: KindProps) {
   const inputs = tiles(props);
-  return inputs.data.length > 0 && <FadingTiles {...inputs} isStatic />;
+  return inputs.data.length > 0 && <FadingTiles {...inputs} route={props.host.route} isStatic />;
 }
-
-const banners = (props: KindProps): BannersProps & { images: object[] } => ({ ...common(props), images: records(props.section.items) });
 
 function Banners(props: KindProps) {
   const inputs = banners(props);
   return inputs.images.length > 0 && <FadingBanners {...inputs} />;
-}
-
-function Carousel(props: KindProps) {
-  const inputs = banners(props);
-  return inputs.images.length > 0 && <FadingCarousel {...inputs} />;
 }
 
 // Texts
@@ -114,11 +67,6 @@ function ScratchCards({ section }: KindProps) {
     )
   );
 }
-
-const Wallet: Kind = ({ section }) => <WalletDynamicSectionComp item={section} />;
-
-const AfterSell: Kind = ({ section, host }) =>
-  host.showAfterSell && host.afterSellData && <AfterSellComp data={host.afterSellData} sectionItem={section} />;
 
 // Products
 
@@ -175,16 +123,16 @@ const CUSTOM_KINDS: Record<string, Kind> = {
   'Addon Section (Cart Only)': (props) => (
     <ListRail {...props} feed={(_, host) => host.addonItems} inputs={{ handleOnPressOutside: true, title: props.host.addonTitle }} />
   ),
-  'Frequently Bought Items (Google Retail Api)': Nothing,
-  'Same Day Delivery': Nothing,
-  'Next Day Delivery': Nothing,
-  'Collection Category Carousel': Nothing,
+  'Frequently Bought Items (Google Retail Api)': fetchedKind(later, 'BoughtTogether'),
+  'Same Day Delivery': fetchedKind(later, 'SameDay'),
+  'Next Day Delivery': fetchedKind(later, 'NextDay'),
+  'Collection Category Carousel': fetchedKind(later, 'CategoryRail'),
 };
 
 const Custom: Kind = (props) => {
   const name = props.section.custom_type ?? '';
-  const Rail = Object.hasOwn(CUSTOM_KINDS, name) ? CUSTOM_KINDS[name] : Nothing;
-  return <Rail {...props} />;
+  const Rail = Object.hasOwn(CUSTOM_KINDS, name) ? CUSTOM_KINDS[name] : null;
+  return Rail && <Rail {...props} />;
 };
 
 /** What draws each kind of section. Page owners read some sections themselves; those and unknown ones take no room. */
@@ -194,7 +142,6 @@ const KINDS: Record<string, Kind> = {
   static2: StaticImages,
   banners: Banners,
   banners2: Banners,
-  carousel: Carousel,
   changable_text: Announcements,
   changable_text_pro: Announcements,
   heading: Heading,
@@ -202,23 +149,25 @@ const KINDS: Record<string, Kind> = {
   collection: Collection,
   custom: Custom,
   loyalty_comp: ScratchCards,
-  wallet: Wallet,
-  aftersell_comp: AfterSell,
   filters_on_collection: ListingFilters,
 
-  masonry: Nothing,
-  video: Nothing,
-  webview: Nothing,
-  timer: Nothing,
-  timer_new: Nothing,
-  offer_unlock: Nothing,
-  multi_collection: Nothing,
+  carousel: fetchedKind(later, 'Carousel'),
+  wallet: fetchedKind(later, 'Wallet'),
+  aftersell_comp: fetchedKind(afterSell, 'AfterSell'),
+  masonry: fetchedKind(later, 'Masonry'),
+  video: fetchedKind(media, 'Video'),
+  webview: fetchedKind(media, 'WebStrip'),
+  timer: fetchedKind(later, 'Timer'),
+  timer_new: fetchedKind(later, 'NewTimer'),
+  offer_unlock: fetchedKind(later, 'Offers'),
+  multi_collection: fetchedKind(later, 'Tabs'),
 };
 
 /** Draws one section. It takes its props one by one: a page that grows redraws none of those it has. */
 export function Section({ section, sectionIndex, host }: KindProps) {
   const type = section.type ?? '';
-  const Kind = Object.hasOwn(KINDS, type) ? KINDS[type] : Nothing;
+  const Kind = Object.hasOwn(KINDS, type) ? KINDS[type] : null;
+  if (!Kind) return null;
   return (
     <ErrorBoundary resetKey={section}>
       <Kind section={section} sectionIndex={sectionIndex} host={host} />

@@ -1,6 +1,7 @@
-import type { Recommendations } from '@/api/products';
+import { getVisitorId } from '@/api/identity';
+import { ProductApi, type Recommendations } from '@/api/products';
 import { SharingApi } from '@/api/sharing';
-import type { ProductMini } from '@/store/models';
+import type { Id, ProductMini } from '@/store/models';
 import { records } from './sectionStyles';
 
 /** The retail service names products by their addresses; the shop tells about them. `token` names the recommendation. */
@@ -9,4 +10,10 @@ export async function retailProducts(recommended: Recommendations): Promise<{ pr
   const handles = recommended.prods.map((path) => String(path).replace('/products/', ''));
   const { data: answer } = await SharingApi.getMultipleProductsFromHandle({ handles });
   return answer.data ? { products: records(answer.data), token: recommended.token || '' } : null;
+}
+
+/** What is often bought with these lines, which are named by product id or by SKU. */
+export async function boughtTogether(products: { id: Id; quantity: number }[]) {
+  const { data } = await ProductApi.getGoogleFBT({ products, id: await getVisitorId() });
+  return retailProducts(data);
 }

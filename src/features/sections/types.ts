@@ -23,6 +23,8 @@ export type DynamicSectionItem = Partial<PageTarget> & {
   content?: RichRun[];
   celebSelectionData?: CelebritySelection | null;
   extra_data?: unknown;
+  /** `eventName` is what an offer's sheet reports. */
+  additional_data?: { eventName?: string } | null;
 };
 
 /** A piece of an announcement's line with a look of its own. */
@@ -36,7 +38,15 @@ export type RichRun = {
 };
 
 /** A celebrity's film and the products chosen in it. */
-export type CelebritySelection = { videoUrl?: string; name?: string; [field: string]: unknown };
+export type CelebritySelection = {
+  videoUrl?: string;
+  name?: string;
+  subTitle?: string;
+  profileIcon?: string;
+  productIds?: Id[];
+  /** What the retail service knows the products by. */
+  skus?: string[];
+};
 
 export type QuickFilterOption = { title?: string; filter?: Record<string, unknown> };
 
@@ -76,6 +86,10 @@ export type SectionOptions = Partial<Record<`padding${Spacing}` | `margin${Spaci
   new_title?: StyledText[];
   paginationStyle?: string;
   gradient?: string[];
+  timerTitle?: string;
+  timerTitleColor?: string;
+  timerTimeBackgroundColor?: string;
+  timerTimeColor?: string;
   newPersonalisedSectionType?: AudienceTerm[];
   loyaltyPersonalisation?: LoyaltyRule;
   [option: string]: unknown;

@@ -1,4 +1,5 @@
-import { useState } from 'react';
+import { NavigationContext, NavigationRouteContext } from '@react-navigation/native';
+import { useContext, useState } from 'react';
 import { useScreenFocus } from '@/components/useScreenFocus';
 import { makeRandomId } from '@/utils/randomId';
 import type { CelebritySelection } from './types';
@@ -12,7 +13,10 @@ export function useFilm(route?: { params?: object }) {
   const [refId] = useState(() => makeRandomId(9));
   const [film, setFilm] = useState<CelebritySelection>();
   const isSeen = useScreenFocus();
-  const { fromModal, refFromPdp, videoData, fromViewAll }: ReturnParams = route?.params ?? {};
+  const navigation = useContext(NavigationContext);
+  // The screen's own name is the way back: a listing and the confirmation call their sections the cart's.
+  const screen = useContext(NavigationRouteContext);
+  const { fromModal, refFromPdp, videoData, fromViewAll }: ReturnParams = (route ?? screen)?.params ?? {};
 
   const returned = isSeen && fromModal && refFromPdp === refId ? videoData : undefined;
   const [latest, setLatest] = useState(returned);
@@ -20,5 +24,11 @@ export function useFilm(route?: { params?: object }) {
     setLatest(returned);
     if (returned) setFilm(returned);
   }
-  return { film, setFilm, refId, autoOpenViewAll: fromViewAll === true };
+
+  /** The way back is used up with it: else the film would open at every return to the screen. */
+  const close = () => {
+    setFilm(undefined);
+    if (fromModal) navigation?.setParams({ fromModal: undefined, fromViewAll: undefined, refFromPdp: undefined, videoData: undefined });
+  };
+  return { film, setFilm, close, refId, autoOpenViewAll: fromViewAll === true, routeName: screen?.name };
 }

@@ -4,6 +4,7 @@ import * as checkBoxes from './checkBoxes';
 import * as coins from './coins';
 import * as delivery from './delivery';
 import * as embeddedPictures from './embeddedPictures';
+import * as film from './film';
 import * as header from './header';
 import * as listing from './listing';
 import * as marks from './marks';
@@ -30,6 +31,7 @@ export const featureIcons = {
   delivery,
   account,
   reels,
+  film,
   embeddedPictures,
   menu,
   menuShare,

@@ -1,6 +1,6 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
-import { navigate } from '@/navigation/navigate';
+import { returnWith } from '@/navigation/navigate';
 import { store } from '@/store';
 import { ProductPageUI } from './ProductPageUI';
 
@@ -17,5 +17,5 @@ test('back from a piece that was opened in a film returns to that film', () => {
     </Provider>,
   );
   fireEvent.press(screen.getByTestId('header_back_ProductPage'));
-  expect(navigate).toHaveBeenCalledWith('Home', { ...film, refFromPdp: 'r1' });
+  expect(returnWith).toHaveBeenCalledWith('Home', { ...film, refFromPdp: 'r1' });
 });

@@ -5,7 +5,7 @@ import { NewHeader } from '@/components/headers';
 import { ProductPageSkeleton } from '@/components/loaders';
 import { useGo } from '@/navigation/go';
 import type { ProductPageParams } from '@/navigation/handOffs';
-import { navigate } from '@/navigation/navigate';
+import { returnWith } from '@/navigation/navigate';
 import { BuildYourBoxPage } from './bundles/box/BuildYourBoxPage';
 import { FooterButtonsNew } from './footer/FooterButtonsNew';
 import { PageContext, usePage, usePageState, type Page } from './page';
@@ -27,7 +27,7 @@ type ProductPageUIProps = {
 function useWayBack({ fromModal, refId, videoData, navigationPage, fromViewAll = false }: Origin = {}) {
   const go = useGo();
   if (!fromModal || !refId || !videoData) return undefined;
-  return () => (navigationPage ? navigate(navigationPage, { fromModal, videoData, refFromPdp: refId, fromViewAll }) : go.back());
+  return () => (navigationPage ? returnWith(navigationPage, { fromModal, videoData, refFromPdp: refId, fromViewAll }) : go.back());
 }
 
 const CHOOSER_AFTER_MS = 1000;

@@ -1,0 +1,129 @@
+import { useState, type ReactNode } from 'react';
+import { Pressable, StyleSheet, Text, View, type ViewProps } from 'react-native';
+import { dataOf } from '@/api/answers';
+import { CollectionApi, ProductApi } from '@/api/products';
+import { ProductRailSkeleton } from '@/components/loaders';
+import { useLoaded } from '@/components/loading';
+import { CachedImage, fadeEffectHOC } from '@/components/pictures';
+import { useGo } from '@/navigation/go';
+import type { Id, ProductMini } from '@/store/models';
+import { LINE } from '@/utils/colors';
+import { getDynamicHeight, responsiveWidth } from '@/utils/sizing';
+import { BestSellerBlockSecond, type BestSellerBlockSecondProps } from './BestSellerBlockSecond';
+import { SectionHeading } from './SectionHeading';
+import { computeTotalPadding, getSectionStyles, optionsOf, records } from './sectionStyles';
+import type { DynamicSection } from './types';
+
+type CollectionTab = {
+  title?: string;
+  active_image?: string;
+  in_active_image?: string;
+  title_font_family?: string;
+  active_title_color?: string;
+  inactive_title_color?: string;
+  /** Behind all tabs, and behind the rail, while this one is selected. */
+  card_background_image?: string;
+  card_background_color?: string;
+  content_background_image?: string;
+  content_background_color?: string;
+  /** "custom" shows the hand-picked `items`; anything else is the order of the collection. */
+  sorting_type?: string;
+  items?: { id: Id }[];
+  collection?: { id?: Id; name?: string } | null;
+};
+
+const FadingRail = fadeEffectHOC(BestSellerBlockSecond);
+
+async function productsOf({ sorting_type, items, collection }: CollectionTab): Promise<ProductMini[]> {
+  if (sorting_type === 'custom') return dataOf(ProductApi.fetchMultipleProductMini({ product_ids: records<{ id: Id }>(items).map(({ id }) => id) }));
+  if (!collection?.id) return [];
+  const { data: answer } = await CollectionApi.fetchCollectionProducts({ collection_id: collection.id, page: 1, sort_by: sorting_type || 'default' });
+  return records(answer.data);
+}
+
+function Ground({ colour, picture, style, children, ...view }: ViewProps & { colour?: string; picture?: string; children: ReactNode }) {
+  return (
+    <View {...view} style={[{ backgroundColor: colour || 'transparent' }, style]}>
+      {!!picture && <CachedImage uri={picture} bare fallback={null} style={StyleSheet.absoluteFill} />}
+      {children}
+    </View>
+  );
+}
+
+type TabProps = { tab: CollectionTab; side: number; isSelected: boolean; onPress: () => void };
+
+function Tab({ tab, side, isSelected, onPress }: TabProps) {
+  const color = isSelected ? tab.active_title_color : tab.inactive_title_color;
+  const title = String(tab.title ?? '');
+  return (
+    <Pressable role="tab" aria-selected={isSelected} accessibilityLabel={title} onPress={onPress} style={{ width: side }}>
+      <CachedImage uri={isSelected ? tab.active_image : tab.in_active_image} bare style={{ width: side, height: side }} />
+      <View style={styles.label}>
+        <Text numberOfLines={2} style={[styles.words, { fontFamily: tab.title_font_family || 'demi', color }]}>
+          {title.split(' ').join('\n')}
+        </Text>
+      </View>
+      <View style={[styles.underline, isSelected && { backgroundColor: color }]} />
+    </Pressable>
+  );
+}
+
+type MultiCollectionProps = Pick<BestSellerBlockSecondProps, 'sectionIndex' | 'page' | 'isZennoMember' | 'route' | 'updateCart'> & { item: DynamicSection };
+
+/** Tabs of collections over a rail of the selected one's products. */
+export function MultiCollection({ item, ...rail }: MultiCollectionProps) {
+  const go = useGo();
+  const options = optionsOf(item);
+  const tabs = records<CollectionTab>(options.cards);
+  const [chosen, choose] = useState(0);
+  const selected = chosen < tabs.length ? chosen : 0;
+  const tab = tabs[selected] ?? {};
+  const products = useLoaded(tabs.length > 0 ? `${selected} ${tab.collection?.id}` : null, () => productsOf(tab));
+  // Kept while another tab's products load, so that what stands below does not move.
+  const [railHeight, setRailHeight] = useState(0);
+  if (tabs.length === 0) return null;
+
+  const { paddingTop, marginTop, ...room } = getSectionStyles(item);
+  const side = Math.min(responsiveWidth(20), (responsiveWidth(100) - computeTotalPadding(item).horizontal) / tabs.length);
+  const press = (index: number) => (index === selected && products.status === 'failed' ? products.retry() : choose(index));
+  const isLoading = products.status === 'loading';
+
+  return (
+    <View style={room}>
+      <Ground colour={tab.card_background_color} picture={tab.card_background_image} style={{ paddingTop, marginTop }}>
+        <SectionHeading look="rail" title={item.title} titleColor={options.titleColor} options={options} />
+        <View role="tablist" style={styles.tabs}>
+          {tabs.map((each, index) => (
+            <Tab key={index} tab={each} side={side} isSelected={index === selected} onPress={() => press(index)} />
+          ))}
+        </View>
+      </Ground>
+      <Ground colour={tab.content_background_color} picture={tab.content_background_image} role="tabpanel" style={styles.content}>
+        {isLoading ? (
+          <View style={[styles.loading, railHeight > 0 && { height: railHeight }]}>
+            <ProductRailSkeleton />
+          </View>
+        ) : (
+          <View onLayout={({ nativeEvent }) => nativeEvent.layout.height > 0 && setRailHeight(nativeEvent.layout.height)}>
+            <FadingRail
+              {...rail}
+              data={products.data}
+              collectionData={tab.collection}
+              hideMore={options.viewMore === false}
+              seeAll={() => go.push('CollectionProductPage', { data: { id: tab.collection?.id, displayTitle: tab.collection?.name } })}
+            />
+          </View>
+        )}
+      </Ground>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  tabs: { flexDirection: 'row', justifyContent: 'space-between' },
+  label: { flexGrow: 1, justifyContent: 'center', paddingVertical: responsiveWidth(1.25) },
+  words: { fontSize: getDynamicHeight(14), textAlign: 'center' },
+  underline: { height: getDynamicHeight(6), borderTopLeftRadius: 6, borderTopRightRadius: 6, backgroundColor: LINE },
+  content: { overflow: 'hidden', paddingVertical: responsiveWidth(1.25) },
+  loading: { paddingLeft: responsiveWidth(5) - 5 },
+});

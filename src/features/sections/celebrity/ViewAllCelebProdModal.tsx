@@ -1,0 +1,79 @@
+import { ScrollView, StyleSheet } from 'react-native';
+import { AppText } from '@/components/AppText';
+import { HeaderButton } from '@/components/headers/HeaderButton';
+import { ProductGridSkeleton } from '@/components/loaders';
+import { Spinner } from '@/components/loaders/Spinner';
+import { ScreenNotice, useLoaded, type Loaded } from '@/components/loading';
+import { BottomSheet } from '@/components/windows';
+import { hasPrice } from '@/features/cards';
+import { CloseIcon } from '@/icons/CloseIcon';
+import { LinearGradient } from '@/platform/LinearGradient';
+import type { ProductMini } from '@/store/models';
+import { PALE_PINK, PINK, SOFT_PINK } from '@/utils/colors';
+import { getDynamicHeight, responsiveWidth } from '@/utils/sizing';
+import { CardColumns } from '../CardColumns';
+import type { SharedCardProps } from '../CardRow';
+import { boughtTogether } from '../retailProducts';
+import type { CelebritySelection } from '../types';
+
+export type ShowProduct = (product: ProductMini, isPersonalised: boolean) => void;
+
+type ViewAllCelebProdModalProps = {
+  visible: boolean;
+  /** The film's own products. */
+  prods: Loaded<ProductMini[]>;
+  videoData: CelebritySelection;
+  onShow: ShowProduct;
+  onClose: () => void;
+};
+
+const TITLE = 'Styles In Vogue';
+
+const CARDS: SharedCardProps = {
+  width: responsiveWidth(46.25),
+  page: 'ViewAllCelebProds',
+  collectionName: 'ViewAllCelebProds',
+  showCarousel: true,
+  handleOnPressOutside: true,
+  isZennoMember: true,
+};
+
+/** The retail service is asked by the film's SKUs where it names any, else by its products. */
+async function fetchGoogleFBT(prods: ProductMini[], { skus }: CelebritySelection): Promise<ProductMini[]> {
+  const ids = Array.isArray(skus) && skus.length > 0 ? skus : prods.map(({ id }) => id);
+  const found = await boughtTogether(ids.filter(Boolean).map((id) => ({ id, quantity: 1 })));
+  return (found?.products ?? []).filter((product) => hasPrice(product) && !prods.some(({ id }) => id === product.id));
+}
+
+/** The film's products, and after them, once it is known, what is bought with them. */
+export function ViewAllCelebProdModal({ visible, prods, videoData, onShow, onClose }: ViewAllCelebProdModalProps) {
+  const own = prods.data ?? [];
+  const more = useLoaded(own.map(({ id }) => id).join() || null, () => fetchGoogleFBT(own, videoData));
+  return (
+    <BottomSheet visible={visible} label={TITLE} onClose={onClose} style={styles.sheet}>
+      <LinearGradient colors={[SOFT_PINK, PALE_PINK]} style={styles.header}>
+        <AppText role="heading" font="demi" size={18}>{TITLE}</AppText>
+        <HeaderButton label="Close" hitSlop={12} onPress={onClose} style={styles.close}>
+          <CloseIcon clr="black" size={20} />
+        </HeaderButton>
+      </LinearGradient>
+      {prods.status === 'ready' ? (
+        <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={styles.grid}>
+          <CardColumns products={[...own, ...(more.data ?? [])]} isNewCard={false} shared={CARDS} onShow={onShow} />
+          {own.length > 0 && more.status === 'loading' && <Spinner size="small" color={PINK} />}
+        </ScrollView>
+      ) : (
+        <ScreenNotice {...prods}>
+          <ProductGridSkeleton />
+        </ScreenNotice>
+      )}
+    </BottomSheet>
+  );
+}
+
+const styles = StyleSheet.create({
+  sheet: { height: '90%' },
+  header: { height: getDynamicHeight(60), alignItems: 'center', justifyContent: 'center' },
+  close: { position: 'absolute', right: responsiveWidth(5) },
+  grid: { padding: responsiveWidth(4.25) },
+});

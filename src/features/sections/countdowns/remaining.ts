@@ -1,0 +1,18 @@
+import type { CountdownText } from '@/components/timers/countdownTexts';
+import { useCountdown } from '@/components/timers/useCountdown';
+import type { DynamicSection } from '../types';
+
+const two = (count: number) => String(Math.floor(count)).padStart(2, '0');
+
+/** Hours, minutes and seconds with colons between them. The hours know no days. */
+export const calculatedRemainingTime: CountdownText = (remaining) =>
+  remaining > 0 ? [remaining / 3_600_000, (remaining % 3_600_000) / 60_000, (remaining % 60_000) / 1000].map(two).join(':') : null;
+
+/** Undefined for a section that names no end; an end that is null or unreadable lies in the past. */
+export const endOf = ({ expiry_at: end }: DynamicSection): number | undefined =>
+  end === undefined ? undefined : Number(end) || Date.parse(String(end)) || 0;
+
+export const hasEnded = (section: DynamicSection): boolean => Date.now() > (endOf(section) ?? Infinity);
+
+/** The three figures, while any time is left. */
+export const useRemaining = (until?: number, onEnd?: () => void) => useCountdown(until, calculatedRemainingTime, onEnd)?.split(':');

@@ -1,0 +1,60 @@
+import { useState } from 'react';
+import { useAppSelector } from '@/store';
+import { responsiveWidth } from '@/utils/sizing';
+import { generateChunks, stripWidth, TileRows } from '../HorizontalGiftCollection';
+import type { TileInputs } from '../kindInputs';
+import { openAndReport } from '../openAndReport';
+import { PictureTile } from '../PictureTile';
+import { SectionFrame } from '../SectionFrame';
+import { optionsOf, wholeNumber } from '../sectionStyles';
+import type { DynamicSectionItem } from '../types';
+import { useModalCode } from '../useModalCode';
+import { getImageForState, isLocked, isUnlocked, offerOf, type Offer } from './offerTiles';
+
+const loadSheet = () => import('./OfferUnlockModal');
+
+/** Offers that change with the time, some of them to be opened with coins. */
+export function HorizontalOffersCollection(props: TileInputs) {
+  const { data, numRows, title, titleColor = 'black', backgroundColor, borderRadius, pageName, moeTitle, sectionIndex, sectionItem } = props;
+  const unlockIds = useAppSelector(({ unlock }) => unlock.unlockIds);
+  const balance = useAppSelector(({ settings }) => settings.userProfile?.promotional_wallet_balance);
+  const [asked, ask] = useState<Offer>();
+  const close = () => ask(undefined);
+  const sheet = useModalCode(loadSheet, !!asked, close);
+
+  const tile = (item: DynamicSectionItem, index: number) => {
+    const offer = offerOf(item, balance);
+    if (!offer) return null;
+    const state = offer.activeState;
+    return (
+      <PictureTile
+        key={index}
+        item={{ ...item, url: getImageForState(state, unlockIds), pageData: state.pageData }}
+        width={stripWidth(item, sectionItem)}
+        borderRadius={borderRadius}
+        marginRight={wholeNumber(optionsOf(sectionItem).item_margin_right)}
+        testID={`${pageName}_${sectionIndex}_${index}_dynamic`}
+        captionWidth={responsiveWidth(Number(item.width) || 23)}
+        onPress={() => (isLocked(state, unlockIds) ? ask(offer) : openAndReport(state, index, props))}
+      />
+    );
+  };
+
+  return (
+    <SectionFrame section={sectionItem} backgroundColor={backgroundColor} title={title} titleColor={titleColor}>
+      <TileRows section={sectionItem} rows={generateChunks(data, numRows).map((row) => row.map(tile))} />
+      {asked && sheet && (
+        <sheet.OfferUnlockModal
+          visible
+          item={asked}
+          isUnlocked={isUnlocked(asked.activeState, unlockIds)}
+          picture={getImageForState(asked.activeState, unlockIds)}
+          pageName={pageName}
+          moeTitle={moeTitle}
+          sectionIndex={sectionIndex}
+          onClose={close}
+        />
+      )}
+    </SectionFrame>
+  );
+}

@@ -1,0 +1,31 @@
+import { accepted, isResultUnknown } from '@/api/answers';
+import { HomeApi } from '@/api/home';
+import { sameLogin } from '@/api/identity';
+import { fetchUnlockIds } from '@/storage/unlockedOffers';
+import { store } from '@/store';
+import { addUnlockId } from '@/store/actions';
+import type { Id } from '@/store/models';
+import type { OfferTileState } from './offerTiles';
+
+async function pay(state: OfferTileState): Promise<void> {
+  const isSameLogin = sameLogin();
+  try {
+    await accepted(HomeApi.redeemOfferWithPromoCoins({ offer_id: state.id, promo_coins: state.coinsRequired ?? 0 }));
+  } catch (error) {
+    // The coins may be gone although the answer was lost.
+    if (isResultUnknown(error)) await fetchUnlockIds().catch(() => undefined);
+    if (store.getState().unlock.unlockIds.map(String).includes(String(state.id))) return;
+    throw error;
+  }
+  if (isSameLogin()) store.dispatch(addUnlockId(state.id));
+}
+
+/** They outlive the sheet, which can be closed and opened again before the answer comes. */
+const underWay = new Map<Id, Promise<void>>();
+
+/** Pays for an offer with coins, once however often it is asked meanwhile. */
+export function unlockOffer(state: OfferTileState): Promise<void> {
+  const payment = underWay.get(state.id) ?? pay(state).finally(() => underWay.delete(state.id));
+  underWay.set(state.id, payment);
+  return payment;
+}
