@@ -1,5 +1,5 @@
 import { dataOf, Refusal } from '@/api/answers';
-import { sameLogin } from '@/api/identity';
+import { fetchToken, sameLogin } from '@/api/identity';
 import { LoyaltyApi, UserApi, WalletApi, type SecondaryProfile } from '@/api/user';
 import { store } from '@/store';
 import { setIsZennoMemberAction, setUserProfileAction } from '@/store/actions';
@@ -70,4 +70,9 @@ export async function refreshSecondaryProfile({ setUp = false } = {}): Promise<S
   newest = { number, profile };
   store.dispatch(setUserProfileAction(profile));
   return profile;
+}
+
+/** After anything that may have moved money or coins. Never rejects: without an answer the last known balances stay. */
+export async function refreshBalances(): Promise<void> {
+  if (await fetchToken()) await refreshSecondaryProfile().catch(ignored);
 }

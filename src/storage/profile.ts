@@ -6,7 +6,7 @@ import { parseJson } from '@/utils/json';
 const ignored = () => undefined;
 
 /** Nobody waits for it. The balances aren't kept: screens merge this copy into the shared state, where they would replace newer ones. */
-export function setProfile({ primary_wallet_balance: _cash, promotional_wallet_balance: _coins, ...profile }: UserProfile): void {
+export function setProfile({ primary_wallet_balance: _cash, promotional_wallet_balance: _coins, wallet_balance: _both, ...profile }: UserProfile): void {
   keyValue.set(KEYS.user_profile, JSON.stringify(profile)).catch(ignored);
 }
 

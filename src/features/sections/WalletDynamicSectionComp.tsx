@@ -1,10 +1,13 @@
+import { useEffect } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { AppText } from '@/components/AppText';
+import { useScreenFocus } from '@/components/useScreenFocus';
 import { svgText } from '@/icons/picture';
 import { box, disc, ring } from '@/icons/shapes';
 import { openTarget } from '@/navigation/openTarget';
 import { LinearGradient } from '@/platform/LinearGradient';
 import { SvgText } from '@/platform/SvgText';
+import { refreshBalances } from '@/storage/account';
 import { useAppSelector } from '@/store';
 import { GOLD, LIGHT_GOLD, PALE_PINK, PINK, WINE } from '@/utils/colors';
 import { responsiveWidth } from '@/utils/sizing';
@@ -29,6 +32,11 @@ export function WalletDynamicSectionComp({ item }: { item: DynamicSection }) {
   const total = useAppSelector(({ settings: { userProfile } }) =>
     Math.round((Number(userProfile?.primary_wallet_balance) || 0) + (Number(userProfile?.promotional_wallet_balance) || 0)),
   );
+  // A refund or a cashback comes without the shopper's doing.
+  const isFocused = useScreenFocus();
+  useEffect(() => {
+    if (isFocused) refreshBalances();
+  }, [isFocused]);
   if (total < 1) return null;
   return (
     <LinearGradient colors={['#FFCECE', '#FFCECE', PALE_PINK]} start={{ x: 0, y: 0 }} end={{ x: 1, y: 1 }} style={[getSectionStyles(item), styles.strip]}>

@@ -3,6 +3,7 @@ import { storedStatics } from '@/config/storedStatics';
 import type { OrderConfirmParams } from '@/navigation/handOffs';
 import { askForRating } from '@/platform/ratingPrompt';
 import { checkPlaystoreUpdate } from '@/platform/vendors/storeUpdate';
+import { refreshBalances } from '@/storage/account';
 import { cleanupCart } from '@/storage/cart';
 import { removeCartLines } from '@/storage/cartLines';
 
@@ -21,6 +22,7 @@ export async function settleCart({ isBuyNow, cartItems }: OrderConfirmParams): P
 export function arrive(order: OrderConfirmParams): void {
   appRate().catch(() => undefined);
   addPageOpenAnalytics('OrderConfirm');
+  refreshBalances();
   // Server content can open this route too, without any order.
   if (order.orderTitle) settleCart(order).catch(() => undefined);
 }

@@ -1,7 +1,6 @@
 import { dataOf } from '@/api/answers';
 import { UserApi } from '@/api/user';
 import { useLoaded } from '@/components/loading';
-import { refreshSecondaryProfile } from '@/storage/account';
 import { useAppSelector } from '@/store';
 
 /** No wallet screen holds a balance of its own, so all show the same. */
@@ -11,9 +10,6 @@ export function useBalances() {
   // To whole paise: 0.1 and 0.2 would add up to seventeen digits.
   return { cash, coins, total: Math.round((cash + coins) * 100) / 100 };
 }
-
-/** Without an answer the last known balances stay. */
-export const refreshBalances = () => refreshSecondaryProfile().catch(() => null);
 
 export type PromoExpiry = { promoExpiryBalance?: number; promoExpiryBalanceDate?: string | number };
 

@@ -1,10 +1,10 @@
 import { startTransition, useEffect, useEffectEvent, useState } from 'react';
-import type { WalletTransaction } from '@/api/user';
 import { fetchToken } from '@/api/identity';
+import type { WalletTransaction } from '@/api/user';
 import { usePagedList } from '@/components/loading';
 import { useScreenFocus } from '@/components/useScreenFocus';
+import { refreshBalances } from '@/storage/account';
 import { useAppSelector } from '@/store';
-import { refreshBalances } from './balances';
 import { fetchTransactions } from './transactions';
 
 export type WalletView = 'loading' | 'guest' | 'content';

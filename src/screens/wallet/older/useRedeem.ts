@@ -2,8 +2,8 @@ import { useState } from 'react';
 import { messageOf, Refusal } from '@/api/answers';
 import { WalletApi } from '@/api/user';
 import { useAction } from '@/components/loading';
+import { refreshBalances } from '@/storage/account';
 import { showNativeAlert } from '@/utils/toast';
-import { refreshBalances } from '../balances';
 
 /** Lives in memory only. The balance belongs to this number and PIN, and goes with any change of them. */
 type Card = { cardNumber: string; cardPin: string; balance?: string };

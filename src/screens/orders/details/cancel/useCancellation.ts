@@ -3,6 +3,7 @@ import { GOOGLE_EVENT, MO_ENGAGE_EVENT, sendGenericEvent } from '@/analytics/eve
 import { accepted, isResultUnknown, messageOf } from '@/api/answers';
 import { OrderApi } from '@/api/orders';
 import { useAction } from '@/components/loading';
+import { refreshBalances } from '@/storage/account';
 import { showNativeAlert } from '@/utils/toast';
 import type { ShownOrder } from '../loadOrder';
 
@@ -27,6 +28,7 @@ export function useCancellation(shown: ShownOrder, reload: () => void): Cancella
     async (reason: string, reasonInput: string) => {
       report(shown, reason);
       const { message } = await accepted(OrderApi.cancelOrder({ id: shown.order.id, reason, reasonInput }));
+      refreshBalances();
       if (message) showNativeAlert(message);
       setTaken(true);
       reload();
