@@ -1,0 +1,38 @@
+import { ProductApi } from '@/api/products';
+import { keyValue } from '@/platform/keyValue';
+import { store } from '@/store';
+import { setPincode } from '@/store/actions';
+import { pickPincode } from './pickPincode';
+
+const ask = jest.spyOn(ProductApi, 'checkDeliveryEstimation');
+const answer = (data: object) => ({ data }) as never;
+
+beforeEach(() => {
+  ask.mockReset();
+  store.dispatch(setPincode('560001', true));
+});
+
+test.each([
+  ['fast delivery', '400001', { success: true, data: true }, true, true, 'true'],
+  ['ordinary delivery', '400002', { success: true, data: null }, false, true, 'false'],
+  ['no estimate', '400003', { success: false }, false, false, 'false'],
+  ['no answer', '400004', null, false, false, null],
+  ['something that is no pincode', 'token', { success: true, data: true }, true, true, null],
+])('a pick with %s', async (_, pincode, said, fastDelivery, isNews, kept) => {
+  ask.mockImplementation(() => (said ? Promise.resolve(answer(said)) : Promise.reject(new Error('offline'))));
+  expect(await pickPincode(pincode)).toBe(isNews);
+  expect(store.getState().pincode).toEqual({ pincode, fastDelivery });
+  expect(await keyValue.get(pincode)).toBe(kept);
+});
+
+test('the late answer for an earlier pick changes nothing, and a known pincode is not asked for', async () => {
+  await keyValue.set('110002', 'false');
+  let respond = (_: never) => {};
+  ask.mockReturnValue(new Promise((resolve) => (respond = resolve)));
+  const earlier = pickPincode('110001');
+  expect(await pickPincode('110002')).toBe(true);
+  respond(answer({ success: true, data: true }));
+  expect(await earlier).toBe(false);
+  expect(store.getState().pincode).toEqual({ pincode: '110002', fastDelivery: false });
+  expect(ask.mock.calls).toEqual([['110001']]);
+});
