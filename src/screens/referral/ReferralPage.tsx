@@ -12,7 +12,7 @@ import { SimpleHeader } from '@/components/headers';
 import { ScreenNotice, useLoaded } from '@/components/loading';
 import { SvgImage } from '@/components/SvgImage';
 import { DefaultFooter } from '@/components/tabBar';
-import { getCopyXml, getShareIconSvg } from '@/icons/library/contact';
+import { getCopyXml, getShareButtonSvgXml } from '@/icons/library/contact';
 import { useGo } from '@/navigation/go';
 import { setReferralCode } from '@/storage/profile';
 import { fetchCartItems } from '@/storage/sync';
@@ -64,7 +64,7 @@ function Invitation({ amount, referCode, retry }: Offer & { retry: () => void })
         Ask your friends to enter the referral code while signing up. They get {amount} coins in their wallet instantly. When they make their first
         purchase, you get Rs. {amount} too!
       </AppText>
-      {!!referCode && <Box text={referCode} isCode icon={getShareIconSvg()} label="Share the code" onPress={onShare} />}
+      {!!referCode && <Box text={referCode} isCode icon={getShareButtonSvgXml()} label="Share the code" onPress={onShare} />}
       <AppText color={GREY}>or share this link:</AppText>
       {!!referCode && <Box text={link} icon={getCopyXml()} label="Copy the link" onPress={copyLink} />}
       <AppText font="demi">Share Via:</AppText>
