@@ -24,7 +24,7 @@ export const FAQ: Category[] = [
     [
       'Where is my order?',
       'where track status parcel order',
-      'Open <b>My Orders</b> in the side menu and pick the order. It shows how far each piece has come, and the day on which to expect it.',
+      'Open <b>Orders</b> under My RUVO in the side menu, and pick the order. It shows how far each piece has come, and the day on which to expect it.',
     ],
     [
       'How long does delivery take?',
@@ -49,7 +49,7 @@ export const FAQ: Category[] = [
     [
       'How do I return a piece?',
       'return exchange replace wrong damaged',
-      'Within 30 days of delivery, open the order and choose <b>Return/Replace</b>. You can have your money back, another piece, or a new one of the same design.',
+      'Within 30 days of delivery (15 for gold), open the order and choose <b>Return/Replace</b>. You can have your money back, another piece, or a new one of the same design.',
       ['Tell us the reason, with a photo where we ask for one.', 'Pack the piece unworn, in its box, with any free gift.', 'Our courier collects it within 4 days.'],
       'Engraved pieces stay yours.',
     ],
@@ -76,7 +76,7 @@ export const FAQ: Category[] = [
     [
       'I paid, but see no order',
       'paid debited deducted pending failed',
-      'A bank can take up to half an hour to confirm a payment. Please don’t pay again: the order is placed as soon as the money arrives, and stands in <b>My Orders</b>.',
+      'A bank can take up to half an hour to confirm a payment. Please don’t pay again: the order is placed as soon as the money arrives, and then stands among your orders.',
     ],
     [
       'Which coupons are there?',
@@ -95,7 +95,7 @@ export const FAQ: Category[] = [
     [
       'How do I invite a friend?',
       'refer invit friend',
-      'Share the code under <b>Refer and Earn</b> in your profile. Your friend types it while signing up.',
+      'Share your code: the referral banner in your profile leads to it. Your friend types it while signing up.',
       [
         `Your friend gets ${REFERRAL_AMOUNT} coins at once, and a gift with the first order.`,
         `You get ${rupees(REFERRAL_AMOUNT)} in your wallet when that order is placed.`,

@@ -1,5 +1,6 @@
 import { GIFT_BOX } from '../catalogue/box';
 import { collection } from '../catalogue/collections';
+import { TO_FAQ } from './faq';
 import { toCollection, toPage, toRoute, type Target } from './sections';
 
 type MenuItem = {
@@ -81,10 +82,12 @@ export function sideMenu(origin: string) {
       leaf('Orders', toRoute('MyOrders')),
       leaf('Wallet', toRoute('Wallet')),
       leaf('Rewards', toRoute('LoyaltyScreen')),
+      leaf('Invite a Friend', toRoute('ReferralPage')),
       leaf('Gift Cards', toRoute('GiftCardStep1')),
       leaf('RUVO Ostra', toRoute('RuvoZenno'), { tag: 'Club' }),
     ]),
     leaf('Our Stores', toRoute('StoreLocator')),
+    group('Quick Help', [leaf('Common Questions', TO_FAQ), leaf('Write to Us', toRoute('SupportTicket'))]),
     leaf('Support & FAQ', toRoute('Support')),
   ]);
 }
