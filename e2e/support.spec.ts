@@ -46,6 +46,24 @@ test('an answer is found in the articles and in the chat, and neither can read t
   await expect(page.locator(article)).toBeVisible();
 });
 
+test('the help centre grows with its answers, and its form files a guest’s ticket', async ({ page }) => {
+  await enterAsGuest(page);
+  await page.getByTestId('stores_tab').waitFor();
+  await page.goto('/help');
+  const centre = page.frameLocator('[data-testid=support_page_webview]');
+  await centre.getByText('How can I pay?').click();
+  await expect(centre.getByText('addresses outside India')).toBeVisible();
+  await expect.poll(() => centre.locator('body').evaluate((body) => Math.abs(body.scrollHeight - innerHeight))).toBeLessThan(2);
+
+  await button(page, 'Create Support Ticket').click();
+  const form = page.frameLocator('[data-testid=generic_webview]');
+  await form.getByLabel('Your e-mail').fill('mira@example.com');
+  await form.getByLabel('Subject').fill('A loose clasp');
+  await form.getByLabel('What happened?').fill('It opens by itself.');
+  await form.getByText('Submit').click();
+  await expect(form.getByText(/Your ticket has the number \d+/)).toBeVisible();
+});
+
 test('a ticket survives a failure, and reaches the desk without the login token', async ({ page }) => {
   await signIn(page);
   await page.goto('/ticket');

@@ -12,7 +12,7 @@ const page = (title: string, look: string, body: string, script: string) =>
 
 const QUESTIONS = FAQ.map(
   ({ name, articles }) =>
-    `<section><h2>${name}</h2>${articles.map(({ title, detail }) => `<details><summary>${title}</summary>${detail}</details>`).join('')}</section>`,
+    `<section><h2>${name}</h2>${articles.map(({ title, detail }) => `<details name="answer"><summary>${title}</summary>${detail}</details>`).join('')}</section>`,
 ).join('');
 
 /** All questions, to open and to search. `ticketLink` is for the desk's web site; in the app the row above the page does that. */

@@ -24,6 +24,8 @@ export type WebPageProps = {
   onMessage?: (text: string, origin: string) => void;
   /** A stranger's page: it reaches nothing of the app's, even where both are served from one host. */
   isStranger?: boolean;
+  /** False leaves the finger to the column around it. A browser's frame scrolls only when its page doesn't fit. */
+  scrollEnabled?: boolean;
   testID?: string;
   ref?: Ref<WebPageHandle>;
 };
@@ -33,7 +35,7 @@ const surroundings = { isDevelopment: __DEV__ };
 /** A link of another kind (a phone number, a payment app) goes to the app that takes it. */
 const ORIGINS = __DEV__ ? ['https://*', 'http://*'] : ['https://*'];
 
-export function WebPage({ url, script, allowLoad, onProgress, onLoadStart, onLoadEnd, onMessage, testID, ref }: WebPageProps) {
+export function WebPage({ url, script, allowLoad, onProgress, onLoadStart, onLoadEnd, onMessage, scrollEnabled = true, testID, ref }: WebPageProps) {
   const view = useRef<WebView>(null);
   useImperativeHandle(ref, () => ({ back: () => view.current?.goBack() }), []);
 
@@ -50,6 +52,7 @@ export function WebPage({ url, script, allowLoad, onProgress, onLoadStart, onLoa
           testID={testID}
           source={{ uri: address }}
           injectedJavaScript={script}
+          scrollEnabled={scrollEnabled}
           originWhitelist={ORIGINS}
           setSupportMultipleWindows={false}
           onShouldStartLoadWithRequest={(request) =>

@@ -60,8 +60,16 @@ export function WebPage({ url, script, allowLoad, onProgress, onLoadStart, onLoa
     onLoadEnd?.();
   }
 
+  const isOwnHost = !!address && new URL(address).origin === window.location.origin;
+
   return (
     <View style={styles.page}>
+      {/* Another site may refuse to be framed, and the browser doesn't tell us. */}
+      {isStranger && address && !isOwnHost && (
+        <a href={address} target="_blank" rel="noopener noreferrer" style={{ padding: '8px 20px', font: '13px reg, sans-serif', color: 'inherit' }}>
+          Open in a new tab
+        </a>
+      )}
       {address ? (
         <iframe
           key={address}
@@ -69,7 +77,7 @@ export function WebPage({ url, script, allowLoad, onProgress, onLoadStart, onLoa
           src={address}
           title="Web page"
           data-testid={testID}
-          sandbox={isStranger && new URL(address).origin === window.location.origin ? NO_ORIGIN : SANDBOX}
+          sandbox={isStranger && isOwnHost ? NO_ORIGIN : SANDBOX}
           onLoad={reportLoad}
           style={{ flex: 1, width: '100%', border: 0, backgroundColor: 'white' }}
         />

@@ -82,6 +82,7 @@ const loaders: { [Name in RouteName]?: Load<ScreenProps<Name>> } = {
   SharedWishList: () => import('../screens/wishlist/SharedWishList'),
   SimpleWebPage: () => import('./web/SimpleWebPage'),
   StoreLocator: () => import('../screens/stores/StoreLocatorNew'),
+  Support: from(support, 'Support'),
   SupportTicket: from(support, 'SupportTicket'),
   Test: () => import('./web/Test'),
   Wallet: from(wallet, 'Wallet'),

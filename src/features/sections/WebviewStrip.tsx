@@ -1,6 +1,6 @@
 import { useRef, useState } from 'react';
 import { LayoutAnimation, View } from 'react-native';
-import { WebPage } from '@/platform/WebPage';
+import { WebPage, type WebPageProps } from '@/platform/WebPage';
 
 const REPORT_HEIGHT = `(function () {
   function tell() {
@@ -24,10 +24,10 @@ export function sizeAfter(size: Size, message: string): Size {
   return height === 0 || step === 0 || (step > 0 && step === size.step) ? size : { height, step };
 }
 
-type WebviewStripProps = { url: string; testID: string; defaultHeight?: number };
+type WebviewStripProps = Pick<WebPageProps, 'scrollEnabled' | 'isStranger'> & { url: string; testID: string; defaultHeight?: number };
 
 /** A web page between the sections, as high as it says it is. */
-export function WebviewStrip({ url, testID, defaultHeight = 100 }: WebviewStripProps) {
+export function WebviewStrip({ url, testID, defaultHeight = 100, ...page }: WebviewStripProps) {
   const [size, setSize] = useState<Size>({ height: defaultHeight, step: 0 });
   const shown = useRef<string>(undefined);
 
@@ -46,7 +46,7 @@ export function WebviewStrip({ url, testID, defaultHeight = 100 }: WebviewStripP
   return (
     // A wholly opaque web view in a scrolling screen can crash Android.
     <View style={{ height: size.height, opacity: 0.99 }}>
-      <WebPage url={url} script={REPORT_HEIGHT} onMessage={follow} onProgress={beginAnew} testID={testID} />
+      <WebPage {...page} url={url} script={REPORT_HEIGHT} onMessage={follow} onProgress={beginAnew} testID={testID} />
     </View>
   );
 }
