@@ -6,6 +6,15 @@ export async function asStaff(page: Page, action: string, values: Record<string,
   expect(await answer.json()).toMatchObject({ success: true });
 }
 
+/** The name that the shop knows this journey's shopper or guest by. */
+export async function visitorOf(page: Page): Promise<string> {
+  const known = await page.waitForFunction(() => JSON.parse(localStorage.getItem('user_profile') ?? '{}').id || localStorage.getItem('guest_id'));
+  return known.jsonValue();
+}
+
+/** A campaign of the shop's own page, for this journey alone. */
+export const sendCampaign = async (page: Page, campaign: string) => asStaff(page, 'campaigns/send', { to: await visitorOf(page), campaign });
+
 /** The Razorpay or the Cashfree set for this journey alone; call it before the cart is opened. */
 export async function withGateways(page: Page, set: 'razorpay' | 'cashfree'): Promise<void> {
   await page.route('**/apps/finalPaymentGateways', (route) => route.continue({ url: `${route.request().url()}?set=${set}` }));

@@ -2,7 +2,7 @@ import { expect, test, type Page } from '@playwright/test';
 import { checkoutButton, openCart, plainLines, withStoredCart } from './cartLines';
 import { chooseCash } from './ordering';
 import { enterAsGuest, signIn } from './shopper';
-import { withRemoteValues } from './staff';
+import { sendCampaign, withRemoteValues } from './staff';
 
 const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true });
 const cards = (page: Page) => page.getByTestId(/Page_\d+_product_card$/).filter({ visible: true });
@@ -143,8 +143,8 @@ test('a hint is stored with its day, and a failure keeps the form', async ({ pag
   const partner = `Dev ${Math.random().toString(36).slice(2, 8)}`;
   await signIn(page);
   const [name] = await wishForRings(page, 1);
-  await page.goto('/gallery.html#gifts');
-  await button(page, 'Drop a hint').click();
+  await page.goto('/');
+  await sendCampaign(page, 'Hint to a partner');
   await button(page, 'Share').click();
   await page.getByRole('checkbox', { name }).click();
   await button(page, 'Next').click();
@@ -164,14 +164,18 @@ test('a hint is stored with its day, and a failure keeps the form', async ({ pag
 });
 
 test('the quiz ends in pieces that fit the answers', async ({ page }) => {
-  await page.goto('/gallery.html#gifts');
-  await button(page, 'Gift quiz').click();
+  await enterAsGuest(page);
+  await sendCampaign(page, 'Gift quiz');
   await button(page, 'Find a gift').click();
   for (const answer of ['Sister', 'Anklets', '₹1,500 - ₹3,500']) {
     await expect(button(page, 'Next')).toBeDisabled();
-    await page.getByText(answer, { exact: true }).click();
+    await page.getByRole('dialog').getByText(answer, { exact: true }).click();
     await button(page, 'Next').click();
   }
-  await expect(page.getByTestId('fitting_gift').first()).toBeVisible();
-  for (const gift of await page.getByTestId('fitting_gift').allTextContents()) expect(gift).toMatch(/Anklet.*, ₹(1,[5-9]\d\d|2,\d{3}|3,[0-4]\d\d|3,500)$/);
+  const gifts = page.getByTestId(/^CollectionPage_\d+_product_card$/);
+  await expect(gifts.first()).toBeVisible({ timeout: 15_000 });
+  for (const gift of await gifts.all()) {
+    await expect(gift).toContainText('Anklet');
+    await expect(gift).toContainText(/^[^₹]*₹\s?(1,[5-9]\d\d|2,\d{3}|3,[0-4]\d\d|3,500)/);
+  }
 });

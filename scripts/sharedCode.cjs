@@ -8,6 +8,8 @@ const { join, sep } = require('node:path');
 
 /** The areas that a visit begins with. */
 const FIRST_AREAS = ['signin', 'home', 'catalogue'];
+/** Folders of theirs that come on demand: what only these need is no part of a first screen. */
+const ON_DEMAND = ['home/popUps'];
 /** Built code knows modules by number only, so each of these areas counts in a range of its own. */
 const RANGE = 100_000;
 const SCRIPTS = '/_expo/static/js/web/';
@@ -15,10 +17,12 @@ const SCRIPTS = '/_expo/static/js/web/';
 /** Wraps the bundler's way of numbering modules. */
 const numberedByArea = (createFactory) => () => {
   const numberOf = createFactory();
-  const folders = FIRST_AREAS.map((area) => join(__dirname, '../src/screens', area) + sep);
+  const folderOf = (area) => join(__dirname, '../src/screens', area) + sep;
+  const [folders, later] = [FIRST_AREAS.map(folderOf), ON_DEMAND.map(folderOf)];
   return (path, context) => {
     const id = numberOf(path, context);
-    return typeof id === 'number' ? id + RANGE * (folders.findIndex((folder) => path.startsWith(folder)) + 1) : id;
+    const holdsIt = (folder) => path.startsWith(folder);
+    return typeof id === 'number' && !later.some(holdsIt) ? id + RANGE * (folders.findIndex(holdsIt) + 1) : id;
   };
 };
 

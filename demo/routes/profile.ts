@@ -120,7 +120,7 @@ export const profileRoutes: Routes = {
     deleteAccount(account);
     return ok(null, 'Your account has been deleted');
   }),
-  // The demo shop sends no push messages and keeps no load times.
+  // The demo shop's push messages need no token, and it keeps no load times.
   'POST apps/users/updateFirebaseToken': forAccount(() => ok()),
   'POST v2/users/newPageAnalyticsItem': () => ok(),
 

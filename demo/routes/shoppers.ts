@@ -4,6 +4,7 @@ import { claimRoutes } from './claims';
 import { couponRoutes } from './coupons';
 import { deskRoutes } from './desk';
 import { gatewayRoutes } from './gateways';
+import { inboxRoutes } from './inbox';
 import { loyaltyRoutes } from './loyalty';
 import { orderRoutes } from './orders';
 import { paymentRoutes } from './payments';
@@ -28,4 +29,5 @@ export const shopperRoutes: Routes = {
   ...walletRoutes,
   ...loyaltyRoutes,
   ...uploadRoutes,
+  ...inboxRoutes,
 };

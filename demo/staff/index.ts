@@ -1,4 +1,5 @@
 import { file, turnAway, type Handler, type Routes } from '../http';
+import { campaignsPanel } from './campaigns';
 import { claimsPanel } from './claims';
 import { giftCardsPanel } from './giftCards';
 import { messagesPanel } from './messages';
@@ -18,6 +19,7 @@ const PANELS: Record<string, Panel> = {
   claims: claimsPanel,
   tickets: ticketsPanel,
   messages: messagesPanel,
+  campaigns: campaignsPanel,
   remoteConfig: remoteConfigPanel,
   giftCards: giftCardsPanel,
 };

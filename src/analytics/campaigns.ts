@@ -1,4 +1,4 @@
-import { engagement } from '@/platform/vendors/engagement';
+import { inAppCampaigns } from '@/platform/vendors/inAppCampaigns';
 
 type Campaign = { campaign?: { payload?: string } } | null | undefined;
 
@@ -15,7 +15,7 @@ export function handleSelfHandledInapp(
   onGiftFinder?: () => void,
 ): void {
   try {
-    engagement.campaignShown(event);
+    inAppCampaigns.campaignShown(event);
     const payload = event?.campaign?.payload;
     if (!payload) return;
     const productIds = payload.split(',').slice(1);

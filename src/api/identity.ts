@@ -26,8 +26,8 @@ export async function fetchToken(): Promise<string> {
   return heldToken;
 }
 
-/** Reads the token ahead of the first request. */
-export const checkToken = async (): Promise<void> => void (await fetchToken());
+/** Whether somebody is signed in, also before the first request. Never rejects. */
+export const checkToken = async (): Promise<boolean> => !!(await fetchToken());
 
 /** Known once the token was read, which the first request does. */
 export const isSignedIn = (): boolean => !!heldToken;

@@ -11,6 +11,9 @@ export const PAYMENT_WAIT_MS = 30 * 60 * 1000;
 
 const ignored = () => undefined;
 
+/** An ordinary answer that says the login no longer holds. Unlike a request that was turned away, it has signed nobody out. */
+export class LoginRefusal extends Refusal {}
+
 /** Gives the profile that the server holds and stores it on the device. Null when the shopper has changed meanwhile. */
 export async function refreshProfile(): Promise<UserProfile | null> {
   const isSameLogin = sameLogin();
@@ -63,6 +66,7 @@ export async function refreshSecondaryProfile({ setUp = false } = {}): Promise<S
   const { data: answer } = await UserApi.fetchSecondaryProfile();
   if (!isSameLogin()) return null;
   if (setUp) startWalletAndLoyalty(answer.data);
+  if (answer.status === 403) throw new LoginRefusal(answer.message);
   if (answer.success !== true || !answer.data) throw new Refusal(answer.message);
   // An answer that was overtaken holds the balance from before a credit.
   if (newest && newest.number > number) return newest.profile;

@@ -8,9 +8,9 @@ import { processAddToWishlist1 } from '@/storage/wishlistToggle';
 import type { CartItem, Id, ProductMini, UserProfile } from '@/store/models';
 import type { DiscountData, PriceVariables } from '@/store/purchase';
 import type { CoinPercentage } from './bill';
-import { hasProperties } from './lineValues';
+import { hasProperties, variantIdsOf } from './lineValues';
 
-// What the carts ask around their lines. None of it rejects: a cart goes on without.
+// What the carts ask around their lines. Unless it says so, none of it rejects: a cart goes on without.
 
 const nothing = () => null;
 
@@ -53,4 +53,10 @@ export async function getPriceVariables(pieces: { product_id: Id; variant_id: Id
     }),
   );
   return entries.flat();
+}
+
+/** The variants that are not sent abroad. Rejects without an answer: the checkout can't do without. */
+export async function shippingExcluded(lines: CartItem[]): Promise<Id[]> {
+  const { data: answer } = await CartApi.getShippingExcluded({ variant_ids: variantIdsOf(lines) });
+  return answer.data ?? [];
 }

@@ -38,6 +38,3 @@ export async function earnTaskReward(category: string, { fits, about }: Deed = {
     return null;
   }
 }
-
-/** Grants the reward of a task that was just done. Tells whether there was one to grant. */
-export const claimTaskReward = async (category: string): Promise<boolean> => !!(await earnTaskReward(category));

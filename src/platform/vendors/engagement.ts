@@ -9,24 +9,19 @@ type PushClick = {
   };
 };
 
-/** An in-app campaign that the service leaves to the app to show. */
-export type Campaign = { campaign?: { payload?: string; [field: string]: unknown }; [field: string]: unknown };
-
 const pushClicks = eventSource<PushClick>();
-const campaigns = eventSource<Campaign>();
 
-/** MoEngage: push messages, in-app campaigns, events and what is known of the shopper. */
+/** MoEngage: push messages, events and what is known of the shopper. */
 export const engagement = expose('engagement', {
   registerForPush: () => record('engagement', 'registerForPush'),
   pushPermissionGranted: () => record('engagement', 'pushPermissionGranted'),
+  setupNotificationChannels: () => record('engagement', 'setupNotificationChannels'),
   init: (_appId: string) => record('engagement', 'init'),
   appStatus: (status: 'install' | 'update') => record('engagement', 'appStatus', status),
 
   onPushClick: (listener: (click: PushClick) => void): Unsubscribe => pushClicks.subscribe(listener),
   /** On iOS a tap that starts the closed app is no click: its message lies in the launch options, which only the native side sees. */
   launchOptions: async (): Promise<object | null> => null,
-  onSelfHandledCampaign: (listener: (campaign: Campaign) => void): Unsubscribe => campaigns.subscribe(listener),
-  campaignShown: (campaign: unknown) => record('engagement', 'campaignShown', campaign),
 
   /** Attributes without a value are left out. */
   track(name: string, attributes?: Record<string, unknown>): void {
@@ -35,8 +30,10 @@ export const engagement = expose('engagement', {
     record('engagement', 'track', name, Object.fromEntries(given));
   },
 
-  setAttribute: (name: string, value: string | number | boolean) => record('engagement', 'setAttribute', name, value),
+  setAttribute: (name: string, value: unknown) => record('engagement', 'setAttribute', name, value),
   setUniqueId: (id: string | number) => record('engagement', 'setUniqueId', id),
+  setName: (part: 'full' | 'first' | 'last', name: string) => record('engagement', 'setName', part, name),
+  setBirthday: (moment: string) => record('engagement', 'setBirthday', moment),
   setEmail: (email: string) => record('engagement', 'setEmail', { email }),
   setPhone: (phone: string) => record('engagement', 'setPhone', { phone }),
   setUserName: (name: string) => record('engagement', 'setUserName', { name }),
@@ -46,5 +43,4 @@ export const engagement = expose('engagement', {
   logout: () => record('engagement', 'logout'),
 
   simulatePushClick: (click: PushClick) => pushClicks.send(click),
-  simulateCampaign: (payload: string) => campaigns.send({ campaign: { payload } }),
 });

@@ -26,6 +26,8 @@ type ListEventValues = { item_list_id: string; item_list_name: string; items?: S
 
 /** Firebase Analytics. */
 export const firebaseAnalytics = {
+  setUserProperty: (name: string, value: string) => record('firebaseAnalytics', 'setUserProperty', name, value),
+
   async event(name: string, values: Record<string, unknown>): Promise<void> {
     record('firebaseAnalytics', 'event', name, values);
   },

@@ -8,12 +8,16 @@ export type PushMessage = {
   notification?: { title?: string; body?: string };
 };
 
+/** "denied" may be asked about again; "blocked" is changed only in the device's settings. */
+export type PushPermission = 'granted' | 'denied' | 'blocked';
+
 const LAUNCH_MESSAGE = 'vendors:launchMessage';
 
 const token = installationId('vendors:pushToken', () => `${randomPart()}:${randomPart()}${randomPart()}`);
 const tokens = eventSource<string>();
 const foreground = eventSource<PushMessage>();
 const opened = eventSource<PushMessage>();
+let permission: PushPermission = 'granted';
 
 /** Firebase Cloud Messaging. The stand-in may always notify, so nobody is asked. */
 export const push = expose('push', {
@@ -21,8 +25,10 @@ export const push = expose('push', {
   registerDevice: async () => record('push', 'registerDevice'),
   enableAutoInit: async () => record('push', 'enableAutoInit'),
 
-  hasPermission: async () => true,
-  requestPermission: async () => true,
+  permission: async () => permission,
+  hasPermission: async () => permission === 'granted',
+  /** Tells whether it is granted afterwards. */
+  requestPermission: async () => permission === 'granted',
   getToken: (): Promise<string> => token(),
 
   onTokenRefresh: (listener: (token: string) => void): Unsubscribe => tokens.subscribe(listener),
@@ -39,6 +45,7 @@ export const push = expose('push', {
     return JSON.parse(text);
   },
 
+  simulatePermission: (answer: PushPermission) => void (permission = answer),
   simulateTokenRefresh: (fresh: string) => tokens.send(fresh),
   simulateForeground: (message: PushMessage) => foreground.send(message),
   simulateOpened: (message: PushMessage) => opened.send(message),

@@ -1,14 +1,14 @@
 import { useLayoutEffect, useRef, useState } from 'react';
 import { TRY_AGAIN } from '@/api/answers';
-import { CartApi } from '@/api/cart';
 import { fetchToken } from '@/api/identity';
 import { useAction } from '@/components/loading';
 import { HomeStaticsData } from '@/config/homeStatics';
 import { getCurrentRemoteConfig } from '@/config/remoteConfig';
 import { reportCartCreated } from '@/features/cart/cartReports';
+import { shippingExcluded } from '@/features/cart/cartRequests';
 import { checkoutRefusal, hasSignInGate } from '@/features/cart/cartRules';
 import { buildCheckoutData } from '@/features/cart/checkoutData';
-import { selectedOf, variantIdsOf } from '@/features/cart/lineValues';
+import { selectedOf } from '@/features/cart/lineValues';
 import { useGo } from '@/navigation/go';
 import { fetchProfile } from '@/storage/profile';
 import { store } from '@/store';
@@ -32,11 +32,6 @@ async function checkProductAvailability({ desk, isByob }: Cart, selected: CartIt
   if (isByob || selected.some(({ isMto }) => isMto)) return [];
   const answers = await Promise.all(selected.map(desk.stock.ask));
   return selected.filter((_, at) => !answers[at].isGranted);
-}
-
-async function shippingExcluded(lines: CartItem[]): Promise<Id[]> {
-  const { data: answer } = await CartApi.getShippingExcluded({ variant_ids: variantIdsOf(lines) });
-  return answer.data ?? [];
 }
 
 function orderOf(cart: Cart, excludedShippingSkus: Id[]): CheckoutData {

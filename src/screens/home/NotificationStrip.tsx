@@ -1,26 +1,16 @@
-import { useEffect, useState } from 'react';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { GOOGLE_EVENT, MO_ENGAGE_EVENT, sendGenericEvent } from '@/analytics/events';
 import { links } from '@/platform/links';
-import { push } from '@/platform/vendors/push';
 import { INK, PALE_PINK, PINK } from '@/utils/colors';
 import { getDynamicWidth } from '@/utils/sizing';
-
-const areRefused = async () => !(await push.hasPermission()) && !(await push.requestPermission());
 
 function openSettings() {
   sendGenericEvent([MO_ENGAGE_EVENT, GOOGLE_EVENT], 'specialBanner', { bannerType: 'notificationBanner' });
   links.openSettings().catch(() => undefined);
 }
 
-/** Shows while the shopper has turned the app's notifications off, and leads to the place where they are turned on. */
+/** For a shopper who has turned the app's notifications off: leads to the place where they are turned on. */
 export function NotificationStrip() {
-  const [isShown, setShown] = useState(false);
-  useEffect(() => {
-    areRefused().then(setShown, () => undefined);
-  }, []);
-
-  if (!isShown) return null;
   return (
     <View style={styles.strip}>
       <Text style={styles.text}>Hey! Your notification is turned off! Switch on Now to get latest updates from RUVO</Text>

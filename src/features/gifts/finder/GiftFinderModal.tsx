@@ -103,19 +103,17 @@ type GiftFinderModalProps = {
   visible: boolean;
   onClose: () => void;
   data: GiftFinderData;
-  /** Opens the page that the answers lead to. */
-  open?: typeof openTarget;
 };
 
 /** A few questions, whose answers become the filter of a listing. */
-export function GiftFinderModal({ visible, onClose, data, open = openTarget }: GiftFinderModalProps) {
+export function GiftFinderModal({ visible, onClose, data }: GiftFinderModalProps) {
   const questions = data.questions ?? [];
   // Before the first question stands the info card, after the last the loader.
   const [index, setIndex] = useState(-1);
   const [answers, setAnswers] = useState<Answers>({});
   const finish = () => {
     const filter = transformAnswersToFilters(answers, data.productTypeMap);
-    open({ pageToOpen: data.navigation?.pageToOpen, pageData: { ...(data.navigation?.pageData as object), filter } });
+    openTarget({ pageToOpen: data.navigation?.pageToOpen, pageData: { ...(data.navigation?.pageData as object), filter } });
     onClose();
   };
   const key = `q${index}`;

@@ -1,0 +1,68 @@
+import { quietly } from '@/analytics/quietly';
+import type { SecondaryProfile } from '@/api/user';
+import { constants } from '@/config/constants';
+import { KEYS } from '@/config/storageKeys';
+import { platform } from '@/platform/device';
+import { keyValue } from '@/platform/keyValue';
+import { engagement } from '@/platform/vendors/engagement';
+import { firebaseAnalytics } from '@/platform/vendors/firebaseAnalytics';
+import { store } from '@/store';
+import type { UserProfile } from '@/store/models';
+import { formateDate, getAge, getVersionName } from '@/utils/format';
+
+// What the campaign service is told of the shopper, to choose its campaigns by.
+
+/** The backend's field, and the service's attribute. */
+const PROPERTIES = {
+  combined_ltv: 'combined_ltv',
+  order_count: 'order_count',
+  pos_order_count: 'pos_order_count',
+  gold_order_count: 'gold_orders_count',
+  wallet_recharge_above_999: 'wallet_recharge_above_999_count',
+  px_order_count: 'personalised_purchase_count',
+};
+
+export function handleCartAndWishlistCount(): void {
+  const { items, wishlistItems } = store.getState().cart;
+  engagement.setAttribute('current_cart_qty', `${items.length}`);
+  engagement.setAttribute('current_wishlist_qty', `${wishlistItems?.length ?? 0}`);
+}
+
+export function tellUserProperties(properties: Record<string, unknown>): void {
+  for (const [field, attribute] of Object.entries(PROPERTIES)) {
+    if (field in properties) engagement.setAttribute(attribute, properties[field]);
+  }
+  if ('profile_completed' in properties) engagement.setAttribute('profile_completed', properties.profile_completed === true ? 'Yes' : 'No');
+}
+
+export function tellSecondaryProfile(profile: SecondaryProfile): void {
+  if (typeof profile.gender === 'string') {
+    engagement.setAttribute('user_gender', profile.gender);
+    firebaseAnalytics.setUserProperty('user_gender', profile.gender);
+  }
+  for (const occasion of ['anniversary_date', 'second_occasion_date']) {
+    const day = profile[occasion];
+    if (typeof day === 'string' && day) engagement.setAttribute(occasion, formateDate(day));
+  }
+  engagement.setAttribute('second_occasion', profile.second_occasion);
+  engagement.setAttribute('surprise_list', profile.surprise_list);
+  engagement.setAttribute('cash_balance', profile.primary_wallet_balance);
+  engagement.setAttribute('promo_balance', profile.promotional_wallet_balance);
+}
+
+export async function tellIdentity({ id, first_name, last_name, email, phone }: UserProfile): Promise<void> {
+  const fullName = `${first_name ?? ''}${last_name ? ` ${last_name}` : ''}`;
+  if (fullName) engagement.setName('full', fullName);
+  if (id) engagement.setUniqueId(id);
+  engagement.setAttribute('logged_in', 'true');
+  engagement.setName('first', first_name ?? '');
+  engagement.setName('last', last_name ?? '');
+  engagement.setEmail(email ?? '');
+  engagement.setPhone(phone ?? '');
+  quietly(async () => engagement.setAttribute('app_version', platform === 'ios' ? await getVersionName() : constants.versionNumber));
+
+  const birthday = formateDate(await keyValue.get(KEYS.user_dob));
+  if (!birthday) return;
+  engagement.setAttribute('user_age', getAge(birthday));
+  engagement.setBirthday(birthday);
+}

@@ -1,0 +1,90 @@
+import { quietly } from '@/analytics/quietly';
+import { accepted, dataOf } from '@/api/answers';
+import { CartApi } from '@/api/cart';
+import { sameLogin } from '@/api/identity';
+import { CollectionApi } from '@/api/products';
+import { LoyaltyApi, UserApi } from '@/api/user';
+import { attribution } from '@/platform/vendors/attribution';
+import { LoginRefusal, refreshSecondaryProfile } from '@/storage/account';
+import { cartList } from '@/storage/cart';
+import { isUnsent } from '@/storage/cartChanges';
+import { logout } from '@/storage/logout';
+import { fetchProfile } from '@/storage/profile';
+import { fetchCartItems } from '@/storage/sync';
+import { store } from '@/store';
+import { setIsZennoMemberAction, setLoyaltySummary, setMensCollectionProducts, setUserProfileAction } from '@/store/actions';
+import type { UserProfile } from '@/store/models';
+import { showAlert } from '@/utils/toast';
+import { tellIdentity, tellSecondaryProfile, tellUserProperties } from './attributes';
+
+const profileNow = () => store.getState().settings.userProfile;
+
+let lastTaken = '';
+
+/**
+ * Brings the device's profile into the shared state and gives it; null for a guest. One that was taken before is not
+ * taken again: it would lay its old balances over those that have come since.
+ */
+export async function takeStoredProfile(): Promise<UserProfile | null> {
+  const isSameLogin = sameLogin();
+  const profile = await fetchProfile();
+  if (!profile || !isSameLogin()) return null;
+  const text = JSON.stringify(profile);
+  if (text === lastTaken && profileNow()?.id === profile.id) return profile;
+  lastTaken = text;
+  store.dispatch(setIsZennoMemberAction(!!profile.is_tuli_member));
+  store.dispatch(setUserProfileAction(profile));
+  return profile;
+}
+
+/** Other screens may have signed the shopper in or changed her profile. */
+export async function handleFocus(): Promise<void> {
+  const profile = await takeStoredProfile();
+  if (profile?.id) attribution.setCustomerId(profile.id);
+}
+
+/** The server makes new rows of an older cart. The device lets go of the old ones, and keeps only what it has yet to send. */
+async function migrateCart(): Promise<void> {
+  const isSameLogin = sameLogin();
+  await accepted(CartApi.migrateCartWishV2());
+  if (!isSameLogin()) return;
+  await cartList.change(({ items, removed }) => ({ items: items.filter(isUnsent), removed }));
+  await fetchCartItems('cart');
+}
+
+async function setUpAccount(): Promise<void> {
+  try {
+    const secondary = await refreshSecondaryProfile({ setUp: true });
+    if (!secondary) return;
+    if (secondary.is_cart_migrated === false) quietly(migrateCart);
+    tellSecondaryProfile(secondary);
+  } catch (error) {
+    if (!(error instanceof LoginRefusal) || Object.keys(profileNow() ?? {}).length === 0) return;
+    logout();
+    showAlert(error.message);
+  }
+}
+
+/** Tells the campaign service who is here, and has the backend set up what her account still lacks. */
+export async function setupMoengageUser(): Promise<void> {
+  const isSameLogin = sameLogin();
+  quietly(async () => {
+    const properties = await dataOf(UserApi.getUserProperties());
+    if (isSameLogin()) tellUserProperties(properties);
+  });
+  const profile = await takeStoredProfile();
+  if (profile) await Promise.all([setUpAccount(), tellIdentity(profile)]);
+}
+
+/** What the page's audience rules ask about. */
+export function fetchUserPersonalisationData(): void {
+  const isSameLogin = sameLogin();
+  quietly(async () => {
+    const { total_order_amounts, total_valid_orders } = await dataOf(LoyaltyApi.fetchLoyaltySummary());
+    if (isSameLogin()) store.dispatch(setLoyaltySummary({ total_order_amounts, total_valid_orders }));
+  });
+  quietly(async () => {
+    const { data: answer } = await CollectionApi.fetchMensCollectionProducts();
+    if (Array.isArray(answer.data)) store.dispatch(setMensCollectionProducts(answer.data));
+  });
+}

@@ -1,0 +1,71 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+import { quietly } from '@/analytics/quietly';
+import { addPageOpenAnalytics } from '@/analytics/reports';
+import { retail } from '@/analytics/retail';
+import type { RewardCard } from '@/features/rewards/rewardCard';
+import { platform } from '@/platform/device';
+import { inAppCampaigns } from '@/platform/vendors/inAppCampaigns';
+import { refreshTrendingList } from '@/storage/searchCaches';
+import { store } from '@/store';
+import { setUserFirstEntryAction } from '@/store/actions';
+import { afterPaint } from '@/utils/afterPaint';
+import { handleCartAndWishlistCount } from './attributes';
+import { watchDemoInbox } from './demoInbox';
+import { areNotificationsBlocked, openTrackingPopUp } from './permissions';
+import { listenToPushMessages } from './pushMessages';
+import { fetchUserPersonalisationData, handleFocus, setupMoengageUser } from './shopper';
+import { handleReward } from './streak';
+
+const IN_APP_AFTER_MS = 1000;
+const NUDGE_AFTER_MS = 2000;
+
+function askForCampaigns(): void {
+  inAppCampaigns.setCurrentContext(['Home']);
+  inAppCampaigns.getSelfHandledInApp();
+  setTimeout(inAppCampaigns.showInApp, IN_APP_AFTER_MS);
+  setTimeout(inAppCampaigns.showNudge, NUDGE_AFTER_MS);
+}
+
+/** None waits for another, and none that fails holds up the rest. Gives the end of those that go on. */
+function startDuties(showCard: (card: RewardCard | null) => void, setBlocked: (isBlocked: boolean) => void): () => void {
+  [
+    () => handleReward().then(showCard),
+    handleCartAndWishlistCount,
+    askForCampaigns,
+    () => platform === 'ios' && openTrackingPopUp(),
+    retail.homePageView,
+    () => addPageOpenAnalytics('Home'),
+    refreshTrendingList,
+    setupMoengageUser,
+    fetchUserPersonalisationData,
+    () => areNotificationsBlocked().then(setBlocked),
+  ].forEach((duty) => quietly(duty));
+  const ends = [listenToPushMessages(), watchDemoInbox()];
+  return () => ends.forEach((end) => end());
+}
+
+/**
+ * What the home screen does beside showing its page. The first look at the shop needs none of it, so it waits until the
+ * page `isReady` and has been seen. Tells whether the shopper has blocked notifications.
+ */
+export function useDuties(isReady: boolean, inFocus: boolean, showCard: (card: RewardCard | null) => void): boolean {
+  const [areBlocked, setBlocked] = useState(false);
+  useEffect(() => void store.dispatch(setUserFirstEntryAction(false)), []);
+
+  const start = useEffectEvent(() => startDuties(showCard, setBlocked));
+  useEffect(() => {
+    if (!isReady) return;
+    let end = () => {};
+    const callOff = afterPaint(() => (end = start()));
+    return () => {
+      callOff();
+      end();
+    };
+  }, [isReady]);
+
+  useEffect(() => {
+    if (isReady) return afterPaint(() => quietly(inFocus ? handleFocus : inAppCampaigns.resetCurrentContext));
+  }, [isReady, inFocus]);
+
+  return areBlocked;
+}
