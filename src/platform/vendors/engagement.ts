@@ -32,8 +32,6 @@ export const engagement = expose('engagement', {
 
   setAttribute: (name: string, value: unknown) => record('engagement', 'setAttribute', name, value),
   setUniqueId: (id: string | number) => record('engagement', 'setUniqueId', id),
-  setName: (part: 'full' | 'first' | 'last', name: string) => record('engagement', 'setName', part, name),
-  setBirthday: (moment: string) => record('engagement', 'setBirthday', moment),
   setEmail: (email: string) => record('engagement', 'setEmail', { email }),
   setPhone: (phone: string) => record('engagement', 'setPhone', { phone }),
   setUserName: (name: string) => record('engagement', 'setUserName', { name }),

@@ -52,11 +52,11 @@ export function tellSecondaryProfile(profile: SecondaryProfile): void {
 
 export async function tellIdentity({ id, first_name, last_name, email, phone }: UserProfile): Promise<void> {
   const fullName = `${first_name ?? ''}${last_name ? ` ${last_name}` : ''}`;
-  if (fullName) engagement.setName('full', fullName);
+  if (fullName) engagement.setUserName(fullName);
   if (id) engagement.setUniqueId(id);
   engagement.setAttribute('logged_in', 'true');
-  engagement.setName('first', first_name ?? '');
-  engagement.setName('last', last_name ?? '');
+  engagement.setFirstName(first_name ?? '');
+  engagement.setLastName(last_name ?? '');
   engagement.setEmail(email ?? '');
   engagement.setPhone(phone ?? '');
   quietly(async () => engagement.setAttribute('app_version', platform === 'ios' ? await getVersionName() : constants.versionNumber));

@@ -62,7 +62,7 @@ describe('a signed-in shopper', () => {
     expect(attributes).toMatchObject({ gold_orders_count: 2, pos_order_count: null, profile_completed: 'No', user_gender: 'female', promo_balance: 90 });
     expect(attributes).toMatchObject({ anniversary_date: '2020-03-05T12:00:00Z', logged_in: 'true' });
     expect(attributes).not.toHaveProperty('order_count');
-    expect(told('setName')).toEqual([['full', ' Rao'], ['first', ''], ['last', 'Rao']]);
+    expect([...told('setUserName'), ...told('setFirstName')]).toEqual([[{ name: ' Rao' }], [{ first_name: '' }]]);
     expect(shop.asked('migrate') + shop.asked('resetWallet')).toBe(0);
   });
 
