@@ -1,6 +1,6 @@
 import { expect, test, type Page } from '@playwright/test';
 import { button } from './ordering';
-import { signIn } from './shopper';
+import { fillSignIn, newPhone, signIn } from './shopper';
 import { withGateways } from './staff';
 
 const CREDIT = '**/walletRecharge1';
@@ -60,6 +60,24 @@ test('a paid recharge whose credit is lost is finished from another screen, with
   await expect(page.getByText('₹700 added to your wallet')).toBeVisible();
   await expect(page.getByText(`₹${(before + 700).toFixed(2)}`, { exact: true })).toBeVisible();
   expect(tokens).toHaveLength(1);
+});
+
+test('a first recharge wins its scratch card on the cash screen, and the summary under it has the new balance', async ({ page }) => {
+  await withGateways(page, 'cashfree');
+  await page.goto('/');
+  await fillSignIn(page, newPhone());
+  await expect(page.getByTestId('login_phone_input')).toBeHidden();
+  await page.goto('/wallet');
+  await expect(page.getByText('on your 1st recharge')).toBeVisible();
+  await balanceOf(page, 'RUVO Cash').click();
+  await expect(page.getByTestId('header_back_PrimaryWallet')).toBeVisible();
+  await page.getByTestId('wallet_custom_price_input').last().fill('999');
+  await payAndAdd(page).click();
+  await button(page, 'Pay').click();
+  await page.getByRole('dialog').getByRole('button', { name: 'Back' }).click();
+  await page.getByTestId('header_back_PrimaryWallet').click();
+  await expect(balanceOf(page, 'RUVO Cash')).toContainText('₹999');
+  await expect(page.getByText('on your 1st recharge')).toBeHidden();
 });
 
 test('a gift card is made only for money that arrived, and its lost request is repeated without a payment', async ({ page }) => {

@@ -27,23 +27,22 @@ import { PayAndAddComp } from './recharge/PayAndAddComp';
 const TITLE = 'RUVO Wallet';
 
 /** Whether the cash wallet is still unused; false while that isn't known. */
-function useNeverRecharged(asking: number, isSignedIn: boolean) {
-  const { data } = useLoaded(isSignedIn ? String(asking) : null, () => dataOf(UserApi.primaryWalletTransactions({ page: 1 })));
+function useNeverRecharged(cash: number, isSignedIn: boolean) {
+  // Asked again when the cash changes, wherever it was recharged.
+  const { data } = useLoaded(isSignedIn ? String(cash) : null, () => dataOf(UserApi.primaryWalletTransactions({ page: 1 })));
   return data?.length === 0;
 }
 
-function useSummary() {
+function useSummary(cash: number) {
   const login = useLoaded('login', fetchToken);
   const isSignedIn = !!login.data;
-  const [recharges, setRecharges] = useState(0);
-  const neverRecharged = useNeverRecharged(recharges, isSignedIn);
+  const neverRecharged = useNeverRecharged(cash, isSignedIn);
 
   useEffect(() => {
     if (isSignedIn) refreshBalances();
   }, [isSignedIn]);
 
   function onRecharged(_amount: number, keepsContent: boolean) {
-    setRecharges((count) => count + 1);
     if (!keepsContent) login.retry();
   }
 
@@ -53,8 +52,8 @@ function useSummary() {
 /** Both balances at a glance, and the recharge. */
 export function WalletSummary({ route }: ScreenProps<'WalletSummary'>) {
   const go = useGo();
-  const { isLoading, isSignedIn, neverRecharged, onRecharged } = useSummary();
   const { cash, coins, total } = useBalances();
+  const { isLoading, isSignedIn, neverRecharged, onRecharged } = useSummary(cash);
   const expiry = usePromoExpiry();
   useEffect(() => addPageOpenAnalytics('WalletSummary'), []);
 
