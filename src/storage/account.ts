@@ -32,13 +32,14 @@ export async function refreshMembership(): Promise<UserProfile | null> {
   return profile;
 }
 
-/** Puts the profile that the device keeps into the shared state. */
-export async function restoreProfile(): Promise<void> {
+/** Puts the profile that the device keeps into the shared state, and gives it. Null for a guest. */
+export async function restoreProfile(): Promise<UserProfile | null> {
   const isSameLogin = sameLogin();
   const profile = await fetchProfile();
-  if (!profile || !isSameLogin()) return;
+  if (!profile || !isSameLogin()) return null;
   store.dispatch(setIsZennoMemberAction(profile.is_tuli_member === true));
   store.dispatch(setUserProfileAction(profile));
+  return profile;
 }
 
 /** When the wait for a membership payment ends; with none begun it is over already. */

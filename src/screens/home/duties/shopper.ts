@@ -5,41 +5,19 @@ import { sameLogin } from '@/api/identity';
 import { CollectionApi } from '@/api/products';
 import { LoyaltyApi, UserApi } from '@/api/user';
 import { attribution } from '@/platform/vendors/attribution';
-import { LoginRefusal, refreshSecondaryProfile } from '@/storage/account';
+import { LoginRefusal, refreshSecondaryProfile, restoreProfile } from '@/storage/account';
 import { cartList } from '@/storage/cart';
 import { isUnsent } from '@/storage/cartChanges';
 import { logout } from '@/storage/logout';
-import { fetchProfile } from '@/storage/profile';
 import { fetchCartItems } from '@/storage/sync';
 import { store } from '@/store';
-import { setIsZennoMemberAction, setLoyaltySummary, setMensCollectionProducts, setUserProfileAction } from '@/store/actions';
-import type { UserProfile } from '@/store/models';
+import { setLoyaltySummary, setMensCollectionProducts } from '@/store/actions';
 import { showAlert } from '@/utils/toast';
 import { tellIdentity, tellSecondaryProfile, tellUserProperties } from './attributes';
 
-const profileNow = () => store.getState().settings.userProfile;
-
-let lastTaken = '';
-
-/**
- * Brings the device's profile into the shared state and gives it; null for a guest. One that was taken before is not
- * taken again: it would lay its old balances over those that have come since.
- */
-export async function takeStoredProfile(): Promise<UserProfile | null> {
-  const isSameLogin = sameLogin();
-  const profile = await fetchProfile();
-  if (!profile || !isSameLogin()) return null;
-  const text = JSON.stringify(profile);
-  if (text === lastTaken && profileNow()?.id === profile.id) return profile;
-  lastTaken = text;
-  store.dispatch(setIsZennoMemberAction(!!profile.is_tuli_member));
-  store.dispatch(setUserProfileAction(profile));
-  return profile;
-}
-
 /** Other screens may have signed the shopper in or changed her profile. */
 export async function handleFocus(): Promise<void> {
-  const profile = await takeStoredProfile();
+  const profile = await restoreProfile();
   if (profile?.id) attribution.setCustomerId(profile.id);
 }
 
@@ -59,7 +37,7 @@ async function setUpAccount(): Promise<void> {
     if (secondary.is_cart_migrated === false) quietly(migrateCart);
     tellSecondaryProfile(secondary);
   } catch (error) {
-    if (!(error instanceof LoginRefusal) || Object.keys(profileNow() ?? {}).length === 0) return;
+    if (!(error instanceof LoginRefusal) || Object.keys(store.getState().settings.userProfile ?? {}).length === 0) return;
     logout();
     showAlert(error.message);
   }
@@ -72,7 +50,7 @@ export async function setupMoengageUser(): Promise<void> {
     const properties = await dataOf(UserApi.getUserProperties());
     if (isSameLogin()) tellUserProperties(properties);
   });
-  const profile = await takeStoredProfile();
+  const profile = await restoreProfile();
   if (profile) await Promise.all([setUpAccount(), tellIdentity(profile)]);
 }
 

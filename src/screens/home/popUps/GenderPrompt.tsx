@@ -7,7 +7,7 @@ import { SelectGenderModal } from '@/components/prompts';
 import { isProfileCompleted } from '@/features/rewards/isProfileCompleted';
 import type { RewardCard } from '@/features/rewards/rewardCard';
 import { earnTaskReward } from '@/features/rewards/taskRewards';
-import { refreshSecondaryProfile } from '@/storage/account';
+import { refreshProfile, refreshSecondaryProfile } from '@/storage/account';
 import { store } from '@/store';
 import { showAlert } from '@/utils/toast';
 
@@ -20,6 +20,8 @@ export const genderButton = async () => ((await checkToken()) && isProfileComple
 async function saveGender(choice: string): Promise<RewardCard | null> {
   const completes = isProfileCompleted(profileNow(), true) === 'Save and Earn';
   await accepted(UserApi.updateProfile({ profile: { ...profileNow(), gender: choice.toLowerCase() }, checkShopify: true }));
+  // Else the next save of any profile field would send the missing gender along.
+  quietly(refreshProfile);
   quietly(refreshSecondaryProfile);
   return completes ? earnTaskReward('profile_completion') : null;
 }
