@@ -3,7 +3,7 @@ import { getVisitorId } from '@/api/identity';
 import { CollectionApi, ProductApi } from '@/api/products';
 import { useLoaded } from '@/components/loading';
 import { fadeEffectHOC } from '@/components/pictures';
-import { store, useAppSelector } from '@/store';
+import { useAppSelector } from '@/store';
 import type { Id, ProductMini, UserProfile } from '@/store/models';
 import { BestSellerBlockSecond, type BestSellerBlockSecondProps as RailProps } from './BestSellerBlockSecond';
 import { boughtTogether, retailProducts } from './retailProducts';
@@ -59,17 +59,17 @@ export function DynamicCategoryRecComp({ collectionId, shopifyId, ...rail }: Cat
 
 const MOST_FAST = 15;
 
-async function fetchProds(collection_id: Id, promise: string): Promise<Found> {
-  const pincode = store.getState().pincode.pincode || '';
+async function fetchProds(collection_id: Id, promise: string, pincode: string): Promise<Found> {
   const { data: answer } = await CollectionApi.fetchCollectionProductsWithFilter({ delivery: [promise], collection_id, page: 1, pincode });
   return { products: records<ProductMini>(answer.data).slice(0, MOST_FAST) };
 }
 
 type FastDeliveryProps = RailProps & { collectionId?: Id | null; sameDayDelivery?: boolean };
 
-/** The pieces of a collection that reach the shopper's pincode today, or else tomorrow. */
+/** The pieces of a collection that reach the shopper's pincode today, or else tomorrow. The promise holds for that pincode alone. */
 export function FastDeliveryDynamicComp({ collectionId, sameDayDelivery = false, ...rail }: FastDeliveryProps) {
   const promise = sameDayDelivery ? 'Get it by Today' : 'Get it by Tomorrow';
-  const { data } = useLoaded(collectionId ? `${collectionId} ${promise}` : null, () => fetchProds(collectionId ?? '', promise));
+  const pincode = useAppSelector((state) => state.pincode.pincode) || '';
+  const { data } = useLoaded(collectionId ? `${collectionId} ${promise} ${pincode}` : null, () => fetchProds(collectionId ?? '', promise, pincode));
   return <FoundRail {...rail} found={data} />;
 }

@@ -103,13 +103,18 @@ test('only a collection that the retail service knows has its rail', async () =>
   expect(shop.asked('getCategoryReco')).toBe(1);
 });
 
-test('the rail of today’s pieces asks by the promise and the pincode', async () => {
+test('the rail of today’s pieces asks by the promise and the pincode, and promises nothing for another', async () => {
   openTestShop().instead['apps/productScreen/fetchFilteredProducts'] = () => ({ data: [piece('A ring')] });
   store.dispatch({ type: 'SET_PINCODE', payload: { pincode: '560038' } });
   draw(SameDay, { collection_id: 5 });
   await screen.findByText('A ring');
   const [, request] = jest.mocked(fetch).mock.calls.findLast(([address]) => String(address).includes('fetchFilteredProducts'))!;
   expect(JSON.parse(String(request?.body))).toEqual({ delivery: ['Get it by Today'], collection_id: 5, page: 1, pincode: '560038' });
+
+  openTestShop().instead['apps/productScreen/fetchFilteredProducts'] = () => ({ data: [piece('A stud')] });
+  act(() => void store.dispatch({ type: 'SET_PINCODE', payload: { pincode: '110001' } }));
+  await screen.findByText('A stud');
+  expect(screen.queryByText('A ring')).toBeNull();
 });
 
 test.each([
