@@ -166,7 +166,7 @@ const closeUp = ({ pictures }: Shop, piece: string) => `${pictures(`pieces/${pie
 /** A film of somebody's day with the pieces chosen for it. */
 const wornBy = (shop: Shop, day: string, piece: string, handle: string, name: string, subTitle: string) => {
   const { id, products } = collection(handle);
-  const picks = products.slice(0, 5);
+  const picks = [...products.filter((product) => product.handle === piece), ...products.filter((product) => product.handle !== piece)].slice(0, 5);
   return {
     ...tile(shop.pictures(`banners/look-${day}`), 38, toCollection(handle), name),
     celebSelectionData: {
