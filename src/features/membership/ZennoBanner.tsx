@@ -1,13 +1,13 @@
 import { useEffect } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { GOOGLE_EVENT, MO_ENGAGE_EVENT, sendGenericEvent } from '@/analytics/events';
-import { quietly } from '@/analytics/quietly';
 import { isSignedIn } from '@/api/identity';
 import { AdaptiveImage } from '@/components/pictures/AdaptiveImage';
 import { heightFor } from '@/components/pictures/ratios';
 import { useScreenFocus } from '@/components/useScreenFocus';
 import { useGo, type Go } from '@/navigation/go';
 import { refreshSecondaryProfile } from '@/storage/account';
+import { endRefusedLogin } from '@/storage/refusedLogin';
 import { useAppSelector } from '@/store';
 import { afterPaint } from '@/utils/afterPaint';
 import { responsiveWidth } from '@/utils/sizing';
@@ -39,7 +39,7 @@ export function ZennoBanner({ testID }: { testID?: string }) {
   const pictures = useBannerPictures();
 
   useEffect(() => {
-    if (inFocus) return afterPaint(() => isSignedIn() && quietly(refreshSecondaryProfile));
+    if (inFocus) return afterPaint(() => isSignedIn() && refreshSecondaryProfile().catch(endRefusedLogin));
   }, [inFocus]);
 
   const handlePress = () => {

@@ -5,14 +5,13 @@ import { sameLogin } from '@/api/identity';
 import { CollectionApi } from '@/api/products';
 import { LoyaltyApi, UserApi } from '@/api/user';
 import { attribution } from '@/platform/vendors/attribution';
-import { LoginRefusal, refreshSecondaryProfile, restoreProfile } from '@/storage/account';
+import { refreshSecondaryProfile, restoreProfile } from '@/storage/account';
 import { cartList } from '@/storage/cart';
 import { isUnsent } from '@/storage/cartChanges';
-import { logout } from '@/storage/logout';
+import { endRefusedLogin } from '@/storage/refusedLogin';
 import { fetchCartItems } from '@/storage/sync';
 import { store } from '@/store';
 import { setLoyaltySummary, setMensCollectionProducts } from '@/store/actions';
-import { showAlert } from '@/utils/toast';
 import { tellIdentity, tellSecondaryProfile, tellUserProperties } from './attributes';
 
 /** Other screens may have signed the shopper in or changed her profile. */
@@ -37,9 +36,7 @@ async function setUpAccount(): Promise<void> {
     if (secondary.is_cart_migrated === false) quietly(migrateCart);
     tellSecondaryProfile(secondary);
   } catch (error) {
-    if (!(error instanceof LoginRefusal) || Object.keys(store.getState().settings.userProfile ?? {}).length === 0) return;
-    logout();
-    showAlert(error.message);
+    endRefusedLogin(error);
   }
 }
 
