@@ -60,6 +60,7 @@ function Card({ onResult, onClose }: VoiceSheetProps) {
 
   const hasResults = results.length > 0;
   const isListening = isReady && !error && !hasResults;
+  const retryWords = error === 'missing' ? 'Tap to try again' : 'Tap to speak';
   const advice = error && ADVICE[error];
   return (
     <View style={styles.card}>
@@ -70,7 +71,7 @@ function Card({ onResult, onClose }: VoiceSheetProps) {
         {isListening && isSpeaking ? <MovingMicrophone /> : <Microphone draw={isListening || hasResults ? getMicVolumeMaxXml : getMicListeningXml} />}
       </Pressable>
       <AppText size={16} line={22} color={GREY} align="center" style={styles.line}>
-        {results[0] ?? (error ? 'Tap to speak' : isReady && 'Listening...')}
+        {results[0] ?? (error ? retryWords : isReady && 'Listening...')}
       </AppText>
       {!!advice && (
         <AppText role="alert" size={13} line={18} color={MUTED} align="center">
