@@ -39,8 +39,14 @@ test('a recharge that the bank refuses is tried again, and then stands in the ba
   await expect(page.getByText('₹2500 added to your wallet')).toBeVisible();
   await expect.poll(() => cashOf(page)).toBe(before + 2500);
 
+  // Low enough for the older transaction to lie below the window.
+  await page.setViewportSize({ width: 414, height: 640 });
   await balanceOf(page, 'RUVO Cash').click();
   await expect(page.getByText('+ ₹2500')).toHaveCount(1);
+  await expect(async () => {
+    await page.mouse.wheel(0, 600);
+    await expect(page.getByText('+ ₹1500')).toBeInViewport({ timeout: 1000 });
+  }).toPass();
 });
 
 test('a paid recharge whose credit is lost is finished from another screen, without a second payment', async ({ page }) => {

@@ -112,17 +112,16 @@ function OneBalance({ promoMode }: { promoMode: boolean }) {
     <SafeAreaView style={styles.page}>
       <NewHeader showBack titleText={title} page={page} />
       {pendingSince !== null && <ZennoPaymentPendingDescription orderMode time={pendingSince} />}
-      <View style={styles.page}>
-        <RowList
-          holdsFields={!promoMode}
-          rows={rows}
-          drawRow={drawRow}
-          reusable={REUSABLE}
-          rowHeight={getDynamicWidth(promoMode ? 96 : 76)}
-          header={head}
-          footer={<ListFoot history={history} />}
-        />
-      </View>
+      <RowList
+        style={styles.page}
+        holdsFields={!promoMode}
+        rows={rows}
+        drawRow={drawRow}
+        reusable={REUSABLE}
+        rowHeight={getDynamicWidth(promoMode ? 96 : 76)}
+        header={head}
+        footer={<ListFoot history={history} />}
+      />
     </SafeAreaView>
   );
 }
