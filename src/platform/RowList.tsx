@@ -1,6 +1,6 @@
 import { FlashList, type FlashListRef } from '@shopify/flash-list';
 import { Fragment, useImperativeHandle, useRef, type ReactElement, type Ref } from 'react';
-import type { ScrollViewProps, StyleProp, ViewStyle } from 'react-native';
+import { StyleSheet, type ScrollViewProps, type StyleProp, type ViewStyle } from 'react-native';
 import { FieldScroll } from './keyboard';
 import { PullToRefresh } from './PullToRefresh';
 
@@ -41,7 +41,7 @@ const SEEN = { itemVisiblePercentThreshold: 1 };
 /** Leaves room for the button under a field. */
 const scrollWithFields = (props: ScrollViewProps) => <FieldScroll clearance={140} {...props} />;
 
-/** A long list of full-width rows, of which only those near the window exist. */
+/** A long list of full-width rows, of which only those near the window exist. It fills the room that its parent leaves. */
 export function RowList<Row extends ListedRow>(props: RowListProps<Row>) {
   const { ref, rows, drawRow, reusable, header, footer, onEndNear, onScroll, onSeen, refreshing = false, onRefresh, style } = props;
   const list = useRef<FlashListRef<Row>>(null);
@@ -70,7 +70,7 @@ export function RowList<Row extends ListedRow>(props: RowListProps<Row>) {
       maintainVisibleContentPosition={{ disabled: true }}
       showsVerticalScrollIndicator={false}
       refreshControl={onRefresh && <PullToRefresh refreshing={refreshing} onRefresh={onRefresh} />}
-      style={style as ViewStyle}
+      style={StyleSheet.flatten([{ flex: 1 }, style])}
     />
   );
 }

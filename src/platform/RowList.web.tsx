@@ -8,6 +8,8 @@ const MARGIN = 1.5;
 /** In window heights. */
 const END_IS_NEAR = 3;
 
+/** As high as its rows, the list would have nothing to scroll. */
+const FILL = { flex: 1 };
 const SCROLLER = {
   position: 'relative',
   height: '100%',
@@ -136,7 +138,7 @@ export function RowList<Row extends ListedRow>(props: RowListProps<Row>) {
     </div>
   );
   return (
-    <PullToRefresh refreshing={refreshing} onRefresh={onRefresh} style={style}>
+    <PullToRefresh refreshing={refreshing} onRefresh={onRefresh} style={[FILL, style]}>
       {list}
     </PullToRefresh>
   );

@@ -62,7 +62,6 @@ export function OrderList({ orderList, start, refreshing, onRefresh, ...end }: O
         onEndNear={end.loadMore}
         refreshing={refreshing}
         onRefresh={onRefresh}
-        style={styles.rows}
       />
     </View>
   );
@@ -71,5 +70,4 @@ export function OrderList({ orderList, start, refreshing, onRefresh, ...end }: O
 const styles = StyleSheet.create({
   list: { flex: 1, backgroundColor: PAPER },
   strip: { marginBottom: 1, paddingHorizontal: responsiveWidth(5), paddingBottom: responsiveWidth(2.5), backgroundColor: 'white' },
-  rows: { flex: 1 },
 });

@@ -134,7 +134,6 @@ export function Listing({ params, reward, route }: ListingProps) {
           onScroll={browsing.followScroll}
           onSeen={(seen) => views.saw(seen.flatMap((row) => (row.kind === 'products' ? row.products : [])))}
           onRefresh={listing.refresh}
-          style={styles.fill}
         />
       ) : (
         <View style={styles.fill}>{!isLoading && <Empty onRefresh={listing.refresh} />}</View>

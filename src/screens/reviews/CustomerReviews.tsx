@@ -75,7 +75,7 @@ export function CustomerReviews({ route }: ScreenProps<'Reviews'>) {
   return (
     <SafeAreaView style={styles.page}>
       <NewHeader showBack showWish showCart titleText="Reviews" page="Reviews" />
-      <RowList rows={rows} drawRow={drawRow} reusable={['review']} rowHeight={130} header={header} footer={footer} onEndNear={list.loadMore} style={styles.list} />
+      <RowList rows={rows} drawRow={drawRow} reusable={['review']} rowHeight={130} header={header} footer={footer} onEndNear={list.loadMore} />
       {!!product && <WriteBar product={product} />}
     </SafeAreaView>
   );
@@ -83,6 +83,5 @@ export function CustomerReviews({ route }: ScreenProps<'Reviews'>) {
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: 'white' },
-  list: { flex: 1 },
   bar: { paddingHorizontal: responsiveWidth(5), paddingTop: 16, backgroundColor: PAPER },
 });

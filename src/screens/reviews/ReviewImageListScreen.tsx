@@ -38,7 +38,7 @@ export function ReviewImageListScreen({ route }: ScreenProps<'ReviewImageListScr
           <View style={styles.waiting}><Spinner size="small" color="white" /></View>
         </ScreenNotice>
       ) : (
-        <RowList style={styles.list} rows={rows} drawRow={drawRow} rowHeight={HEIGHT + GAP} onEndNear={list.loadMore} footer={<ListEnd status={status} isLast={isLast} loadMore={list.loadMore} />} />
+        <RowList rows={rows} drawRow={drawRow} rowHeight={HEIGHT + GAP} onEndNear={list.loadMore} footer={<ListEnd status={status} isLast={isLast} loadMore={list.loadMore} />} />
       )}
     </DarkPage>
   );
@@ -48,7 +48,6 @@ const HEIGHT = responsiveWidth(30);
 const GAP = responsiveWidth(2.5);
 
 const styles = StyleSheet.create({
-  list: { flex: 1 },
   waiting: { flex: 1, alignItems: 'center', justifyContent: 'center' },
   row: { flexDirection: 'row', gap: GAP, paddingHorizontal: responsiveWidth(3.75), paddingVertical: GAP / 2 },
   tile: { flex: 1, height: HEIGHT },

@@ -113,7 +113,6 @@ function OneBalance({ promoMode }: { promoMode: boolean }) {
       <NewHeader showBack titleText={title} page={page} />
       {pendingSince !== null && <ZennoPaymentPendingDescription orderMode time={pendingSince} />}
       <RowList
-        style={styles.page}
         holdsFields={!promoMode}
         rows={rows}
         drawRow={drawRow}

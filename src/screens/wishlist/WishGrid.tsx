@@ -63,13 +63,11 @@ export function WishGrid({ products, soldOut = [], empty, ...cards }: WishGridPr
       reusable={REUSABLE}
       rowHeight={WIDTH + 140}
       footer={<View style={styles.end} />}
-      style={styles.list}
     />
   );
 }
 
 const styles = StyleSheet.create({
-  list: { flex: 1 },
   row: { flexDirection: 'row', paddingTop: 10 },
   heading: { paddingHorizontal: 12, paddingTop: 24, paddingBottom: 4 },
   end: { height: 16 },

@@ -39,7 +39,6 @@ export function SearchResultComp({ results, attributionToken, isUpdating, end, r
           rowHeight={getDynamicHeight(330)}
           footer={<ListEnd {...end} />}
           onEndNear={end.loadMore}
-          style={styles.fill}
         />
       </View>
       {isUpdating && <Spinner size="large" color={PINK} style={StyleSheet.absoluteFill} />}
