@@ -5,8 +5,6 @@ import { enterAsGuest, fillSignIn, newPhone, passwordFor, signIn } from './shopp
 import { asStaff, sendCampaign, visitorOf, withRemoteValues } from './staff';
 import { untilIdle } from './waiting';
 
-// What is sent waits for the app's next look at the shop.
-const SENT = { timeout: 15_000 };
 const DAY = 24 * 60 * 60 * 1000;
 
 const dialog = (page: Page, name: string) => page.getByRole('dialog', { name });
@@ -24,7 +22,7 @@ test('the cart reminder takes its coupon to the checkout, and the gold that it l
   await withStoredCart(page, [{ ...first, quantity: 2, gift_card: true }, gold, { ...second, isSelected: false }]);
   await signIn(page);
   await sendCampaign(page, 'Cart reminder');
-  await expect(reminder(page).getByRole('listitem')).toHaveText([new RegExp(`X2.*${first.title}`), new RegExp(second.title)], SENT);
+  await expect(reminder(page).getByRole('listitem')).toHaveText([new RegExp(`X2.*${first.title}`), new RegExp(second.title)]);
 
   const total = page.getByTestId('checkout_bar_total');
   const plain = Number((await total.innerText()).replace(/\D/g, ''));
@@ -54,9 +52,9 @@ test('a reminder that comes on another screen shows the cart as it is on her ret
   const to = await visitorOf(page);
   await asStaff(page, 'campaigns/push', { to, pageToOpen: 'Cart' });
   await asStaff(page, 'campaigns/send', { to, campaign: 'Cart reminder' });
-  await page.getByRole('button', { name: /^One more of/ }).click(SENT);
+  await page.getByRole('button', { name: /^One more of/ }).click();
   await page.goBack();
-  await expect(reminder(page).getByText('X2')).toBeVisible(SENT);
+  await expect(reminder(page).getByText('X2')).toBeVisible();
   await expect(page.getByText('Coupon expires in')).toBeVisible();
   await page.clock.fastForward('05:00');
   await expect(page.getByText('Coupon expires in')).toBeHidden();
@@ -71,13 +69,13 @@ test('campaigns that are not for this visitor open nothing, and a banner leads t
   const to = await visitorOf(page);
   for (const campaign of ['Cart reminder', 'Gender', 'Hint to a partner', 'Gift quiz']) await asStaff(page, 'campaigns/send', { to, campaign });
   // The quiz is the slowest: any other would have taken its turn.
-  await expect(dialog(page, 'Gift finder')).toBeVisible(SENT);
+  await expect(dialog(page, 'Gift finder')).toBeVisible();
   await button(page, 'Close').click();
   await untilIdle(page);
   await expect(page.getByRole('dialog')).toHaveCount(0);
 
   await asStaff(page, 'campaigns/banner', { to, pageToOpen: 'ProductPage', pageData: '{"handle":"golden-crescent-ring"}' });
-  await expect(page.getByTestId('product_page_title')).toHaveText('Golden Crescent Ring', SENT);
+  await expect(page.getByTestId('product_page_title')).toHaveText('Golden Crescent Ring');
 });
 
 test('the gender that completes a profile earns a scratch card, and a save that fails says so', async ({ page }) => {
@@ -87,7 +85,7 @@ test('the gender that completes a profile earns a scratch card, and a save that 
   await signIn(page, phone);
   const save = async () => {
     await sendCampaign(page, 'Gender');
-    await page.getByRole('radio', { name: 'Female' }).click(SENT);
+    await page.getByRole('radio', { name: 'Female' }).click();
     await button(page, 'Save and Earn').click();
   };
   await page.route('**/updateProfile', (route) => route.fulfill({ json: { success: false } }), { times: 1 });

@@ -173,7 +173,7 @@ test('the quiz ends in pieces that fit the answers', async ({ page }) => {
     await button(page, 'Next').click();
   }
   const gifts = page.getByTestId(/^CollectionPage_\d+_product_card$/);
-  await expect(gifts.first()).toBeVisible({ timeout: 15_000 });
+  await expect(gifts.first()).toBeVisible();
   for (const gift of await gifts.all()) {
     await expect(gift).toContainText('Anklet');
     await expect(gift).toContainText(/^[^₹]*₹\s?(1,[5-9]\d\d|2,\d{3}|3,[0-4]\d\d|3,500)/);
