@@ -52,7 +52,7 @@ test('a screen whose file doesn’t come says so, and opens once it does', async
   await page.getByText('Skip', { exact: true }).waitFor();
   await page.route('**/screens-*.js', (route) => route.abort());
   await page.getByText('Skip', { exact: true }).click();
-  await page.getByText('Rings', { exact: true }).click();
+  await page.getByText('Rings', { exact: true }).first().click();
   await expect(page.getByRole('heading', { name: 'The shop isn’t answering' })).toBeVisible();
   await page.unroute('**/screens-*.js');
   await page.getByText('Try Again').click();
@@ -71,6 +71,6 @@ test('a broken section, a dead picture and a recommendation service that hangs l
 
   await enterAsGuest(page);
   await expect(page.getByText('Oops! Something went wrong!')).toHaveCount(1);
-  await expect(page.getByText('Rings', { exact: true })).toBeVisible();
+  await expect(page.getByText('Rings', { exact: true }).first()).toBeVisible();
   await expect(page.getByRole('heading', { name: 'Fresh from the workshop' })).toBeVisible();
 });
