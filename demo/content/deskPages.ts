@@ -32,7 +32,9 @@ document.querySelector('input').oninput = ({ target }) => {
   document.getElementById('none').hidden = all('section').some(({ hidden }) => !hidden);
 };
 // The app can't measure a page that it frames.
-new ResizeObserver(() => (window.ReactNativeWebView ?? parent).postMessage(String(document.body.scrollHeight), '*')).observe(document.body);`,
+const tell = () => (window.ReactNativeWebView ?? parent).postMessage(String(document.body.scrollHeight), '*');
+new ResizeObserver(tell).observe(document.body);
+addEventListener('resize', tell);`,
   );
 
 export const ticketForm = (action: string) =>

@@ -119,6 +119,7 @@ test('the rail of today’s pieces asks by the promise and the pincode, and prom
 
 test.each([
   ['follows a page that grows and shrinks', ['300', '900', '450.5'], 450],
+  ['grows by the same step again once the page has fitted', ['180', '180', '260'], 260],
   ['ignores what is no height', ['300', 'ready', '-5', '0', '12px'], 300],
   ['stops growing for a page that is always a little higher than its window', ['116', '132', '132'], 116],
 ])('a web strip %s', (_what, messages, height) => {
