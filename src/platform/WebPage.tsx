@@ -1,6 +1,7 @@
 import { useEffect, useImperativeHandle, useRef, type Ref } from 'react';
 import { StyleSheet, View } from 'react-native';
 import WebView from 'react-native-webview';
+import { links } from './links';
 import { NoPage } from './NoPage';
 import { pageAddress, parseAddress } from './pageAddress';
 
@@ -26,6 +27,8 @@ export type WebPageProps = {
   isStranger?: boolean;
   /** False leaves the finger to the column around it. A browser's frame scrolls only when its page doesn't fit. */
   scrollEnabled?: boolean;
+  /** Its links and scripts may open windows: those go to the device's browser, and the page stays as it is. */
+  opensWindows?: boolean;
   testID?: string;
   ref?: Ref<WebPageHandle>;
 };
@@ -33,9 +36,16 @@ export type WebPageProps = {
 const surroundings = { isDevelopment: __DEV__ };
 
 /** A link of another kind (a phone number, a payment app) goes to the app that takes it. */
-const ORIGINS = __DEV__ ? ['https://*', 'http://*'] : ['https://*'];
+const WEB = __DEV__ ? ['https://*', 'http://*'] : ['https://*'];
+/** iOS holds a page's frames against this list too, and a chat builds its frames itself. */
+const ORIGINS = [...WEB, 'about:*', 'blob:*', 'data:*'];
 
-export function WebPage({ url, script, allowLoad, onProgress, onLoadStart, onLoadEnd, onMessage, scrollEnabled = true, testID, ref }: WebPageProps) {
+function openOutside(url: string) {
+  if (/^(https?|mailto|tel):/i.test(url)) links.open(url).catch(() => undefined);
+}
+
+export function WebPage(props: WebPageProps) {
+  const { url, script, allowLoad, onProgress, onLoadStart, onLoadEnd, onMessage, scrollEnabled = true, opensWindows = false, testID, ref } = props;
   const view = useRef<WebView>(null);
   useImperativeHandle(ref, () => ({ back: () => view.current?.goBack() }), []);
 
@@ -54,7 +64,9 @@ export function WebPage({ url, script, allowLoad, onProgress, onLoadStart, onLoa
           injectedJavaScript={script}
           scrollEnabled={scrollEnabled}
           originWhitelist={ORIGINS}
-          setSupportMultipleWindows={false}
+          setSupportMultipleWindows={opensWindows}
+          javaScriptCanOpenWindowsAutomatically={opensWindows}
+          onOpenWindow={opensWindows ? ({ nativeEvent }) => openOutside(nativeEvent.targetUrl) : undefined}
           onShouldStartLoadWithRequest={(request) =>
             request.isTopFrame === false || (!!pageAddress(request.url, surroundings) && (allowLoad?.(request.url) ?? true))
           }

@@ -24,7 +24,7 @@ export function HaptikWebView() {
             <CloseIcon clr={INK} />
           </HeaderButton>
         </View>
-        <WebPage testID="generic_webview" url={settings.haptikChatUrl} isStranger />
+        <WebPage testID="generic_webview" url={settings.haptikChatUrl} isStranger opensWindows />
       </AboveKeyboard>
     </SafeAreaView>
   );
