@@ -47,6 +47,13 @@ test('a new shopper gives her name, later proves her e-mail and tells the rest, 
   await chip(page, 'Female').click();
   await pickDay(page, 'Birthday', '1994-03-02');
   await pickDay(page, 'Anniversary', '2020-05-04');
+  // The picker begins at the field's day, and a day that is typed over by nonsense is not taken.
+  await button(page, 'Anniversary, 04-05-2020').click();
+  await expect(page.locator('input[type=date]')).toHaveValue('2020-05-04');
+  await page.locator('input[type=date]').fill('1066-05-04');
+  await button(page, 'DONE').click();
+  await expect(shown(page, 'Select a valid date')).toBeVisible();
+  await page.keyboard.press('Escape');
   await chip(page, 'Birthday').click();
   await pickDay(page, 'b. When is the occasion?', '2030-07-06');
   await chip(page, 'Mother').click();

@@ -4,6 +4,8 @@ import { Platform, Pressable, StyleSheet, Text } from 'react-native';
 export type DateWheelProps = {
   value: Date;
   onChange: (date: Date) => void;
+  /** What is typed is no day within the limits. A wheel can't be turned there. */
+  onInvalid?: () => void;
   minimumDate?: Date;
   maximumDate?: Date;
   /** Nothing is picked yet: a field that can be empty is, a wheel rests at `value`. */
@@ -23,7 +25,7 @@ export const openDateDialog: ((dialog: DateDialog) => void) | null =
   Platform.OS === 'android' ? (dialog) => DateTimePickerAndroid.open(wheelOf(dialog)) : null;
 
 /** Picks a day. Android has its wheel only as a dialog, so there the day stands in a box that opens it. */
-export function DateWheel({ label, width, isUnset, ...dialog }: DateWheelProps) {
+export function DateWheel({ label, width, isUnset, onInvalid, ...dialog }: DateWheelProps) {
   if (!openDateDialog) return <DateTimePicker {...wheelOf(dialog)} accessibilityLabel={label} textColor="black" themeVariant="light" style={{ width }} />;
   return (
     <Pressable role="button" accessibilityHint={label} onPress={() => openDateDialog(dialog)} style={[styles.box, { width }]}>

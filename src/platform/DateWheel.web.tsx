@@ -8,7 +8,7 @@ const asField = (date?: Date) => date && `${date.getFullYear()}-${twoDigits(date
 export const openDateDialog: ((dialog: DateDialog) => void) | null = null;
 
 /** The browser's own date field. It keeps what is typed, since a year passes through 0001, 0019 and 0199 on its way. */
-export function DateWheel({ value, onChange, minimumDate, maximumDate, label, width, isUnset }: DateWheelProps) {
+export function DateWheel({ value, onChange, onInvalid, minimumDate, maximumDate, label, width, isUnset }: DateWheelProps) {
   const text = isUnset ? '' : asField(value);
   return (
     <input
@@ -17,7 +17,7 @@ export function DateWheel({ value, onChange, minimumDate, maximumDate, label, wi
       defaultValue={text}
       min={asField(minimumDate) ?? '1900-01-01'}
       max={asField(maximumDate) ?? '9999-12-31'}
-      onChange={({ target }) => target.value && target.validity.valid && onChange(new Date(`${target.value}T00:00`))}
+      onChange={({ target }) => (target.value && target.validity.valid ? onChange(new Date(`${target.value}T00:00`)) : onInvalid?.())}
       onBlur={({ target }) => void (target.value = text ?? '')}
       style={{ ...FIELD, width }}
     />

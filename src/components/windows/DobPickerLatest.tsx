@@ -3,6 +3,7 @@ import { Keyboard, Pressable, StyleSheet, View, type StyleProp, type ViewStyle }
 import { svgText } from '@/icons/picture';
 import { frame, heart, line, solid } from '@/icons/shapes';
 import { DateWheel, openDateDialog } from '@/platform/DateWheel';
+import { platform } from '@/platform/device';
 import { SvgText } from '@/platform/SvgText';
 import { FAINT, GREY, INK, LINE, MIST, MUTED, PINK, RED } from '@/utils/colors';
 import { convertDateStringToDate, convertDateToStr } from '@/utils/format';
@@ -31,19 +32,20 @@ export function earliestHint(now: number): Date {
   return new Date(now - sinceMidnight + 18 * 60 * MINUTE + (isLate ? DAY : 0));
 }
 
-type DobPickerIosProps = { label: string; fromToday: boolean; maximumDate?: Date; onPick: (date: Date) => void; onClose: () => void };
+type DobPickerIosProps = { label: string; day: Date | null; isWishList: boolean; maximumDate?: Date; onPick: (date: Date) => void; onClose: () => void };
 
-/** For iOS and the browser, which have no dialog of their own. */
-function DobPickerIos({ label, fromToday, maximumDate, onPick, onClose }: DobPickerIosProps) {
+/** For iOS and the browser, which have no dialog of their own. The browser's begins at the field's day and has Android's limits. */
+function DobPickerIos({ label, day, isWishList, maximumDate, onPick, onClose }: DobPickerIosProps) {
   const [today] = useState(() => new Date());
-  const [turned, turn] = useState<Date>();
-  const limits = { minimumDate: fromToday ? today : undefined, maximumDate };
+  const [turned, turn] = useState(platform === 'ios' ? null : day);
+  const earliest = platform === 'ios' ? today : earliestHint(today.getTime());
+  const limits = { minimumDate: isWishList ? earliest : undefined, maximumDate };
   const done = () => (turned ? onPick(turned) : showAlert('Select a valid date'));
   return (
     <ModalWindow visible label={label} onClose={onClose} backdropColor="#00000080" style={styles.middle}>
       <Pressable role="button" aria-label="Close" onPress={onClose} style={StyleSheet.absoluteFill} />
       <View style={styles.panel}>
-        <DateWheel {...limits} value={turned ?? maximumDate ?? today} isUnset={!turned} onChange={turn} label={label} width={PANEL} />
+        <DateWheel {...limits} value={turned ?? maximumDate ?? today} isUnset={!turned} onChange={turn} onInvalid={() => turn(null)} label={label} width={PANEL} />
       </View>
       <GenericButton title="DONE" onPress={done} width={PANEL} marginTop={12} borderRadius={6} backgroundColor={INK} textColor="white" />
     </ModalWindow>
@@ -110,7 +112,7 @@ export function DobPickerLatest(props: DobPickerLatestProps) {
         <SvgText xml={isWishList ? WISH_CALENDAR : CALENDAR} width={24} height={24} />
       </Pressable>
       {!!bottomText && <AppText size={12} color="black">{bottomText}</AppText>}
-      {isOpen && <DobPickerIos label={label} fromToday={isWishList} maximumDate={maximumDate} onPick={pick} onClose={() => setOpen(false)} />}
+      {isOpen && <DobPickerIos {...{ label, day, isWishList, maximumDate }} onPick={pick} onClose={() => setOpen(false)} />}
     </View>
   );
 }
