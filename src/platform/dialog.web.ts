@@ -42,6 +42,8 @@ export function showDialog(title: string, message: string, buttons: DialogButton
     });
   }
   dialog.addEventListener('close', () => dialog.remove());
+  // A press on the backdrop is told to the dialog itself.
+  if (cancelable) dialog.addEventListener('click', ({ target }) => target === dialog && dialog.close());
   // Browsers let a second Escape through a refused `cancel`, and open sheets listen for the key too: it ends here.
   const holdEscape = (event: KeyboardEvent) => {
     if (event.key !== 'Escape') return;

@@ -2,6 +2,7 @@ import { GenericButton, type GenericButtonProps } from '@/components/buttons';
 import { useCtaStyle } from '@/config/ctaStatics';
 import { PINK } from '@/utils/colors';
 import { getGradientColors } from '@/utils/lists';
+import { getDynamicHeight } from '@/utils/sizing';
 
 const TITLES = { edit_save_address: 'Save Address', add_new_address: 'Add New Address' };
 
@@ -9,13 +10,16 @@ type AddressButtonProps = Pick<GenericButtonProps, 'onPress' | 'loading' | 'test
 
 /** The button under an address form or list, as the server styles it. */
 export function AddressButton({ look, ...button }: AddressButtonProps) {
-  const { title, fontColor, linearGradient, start, end, ctaImage } = useCtaStyle(look) ?? {};
+  const { title, fontSize, fontColor, linearGradient, start, end, ctaImage } = useCtaStyle(look) ?? {};
+  // The size that comes for the save button is too small to read.
+  const size = look === 'add_new_address' && Number(fontSize) > 0 ? getDynamicHeight(Number(fontSize)) : undefined;
   return (
     <GenericButton
       {...button}
       {...{ start, end, ctaImage }}
       title={title || TITLES[look]}
       textColor={fontColor || 'white'}
+      customTextStyles={size ? { fontSize: size, lineHeight: size + 2 } : undefined}
       gradientColors={getGradientColors(linearGradient, PINK)}
       borderRadius={6}
     />

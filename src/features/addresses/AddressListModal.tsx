@@ -1,14 +1,13 @@
-import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { accepted, messageOf } from '@/api/answers';
 import { fetchToken, sameLogin } from '@/api/identity';
 import { UserApi } from '@/api/user';
-import { Confirm } from '@/components/alerts';
 import { EmptyBlock, emptyPictures } from '@/components/display';
 import { NewHeader } from '@/components/headers/NewHeader';
 import { ScreenNotice, useAction, useLoaded } from '@/components/loading';
 import { ModalWindow } from '@/components/windows';
+import { showDialog } from '@/platform/dialog';
 import { logout } from '@/storage/logout';
 import { store, useAppSelector } from '@/store';
 import type { UserAddress } from '@/store/models';
@@ -50,18 +49,11 @@ async function loadAddresses() {
 }
 
 function SavedAddress({ item, index, close, onPress }: { item: UserAddress; index: number } & Pick<AddressListModalProps, 'close' | 'onPress'>) {
-  const [isAsking, setAsking] = useState(false);
   const deletion = useAction(deleteAddress, tellFailure);
-  const proceed = () => {
-    setAsking(false);
-    deletion.run(item);
-  };
-  return (
-    <>
-      <SimpleAddressItem {...{ item, index, close }} onPress={onPress && (() => onPress(item))} onDelete={() => setAsking(true)} deleteLoading={deletion.isBusy} />
-      {isAsking && <Confirm title="Delete Address" message="Are you sure you want to delete this address?" yes={['Delete', proceed]} no={['Cancel', () => setAsking(false)]} />}
-    </>
-  );
+  const proceedToDelete = () => deletion.run(item);
+  const handleDelete = () =>
+    showDialog('Delete Address', 'Are you sure you want to delete this address?', [{ text: 'Cancel', isCancel: true }, { text: 'Delete', onPress: proceedToDelete }], true);
+  return <SimpleAddressItem {...{ item, index, close }} onPress={onPress && (() => onPress(item))} onDelete={handleDelete} deleteLoading={deletion.isBusy} />;
 }
 
 function SavedAddresses({ close, onPress, loggedIn }: AddressListModalProps) {

@@ -4,6 +4,7 @@ import { Provider } from 'react-redux';
 import { updateToken } from '@/api/identity';
 import { OrderApi } from '@/api/orders';
 import { UserApi } from '@/api/user';
+import { showDialog } from '@/platform/dialog';
 import { getAddresses } from '@/storage/addresses';
 import { logout } from '@/storage/logout';
 import { store } from '@/store';
@@ -12,6 +13,8 @@ import { AddressListModal } from './AddressListModal';
 import { TextField } from './fields';
 import { NewAddressComp } from './NewAddressComp';
 import { refreshAddresses } from './refreshAddresses';
+
+jest.mock('@/platform/dialog');
 
 const answerOf = (data: unknown) => ({ status: 200, headers: {}, data: { success: true, data } }) as never;
 
@@ -139,8 +142,8 @@ describe('the saved addresses', () => {
     fireEvent.press(await screen.findByTestId('address_item_0_delete_button'));
     fetch.mockResolvedValueOnce(answerOf([a, b, c])).mockRejectedValue(new Error('Offline'));
     await act(() => refreshAddresses());
-    await screen.findByText('Delete Address');
-    fireEvent.press(screen.getAllByRole('button', { name: 'Delete' }).find(({ props }) => !props.testID?.startsWith('address_item'))!);
+    const [, , buttons] = jest.mocked(showDialog).mock.lastCall!;
+    act(() => void buttons.find(({ text }) => text === 'Delete')?.onPress?.());
     expect(remove.mock.calls).toEqual([[{ address_shopify_id: 'shop b' }]]);
     await waitFor(() => expect(ids()).toEqual(['c', 'a']), { timeout: 15_000 });
   }, 30_000);
