@@ -122,10 +122,25 @@ test('with the position refused, the locator lists all stores and finds by pinco
   await shown(page, 'RUVO Indiranagar');
 });
 
+test('while the browser’s question stays unanswered, the locator finds by pincode', async ({ page }) => {
+  await page.addInitScript(() => {
+    navigator.permissions.query = async () => ({ state: 'prompt' }) as PermissionStatus;
+    navigator.geolocation.getCurrentPosition = () => undefined;
+  });
+  await enterAsGuest(page);
+  await page.getByTestId('stores_tab').click();
+  await shown(page, /^Allow your location/);
+  await field(page, 'Enter city/pincode/locality').fill('110017');
+  await button(page, 'Check').click();
+  await shown(page, 'Found 3 stores near you');
+});
+
 test('a friend signs up through a shared link and gets the coins that the page promised', async ({ page, context, browser, baseURL }) => {
   await context.grantPermissions(['clipboard-read', 'clipboard-write']);
   await signIn(page);
+  await page.route('**/getReferralAmount*', (route) => route.abort(), { times: 1 });
   await page.goto('/invite');
+  await button(page, 'Try Again').click();
   await shown(page, /They get 300 coins/);
   await page.getByRole('button', { name: /^Copy the link/ }).click();
   await shown(page, 'Referral link copied successfully.');

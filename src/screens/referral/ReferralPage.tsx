@@ -2,7 +2,7 @@ import { useEffect } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { addPageOpenAnalytics } from '@/analytics/reports';
-import { dataOf } from '@/api/answers';
+import { dataOf, Refusal } from '@/api/answers';
 import { HomeApi } from '@/api/home';
 import { fetchToken, sameLogin } from '@/api/identity';
 import { AppText } from '@/components/AppText';
@@ -25,14 +25,21 @@ import { NETWORKS } from './networks';
 
 type Offer = { amount: string; referCode: string };
 
+/** Without an amount the page still has a code to give; when the request fails, she can try again. */
+const fetchAmount = () =>
+  dataOf(HomeApi.getReferralAmount(), '').catch((error: unknown) => {
+    if (error instanceof Refusal) return '';
+    throw error;
+  });
+
 /** Null for a guest. Her lists are left alone: they are the device's. */
 async function loadOffer(): Promise<Offer | null> {
   if (!(await fetchToken())) return null;
   const isSameLogin = sameLogin();
   fetchCartItems('cart');
   fetchCartItems('wish');
-  const [amount, code] = await Promise.all([dataOf(HomeApi.getReferralAmount()).catch(() => ''), fetchCode()]);
-  const referCode = code.toUpperCase();
+  const amount = await fetchAmount();
+  const referCode = (await fetchCode()).toUpperCase();
   if (referCode && isSameLogin()) setReferralCode(referCode);
   return { amount: `${amount}`, referCode };
 }

@@ -21,6 +21,12 @@ import { copy, fetchCode, share, trustMessage } from './invitation';
 const STEPS = ['Refer your friends and family to RUVO', 'They buy RUVO Jewellery', 'You get a free gift on your next order, post return window'];
 const POLICY = { url: `${settings.brandInfoUrl}/refferal-tnc`, title: 'Ruvo Referral Policy' };
 
+const Point = ({ pendingState }: { pendingState: boolean }) => <View style={pendingState ? styles.pendingPoint : styles.point} />;
+
+const PointText = ({ text, isLast }: { text: string; isLast: boolean }) => (
+  <AppText size={16} color="black" style={[styles.pointText, !isLast && styles.followed]}>{text}</AppText>
+);
+
 /** Dots on a line; the last is hollow, whatever her own friends have done. */
 const HowItWorks = () => (
   <View style={styles.steps}>
@@ -30,9 +36,9 @@ const HowItWorks = () => (
         <View key={text} style={styles.step}>
           <View style={styles.rail}>
             {!isLast && <View style={styles.line} />}
-            <View style={isLast ? styles.pendingPoint : styles.point} />
+            <Point pendingState={isLast} />
           </View>
-          <AppText size={16} color="black" style={[styles.pointText, !isLast && styles.followed]}>{text}</AppText>
+          <PointText text={text} isLast={isLast} />
         </View>
       );
     })}

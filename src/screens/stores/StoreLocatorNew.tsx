@@ -9,7 +9,7 @@ import { DefaultFooter } from '@/components/tabBar';
 import { StoreCard } from '@/features/stores/StoreCard';
 import type { ScreenProps } from '@/navigation/routes';
 import { RowList } from '@/platform/RowList';
-import { PAPER, PINK } from '@/utils/colors';
+import { MUTED, PAPER, PINK } from '@/utils/colors';
 import { responsiveHeight } from '@/utils/sizing';
 import { BANNER_HEIGHT, FIELD_WIDTH, SearchBanner } from './SearchBanner';
 import { useStoreLocator, type StoreLocator } from './useStoreLocator';
@@ -35,8 +35,14 @@ const StoreLocatorSkeleton = ({ hasBanner = false }) => (
   </View>
 );
 
-function Stores({ locator: { stores, count, all, isFirstSearch } }: { locator: StoreLocator }) {
-  if (isFirstSearch) return <StoreLocatorSkeleton />;
+const Invitation = () => (
+  <AppText line={20} color={MUTED} align="center" style={styles.invitation}>
+    Allow your location, or enter a place, to see the stores near you.
+  </AppText>
+);
+
+function Stores({ locator: { stores, count, all, isUnsearched, isSearching } }: { locator: StoreLocator }) {
+  if (isUnsearched) return isSearching ? <StoreLocatorSkeleton /> : <Invitation />;
   if (all && all.status !== 'ready') return <ScreenNotice {...all}><StoreLocatorSkeleton /></ScreenNotice>;
   const rows = stores?.map(rowOf) ?? [];
   return (
@@ -78,6 +84,7 @@ export default function StoreLocatorNew({ route }: ScreenProps<'StoreLocator'>) 
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: 'white' },
+  invitation: { width: FIELD_WIDTH, alignSelf: 'center', marginTop: 48 },
   count: { paddingHorizontal: 20, paddingVertical: 12 },
   list: { flex: 1, backgroundColor: PAPER },
   row: { paddingHorizontal: 12, paddingTop: 12 },

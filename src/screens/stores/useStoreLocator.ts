@@ -53,7 +53,9 @@ export function useStoreLocator({ data }: NonNullable<RouteParamList['StoreLocat
     stores: found ?? (all.data && nearestFirst(moveItemToTop(all.data, data?.location_id))),
     /** The load of all stores, while they are what is to show. */
     all: shown === 'all' ? all : undefined,
-    isFirstSearch: shown === 'nothing' && isBusy,
+    /** Nothing was listed yet: the first search runs, or the position is still to be allowed. */
+    isUnsearched: shown === 'nothing',
+    isSearching: isBusy,
     handleLocateMePress,
     type(typed: string) {
       setText(typed);
