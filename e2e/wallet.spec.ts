@@ -49,7 +49,7 @@ test('a recharge that the bank refuses is tried again, and then stands in the ba
   }).toPass();
 });
 
-test('a paid recharge whose credit is lost is finished from another screen, without a second payment', async ({ page }) => {
+test('a paid recharge whose credit is lost is finished when the wallet is next opened, without a second payment', async ({ page }) => {
   const before = await openWallet(page, 'cashfree');
   const tokens = countTokens(page);
   await page.route(CREDIT, (route) => route.abort());
@@ -60,12 +60,13 @@ test('a paid recharge whose credit is lost is finished from another screen, with
 
   await page.unroute(CREDIT);
   await balanceOf(page, 'RUVO Cash').click();
-  await expect(page.getByTestId('header_back_PrimaryWallet')).toBeVisible();
-  await page.getByTestId('wallet_custom_price_input').last().fill('700');
-  await payAndAdd(page).click();
   await expect(page.getByText('₹700 added to your wallet')).toBeVisible();
   await expect(page.getByText(`₹${(before + 700).toFixed(2)}`, { exact: true })).toBeVisible();
   expect(tokens).toHaveLength(1);
+  // A press there would now be a new payment.
+  await page.getByTestId('header_back_PrimaryWallet').click();
+  await expect(payAndAdd(page)).toBeVisible();
+  await expect(page.getByText('We have your payment')).toBeHidden();
 });
 
 test('a first recharge wins its scratch card on the cash screen, and the summary under it has the new balance', async ({ page }) => {
@@ -86,7 +87,7 @@ test('a first recharge wins its scratch card on the cash screen, and the summary
   await expect(page.getByText('on your 1st recharge')).toBeHidden();
 });
 
-test('a gift card is made only for money that arrived, and its lost request is repeated without a payment', async ({ page }) => {
+test('a gift card is made only for money that arrived, and its lost request is repeated without a payment, also at the next launch', async ({ page }) => {
   await signIn(page);
   await page.goto('/gift-card');
   await button(page, 'Create a Gift Card').click();
@@ -108,6 +109,17 @@ test('a gift card is made only for money that arrived, and its lost request is r
   await send();
   await expect(page.getByText(/^Thank you for purchasing/)).toBeVisible();
   expect(tokens).toHaveLength(2);
+
+  // The next one is paid, and the app ends before it is made.
+  await button(page, 'OK').click();
+  await page.goBack();
+  await page.route('**/createNewCard', (route) => route.abort(), { times: 1 });
+  await send();
+  await button(page, 'Pay').click();
+  await expect(page.getByText('We have your payment of ₹500')).toBeVisible();
+  await page.goto('/');
+  await expect(page.getByText(/you paid for earlier has been sent to Meera/)).toBeVisible();
+  expect(tokens).toHaveLength(3);
 });
 
 test('a gift card’s balance belongs to the number that was checked, and no other backend is told of a stand-in’s payment', async ({ page }) => {

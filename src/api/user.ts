@@ -106,7 +106,7 @@ export const UserApi = {
 const body = async <Data>(request: Promise<ApiAnswer<Data>>): Promise<ApiResponse<Data>> => (await request).data;
 
 type GiftCard = { cardNumber: string; cardPin: string };
-type NewGiftCard = {
+export type NewGiftCard = {
   amount: number;
   transaction_id: Id;
   firstName: string;

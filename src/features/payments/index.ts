@@ -2,6 +2,7 @@ export { AllBanksModal } from './AllBanksModal';
 export { useChosenOption, usePaymentChoice, type PaymentChoice } from './choice';
 export { STILL_CONFIRMING } from './confirmation';
 export { InAppPaymentModal } from './InAppPaymentModal';
+export { keptKeys, usePaidFor } from './keptPayments';
 export { PaymentGateways, SIMPL_ENTRY, type FullList } from './list/PaymentGateways';
 export { PGItem } from './list/PGItem';
 export * from './options';

@@ -1,4 +1,7 @@
+import { Refusal } from '@/api/answers';
 import { updateToken } from '@/api/identity';
+import { store } from '@/store';
+import { setUserProfileAction } from '@/store/actions';
 import { payOnce, resumePurchase, type Charge } from './payOnce';
 import { readPendingOrder } from './pendingOrder';
 
@@ -8,10 +11,17 @@ function shop(status: 'paid' | 'undecided' = 'paid') {
   let count = 0;
   const pay = jest.fn(async (): Promise<Charge> => ({ status, id: `p${++count}` }));
   const deliver = jest.fn(async () => 'receipt');
-  return { pay, deliver, buy: (key = 'thing') => payOnce(key, pay, deliver) };
+  return { pay, deliver, buy: (key = 'thing', thing?: string) => payOnce(key, pay, deliver, thing) };
 }
 
-beforeEach(() => updateToken('token'));
+function signIn(id: number) {
+  store.dispatch(setUserProfileAction({ id }));
+  return updateToken(`token ${id}`);
+}
+
+let shopper = 0;
+beforeEach(() => signIn(++shopper));
+afterEach(() => jest.restoreAllMocks());
 
 test('after a failed delivery only the delivery is repeated, and then the next purchase is paid for', async () => {
   const { pay, deliver, buy } = shop();
@@ -19,7 +29,7 @@ test('after a failed delivery only the delivery is repeated, and then the next p
   expect(await buy()).toMatchObject({ status: 'owed', id: 'p1' });
   expect(await buy('another thing')).toMatchObject({ status: 'delivered', id: 'p2' });
   expect(await buy()).toEqual({ status: 'delivered', id: 'p1', receipt: 'receipt' });
-  expect(deliver).toHaveBeenLastCalledWith('p1', true);
+  expect(deliver).toHaveBeenLastCalledWith('p1', true, undefined);
   expect(pay).toHaveBeenCalledTimes(2);
   expect(await buy()).toMatchObject({ id: 'p3' });
 });
@@ -43,13 +53,32 @@ test.each([
   expect(await buy()).toMatchObject({ status, id });
 });
 
-test('the next shopper inherits no payment, kept or under way', async () => {
+test('a payment that ends after a sign-out is nobody else’s, and waits for its payer', async () => {
   const { pay, deliver, buy } = shop();
-  deliver.mockRejectedValueOnce(new Error('lost'));
-  await buy();
-  await updateToken('another');
-  expect(await resumePurchase('thing', deliver)).toBeUndefined();
-  pay.mockImplementationOnce(() => updateToken('').then(() => ({ status: 'paid', id: 'late' })));
+  pay.mockImplementationOnce(() => signIn(-1).then(() => ({ status: 'paid', id: 'late' })));
   expect(await buy()).toMatchObject({ status: 'cancelled' });
-  expect(deliver).toHaveBeenCalledTimes(1);
+  expect(await resumePurchase('thing', deliver)).toBeUndefined();
+  expect(deliver).not.toHaveBeenCalled();
+  await signIn(shopper);
+  expect(await buy()).toMatchObject({ status: 'delivered', id: 'late' });
+  expect(pay).toHaveBeenCalledTimes(1);
+});
+
+test.each([
+  ['a lost answer', new Error('lost'), 'for Meera'],
+  ['a refusal', new Refusal('Not for her'), 'for Asha'],
+])('after %s the money goes to the right one of two cards', async (_what, error, thing) => {
+  const { deliver, buy } = shop();
+  deliver.mockRejectedValueOnce(error);
+  await buy('card', 'for Meera');
+  await buy('card', 'for Asha');
+  expect(deliver).toHaveBeenLastCalledWith('p1', true, thing);
+});
+
+test('a payment that the shop never honours doesn’t bar the thing for ever', async () => {
+  const { deliver, buy } = shop();
+  deliver.mockRejectedValueOnce(new Refusal());
+  await buy();
+  jest.spyOn(Date, 'now').mockReturnValue(Date.now() + 11 * 24 * 60 * 60 * 1000);
+  expect(await buy()).toMatchObject({ status: 'delivered', id: 'p2' });
 });

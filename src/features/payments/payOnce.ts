@@ -1,7 +1,9 @@
-/** Between a payment and what it buys lies a request that can fail. Money once taken is remembered here until the shop has delivered. */
+/** Between a payment and what it buys lies a request that can fail. Money once taken is remembered until the shop has delivered. */
+import { Refusal } from '@/api/answers';
 import { sameLogin } from '@/api/identity';
 import { PAYMENT_WAIT_MS } from '@/storage/account';
 import type { Id } from '@/store/models';
+import { keepPayment, payerNow, paymentsOf, type KeptPayment } from './keptPayments';
 import { PAID, readPendingOrder } from './pendingOrder';
 import type { PaymentResult } from './types';
 
@@ -17,64 +19,75 @@ export type PurchaseResult<Receipt> =
   | Unpaid;
 
 /** Asks the shop for what payment `id` bought, and rejects unless it is there. The shop settles each id once. */
-type Deliver<Receipt> = (id: Id, isRepeat: boolean) => Promise<Receipt>;
+type Deliver<Receipt, Thing> = (id: Id, isRepeat: boolean, thing?: Thing) => Promise<Receipt>;
 
-type Kept = { id: Id; isSameLogin: () => boolean; awaitedUntil?: number; wasAsked?: boolean };
+const underWay = new Set<string>();
 
-const kept = new Map<string, Kept>();
-const underWay = new Map<string, () => boolean>();
+/** The steps of one purchase, for whoever is signed in when it begins. */
+function purchase<Receipt, Thing>(key: string, deliver: Deliver<Receipt, Thing>, wanted?: Thing) {
+  const [payer, isSameLogin] = [payerNow(), sameLogin()];
+  const keep = (payment?: KeptPayment<Thing>) => keepPayment(payer, key, payment);
 
-async function handOver<Receipt>(key: string, { id, isSameLogin, wasAsked = false }: Kept, deliver: Deliver<Receipt>): Promise<PurchaseResult<Receipt>> {
-  // Whoever is signed in now didn't pay.
-  if (!isSameLogin()) return { status: 'cancelled', id };
-  kept.set(key, { id, isSameLogin, wasAsked: true });
-  try {
-    const receipt = await deliver(id, wasAsked);
-    if (isSameLogin()) kept.delete(key);
-    return { status: 'delivered', id, receipt };
-  } catch (error) {
-    return { status: 'owed', id, error };
+  async function handOver({ id, since, answer, thing }: KeptPayment<Thing>): Promise<PurchaseResult<Receipt>> {
+    // Only after a refusal can the money buy something else: a lost answer may have delivered the first thing.
+    const paid = { id, since, thing: answer === 'refused' ? (wanted ?? thing) : thing };
+    await keep({ ...paid, answer: 'unknown' });
+    // Whoever is signed in now didn't pay. It waits for the one who did.
+    if (!isSameLogin() && payerNow() !== payer) return { status: 'cancelled', id };
+    try {
+      const receipt = await deliver(id, !!answer, paid.thing);
+      await keep();
+      return { status: 'delivered', id, receipt };
+    } catch (error) {
+      if (error instanceof Refusal) await keep({ ...paid, answer: 'refused' });
+      return { status: 'owed', id, error };
+    }
   }
-}
 
-async function settleKept<Receipt>(key: string, deliver: Deliver<Receipt>): Promise<PurchaseResult<Receipt> | undefined> {
-  const payment = kept.get(key);
-  if (!payment?.isSameLogin()) return undefined;
-  if (!payment.awaitedUntil) return handOver(key, payment, deliver);
-  const status = (await readPendingOrder(payment.id))?.payment_status;
-  if (status === PAID) return handOver(key, payment, deliver);
-  if (status !== 'failed' && status !== 'cancelled' && Date.now() < payment.awaitedUntil) return { status: 'undecided', id: payment.id };
-  kept.delete(key);
-  return undefined;
-}
-
-async function alone<Result>(key: string, run: () => Promise<Result>): Promise<Result | { status: 'underWay' }> {
-  if (underWay.get(key)?.()) return { status: 'underWay' };
-  const isSameLogin = sameLogin();
-  underWay.set(key, isSameLogin);
-  try {
-    return await run();
-  } finally {
-    if (underWay.get(key) === isSameLogin) underWay.delete(key);
+  async function settleKept(): Promise<PurchaseResult<Receipt> | undefined> {
+    const payment = (await paymentsOf(payer))[key] as KeptPayment<Thing> | undefined;
+    if (!payment) return undefined;
+    if (!payment.awaitedUntil) return handOver(payment);
+    const status = (await readPendingOrder(payment.id))?.payment_status;
+    if (status === PAID) return handOver(payment);
+    if (status !== 'failed' && status !== 'cancelled' && Date.now() < payment.awaitedUntil) return { status: 'undecided', id: payment.id };
+    await keep();
+    return undefined;
   }
+
+  async function settleNew(charge: Charge): Promise<PurchaseResult<Receipt>> {
+    const payment = { since: Date.now(), thing: wanted };
+    if (charge.status === 'paid') return handOver({ ...payment, id: charge.id });
+    if (charge.status === 'undecided') await keep({ ...payment, id: charge.id, awaitedUntil: payment.since + PAYMENT_WAIT_MS });
+    return charge;
+  }
+
+  async function alone<Result>(run: () => Promise<Result>): Promise<Result | { status: 'underWay' }> {
+    const name = `${payer} ${key}`;
+    if (underWay.has(name)) return { status: 'underWay' };
+    underWay.add(name);
+    return run().finally(() => underWay.delete(name));
+  }
+
+  return { settleKept, settleNew, alone };
 }
 
 /** Finishes an earlier payment for `key`, as before a payment sheet opens. Nothing means that a new one may begin. */
-export const resumePurchase = <Receipt>(key: string, deliver: Deliver<Receipt>): Promise<PurchaseResult<Receipt> | undefined> =>
-  alone(key, () => settleKept(key, deliver));
+export function resumePurchase<Receipt, Thing = undefined>(key: string, deliver: Deliver<Receipt, Thing>): Promise<PurchaseResult<Receipt> | undefined> {
+  const { alone, settleKept } = purchase(key, deliver);
+  return alone(settleKept);
+}
 
 /**
- * Pays and delivers. `key` names the thing, and its price where that varies. While an earlier payment for it is undelivered
- * or undecided, that one is finished and `pay` isn't called. It outlives the screen, and ends with the login or the app.
+ * Pays and delivers. `key` names what is bought, and its price where that varies. While an earlier payment for it is undelivered
+ * or undecided, that one is finished and `pay` isn't called. `thing` is stored with the payment, and `deliver` gets it back.
  */
-export function payOnce<Receipt>(key: string, pay: () => Promise<Charge>, deliver: Deliver<Receipt>): Promise<PurchaseResult<Receipt>> {
-  const isSameLogin = sameLogin();
-  return alone(key, async () => {
-    const earlier = await settleKept(key, deliver);
-    if (earlier) return earlier;
-    const charge = await pay();
-    if (charge.status === 'paid') return handOver(key, { id: charge.id, isSameLogin }, deliver);
-    if (charge.status === 'undecided' && isSameLogin()) kept.set(key, { id: charge.id, isSameLogin, awaitedUntil: Date.now() + PAYMENT_WAIT_MS });
-    return charge;
-  });
+export function payOnce<Receipt, Thing = undefined>(
+  key: string,
+  pay: () => Promise<Charge>,
+  deliver: Deliver<Receipt, Thing>,
+  thing?: Thing,
+): Promise<PurchaseResult<Receipt>> {
+  const { alone, settleKept, settleNew } = purchase(key, deliver, thing);
+  return alone(async () => (await settleKept()) ?? settleNew(await pay()));
 }

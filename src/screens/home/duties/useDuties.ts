@@ -3,6 +3,7 @@ import { quietly } from '@/analytics/quietly';
 import { addPageOpenAnalytics } from '@/analytics/reports';
 import { retail } from '@/analytics/retail';
 import type { RewardCard } from '@/features/rewards/rewardCard';
+import { finishGiftCards } from '@/features/wallet/giftCards';
 import { platform } from '@/platform/device';
 import { inAppCampaigns } from '@/platform/vendors/inAppCampaigns';
 import { refreshTrendingList } from '@/storage/searchCaches';
@@ -38,6 +39,7 @@ function startDuties(showCard: (card: RewardCard | null) => void, setBlocked: (i
     refreshTrendingList,
     setupMoengageUser,
     fetchUserPersonalisationData,
+    finishGiftCards,
     () => areNotificationsBlocked().then(setBlocked),
   ].forEach((duty) => quietly(duty));
   const ends = [listenToPushMessages(), watchDemoInbox()];

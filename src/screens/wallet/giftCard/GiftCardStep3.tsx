@@ -39,11 +39,11 @@ const MessageContainer = ({ title, data }: Entry) => (
 );
 
 function Summary({ details }: { details: GiftCardDetails }) {
-  const { amount, stage, isBusy, pay, finish } = useGiftCardPurchase(details);
+  const { amount, isCreating, isOwed, isSent, isBusy, pay, finish } = useGiftCardPurchase(details);
   const [isChosen, setChosen] = useState(false);
   const submit = () => (isChosen ? pay() : showAlert('Please select make payment options'));
 
-  if (stage === 'creating') return <ProgressBar />;
+  if (isCreating) return <ProgressBar />;
   return (
     <ScrollView style={styles.ground}>
       <Title title="Summary" />
@@ -63,10 +63,10 @@ function Summary({ details }: { details: GiftCardDetails }) {
         <RadioPicture active={isChosen} size={22} />
       </Pressable>
       <View style={styles.foot}>
-        {stage === 'owed' && <PaidNote amount={amount} />}
+        {isOwed && <PaidNote amount={amount} />}
         <BlackButtonCustom buttonText="Pay and Send Gift Card" isLoading={isBusy} Styles={styles.button} onPress={submit} />
       </View>
-      {stage === 'sent' && <Confirm title="Success" message={THANKS} yes={['OK', finish]} />}
+      {isSent && <Confirm title="Success" message={THANKS} yes={['OK', finish]} />}
     </ScrollView>
   );
 }

@@ -1,11 +1,9 @@
 import { useState } from 'react';
-import { Refusal } from '@/api/answers';
-import { WalletApi } from '@/api/user';
 import { useAction } from '@/components/loading';
-import { payOnce } from '@/features/payments';
+import { usePaidFor } from '@/features/payments';
+import { buyGiftCard, giftCardKey, tellEarlierCard, type GiftCardOrder } from '@/features/wallet/giftCards';
 import { useGo } from '@/navigation/go';
 import type { GiftCardDetails } from '@/navigation/handOffs';
-import type { Id } from '@/store/models';
 import { showAlert } from '@/utils/toast';
 import { tellUnfinished } from '../unfinished';
 import { payAtWebCheckout } from '../webCheckout';
@@ -13,29 +11,29 @@ import { splitName } from './rules';
 
 export const THANKS = "Thank you for purchasing RUVO gift card! The gift card details have been sent to the receiver's email/phone.";
 
+const isSame = (one: GiftCardOrder, other?: GiftCardOrder) => one.phoneNumber === other?.phoneNumber && one.email === other.email;
+
 export function useGiftCardPurchase({ recipientsName, recipientsPhoneNumber: phone, recipientsEmail: email, ...card }: GiftCardDetails) {
   const go = useGo();
-  const [stage, setStage] = useState<'open' | 'creating' | 'owed' | 'sent'>('open');
+  const [isSent, setSent] = useState(false);
   const amount = Math.floor(Number(card.amount));
-
-  async function createCard(transaction_id: Id) {
-    setStage('creating');
-    const { success, message } = await WalletApi.createGiftCard({ amount, transaction_id, ...splitName(recipientsName), phoneNumber: phone, email });
-    if (success !== true) throw new Refusal(message);
-  }
+  const order = { amount, ...splitName(recipientsName), phoneNumber: phone, email };
+  const paid = usePaidFor<GiftCardOrder>(giftCardKey(amount));
 
   const { run, isBusy } = useAction(async () => {
-    const result = await payOnce(`gift card ${amount}`, () => payAtWebCheckout(amount, { phone, email }), createCard);
-    setStage(result.status === 'delivered' ? 'sent' : result.status === 'owed' ? 'owed' : 'open');
-    if (result.status === 'delivered' && !go.isFocused()) showAlert(THANKS, true);
+    const result = await buyGiftCard(order, () => payAtWebCheckout(amount, { phone, email }));
     if (result.status === 'failed') showAlert('Your payment failed. Please try again.');
-    tellUnfinished(result);
+    else if (result.status !== 'delivered') tellUnfinished(result);
+    else if (!isSame(order, result.receipt)) tellEarlierCard(result.receipt);
+    else if (go.isFocused()) setSent(true);
+    else showAlert(THANKS, true);
   });
 
   function finish() {
-    setStage('open');
+    setSent(false);
     go.to('SettingsNew');
   }
 
-  return { amount, stage, isBusy, pay: run, finish };
+  const isOwed = !!paid && (paid.answer === 'refused' || isSame(order, paid.thing));
+  return { amount, isCreating: isBusy && !!paid, isOwed, isSent, isBusy, pay: run, finish };
 }

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { accepted } from '@/api/answers';
 import { OrderApi } from '@/api/orders';
 import { useAction } from '@/components/loading';
-import { payOnce } from '@/features/payments';
+import { payOnce, usePaidFor } from '@/features/payments';
 import { useGo } from '@/navigation/go';
 import { refreshBalances } from '@/storage/account';
 import { store } from '@/store';
@@ -28,19 +28,18 @@ function topUp(amount: number) {
 export function useTopUp(amount: number) {
   const go = useGo();
   const [hasFailed, setFailed] = useState(false);
-  const [owedAmount, setOwedAmount] = useState<number | null>(null);
+  const paid = usePaidFor(rechargeKey(amount));
 
   const { run, isBusy } = useAction(async () => {
     setFailed(false);
     if (amount < 1) return showAlert(NO_AMOUNT);
     const result = await topUp(amount);
     setFailed(result.status === 'failed');
-    setOwedAmount(result.status === 'owed' ? amount : null);
     if (result.status !== 'delivered') return tellUnfinished(result);
     showAlert(result.receipt, true);
     go.back();
   });
 
   const submit = () => void run();
-  return { submit, isBusy, isOwed: owedAmount === amount, failure: hasFailed && { onCancel: () => setFailed(false), onRetry: submit } };
+  return { submit, isBusy, isOwed: !!paid && !isBusy, failure: hasFailed && { onCancel: () => setFailed(false), onRetry: submit } };
 }

@@ -3,7 +3,7 @@ import { AppText } from '@/components/AppText';
 import { GenericButton } from '@/components/buttons';
 import { InputBox } from '@/components/inputs';
 import { useCtaStyle } from '@/config/ctaStatics';
-import { InAppPaymentModal, PaymentFailed } from '@/features/payments';
+import { InAppPaymentModal, PaymentFailed, usePaidFor } from '@/features/payments';
 import { EarnedReward } from '@/features/rewards/EarnedReward';
 import { EDGE, GREY, LINE, MUTED, PINK } from '@/utils/colors';
 import { getGradientColors } from '@/utils/lists';
@@ -11,7 +11,7 @@ import { getDynamicWidth, responsiveWidth } from '@/utils/sizing';
 import { PaidNote } from '../parts/PaidNote';
 import { OfferTexts, Segments } from './OfferTexts';
 import { PanBlock, usePan } from './PanBlock';
-import { needsPan, PRESETS } from './rules';
+import { needsPan, PRESETS, rechargeKey } from './rules';
 import { useAmount } from './useAmount';
 import { useRecharge, type OnRecharged } from './useRecharge';
 
@@ -46,7 +46,8 @@ function PayButton({ isBusy, onPress }: { isBusy: boolean; onPress: () => void }
 export function PayAndAddComp({ onSubmit }: { onSubmit?: OnRecharged }) {
   const { preset, text, amount, cashback, choose, type } = useAmount();
   const pan = usePan();
-  const { isBusy, owedAmount, handlePayAndAdd, sheet, failure, reward } = useRecharge(onSubmit);
+  const { isBusy, handlePayAndAdd, sheet, failure, reward } = useRecharge(onSubmit);
+  const paid = usePaidFor(rechargeKey(amount));
 
   const pay = () => {
     Keyboard.dismiss();
@@ -73,7 +74,7 @@ export function PayAndAddComp({ onSubmit }: { onSubmit?: OnRecharged }) {
         <AppText size={12} color={MUTED}>
           Recharge using UPI, Debit/Credit Cards, Wallets, Netbanking
         </AppText>
-        {owedAmount === amount && <PaidNote amount={amount} />}
+        {!!paid && !isBusy && <PaidNote amount={amount} />}
         <PayButton isBusy={isBusy} onPress={pay} />
       </View>
       <View style={styles.notes}>

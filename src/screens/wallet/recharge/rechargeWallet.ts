@@ -1,18 +1,23 @@
 /** From the payment of a recharge to its money, its coins and its reward. All of it outlives the box that began it. */
 import { GOOGLE_EVENT, MO_ENGAGE_EVENT, sendGenericEvent } from '@/analytics/events';
-import { accepted } from '@/api/answers';
+import { accepted, Refusal } from '@/api/answers';
 import { OrderApi } from '@/api/orders';
 import { payOnce, payPendingOrder, resumePurchase, tokenRequest, type PaymentDetails } from '@/features/payments';
 import { earnTaskReward } from '@/features/rewards/taskRewards';
 import { store } from '@/store';
 import type { Id } from '@/store/models';
-import { rechargeKey, type Recharge } from './rules';
+import { rupees } from '@/utils/format';
+import { needsPan, rechargeKey, type Recharge } from './rules';
 
 const report = (event: string, amount: number) => sendGenericEvent([GOOGLE_EVENT, MO_ENGAGE_EVENT], event, { amount });
 
 /** Gives the shop's words. The second request fetches the cashback; a refusal of that takes nothing from the recharge. */
 const creditOf = (recharge: Recharge) => async (transaction_id: Id, isRepeat: boolean) => {
   if (!isRepeat) report('WalletRecharged', recharge.amount);
+  // The PAN isn't kept with an unfinished payment.
+  if (needsPan(recharge.amount) && !recharge.pan_number) {
+    throw new Refusal(`We have your payment of ${rupees(recharge.amount)}. Please enter that amount and your PAN again to finish.`);
+  }
   const body = { transaction_id, ...recharge, manualReward: true };
   const [{ message }] = await Promise.all([accepted(OrderApi.walletRecharge(body)), OrderApi.walletRecharge({ ...body, isTuliSpecial: true })]);
   report('WalletRechargedCompletion', recharge.amount);

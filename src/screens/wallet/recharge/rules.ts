@@ -19,3 +19,6 @@ export function rechargeFault({ amount, pan_link, pan_number }: Recharge): strin
 
 /** Every screen that recharges finishes what another has left unfinished. */
 export const rechargeKey = (amount: number) => `recharge ${amount}`;
+
+/** The amounts of those keys that are a recharge's. */
+export const amountsIn = (keys: string[]) => keys.flatMap((key) => /^recharge (\d+)$/.exec(key)?.[1] ?? []).map(Number);

@@ -1,13 +1,14 @@
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { useAction, useLoaded } from '@/components/loading';
-import type { PaymentDetails, PurchaseResult } from '@/features/payments';
+import { constants } from '@/config/constants';
+import { keptKeys, type PaymentDetails, type PurchaseResult } from '@/features/payments';
 import { getActiveGateways, USUAL_SWITCHES } from '@/features/payments/switches';
 import type { RewardCard } from '@/features/rewards/rewardCard';
 import { refreshBalances } from '@/storage/account';
 import { showAlert, showNativeAlert } from '@/utils/toast';
 import { tellUnfinished } from '../unfinished';
 import { earnRechargeReward, hasFailed, rechargeWallet, resumeRecharge } from './rechargeWallet';
-import { rechargeFault, type Recharge } from './rules';
+import { amountsIn, rechargeFault, type Recharge } from './rules';
 
 /** With `hasCard` a scratch card is about to open from the box, which must stay on the screen. */
 export type OnRecharged = (amount: number, hasCard: boolean) => void;
@@ -22,7 +23,6 @@ export function useRecharge(onSubmit?: OnRecharged) {
   const { data: switches } = useLoaded('switches', getActiveGateways);
   const [inSheet, setInSheet] = useState<Recharge | null>(null);
   const [failed, setFailed] = useState<Attempt | null>(null);
-  const [owedAmount, setOwedAmount] = useState<number | null>(null);
   const [card, setCard] = useState<RewardCard | null>(null);
 
   const isDrawn = useRef(false);
@@ -41,11 +41,10 @@ export function useRecharge(onSubmit?: OnRecharged) {
 
   async function conclude(attempt: Attempt, result: PurchaseResult<string | undefined>) {
     const { amount } = attempt.recharge;
-    if (hasFailed(result)) return setFailed(attempt);
+    if (hasFailed(result)) return isDrawn.current ? setFailed(attempt) : showAlert(constants.failedPaymentMethod);
     if (result.status !== 'notStarted') {
       // Money has moved or may have: "Pay Now" must not stay under the shopper's thumb.
       setInSheet(null);
-      setOwedAmount(result.status === 'owed' ? amount : null);
       refreshBalances();
     }
     if (result.status === 'delivered') await finish(amount, result.receipt);
@@ -60,9 +59,18 @@ export function useRecharge(onSubmit?: OnRecharged) {
     else setInSheet(recharge);
   });
 
+  // Left until the next press, a payment that the shop has booked long ago would pass for a new recharge of its amount.
+  const finishKept = useEffectEvent(async (amount: number) => {
+    const recharge = { amount, pan_link: '', pan_number: '' };
+    const result = await resumeRecharge(recharge);
+    if (result?.status === 'delivered' || result?.status === 'owed') await conclude({ recharge }, result);
+  });
+  useEffect(() => {
+    keptKeys().then((keys) => amountsIn(keys).forEach((amount) => finishKept(amount)));
+  }, []);
+
   return {
     isBusy: payment.isBusy,
-    owedAmount,
     handlePayAndAdd(recharge: Recharge) {
       const fault = rechargeFault(recharge);
       if (fault) showAlert(fault);

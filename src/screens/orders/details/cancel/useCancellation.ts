@@ -27,8 +27,7 @@ export function useCancellation(shown: ShownOrder, reload: () => void): Cancella
   const { run, isBusy } = useAction(
     async (reason: string, reasonInput: string) => {
       report(shown, reason);
-      const { message } = await accepted(OrderApi.cancelOrder({ id: shown.order.id, reason, reasonInput }));
-      refreshBalances();
+      const { message } = await accepted(OrderApi.cancelOrder({ id: shown.order.id, reason, reasonInput })).finally(() => void refreshBalances());
       if (message) showNativeAlert(message);
       setTaken(true);
       reload();
