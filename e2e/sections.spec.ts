@@ -52,6 +52,22 @@ test('back from a piece in a film on a page by name, the film and its grid are t
   await expect(tile).toBeInViewport();
 });
 
+test('a film’s tile shows its wait, says when the film’s code fails to come, and opens it at the next tap', async ({ page }) => {
+  await onlyOnHome(page, ({ title }) => title === 'As worn by');
+  let cut = () => {};
+  const isCut = new Promise<void>((resolve) => (cut = resolve));
+  await page.route('**/CelebVideosModal-*.js', (route) => isCut.then(() => route.abort()), { times: 1 });
+  await enterAsGuest(page);
+  const tile = page.getByRole('link', { name: 'Meher Anand' });
+  await tile.click();
+  await expect(tile.getByRole('progressbar')).toBeVisible();
+  cut();
+  await expect(page.getByText('Oops! Something went wrong. Please try again')).toBeVisible();
+  await expect(tile.getByRole('progressbar')).toBeHidden();
+  await tile.click();
+  await expect(page.getByRole('dialog', { name: 'Meher Anand' })).toBeVisible();
+});
+
 test('a film plays while it is seen, and a web strip is as high as its page', async ({ page }) => {
   await onlyOnHome(page, ({ type }) => type === 'video' || type === 'webview');
   await enterAsGuest(page);

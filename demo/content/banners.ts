@@ -81,5 +81,5 @@ export const BANNERS: Record<string, Poster> = {
   'look-vows': tall({ mood: 'blush', title: 'The vows', line: 'with Tara', pieces: [piece('golden-starlit-eternity-band', 200, 334, 112)] }),
 
   'coins-jhumkas': tall({ mood: 'cream', title: 'Early look', line: 'The Diwali jhumkas', size: 42, pieces: [piece('golden-kamal-jhumkas', 200, 334, 104)] }),
-  'coins-studs': tall({ mood: 'lilac', title: 'Members’ pick', line: 'Studs at ₹100 off', size: 42, pieces: [piece('silver-sunbeam-studs', 200, 334, 112)] }),
+  'coins-studs': tall({ mood: 'lilac', title: 'Members’ pick', line: 'Earrings at kinder prices', size: 42, pieces: [piece('silver-sunbeam-studs', 200, 334, 112)] }),
 };

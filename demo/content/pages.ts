@@ -199,7 +199,7 @@ const coinOffers = (shop: Shop) =>
     border_radius: 12,
     items: [
       coinOffer(shop, 'early-jhumkas', 'coins-jhumkas', toCollection('jhumkas'), ''),
-      coinOffer(shop, 'members-studs', 'coins-studs', toCollection('earrings'), ''),
+      coinOffer(shop, 'members-studs', 'coins-studs', onSale('earrings'), ''),
     ],
     additional_data: { subTitle: 'Earn coins on every order', item_margin_right: 8, paddingRight: 6 },
   });
@@ -413,7 +413,7 @@ const home = (shop: Shop) => [
     additional_data: { paginationStyle: 'dotted', paddingBottom: 0 },
   }),
   section('images', {
-    title: 'Come and try it on',
+    title: 'A store near you',
     border_radius: 12,
     items: STORES.map((store) => tile(shop.pictures(`stores/${store}`), 62, toRoute('StoreLocator'))),
     additional_data: { item_margin_right: 10 },

@@ -19,6 +19,8 @@ export const isSameLine = (a: CartItem, b: CartItem): boolean =>
 
 export const MOST_PER_LINE = 7;
 
+export const LINE_IS_FULL = `Your cart takes up to ${MOST_PER_LINE} of the same piece.`;
+
 type OneMore = { lines: CartItem[]; line: CartItem; refusal?: 'line is full' | 'no more in stock' };
 
 /** One more of a piece, up to seven and to the stock; what is new comes last. A refusal leaves the list as it is. */

@@ -114,7 +114,7 @@ export function poster({ width, height, mood, kicker, title, line, button, size 
 export const locked = (width: number, height: number, picture: string) =>
   picture.replace(
     '</svg>',
-    `<path fill="#2b1722" fill-opacity=".46" d="M0 0H${width}V${height}H0Z"/><g transform="translate(${width / 2} ${height / 2})"><circle r="44" fill="#fff"/><path d="M-11 -4V-12A11 11 0 0 1 11 -12V-4" fill="none" stroke="#E9718B" stroke-width="5"/><rect x="-18" y="-5" width="36" height="27" rx="5" fill="#E9718B"/></g></svg>`,
+    `<path fill="#fff" fill-opacity=".22" d="M0 0H${width}V${height}H0Z"/><g transform="translate(${width / 2} ${height * 0.42})"><circle r="40" fill="#6B2438"/><path d="M-11 -4V-12A11 11 0 0 1 11 -12V-4" fill="none" stroke="#fff" stroke-width="5"/><rect x="-18" y="-5" width="36" height="27" rx="5" fill="#fff"/></g></svg>`,
   );
 
 /** A plain wall of one mood, with a few far lights. */

@@ -9,10 +9,9 @@ import { openTarget } from '@/navigation/openTarget';
 import { nativeMotion } from '@/platform/motion';
 import { SvgText } from '@/platform/SvgText';
 import { responsiveHeight, responsiveWidth } from '@/utils/sizing';
-import type { Offer } from './useOfferBar';
+import { HEAD, type Offer } from './useOfferBar';
 
 const GRADIENT = ['#B9B5E0', '#DCD3F0', '#F0DDF7', '#EFD6F1', '#D0DAF6'];
-const HEAD = responsiveHeight(4);
 const BODY = responsiveHeight(13);
 const TAG = responsiveWidth(7);
 const SLIDE_MS = 300;

@@ -1,8 +1,12 @@
 import { useState } from 'react';
 import type { PageTarget } from '@/navigation/routes';
 import type { OfferSnackBarConfig } from '@/utils/pageContent';
+import { responsiveHeight } from '@/utils/sizing';
 
 export type Offer = { url?: string; navigation?: Partial<PageTarget> | null };
+
+/** The height of the bar while it is closed. */
+export const HEAD = responsiveHeight(4);
 
 const NONE: Offer[] = [];
 
@@ -18,8 +22,11 @@ export function useOfferBar(config: OfferSnackBarConfig | null | undefined) {
   const atFirst = showsOffers(config, 0, true);
   const [bar, setBar] = useState({ config, isShown: atFirst });
   const isShown = bar.config === config ? bar.isShown : atFirst;
+  const offers = Array.isArray(config?.offers) ? (config.offers as Offer[]) : NONE;
   return {
-    offers: isShown && Array.isArray(config?.offers) ? (config.offers as Offer[]) : NONE,
+    offers: isShown ? offers : NONE,
+    /** To be left free at the page's foot, also while the bar is hidden. */
+    room: offers.length > 0 ? HEAD : 0,
     follow(offset: number) {
       if (showsOffers(config, offset, isShown) !== isShown) setBar({ config, isShown: !isShown });
     },

@@ -12,8 +12,8 @@ import type { CelebVideosModalProps } from './celebrity/CelebVideosModal';
 import { DynamicHomeContent, type DynamicHomeContentProps } from './DynamicHomeContent';
 
 let mockFilm: CelebVideosModalProps | undefined;
-jest.mock('./useModalCode', () => ({
-  useModalCode: () => ({
+jest.mock('@/components/loading/useOpenedCode', () => ({
+  useOpenedCode: () => ({
     CelebVideosModal: (props: CelebVideosModalProps) => {
       mockFilm = props;
       return null;
@@ -91,6 +91,9 @@ test('a celebrity’s film opens again for the shopper who comes back from a pro
   mockFilm = undefined;
   back('another');
   expect(mockFilm).toBeUndefined();
+  fireEvent.press(screen.getByText('Film'));
+  expect(mockFilm).toMatchObject({ autoOpenViewAll: false });
+  act(onClose);
   back(refId);
   expect(mockFilm).toMatchObject({ data: film, autoOpenViewAll: true });
 });

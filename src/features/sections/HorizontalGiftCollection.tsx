@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { GOOGLE_EVENT, MO_ENGAGE_EVENT } from '@/analytics/events';
+import { useOpenedCode } from '@/components/loading/useOpenedCode';
 import { useRemoteConfig } from '@/config/remoteConfig';
 import { responsiveWidth } from '@/utils/sizing';
 import { openAndReport, reportItem } from './openAndReport';
@@ -9,7 +10,6 @@ import { edgeToEdge, SectionFrame } from './SectionFrame';
 import { computeTotalPadding, getSectionStyles, optionsOf, wholeNumber } from './sectionStyles';
 import type { DynamicSection, DynamicSectionItem } from './types';
 import { useFilm } from './useFilm';
-import { useModalCode } from './useModalCode';
 
 type HorizontalGiftCollectionProps = {
   title?: string;
@@ -76,7 +76,7 @@ export function HorizontalGiftCollection({
 }: HorizontalGiftCollectionProps) {
   const showsFilms = useRemoteConfig().show_influencer_pick === 'yes';
   const { film, setFilm, close, refId, autoOpenViewAll, routeName } = useFilm(route);
-  const code = useModalCode(loadFilm, !!film, close);
+  const code = useOpenedCode(loadFilm, !!film, close);
 
   const { horizontal } = computeTotalPadding(sectionItem);
   const marginRight = wholeNumber(optionsOf(sectionItem).item_margin_right);
@@ -100,6 +100,7 @@ export function HorizontalGiftCollection({
       marginRight={marginRight}
       testID={`${pageName}_${sectionIndex}_${index}_dynamic`}
       captionWidth={responsiveWidth(Number(item.width) || 23)}
+      isBusy={!!film && !code && film === item.celebSelectionData}
       onPress={() => press(item, index)}
     />
   );

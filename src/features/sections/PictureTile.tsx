@@ -1,4 +1,5 @@
 import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { Spinner } from '@/components/loaders/Spinner';
 import { AdaptiveImage } from '@/components/pictures';
 import { INK } from '@/utils/colors';
 import { getDynamicWidth, responsiveWidth } from '@/utils/sizing';
@@ -16,6 +17,8 @@ type PictureTileProps = {
   captionWidth?: number;
   /** The shopper sees it before any other. */
   isFirst?: boolean;
+  /** What it opens is on its way. */
+  isBusy?: boolean;
   onPress: () => void;
 };
 
@@ -26,7 +29,7 @@ function spokenName({ itemTitle, pageData }: DynamicSectionItem): string | undef
 }
 
 /** A picture that opens what it shows. */
-export function PictureTile({ item, width, borderRadius = 0, marginRight = 0, testID, captionWidth, isFirst, onPress }: PictureTileProps) {
+export function PictureTile({ item, width, borderRadius = 0, marginRight = 0, testID, captionWidth, isFirst, isBusy, onPress }: PictureTileProps) {
   const name = spokenName(item);
   return (
     <Pressable
@@ -37,6 +40,7 @@ export function PictureTile({ item, width, borderRadius = 0, marginRight = 0, te
       style={({ pressed }) => [{ marginRight }, pressed && styles.pressed]}>
       <View style={[styles.picture, { borderRadius }]}>
         <AdaptiveImage image={item.url} width={width} ratio={item.aspect_ratio || undefined} priority={isFirst ? 'high' : undefined} styles={{ borderRadius }} />
+        {isBusy && <Spinner size="large" color="white" style={styles.busy} />}
       </View>
       {!!captionWidth && !!item.itemTitle && (
         <Text numberOfLines={2} style={[styles.caption, { maxWidth: captionWidth }]}>
@@ -49,6 +53,7 @@ export function PictureTile({ item, width, borderRadius = 0, marginRight = 0, te
 
 const styles = StyleSheet.create({
   picture: { overflow: 'hidden' },
+  busy: { ...StyleSheet.absoluteFill, backgroundColor: '#00000066' },
   pressed: { opacity: 0.85 },
   caption: {
     alignSelf: 'center',

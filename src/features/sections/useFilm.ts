@@ -30,5 +30,5 @@ export function useFilm(route?: { params?: object }) {
     setFilm(undefined);
     if (fromModal) navigation?.setParams({ fromModal: undefined, fromViewAll: undefined, refFromPdp: undefined, videoData: undefined });
   };
-  return { film, setFilm, close, refId, autoOpenViewAll: fromViewAll === true, routeName: screen?.name };
+  return { film, setFilm, close, refId, autoOpenViewAll: !!returned && fromViewAll === true, routeName: screen?.name };
 }

@@ -13,6 +13,7 @@ export function PageScroll({ scroll, isRefreshing, onRefresh, children }: PageSc
   return (
     <Animated.ScrollView
       showsVerticalScrollIndicator={false}
+      contentContainerStyle={{ paddingBottom: scroll.footRoom }}
       scrollEventThrottle={16}
       onScroll={Animated.event([{ nativeEvent: { contentOffset: { y: scroll.scrolled } } }], {
         useNativeDriver: nativeMotion,

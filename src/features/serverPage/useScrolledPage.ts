@@ -45,6 +45,7 @@ export function useScrolledPage(page: ServerPage, edition: number) {
     sections: page.sections.slice(0, drawn),
     isMoreComing: drawn >= STEP && drawn < count,
     offers: offerBar.offers,
+    footRoom: offerBar.room,
     scrolled,
     /** Of the top bar's own background. */
     headerOpacity: scrolled.interpolate({ inputRange: [0, page.header?.fadeOffset ?? 500], outputRange: [1, 0], extrapolate: 'clamp' }),

@@ -1,10 +1,10 @@
 import { useEffect, useState } from 'react';
+import { useOpenedCode } from '@/components/loading/useOpenedCode';
 import { isIndian, pincodeOf } from '@/features/addresses/addressHelpers';
 import { refreshOldAddresses } from '@/features/addresses/refreshAddresses';
 import { HomeLine } from '@/features/delivery/HomeLine';
 import { useAppSelector } from '@/store';
 import { afterPaint } from '@/utils/afterPaint';
-import { useOpenedCode } from './useOpenedCode';
 
 const loadPicker = () => import('./PincodePicker');
 

@@ -1,4 +1,4 @@
-import { useOpenedCode } from './useOpenedCode';
+import { useOpenedCode } from '@/components/loading/useOpenedCode';
 import type { VoiceSheetProps } from './voice/VoiceSheet';
 
 const loadSheet = () => import('./voice/VoiceSheet');

@@ -55,7 +55,7 @@ export default function DynamicSectionPage({ route }: ScreenProps<'DynamicSectio
   const [card, setCard] = useState<RewardCard | null>(null);
 
   const checkReward = useEffectEvent(async () =>
-    setCard(await earnTaskReward('browse_dynamic_page', { fits: (logic) => logic.dynamic_page_name === data.pageName })),
+    setCard(await earnTaskReward('browse_dynamic_page', { fits: (logic) => logic.dynamic_page_name === (data.pageName ?? '') })),
   );
   useEffect(() => {
     if (!isLoaded) return;

@@ -13,6 +13,8 @@ import { WishlistHeartIcon } from '@/icons/features/header';
 import { FilledHeartIcon } from '@/icons/features/reels';
 import { useGo } from '@/navigation/go';
 import { processAddToCart } from '@/storage/addToCart';
+import { cartContents } from '@/storage/cart';
+import { LINE_IS_FULL, withOneMore } from '@/storage/lines';
 import { processAddToWishlist1 } from '@/storage/wishlistToggle';
 import type { Id, ProductMini } from '@/store/models';
 import { useCartQuantity, useIsWished } from '@/store/selectors';
@@ -25,6 +27,7 @@ async function handleAddToCart(id: Id): Promise<void> {
   const line = await fetchPlainLine(id).catch((error: unknown) => Promise.reject(error instanceof Refusal ? new Refusal() : error));
   const obstacle = await whyNotPlain(line);
   if (obstacle) throw new Refusal(obstacle);
+  if (withOneMore(await cartContents(), line).refusal) throw new Refusal(LINE_IS_FULL);
   if (!(await processAddToCart(line, id))) throw new Error('The cart could not be changed');
 }
 

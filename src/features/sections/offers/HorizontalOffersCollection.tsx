@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { useOpenedCode } from '@/components/loading/useOpenedCode';
 import { useAppSelector } from '@/store';
 import { responsiveWidth } from '@/utils/sizing';
 import { generateChunks, stripWidth, TileRows } from '../HorizontalGiftCollection';
@@ -8,7 +9,6 @@ import { PictureTile } from '../PictureTile';
 import { SectionFrame } from '../SectionFrame';
 import { optionsOf, wholeNumber } from '../sectionStyles';
 import type { DynamicSectionItem } from '../types';
-import { useModalCode } from '../useModalCode';
 import { getImageForState, isLocked, isUnlocked, offerOf, type Offer } from './offerTiles';
 
 const loadSheet = () => import('./OfferUnlockModal');
@@ -20,7 +20,7 @@ export function HorizontalOffersCollection(props: TileInputs) {
   const balance = useAppSelector(({ settings }) => settings.userProfile?.promotional_wallet_balance);
   const [asked, ask] = useState<Offer>();
   const close = () => ask(undefined);
-  const sheet = useModalCode(loadSheet, !!asked, close);
+  const sheet = useOpenedCode(loadSheet, !!asked, close);
 
   const tile = (item: DynamicSectionItem, index: number) => {
     const offer = offerOf(item, balance);
@@ -35,6 +35,7 @@ export function HorizontalOffersCollection(props: TileInputs) {
         marginRight={wholeNumber(optionsOf(sectionItem).item_margin_right)}
         testID={`${pageName}_${sectionIndex}_${index}_dynamic`}
         captionWidth={responsiveWidth(Number(item.width) || 23)}
+        isBusy={!sheet && asked?.item === item}
         onPress={() => (isLocked(state, unlockIds) ? ask(offer) : openAndReport(state, index, props))}
       />
     );

@@ -1,3 +1,4 @@
+import { useEffect } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { isUnanswered, messageOf } from '@/api/answers';
 import { AppText, Span } from '@/components/AppText';
@@ -13,6 +14,7 @@ import { getRuvoCoinRatingXml } from '@/icons/library/coins';
 import { getOfferDividerSvg } from '@/icons/library/offers';
 import { openTarget } from '@/navigation/openTarget';
 import { Animation } from '@/platform/Animation';
+import { preloadPicture } from '@/platform/Picture';
 import { useAppSelector } from '@/store';
 import { GREEN, GREY, PALE_PINK, PINK, RED } from '@/utils/colors';
 import { responsiveWidth } from '@/utils/sizing';
@@ -68,6 +70,10 @@ export function OfferUnlockModal(props: OfferUnlockModalProps) {
   const unlock = useAction(() => unlockOffer(state), tellFailure);
   const coins = Number(state.coinsRequired) || 0;
   const stage = isUnlocked ? 'unlocked' : balance >= coins ? 'forSale' : 'tooDear';
+  // The celebration should not stand around an empty frame.
+  useEffect(() => {
+    if (stage === 'forSale' && state.unlockImage) preloadPicture(state.unlockImage);
+  }, [stage, state.unlockImage]);
 
   const handleShopNow = () => {
     onClose();

@@ -13,7 +13,7 @@ import type { ScreenProps } from '@/navigation/routes';
 import { RowList } from '@/platform/RowList';
 import { useAppSelector } from '@/store';
 import { PINK } from '@/utils/colors';
-import { getDynamicHeight, responsiveHeight } from '@/utils/sizing';
+import { getDynamicHeight } from '@/utils/sizing';
 import { AllInButton } from '../AllInButton';
 import type { ListingDetails } from '../listingDetails';
 import { Cover, NoMatches } from '../listingParts';
@@ -58,7 +58,7 @@ function Content({ route, inFocus }: ScreenProps<'NewArrivalsScreen'> & { inFocu
     </>
   );
   const footer = (
-    <View style={styles.end}>
+    <View style={[styles.end, { marginBottom: bar.room }]}>
       {hasMore && <AllInButton title="View More" onPress={arrivals.viewMore} loading={arrivals.isLoadingMore} color={PINK} style={styles.more} />}
     </View>
   );
@@ -103,7 +103,6 @@ const styles = StyleSheet.create({
   content: { flex: 1, overflow: 'hidden' },
   head: { marginTop: 12 },
   title: { paddingVertical: 4 },
-  // Clear of the offers' bar.
-  end: { alignItems: 'center', paddingTop: 16, paddingBottom: responsiveHeight(4) },
+  end: { alignItems: 'center', paddingVertical: 16 },
   more: { width: '60%', minHeight: 44, borderWidth: 1, borderColor: PINK, borderRadius: 6 },
 });

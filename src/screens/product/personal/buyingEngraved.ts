@@ -5,7 +5,7 @@ import type { Go } from '@/navigation/go';
 import { engagement } from '@/platform/vendors/engagement';
 import { cartContents, cartSent, changeCart } from '@/storage/cart';
 import { stepCartLine } from '@/storage/cartLines';
-import { MOST_PER_LINE, withOneMore } from '@/storage/lines';
+import { LINE_IS_FULL, withOneMore } from '@/storage/lines';
 import type { CartItem } from '@/store/models';
 import { atButton, lineOf, sendTo } from '../buying';
 import { isSameId, type Engraving, type PageActions, type PageState, type PageStore } from '../page';
@@ -65,7 +65,7 @@ export function buyingEngraved(page: PageStore, engraving: Engraving, go: Go) {
     // Also what is bought at once, so that her names are not lost should she turn back.
     const isTaken = await putIntoCart(line);
     if (isBuyNow) go.push('Cart', { data: line });
-    else if (!isTaken) throw new Refusal(`Your cart takes up to ${MOST_PER_LINE} of the same piece.`);
+    else if (!isTaken) throw new Refusal(LINE_IS_FULL);
   }
 
   return {
