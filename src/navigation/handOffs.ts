@@ -51,6 +51,7 @@ export type Declared = {
   /** `data` is a `RewardCard` of `features/rewards`. */
   RewardsInfoScreen: { data?: object | null } | undefined;
   SearchPage: { data?: string } | undefined;
+  SezzleWebview: { data?: (GatewayPageParams & { name?: string }) | null } | undefined;
   /** `name` is the id of the shared list. */
   SharedWishList: { data?: { name?: string } } | undefined;
   StoreLocator: { data?: { location_id?: Id } | null } | undefined;
@@ -133,6 +134,13 @@ type FaqListParams = {
   mode?: 'Sub' | 'Detail';
   /** The title, when `data` has no name. */
   name?: string;
+};
+
+export type GatewayPageParams = {
+  url?: string;
+  /** The page is a payment gateway's checkout, which ends at one of the addresses of `result`. */
+  sezzleCheckout?: boolean;
+  result?: { checkout_complete_url?: string; checkout_cancel_url?: string };
 };
 
 export type GiftCardDetails = {

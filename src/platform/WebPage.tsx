@@ -29,6 +29,8 @@ export type WebPageProps = {
   scrollEnabled?: boolean;
   /** Its links and scripts may open windows: those go to the device's browser, and the page stays as it is. */
   opensWindows?: boolean;
+  /** What the view says it is. A browser's frame can't say otherwise than the browser. */
+  userAgent?: string;
   testID?: string;
   ref?: Ref<WebPageHandle>;
 };
@@ -61,6 +63,7 @@ export function WebPage(props: WebPageProps) {
           ref={view}
           testID={testID}
           source={{ uri: address }}
+          userAgent={props.userAgent}
           injectedJavaScript={script}
           scrollEnabled={scrollEnabled}
           originWhitelist={ORIGINS}

@@ -79,6 +79,7 @@ const loaders: { [Name in RouteName]?: Load<ScreenProps<Name>> } = {
   RuvoZenno: membership,
   SearchPage: from(catalogue, 'NewSearchPage'),
   SettingsNew: () => import('../screens/account/settings/SettingsNew'),
+  SezzleWebview: () => import('./web/SezzleWebview'),
   SharedWishList: () => import('../screens/wishlist/SharedWishList'),
   SimpleWebPage: () => import('./web/SimpleWebPage'),
   StoreLocator: () => import('../screens/stores/StoreLocatorNew'),

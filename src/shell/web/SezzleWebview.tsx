@@ -1,0 +1,24 @@
+import { useEffect } from 'react';
+import { StyleSheet } from 'react-native';
+import { SafeAreaView } from 'react-native-safe-area-context';
+import { addPageOpenAnalytics } from '@/analytics/reports';
+import type { ScreenProps } from '@/navigation/routes';
+import { WebPage } from '@/platform/WebPage';
+import { useGatewayPage } from './useGatewayPage';
+
+const DESKTOP_BROWSER = 'Mozilla/5.0 (Macintosh; Intel Mac OS X 10.13; rv:61.0) Gecko/20100101 Firefox/61.0';
+
+/** The pay-later checkout of Sezzle. Its page has its own way out, so there is no header. */
+export default function SezzleWebview({ route }: ScreenProps<'SezzleWebview'>) {
+  const data = route.params?.data ?? {};
+  const onLoadStart = useGatewayPage(data);
+  useEffect(() => addPageOpenAnalytics('SezzleWebview'), []);
+
+  return (
+    <SafeAreaView style={styles.screen}>
+      <WebPage testID="sezzle_webview" url={typeof data.url === 'string' ? data.url : ''} userAgent={DESKTOP_BROWSER} onLoadStart={onLoadStart} />
+    </SafeAreaView>
+  );
+}
+
+const styles = StyleSheet.create({ screen: { flex: 1, backgroundColor: 'white' } });

@@ -1,0 +1,23 @@
+import { basicCallToActionAlert } from '@/components/alerts';
+import { useLeaveGuard } from '@/components/useLeaveGuard';
+import { KEYS } from '@/config/storageKeys';
+import type { GatewayPageParams } from '@/navigation/handOffs';
+import { keyValue } from '@/platform/keyValue';
+
+/** The checkout reads the outcome once the page has gone. */
+const keepOutcome = (outcome: 'success' | 'failed') => keyValue.set(KEYS.sezzleCheckoutStatus, outcome).catch(() => undefined);
+
+/** A web page that may be a gateway's checkout: then it asks before it is left, and ends at one of two addresses. Gives its `onLoadStart`. */
+export function useGatewayPage({ sezzleCheckout, result }: GatewayPageParams): (address: string) => void {
+  const isCheckout = sezzleCheckout === true;
+
+  const leave = useLeaveGuard(isCheckout, (giveUp) =>
+    basicCallToActionAlert('Are you sure?', 'Are you sure you want to cancel the transaction?', 'No', 'Yes', undefined, () => keepOutcome('failed').then(giveUp)),
+  );
+
+  return (address) => {
+    if (!isCheckout || !result) return;
+    if (address === result.checkout_cancel_url) keepOutcome('failed').then(leave);
+    else if (address === result.checkout_complete_url) keepOutcome('success').then(leave);
+  };
+}
