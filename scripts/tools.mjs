@@ -126,6 +126,7 @@ export const addGallery = (gallery, app) => cpSync(gallery, app, { recursive: tr
 
 /** Where an app that runs apart from the shop finds it. */
 export const shopAddresses = (shop) => ({
+  EXPO_PUBLIC_DEMO_SHOP_URL: `${shop}/`,
   EXPO_PUBLIC_BASE_URL: `${shop}/`,
   EXPO_PUBLIC_SECONDARY_BASE_URL: `${shop}/secondary/`,
   EXPO_PUBLIC_UPLOAD_BASE_URL: `${shop}/upload`,

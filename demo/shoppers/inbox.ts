@@ -1,4 +1,7 @@
-import type { InboxEntry } from '../../src/screens/home/duties/demoInbox';
+import type { InboxKind } from '../../src/platform/vendors/demoInbox';
+
+/** An event in the form in which its outside service would bring it. */
+export type InboxEntry = Partial<Record<InboxKind, object>>;
 
 const MOST_VISITORS = 200;
 

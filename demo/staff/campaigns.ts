@@ -1,9 +1,8 @@
-import type { InboxEntry } from '../../src/screens/home/duties/demoInbox';
 import { products } from '../catalogue';
 import { ok, refuse } from '../http';
 import { allAccounts } from '../shoppers/accounts';
 import { hintOf } from '../shoppers/contacts';
-import { send, visitors } from '../shoppers/inbox';
+import { send, visitors, type InboxEntry } from '../shoppers/inbox';
 import type { Field, Panel } from './panel';
 
 const PICKED = products.filter(({ productType }) => productType === 'Anklets').slice(0, 6);
@@ -44,8 +43,10 @@ export const campaignsPanel: Panel = {
     send: {
       button: 'Send campaign',
       fields: [TO, { name: 'campaign', label: 'Campaign', choices: () => Object.keys(CAMPAIGNS) }],
-      run: ({ to, campaign }) =>
-        Object.hasOwn(CAMPAIGNS, campaign) ? sendTo(to, { campaign: CAMPAIGNS[campaign].payload }) : refuse('There is no such campaign'),
+      run({ to, campaign }) {
+        if (!Object.hasOwn(CAMPAIGNS, campaign)) return refuse('There is no such campaign');
+        return sendTo(to, { campaign: { campaign: { payload: CAMPAIGNS[campaign].payload } } });
+      },
     },
     push: {
       button: 'Send push',

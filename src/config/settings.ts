@@ -13,6 +13,8 @@ const shopHost = process.env.EXPO_PUBLIC_SHOP_HOST ?? pageHost ?? 'localhost:808
 export const settings = {
   /** Ends in "/": paths are appended as they are. */
   baseUrl,
+  /** The scripts that start the demo shop tell its address; a backend at any other is not it. */
+  isDemoShop: baseUrl === (process.env.EXPO_PUBLIC_DEMO_SHOP_URL ?? demoShop),
   baseUrlSecondary: process.env.EXPO_PUBLIC_SECONDARY_BASE_URL ?? `${demoShop}secondary/`,
   /** Without a trailing "/": upload paths begin with one. */
   uploadBaseUrl: process.env.EXPO_PUBLIC_UPLOAD_BASE_URL ?? `${demoShop}upload`,

@@ -1,4 +1,5 @@
-import { eventSource, type Unsubscribe } from './eventSource';
+import { inboxSource } from './demoInbox';
+import type { Unsubscribe } from './eventSource';
 import { expose, record } from './record';
 
 /** An in-app campaign that the service leaves to the app to show. */
@@ -7,8 +8,8 @@ export type Campaign = { campaign?: { payload?: string; [field: string]: unknown
 /** A tap on a campaign that the service drew itself. iOS names the screen in `navigationUrl`, Android among the pairs. */
 export type CampaignClick = { action?: { navigationType?: string; navigationUrl?: string; keyValuePair?: Record<string, unknown> } };
 
-const campaigns = eventSource<Campaign>();
-const clicks = eventSource<CampaignClick>();
+const campaigns = inboxSource<Campaign>('campaign');
+const clicks = inboxSource<CampaignClick>('click');
 
 /** MoEngage's campaigns inside the app. A context names the screen that they are chosen for. */
 export const inAppCampaigns = expose('inAppCampaigns', {

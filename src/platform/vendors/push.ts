@@ -1,4 +1,5 @@
 import { keyValue } from '../keyValue';
+import { inboxSource } from './demoInbox';
 import { eventSource, type Unsubscribe } from './eventSource';
 import { installationId, randomPart } from './installationId';
 import { expose, record } from './record';
@@ -16,7 +17,7 @@ const LAUNCH_MESSAGE = 'vendors:launchMessage';
 const token = installationId('vendors:pushToken', () => `${randomPart()}:${randomPart()}${randomPart()}`);
 const tokens = eventSource<string>();
 const foreground = eventSource<PushMessage>();
-const opened = eventSource<PushMessage>();
+const opened = inboxSource<PushMessage>('tappedPush');
 let permission: PushPermission = 'granted';
 
 /** Firebase Cloud Messaging. The stand-in may always notify, so nobody is asked. */

@@ -2,16 +2,18 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import { quietly } from '@/analytics/quietly';
 import { addPageOpenAnalytics } from '@/analytics/reports';
 import { retail } from '@/analytics/retail';
+import { getVisitorId } from '@/api/identity';
+import { settings } from '@/config/settings';
 import type { RewardCard } from '@/features/rewards/rewardCard';
 import { finishGiftCards } from '@/features/wallet/giftCards';
 import { platform } from '@/platform/device';
+import { watchDemoInbox } from '@/platform/vendors/demoInbox';
 import { inAppCampaigns } from '@/platform/vendors/inAppCampaigns';
 import { refreshTrendingList } from '@/storage/searchCaches';
 import { store } from '@/store';
 import { setUserFirstEntryAction } from '@/store/actions';
 import { afterPaint } from '@/utils/afterPaint';
 import { handleCartAndWishlistCount } from './attributes';
-import { watchDemoInbox } from './demoInbox';
 import { areNotificationsBlocked, openTrackingPopUp } from './permissions';
 import { listenToPushMessages } from './pushMessages';
 import { fetchUserPersonalisationData, handleFocus, setupMoengageUser } from './shopper';
@@ -26,6 +28,8 @@ function askForCampaigns(): void {
   setTimeout(inAppCampaigns.showInApp, IN_APP_AFTER_MS);
   setTimeout(inAppCampaigns.showNudge, NUDGE_AFTER_MS);
 }
+
+const demoInboxAddress = async () => `${settings.baseUrl}demo/inbox?visitor=${encodeURIComponent(await getVisitorId())}`;
 
 /** None waits for another, and none that fails holds up the rest. Gives the end of those that go on. */
 function startDuties(showCard: (card: RewardCard | null) => void, setBlocked: (isBlocked: boolean) => void): () => void {
@@ -42,7 +46,8 @@ function startDuties(showCard: (card: RewardCard | null) => void, setBlocked: (i
     finishGiftCards,
     () => areNotificationsBlocked().then(setBlocked),
   ].forEach((duty) => quietly(duty));
-  const ends = [listenToPushMessages(), watchDemoInbox()];
+  const ends = [listenToPushMessages()];
+  if (settings.isDemoShop) ends.push(watchDemoInbox(demoInboxAddress));
   return () => ends.forEach((end) => end());
 }
 
