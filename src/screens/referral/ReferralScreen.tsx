@@ -3,18 +3,23 @@ import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { GOOGLE_EVENT, MO_ENGAGE_EVENT, sendGenericEvent } from '@/analytics/events';
 import { addPageOpenAnalytics } from '@/analytics/reports';
+import { fetchToken } from '@/api/identity';
 import { AppText } from '@/components/AppText';
+import { GenericButton } from '@/components/buttons';
 import { PressableFace } from '@/components/buttons/PressableFace';
 import { NewHeader } from '@/components/headers';
 import { ProductPageSkeleton } from '@/components/loaders';
 import { useLoaded } from '@/components/loading';
 import { CachedImage } from '@/components/pictures';
 import { SvgImage } from '@/components/SvgImage';
+import { setPageToOpen } from '@/config/pageToOpen';
 import { settings } from '@/config/settings';
 import { getCopyXml, getWhatsappWhiteXml } from '@/icons/library/contact';
 import { useGo } from '@/navigation/go';
 import { isTablet } from '@/platform/device';
-import { LIGHT_PINK, PALE_PINK } from '@/utils/colors';
+import { store } from '@/store';
+import { setSignedAction, SIGN_IN } from '@/store/actions';
+import { GREY, INK, LIGHT_PINK, PALE_PINK } from '@/utils/colors';
 import { responsiveHeight, responsiveWidth } from '@/utils/sizing';
 import { copy, fetchCode, share, trustMessage } from './invitation';
 
@@ -62,9 +67,24 @@ const ReferAction = ({ onPress }: { onPress: () => void }) => (
   </PressableFace>
 );
 
+function login() {
+  setPageToOpen('ReferralScreen');
+  store.dispatch(setSignedAction(SIGN_IN));
+}
+
+const GuestPrompt = () => (
+  <>
+    <AppText color={GREY} align="center">Login to get your referral code</AppText>
+    <GenericButton title="Login" backgroundColor={INK} textColor="white" borderRadius={6} onPress={login} />
+  </>
+);
+
+/** Null for a guest, who has none. */
+const loadCode = async () => ((await fetchToken()) ? fetchCode() : null);
+
 export function ReferralScreen() {
   const go = useGo();
-  const { data: code, retry } = useLoaded('code', fetchCode);
+  const { data: code, retry } = useLoaded('code', loadCode);
   useEffect(() => addPageOpenAnalytics('ReferralScreen'), []);
 
   // Without a code there is nothing to pass on: either press asks for it again.
@@ -87,8 +107,14 @@ export function ReferralScreen() {
           </View>
           <View style={styles.lower}>
             <HowItWorks />
-            <ReferralCode code={code} onPress={copyCode} />
-            <ReferAction onPress={refer} />
+            {code === null ? (
+              <GuestPrompt />
+            ) : (
+              <>
+                <ReferralCode code={code} onPress={copyCode} />
+                <ReferAction onPress={refer} />
+              </>
+            )}
             <AppText font="demi" align="center">The excellent time to bring your friends to RUVO is now</AppText>
             <Pressable role="link" hitSlop={12} onPress={() => go.push('SimpleWebPage', { data: POLICY })}>
               <AppText align="center" style={styles.link}>All about referral program</AppText>
