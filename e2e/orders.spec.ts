@@ -76,6 +76,8 @@ const PURCHASES: Record<string, (page: Page) => Promise<{ title: string; parts: 
   async 'of gold made to order'(page) {
     await page.goto('/products/noor-lab-diamond-hoops-in-14kt-rose-gold');
     await button(page, 'Buy Now').click();
+    // Until the options have come there is no choice to buy.
+    await expect(page.getByRole('dialog').getByRole('radio', { checked: true }).first()).toBeVisible();
     await page.getByRole('dialog').getByText('Buy Now').click();
     return { title: 'Noor', parts: /MRP/, choice: /Metal: ?14kt/i };
   },
