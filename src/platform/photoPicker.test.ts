@@ -1,11 +1,12 @@
-import { launchCameraAsync, launchImageLibraryAsync, requestCameraPermissionsAsync } from 'expo-image-picker';
-import { Alert } from 'react-native';
-import { getImageFromCamera, getImageFromGallery } from './photoPicker';
+import { launchCameraAsync, launchImageLibraryAsync, requestCameraPermissionsAsync, requestMediaLibraryPermissionsAsync } from 'expo-image-picker';
+import { Alert, Platform } from 'react-native';
+import { getImageFromCamera, getImageFromGallery, requestLibraryPermission } from './photoPicker';
 
 jest.mock('expo-image-picker', () => ({
   launchCameraAsync: jest.fn(),
   launchImageLibraryAsync: jest.fn(),
   requestCameraPermissionsAsync: jest.fn(),
+  requestMediaLibraryPermissionsAsync: jest.fn(),
 }));
 jest.mock('./device', () => ({ platform: 'android' }));
 
@@ -38,6 +39,17 @@ test.each([
   await jest.advanceTimersByTimeAsync(1000);
   expect(await taken).toEqual(fromCamera);
   expect(await outcome(getImageFromGallery())).toEqual(fromGallery);
+});
+
+test.each([
+  [32, false, 'Permission Denied'],
+  [32, true, 'opens'],
+  [33, false, 'opens'],
+])('the library on Android API %i, with the storage allowed: %s', async (version, granted, outcome) => {
+  jest.spyOn(Platform, 'Version', 'get').mockReturnValue(version);
+  jest.spyOn(Alert, 'alert').mockImplementation();
+  jest.mocked(requestMediaLibraryPermissionsAsync).mockResolvedValue({ granted } as never);
+  expect(await requestLibraryPermission().then(() => 'opens', (error: Error) => error.message)).toBe(outcome);
 });
 
 test('a refused camera stays closed, and the shopper is shown the way to the settings', async () => {

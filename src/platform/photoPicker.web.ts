@@ -8,4 +8,6 @@ export async function getImageFromCamera(options: PickerOptions = {}): Promise<P
   return item;
 }
 
+export const requestLibraryPermission = async (): Promise<void> => undefined;
+
 export const getImageFromGallery = (options: PickerOptions = {}): Promise<PickedItem | undefined> => pickPhoto(launchImageLibraryAsync, options);

@@ -20,7 +20,7 @@ export type PickedItem = {
 };
 
 export const CANCELLED = 'User cancelled camera picker';
-/** The shopper has been told where to allow the camera. */
+/** The shopper has been told where to allow the camera or the library. */
 export const DENIED = 'Permission Denied';
 
 /** A picked file's name comes from outside: only letters and digits count as its extension. */

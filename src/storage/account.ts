@@ -14,10 +14,28 @@ const ignored = () => undefined;
 /** An ordinary answer that says the login no longer holds. Unlike a request that was turned away, it has signed nobody out. */
 export class LoginRefusal extends Refusal {}
 
+const changes: UserProfile[] = [];
+
+/** Call it before asking. What it gives tells what the shopper has changed since, which the answer may not know yet. */
+function watchChanges(): () => UserProfile {
+  const known = changes.length;
+  return () => Object.assign({}, ...changes.slice(known));
+}
+
+/** A change that the server has taken. The stored copy gets it too, or the next screen that restores that would undo it. */
+export async function changeProfile(change: UserProfile): Promise<void> {
+  const isSameLogin = sameLogin();
+  changes.push(change);
+  store.dispatch(setUserProfileAction(change));
+  const stored = await fetchProfile();
+  if (stored && isSameLogin()) setProfile({ ...stored, ...change });
+}
+
 /** Gives the profile that the server holds and stores it on the device. Null when the shopper has changed meanwhile. */
 export async function refreshProfile(): Promise<UserProfile | null> {
   const isSameLogin = sameLogin();
-  const profile = await dataOf(UserApi.fetchProfile());
+  const changedSince = watchChanges();
+  const profile = { ...(await dataOf(UserApi.fetchProfile())), ...changedSince() };
   if (!isSameLogin()) return null;
   setProfile(profile);
   return profile;
@@ -63,6 +81,7 @@ let newest: { number: number; profile: SecondaryProfile } | undefined;
  */
 export async function refreshSecondaryProfile({ setUp = false } = {}): Promise<SecondaryProfile | null> {
   const isSameLogin = sameLogin();
+  const changedSince = watchChanges();
   const number = ++asked;
   const { data: answer } = await UserApi.fetchSecondaryProfile();
   if (!isSameLogin()) return null;
@@ -71,7 +90,7 @@ export async function refreshSecondaryProfile({ setUp = false } = {}): Promise<S
   if (answer.success !== true || !answer.data) throw new Refusal(answer.message);
   // An answer that was overtaken holds the balance from before a credit.
   if (newest && newest.number > number) return newest.profile;
-  const profile = { ...answer.data, paymentPendingFinishesIn: pendingEnd(answer.data) };
+  const profile = { ...answer.data, ...changedSince(), paymentPendingFinishesIn: pendingEnd(answer.data) };
   newest = { number, profile };
   store.dispatch(setUserProfileAction(profile));
   return profile;

@@ -1,5 +1,5 @@
-import { useState, type ReactNode } from 'react';
-import { StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
+import { useState, type ReactNode, type Ref } from 'react';
+import { StyleSheet, type ScrollView, type StyleProp, type ViewStyle } from 'react-native';
 import { SafeAreaView, useSafeAreaInsets } from 'react-native-safe-area-context';
 import { FieldScroll, OnKeyboard } from '@/platform/keyboard';
 import { LINE } from '@/utils/colors';
@@ -14,17 +14,18 @@ type FormPageProps = {
   /** Stays in sight, at the foot of the page or on the keyboard. */
   footer?: ReactNode;
   contentStyle?: StyleProp<ViewStyle>;
+  scrollRef?: Ref<ScrollView>;
   children: ReactNode;
 };
 
 /** A whole screen or modal of fields: it keeps the safe area, scrolls, and holds the field that is typed in clear of the keyboard. */
-export function FormPage({ header, footer, contentStyle, children }: FormPageProps) {
+export function FormPage({ header, footer, contentStyle, scrollRef, children }: FormPageProps) {
   const { bottom } = useSafeAreaInsets();
   const [footerHeight, setFooterHeight] = useState(0);
   return (
     <SafeAreaView style={styles.page}>
       {header}
-      <FieldScroll clearance={footerHeight + ERROR_ROOM} contentContainerStyle={[styles.content, contentStyle]}>
+      <FieldScroll ref={scrollRef} clearance={footerHeight + ERROR_ROOM} contentContainerStyle={[styles.content, contentStyle]}>
         {children}
       </FieldScroll>
       {!!footer && (

@@ -64,3 +64,12 @@ const tellFailure = (error: unknown) => showAlert(messageOf(error, 'Unable to fe
 /** Empty until `list.load(WHOLE_HISTORY)`; `OrderList` draws its items. */
 export const useHistoryPages = () =>
   usePagedList<HistoryQuery, HistoryRow, Awaited<ReturnType<typeof fetchOrderHistory>>>(fetchOrderHistory, 1, tellFailure);
+
+async function fetchPlacedOrders(_which: 'all', page: number) {
+  const rows = await dataOf(OrderApi.fetchOrders({ page }), []);
+  return { items: rows.map(rowOf), isLast: rows.length < PAGE_SIZE };
+}
+
+/** The short history, with one row for each order. Empty until `list.load('all')`. */
+export const useOrderPages = () =>
+  usePagedList<'all', HistoryRow, Awaited<ReturnType<typeof fetchPlacedOrders>>>(fetchPlacedOrders, 1, tellFailure);

@@ -1,9 +1,12 @@
 import { fetchToken, updateToken } from '@/api/identity';
+import { UserApi } from '@/api/user';
 import { BUILT_IN_STATICS } from '@/config/builtInStatics';
 import type { HomeStatics } from '@/config/homeStatics';
 import { addressIn, getProfileProgress } from '@/features/profile/profileCard';
 import { go } from '@/navigation/go';
+import { restoreProfile } from '@/storage/account';
 import { logout } from '@/storage/logout';
+import { setProfile } from '@/storage/profile';
 import { openTestShop } from '@/storage/testShop';
 import { store } from '@/store';
 import { setUserProfileAction } from '@/store/actions';
@@ -12,7 +15,7 @@ import { saveProfile } from './edit/saveProfile';
 import { deleteProfilePic, uploadImageToAws } from './edit/useProfilePhoto';
 import { handleDeleteAccount } from './leaving';
 import { mainEntries, otherEntries, walletTag } from './settings/menuItems';
-import { renewProfile } from './useAccount';
+import { renewProfile, renewSecondaryProfile } from './useAccount';
 
 const WHOLE = {
   first_name: 'Asha',
@@ -119,8 +122,27 @@ describe('with the shop', () => {
     expect(profile()?.dp).toBe(DP);
   });
 
+  test('a removed photo returns neither from the stored profile nor with an answer that was on its way', async () => {
+    setProfile({ ...WHOLE, dp: DP });
+    const late = ['fetchProfile', 'fetchSecondaryProfile'] as const;
+    const answers = late.map((name) => {
+      let answer: (answer: never) => void = () => undefined;
+      jest.spyOn(UserApi, name).mockReturnValueOnce(new Promise<never>((resolve) => (answer = resolve)));
+      return () => answer({ data: { success: true, data: { dp: DP, last_name: 'Iyer' } } } as never);
+    });
+    const asked = Promise.all([renewProfile(), renewSecondaryProfile()]);
+    await deleteProfilePic();
+    await restoreProfile();
+    expect(profile()?.dp).toBe('');
+
+    answers.forEach((answer) => answer());
+    await asked;
+    expect(profile()).toMatchObject({ dp: '', last_name: 'Iyer' });
+  });
+
   test.each([
     ['apps/users/fetchProfile', renewProfile, 0],
+    ['apps/users/fetchSecondaryProfile', renewSecondaryProfile, 0],
     ['apps/users/updateProfile', () => saveProfile(valuesOf(WHOLE)), 0],
     ['upload/uploadImage', () => uploadImageToAws(PHOTO), 0],
     ['v2/users/updateDp', () => uploadImageToAws(PHOTO), 1],

@@ -64,19 +64,20 @@ export function Day({ form, name, ...look }: DayProps) {
   return <DobPickerLatest placeholder="(DD-MM-YYYY)" applyMaxDate={name === 'dob'} {...look} date={value} setDate={textChange} />;
 }
 
-export function Birthday({ form }: OfForm) {
+export function Birthday(props: Omit<DayProps, 'name'>) {
   const isSet = useAppSelector(({ settings }) => !!settings.userProfile?.dob);
   const isMember = useAppSelector(({ settings }) => settings.isZennoMember);
   const note = isSet && isMember ? undefined : 'You can only set your Date of birth Once';
-  return <Day form={form} name="dob" title="Birthday" disabled={isSet} bottomText={note} />;
+  return <Day {...props} name="dob" title="Birthday" disabled={isSet} bottomText={note} />;
 }
 
 /** A contact that the profile has is only shown. Right after a sign-in the other kind is asked for, and its row stays once it is proven. */
 export function ContactRow({ mode, loginType }: { mode: 'phone' | 'email'; loginType?: string }) {
   const held = useAppSelector(({ settings }) => settings.userProfile?.[mode]);
-  const [isAsked] = useState(mode === 'phone' ? loginType === 'email' : loginType === 'phone' && !held);
   const [typed, setTyped] = useState('');
   const isPhone = mode === 'phone';
+  // An address that came with a late profile is known, not one to ask for.
+  const isAsked = isPhone ? loginType === 'email' : loginType === 'phone' && typed !== '';
   if (held && !isAsked) {
     return <AnimatedInputBox placeholder={isPhone ? texts.editprofile_phone : texts.editprofile_email} value={held} activePlaceHolder isEditable={false} />;
   }

@@ -1,4 +1,4 @@
-import { accepted } from '@/api/answers';
+import { accepted, Refusal } from '@/api/answers';
 import { sameLogin } from '@/api/identity';
 import { UserApi } from '@/api/user';
 import { KEYS } from '@/config/storageKeys';
@@ -7,8 +7,8 @@ import { isProfileCompleted } from '@/features/rewards/isProfileCompleted';
 import { earnTaskReward } from '@/features/rewards/taskRewards';
 import { keyValue } from '@/platform/keyValue';
 import { engagement } from '@/platform/vendors/engagement';
+import { changeProfile } from '@/storage/account';
 import { store } from '@/store';
-import { setUserProfileAction } from '@/store/actions';
 import type { UserProfile } from '@/store/models';
 import { formateDate, getAge } from '@/utils/format';
 import { renewProfile } from '../useAccount';
@@ -46,9 +46,12 @@ export function keepGenderAndBirthday({ gender, dob }: ProfileValues): void {
 export async function saveProfile(values: ProfileValues) {
   const isSameLogin = sameLogin();
   const profile = changesOf(values);
-  const { message } = await accepted(UserApi.updateProfile({ profile, checkShopify: true }));
+  const { message } = await accepted(UserApi.updateProfile({ profile, checkShopify: true })).catch((error: unknown) => {
+    if (error instanceof Refusal && isSameLogin()) loadProfile();
+    throw error;
+  });
   if (!isSameLogin()) return null;
-  store.dispatch(setUserProfileAction(profile));
+  changeProfile(profile);
   loadProfile();
   OCCASION_ATTRIBUTES.forEach((name) => engagement.setAttribute(name, profile[name] ?? ''));
 

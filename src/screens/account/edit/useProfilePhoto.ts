@@ -6,10 +6,11 @@ import { UserApi } from '@/api/user';
 import { useAction } from '@/components/loading';
 import { addressIn, uriOf } from '@/features/profile/profileCard';
 import { showDialog } from '@/platform/dialog';
-import { getImageFromCamera, getImageFromGallery, type PickedItem } from '@/platform/photoPicker';
+import { getImageFromCamera, getImageFromGallery, requestLibraryPermission, type PickedItem } from '@/platform/photoPicker';
 import { CANCELLED, DENIED } from '@/platform/pickPhoto';
+import { changeProfile } from '@/storage/account';
 import { store } from '@/store';
-import { setUserProfileAction, setUserProfilePic } from '@/store/actions';
+import { setUserProfilePic } from '@/store/actions';
 import type { Picture } from '@/store/models';
 import { showAlert } from '@/utils/toast';
 
@@ -17,26 +18,26 @@ const CANCEL = { text: 'CANCEL', isCancel: true };
 
 /** The shared state gets only the stored picture's address: a picked file is too large to keep, and may be gone at the next launch. */
 function keep(record: { url?: string } | null) {
-  store.dispatch(setUserProfileAction({ dp: record ? JSON.stringify(record) : '' }));
   store.dispatch(setUserProfilePic(record && { uri: record.url }));
+  return changeProfile({ dp: record ? JSON.stringify(record) : '' });
 }
 
 export async function uploadImageToAws({ base64 }: PickedItem): Promise<void> {
   if (!base64) throw new Error('The picture came without its data');
   const isSameLogin = sameLogin();
-  const { first_name = '', email, phone = '' } = store.getState().settings.userProfile ?? {};
-  const record = await dataOf(uploadImage({ base64, name: `${first_name}_${email || phone}_${Date.now()}.png` }));
+  const { first_name, email, phone } = store.getState().settings.userProfile ?? {};
+  const record = await dataOf(uploadImage({ base64, name: `${first_name ?? ''}_${email || phone || ''}_${Date.now()}.png` }));
   if (!record.url) throw new Error('The picture was stored without an address');
   // Sent now, it would become the picture of whoever has signed in since.
   if (!isSameLogin()) return;
   await accepted(UserApi.uploadDp({ dp: record }));
-  if (isSameLogin()) keep(record);
+  if (isSameLogin()) await keep(record);
 }
 
 export async function deleteProfilePic(): Promise<void> {
   const isSameLogin = sameLogin();
   await accepted(UserApi.uploadDp({ dp: '' }));
-  if (isSameLogin()) keep(null);
+  if (isSameLogin()) await keep(null);
 }
 
 function hasPicture() {
@@ -44,7 +45,9 @@ function hasPicture() {
   return !!(addressIn(settings.userProfile?.dp) || uriOf(userReducer.profilePic));
 }
 
-/** A refused camera has had its own dialog. */
+const openGalleryToTakeImage = () => requestLibraryPermission().then(() => getImageFromGallery());
+
+/** A refused permission has had its own dialog. */
 function tellWhyNotPicked({ message }: Error) {
   if (message !== CANCELLED && message !== DENIED) showAlert(message);
 }
@@ -68,7 +71,7 @@ export function useProfilePhoto() {
   const pick = (open: () => Promise<PickedItem | undefined>) => () => void open().then((photo) => photo && change.run(photo), tellWhyNotPicked);
 
   const selectCamera = () =>
-    showDialog('', 'Select options', [CANCEL, { text: 'CAMERA', onPress: pick(getImageFromCamera) }, { text: 'GALLERY', onPress: pick(getImageFromGallery) }], true);
+    showDialog('', 'Select options', [CANCEL, { text: 'CAMERA', onPress: pick(getImageFromCamera) }, { text: 'GALLERY', onPress: pick(openGalleryToTakeImage) }], true);
 
   function showOptionsForSelectImage() {
     if (!hasPicture()) return selectCamera();

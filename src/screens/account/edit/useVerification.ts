@@ -3,8 +3,7 @@ import { accepted, messageOf, Refusal } from '@/api/answers';
 import { sameLogin } from '@/api/identity';
 import { UserApi } from '@/api/user';
 import { useAction } from '@/components/loading';
-import { store } from '@/store';
-import { setUserProfileAction } from '@/store/actions';
+import { changeProfile } from '@/storage/account';
 import { showAlert } from '@/utils/toast';
 
 const RESEND_MS = 30_000;
@@ -62,7 +61,7 @@ export function useVerification({ mode = 'phone', phone, setPhone, onVerify }: C
       if (!isSameLogin()) return;
       if (message) showAlert(message, true);
       setVerified(true);
-      store.dispatch(setUserProfileAction({ [mode]: sent.to }));
+      await changeProfile({ [mode]: sent.to });
       onVerify?.();
     },
     (error) => {

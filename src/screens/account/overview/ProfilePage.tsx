@@ -9,7 +9,7 @@ import { TopTabBar } from '@/components/headers';
 import { ScreenNotice } from '@/components/loading';
 import { DefaultFooter } from '@/components/tabBar';
 import { KEYS } from '@/config/storageKeys';
-import { useHistoryPages, WHOLE_HISTORY } from '@/features/orders/history';
+import { useOrderPages } from '@/features/orders/history';
 import { NoOrders } from '@/features/orders/NoOrders';
 import { OrderList } from '@/features/orders/OrderList';
 import { fullName } from '@/features/profile/profileCard';
@@ -59,7 +59,7 @@ function useTabs() {
 function Heading({ loggedIn }: { loggedIn: boolean }) {
   const go = useGo();
   const profile = useAppSelector(({ settings }) => settings.userProfile);
-  const balance = loggedIn ? Number(profile?.wallet_balance) || 0 : null;
+  const balance = loggedIn && profile ? Number(profile.wallet_balance) || 0 : null;
   useEffect(() => {
     if (balance !== null) engagement.setAttribute('wallet_balance', balance);
   }, [balance]);
@@ -103,7 +103,7 @@ function Wishes({ loggedIn }: { loggedIn: boolean }) {
   );
 }
 
-function Orders({ loggedIn, pages }: { loggedIn: boolean; pages: ReturnType<typeof useHistoryPages> }) {
+function Orders({ loggedIn, pages }: { loggedIn: boolean; pages: ReturnType<typeof useOrderPages> }) {
   const { list, status, items, shown, isLast, error } = pages;
   if (loggedIn && items.length > 0) return <OrderList orderList={items} status={status} isLast={isLast} loadMore={list.loadMore} />;
   if (loggedIn && shown === null) return <ScreenNotice status={status === 'failed' ? 'failed' : 'loading'} error={error} retry={list.refresh} />;
@@ -116,8 +116,8 @@ function Orders({ loggedIn, pages }: { loggedIn: boolean; pages: ReturnType<type
 
 /** The account at a glance, for server content that names the route. */
 export default function ProfilePage() {
-  const pages = useHistoryPages();
-  const loggedIn = useAccount((hasLogin) => (hasLogin ? pages.list.load(WHOLE_HISTORY) : pages.list.clear()));
+  const pages = useOrderPages();
+  const loggedIn = useAccount((hasLogin) => (hasLogin ? pages.list.load('all') : pages.list.clear()));
   const { selectedTab, select, swipe } = useTabs();
   useEffect(() => {
     addPageOpenAnalytics('ProfilePage');
