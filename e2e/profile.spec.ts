@@ -1,11 +1,18 @@
 import { expect, test, type Page } from '@playwright/test';
-import { fillSignIn, newPhone, signIn } from './shopper';
+import { enterAsGuest, fillSignIn, newPhone, signIn } from './shopper';
+import { untilIdle } from './waiting';
 
 const shown = (page: Page, text: string | RegExp) => page.getByText(text).filter({ visible: true }).first();
 const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true }).filter({ visible: true });
 const field = (page: Page, name: string) => page.getByRole('textbox', { name }).filter({ visible: true });
 const chip = (page: Page, name: string) => page.getByRole('radio', { name, exact: true });
 const openAccount = (page: Page) => page.getByTestId('profile_tab').filter({ visible: true }).click();
+
+type Vendors = { ruvoVendors: { engagement: { simulatePushClick(click: object): void } } };
+
+/** Only the server's content opens some screens. */
+const tapPush = (page: Page, pageToOpen: string) =>
+  page.evaluate((payload) => (window as unknown as Vendors).ruvoVendors.engagement.simulatePushClick({ data: { payload } }), { pageToOpen });
 
 async function pickDay(page: Page, title: string, day: string) {
   await button(page, title).click();
@@ -97,4 +104,48 @@ test('a photo that did not go up is taken back, one that did stays, and nothing 
   await expect.poll(() => page.evaluate(() => /Asha|uploads\//.test(JSON.stringify(localStorage)))).toBe(false);
   await openAccount(page);
   await expect(page.getByTestId('login_phone_input')).toBeVisible();
+});
+
+test('the profile page lists the orders, and answers that come after its sign-out bring nothing back', async ({ page }) => {
+  let release = () => {};
+  const released = new Promise<void>((resolve) => (release = resolve));
+  const late: Promise<unknown>[] = [];
+  const holdBack = (url: RegExp) =>
+    page.route(url, async (route) => {
+      const answered = route.fetch().then((response) => released.then(() => route.fulfill({ response })));
+      late.push(answered);
+      await answered;
+    });
+
+  await holdBack(/getMyAddresses/);
+  await signIn(page);
+  await expect(page.getByTestId('profile_tab')).toBeVisible();
+  await holdBack(/fetch(Secondary)?Profile/);
+  await Promise.all([page.waitForRequest(/fetchOrders\?page=1/), tapPush(page, 'Profile')]);
+  await shown(page, 'Order History').click();
+  await expect(page.getByTestId('order_row').first()).toContainText('Order ID');
+  await shown(page, /^Settings$/).click();
+  await button(page, 'Logout').click();
+  await button(page, 'Proceed').click();
+  await expect(shown(page, 'You have been logged out successfully.')).toBeVisible();
+
+  expect(late.length).toBeGreaterThan(2);
+  release();
+  await Promise.all(late);
+  await tapPush(page, 'Profile');
+  await expect(shown(page, 'Login to View')).toBeVisible();
+  await untilIdle(page);
+  await expect.poll(() => page.evaluate(() => /Asha|Lakeview/.test(JSON.stringify(localStorage)))).toBe(false);
+});
+
+test('a guest who wants to refer a friend signs in and comes back to her code', async ({ page }) => {
+  const phone = newPhone();
+  await page.request.post('/api/demo/shopper', { data: { phone } });
+  await enterAsGuest(page);
+  await expect(page.getByTestId('profile_tab')).toBeVisible();
+  await tapPush(page, 'SettingsNew');
+  await shown(page, 'Refer and Earn').click();
+  await button(page, 'Login').click();
+  await fillSignIn(page, phone);
+  await expect(button(page, /^Copy the code RV/)).toBeVisible();
 });

@@ -15,7 +15,7 @@ import { saveProfile } from './edit/saveProfile';
 import { deleteProfilePic, uploadImageToAws } from './edit/useProfilePhoto';
 import { handleDeleteAccount } from './leaving';
 import { mainEntries, otherEntries, walletTag } from './settings/menuItems';
-import { renewProfile, renewSecondaryProfile } from './useAccount';
+import { fetchLocalProfile, renewSecondaryProfile } from './useAccount';
 
 const WHOLE = {
   first_name: 'Asha',
@@ -130,7 +130,7 @@ describe('with the shop', () => {
       jest.spyOn(UserApi, name).mockReturnValueOnce(new Promise<never>((resolve) => (answer = resolve)));
       return () => answer({ data: { success: true, data: { dp: DP, last_name: 'Iyer' } } } as never);
     });
-    const asked = Promise.all([renewProfile(), renewSecondaryProfile()]);
+    const asked = Promise.all([fetchLocalProfile(), renewSecondaryProfile()]);
     await deleteProfilePic();
     await restoreProfile();
     expect(profile()?.dp).toBe('');
@@ -141,7 +141,7 @@ describe('with the shop', () => {
   });
 
   test.each([
-    ['apps/users/fetchProfile', renewProfile, 0],
+    ['apps/users/fetchProfile', fetchLocalProfile, 0],
     ['apps/users/fetchSecondaryProfile', renewSecondaryProfile, 0],
     ['apps/users/updateProfile', () => saveProfile(valuesOf(WHOLE)), 0],
     ['upload/uploadImage', () => uploadImageToAws(PHOTO), 0],

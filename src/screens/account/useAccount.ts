@@ -7,7 +7,7 @@ import { refreshMembership, refreshSecondaryProfile } from '@/storage/account';
 import type { UserProfile } from '@/store/models';
 
 /** Brings the server's profile into the shared state. Null when none came: the one that is there serves. */
-export async function renewProfile(): Promise<UserProfile | null> {
+export async function fetchLocalProfile(): Promise<UserProfile | null> {
   const profile = await refreshMembership().catch(() => null);
   if (profile?.is_tuli_member === true) engagement.setAttribute('is_tuli_member', 'yes');
   return profile;
@@ -23,7 +23,7 @@ export function useAccount(onFocus?: (loggedIn: boolean) => void) {
 
   const checkToken = useEffectEvent(() => {
     setLoggedIn(isSignedIn());
-    if (isSignedIn()) renewProfile();
+    if (isSignedIn()) fetchLocalProfile();
     onFocus?.(isSignedIn());
   });
   useEffect(() => {

@@ -1,14 +1,9 @@
-import { useEffect, useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
-import { GOOGLE_EVENT, MO_ENGAGE_EVENT, sendGenericEvent } from '@/analytics/events';
 import { AppText } from '@/components/AppText';
-import { useAction } from '@/components/loading';
+import { useNotifications } from '@/features/profile/useNotifications';
 import { svgText } from '@/icons/picture';
 import { disc, solid } from '@/icons/shapes';
-import { links } from '@/platform/links';
 import { SvgText } from '@/platform/SvgText';
-import { engagement } from '@/platform/vendors/engagement';
-import { push } from '@/platform/vendors/push';
 import { LIGHT_VIOLET, PALE_VIOLET, PINK, VIOLET } from '@/utils/colors';
 import { responsiveWidth } from '@/utils/sizing';
 import { PinkFrame } from './PinkFrame';
@@ -26,22 +21,11 @@ const BELL = svgText({
 
 /** Asks for leave to notify, while the app has none. */
 export function NotificationComp() {
-  const [isAllowed, setAllowed] = useState(true);
-  useEffect(() => {
-    push.hasPermission().then(setAllowed, () => undefined);
-  }, []);
-
-  const openNotificationSettings = useAction(async () => {
-    sendGenericEvent([MO_ENGAGE_EVENT, GOOGLE_EVENT], 'OcNotifBannerClick', { bannerType: 'notificationBanner' });
-    if (!(await push.requestPermission())) return links.openSettings();
-    setAllowed(true);
-    engagement.pushPermissionGranted();
-  });
-
-  if (isAllowed) return null;
+  const { mayNotify, openNotificationSettings } = useNotifications();
+  if (mayNotify) return null;
   return (
     <PinkFrame>
-      <Pressable role="button" onPress={() => openNotificationSettings.run()} style={styles.row}>
+      <Pressable role="button" onPress={openNotificationSettings} style={styles.row}>
         <SvgText xml={BELL} width={responsiveWidth(20)} height={responsiveWidth(20)} />
         <View style={styles.words}>
           <AppText font="demi" line={20}>Get live updates about exclusive offers and discounts</AppText>

@@ -9,7 +9,7 @@ import { digitsOf } from '@/utils/checks';
 import { INK, LINE, PALE_PINK, PINK } from '@/utils/colors';
 import { responsiveWidth } from '@/utils/sizing';
 import { texts } from '@/utils/texts';
-import { renewProfile } from '../useAccount';
+import { fetchLocalProfile } from '../useAccount';
 import { PhoneWithOtp } from './PhoneWithOtp';
 import { OCCASIONS, OTHER, SURPRISED, type ProfileValues } from './profileForm';
 
@@ -81,7 +81,7 @@ export function ContactRow({ mode, loginType }: { mode: 'phone' | 'email'; login
   if (held && !isAsked) {
     return <AnimatedInputBox placeholder={isPhone ? texts.editprofile_phone : texts.editprofile_email} value={held} activePlaceHolder isEditable={false} />;
   }
-  return <PhoneWithOtp mode={mode} phone={typed} setPhone={(text) => setTyped(isPhone ? digitsOf(text) : text.trim())} onVerify={renewProfile} />;
+  return <PhoneWithOtp mode={mode} phone={typed} setPhone={(text) => setTyped(isPhone ? digitsOf(text) : text.trim())} onVerify={fetchLocalProfile} />;
 }
 
 const styles = StyleSheet.create({

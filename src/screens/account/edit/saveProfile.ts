@@ -11,7 +11,7 @@ import { changeProfile } from '@/storage/account';
 import { store } from '@/store';
 import type { UserProfile } from '@/store/models';
 import { formateDate, getAge } from '@/utils/format';
-import { renewProfile } from '../useAccount';
+import { fetchLocalProfile } from '../useAccount';
 import { changesOf, type ProfileValues } from './profileForm';
 
 const ignored = () => undefined;
@@ -29,7 +29,7 @@ function introduce(profile: UserProfile) {
 
 /** Renews the profile, and tells the campaigns' service who the shopper is. */
 export async function loadProfile(): Promise<void> {
-  const profile = await renewProfile();
+  const profile = await fetchLocalProfile();
   if (profile) introduce(profile);
 }
 

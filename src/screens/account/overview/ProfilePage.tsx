@@ -56,6 +56,12 @@ function useTabs() {
   return { selectedTab, select, swipe: swipe.panHandlers };
 }
 
+const ProfileTabs = ({ selectedTab, select }: { selectedTab: number; select: (tab: number) => void }) => (
+  <View style={styles.tabs}>
+    <TopTabBar fixed data={TABS} activeIndex={selectedTab} onPress={select} />
+  </View>
+);
+
 function Heading({ loggedIn }: { loggedIn: boolean }) {
   const go = useGo();
   const profile = useAppSelector(({ settings }) => settings.userProfile);
@@ -128,9 +134,7 @@ export default function ProfilePage() {
     <SafeAreaView edges={['top', 'left', 'right']} style={styles.page}>
       <View style={styles.fill} {...swipe}>
         <Heading loggedIn={loggedIn} />
-        <View style={styles.tabs}>
-          <TopTabBar fixed data={TABS} activeIndex={selectedTab} onPress={select} />
-        </View>
+        <ProfileTabs selectedTab={selectedTab} select={select} />
         {selectedTab === 0 && <Wishes loggedIn={loggedIn} />}
         {selectedTab === 1 && <Orders loggedIn={loggedIn} pages={pages} />}
         {selectedTab === 2 && <Settings loggedIn={loggedIn} />}

@@ -36,17 +36,24 @@ export function Settings({ loggedIn }: { loggedIn: boolean }) {
   const go = useGo();
   const [open, setOpen] = useState<'addresses' | 'logout'>();
   const close = () => setOpen(undefined);
+  const settingAction = {
+    address: () => setOpen('addresses'),
+    wallet: () => go.to('Wallet'),
+    help: chat,
+    terms: () => go.to('PrivacyPolicy', { displayTitle: 'Terms And Conditions' }),
+    privacy: () => go.to('PrivacyPolicy', { displayTitle: 'Privacy Policy' }),
+    logout: () => setOpen('logout'),
+  };
   const orLogin = (action: () => void) => (loggedIn ? action : login);
-  const read = (displayTitle: string) => () => go.to('PrivacyPolicy', { displayTitle });
   return (
     <>
       <ScrollView contentContainerStyle={styles.rows}>
-        <MainTile title="Saved Addresses" icon={getSavedAddressXml} onPress={orLogin(() => setOpen('addresses'))} />
-        <MainTile title="RUVO Wallet" icon={getWalletXml} onPress={orLogin(() => go.to('Wallet'))} />
-        <MainTile title="Chat on Whatsapp" icon={getChatXml} onPress={chat} />
-        <MainTile title="Terms and Conditions" icon={getTermsXml} onPress={read('Terms And Conditions')} />
-        <MainTile title="Privacy Policy" icon={getPrivacyXml} onPress={read('Privacy Policy')} />
-        <MainTile title={loggedIn ? 'Logout' : 'Login'} icon={getDoorXml} onPress={orLogin(() => setOpen('logout'))} />
+        <MainTile title="Saved Addresses" icon={getSavedAddressXml} onPress={orLogin(settingAction.address)} />
+        <MainTile title="RUVO Wallet" icon={getWalletXml} onPress={orLogin(settingAction.wallet)} />
+        <MainTile title="Chat on Whatsapp" icon={getChatXml} onPress={settingAction.help} />
+        <MainTile title="Terms and Conditions" icon={getTermsXml} onPress={settingAction.terms} />
+        <MainTile title="Privacy Policy" icon={getPrivacyXml} onPress={settingAction.privacy} />
+        <MainTile title={loggedIn ? 'Logout' : 'Login'} icon={getDoorXml} onPress={orLogin(settingAction.logout)} />
       </ScrollView>
       {open === 'addresses' && <AddressBook close={close} />}
       {open === 'logout' && <AreYouSure about="logout" onProceed={signOut} onClose={close} />}

@@ -1,4 +1,3 @@
-import { useEffect, useState } from 'react';
 import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { GOOGLE_EVENT, MO_ENGAGE_EVENT, sendGenericEvent } from '@/analytics/events';
@@ -10,14 +9,13 @@ import { ProductPageBanner } from '@/components/pictures/ProductPageBanner';
 import { DefaultFooter } from '@/components/tabBar';
 import { useStatics } from '@/config/homeStatics';
 import { useRemoteConfig } from '@/config/remoteConfig';
+import { useNotifications } from '@/features/profile/useNotifications';
 import { useGo } from '@/navigation/go';
 import { openTarget } from '@/navigation/openTarget';
 import { platform } from '@/platform/device';
 import { LinearGradient } from '@/platform/LinearGradient';
 import { links } from '@/platform/links';
 import { SvgText } from '@/platform/SvgText';
-import { engagement } from '@/platform/vendors/engagement';
-import { push } from '@/platform/vendors/push';
 import { useAppSelector } from '@/store';
 import { CHARCOAL, MUTED, PALE_ORANGE, SOFT_PINK, WINE } from '@/utils/colors';
 import { getAppVersion } from '@/utils/format';
@@ -29,24 +27,6 @@ import { MainTile } from './MainTile';
 import { mainEntries, otherEntries, type MenuAction, type ProfileMenuItem } from './menuItems';
 
 const tellFailure = () => showAlert(TRY_AGAIN);
-
-/** Until the device says otherwise, notifications count as allowed. */
-function useNotifications() {
-  const [mayNotify, setMayNotify] = useState(true);
-  useEffect(() => {
-    push.hasPermission().then(setMayNotify, () => undefined);
-  }, []);
-
-  async function ask() {
-    const banner = { bannerType: 'notificationBanner' };
-    engagement.track('OcNotifBannerClick', banner);
-    sendGenericEvent([GOOGLE_EVENT], 'OcNotifBannerClick', banner);
-    if (!(await push.requestPermission())) return links.openSettings();
-    setMayNotify(true);
-    engagement.pushPermissionGranted();
-  }
-  return { mayNotify, openNotificationSettings: () => void ask().catch(tellFailure) };
-}
 
 function handlePress({ title, isTavin, isGiftCard, navigation }: ProfileMenuItem, actions: Record<MenuAction, () => void>) {
   const report = (event: string) => sendGenericEvent([GOOGLE_EVENT, MO_ENGAGE_EVENT], event, { name: title });

@@ -1,0 +1,22 @@
+import { useEffect, useState } from 'react';
+import { GOOGLE_EVENT, MO_ENGAGE_EVENT, sendGenericEvent } from '@/analytics/events';
+import { useAction } from '@/components/loading';
+import { links } from '@/platform/links';
+import { engagement } from '@/platform/vendors/engagement';
+import { push } from '@/platform/vendors/push';
+
+/** Until the device says otherwise, notifications count as allowed. A refusal can be taken back only in its settings. */
+export function useNotifications() {
+  const [mayNotify, setMayNotify] = useState(true);
+  useEffect(() => {
+    push.hasPermission().then(setMayNotify, () => undefined);
+  }, []);
+
+  const asking = useAction(async () => {
+    sendGenericEvent([MO_ENGAGE_EVENT, GOOGLE_EVENT], 'OcNotifBannerClick', { bannerType: 'notificationBanner' });
+    if (!(await push.requestPermission())) return links.openSettings();
+    setMayNotify(true);
+    engagement.pushPermissionGranted();
+  });
+  return { mayNotify, openNotificationSettings: () => void asking.run() };
+}
