@@ -50,8 +50,7 @@ type SearchComponentDisplayProps = {
 
 const BOTH = [GOOGLE_EVENT, MO_ENGAGE_EVENT];
 
-/** The top bar of the shop's browsing screens. */
-export function SearchComponentDisplay(props: SearchComponentDisplayProps) {
+function Bar(props: SearchComponentDisplayProps) {
   const go = useGo();
   const { pageName = '', isHome = false, showWish = true, dynamicConfig: look, addStatusBarHeight = false, inFocus } = props;
   const { login, show_loyalty_tavin } = useStatics();
@@ -82,7 +81,6 @@ export function SearchComponentDisplay(props: SearchComponentDisplayProps) {
     go.to('SearchPage', { data: text });
   };
 
-  if (props.onlyLocation) return <DeliverToLine isCollection onRefresh={props.onRefresh} />;
   const paddingTop = ABOVE + (addStatusBarHeight ? (insets?.top ?? 0) : 0);
   return (
     <AnimatedHeader opacity={menu.isOpen ? 0 : (props.opacity ?? 0)} dynamicConfig={look}>
@@ -137,6 +135,11 @@ export function SearchComponentDisplay(props: SearchComponentDisplayProps) {
       <VoiceModal visible={isListening} onResult={searchFor} onClose={() => setListening(false)} />
     </AnimatedHeader>
   );
+}
+
+/** The top bar of the shop's browsing screens. */
+export function SearchComponentDisplay(props: SearchComponentDisplayProps) {
+  return props.onlyLocation ? <DeliverToLine isCollection onRefresh={props.onRefresh} /> : <Bar {...props} />;
 }
 
 const SIDE = 14;
