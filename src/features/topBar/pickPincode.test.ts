@@ -36,3 +36,11 @@ test('the late answer for an earlier pick changes nothing, and a known pincode i
   expect(store.getState().pincode).toEqual({ pincode: '110002', fastDelivery: false });
   expect(ask.mock.calls).toEqual([['110001']]);
 });
+
+test('nor does it undo a pincode that a product’s page has set meanwhile', async () => {
+  ask.mockResolvedValue(answer({ success: true, data: true }));
+  const picked = pickPincode('110003');
+  store.dispatch(setPincode('793001'));
+  expect(await picked).toBe(false);
+  expect(store.getState().pincode).toEqual({ pincode: '793001', fastDelivery: false });
+});
