@@ -12,6 +12,11 @@ export const speech = {
 
   /** Listens for one utterance. Gives the way to stop, after which the listener hears nothing more. */
   listen(locale: string, listener: SpeechListener): () => void {
+    // Without a speech service Android names no fitting error. On iOS the answer is for the device's language, not for `locale`.
+    if (platform === 'android' && !recogniser.isRecognitionAvailable()) {
+      listener.onEnd('missing');
+      return () => {};
+    }
     // The end of the session before may still be on its way.
     let hasStarted = false;
     let isOver = false;

@@ -1,6 +1,7 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { ExpoSpeechRecognitionModule } from 'expo-speech-recognition';
 import { Alert } from 'react-native';
+import * as device from '@/platform/device';
 import { VoiceSheet } from './VoiceSheet';
 
 const mockListeners = new Set<{ name: string; hear: (event: unknown) => void }>();
@@ -8,6 +9,7 @@ jest.mock('expo-speech-recognition', () => ({
   ExpoSpeechRecognitionModule: {
     getPermissionsAsync: async () => ({ granted: false }),
     requestPermissionsAsync: jest.fn(),
+    isRecognitionAvailable: () => false,
     start: jest.fn(),
     abort: jest.fn(),
     addListener(name: string, hear: (event: unknown) => void) {
@@ -77,6 +79,14 @@ test('a refusal offers the settings', async () => {
   await open({ granted: false });
   expect(alert.mock.calls[0][2]?.map(({ text }) => text)).toEqual(['Close', 'Open Settings']);
   expect(screen.getByText('Tap to speak')).toBeTruthy();
+  expect(recogniser.start).not.toHaveBeenCalled();
+});
+
+test('an Android phone without a speech service says so', async () => {
+  const platform = jest.replaceProperty(device, 'platform', 'android');
+  await open();
+  platform.restore();
+  expect(screen.getByText('Voice search isn’t available')).toBeTruthy();
   expect(recogniser.start).not.toHaveBeenCalled();
 });
 
