@@ -19,7 +19,11 @@ export function AnswerLine({ estimate: { date, sentence, orderWithinTime }, isCa
   );
 }
 
-const openStoreMap = (href: string) => links.open(href).catch(() => showAlert('Oops! Unable to open the link.'));
+const openStoreMap = (href: string) =>
+  links.open(href).catch(async () => {
+    const hasApp = await links.canOpen(href).catch(() => true);
+    showAlert(hasApp ? 'Oops! Unable to open the link...' : 'Oops! Unable to open the link.');
+  });
 
 export function StoreLine({ estimate: { nearbyStores }, isCard }: LineProps) {
   return (

@@ -13,21 +13,24 @@ export type DeliveryEstimate = {
 const ANCHOR = /<a\s+(?:[^>]*?\s+)?href="([^"]*)"[^>]*>(.*?)<\/a>/gi;
 
 /** A store's link gets opened, so only a web address will do. */
-const storesIn = (message: string): NearbyStore[] =>
+const parseStringToObjects = (message: string): NearbyStore[] =>
   [...message.matchAll(ANCHOR)].map(([, href, name]) => ({ href: href.trim(), name })).filter(({ href }) => /^https:\/\/\S/i.test(href));
 
-function shortDate(date: string) {
+function convertToShortDayAndMonth(date: string) {
   const [, weekday, day, month] = /(\w+), (\d{1,2})[a-z]{2} (\w+)/i.exec(date) ?? [];
   return weekday ? `${weekday.slice(0, 3)}, ${day} ${month.slice(0, 3)}` : date;
+}
+
+function parseDeliveryString(part: string, now: number): Omit<DeliveryEstimate, 'nearbyStores'> {
+  const [first, second = ''] = part.split('. ');
+  const left = /(\d+) hours (\d+) minutes/.exec(second);
+  if (!left) return { sentence: part };
+  const date = /by (.+)$/.exec(first)?.[1];
+  return { sentence: first, date: date && convertToShortDayAndMonth(date), orderWithinTime: now + (Number(left[1]) * 60 + Number(left[2])) * 60_000 };
 }
 
 /** Reads "Free Delivery by Monday, 5th June. Order within 5 hours 12 minutes. or Buy today at <a href="…">Saket</a>". */
 export function parseEdt(message: string, now: number): DeliveryEstimate {
   const [delivery] = message.split('or Buy today at');
-  const [first, second = ''] = delivery.split('. ');
-  const nearbyStores = storesIn(message);
-  const left = /(\d+) hours (\d+) minutes/.exec(second);
-  if (!left) return { sentence: delivery, nearbyStores };
-  const date = /by (.+)$/.exec(first)?.[1];
-  return { sentence: first, date: date && shortDate(date), orderWithinTime: now + (Number(left[1]) * 60 + Number(left[2])) * 60_000, nearbyStores };
+  return { ...parseDeliveryString(delivery, now), nearbyStores: parseStringToObjects(message) };
 }

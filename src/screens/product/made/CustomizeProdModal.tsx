@@ -47,6 +47,7 @@ function Price({ extra }: { extra: Extra }) {
 
 function Estimate({ extra, isMade }: { extra: Extra; isMade: boolean }) {
   const { sku } = usePageState(({ variant }) => variant);
+  const isPersonalised = usePageState((state) => state.isPersonalised);
   const toldOnPage = usePageState(({ deliveryMessage }) => deliveryMessage);
   const { mto_edt } = useStatics();
   const [today] = useState(() => new Date());
@@ -71,7 +72,7 @@ function Estimate({ extra, isMade }: { extra: Extra; isMade: boolean }) {
         </View>
       </View>
       <Note>Customized products cannot be returned.</Note>
-      {asksPincode && <DeliverTimeBox customizeModal sku={sku} handleDeliveryDate={tell} containerStyle={styles.pincode} />}
+      {asksPincode && <DeliverTimeBox customizeModal sku={sku} isPersonalised={isPersonalised} handleDeliveryDate={tell} containerStyle={styles.pincode} />}
     </View>
   );
 }
