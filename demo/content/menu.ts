@@ -34,6 +34,7 @@ export const WITH_YOUR_NAME = toRoute('CollectionPersonalisedProductPage', { dis
 export function sideMenu(origin: string) {
   const tile = (handle: string) => ({ image: `${origin}/pictures/tiles/${handle}.webp` });
   const listed = (handle: string, title = collection(handle).name) => leaf(title, toCollection(handle), tile(handle));
+  const giftsFor = (handle: string, title: string, displayTitle = title) => leaf(title, toCollection(handle, { displayTitle }), tile(handle));
   const filtered = (handle: string): MenuItem => ({ ...listed(handle), type: 'collection' });
   const each = (...handles: string[]) => handles.map((handle) => listed(handle));
 
@@ -59,7 +60,7 @@ export function sideMenu(origin: string) {
         group('Shop by Theme', each('evil-eye', 'pearls', 'minimal', 'oxidised-silver'), tile('evil-eye')),
         group(
           'Shop by Recipient',
-          [listed('gifts', 'For Her'), listed('mens', 'For Him'), listed('gifts-for-mother', 'Mother'), listed('anklets', 'Sister')],
+          [giftsFor('gifts', 'For Her'), giftsFor('mens', 'For Him'), listed('gifts-for-mother', 'Mother'), giftsFor('anklets', 'Sister', 'For Sister')],
           tile('gifts-for-mother'),
         ),
         group('Shop by Price', each('under-999', 'under-1499', 'from-1500-to-2999', 'above-3000'), tile('under-1499')),
