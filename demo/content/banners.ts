@@ -56,7 +56,7 @@ export const BANNERS: Record<string, Poster> = {
   'sale-earrings': small({ mood: 'night', size: 44, title: 'Earrings', line: 'Up to 45% off', pieces: [piece('golden-evening-star-studs', 150, 238, 87)] }),
   'sale-bracelets': small({ mood: 'night', size: 44, title: 'Bracelets', line: 'Up to 45% off', pieces: [piece('rose-gold-sitara-bracelet', 150, 238, 97)] }),
 
-  'try-in-store': strip({ mood: 'cream', kicker: 'Visit us', title: 'Try it on today', line: 'In eleven stores across India', pieces: [piece('golden-starlit-eternity-band', 632, 136, 92)] }),
+  'try-in-store': strip({ mood: 'cream', kicker: 'Visit us', title: 'Try it on today', line: 'In twelve stores across India', pieces: [piece('golden-starlit-eternity-band', 632, 136, 92)] }),
   'mangalsutras': strip({ mood: 'blush', kicker: 'For every day', title: 'The old promise, lighter', pieces: [piece('golden-saath-mangalsutra', 632, 148, 66)] }),
   'care': strip({ mood: 'sage', kicker: 'Free for six months', title: 'We make it shine again', pieces: [piece('silver-chandni-halo-ring', 632, 134, 88)] }),
   'wishlist-share': strip({ mood: 'blush', kicker: 'My wishlist', title: 'A little hint from me', pieces: [piece('rose-gold-little-heart-ring', 632, 134, 88)] }),
