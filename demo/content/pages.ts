@@ -413,7 +413,7 @@ const home = (shop: Shop) => [
     additional_data: { paginationStyle: 'dotted', paddingBottom: 0 },
   }),
   section('images', {
-    title: 'A store near you',
+    title: 'Come and try it on',
     border_radius: 12,
     items: STORES.map((store) => tile(shop.pictures(`stores/${store}`), 62, toRoute('StoreLocator'))),
     additional_data: { item_margin_right: 10 },
