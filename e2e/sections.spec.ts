@@ -79,3 +79,17 @@ test('a film plays while it is seen, and a web strip is as high as its page', as
   const strip = page.getByTestId('HOME_SCREEN_1_webview');
   await expect(strip.contentFrame().getByText('To change your mind')).toBeInViewport({ ratio: 1 });
 });
+
+test('the foot of a page can be scrolled clear of the offers’ bar', async ({ page }) => {
+  await onlyOnHome(page, ({ type }) => type === 'collection' || type === 'offer_snack_bar');
+  await enterAsGuest(page);
+  const last = page.getByTestId('HOME_SCREEN_2_see_all');
+  await scrollDownTo(page, last);
+  const bar = page.getByRole('button', { name: 'You have 3 offers' });
+  await expect(bar).toBeInViewport({ ratio: 0.95 });
+  await expect(async () => {
+    await page.mouse.wheel(0, 600);
+    const button = (await last.boundingBox())!;
+    expect(button.y + button.height).toBeLessThan((await bar.boundingBox())!.y);
+  }).toPass();
+});
