@@ -1,4 +1,5 @@
-const { AndroidConfig, withAndroidStyles, withGradleProperties } = require('expo/config-plugins');
+const { AndroidConfig, withAndroidStyles, withGradleProperties, withPodfile, withSettingsGradle } = require('expo/config-plugins');
+const { leftOut, plugins } = require('./services');
 
 /** The web hosts whose links open the app. Each must name the app in its own `.well-known` folder. */
 const shop = process.env.EXPO_PUBLIC_SHOP_HOST;
@@ -35,4 +36,19 @@ const withRoomyStorage = (config) =>
     return change;
   });
 
-module.exports = ({ config }) => withRoomyStorage(withLightTheme(hosts.length ? withLinks(config) : config));
+/** Expo's own kind of module is linked apart from `react-native.config.js`. */
+function withoutUnusedServices(config) {
+  const names = JSON.stringify(leftOut);
+  const rewriting = (line, anew) => (change) => {
+    change.modResults.contents = change.modResults.contents.replace(line, anew);
+    return change;
+  };
+  const forIos = rewriting(/use_expo_modules!.*/, `use_expo_modules!(exclude: ${names})`);
+  const forAndroid = rewriting(/(expoAutolinking\.exclude = .*\n)?expoAutolinking\.useExpoModules\(\)/, `expoAutolinking.exclude = ${names}\nexpoAutolinking.useExpoModules()`);
+  return withSettingsGradle(withPodfile(config, forIos), forAndroid);
+}
+
+module.exports = ({ config }) => {
+  const own = withoutUnusedServices(withRoomyStorage(withLightTheme(hosts.length ? withLinks(config) : config)));
+  return { ...own, plugins: [...own.plugins, ...plugins()] };
+};

@@ -1,5 +1,8 @@
+import { createHash } from 'node:crypto';
+import { existsSync, readFileSync, writeFileSync } from 'node:fs';
 import { networkInterfaces } from 'node:os';
-import { install, shopAddresses, start } from './tools.mjs';
+import { join } from 'node:path';
+import { install, root, run, shopAddresses, start } from './tools.mjs';
 
 const platform = process.argv[2];
 if (platform !== 'android' && platform !== 'ios') {
@@ -8,6 +11,20 @@ if (platform !== 'android' && platform !== 'ios') {
 }
 
 install();
+
+/** Gradle remembers what it linked by the lock files, not by the settings: other services need the project made anew. */
+async function renewProject() {
+  const { output: config } = await run('expo', ['config', '--type', 'public', '--json']);
+  const { services, switchedOn } = (await import('../services/index.js')).default;
+  const wanted = createHash('sha256').update(config + switchedOn.map((name) => process.env[services[name].setting])).digest('hex');
+  const stamp = join(root, platform, '.services');
+  if (existsSync(stamp) && readFileSync(stamp, 'utf8') === wanted) return;
+  console.log(`Making the project for ${platform}, with ${switchedOn.join(', ') || 'stand-ins for all services'}.`);
+  const code = await new Promise((resolve) => start('expo', ['prebuild', '--clean', '--platform', platform], { env: { EXPO_NO_GIT_STATUS: '1' } }).on('close', resolve));
+  if (code !== 0) process.exit(code ?? 1);
+  writeFileSync(stamp, wanted);
+}
+await renewProject();
 
 const addresses = Object.values(networkInterfaces()).flat();
 const here = addresses.find((address) => address?.family === 'IPv4' && !address.internal)?.address ?? 'localhost';

@@ -1,6 +1,7 @@
 import { mkdirSync, readdirSync, readFileSync, rmSync } from 'node:fs';
 import { join } from 'node:path';
 import { buildIfChanged } from './builds.mjs';
+import { nativeProjects, phoneBundles } from './phoneProof.mjs';
 import { addGallery, buildForBrowser, buildGallery, chromium, freePort, install, root, run, runScript } from './tools.mjs';
 
 // `npm test -- cart wishlist` runs only the tests with one of these words in their path.
@@ -60,14 +61,6 @@ async function journeys(app) {
   return result;
 }
 
-/** One export for both phones. A bundle that wasn't compiled would start slowly without anyone noticing. */
-async function buildForPhones(folder) {
-  const phones = ['android', 'ios'];
-  const result = await run('expo', ['export', ...phones.flatMap((phone) => ['--platform', phone]), '--output-dir', folder]);
-  const isCompiled = (phone) => readdirSync(join(folder, '_expo/static/js', phone)).some((file) => file.endsWith('.hbc'));
-  return result.code !== 0 || phones.every(isCompiled) ? result : { code: 1, output: `${result.output}\nNo Hermes bundle was written.` };
-}
-
 async function browserRoad() {
   if (journeyFiles.length === 0) return;
   const [app, gallery] = [join(root, 'dist/web'), join(root, 'dist/gallery')];
@@ -88,7 +81,10 @@ async function wholeProject() {
     step('lint', () => run('eslint', ['.', '--quiet', '--cache', '--cache-strategy', 'content', '--cache-location', '.cache/eslint'])),
     step('unit tests', unitTests),
   ]);
-  await step('Android and iOS bundles', () => buildIfChanged(join(root, 'dist/phones'), buildForPhones));
+  for (const [keys, hasKeys] of [['without keys', false], ['with made-up keys', true]]) {
+    await step(`Android and iOS projects ${keys}`, () => nativeProjects(hasKeys));
+    await step(`Android and iOS bundles ${keys}`, () => phoneBundles(hasKeys));
+  }
 }
 
 await Promise.all([browserRoad(), isWhole ? wholeProject() : unitFiles.length > 0 && step('unit tests', unitTests)]);

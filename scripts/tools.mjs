@@ -36,7 +36,7 @@ export const start = (name, args, { env = {}, ...options } = {}) =>
 const PIPED = ['ignore', 'pipe', 'pipe'];
 
 /** Runs a program to its end; gives its exit code and all it printed. */
-export const run = (name, args, env) => endOf(start(name, args, { env, stdio: PIPED }));
+export const run = (name, args, env, cwd = root) => endOf(start(name, args, { env, cwd, stdio: PIPED }));
 
 /** The same for one of the scripts beside this one. */
 export const runScript = (name) => endOf(spawn(process.execPath, [join(root, 'scripts', name)], { cwd: root, stdio: PIPED }));

@@ -1,4 +1,4 @@
-import { push } from '@/platform/vendors/push';
+import { pushStandIn } from '@/platform/vendors/push';
 import { fcmService } from './pushService';
 
 const settled = () => new Promise((resolve) => setTimeout(resolve, 0));
@@ -12,9 +12,9 @@ test('after the home screen mounts again, one tap opens one page and one listene
   await settled();
 
   const tapped = { data: { pageToOpen: 'Cart' } };
-  push.simulateOpened(tapped);
-  push.simulateForeground(tapped);
-  push.simulateTokenRefresh('fresh');
+  pushStandIn.simulateOpened(tapped);
+  pushStandIn.simulateForeground(tapped);
+  pushStandIn.simulateTokenRefresh('fresh');
 
   expect(first.opened).not.toHaveBeenCalled();
   expect(first.message).not.toHaveBeenCalled();
@@ -27,7 +27,7 @@ test('after the home screen mounts again, one tap opens one page and one listene
 test('the tap that started the app is handled once', async () => {
   const opened = jest.fn();
   const message = { data: { pageToOpen: 'MyOrders' } };
-  await push.simulateLaunch(message);
+  await pushStandIn.simulateLaunch(message);
   fcmService.register(jest.fn(), jest.fn(), opened, null);
   await settled();
   fcmService.register(jest.fn(), jest.fn(), opened, null);

@@ -1,3 +1,4 @@
+import type { Real } from './real';
 import { record } from './record';
 
 type ShopItem = {
@@ -25,7 +26,7 @@ type ShopEventValues = { value?: unknown; currency: string; items?: ShopItem[]; 
 type ListEventValues = { item_list_id: string; item_list_name: string; items?: ShopItem[] };
 
 /** Firebase Analytics. */
-export const firebaseAnalytics = {
+const standIn = {
   setUserProperty: (name: string, value: string) => record('firebaseAnalytics', 'setUserProperty', name, value),
 
   async event(name: string, values: Record<string, unknown>): Promise<void> {
@@ -42,3 +43,8 @@ export const firebaseAnalytics = {
     record('firebaseAnalytics', 'shopEvent', name, values);
   },
 };
+
+export type FirebaseAnalytics = Real<typeof standIn>;
+
+export const firebaseAnalytics: FirebaseAnalytics =
+  process.env.EXPO_OS !== 'web' && process.env.EXPO_PUBLIC_FIREBASE_FILES ? require('./firebaseAnalytics.real').firebaseAnalytics : standIn;

@@ -2,6 +2,7 @@ import { keyValue } from '../keyValue';
 import { inboxSource } from './demoInbox';
 import { eventSource, type Unsubscribe } from './eventSource';
 import { installationId, randomPart } from './installationId';
+import type { Real } from './real';
 import { expose, record } from './record';
 
 export type PushMessage = {
@@ -21,7 +22,7 @@ const opened = inboxSource<PushMessage>('tappedPush');
 let permission: PushPermission = 'granted';
 
 /** Firebase Cloud Messaging. The stand-in may always notify, so nobody is asked. */
-export const push = expose('push', {
+export const pushStandIn = expose('push', {
   /** iOS only: both must be done before a token can be had. */
   registerDevice: async () => record('push', 'registerDevice'),
   enableAutoInit: async () => record('push', 'enableAutoInit'),
@@ -53,3 +54,8 @@ export const push = expose('push', {
   /** The next launch finds itself started by a tap on this message. */
   simulateLaunch: (message: PushMessage) => keyValue.set(LAUNCH_MESSAGE, JSON.stringify(message)),
 });
+
+export type Push = Real<typeof pushStandIn>;
+
+export const push: Push =
+  process.env.EXPO_OS !== 'web' && process.env.EXPO_PUBLIC_FIREBASE_FILES ? require('./push.real').push : pushStandIn;

@@ -1,10 +1,10 @@
 import { fetchJson } from '../fetchJson';
 import { keyValue } from '../keyValue';
+import type { Real } from './real';
+import { asTexts, PATIENCE_MS, type Texts } from './remoteTexts';
 
 const STORED = 'vendors:remoteConfig';
-const PATIENCE_MS = 10_000;
 
-type Texts = Record<string, string>;
 type Activated = { values: Texts; fetchedAt: number };
 
 type RemoteConfigOptions = { url: string; developerMode: boolean; minimumFetchMs: number };
@@ -12,16 +12,6 @@ type RemoteConfigOptions = { url: string; developerMode: boolean; minimumFetchMs
 let options: RemoteConfigOptions = { url: '', developerMode: false, minimumFetchMs: 12 * 60 * 60 * 1000 };
 let defaults: Texts = {};
 let activated: Activated | undefined;
-
-function asText(value: unknown): string {
-  if (Array.isArray(value)) return value.join(',');
-  return value !== null && typeof value === 'object' ? JSON.stringify(value) : String(value ?? '');
-}
-
-function asTexts(values: unknown): Texts {
-  if (values === null || typeof values !== 'object' || Array.isArray(values)) throw new Error('Remote configuration must be an object');
-  return Object.fromEntries(Object.entries(values).map(([key, value]) => [key, asText(value)]));
-}
 
 async function readStored(): Promise<Activated> {
   try {
@@ -35,7 +25,7 @@ async function readStored(): Promise<Activated> {
 const download = async (url: string): Promise<Texts> => asTexts(await fetchJson(url, PATIENCE_MS));
 
 /** Firebase Remote Config: texts by key, the app's defaults under the last values that were fetched. */
-export const remoteConfigService = {
+const standIn = {
   async settings(chosen: RemoteConfigOptions): Promise<void> {
     options = chosen;
   },
@@ -57,3 +47,8 @@ export const remoteConfigService = {
 
   allAsText: (): Texts => ({ ...defaults, ...activated?.values }),
 };
+
+export type RemoteConfigService = Real<typeof standIn>;
+
+export const remoteConfigService: RemoteConfigService =
+  process.env.EXPO_OS !== 'web' && process.env.EXPO_PUBLIC_FIREBASE_FILES ? require('./remoteConfigService.real').remoteConfigService : standIn;

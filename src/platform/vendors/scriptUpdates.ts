@@ -2,6 +2,9 @@ import * as Application from 'expo-application';
 import Constants from 'expo-constants';
 import type { ComponentType } from 'react';
 
+const runningUpdate: () => { label: string } | null =
+  process.env.EXPO_OS !== 'web' && process.env.EXPO_PUBLIC_UPDATES_URL ? require('./scriptUpdates.real').runningUpdate : () => null;
+
 /** The over-the-air update service. Code is only ever taken from a signed bundle, and without the service there is none. */
 export const scriptUpdates = {
   wrap: <Props extends object>(root: ComponentType<Props>): ComponentType<Props> => root,
@@ -9,5 +12,5 @@ export const scriptUpdates = {
     appVersion: Application.nativeApplicationVersion ?? Constants.expoConfig?.version ?? '',
   }),
   /** The running update; null when the app runs the scripts it was shipped with. */
-  getUpdateMetadata: async (): Promise<{ label: string } | null> => null,
+  getUpdateMetadata: async () => runningUpdate(),
 };

@@ -2,7 +2,7 @@ import { isSignedIn, updateToken } from '@/api/identity';
 import { KEYS } from '@/config/storageKeys';
 import { keyValue } from '@/platform/keyValue';
 import { tracking } from '@/platform/tracking';
-import { push } from '@/platform/vendors/push';
+import { push, pushStandIn } from '@/platform/vendors/push';
 import { vendorCalls } from '@/platform/vendors/record';
 import { cartContents, cartList } from '@/storage/cart';
 import { logout } from '@/storage/logout';
@@ -96,9 +96,9 @@ test.each([
   ['denied', 'denied', false, 1],
   ['denied', 'blocked', true, 1],
 ] as const)('notifications that are %s, and then %s', async (before, after, isBlocked, questions) => {
-  push.simulatePermission(before);
+  pushStandIn.simulatePermission(before);
   const ask = jest.spyOn(push, 'requestPermission').mockImplementation(async () => {
-    push.simulatePermission(after);
+    pushStandIn.simulatePermission(after);
     return false;
   });
   expect(await areNotificationsBlocked()).toBe(isBlocked);

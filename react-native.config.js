@@ -1,0 +1,3 @@
+const { leftOut } = require('./services');
+
+module.exports = { dependencies: Object.fromEntries(leftOut.map((name) => [name, { platforms: { android: null, ios: null } }])) };

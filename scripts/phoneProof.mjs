@@ -1,0 +1,78 @@
+// As far as a phone build can be proven without a phone: its native projects are made, and its scripts bundled, once
+// without any key and once with made-up keys for all services.
+import { cpSync, existsSync, mkdtempSync, readdirSync, readFileSync, rmSync, symlinkSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
+import serviceTable from '../services/index.js';
+import { buildIfChanged } from './builds.mjs';
+import { root, run } from './tools.mjs';
+
+const PHONES = ['android', 'ios'];
+const services = Object.entries(serviceTable.services).filter(([, { proof }]) => proof);
+
+/** Whatever this machine has in its own settings counts for nothing here. */
+const settingsOf = (hasKeys) => ({
+  EXPO_NO_DOTENV: '1',
+  ...Object.fromEntries(Object.values(serviceTable.services).map(({ setting }) => [setting, ''])),
+  ...Object.assign({}, ...(hasKeys ? services.map(([, { proof }]) => proof.settings) : [])),
+});
+
+const verdict = (result, faults) => (result.code !== 0 || faults.length === 0 ? result : { code: 1, output: faults.join('\n') });
+
+/** One export for both phones. A bundle that wasn't compiled would start slowly without anyone noticing. */
+async function bundle(folder, hasKeys) {
+  const result = await run('expo', ['export', ...PHONES.flatMap((phone) => ['--platform', phone]), '--output-dir', folder], settingsOf(hasKeys));
+  if (result.code !== 0) return result;
+  const faults = PHONES.flatMap((phone) => {
+    const scripts = join(folder, '_expo/static/js', phone);
+    const compiled = readdirSync(scripts).find((file) => file.endsWith('.hbc'));
+    if (!compiled) return `No Hermes bundle was written for ${phone}.`;
+    const code = readFileSync(join(scripts, compiled), 'latin1');
+    return services.flatMap(([name, { proof }]) => (code.includes(proof.sign) === hasKeys ? [] : `${phone}: ${name} is ${hasKeys ? 'not ' : ''}in the bundle.`));
+  });
+  return verdict(result, faults);
+}
+
+export const phoneBundles = (hasKeys) => buildIfChanged(join(root, hasKeys ? 'dist/phones-with-keys' : 'dist/phones'), (folder) => bundle(folder, hasKeys));
+
+/** The packages whose native code a project would take: the two kinds are found in two ways. */
+async function linkedIn(project, phone, env) {
+  const ask = async (...args) => JSON.parse((await run('expo-modules-autolinking', [...args, '--platform', phone, '--json'], env, project)).output);
+  const projectFile = readFileSync(join(project, phone, phone === 'ios' ? 'Podfile' : 'settings.gradle'), 'utf8');
+  const excluded = JSON.parse(/exclude(?::| =) (\[.*?\])/.exec(projectFile)?.[1] ?? '[]');
+  const { dependencies } = await ask('react-native-config');
+  const { modules } = await ask('resolve', ...(excluded.length ? ['--exclude', ...excluded] : []));
+  return new Set([...Object.keys(dependencies).filter((name) => dependencies[name].platforms[phone]), ...modules.map(({ packageName }) => packageName)]);
+}
+
+async function faultsOf(project, hasKeys) {
+  const faults = [];
+  for (const phone of PHONES) {
+    const linked = await linkedIn(project, phone, settingsOf(hasKeys));
+    for (const [name, { packages }] of services) {
+      if (packages.some((one) => linked.has(one)) !== hasKeys) faults.push(`${phone}: ${name} is ${hasKeys ? 'not ' : ''}linked.`);
+    }
+  }
+  for (const [name, { proof }] of services) {
+    for (const [file, text] of Object.entries(proof.written ?? {})) {
+      const isThere = existsSync(join(project, file)) && readFileSync(join(project, file), 'utf8').includes(text);
+      if (isThere !== hasKeys) faults.push(`${name}: "${text}" is ${hasKeys ? 'not ' : ''}in ${file}.`);
+    }
+  }
+  return faults;
+}
+
+const COPIED = ['package.json', 'app.json', 'app.config.js', 'react-native.config.js', 'services', 'modules', 'src/assets/app'];
+
+/** In a copy of the project: making them changes `package.json`, and would replace a developer's own. */
+export async function nativeProjects(hasKeys) {
+  const project = mkdtempSync(join(tmpdir(), 'ruvo-'));
+  try {
+    for (const path of COPIED) if (existsSync(join(root, path))) cpSync(join(root, path), join(project, path), { recursive: true });
+    symlinkSync(join(root, 'node_modules'), join(project, 'node_modules'), 'junction');
+    const result = await run('expo', ['prebuild', '--no-install'], { ...settingsOf(hasKeys), CI: '1' }, project);
+    return verdict(result, result.code === 0 ? await faultsOf(project, hasKeys) : []);
+  } finally {
+    rmSync(project, { recursive: true, force: true });
+  }
+}

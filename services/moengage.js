@@ -1,0 +1,5 @@
+module.exports = {
+  setting: 'EXPO_PUBLIC_MOENGAGE_APP_ID',
+  packages: ['react-native-moengage'],
+  plugins: () => [],
+};

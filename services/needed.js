@@ -1,0 +1,5 @@
+/** A further setting without which a service that is switched on can't be built. */
+module.exports = function needed(setting) {
+  if (!process.env[setting]) throw new Error(`Set ${setting}: a service that is switched on needs it (see "Settings" in the README).`);
+  return process.env[setting];
+};

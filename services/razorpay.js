@@ -1,0 +1,5 @@
+module.exports = {
+  setting: 'EXPO_PUBLIC_RAZORPAY_KEY',
+  packages: ['react-native-customui'],
+  plugins: () => [],
+};

@@ -1,0 +1,87 @@
+import { overNative, type FakeModule } from './fakeNative';
+
+// The packages' `exports` lead to their form for browsers here.
+jest.mock('@react-native-firebase/app/dist/module/internal/nativeModule', () => jest.requireActual('@react-native-firebase/app/dist/module/internal/nativeModuleAndroidIos'));
+
+const [NOT_ASKED, REFUSED, ALLOWED] = [-1, 0, 1];
+const answering = (value?: unknown) => jest.fn(async (..._values: unknown[]) => value);
+
+function withFirebase<Form>(os: 'android' | 'ios', modules: Record<string, FakeModule>, load: () => Form) {
+  const NATIVE_FIREBASE_APPS = [{ appConfig: { name: '[DEFAULT]' }, options: { messagingSenderId: '7' } }];
+  const events = { eventsNotifyReady: jest.fn(), eventsAddListener: jest.fn(), eventsRemoveListener: jest.fn() };
+  return overNative(os, { NativeRNFBTurboApp: { NATIVE_FIREBASE_APPS, FIREBASE_RAW_JSON: '{}', ...events }, ...modules }, load);
+}
+
+function pushOn(os: 'android' | 'ios', version: number, status: number) {
+  const native = { hasPermission: answering(status), requestPermission: answering(REFUSED), signalBackgroundMessageHandlerSet: jest.fn() };
+  const loaded = withFirebase(os, { NativeRNFBTurboMessaging: native }, () => (require('./push.real') as typeof import('./push.real')).push);
+  jest.spyOn(loaded.phone.Platform, 'Version', 'get').mockReturnValue(version);
+  return { ...loaded, native };
+}
+
+describe('push messages', () => {
+  test.each([
+    ['ios', 18, NOT_ASKED, 'denied'],
+    ['ios', 18, REFUSED, 'blocked'],
+    ['ios', 18, ALLOWED, 'granted'],
+    ['android', 35, REFUSED, 'denied'],
+    ['android', 32, REFUSED, 'blocked'],
+  ] as const)('on %s %i the system’s %i is "%s"', async (os, version, status, permission) => {
+    expect(await pushOn(os, version, status).form.permission()).toBe(permission);
+  });
+
+  test('Android is asked itself, once for two callers, and its "never again" is remembered', async () => {
+    const { form: push, phone } = pushOn('android', 35, REFUSED);
+    const asked = jest.spyOn(phone.PermissionsAndroid, 'request').mockResolvedValue('never_ask_again');
+    expect(await Promise.all([push.requestPermission(), push.requestPermission()])).toEqual([false, false]);
+    expect(asked.mock.calls).toEqual([['android.permission.POST_NOTIFICATIONS']]);
+    expect(await push.permission()).toBe('blocked');
+  });
+
+  test('a tap and a token that come before anybody listens are not lost', () => {
+    const { form: push, emit } = pushOn('ios', 18, ALLOWED);
+    emit('rnfb_messaging_notification_opened', { data: { pageToOpen: 'Cart' } });
+    emit('rnfb_messaging_token_refresh', { token: 'fresh' });
+    const heard = jest.fn();
+    push.onOpened(heard);
+    push.onTokenRefresh(heard);
+    expect(heard.mock.calls).toEqual([[{ data: { pageToOpen: 'Cart' } }], ['fresh']]);
+  });
+});
+
+test.each([
+  ['a name of the server’s', '2 New Arrivals!', { page: 'Home', size: null }, [['New_Arrivals_', { page: 'Home' }]]],
+  ['a price as text', 'add_to_cart', { value: '1299.00', items: [{ item_id: 7, price: NaN }] }, [['add_to_cart', { value: 1299, items: [{ item_id: '7' }] }]]],
+  ['a record among the values', 'Filter', { chosen: { metal: ['Gold'] } }, [['Filter', { chosen: '{"metal":["Gold"]}' }]]],
+  ['a name that the service keeps for itself', 'error', {}, []],
+])('analytics takes an event with %s', async (_, name, values, sent) => {
+  const logEvent = answering();
+  const { form } = withFirebase('android', { NativeRNFBTurboAnalytics: { logEvent } }, () => require('./firebaseAnalytics.real') as typeof import('./firebaseAnalytics.real'));
+  await form.firebaseAnalytics.event(name, values);
+  expect(logEvent.mock.calls).toEqual(sent);
+});
+
+test('remote configuration gets its defaults as texts, a time limit, and gives what was fetched', async () => {
+  const values = { order: { value: 'price,offers', source: 'default' }, show_search: { value: 'yes', source: 'remote' } };
+  const native = {
+    setConfigSettings: answering({ constants: {} }),
+    setDefaults: answering({ constants: {} }),
+    fetchAndActivate: answering({ result: true, constants: { values } }),
+  };
+  const { form } = withFirebase('android', { NativeRNFBTurboConfig: native }, () => require('./remoteConfigService.real') as typeof import('./remoteConfigService.real'));
+  const service = form.remoteConfigService;
+  await service.settings({ url: '', developerMode: false, minimumFetchMs: 60_000 });
+  await service.setDefaults({ order: ['price', 'offers'], show_search: 'no' });
+  expect(await service.fetchAndActivate()).toBe(true);
+  expect(native.setConfigSettings).toHaveBeenCalledWith('[DEFAULT]', { fetchTimeout: 10, minimumFetchInterval: 60 });
+  expect(native.setDefaults).toHaveBeenCalledWith('[DEFAULT]', { order: 'price,offers', show_search: 'no' });
+  expect(service.allAsText()).toEqual({ order: 'price,offers', show_search: 'yes' });
+});
+
+test('a failure that the app survived reaches the crash reports under its name', async () => {
+  const reported = await new Promise((recordErrorPromise) => {
+    const { form } = withFirebase('ios', { NativeRNFBTurboCrashlytics: { recordErrorPromise } }, () => require('./crashReports.real') as typeof import('./crashReports.real'));
+    form.crashReports.nonFatal(new Error('in Cart'), 'TypeError');
+  });
+  expect(reported).toMatchObject({ message: 'in Cart', frames: expect.arrayContaining([expect.objectContaining({ file: 'TypeError' })]) });
+});

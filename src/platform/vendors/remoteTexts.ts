@@ -1,0 +1,14 @@
+export const PATIENCE_MS = 10_000;
+
+export type Texts = Record<string, string>;
+
+function asText(value: unknown): string {
+  if (Array.isArray(value)) return value.join(',');
+  return value !== null && typeof value === 'object' ? JSON.stringify(value) : String(value ?? '');
+}
+
+/** Remote configuration knows only texts: a list is its entries between commas. */
+export function asTexts(values: unknown): Texts {
+  if (values === null || typeof values !== 'object' || Array.isArray(values)) throw new Error('Remote configuration must be an object');
+  return Object.fromEntries(Object.entries(values).map(([key, value]) => [key, asText(value)]));
+}
