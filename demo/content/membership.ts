@@ -1,15 +1,18 @@
-import { MEMBERS_PERCENT, MEMBERSHIP_PRICE } from '../shoppers/membership';
+import { COINS_PERCENT, MEMBERS_PERCENT, MEMBERSHIP_PRICE } from '../shoppers/membership';
 import { entry } from '../lookup';
+import { toCollection } from './sections';
 
 const picture = (origin: string, path: string) => `${origin}/pictures/${path}.webp`;
+
+export const PERCENT_BACK = MEMBERS_PERCENT + COINS_PERCENT;
 
 /** Only what the shop does give. `more` is for the membership's own pages. */
 const BENEFITS = [
   {
     tile: 'rings',
-    title: `${MEMBERS_PERCENT}% back on every piece`,
-    subtitle: 'As RUVO Cash, on delivery',
-    more: 'The bill shows the usual price. What it is above the Ostra price comes to your wallet as RUVO Cash on delivery.',
+    title: `${PERCENT_BACK}% back on every piece`,
+    subtitle: `${MEMBERS_PERCENT}% in RUVO Cash and ${COINS_PERCENT}% in Coins, on delivery`,
+    more: `You pay the usual price. On delivery ${MEMBERS_PERCENT}% comes back as RUVO Cash, on top of everyone’s ${COINS_PERCENT}% in RUVO Coins.`,
   },
   {
     tile: 'gold-jewellery',
@@ -27,8 +30,11 @@ const BENEFITS = [
 
 export const benefits = (origin: string) => BENEFITS.map(({ tile, title, subtitle }) => ({ imgUrl: picture(origin, `tiles/${tile}`), title, subtitle }));
 
+/** Where a member's "Open Weekly Deals" leads. */
+export const WEEKLY_DEAL = toCollection('offers').pageData;
+
 const PAGES: Record<string, [title: string, line: string]> = {
-  'ostra-one': ['The club that pays you back', `${MEMBERS_PERCENT}% on every piece and 10% on your wallet, for two years.`],
+  'ostra-one': ['The club that pays you back', `${PERCENT_BACK}% of every piece, for two years.`],
   'ostra-two': ['You are in the club', 'All of this is yours for two years from the day you joined.'],
 };
 

@@ -1,7 +1,7 @@
 import { FONT_FILES } from '../catalogue/engraving';
 import { collection, collections } from '../catalogue/collections';
 import { entry } from '../lookup';
-import { MEMBERS_PERCENT, MEMBERSHIP_PRICE } from '../shoppers/membership';
+import { COINS_PERCENT, MEMBERS_PERCENT, MEMBERSHIP_PRICE } from '../shoppers/membership';
 import { SHIPPING, SHOP_MORE, SKU_PAIRS } from '../shoppers/offers';
 import { TO_FAQ } from './faq';
 import { benefits, slides } from './membership';
@@ -91,7 +91,7 @@ const homeStatics = (origin: string) => {
       support_chat_link: '',
       promo_cashback_percentage: 20,
       discount_percent: MEMBERS_PERCENT,
-      discount_percent_cashback: 5,
+      discount_percent_cashback: COINS_PERCENT,
     },
     promoContent: slides(origin),
     timestamps: { hamburger_menu_last_updated: 0 },

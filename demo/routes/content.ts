@@ -6,7 +6,7 @@ import { FONT_FILES, inDevanagari } from '../catalogue/engraving';
 import { developed, photograph } from '../catalogue/studio';
 import { article } from '../content/articles';
 import { picture } from '../content/gallery';
-import { membershipPage, SPARKLES } from '../content/membership';
+import { membershipPage, SPARKLES, WEEKLY_DEAL } from '../content/membership';
 import { sideMenu } from '../content/menu';
 import { COIN_OFFERS, dynamicPage } from '../content/pages';
 import { bestPrice } from '../content/productOffers';
@@ -75,7 +75,7 @@ export const contentRoutes: Routes = {
   'GET apps/collectionScreen/offerContent': () => ok({ new_arrival_active: true }),
   'GET v2/dynamic-pages/getDynamic': ({ query, origin }) => {
     const sections = dynamicPage(query.page_name || 'home_page', origin);
-    return sections ? ok(sections) : refuse('There is no such page');
+    return sections ? { ...ok(sections), weeklyDeal: WEEKLY_DEAL } : refuse('There is no such page');
   },
   'GET v2/ads/fomo': ({ origin }) => ok(socialProof(origin)),
   'GET v2/giftFinderConfig': ({ origin }) => ok(giftFinder(origin)),

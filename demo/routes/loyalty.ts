@@ -2,8 +2,7 @@ import { productMini, products } from '../catalogue';
 import { ok, refuse, type Routes } from '../http';
 import { forAccount, isMember, validOrders } from '../shoppers/accounts';
 import { JACKPOT_GIFT } from '../shoppers/offers';
-import { becomeMember } from '../shoppers/membership';
-import { buyWith } from '../shoppers/payments';
+import { activateMembership } from '../shoppers/payments';
 import { grantTask, grantView, loyaltySummary, rewardCatalogue } from '../shoppers/rewards';
 import { PROFILE_FIELDS } from '../shoppers/types';
 
@@ -54,9 +53,7 @@ export const loyaltyRoutes: Routes = {
   }),
 
   'POST apps/features/tuli/activateTuli': forAccount((account, { body }) =>
-    buyWith(account, body.transaction_id, 'zenno', 'membership', () => becomeMember(account))
-      ? ok(null, 'Welcome to RUVO Ostra')
-      : refuse('We haven’t received this payment'),
+    activateMembership(account, body.transaction_id) ? ok(null, 'Welcome to RUVO Ostra') : refuse('We haven’t received this payment'),
   ),
   'GET apps/features/tuli/resetZennoPending': forAccount((account) => {
     account.membershipPaymentAt = undefined;

@@ -6,7 +6,7 @@ import { isMember, REFERRAL_AMOUNT, validOrders } from './accounts';
 import { payByCard, refundCard } from './giftCards';
 import { sendLetter } from './letters';
 import { isMade } from './lines';
-import { aboveMembersPrices, becomeMember } from './membership';
+import { aboveMembersPrices, becomeMember, COINS_PERCENT } from './membership';
 import { daysTo } from './places';
 import { credit, rounded, spend } from './purse';
 import { isFromShelf, reckon, recordOf, type OrderData, type SoldLine } from './reckoning';
@@ -17,7 +17,7 @@ export { reckon, type OrderData };
 
 const HOUR = 60 * 60 * 1000;
 const DAY = 24 * HOUR;
-const CASHBACK_SHARE = 0.05;
+const CASHBACK_SHARE = COINS_PERCENT / 100;
 
 let lastNumber = 104210;
 let lastItem = 900100;

@@ -78,7 +78,8 @@ function end(payment: Payment, status: Payment['status']) {
   payment.status = status;
   payment.updated_at = Date.now();
   if (account.walletPayment?.id === payment.id) account.walletPayment = undefined;
-  if (payment.type === 'zenno') account.membershipPaymentAt = undefined;
+  // One that is paid is awaited until the membership begins, so that nobody is offered it again meanwhile.
+  if (payment.type === 'zenno' && status !== 'processing') account.membershipPaymentAt = undefined;
 }
 
 /** What is decided stays so. */
@@ -144,10 +145,12 @@ export const unspentPayment = (account: Account, type: PaidFor) =>
     (payment) => payment.account === account && payment.type === type && payment.status === 'processing' && !payment.boughtAs,
   );
 
-/** A membership that is paid for begins even when the app never asks for it. */
-export function activatePaidMembership(account: Account) {
-  buyWith(account, unspentPayment(account, 'zenno')?.id, 'zenno', 'membership', () => {
+/** Its price comes back with it, whether or not the app's request for that arrives. */
+export const activateMembership = (account: Account, paymentId: unknown) =>
+  buyWith(account, paymentId, 'zenno', 'membership', () => {
     becomeMember(account);
     returnMembershipPrice(account);
   });
-}
+
+/** A membership that is paid for begins even when the app never asks for it. */
+export const activatePaidMembership = (account: Account) => activateMembership(account, unspentPayment(account, 'zenno')?.id);

@@ -36,12 +36,12 @@ test.each([
 test.each([
   ['delivered', 'a month old'],
   ['shipped', 'not accepted'],
-])('who joins with an order gets the membership’s price and her 5%% back once, and only if it is delivered: %s, %s', (...steps) => {
+])('who joins with an order gets the membership’s price and her 10%% back once, and only if it is delivered: %s, %s', (...steps) => {
   const account = createAccount();
   const price = priceOf(variant);
   const billed = 2 * price + 50;
   const order = placeOrder(account, { line_items: [{ variant_id: variant.id, quantity: 2 }], isMembershipAdded: true, checkoutFinalAmount: billed }, billed);
   if (typeof order === 'string') throw new Error(order);
   steps.forEach((step) => moveOn(account, order, step));
-  expect(balance(account.cash)).toBe(steps[0] === 'delivered' ? billed - 2 * Math.trunc(price * 0.95) : 0);
+  expect(balance(account.cash)).toBe(steps[0] === 'delivered' ? billed - 2 * Math.trunc(price - price * 0.1) : 0);
 });

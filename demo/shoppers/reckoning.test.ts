@@ -37,7 +37,7 @@ const isAccepted = (account: Account, due: number, more: object) => typeof recko
 test.each([
   ['gift wrap', shopper, PRICE + 50, { line_items: [line(STUDS, PRICE, { gift_card: true })] }],
   ['shipping abroad', shopper, PRICE + 1500, abroad],
-  ['a member’s line price', shopper, PRICE, { line_items: [line(STUDS, Math.trunc(PRICE * 0.95))] }],
+  ['a member’s line price', shopper, PRICE, { line_items: [line(STUDS, Math.trunc(PRICE * 0.9))] }],
   ['percents off a membership too', shopper, PRICE + 50 - Math.ceil((PRICE + 50) * 0.05), { isMembershipAdded: true, ...coupon('PREPAID5') }],
   ['the offer after an order', justOrdered, afterSellDue, afterSell],
   ['the referral gift', () => shopper({ wasInvited: true }), PRICE, referral],
@@ -51,6 +51,8 @@ test.each([
   ['a prize that was not won', shopper(), 0, prize],
   ['another piece as the prize', winner(), 0, { ...prize, line_items: [line(STUDS, 0)] }],
   ['a first order’s coupon as a guest', shopper({ isGuest: true }), PRICE, coupon('FIRST15')],
+  ['a membership as a guest', shopper({ isGuest: true }), PRICE + 50, { isMembershipAdded: true }],
+  ['a second membership', shopper({ memberUntil: Infinity }), PRICE + 50, { isMembershipAdded: true }],
   ['the coupon for abroad within India', shopper(), PRICE * 3, { line_items: [line(STUDS, PRICE, { quantity: 3 })], ...coupon('ABROAD500') }],
 ])('%s is refused', (_, account, due, more) => {
   expect(isAccepted(account, due, more)).toBe(false);

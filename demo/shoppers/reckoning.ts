@@ -112,6 +112,7 @@ export function reckon(account: Account, data: OrderData, paid: number, now = Da
 
   const addsMembership = data.isMembershipAdded === true;
   if (addsMembership && account.isGuest) return 'Please sign in to become a member';
+  if (addsMembership && isMember(account)) return 'You are a member already';
   const membership = addsMembership ? MEMBERSHIP_PRICE : 0;
 
   const code = listOf(data.discount_codes)[0]?.code;

@@ -15,6 +15,8 @@ export type ApiResponse<Data = unknown> = {
   data?: Data | null;
   /** 403 in some answers of the profile: the token is no longer accepted. */
   status?: number;
+  /** Beside the sections of the home page: the collection that members may open. */
+  weeklyDeal?: Record<string, unknown> | null;
 };
 
 /** A response of the HTTP client with its parsed body. */

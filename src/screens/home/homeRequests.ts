@@ -6,6 +6,7 @@ import { getNetcoreItems, getRecomemdedPayload, transformNetcorePayload } from '
 import { getCurrentRemoteConfig } from '@/config/remoteConfig';
 import { saveHomePageItem } from '@/storage/homeCache';
 import { store } from '@/store';
+import { setWeeklyDealsAction } from '@/store/actions';
 import type { ProductMini } from '@/store/models';
 import { handleDynamicContentState, type ServerPage } from '@/features/serverPage';
 
@@ -17,6 +18,7 @@ async function request(): Promise<ServerPage> {
   const page = handleDynamicContentState(answer);
   if (!page) throw new Error('No home page');
   saveHomePageItem(['DYNAMIC_HOME_CONTENT', JSON.stringify(page.sections)]);
+  store.dispatch(setWeeklyDealsAction(answer.weeklyDeal ?? null));
   return page;
 }
 
