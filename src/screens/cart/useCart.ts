@@ -1,10 +1,12 @@
 import { useEffect, useState } from 'react';
 import { useHeld } from '@/config/holder';
 import { useStatics } from '@/config/homeStatics';
+import { useZennoPercentage } from '@/config/membership';
 import { useRemoteConfig } from '@/config/remoteConfig';
 import { hasExcludedLine } from '@/features/cart/discount';
 import { amountOf, selectedOf } from '@/features/cart/lineValues';
 import { useBill } from '@/features/cart/useBill';
+import { useMembershipPending } from '@/features/membership/pending';
 import type { CartParams } from '@/navigation/handOffs';
 import { useAppSelector } from '@/store';
 import { basketFor, isForSale } from './basket';
@@ -23,7 +25,9 @@ export function useCart(params: CartParams) {
   const profile = useAppSelector(({ settings }) => settings.userProfile);
   const membershipPrice = useAppSelector(({ zenno }) => zenno.price);
   const referralWrap = useHeld(desk.referralWrap);
-  const [membershipAdded, setMembershipAdded] = useState(false);
+  const hasMembership = useZennoPercentage() > 0;
+  const awaitsMembership = useMembershipPending();
+  const [wantsMembership, setMembershipAdded] = useState(false);
   const [useWallet, setUseWallet] = useState(false);
   const [sheet, setSheet] = useState<'coupons' | 'giftCards' | null>(null);
   /** Off, on, or once it is confirmed the JSON text {to, body, from, phone}. */
@@ -32,6 +36,10 @@ export function useCart(params: CartParams) {
   const isLoyalty = !!params.is_loyalty_gift;
   const isByob = !!params.isByob;
   const selected = selectedOf(lines);
+  const isMember = profile?.is_tuli_member === true;
+  // Nobody pays for it twice, and a prize's checkout has no way to pay. A tick counts only while its box can be seen.
+  const offersMembership = hasMembership && !isMember && !awaitsMembership && !isLoyalty;
+  const membershipAdded = wantsMembership && offersMembership;
   const gift = around.referral.data;
   const referralGift = gift && gift.id === referralWrap?.id ? { ...gift, ...referralWrap } : gift;
   const freeGiftInfo = around.freeGift.data;
@@ -89,7 +97,8 @@ export function useCart(params: CartParams) {
     walletEnabled,
     useWallet,
     setUseWallet,
-    isZennoMember: membershipAdded || profile?.is_tuli_member === true,
+    isZennoMember: membershipAdded || isMember,
+    offersMembership,
     membershipAdded,
     toggleMembership(isOn: boolean) {
       report('MembershipAdded', { value: isOn ? 'yes' : 'no' });

@@ -18,9 +18,10 @@ import type { CheckoutData } from '@/store/purchase';
 import { showAlert } from '@/utils/toast';
 import type { Cart } from './useCart';
 
-/** False while a guest has to sign in first. */
-async function passesGate(): Promise<boolean> {
-  if (!hasSignInGate(getCurrentRemoteConfig().disable_guest_checkout, HomeStaticsData.fetch().cartVariables?.mandatory_login)) return true;
+/** False while a guest has to sign in first. A membership always needs an account. */
+async function passesGate({ membershipAdded }: Cart): Promise<boolean> {
+  const hasGate = hasSignInGate(getCurrentRemoteConfig().disable_guest_checkout, HomeStaticsData.fetch().cartVariables?.mandatory_login);
+  if (!hasGate && !membershipAdded) return true;
   if (!(await fetchToken())) return false;
   const profile = await fetchProfile();
   if (profile) store.dispatch(setUserProfileAction(profile));
@@ -89,17 +90,26 @@ export function useCheckout(cart: Cart) {
 
   async function checkLoginStatus(skipsGate: boolean) {
     if (latest.current.loveLetter === true) return showAlert('please update the love letter details');
-    if (skipsGate || (await passesGate())) await handlePress();
+    if (skipsGate || (await passesGate(latest.current))) await handlePress();
     else setSigningIn(true);
   }
 
   const { run, isBusy } = useAction(checkLoginStatus, () => showAlert(TRY_AGAIN));
+
+  function skipSignIn() {
+    if (!cart.membershipAdded) return void run(true);
+    // She sees her new bill before she goes on.
+    setSigningIn(false);
+    cart.toggleMembership(false);
+    showAlert('The membership needs an account, so we have taken it off your bill.');
+  }
+
   const lacking = cart.lines.filter(({ line_id }) => stockAlert.lineIds.includes(line_id));
   return {
     isChecking: isBusy,
     start: () => void run(false),
     isSigningIn,
-    skipSignIn: () => void run(true),
+    skipSignIn,
     closeSignIn: () => setSigningIn(false),
     /** The lines that the last stock pass refused, as they are now. */
     lacking,

@@ -33,12 +33,12 @@ function LoyaltyCartItem({ cartItem }: { cartItem: CartItem }) {
           </AppText>
         </View>
       </View>
-      {!!promises?.length && (
+      {Array.isArray(promises) && promises.length > 0 && (
         <View style={styles.promises}>
           {promises.map((text) => (
             <View key={text} style={styles.promise}>
               <SvgImage svg={getCheckIconLoyalty()} width={12} height={12} />
-              <AppText size={12}>{getFormatedText(text)}</AppText>
+              <AppText size={12} style={styles.promiseText}>{getFormatedText(text)}</AppText>
             </View>
           ))}
         </View>
@@ -74,5 +74,6 @@ const styles = StyleSheet.create({
   texts: { flex: 1, gap: 6, justifyContent: 'center' },
   struck: { fontFamily: 'reg', color: MUTED, textDecorationLine: 'line-through' },
   promises: { flexDirection: 'row', flexWrap: 'wrap', columnGap: GAP, rowGap: 6 },
-  promise: { flexDirection: 'row', alignItems: 'center', gap: 4 },
+  promise: { flexDirection: 'row', alignItems: 'center', gap: 4, maxWidth: '100%' },
+  promiseText: { flexShrink: 1 },
 });

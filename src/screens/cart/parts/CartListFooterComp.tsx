@@ -1,7 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { SupportButton } from '@/components/buttons';
-import { useZennoPercentage } from '@/config/membership';
 import { useRemoteConfig } from '@/config/remoteConfig';
 import { BillDetails, OstraCashbackComp } from '@/features/bill';
 import { CartDynamicContent } from '@/features/sections';
@@ -41,8 +40,6 @@ export function MorePieces({ cart, pageName }: { cart: Cart; pageName?: string }
 export function CartListFooterComp({ cart }: { cart: Cart }) {
   const { billData, isLoyalty } = cart;
   const { show_tavin_benfit_comp, show_loyalty_benefit_cart } = useRemoteConfig();
-  const isMember = useAppSelector(({ settings }) => settings.userProfile?.is_tuli_member === true);
-  const offersMembership = useZennoPercentage() > 0 && !isMember;
   const hideCoupon = isLoyalty || cart.hasRestrictedCard || cart.lines.some(({ afterSellItem }) => afterSellItem);
   return (
     <>
@@ -58,7 +55,7 @@ export function CartListFooterComp({ cart }: { cart: Cart }) {
       )}
       {cart.walletEnabled && <CartWalletComp active={cart.useWallet} setActive={cart.setUseWallet} />}
       {show_tavin_benfit_comp === 'yes' && <TavinBenefit />}
-      {offersMembership && (
+      {cart.offersMembership && (
         <>
           <Divider />
           <MembershipCheckbox value={cart.membershipAdded} onChange={cart.toggleMembership} />

@@ -19,7 +19,7 @@ export function CartSheets({ cart, checkout }: { cart: Cart; checkout: Checkout 
           bottomSheetMode
           checkoutMode
           disableCartRefresh
-          subtitle="Login/Sign up"
+          subtitle={cart.membershipAdded ? 'Login/Sign up to become a member' : 'Login/Sign up'}
           customEvent="CheckoutLogin"
           onLoggedIn={checkout.start}
           onSkip={checkout.skipSignIn}
