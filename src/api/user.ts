@@ -15,7 +15,8 @@ export type SecondaryProfile = Loose & {
 };
 
 /** Asked of a new member; she answers by choosing pictures. */
-export type ZennoQuestion = { id: Id; q: string; options: { name: string; imageUrl?: string }[] };
+export type ZennoQuestionOption = { name: string; imageUrl?: string };
+export type ZennoQuestion = { id: Id; q: string; options: ZennoQuestionOption[] };
 
 /** A movement of cash or coins. Times are milliseconds. */
 export type WalletTransaction = {

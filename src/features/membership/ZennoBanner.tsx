@@ -6,9 +6,9 @@ import { AdaptiveImage } from '@/components/pictures/AdaptiveImage';
 import { heightFor } from '@/components/pictures/ratios';
 import { useScreenFocus } from '@/components/useScreenFocus';
 import { useGo, type Go } from '@/navigation/go';
-import { refreshSecondaryProfile } from '@/storage/account';
+import { refreshMembership, refreshSecondaryProfile } from '@/storage/account';
 import { endRefusedLogin } from '@/storage/refusedLogin';
-import { useAppSelector } from '@/store';
+import { store, useAppSelector } from '@/store';
 import { afterPaint } from '@/utils/afterPaint';
 import { responsiveWidth } from '@/utils/sizing';
 import { useBannerPictures, type BannerPictures } from './bannerPictures';
@@ -30,6 +30,14 @@ function pictureFor(standing: Standing, { zennoImage, nonZennoImage, partial_mem
   return standing === 'complete' ? zennoImage : partial_member || nonZennoImage;
 }
 
+/** After a late payment the shop begins a membership by itself, of which the device and the other screens know nothing yet. */
+async function getProfileSetup(): Promise<void> {
+  const wasAwaited = Number(store.getState().settings.userProfile?.paymentPendingFinishesIn) > Date.now();
+  const profile = await refreshSecondaryProfile();
+  if (!profile || store.getState().settings.isZennoMember) return;
+  if (wasAwaited || profile.is_tuli_member === true) await refreshMembership();
+}
+
 /** Leads to the membership from the top of the home page, or counts down while its payment awaits confirmation. */
 export function ZennoBanner({ testID }: { testID?: string }) {
   const go = useGo();
@@ -39,7 +47,7 @@ export function ZennoBanner({ testID }: { testID?: string }) {
   const pictures = useBannerPictures();
 
   useEffect(() => {
-    if (inFocus) return afterPaint(() => isSignedIn() && refreshSecondaryProfile().catch(endRefusedLogin));
+    if (inFocus) return afterPaint(() => isSignedIn() && getProfileSetup().catch(endRefusedLogin));
   }, [inFocus]);
 
   const handlePress = () => {

@@ -1,5 +1,5 @@
 import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
-import type { ZennoQuestion } from '@/api/user';
+import type { ZennoQuestionOption } from '@/api/user';
 import { AppText } from '@/components/AppText';
 import { ScreenNotice } from '@/components/loading';
 import { CachedImage } from '@/components/pictures';
@@ -14,7 +14,7 @@ import { useQuestionnaire } from './useQuestionnaire';
 const DARK_RED = '#951B3C';
 const PICTURE = getDynamicWidth(58);
 
-type OptionProps = ZennoQuestion['options'][number] & { isSelected: boolean; onPress: () => void };
+type OptionProps = ZennoQuestionOption & { isSelected: boolean; onPress: () => void };
 
 const Option = ({ name, imageUrl, isSelected, onPress }: OptionProps) => (
   <Pressable {...testProps(`zenno_questions_${name}`)} role="checkbox" accessibilityLabel={name} aria-checked={isSelected} onPress={onPress} style={styles.option}>
@@ -28,7 +28,7 @@ const Option = ({ name, imageUrl, isSelected, onPress }: OptionProps) => (
 
 /** Welcomes a new member and asks what she likes, one question at a time. */
 export function Questionnaire({ onAnswered }: { onAnswered: (asksBirthday: boolean) => void }) {
-  const { questions, question, position, isLast, chosen, toggle, next } = useQuestionnaire(onAnswered);
+  const { questions, question, position, isLast, chosen, handleSelectedOptions, handleNextQuestion } = useQuestionnaire(onAnswered);
   return (
     <>
       <ScrollView contentContainerStyle={styles.content}>
@@ -43,7 +43,7 @@ export function Questionnaire({ onAnswered }: { onAnswered: (asksBirthday: boole
             </View>
             <View key={position} style={styles.options}>
               {question.options.map((option, at) => (
-                <Option key={at} {...option} isSelected={chosen.includes(at)} onPress={() => toggle(at)} />
+                <Option key={at} {...option} isSelected={chosen.includes(at)} onPress={() => handleSelectedOptions(at)} />
               ))}
             </View>
           </View>
@@ -53,8 +53,8 @@ export function Questionnaire({ onAnswered }: { onAnswered: (asksBirthday: boole
         testID="zenno_black_button_1"
         buttonText={isLast ? 'Start Shopping' : 'Next'}
         Styles={!chosen.length && styles.unanswered}
-        isLoading={next.isBusy}
-        onPress={() => next.run()}
+        isLoading={handleNextQuestion.isBusy}
+        onPress={() => handleNextQuestion.run()}
       />
     </>
   );

@@ -52,6 +52,12 @@ test('an activation whose answer was lost still brings its cashback', async () =
   expect(cashback).toHaveBeenCalledTimes(1);
 });
 
+test('a payment that fails after a sign-out leaves the next shopper’s wait alone', async () => {
+  pay.mockImplementation(() => updateToken('the next login').then(() => ({ status: 'failed', id: 'T1' })));
+  expect(await buyMembership()).toBe('notStarted');
+  expect(reset).not.toHaveBeenCalled();
+});
+
 test.each([
   [{ status: 'failed', id: 'T1' }, 'unpaid', 1],
   [{ status: 'notStarted', message: '', isError: true }, 'unpaid', 1],

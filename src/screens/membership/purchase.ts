@@ -51,7 +51,7 @@ async function creditCashback(amount: number) {
   await refreshMembership().finally(refreshSecondaryProfile);
 }
 
-async function activate(id: Id): Promise<void> {
+async function handleNewTuli(id: Id): Promise<void> {
   const isSameLogin = sameLogin();
   const { price } = store.getState().zenno;
   const welcome = await askToActivate(id, price);
@@ -77,6 +77,7 @@ function outcomeOf(result: PurchaseResult<void>): Outcome {
       return 'joined';
     case 'owed':
       showAlert((result.error instanceof Refusal && result.error.message) || NOT_ACTIVATED);
+      quietly(refreshSecondaryProfile);
       return 'owed';
     case 'undecided':
     case 'underWay':
@@ -97,8 +98,9 @@ function outcomeOf(result: PurchaseResult<void>): Outcome {
 
 /** Finishes what an earlier payment left open. Nothing when there is none, and a new one may begin. */
 export async function resumeMembership(): Promise<Outcome | undefined> {
-  const result = await resumePurchase(KEY, activate);
-  return result && outcomeOf(result);
+  const isSameLogin = sameLogin();
+  const result = await resumePurchase(KEY, handleNewTuli);
+  return result && (isSameLogin() ? outcomeOf(result) : 'notStarted');
 }
 
 /** Through Razorpay with the `details` of the payment sheet; without them through Cashfree, which lists its own ways. */
@@ -110,8 +112,11 @@ export async function buyMembership(details?: PaymentDetails): Promise<Outcome> 
     const request = tokenRequest('zenno', zenno.price, !details, settings.userProfile);
     return payPendingOrder({ gateway: details ? 'razorpay_app' : 'cashfree_app', request, details });
   };
+  const isSameLogin = sameLogin();
   buying.set(true);
-  const outcome = outcomeOf(await payOnce(KEY, pay, activate).finally(() => buying.set(false)));
+  const result = await payOnce(KEY, pay, handleNewTuli).finally(() => buying.set(false));
+  // Whoever is signed in by now has a payment of her own to wait for, or none.
+  const outcome = isSameLogin() ? outcomeOf(result) : 'notStarted';
   if (outcome === 'awaited') showAlert(STILL_CONFIRMING, true);
   return outcome;
 }

@@ -5,6 +5,7 @@ import { isSignedIn } from '@/api/identity';
 import { useAction } from '@/components/loading';
 import { useLeaveGuard } from '@/components/useLeaveGuard';
 import { useScreenFocus } from '@/components/useScreenFocus';
+import { constants } from '@/config/constants';
 import { getZennoPercentage } from '@/config/membership';
 import { setPageToOpen } from '@/config/pageToOpen';
 import { useMembershipPending } from '@/features/membership/pending';
@@ -16,7 +17,7 @@ import { engagement } from '@/platform/vendors/engagement';
 import { refreshMembership, refreshSecondaryProfile } from '@/storage/account';
 import { store, useAppSelector } from '@/store';
 import { setSignedAction, SIGN_IN } from '@/store/actions';
-import { showNativeAlert } from '@/utils/toast';
+import { showAlert, showNativeAlert } from '@/utils/toast';
 import { buyMembership, resumeMembership, useIsBuying, type Outcome } from './purchase';
 import { reportAction } from './reports';
 
@@ -56,7 +57,8 @@ export function useMembership(openQuestions: boolean) {
 
   const follow = (outcome: Outcome | undefined, details?: PaymentDetails) => {
     if (!outcome || outcome === 'notStarted') return;
-    if (outcome === 'unpaid') return setAlert({ kind: 'unpaid', details });
+    // She may have left while the shop was being asked.
+    if (outcome === 'unpaid') return go.isFocused() ? setAlert({ kind: 'unpaid', details }) : showAlert(constants.failedPaymentMethod);
     setWays(null);
     if (outcome === 'joined') setNewMember(true);
   };

@@ -41,15 +41,15 @@ export function useQuestionnaire(onAnswered: (asksBirthday: boolean) => void) {
   const question = questions.data?.[position];
   const isLast = position + 1 === questions.data?.length;
 
-  const toggle = (at: number) =>
+  const handleSelectedOptions = (at: number) =>
     setStep((now) => ({ ...now, chosen: now.chosen.includes(at) ? now.chosen.filter((other) => other !== at) : [...now.chosen, at] }));
 
-  const next = useAction(async () => {
+  const handleNextQuestion = useAction(async () => {
     if (!question || !chosen.length) return showAlert('Please answer the questions to continue.');
     recordAnswer(question, chosen);
     if (isLast) onAnswered(await proceed());
     else setStep({ position: position + 1, chosen: [] });
   });
 
-  return { questions, question, position, isLast, chosen, toggle, next };
+  return { questions, question, position, isLast, chosen, handleSelectedOptions, handleNextQuestion };
 }

@@ -14,7 +14,7 @@ jest.mock('@/platform/files', () => {
 
 async function startWith(promoContent: unknown) {
   await keyValue.set(KEYS.RUVO_APP_STATIC_CONTENT, JSON.stringify({ promoContent }));
-  await initZennoData().catch(() => undefined);
+  await initZennoData();
   return getZennoAnimations((await getZennoSlidesFromLocal()) ?? undefined);
 }
 

@@ -22,16 +22,20 @@ async function cacheAnimation({ id, anim_configurations: animation }: ZennoSlide
   return key;
 }
 
-/** Puts the membership's slides on the device. Without all of their animations the earlier slides stay. */
-export async function initZennoData(): Promise<void> {
-  const content = await storedStatics();
-  if (!content) return;
-  const { promoContent: slides = [] } = content;
-  if (!Array.isArray(slides)) return;
+/** Without all of their animations the earlier slides stay. */
+async function parseInformation(slides: ZennoSlide[]): Promise<void> {
   const cached = [];
-  for (const slide of slides as ZennoSlide[]) {
+  for (const slide of slides) {
     const imageUrl = await cachePicture(slide);
     cached.push({ ...slide, imageUrl, animationKey: await cacheAnimation(slide) });
   }
   await keyValue.set(KEYS.zenno_slides_async, JSON.stringify(cached));
+}
+
+/** Puts the membership's slides on the device. Never rejects. */
+export async function initZennoData(): Promise<void> {
+  const content = await storedStatics();
+  if (!content) return;
+  const { promoContent: slides = [] } = content;
+  if (Array.isArray(slides)) await parseInformation(slides).catch(() => undefined);
 }
