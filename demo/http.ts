@@ -52,8 +52,8 @@ class Answer {
 const json = (status: number, body: unknown) => new Answer(status, 'application/json', JSON.stringify(body));
 
 /** The backend's envelope around a payload. */
-export const ok = <Data = null>(data?: Data, message = ''): Reply<Data> =>
-  json(200, { success: true, status: 200, message, data: data ?? null });
+export const ok = <Data = null>(data?: Data, message = '', beside?: object): Reply<Data> =>
+  json(200, { success: true, status: 200, message, data: data ?? null, ...beside });
 /** An ordinary answer that says no. */
 export const refuse = (message: string, data: unknown = null): Reply<never> => json(200, { success: false, status: 200, message, data });
 /** A body without an envelope, as the secondary server answers. */

@@ -75,7 +75,7 @@ export const contentRoutes: Routes = {
   'GET apps/collectionScreen/offerContent': () => ok({ new_arrival_active: true }),
   'GET v2/dynamic-pages/getDynamic': ({ query, origin }) => {
     const sections = dynamicPage(query.page_name || 'home_page', origin);
-    return sections ? { ...ok(sections), weeklyDeal: WEEKLY_DEAL } : refuse('There is no such page');
+    return sections ? ok(sections, '', { weeklyDeal: WEEKLY_DEAL }) : refuse('There is no such page');
   },
   'GET v2/ads/fomo': ({ origin }) => ok(socialProof(origin)),
   'GET v2/giftFinderConfig': ({ origin }) => ok(giftFinder(origin)),
