@@ -8,12 +8,11 @@ import { constants } from '@/config/constants';
 import { holder, useHeld } from '@/config/holder';
 import { payOnce, payPendingOrder, resumePurchase, STILL_CONFIRMING, tokenRequest, type PaymentDetails, type PurchaseResult } from '@/features/payments';
 import { engagement } from '@/platform/vendors/engagement';
-import { refreshMembership, refreshSecondaryProfile } from '@/storage/account';
+import { changeProfile, refreshMembership, refreshSecondaryProfile } from '@/storage/account';
 import { store } from '@/store';
 import { setIsZennoMemberAction, setUserProfileAction } from '@/store/actions';
 import type { Id } from '@/store/models';
 import { showAlert } from '@/utils/toast';
-import { amendProfile } from './amendProfile';
 import { report, reportAction } from './reports';
 
 export type Outcome =
@@ -56,7 +55,7 @@ async function handleNewTuli(id: Id): Promise<void> {
   const { price } = store.getState().zenno;
   const welcome = await askToActivate(id, price);
   if (!isSameLogin()) return;
-  amendProfile({ is_tuli_member: true });
+  changeProfile({ is_tuli_member: true });
   store.dispatch(setUserProfileAction({ paymentPendingFinishesIn: Date.now() }));
   store.dispatch(setIsZennoMemberAction(true));
   if (welcome) showAlert(welcome, true);

@@ -4,11 +4,10 @@ import { accepted, dataOf } from '@/api/answers';
 import { sameLogin } from '@/api/identity';
 import { MembershipApi, UserApi, type ZennoQuestion } from '@/api/user';
 import { useAction, useLoaded } from '@/components/loading';
-import { refreshSecondaryProfile } from '@/storage/account';
+import { changeProfile, refreshSecondaryProfile } from '@/storage/account';
 import { store } from '@/store';
 import { setAllQuestionCompleted } from '@/store/actions';
 import { showAlert } from '@/utils/toast';
-import { amendProfile } from './amendProfile';
 import { report } from './reports';
 
 /** One without options could never be answered, and would bar those after it. */
@@ -30,7 +29,7 @@ async function proceed(): Promise<boolean> {
   const profile = await refreshSecondaryProfile().catch(() => null);
   if (!isSameLogin()) return false;
   store.dispatch(setAllQuestionCompleted());
-  amendProfile({ all_question_answered: true });
+  changeProfile({ all_question_answered: true });
   return !!profile && !profile.dob;
 }
 
