@@ -40,7 +40,9 @@ test('the cart reminder takes its coupon to the checkout, and the gold that it l
   await checkoutButton(page).click();
   await chooseCash(page);
   await expect(page.getByText(rupees(plain - 200)).first()).toBeVisible();
+  const pending = page.waitForRequest('**/createTempOrder*');
   await button(page, 'Place Order').click();
+  expect((await pending).postDataJSON().amount_in_cents).toBe((plain - 200) * 100);
   await expectPlaced(page);
   await expect.poll(() => cartOf(page)).toBe(1);
 });

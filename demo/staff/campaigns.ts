@@ -13,7 +13,7 @@ const CAMPAIGNS: Record<string, { payload: string; shownTo: string }> = {
   'Hint to a partner': { payload: 'INAPPWISHLISTSHARE', shownTo: 'a signed-in shopper with a wish that is in stock' },
   Gender: { payload: 'INAPPGENDERSELECT', shownTo: 'a signed-in shopper whose profile has none' },
   'Rate the app': { payload: 'INAPPREVIEW', shownTo: 'everybody' },
-  'Picked pieces': { payload: ['RECOPRODS', ...PICKED.map(({ id }) => id)].join(), shownTo: 'everybody, as a rail of the home page' },
+  'Picked pieces': { payload: ['RECOPRODS', ...PICKED.map(({ id }) => id)].join(), shownTo: 'everybody, as the rail "You may have missed" near the home page’s end' },
 };
 
 /** Ends in the visitor's id. */

@@ -1,12 +1,12 @@
 import { inAppCampaigns } from '@/platform/vendors/inAppCampaigns';
 
-type Campaign = { campaign?: { payload?: string } } | null | undefined;
+type InAppCampaignPayload = { campaign?: { payload?: string } } | null | undefined;
 
 /**
  * Runs what a self-handled in-app campaign asks for. Its payload's first word selects one of the home screen's actions.
  */
 export function handleSelfHandledInapp(
-  event: Campaign,
+  event: InAppCampaignPayload,
   onRecommendations?: (productIds: string[]) => void,
   onReview?: () => void,
   onGender?: () => void,

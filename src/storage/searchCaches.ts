@@ -17,7 +17,7 @@ export const fetchTrendingList = async (): Promise<string[]> =>
   (await read(KEYS.trending_list)).filter((text): text is string => typeof text === 'string' && text !== '');
 
 /** Keeps the shop's latest trending searches for the search page. Never rejects. */
-export async function refreshTrendingList(): Promise<void> {
+export async function handleTrendingList(): Promise<void> {
   try {
     const { data: answer } = await HomeApi.trendingList();
     if (answer.success === true && Array.isArray(answer.data)) saveTrendingList({ items: answer.data });

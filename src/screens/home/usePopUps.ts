@@ -17,15 +17,20 @@ export function usePopUps(isReady: boolean) {
   const [card, setCard] = useState<RewardCard | null>(null);
 
   const want = (name: PopUp) => setWanted((names) => (names.includes(name) ? names : [...names, name]));
+  const handleShowInAppReviewModal = () => want('rating');
+  const handleShowInAppGenderSelectModal = () => want('gender');
+  const handleShowWishListModal = () => want('wishlistShare');
+  const handleShowCartItemsModal = () => getCurrentRemoteConfig().show_bottom_sheet_on_home_page === 'yes' && want('cartItems');
+  const handleShowInAppGiftFinderModal = () => want('giftFinder');
   const onCampaign = useEffectEvent((campaign: Campaign) =>
     handleSelfHandledInapp(
       campaign,
       (productIds) => store.dispatch(setMoeRecommendedIdsAction(productIds)),
-      () => want('rating'),
-      () => want('gender'),
-      () => want('wishlistShare'),
-      () => getCurrentRemoteConfig().show_bottom_sheet_on_home_page === 'yes' && want('cartItems'),
-      () => want('giftFinder'),
+      handleShowInAppReviewModal,
+      handleShowInAppGenderSelectModal,
+      handleShowWishListModal,
+      handleShowCartItemsModal,
+      handleShowInAppGiftFinderModal,
     ),
   );
   useEffect(() => {

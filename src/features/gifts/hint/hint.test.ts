@@ -1,5 +1,10 @@
+import { updateToken } from '@/api/identity';
 import { earliestHint } from '@/components/windows/DobPickerLatest';
-import { validateForm } from './hint';
+import { openTestShop } from '@/storage/testShop';
+import { store } from '@/store';
+import { addWishlistItemsAction } from '@/store/actions';
+import type { ProductMini } from '@/store/models';
+import { validateForm, wishesToHint } from './hint';
 
 test.each([
   [{}, []],
@@ -16,4 +21,13 @@ test.each([
   ['2031-03-05T17:31:00+05:30', '2031-03-06T12:30:00.000Z'],
 ])('at %s the earliest hint is %s', (now, earliest) => {
   expect(earliestHint(Date.parse(now)).toISOString()).toBe(earliest);
+});
+
+test('a wish whose variant nobody knows is not asked about, and counts as in stock', async () => {
+  const shop = openTestShop();
+  shop.instead['apps/productScreen/checkStock1'] = () => ({ success: false });
+  await updateToken('hers');
+  store.dispatch(addWishlistItemsAction([{ id: 1, default_variant_id: 10 }, { id: 2 }] as ProductMini[]));
+  expect(await wishesToHint()).toEqual([{ id: 2 }]);
+  expect(shop.asked('checkStock1')).toBe(1);
 });

@@ -38,7 +38,7 @@ export const scheduleHint = ({ name, partnerName, phoneNumber, dateTime }: Recip
   );
 
 /** Only the shop's "no" counts as sold out. */
-const isInStock = ({ id, type }: ProductMini, variant: Id = '') =>
+const isInStock = ({ id, type }: ProductMini, variant: Id) =>
   ProductApi.checkStock({ id, variant_id: variant, quantity: 1, ...(type !== undefined && type !== null && { onlyStock: 'yes' }) }).then(
     ({ data }) => data.success !== false,
     () => true,
@@ -53,7 +53,8 @@ export async function wishesToHint(): Promise<ProductMini[]> {
   const inStock: ProductMini[] = [];
   // One at a time: nobody waits for this, and the home page is loading beside it.
   for (const wish of wishes) {
-    if (await isInStock(wish, variantOf(wish) ?? found.find(({ product }) => product === wish)?.variant)) inStock.push(wish);
+    const variant = variantOf(wish) ?? found.find(({ product }) => product === wish)?.variant;
+    if (!variant || (await isInStock(wish, variant))) inStock.push(wish);
   }
   return inStock;
 }

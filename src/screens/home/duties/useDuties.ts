@@ -9,7 +9,7 @@ import { finishGiftCards } from '@/features/wallet/giftCards';
 import { platform } from '@/platform/device';
 import { watchDemoInbox } from '@/platform/vendors/demoInbox';
 import { inAppCampaigns } from '@/platform/vendors/inAppCampaigns';
-import { refreshTrendingList } from '@/storage/searchCaches';
+import { handleTrendingList } from '@/storage/searchCaches';
 import { store } from '@/store';
 import { setUserFirstEntryAction } from '@/store/actions';
 import { afterPaint } from '@/utils/afterPaint';
@@ -40,7 +40,7 @@ function startDuties(showCard: (card: RewardCard | null) => void, setBlocked: (i
     () => platform === 'ios' && openTrackingPopUp(),
     retail.homePageView,
     () => addPageOpenAnalytics('Home'),
-    refreshTrendingList,
+    handleTrendingList,
     setupMoengageUser,
     fetchUserPersonalisationData,
     finishGiftCards,

@@ -9,6 +9,7 @@ import type { GiftFinderData } from '@/features/gifts/finder/quiz';
 import { wishesToHint } from '@/features/gifts/hint/hint';
 import { WishListShareModal } from '@/features/gifts/hint/WishListShareModal';
 import { EarnedReward } from '@/features/rewards/EarnedReward';
+import { useAppSelector } from '@/store';
 import type { PopUpsProps } from '../usePopUps';
 import { CartItemsModal } from './cartReminder/CartItemsModal';
 import { linesToRemind } from './cartReminder/reminder';
@@ -31,7 +32,9 @@ type PreparedProps<Data> = {
 
 /** The shopper didn't ask for a pop-up, so she sees neither the wait for it nor its failure. */
 function Prepared<Data>({ prepare, onClose, children }: PreparedProps<Data>) {
-  const { status, data } = useLoaded('once', prepare);
+  // What was prepared for one shopper doesn't outlast her sign-out.
+  const shopper = useAppSelector(({ settings }) => settings.userProfile?.id);
+  const { status, data } = useLoaded(`${shopper}`, prepare);
   const isEmpty = !data || (Array.isArray(data) && data.length === 0);
   const giveUp = useEffectEvent(onClose);
   useEffect(() => {

@@ -3,16 +3,14 @@ import { GOOGLE_EVENT, MO_ENGAGE_EVENT, sendGenericEvent } from '@/analytics/eve
 import { dataOf, TRY_AGAIN } from '@/api/answers';
 import { CartApi } from '@/api/cart';
 import { useAction, useLoaded } from '@/components/loading';
-import { HomeStaticsData } from '@/config/homeStatics';
 import { reportCartCreated } from '@/features/cart/cartReports';
 import { shippingExcluded } from '@/features/cart/cartRequests';
-import { checkoutRefusal } from '@/features/cart/cartRules';
 import { variantIdsOf } from '@/features/cart/lineValues';
 import { useBill } from '@/features/cart/useBill';
 import { getActiveGateways, USUAL_SWITCHES } from '@/features/payments/switches';
 import { useGo } from '@/navigation/go';
 import type { CartItem } from '@/store/models';
-import { showAlert, showNativeAlert } from '@/utils/toast';
+import { showNativeAlert } from '@/utils/toast';
 import { reminderOrder } from './reminder';
 
 const REMOVAL_MS = 1500;
@@ -60,8 +58,6 @@ export function useReminder(lines: CartItem[], onClose: () => void) {
 
   const checkout = useAction(
     async () => {
-      const refusal = checkoutRefusal(lines, HomeStaticsData.fetch().cartVariables?.sku_pairs);
-      if (refusal) return showAlert(refusal);
       reportCheckout(lines, isApplied);
       const excludedShippingSkus = await shippingExcluded(lines);
       if (!isOpen.current) return;

@@ -1,0 +1,23 @@
+import { line } from '@/features/cart/testLines';
+import { cartList } from '@/storage/cart';
+import { openTestShop } from '@/storage/testShop';
+import { linesToRemind } from './reminder';
+
+jest.mock('@/features/cart/freshLines', () => ({ updateLatestPricesAtOnce: async (lines: unknown) => lines }));
+
+const ring = line('ring', 1500);
+const candle = line('candle', 200);
+const gold = line('pendant', 9000, 1, { jewellery_type: 'gold' });
+
+test.each([
+  ['leaves the gold out', [ring, gold, candle], {}, ['ring', 'candle']],
+  ['sells no add-on by itself', [gold, candle], {}, []],
+  ['offers no engraving that lacks its text', [ring, line('name', 2000, 1, { isPersonalised: true })], {}, []],
+  ['offers nothing that is sold out', [ring], { 'apps/productScreen/checkStock1': () => ({ success: false }) }, []],
+  ['offers nothing whose stock is unknown', [ring], { 'apps/productScreen/checkStock1': () => ({ status: 500 }) }, []],
+  ['does without the list of add-ons', [ring], { 'apps/collectionScreen/candleProducts': () => ({ status: 500 }) }, ['ring']],
+])('the reminder %s', async (_, items, answers, offered) => {
+  openTestShop().instead = { 'apps/collectionScreen/candleProducts': () => ({ data: [{ id: candle.id }] }), ...answers };
+  await cartList.change(() => ({ items, removed: [] }));
+  expect((await linesToRemind()).map(({ variant }) => variant?.sku)).toEqual(offered);
+});
