@@ -1,5 +1,6 @@
-import { expect, test, type Page } from '@playwright/test';
-import { signIn } from './shopper';
+import { expect, test, type Page, type Route } from '@playwright/test';
+import { enterAsGuest, fillSignIn, newPhone, signIn } from './shopper';
+import { asStaff, visitorOf } from './staff';
 
 const words = (page: Page, text: string | RegExp) => page.getByText(text).filter({ visible: true });
 const button = (page: Page, name: string) => page.getByRole('button', { name }).filter({ visible: true });
@@ -24,6 +25,22 @@ test('a card is scratched, gets ready, and pays its coins once although the firs
   await page.goBack();
   await expect(words(page, '₹25 with RUVO Rewards')).toBeVisible();
   await expect(card).toHaveCount(0);
+});
+
+test('a card that is put away during its claim is not offered again, and the late answer opens nothing', async ({ page }) => {
+  await signIn(page);
+  await openRewards(page);
+  await button(page, 'Tap to scratch').click();
+  await button(page, 'Scratch the card').press('Enter');
+  const held = new Promise<Route>((hold) => page.route('**/walletRecharge1', hold));
+  await button(page, 'Add to your wallet').click();
+  await page.getByRole('dialog').getByRole('button', { name: 'Back' }).click();
+  await expect(page.getByRole('dialog')).toHaveCount(0);
+  await (await held).continue();
+
+  await expect(words(page, 'Coins added to your wallet')).toBeVisible();
+  await expect(button(page, 'Tap to scratch')).toHaveCount(0);
+  await expect(cards(page, 'Ready to Claim')).toHaveText([/You won 50/, /₹150 off/]);
 });
 
 test('the jackpot’s gift is ordered for nothing, and is gone from the rewards', async ({ page }) => {
@@ -56,4 +73,25 @@ test('rewards that can’t be loaded say so; a task then leads to where it is do
   await button(page, 'View More').click();
   await page.getByTestId('loyalty_task').filter({ hasText: 'rings' }).getByRole('button').click();
   await expect(page.getByRole('heading', { name: 'Rings', level: 1 })).toBeVisible();
+});
+
+test('a guest is asked to sign in until she does, and "Cancel" lets her go', async ({ page }) => {
+  const question = words(page, 'Login/Sign Up to Continue');
+  const followPush = async () => asStaff(page, 'campaigns/push', { to: await visitorOf(page), pageToOpen: 'LoyaltyScreen' });
+  await enterAsGuest(page);
+  await followPush();
+  await button(page, 'Proceed to Login').click();
+  await expect(page.getByTestId('login_phone_input')).toBeVisible();
+  await page.goBack();
+  await expect(question).toBeVisible();
+  await button(page, 'Cancel').click();
+  await expect(page.getByRole('heading', { name: 'RUVO Tavin' })).toHaveCount(0);
+
+  const phone = newPhone();
+  await page.request.post('/api/demo/shopper', { data: { phone } });
+  await followPush();
+  await button(page, 'Proceed to Login').click();
+  await fillSignIn(page, phone);
+  await expect(words(page, 'Your Jackpot Timeline')).toBeVisible();
+  await expect(question).toHaveCount(0);
 });

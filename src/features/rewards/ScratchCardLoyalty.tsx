@@ -1,4 +1,4 @@
-import { useRef } from 'react';
+import { useEffect, useRef } from 'react';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { Spinner } from '@/components/loaders/Spinner';
 import { messageOf, Refusal } from '@/api/answers';
@@ -31,6 +31,11 @@ type ScratchCardLoyaltyProps = {
 /** What was won, under a layer to scratch off. */
 export function ScratchCardLoyalty({ data, isScratched, couponCopied, handleCopy, onOpen, onClaim }: ScratchCardLoyaltyProps) {
   const isOpened = useRef(isScratched);
+  const isShown = useRef(false);
+  useEffect(() => {
+    isShown.current = true;
+    return () => void (isShown.current = false);
+  }, []);
   const look = LOOKS[data.type ?? 'other'];
   const code = data.locked ? null : data.navigation?.pageData.coupon_code;
 
@@ -47,7 +52,8 @@ export function ScratchCardLoyalty({ data, isScratched, couponCopied, handleCopy
         if (!success) throw new Refusal(message);
         showNativeAlert(message || 'Reward added successfully');
       }
-      onClaim();
+      // She may have put the card away while the shop was answering.
+      if (isShown.current) onClaim();
     },
     (error) => showNativeAlert(messageOf(error)),
   );

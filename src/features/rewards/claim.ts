@@ -16,25 +16,27 @@ const CLAIM_TEXTS = new Map([
 export const getClaimText = ({ locked, claim_text, claim_reward_type }: RewardCard) =>
   (!locked && CLAIM_TEXTS.get(claim_reward_type ?? '')) || claim_text;
 
-let scratching: Promise<unknown> = Promise.resolve();
+let underWay: Promise<unknown> = Promise.resolve();
+
+/** Cards that are asked for before this could be still covered, or already paid. Never rejects. */
+export const changesRecorded = () => underWay;
+
+function track(change: Promise<unknown>): void {
+  underWay = Promise.allSettled([underWay, change]).then(() => undefined);
+}
 
 /** Tells the shop, once, that the card is open. The count of waiting cards follows. */
 export function recordScratch({ userReward }: RewardCard): void {
-  scratching = LoyaltyApi.updateScratchCard({ id: String(userReward?.id) }).then(
-    () => void updateRewardsData(),
-    () => undefined,
-  );
+  track(LoyaltyApi.updateScratchCard({ id: String(userReward?.id) }).then(() => void updateRewardsData()));
 }
-
-/** What is asked before this could find the card still covered. Never rejects. */
-export const scratchRecorded = () => scratching;
 
 /** Puts a reward's coins into the wallet, and gives the shop's answer. Rejects when none comes. */
 export async function claimCoins({ promo_amount, userReward }: RewardCard) {
-  await scratchRecorded();
+  const body = { transaction_id: null, amount: promo_amount ?? 0, reward_usage_id: userReward?.id, isTuliSpecial: true };
+  const credit = changesRecorded().then(() => OrderApi.walletRecharge(body));
+  track(credit);
   try {
-    const body = { transaction_id: null, amount: promo_amount ?? 0, reward_usage_id: userReward?.id, isTuliSpecial: true };
-    const { data: answer } = await OrderApi.walletRecharge(body);
+    const { data: answer } = await credit;
     return { success: answer.success === true, message: answer.message };
   } finally {
     // Also after a refusal or a lost answer: the coins may be there all the same.

@@ -29,7 +29,7 @@ type Deed = {
 export async function earnTaskReward(category: string, { fits, about }: Deed = {}): Promise<RewardCard | null> {
   const isSameLogin = sameLogin();
   try {
-    const task = (await fetchMultipleRewardInfo(category))?.find(({ logic }) => !fits || fits(logic ?? {}));
+    const task = fits ? (await fetchMultipleRewardInfo(category))?.find(({ logic }) => fits(logic ?? {})) : await fetchRewardInfo(category);
     if (!task || !isSameLogin()) return null;
     const { data: answer } = await LoyaltyApi.updateAssignTaskReward({ reward_id: task.id, ...about });
     const card = answer.data ? await getFinalRewards(answer.data) : null;

@@ -5,14 +5,14 @@ import { fetchToken } from '@/api/identity';
 import { LoyaltyApi } from '@/api/user';
 import { useLoaded } from '@/components/loading/useLoaded';
 import { useScreenFocus } from '@/components/useScreenFocus';
-import { scratchRecorded } from '@/features/rewards/claim';
+import { changesRecorded } from '@/features/rewards/claim';
 import { useGo } from '@/navigation/go';
 import { sortCards } from './rules';
 
 const getLoyaltyData = () => dataOf(LoyaltyApi.fetchLoyaltySummary());
 
 async function getActiveRewardsData() {
-  await scratchRecorded();
+  await changesRecorded();
   const [catalogue, granted] = await Promise.all([dataOf(LoyaltyApi.getActiveRewards(), []), dataOf(LoyaltyApi.getUserActiveRewards(), [])]);
   return sortCards(catalogue, granted);
 }
