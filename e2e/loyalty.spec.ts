@@ -1,4 +1,5 @@
 import { expect, test, type Page, type Route } from '@playwright/test';
+import { plainLines } from './cartLines';
 import { enterAsGuest, fillSignIn, newPhone, signIn } from './shopper';
 import { asStaff, visitorOf } from './staff';
 
@@ -41,6 +42,23 @@ test('a card that is put away during its claim is not offered again, and the lat
   await expect(words(page, 'Coins added to your wallet')).toBeVisible();
   await expect(button(page, 'Tap to scratch')).toHaveCount(0);
   await expect(cards(page, 'Ready to Claim')).toHaveText([/You won 50/, /₹150 off/]);
+});
+
+test('the fifth share wins its card on the spot', async ({ page, context }) => {
+  await context.grantPermissions(['clipboard-write']);
+  const [fifth, ...earlier] = await plainLines(page, 5);
+  const asked = page.waitForRequest('**/userActiveRewards*');
+  await signIn(page);
+  const headers = { xaccesstoken: (await asked).headers().xaccesstoken };
+  for (const { id } of earlier) await page.request.post('/api/v2/products/sharedProduct', { headers, data: { product_id: id } });
+
+  const counted = page.waitForResponse('**/sharedProductCount*');
+  await page.goto(`/products/${fifth.handle}`);
+  await counted;
+  await button(page, 'Share').first().click();
+  await button(page, 'Scratch the card').press('Enter');
+  await button(page, 'Explore More Rewards').click();
+  await expect(cards(page, 'Ready to Claim').filter({ hasText: 'You won 30' })).toBeVisible();
 });
 
 test('the jackpot’s gift is ordered for nothing, and is gone from the rewards', async ({ page }) => {

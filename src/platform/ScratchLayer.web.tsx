@@ -60,7 +60,12 @@ export function ScratchLayer({ width, height, colors: [from, to], ink, inkColor,
         role="button"
         aria-label={label}
         tabIndex={0}
-        onKeyDown={({ key }) => (key === 'Enter' || key === ' ') && onScratch(100)}
+        onKeyDown={(event) => {
+          if (event.key !== 'Enter' && event.key !== ' ') return;
+          // The layer goes at once, and the key must not press the button that gets the focus next.
+          event.preventDefault();
+          onScratch(100);
+        }}
         onPointerDown={(event) => {
           event.currentTarget.setPointerCapture(event.pointerId);
           last.current = [event.nativeEvent.offsetX, event.nativeEvent.offsetY];

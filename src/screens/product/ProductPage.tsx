@@ -36,7 +36,7 @@ function OneProduct({ route, arrival }: Props & { arrival: Arrival }) {
 
   useTimeOnPage(arrival.id, page?.get().product);
   useViewTask();
-  const reward = useShareReward();
+  const reward = useShareReward(page);
 
   return (
     <>

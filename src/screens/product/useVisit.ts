@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useRef, useState, useSyncExternalStore } from 'react';
 import { useScreenFocus } from '@/components/useScreenFocus';
 import { getProductListFromStorage } from '@/features/cards';
 import type { RewardCard } from '@/features/rewards/rewardCard';
@@ -9,6 +9,7 @@ import { useAppActive } from '@/platform/useAppActive';
 import { store } from '@/store';
 import { setCurrentRewardIdAction } from '@/store/actions';
 import type { Id, ProductMini } from '@/store/models';
+import type { PageStore } from './page';
 import { reportTimeOnPage } from './reports';
 
 const TASK_DONE_MS = 5000;
@@ -64,10 +65,16 @@ async function checkSharedProductCount(): Promise<RewardCard | null> {
   return (await getProductListFromStorage()) < SHARES_FOR_REWARD ? null : earnTaskReward('share_products');
 }
 
-/** The scratch card for sharing products, looked for whenever the shopper comes back: from another screen, or from the app she shared in. */
-export function useShareReward() {
+const noChanges = () => () => {};
+
+/**
+ * The scratch card for sharing products, looked for whenever the shopper comes back: from another screen, from the app
+ * she shared in, or from a share that never left this one, as a copied link.
+ */
+export function useShareReward(page?: PageStore) {
+  const isSharing = useSyncExternalStore(page?.subscribe ?? noChanges, () => !!page?.get().isSharing);
   const isFocused = useScreenFocus();
-  const isSeen = useAppActive() && isFocused;
+  const isSeen = useAppActive() && isFocused && !isSharing;
   const [card, setCard] = useState<RewardCard | null>(null);
   const isAsking = useRef(false);
   useEffect(() => {
