@@ -21,6 +21,8 @@ const WRONG_CARD = 'Invalid card number or PIN';
  */
 function recharge(account: Account, { body }: Call) {
   if (body.reward_usage_id) {
+    const isClaimed = account.grants.some(({ id, claimed }) => claimed && id === String(body.reward_usage_id));
+    if (isClaimed) return refuse('You have already claimed this reward');
     return claimCoins(account, body.reward_usage_id) ? ok(null, 'Coins added to your wallet') : refuse('This reward can’t be claimed');
   }
   if (body.zennoSetup === true) {
