@@ -22,8 +22,11 @@ test('an offer that fails to unlock says so, and once it is paid its tile leads 
   await unlock.click();
   await expect(page.getByText('Error unlocking offer').last()).toBeVisible();
 
+  const coins = page.getByRole('dialog').getByLabel(/^[\d.]+ RUVO Coins$/);
+  await expect(coins).toHaveText('450');
   await unlock.click();
   await expect(page.getByText('Congratulations!')).toBeVisible();
+  await expect(coins).not.toHaveText('450');
   await page.getByRole('button', { name: 'Shop Now' }).click();
   await expect(page.getByText('products available')).toBeVisible();
   await page.goBack();

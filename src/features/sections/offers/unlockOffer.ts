@@ -1,6 +1,7 @@
 import { accepted, isResultUnknown } from '@/api/answers';
 import { HomeApi } from '@/api/home';
 import { sameLogin } from '@/api/identity';
+import { refreshBalances } from '@/storage/account';
 import { fetchUnlockIds } from '@/storage/unlockedOffers';
 import { store } from '@/store';
 import { addUnlockId } from '@/store/actions';
@@ -16,6 +17,8 @@ async function pay(state: OfferTileState): Promise<void> {
     if (isResultUnknown(error)) await fetchUnlockIds().catch(() => undefined);
     if (store.getState().unlock.unlockIds.map(String).includes(String(state.id))) return;
     throw error;
+  } finally {
+    refreshBalances();
   }
   if (isSameLogin()) store.dispatch(addUnlockId(state.id));
 }
