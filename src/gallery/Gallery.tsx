@@ -2,10 +2,12 @@ import { useEffect, useRef, useState } from 'react';
 import { Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
 import { SafeAreaProvider, SafeAreaView } from 'react-native-safe-area-context';
 import { CustomToast } from '@/components/alerts';
+import { useHeld } from '@/config/holder';
 import { GestureRoot } from '@/platform/GestureRoot';
 import { KeyboardRoot } from '@/platform/keyboard';
 import { handleFonts } from '@/shell/startup/fonts';
 import { FAINT, GREY, INK, MIST, PAPER } from '@/utils/colors';
+import { staged } from './staged';
 import { families, type Family } from './stories';
 import type { Stories } from './story';
 
@@ -34,10 +36,12 @@ const Shelf = ({ stories }: { stories: Stories }) => (
 /** Every piece that screens are made of, in each of its looks. */
 export function Gallery() {
   const [open, setOpen] = useState<{ family: Family; stories: Stories }>();
+  const screens = useHeld(staged);
   const tabs = useRef<ScrollView>(null);
 
   const show = async (family: Family) => {
     const stories = await families[family]();
+    staged.set(null);
     setOpen({ family, stories });
     address?.replace(`#${family}`);
   };
@@ -69,7 +73,7 @@ export function Gallery() {
                 </Pressable>
               ))}
             </ScrollView>
-            <Shelf key={open.family} stories={open.stories} />
+            {screens ?? <Shelf key={open.family} stories={open.stories} />}
             <CustomToast />
           </SafeAreaView>
         </SafeAreaProvider>

@@ -18,6 +18,9 @@ export function Held<Value>({ initial, children }: { initial: Value; children: (
   return children(value, setValue);
 }
 
+/** The app's own ways, for screens on the stage. */
+export const realGo = { ...go };
+
 // No screens here: a toast tells where a press would lead.
 const tell = (route: string) => showAlert(route, true);
 Object.assign(go, { to: tell, push: tell, replace: tell, back: () => tell('Back') });

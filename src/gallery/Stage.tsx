@@ -1,0 +1,97 @@
+import { NavigationContainer, type NavigationState } from '@react-navigation/native';
+import { useLayoutEffect } from 'react';
+import { Provider } from 'react-redux';
+import { messageOf } from '@/api/answers';
+import { useAction } from '@/components/loading';
+import { RootLayer } from '@/components/windows/RootLayer';
+import { go } from '@/navigation/go';
+import { goBack, navigationRef } from '@/navigation/navigate';
+import type { RouteName, RouteParamList } from '@/navigation/routes';
+import { browserBack } from '@/platform/browserBack';
+import { createStackNavigator } from '@/platform/stackNavigator';
+import type { Screen } from '@/shell/fetchedScreen';
+import { LoginNavigation } from '@/shell/navigators';
+import { handleStateChange } from '@/shell/pageWatcher';
+import { mainRoutes } from '@/shell/routeTable';
+import { showStack } from '@/shell/stacks';
+import { persistor, store, useAppSelector } from '@/store';
+import { MAIN, SIGN_IN } from '@/store/actions';
+import { showAlert } from '@/utils/toast';
+import { staged } from './staged';
+import { Opener, realGo } from './story';
+
+type Play = {
+  route: RouteName;
+  /** In the place of the route table's own. */
+  screens: Partial<Record<RouteName, Screen>>;
+};
+
+const Stack = createStackNavigator<RouteParamList>();
+const KEEP_TITLE = { enabled: false };
+const Wings = () => null;
+
+function follow(state: NavigationState | undefined) {
+  handleStateChange(state);
+  if (state?.index === 0) staged.set(null);
+}
+
+function Screens({ route, screens, params }: Play & { params?: object }) {
+  const isSigningIn = useAppSelector(({ signed }) => signed === SIGN_IN);
+  useLayoutEffect(() => {
+    const toasts = { ...go };
+    Object.assign(go, realGo);
+    const endBrowserBack = browserBack.follow(goBack);
+    browserBack.keep(true);
+    return () => {
+      Object.assign(go, toasts);
+      endBrowserBack();
+    };
+  }, []);
+
+  if (isSigningIn) {
+    return (
+      <NavigationContainer key="sign-in" ref={navigationRef} documentTitle={KEEP_TITLE}>
+        <LoginNavigation intialScreen="Login" />
+      </NavigationContainer>
+    );
+  }
+  const shown: Play['screens'] = { ...screens, LoadingScreen: Wings };
+  return (
+    <NavigationContainer ref={navigationRef} initialState={{ routes: [{ name: 'LoadingScreen' }, { name: route, params }] }} onStateChange={follow} documentTitle={KEEP_TITLE}>
+      <Stack.Navigator screenOptions={{ headerShown: false }}>
+        {mainRoutes.map((entry) => (
+          <Stack.Screen key={entry.name} {...entry} component={shown[entry.name] ?? entry.component} />
+        ))}
+      </Stack.Navigator>
+    </NavigationContainer>
+  );
+}
+
+const whenRestored = () =>
+  new Promise<void>((resolve) => {
+    const look = () => persistor.getState().bootstrapped && resolve();
+    persistor.subscribe(look);
+    look();
+  });
+
+/**
+ * A button that opens a screen which no route shows, among the app's other screens and for whoever is signed in to it.
+ * Going back from there returns to the shelf. `handOff` fetches what the route is opened with.
+ */
+export function OnStage({ title, handOff, ...play }: Play & { title: string; handOff?: () => Promise<object> }) {
+  const open = useAction(
+    async () => {
+      await whenRestored();
+      const params = await handOff?.();
+      showStack(MAIN);
+      staged.set(
+        <Provider store={store}>
+          <Screens {...play} params={params} />
+          <RootLayer />
+        </Provider>,
+      );
+    },
+    (error) => showAlert(messageOf(error)),
+  );
+  return <Opener title={title} onPress={() => open.run()} />;
+}
