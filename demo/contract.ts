@@ -84,6 +84,7 @@ type Askers = {
   'POST v2/features/orders/createTempOrder': typeof OrderApi.createTempOrder;
   'POST v2/features/orders/updateTempOrderContent': typeof OrderApi.updateExtraData;
   'GET v2/features/orders/tempOrder': typeof OrderApi.getTempOrder;
+  'GET v2/features/orders/confirmTempOrder': typeof OrderApi.confirmTempOrder;
   'GET v2/features/orders/cancelTempOrder': typeof OrderApi.cancelTempOrder;
   'POST v2/features/orders/createOrder': typeof OrderApi.createNewOrder;
   'POST v2/features/orders/addOrderName': typeof OrderApi.updateTempOrderName;
@@ -91,8 +92,10 @@ type Askers = {
   'POST v2/features/orders/generateRazorpayToken': typeof OrderApi.generateRazorpayTokenV2;
   'POST v2/features/orders/generatePhonepayToken': typeof OrderApi.generatePhonepeToken;
   'POST v2/features/orders/generateSimplToken': typeof OrderApi.generateSimplToken;
+  'POST v2/features/orders/generateSezzleSession': typeof OrderApi.createSezzleSession;
   'GET apps/orders/generateCFToken': typeof OrderApi.generateCFToken;
   'POST v3/tools/qwikcilver/balanceEnquiry': typeof OrderApi.checkQwickcilverBalance;
+  'POST v3/tools/qwikcilver/giftCardRedeem': typeof OrderApi.redeemQwickcilver;
   'POST v2/features/wallet/walletRecharge1': typeof OrderApi.walletRecharge;
   'GET v2/features/wallet/walletRechargeReset': typeof OrderApi.walletPaymentReset;
   'GET v2/cartWish/addressSuggestions': typeof OrderApi.getAddressSuggestions;

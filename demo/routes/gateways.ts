@@ -1,6 +1,6 @@
 import { bankConfig, gateways, logo, switchesOf } from '../content/gateways';
-import { simplPage, simplResultPage } from '../content/simpl';
-import { file, ok, refuse, type Routes } from '../http';
+import { lenderPage, lenderResultPage } from '../content/lenders';
+import { file, ok, refuse, type Call, type Routes } from '../http';
 import { forAccount, isMember } from '../shoppers/accounts';
 import { MEMBERSHIP_PRICE } from '../shoppers/membership';
 import { activatePaidMembership, OUTCOMES, PAID_FOR, paymentAtGateway, settle, startPayment, type Payment } from '../shoppers/payments';
@@ -22,6 +22,15 @@ const token = <Data>(gateway: string, answer: (payment: Payment, origin: string)
     return type && amount >= 1 ? ok(answer(startPayment(account, type, amount, null, gateway), origin)) : refuse('Nothing to pay');
   });
 
+const lenderPages = (lender: string): Routes => ({
+  [`GET demo/${lender}/pay`]: ({ query }: Call) => {
+    const payment = paymentAtGateway(query.id);
+    return page(payment ? lenderPage(payment) : lenderResultPage);
+  },
+  [`GET demo/${lender}/success`]: () => page(lenderResultPage),
+  [`GET demo/${lender}/failure`]: () => page(lenderResultPage),
+});
+
 /** The backend's side of the payment gateways, and below "demo/" the gateways' own. */
 export const gatewayRoutes: Routes = {
   // The app names no set; a journey does, to have one for itself alone.
@@ -41,6 +50,13 @@ export const gatewayRoutes: Routes = {
     temp_order_id: id,
     redirection_url: `${origin}/demo/simpl/pay?id=${id}`,
   })),
+  'POST v2/features/orders/generateSezzleSession': forAccount((account, { body, origin }) => {
+    const amount = Number(body.amount_in_cents) / 100;
+    if (!(amount >= 1)) return refuse('Nothing to pay');
+    const { id } = startPayment(account, 'order', amount, null, 'Sezzle');
+    const site = `${origin}/demo/sezzle`;
+    return ok({ temp_order_id: id, order: { checkout_url: `${site}/pay?id=${id}` }, checkout_complete_url: `${site}/success`, checkout_cancel_url: `${site}/failure` });
+  }),
   'GET apps/orders/generateCFToken': forAccount((account, { query }) => {
     const amount = Math.floor(Number(query.amount));
     if (!(amount >= 1)) return refuse('Nothing to pay');
@@ -60,10 +76,6 @@ export const gatewayRoutes: Routes = {
     const payment = settle(body.temp_order_id, outcome);
     return payment ? ok({ payment_status: payment.status, order_name: payment.order_name }) : refuse('There is no such payment');
   },
-  'GET demo/simpl/pay': ({ query }) => {
-    const payment = paymentAtGateway(query.id);
-    return page(payment ? simplPage(payment) : simplResultPage);
-  },
-  'GET demo/simpl/success': () => page(simplResultPage),
-  'GET demo/simpl/failure': () => page(simplResultPage),
+  ...lenderPages('simpl'),
+  ...lenderPages('sezzle'),
 };

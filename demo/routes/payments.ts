@@ -1,6 +1,6 @@
 import { ok, refuse, type Call, type Routes } from '../http';
 import { forAccount } from '../shoppers/accounts';
-import { placeOrder, reckon } from '../shoppers/orders';
+import { placeOrder, reckon, redeemForOrder } from '../shoppers/orders';
 import { cancelPayment, findPayment, startPayment, type Payment } from '../shoppers/payments';
 import type { Account, Order } from '../shoppers/types';
 
@@ -60,6 +60,15 @@ export const paymentRoutes: Routes = {
     const payment = findPayment(account, query.id);
     return payment ? ok(paymentView(payment)) : refuse('We couldn’t find this payment');
   }),
+  // The gateway's word has made the order, or it hasn't.
+  'GET v2/features/orders/confirmTempOrder': forAccount((account, { query }) => {
+    const payment = findPayment(account, query.id);
+    const order = account.orders.find(({ name }) => name === payment?.order_name);
+    if (order) return ok(orderAnswer(order), 'Order placed successfully');
+    return refuse(payment?.status === 'pending' ? 'We are still waiting for your payment' : 'This payment has ended. Please try again.');
+  }),
+  'POST v3/tools/qwikcilver/giftCardRedeem': ({ body }) =>
+    redeemForOrder(body.order_name, body.CardNumber, body.cardPin, Number(body.Amount)) ? ok() : refuse('This card can’t pay for this order'),
   'GET v2/features/orders/cancelTempOrder': forAccount((account, { query }) => {
     const payment = findPayment(account, query.id);
     if (payment) cancelPayment(payment);

@@ -63,6 +63,19 @@ export function setApart(order: Order, line: OrderLine, count: number): OrderLin
   return apart;
 }
 
+/** Orders that count as unpaid until their gift cards are redeemed, by name. */
+const awaitingCards = new Map<string, { order: Order; owed: number; statusThen: Order['payment_status'] }>();
+
+/** Charges a card for an order that waits for it, and never for more than that. */
+export function redeemForOrder(name: unknown, code: unknown, pin: unknown, amount: number): boolean {
+  const waiting = awaitingCards.get(String(name));
+  if (!waiting || waiting.order.order_status === 'cancelled' || amount > waiting.owed || !payByCard(code, pin, amount)) return false;
+  waiting.order.used.cards.push({ code: String(code), amount });
+  waiting.owed = rounded(waiting.owed - amount);
+  if (!waiting.owed) waiting.order.payment_status = waiting.statusThen;
+  return true;
+}
+
 const nextOrder = () => {
   lastNumber += 1;
   return { id: lastNumber, name: `#ZX${lastNumber}` };
@@ -110,6 +123,10 @@ export function placeOrder(account: Account, data: OrderData, paid: number, now 
     order_data: data,
     used: { coins: means.coins, cash: means.cash, cards: means.cards.map(({ code, amount }) => ({ code, amount })) },
   };
+  if (means.promised) {
+    awaitingCards.set(name, { order, owed: means.promised, statusThen: order.payment_status });
+    order.payment_status = 'pending';
+  }
   account.orders.unshift(order);
   if (data.afterSellOrder !== true) account.lists.orderedAt = now;
   thankInviter(account, now);

@@ -29,7 +29,8 @@ const total = (amounts: number[]) => amounts.reduce((sum, amount) => sum + amoun
 const listOf = (value: unknown): Sent[] => (Array.isArray(value) ? value.filter((entry) => typeof entry === 'object' && entry) : []);
 export const recordOf = (value: unknown): Sent => (typeof value === 'object' && value !== null ? (value as Sent) : {});
 
-type Means = { coins: number; cash: number; cards: { code: string; pin: string; amount: number }[] };
+/** `promised` is what cards will pay that the order doesn't name: the earlier checkout redeems them afterwards. */
+type Means = { coins: number; cash: number; cards: { code: string; pin: string; amount: number }[]; promised: number };
 
 /** What the order takes from coins, wallet and gift cards, the cards in the order in which they were applied. */
 function meansOf(data: OrderData): Means {
@@ -41,7 +42,8 @@ function meansOf(data: OrderData): Means {
     cards.push({ code: String(code), pin: String(pin), amount: part });
     due = rounded(due - part);
   }
-  return { coins: amountOf(data.usedPromoBalance), cash: amountOf(data.usedWalletAmount), cards };
+  const isPromised = !data.giftCardDetails && listOf(data.transactions).some(({ gateway }) => gateway === 'qwikcilver');
+  return { coins: amountOf(data.usedPromoBalance), cash: amountOf(data.usedWalletAmount), cards, promised: isPromised ? due : 0 };
 }
 
 function missingMeans(account: Account, means: Means, lines: PricedLine[], hasMembersPrices: boolean): string {
@@ -133,7 +135,7 @@ export function reckon(account: Account, data: OrderData, paid: number, now = Da
 
   const means = meansOf(data);
   const due = amountOf(data.checkoutFinalAmount);
-  const covered = due + means.coins + means.cash + total(means.cards.map(({ amount }) => amount));
+  const covered = due + means.coins + means.cash + means.promised + total(means.cards.map(({ amount }) => amount));
   if (covered + 1 < owed) return 'Prices have changed. Please check your cart and try again.';
   if (paid && paid < Math.floor(due)) return 'The payment doesn’t cover the order';
   const refusal =

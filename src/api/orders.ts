@@ -32,6 +32,19 @@ type CashfreeToken = { orderId?: Id; payment_session_id?: string };
 type RazorpayToken = { temp_order_id?: Id; id?: string; api_key?: string };
 type UpiToken = { temp_order_id?: Id; data?: { instrumentResponse?: { intentUrl?: string } } };
 type SimplToken = { temp_order_id?: Id; redirection_url?: string };
+type SezzleSession = { temp_order_id?: Id; order?: { checkout_url?: string }; checkout_complete_url?: string; checkout_cancel_url?: string };
+
+type CardRedemption = {
+  TransactionId: 1000;
+  CardNumber: string;
+  cardPin: string;
+  DateAtClient: string;
+  Amount: number;
+  BillAmount: number;
+  InvoiceNumber: string;
+  order_name: string;
+  Notes: string;
+};
 
 type ClaimedLine = {
   sku?: string;
@@ -129,6 +142,7 @@ export const OrderApi = {
     postResponse<{ id?: Id }>('v2/features/orders/createTempOrder?', body),
   updateExtraData: (body: { id: Id; order_data: Loose }) => postResponse('v2/features/orders/updateTempOrderContent', body),
   getTempOrder: (id: Id) => getResponse<TempOrder>('v2/features/orders/tempOrder', { id }),
+  confirmTempOrder: (id: Id) => getResponse<{ name?: string }>('v2/features/orders/confirmTempOrder', { id }),
   cancelTempOrder: (id: Id) => getResponse('v2/features/orders/cancelTempOrder', { id }),
   createNewOrder: (orderData: Loose & { temp_order_id: Id | null }) =>
     postResponse<{ name?: string }>('v2/features/orders/createOrder', orderData),
@@ -141,10 +155,13 @@ export const OrderApi = {
     postResponse<UpiToken>('v2/features/orders/generatePhonepayToken', body),
   generateSimplToken: (body: PaymentTokenRequest & { shipping_address: PayAddress; billing_address: PayAddress }) =>
     postResponse<SimplToken>('v2/features/orders/generateSimplToken', body),
+  createSezzleSession: (body: { amount_in_cents: number; extraData: Loose }) =>
+    postResponse<SezzleSession>('v2/features/orders/generateSezzleSession', body),
   generateCFToken: (query: { amount: number }) => getResponse<{ orderId?: string; cftoken?: string }>('apps/orders/generateCFToken', query),
 
   checkQwickcilverBalance: (body: { TransactionId: 1001; CardNumber: string; cardPin: string; DateAtClient: string }) =>
     postResponse<{ ResponseMessage?: string; Amount?: number }>('v3/tools/qwikcilver/balanceEnquiry', body),
+  redeemQwickcilver: (body: CardRedemption) => postResponse('v3/tools/qwikcilver/giftCardRedeem', body),
   walletRecharge: (body: WalletRecharge) => postResponse('v2/features/wallet/walletRecharge1', body),
   walletPaymentReset: () => getResponse('v2/features/wallet/walletRechargeReset'),
 

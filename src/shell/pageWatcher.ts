@@ -20,9 +20,9 @@ function reportTimeOn({ pageName, startTime }: { pageName: string; startTime: nu
   UserApi.updatePageLoadTime({ page: pageName, time, user_id }).catch(() => undefined);
 }
 
-/** A guest's checkout token lasts only while the checkout is on top. */
+/** A guest's checkout token lasts only while the checkout, or the gateway's page that it opened, is on top. */
 function endGuestCheckout(pageName: string) {
-  if (pageName === 'Checkout' || !CommonStateData.fetchKey('guestToken')) return;
+  if (pageName === 'Checkout' || pageName === 'SezzleWebview' || !CommonStateData.fetchKey('guestToken')) return;
   logout();
   CommonStateData.updateKey('guestToken', null);
 }

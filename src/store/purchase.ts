@@ -16,6 +16,7 @@ export type DiscountData = {
   /** "include_selected" limits the coupon to `included_skus`. */
   inclusion_type?: string;
   included_skus?: string[];
+  excluded_skus?: string[];
   custom_logic?: { data?: ComplexRule[] } | null;
   /** The free product that comes with it. */
   product_id?: Id | null;
@@ -184,19 +185,22 @@ export type OrderPayloadLine = {
   [field: string]: unknown;
 };
 
+/** The checkout writes an order's amounts as text with one decimal, the earlier one as numbers. */
+type Amount = string | number;
+
 /** The main payment names its gateway in `gateaway`, the backend's spelling; coins, wallet and gift cards in `gateway`. */
 export type OrderTransaction = {
   kind: 'sale';
   currency: 'INR';
   status: 'success';
-  amount: string;
+  amount: Amount;
   gateaway?: string;
   gateway?: string;
   parent_id?: Id | null;
   receipt?: { x_reference: Id };
 };
 
-/** The `order_data` from which the backend makes an order. Amounts that are texts have one decimal. It holds PINs: never store or report it. */
+/** The `order_data` from which the backend makes an order. It holds PINs: never store or report it. */
 export type OrderPayload = {
   billing_address: UserAddress | null;
   shipping_address: UserAddress | null;
@@ -232,16 +236,16 @@ export type OrderPayload = {
   giftCardDetails?: AppliedGiftCard[];
   qc_coupons?: { card_number: string; amount: number }[];
   freeGiftProductId?: Id;
-  usedWalletAmount: string;
-  initialWalletBalance: string;
-  initialCheckoutAmount: string;
-  discountAmount: string;
+  usedWalletAmount: Amount;
+  initialWalletBalance: Amount;
+  initialCheckoutAmount: Amount;
+  discountAmount: Amount;
   /** What is left to pay. */
-  checkoutFinalAmount: string;
-  usedPromoBalance: string;
-  giftCardAmount: string;
+  checkoutFinalAmount: Amount;
+  usedPromoBalance: Amount;
+  giftCardAmount: Amount;
   shipping_charges?: number;
-  process_cashback: true;
+  process_cashback: boolean;
   isPersonalised?: true;
   freeGift?: true;
   isZennoMember?: true;

@@ -84,7 +84,7 @@ export function CountryField({ form, title, clearsState, disableInternationalAdd
   );
 }
 
-export function PhoneField({ codeTestID, ...props }: FieldProps & { codeTestID?: string }) {
+export function PhoneField({ codeTestID, ...props }: FieldProps & { codeTestID?: string; errorText?: string }) {
   const { form } = props;
   const [isOpen, setOpen] = useState(false);
   const code = useAddress(form, (address) => address.country_code || INDIA_CODE);

@@ -22,18 +22,19 @@ export type GiftCardCart = {
 };
 
 /** Said in one message, as a second one would replace the first. */
-function faultOf(code: string, pin: string, applied: AppliedGiftCard[]): string {
+export function faultOf(code: string, pin: string, applied: AppliedGiftCard[]): string {
   if (applied.some((card) => card.code === code)) return 'Code Already Applied';
   const faults = [pin.length !== PIN_LENGTH && 'Please enter valid Gift Card Pin', code.length !== NUMBER_LENGTH && 'Please enter valid Gift Card Number'];
   return faults.filter(Boolean).join('\n');
 }
 
+const utcTime = () => new Date().toISOString().slice(0, 19);
+
 /** The card's balance, or why there is none. */
-async function askBalance(CardNumber: string, cardPin: string): Promise<number | string> {
-  const DateAtClient = new Date().toISOString().slice(0, 19);
+export async function askBalance(CardNumber: string, cardPin: string, DateAtClient = utcTime(), unknown = 'Invalid Gift Card. Please try again'): Promise<number | string> {
   const { data: answer } = await OrderApi.checkQwickcilverBalance({ TransactionId: 1001, CardNumber, cardPin, DateAtClient });
   const { ResponseMessage, Amount } = answer.data ?? {};
-  if (ResponseMessage !== 'Transaction successful.') return ResponseMessage || 'Invalid Gift Card. Please try again';
+  if (ResponseMessage !== 'Transaction successful.') return ResponseMessage || unknown;
   return typeof Amount === 'number' ? Amount : 'Something went wrong. Please try again';
 }
 

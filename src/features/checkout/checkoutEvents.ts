@@ -18,7 +18,7 @@ const EVERYONE = [FB_EVENT, MO_ENGAGE_EVENT, GOOGLE_EVENT];
 const given = (values: Values) => Object.fromEntries(Object.entries(values).filter(([, value]) => value !== null && value !== undefined));
 
 /** Only the lines go along: the payload holds the PINs of gift cards. */
-function tellBoth(name: string, values: Values, order?: Pick<OrderPayload, 'line_items'>) {
+export function tellBoth(name: string, values: Values, order?: Pick<OrderPayload, 'line_items'>) {
   engagement.track(name, values);
   sendGenericEvent([GOOGLE_EVENT], name, given(values), order);
 }

@@ -64,8 +64,11 @@ async function postAddress(typed: UserAddress): Promise<UserAddress> {
   return { ...typed, ...Object.fromEntries(Object.entries(saved).filter(([, value]) => value !== null && value !== '')) };
 }
 
-/** One checkout's addresses. They stand outside React's state, so that a key stroke redraws only what shows it. */
-export function createDelivery() {
+/**
+ * One checkout's addresses. They stand outside React's state, so that a key stroke redraws only what shows it.
+ * With `startsAtOldest` it ships to the address that was saved first, whatever was used last, and chooses none for the bill.
+ */
+export function createDelivery({ startsAtOldest = false } = {}) {
   const isGuest = !isSignedIn();
   const drafts = { shipping: addressDraft(NO_ADDRESS), billing: addressDraft(NO_ADDRESS) };
   const held = holder<Omit<DeliveryState, AddressKind>>({ isBillingSame: true, saved: [], isLoaded: isGuest, isGuest, typedEmail: null, emailError: '' });
@@ -86,8 +89,11 @@ export function createDelivery() {
     }
   }
 
+  const chosenKinds: AddressKind[] = startsAtOldest ? ['shipping'] : BOTH;
+  const wanted = (saved: UserAddress[], last?: UserAddress) => (startsAtOldest ? saved.at(-1) : wantedOf(saved, last)) ?? NO_ADDRESS;
+
   async function loadForGuest(isFirst: boolean) {
-    if (isFirst) return pick(['shipping'], (await lastGuestAddress()) ?? left.shipping);
+    if (isFirst) return startsAtOldest ? undefined : pick(['shipping'], (await lastGuestAddress()) ?? left.shipping);
     // Back from another screen: her account has ended, and what was saved in it.
     change({ saved: [] });
     BOTH.forEach((kind) => drafts[kind].change({ id: undefined }));
@@ -95,17 +101,17 @@ export function createDelivery() {
 
   async function loadSaved(isFirst: boolean, isNewest: () => boolean) {
     keyValue.remove(KEYS.guestShippingAddress).catch(ignored);
-    const asked = Promise.all([refreshAddresses(), isFirst ? dataOf(OrderApi.getLastOrdersAddress()).catch(ignored) : undefined]);
+    const asked = Promise.all([refreshAddresses(), isFirst && !startsAtOldest ? dataOf(OrderApi.getLastOrdersAddress()).catch(ignored) : undefined]);
     const stored = isFirst ? (await getAddresses()).reverse() : [];
     if (stored.length) {
-      pick(BOTH, stored[0]);
+      pick(chosenKinds, wanted(stored));
       change({ saved: stored });
     }
     const [saved, last] = await asked;
     if (!saved || !isNewest()) return;
     // Who comes back without having saved anything keeps her choice.
     const isChanged = isFirst || JSON.stringify(saved) !== JSON.stringify(held.get().saved);
-    if (isChanged && (saved.length || stored.length)) pick(justAdded ? [justAdded] : BOTH, wantedOf(saved, last) ?? NO_ADDRESS);
+    if (isChanged && (saved.length || stored.length)) pick(justAdded ? [justAdded] : chosenKinds, wanted(saved, last));
     justAdded = undefined;
     change({ saved });
   }
@@ -148,8 +154,8 @@ export function createDelivery() {
       }
     },
     /** Saves a typed address in the shopper's account, and resolves with it as it is then. */
-    async save(kind: AddressKind, typed: UserAddress): Promise<UserAddress> {
-      const address = await postAddress(typed);
+    async save(kind: AddressKind, typed: UserAddress, post = postAddress): Promise<UserAddress> {
+      const address = await post(typed);
       drafts[kind].setAddress(address);
       change({ saved: [address, ...held.get().saved] });
       return address;

@@ -1,7 +1,7 @@
 import { amountOf, isAmong } from '@/features/cart/lineValues';
 import type { BillData, CheckoutData } from '@/store/purchase';
 
-const COD_LIMIT = 15000;
+export const COD_LIMIT = 15000;
 
 /** What shipping abroad costs beyond the shipping that the bill already holds. */
 export function surchargeOf({ shippingInfo, billData }: CheckoutData, abroad: boolean): number {

@@ -34,7 +34,7 @@ function withReference(orderData: Record<string, unknown>, id: Id) {
 }
 
 /** No gateway opens for a pending order that doesn't know what it is to become. */
-async function fillPendingOrder(id: Id, orderData: Record<string, unknown>) {
+export async function fillPendingOrder(id: Id, orderData: Record<string, unknown>) {
   try {
     await accepted(OrderApi.updateExtraData({ id, order_data: withReference(orderData, id) }));
   } catch (error) {

@@ -27,6 +27,7 @@ export const families = {
   olderClaims: () => import('./olderClaims').then((file) => file.olderClaims),
   membership: () => import('./membership').then((file) => file.membership),
   payments: () => import('./payments').then((file) => file.payments),
+  earlierCheckout: () => import('./earlierCheckout').then((file) => file.earlierCheckout),
   wallet: () => import('./wallet').then((file) => file.wallet),
 };
 

@@ -16,7 +16,7 @@ import { showAlert, showNativeAlert } from '@/utils/toast';
 export function useCheckout(params: ScreenProps<'Checkout'>['route']['params'], scrollTo: (section: AddressKind, then: () => void) => void) {
   const data = params?.data ?? undefined;
   const isLoyalty = !!params?.isLoyalty;
-  const [delivery] = useState(createDelivery);
+  const [delivery] = useState(() => createDelivery());
   const [placement] = useState(() => createPlacement(delivery));
   const choice = usePaymentChoice(isLoyalty ? 'cod' : null);
   const [fullList, setFullList] = useState<FullList | null>(null);

@@ -3,6 +3,7 @@ import { StyleSheet } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { addPageOpenAnalytics } from '@/analytics/reports';
 import type { ScreenProps } from '@/navigation/routes';
+import { parseAddress } from '@/platform/pageAddress';
 import { WebPage } from '@/platform/WebPage';
 import { useGatewayPage } from './useGatewayPage';
 
@@ -11,12 +12,15 @@ const DESKTOP_BROWSER = 'Mozilla/5.0 (Macintosh; Intel Mac OS X 10.13; rv:61.0) 
 /** The pay-later checkout of Sezzle. Its page has its own way out, so there is no header. */
 export default function SezzleWebview({ route }: ScreenProps<'SezzleWebview'>) {
   const data = route.params?.data ?? {};
+  const url = typeof data.url === 'string' ? data.url : '';
   const onLoadStart = useGatewayPage(data);
+  // A browser can't see where another origin's frame goes, so there the page says it.
+  const listen = (address: string, origin: string) => origin === parseAddress(url)?.origin && onLoadStart(address);
   useEffect(() => addPageOpenAnalytics('SezzleWebview'), []);
 
   return (
     <SafeAreaView style={styles.screen}>
-      <WebPage testID="sezzle_webview" url={typeof data.url === 'string' ? data.url : ''} userAgent={DESKTOP_BROWSER} onLoadStart={onLoadStart} />
+      <WebPage testID="sezzle_webview" url={url} userAgent={DESKTOP_BROWSER} onLoadStart={onLoadStart} onMessage={listen} />
     </SafeAreaView>
   );
 }

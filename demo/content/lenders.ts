@@ -4,7 +4,7 @@ const page = (body: string) => `<!doctype html>
 <html lang="en">
 <meta charset="utf-8">
 <meta name="viewport" content="width=device-width, initial-scale=1">
-<title>Simpl stand-in</title>
+<title>Pay-later stand-in</title>
 <style>
   body { display: grid; gap: 10px; margin: 20px; font: 15px/1.4 system-ui, sans-serif; color: #1E1F20; }
   h1 { display: flex; justify-content: space-between; margin: 0; font-size: 20px; }
@@ -14,9 +14,9 @@ const page = (body: string) => `<!doctype html>
 </style>
 ${body}`;
 
-/** In place of the lender's own page. Like that one it ends at an address that names the result. */
-export const simplPage = ({ id, amount }: { id: string; amount: number }) =>
-  page(`<h1>Simpl stand-in <span>₹${amount.toLocaleString('en-IN')}</span></h1>
+/** In place of Simpl's or Sezzle's own page. Like that one it ends at an address that names the result. */
+export const lenderPage = ({ id, amount, gateway }: { id: string; amount: number; gateway: string }) =>
+  page(`<h1>${gateway} stand-in <span>₹${amount.toLocaleString('en-IN')}</span></h1>
 <p>This is no real payment, and no money moves. Choose what the demo shop is told.</p>
 ${OUTCOMES.map(([outcome, name, meaning]) => `<button value="${outcome}" aria-label="${name}"><b>${name}</b><small>${meaning}</small></button>`).join('')}
 <script>
@@ -28,4 +28,4 @@ ${OUTCOMES.map(([outcome, name, meaning]) => `<button value="${outcome}" aria-la
 </script>`);
 
 /** It says where it is: an app in a browser can't look into another origin's frame. */
-export const simplResultPage = page(`<p>You can go back to the shop.</p><script>parent.postMessage(location.href, '*')</script>`);
+export const lenderResultPage = page(`<p>You can go back to the shop.</p><script>parent.postMessage(location.href, '*')</script>`);

@@ -1,0 +1,162 @@
+import { useRef, useState } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { Confirm } from '@/components/alerts';
+import { AppText } from '@/components/AppText';
+import { Title } from '@/components/choices/Title';
+import { InputBox } from '@/components/inputs/InputBox';
+import { Spinner } from '@/components/loaders/Spinner';
+import { useAddress, type AddressDraft } from '@/features/addresses/addressDraft';
+import { CountryField, PhoneField, PincodeField, SideBySide, StateField, TextField } from '@/features/addresses/fields';
+import { usePincodeLookup } from '@/features/addresses/usePincodeLookup';
+import { emailOf, useDeliveryState, type Delivery } from '@/features/checkout/delivery';
+import { AddressItems } from '@/features/claims/AddressItems';
+import { ChevronLeftIcon } from '@/icons/features/navigation';
+import { store, useAppSelector } from '@/store';
+import { setSignedAction, SIGN_IN } from '@/store/actions';
+import type { UserAddress } from '@/store/models';
+import { PINK } from '@/utils/colors';
+import { getDynamicWidth } from '@/utils/sizing';
+import { blankAddress } from './addressRules';
+
+const useProfile = () => useAppSelector((state) => state.settings.userProfile);
+
+const TEST_IDS = {
+  shipping: {
+    ...{ name: 'checkout_address_name_input', code: 'address_isd_down_arrow', phone: 'checkout_address_phone_input', email: 'checkout_address_email_input' },
+    ...{ pincode: 'checkout_address_pincode_input', city: 'checkout_address_city_input', state: 'checkout_address_state_dropdown' },
+    stateAbroad: 'checkout_address_state_input',
+  },
+  billing: {
+    ...{ name: 'checkout_billing_address_name', code: 'checkout_billing_isd_button', phone: 'checkout_billing_address_phone', email: 'checkout_billing_address_email' },
+    ...{ pincode: 'checkout_billing_address_pincode', city: 'checkout_billing_address_city', state: 'checkout_billing_address_state' },
+    stateAbroad: 'checkout_billing_address_state',
+  },
+};
+
+/** What both forms begin with. */
+function ContactAndPlace({ form, ids }: { form: AddressDraft; ids: typeof TEST_IDS.shipping }) {
+  const lookup = usePincodeLookup(form);
+  const isTooLong = useAddress(form, ({ phone }) => (phone ?? '').length > 10 && !form.errorOf('phone'));
+  return (
+    <>
+      <TextField form={form} name="full_name" placeholder="Full Name*" testID={ids.name} />
+      <PhoneField form={form} placeholder="Enter 10 digit mobile number" testID={ids.phone} codeTestID={ids.code} errorText={isTooLong ? 'Invalid mobile number' : ''} />
+      <TextField form={form} name="email" placeholder="Email" testID={ids.email} keyboardType="email-address" autoCapitalize="none" tidy={(text) => text.trim().toLowerCase()} />
+      <PincodeField form={form} lookup={lookup} placeholder="Pincode" testID={ids.pincode} />
+      <SideBySide
+        left={<TextField form={form} name="city" placeholder="Town / City" testID={ids.city} />}
+        right={<StateField form={form} testID={ids.state} abroad={{ placeholder: 'State/Province', testID: ids.stateAbroad }} />}
+      />
+    </>
+  );
+}
+
+/** For a shopper whose profile has none. */
+function EmailField({ delivery }: { delivery: Delivery }) {
+  const profile = useProfile();
+  const email = useDeliveryState(delivery, (state) => (!profile?.email || state.emailError || state.typedEmail !== null ? emailOf(state, profile) : null));
+  const error = useDeliveryState(delivery, (state) => state.emailError);
+  if (email === null) return null;
+  return (
+    <View style={styles.form}>
+      <InputBox placeholder="Email" testID="checkout_email_input" keyboardType="email-address" value={email} errorText={error} textChange={(text) => delivery.typeEmail(text.trim())} />
+    </View>
+  );
+}
+
+/** The saved addresses, or the form for a new one. Each keeps what it held while the other shows. */
+export function ShippingAddress({ delivery, onSwitch }: { delivery: Delivery; onSwitch: () => void }) {
+  const form = delivery.drafts.shipping;
+  const profile = useProfile();
+  const saved = useDeliveryState(delivery, (state) => state.saved);
+  const isGuest = useDeliveryState(delivery, (state) => state.isGuest);
+  const isLoaded = useDeliveryState(delivery, (state) => state.isLoaded);
+  const chosen = useAddress(form, (address) => (address.id ? address : null));
+  const aside = useRef<{ chosen?: UserAddress; typed?: UserAddress }>({});
+
+  const handleNewAddressSelection = () => {
+    const { typed } = aside.current;
+    aside.current = { chosen: form.read() };
+    form.setAddress(typed ?? blankAddress(profile));
+    onSwitch();
+  };
+  const handleBackToAddressList = () => {
+    const last = saved.find(({ id }) => id === aside.current.chosen?.id);
+    aside.current = { typed: form.read() };
+    form.setAddress(last ?? saved[saved.length - 1]);
+    onSwitch();
+  };
+
+  if (chosen) {
+    return (
+      <>
+        <EmailField delivery={delivery} />
+        {/* A guest's account ends on the way to the address screen. */}
+        <AddressItems list={[...saved].reverse()} shippingAddress={chosen} onPress={form.setAddress} switchNewAddress={handleNewAddressSelection} hideEdit={isGuest} customStyles={styles.list} />
+      </>
+    );
+  }
+  return (
+    <>
+      <Title title="1. Shipping Address" />
+      {isLoaded ? (
+        <View style={styles.form}>
+          <ContactAndPlace form={form} ids={TEST_IDS.shipping} />
+          <TextField form={form} name="address1" placeholder="Address (House No, Building, Street, Area)*" testID="checkout_address_address1" />
+          <CountryField form={form} clearsState />
+          {saved.length > 0 && (
+            <Pressable role="button" testID="go_back_to_address_list" onPress={handleBackToAddressList} style={styles.back}>
+              <ChevronLeftIcon width={32} height={32} />
+              <AppText font="demi">Back to Address list</AppText>
+            </Pressable>
+          )}
+        </View>
+      ) : (
+        <Spinner color={PINK} style={styles.waiting} />
+      )}
+    </>
+  );
+}
+
+export function BillingAddress({ delivery }: { delivery: Delivery }) {
+  const form = delivery.drafts.billing;
+  const profile = useProfile();
+  const isSame = useDeliveryState(delivery, (state) => state.isBillingSame);
+  const [displayAlert, setDisplayAlert] = useState(false);
+
+  const setSame = (isBillingSame: boolean) => {
+    if (delivery.get().isGuest) return setDisplayAlert(true);
+    const held = form.read();
+    delivery.setBillingSame(isBillingSame);
+    form.setAddress(held.full_name ? held : blankAddress(profile));
+  };
+  const login = () => {
+    setDisplayAlert(false);
+    store.dispatch(setSignedAction(SIGN_IN));
+  };
+
+  return (
+    <>
+      <Title title="Billing Address same as shipping" showCheck defaultChecked={isSame} useIt={setSame} />
+      {!isSame && (
+        <>
+          <Title title="Billing Address" />
+          <View style={styles.form}>
+            <ContactAndPlace form={form} ids={TEST_IDS.billing} />
+            <TextField form={form} name="address1" placeholder="Address Line 1" testID="checkout_billing_address_line1" />
+            <TextField form={form} name="address2" placeholder="Address Line 2" testID="checkout_billing_address_line2" />
+            <TextField form={form} name="country" placeholder="Country" testID="checkout_billing_address_line3" />
+          </View>
+        </>
+      )}
+      {displayAlert && <Confirm title="Login First" message="Please Login before adding new Billing Address" yes={['Cancel', () => setDisplayAlert(false)]} no={['Proceed', login]} />}
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  form: { gap: getDynamicWidth(12), paddingHorizontal: getDynamicWidth(20), paddingVertical: getDynamicWidth(16) },
+  list: { marginTop: getDynamicWidth(12) },
+  back: { flexDirection: 'row', alignItems: 'center', alignSelf: 'flex-start', minHeight: 44 },
+  waiting: { height: getDynamicWidth(120) },
+});

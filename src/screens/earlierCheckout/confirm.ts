@@ -1,0 +1,49 @@
+import { GOOGLE_EVENT, sendGenericEvent } from '@/analytics/events';
+import { quietly } from '@/analytics/quietly';
+import { fbLogPurchase } from '@/analytics/reports';
+import { updateToken } from '@/api/identity';
+import { constants } from '@/config/constants';
+import { BeginCheckoutEvent, tellBoth } from '@/features/checkout/checkoutEvents';
+import type { FrozenOrder } from '@/features/checkout/frozenOrder';
+import type { Go } from '@/navigation/go';
+import { engagement } from '@/platform/vendors/engagement';
+import { refreshMembership, refreshSecondaryProfile } from '@/storage/account';
+import type { Id } from '@/store/models';
+import type { OrderPayload } from '@/store/purchase';
+import { redeemGiftBalance } from './giftCards';
+import { SEZZLE } from './payload';
+
+/** An order with nothing left to pay goes as one paid at the door, whatever was chosen. */
+export const paymentTypeOf = ({ gateway, details }: FrozenOrder): string => (gateway === 'cod' ? 'cod' : (details.option ?? ''));
+
+/** Each product's id, once for each unit. */
+export const contentIdsOf = ({ line_items }: OrderPayload): Id[] => line_items.flatMap(({ product_id, quantity }) => Array<Id>(quantity).fill(product_id));
+
+function reportPurchase(payload: OrderPayload, type: string, orderName: string) {
+  const { line_items, discount_codes } = payload;
+  const contentIds = contentIdsOf(payload);
+  const payInfo = type === 'cod' ? 0 : 1;
+  const discountedPrice = Math.floor(Number(payload.initialCheckoutAmount) - Number(payload.discountAmount));
+  if (type === SEZZLE && payload.isMembershipAdded) {
+    engagement.setAttribute('is_tuli_member', 'yes');
+    tellBoth('ZennoMemberActivation', { app_version: constants.versionNumber });
+  }
+  fbLogPurchase(contentIds, contentIds.length, payInfo, discountedPrice);
+  sendGenericEvent([GOOGLE_EVENT], 'Purchase', { contentIds, numItems: contentIds.length, payInfo, discountedPrice, line_items });
+  const skus = line_items.map(({ sku }) => sku);
+  tellBoth('Ordercomp_id', { ...(type !== SEZZLE && { skus }), contentIds, payInfo, ...(type === 'cod' && { order_name: orderName || 'NA' }) });
+  tellBoth('WalletUsed', { usedAmount: payload.usedWalletAmount });
+  if (discount_codes) tellBoth('couponCodeApplied', { code: discount_codes[0]?.code, discountUsed: `${payload.discountAmount}` });
+  BeginCheckoutEvent(payload, type, {});
+}
+
+/** The order exists. Nothing here is waited for. */
+export function confirmOrder(go: Go, order: FrozenOrder, payload: OrderPayload, orderName: string): void {
+  const { appliedGiftCards = [], cartItems, cartIdsToDelete, isBuyNow, afterSellOrder } = order.params.data;
+  redeemGiftBalance(appliedGiftCards, Number(payload.checkoutFinalAmount), orderName);
+  quietly(refreshSecondaryProfile);
+  if (payload.isMembershipAdded) quietly(refreshMembership);
+  quietly(() => reportPurchase(payload, paymentTypeOf(order), orderName));
+  go.replace('OrderConfirm', { orderTitle: orderName, cartItems, cartIdsToDelete, isBuyNow, afterSellOrder, checkoutObj: payload, membershipAdded: payload.isMembershipAdded });
+  if (order.isGuest) quietly(() => updateToken(''));
+}

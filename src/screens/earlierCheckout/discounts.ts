@@ -1,0 +1,56 @@
+import { ProductApi } from '@/api/products';
+import { holder } from '@/config/holder';
+import { couponPayload } from '@/features/cart/couponRules';
+import { amountOf } from '@/features/cart/lineValues';
+import { store } from '@/store';
+import type { CheckoutData } from '@/store/purchase';
+import { showAlert } from '@/utils/toast';
+import { discountNumberSet, excludedBy, removeDiscount, type Coins } from './amounts';
+
+function coinsNow(): Coins {
+  const { settings, zenno } = store.getState();
+  return { balance: amountOf(settings.userProfile?.promotional_wallet_balance), percentage: zenno.promo_cashback_percentage };
+}
+
+/** The order under its discount code. Every check starts from the cart's hand-off, and the newest one holds. */
+export function createDiscounts(handOff: CheckoutData | undefined) {
+  const state = holder({ data: handOff, couponLoading: false });
+  let turns = 0;
+
+  /** The order as it is then; nothing without an answer. */
+  async function check(cart: CheckoutData, name: string): Promise<{ data: CheckoutData; message?: string } | undefined> {
+    const answer = (await ProductApi.checkDiscount({ name, ...couponPayload(cart.cartItems) }).catch(() => null))?.data;
+    if (!answer) return undefined;
+    const refused = (message?: string) => ({ data: removeDiscount(cart, coinsNow()), message });
+    if (answer.success !== true || !answer.data) return refused(answer.message);
+    const excluded = excludedBy(answer.data, cart).length;
+    if (excluded === cart.cartItems.length) return refused('Oops! Your cart items are not eligible for this code.');
+    return { data: discountNumberSet(cart, answer.data, coinsNow()), message: excluded ? 'Some cart items are not eligible for this code' : undefined };
+  }
+
+  async function validateDiscount(name?: string | null): Promise<void> {
+    if (!name) return showAlert('Please add discount Code to continue.');
+    if (!handOff) return;
+    const turn = ++turns;
+    state.set({ ...state.get(), couponLoading: true });
+    const outcome = await check(handOff, name);
+    if (turn !== turns) return;
+    state.set({ data: outcome?.data ?? state.get().data, couponLoading: false });
+    if (outcome?.message) showAlert(outcome.message);
+  }
+
+  return {
+    state,
+    validateDiscount,
+    validateFreeGift: () => void (handOff?.free_gift_code && validateDiscount(handOff.free_gift_code)),
+    /** Checks the applied code again, if there is one. */
+    recheck() {
+      const code = state.get().data?.discountCodes?.code;
+      if (code) validateDiscount(code);
+    },
+    removeDiscount() {
+      turns++;
+      state.set({ data: handOff && removeDiscount(handOff, coinsNow()), couponLoading: false });
+    },
+  };
+}

@@ -1,0 +1,80 @@
+import { basicCallToActionAlert } from '@/components/alerts/dialogs';
+import { holder } from '@/config/holder';
+import { BeginCheckoutEvent } from '@/features/checkout/checkoutEvents';
+import type { Delivery } from '@/features/checkout/delivery';
+import { tokenRequestOf, type FrozenOrder } from '@/features/checkout/frozenOrder';
+import { createPlacement } from '@/features/checkout/placement';
+import type { OnlineGateway } from '@/features/payments/options';
+import { payPendingOrder } from '@/features/payments/pay';
+import { pendingOrder } from '@/features/payments/pendingOrder';
+import type { PaymentResult } from '@/features/payments/types';
+import type { Go } from '@/navigation/go';
+import type { GatewayPageParams } from '@/navigation/handOffs';
+import type { CartItem, Id } from '@/store/models';
+import { showNativeAlert } from '@/utils/toast';
+import { confirmOrder, paymentTypeOf } from './confirm';
+import { SEZZLE } from './payload';
+import { preparing } from './prepare';
+import { usesezzle } from './sezzle';
+
+const AT_REST = { showLoader: false, outOfStockItems: [] as CartItem[], wasCancelled: false };
+
+/** The shared placement with this checkout's own steps, and what they show. */
+export function createOrdering(delivery: Delivery, go: Go) {
+  const shown = holder(AT_REST);
+  const show = (part: Partial<typeof AT_REST>) => shown.set({ ...shown.get(), ...part });
+  /** While a gateway has the payment. */
+  let cancel: (() => void) | undefined;
+  /** While Sezzle's page is open. */
+  let comeBack: (() => void) | undefined;
+
+  async function payAtGateway(order: FrozenOrder, gateway: OnlineGateway): Promise<PaymentResult> {
+    const result = await new Promise<PaymentResult>((resolve) => {
+      const onStarted = (id: Id) => {
+        show({ showLoader: true });
+        cancel = () => {
+          show({ wasCancelled: true });
+          resolve(pendingOrder(id, true).giveUp('cancelled'));
+        };
+      };
+      const request = { ...tokenRequestOf(order), transaction_type: 'order' } as const;
+      payPendingOrder({ gateway, request, orderData: order.payload, onStarted }).then(resolve);
+    });
+    cancel = undefined;
+    if (result.status !== 'cancelled') return result;
+    show({ wasCancelled: true });
+    return { status: 'failed', id: result.id };
+  }
+
+  async function visitSezzle(data: GatewayPageParams) {
+    await new Promise<void>((resolve) => {
+      comeBack = resolve;
+      go.to('SezzleWebview', { data });
+    });
+    comeBack = undefined;
+  }
+
+  const placement = createPlacement(delivery, {
+    onPress: () => shown.set(AT_REST),
+    prepare: preparing({ showLoader: (showLoader) => show({ showLoader }), showOutOfStock: (outOfStockItems) => show({ outOfStockItems }) }),
+    begin(order) {
+      show({ showLoader: order.gateway === 'cod' });
+      BeginCheckoutEvent(order.payload, paymentTypeOf(order));
+    },
+    pay: (order, gateway) => (order.details.option === SEZZLE ? usesezzle(order.payload, visitSezzle) : payAtGateway(order, gateway)),
+    finish: (...placed) => confirmOrder(go, ...placed),
+  });
+
+  return {
+    ...placement,
+    shown,
+    hideOutOfStock: () => show({ outOfStockItems: [] }),
+    /** Told whenever the screen is in view again. */
+    onReturn: () => comeBack?.(),
+    /** The shopper goes back while the order is under way. Only a payment can be called off. */
+    confirmPaymentCancellation() {
+      if (!cancel) return showNativeAlert('Please wait while we confirm your order');
+      basicCallToActionAlert('Existing Payment', 'Are you sure you want to exit payment?', 'No', 'Yes', undefined, () => cancel?.());
+    },
+  };
+}

@@ -1,0 +1,92 @@
+import { GOOGLE_EVENT, MO_ENGAGE_EVENT, sendGenericEvent } from '@/analytics/events';
+import { Refusal, TRY_AGAIN } from '@/api/answers';
+import { ProductApi } from '@/api/products';
+import { UserApi } from '@/api/user';
+import { isIndian, nameOf, splitName } from '@/features/addresses/addressHelpers';
+import { emailValidation } from '@/features/checkout/addressCheck';
+import { emailOf, type DeliveryState } from '@/features/checkout/delivery';
+import { switchesOf, type FrozenOrder } from '@/features/checkout/frozenOrder';
+import { staysInIndia } from '@/features/checkout/orderRules';
+import type { Preparation } from '@/features/checkout/placement';
+import { gatewayOf } from '@/features/payments/options';
+import { store } from '@/store';
+import type { CartItem, UserAddress } from '@/store/models';
+import { showAlert } from '@/utils/toast';
+import { billingFault, recordOf, shippingErrors } from './addressRules';
+import { billOf } from './amounts';
+import { getSezzleCheckoutPayload, SEZZLE } from './payload';
+
+const unanswered = () => Promise.reject(new Refusal(TRY_AGAIN));
+
+async function handleNewAddress(typed: UserAddress): Promise<UserAddress> {
+  const record = { ...recordOf(typed), ...splitName(typed.full_name ?? '') };
+  const { data: answer } = await UserApi.addNewAddress(record).catch(unanswered);
+  const { address1, address2, zipcode: pincode, city } = record;
+  sendGenericEvent([MO_ENGAGE_EVENT, GOOGLE_EVENT], 'AddAddress', { fullName: nameOf(record), address1, address2, pincode, city, page: 'New Address' });
+  if (answer.success !== true || !answer.data) throw new Refusal(answer.message || TRY_AGAIN);
+  if (answer.message) showAlert(answer.message, true);
+  // The backend keeps neither the full name nor the e-mail.
+  return { ...typed, ...record, ...answer.data, email: typed.email };
+}
+
+async function outOfStock(lines: CartItem[]): Promise<CartItem[]> {
+  const ask = ({ id, variant, quantity, type }: CartItem) => ProductApi.checkStock({ id, variant_id: variant?.id ?? '', quantity, ...(type ? { onlyStock: 'yes' } : null) });
+  const answers = await Promise.all(lines.map(ask)).catch(unanswered);
+  return lines.filter((_, at) => answers[at].data.success !== true);
+}
+
+/** Shows what is wrong with the e-mail or the forms, before anything is saved. */
+function hasFault({ delivery, showErrors }: Preparation, { shipping, billing, isBillingSame }: DeliveryState, email: string): boolean {
+  const isTyped = !shipping.id;
+  const errors = isTyped ? shippingErrors(shipping) : {};
+  const lacksEmail = !isTyped && emailValidation(email);
+  if (lacksEmail || Object.keys(errors).length) {
+    delivery.setErrors({ shipping: errors, email: lacksEmail ? 'Enter a valid email' : '' });
+    if (errors.province) showAlert('Please select your state before continue.');
+    showErrors?.('shipping');
+    return true;
+  }
+  const fault = !isBillingSame && billingFault(billing, isTyped ? shipping : undefined);
+  if (fault) showAlert(fault);
+  return !!fault;
+}
+
+type Screen = { showLoader: (isShown: boolean) => void; showOutOfStock: (lines: CartItem[]) => void };
+
+/** From the button to the payload: the checks, a guest's sign-up, the typed addresses, and the stock of a gift. */
+export function preparing(screen: Screen) {
+  /** The billing form as it was saved: a second attempt doesn't save it again, unless it was edited. */
+  let savedBilling: UserAddress | undefined;
+
+  return async function prepare(preparation: Preparation): Promise<FrozenOrder | undefined> {
+    const { delivery, params, details, guestAccount } = preparation;
+    const { data, reward_usage_id } = params;
+    const state = delivery.get();
+    const { isGuest } = state;
+    const profile = isGuest ? null : store.getState().settings.userProfile;
+    const email = emailOf(state, profile);
+    const abroad = !isIndian(state.shipping);
+    if (abroad && staysInIndia(data)) throw new Refusal('Oops! Your cart contains items that cannot be shipped outside India.');
+    if (!data.cartItems.length) throw new Refusal("You don't have anything in your cart. Please add some items before continue.");
+    if (hasFault(preparation, state, email)) return undefined;
+
+    const savesBilling = !state.isBillingSame && state.billing !== savedBilling;
+    screen.showLoader(!state.shipping.id || savesBilling);
+    const customer = isGuest ? await guestAccount(state.shipping, email) : profile;
+    const shipping = state.shipping.id ? state.shipping : await delivery.save('shipping', state.shipping, handleNewAddress);
+    if (savesBilling) savedBilling = await delivery.save('billing', state.billing, handleNewAddress);
+    const billing = (!state.isBillingSame && savedBilling) || shipping;
+
+    const lacking = data.isGift ? await outOfStock(data.cartItems) : [];
+    if (lacking.length) return void screen.showOutOfStock(lacking);
+
+    const billData = billOf(data, abroad);
+    const gateway = gatewayOf(details.option, billData.totalAmount, switchesOf(data));
+    const payload = await getSezzleCheckoutPayload({
+      ...{ data, billData, reward_usage_id, userProfile: customer, shipping_address: shipping, billing_address: billing },
+      gateway: gateway !== 'cod' && details.option === SEZZLE ? 'sezzle_app' : gateway,
+      billingEmail: billing.email || shipping.email || email,
+    });
+    return { params, details, gateway, shipping, billing, email, isGuest, customer, payload };
+  };
+}
