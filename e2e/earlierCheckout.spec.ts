@@ -13,7 +13,7 @@ test('a shopper pays at a gateway what is left after coupon, gift card and coins
   await signIn(page);
   await open(page, 'Order it with offers');
   await page.getByTestId('checkout_action_button').click();
-  await button(page, 'Fail').click();
+  await button(page, 'Refuse').click();
   await button(page, 'Retry').click();
   const redeemed = page.waitForResponse(/giftCardRedeem/);
   await button(page, 'Pay').click();
@@ -32,7 +32,7 @@ test('a guest types her address, gives up at Sezzle and pays at the door', async
   await page.getByTestId('checkout_sezzle').click();
   await button(page, 'Checkout as Guest').click();
   await page.getByTestId('sezzle_webview').contentFrame().getByRole('button', { name: 'Cancel' }).click();
-  await expect(page.getByText('Payment Failed')).toBeVisible();
+  await expect(page.getByText('Payment Failed', { exact: true })).toBeVisible();
   await page.getByTestId('custom_alert_positive_action').click();
 
   await page.getByTestId('checkout_cod').click();
