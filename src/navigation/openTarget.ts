@@ -1,5 +1,6 @@
 import { CommonActions } from '@react-navigation/native';
 import { dispatchWhenReady, navigate } from './navigate';
+import { soundData } from './outsideData';
 import type { PageTarget, RouteName } from './routes';
 
 /** These show another page with other data: one further down the stack is not the one that was asked for. */
@@ -9,7 +10,7 @@ const MANY_PAGES: string[] = ['CollectionProductPage', 'DynamicSectionPage', 'Ge
 export function routeOf(target: { pageToOpen?: unknown; pageData?: unknown } | null | undefined) {
   const { pageToOpen: name, pageData: data = null } = target ?? {};
   if (typeof name !== 'string' || !name) return undefined;
-  if (name !== 'Webview') return { name, params: { data } };
+  if (name !== 'Webview') return { name, params: { data: soundData(name, data) } };
   const { url } = (data ?? {}) as { url?: unknown };
   return typeof url === 'string' && url ? { name: 'GenericWebView', params: { data: { url } } } : undefined;
 }

@@ -1,8 +1,9 @@
 import { useNavigationState } from '@react-navigation/native';
 import type { ReactNode } from 'react';
-import { StyleSheet } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { ErrorBoundary } from '@/components/alerts';
+import { EmptyBlock, emptyPictures } from '@/components/display';
 import { HeaderButton } from '@/components/headers/HeaderButton';
 import { ScreenNotice } from '@/components/loading/ScreenNotice';
 import { BackArrowIcon } from '@/icons/features/navigation';
@@ -10,7 +11,7 @@ import { useGo } from '@/navigation/go';
 import { INK } from '@/utils/colors';
 
 /** Stands in for a whole screen, header and all. iOS has no back key, and some routes have no swipe: the way back is drawn. */
-export function FailedScreen({ error, retry }: { error?: unknown; retry: () => void }) {
+function StandIn({ children }: { children: ReactNode }) {
   const go = useGo();
   const hasWayBack = useNavigationState(({ index }) => index > 0);
   return (
@@ -20,8 +21,26 @@ export function FailedScreen({ error, retry }: { error?: unknown; retry: () => v
           <BackArrowIcon clr={INK} />
         </HeaderButton>
       )}
-      <ScreenNotice status="failed" error={error} retry={retry} />
+      {children}
     </SafeAreaView>
+  );
+}
+
+export const FailedScreen = ({ error, retry }: { error?: unknown; retry: () => void }) => (
+  <StandIn>
+    <ScreenNotice status="failed" error={error} retry={retry} />
+  </StandIn>
+);
+
+/** For a route that was opened without what it is about. */
+export function NothingToShow() {
+  const go = useGo();
+  return (
+    <StandIn>
+      <View style={styles.middle}>
+        <EmptyBlock src={emptyPictures.search} title="Nothing to show here" subtitle="The link that led here is incomplete." buttonText="Go Back" onPress={go.back} />
+      </View>
+    </StandIn>
   );
 }
 
@@ -35,5 +54,6 @@ export function ScreenGuard({ children }: { children: ReactNode }) {
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: 'white' },
+  middle: { flex: 1, justifyContent: 'center', paddingHorizontal: 24, paddingBottom: 40 },
   back: { width: 44, height: 44, margin: 8, alignItems: 'center', justifyContent: 'center' },
 });

@@ -3,7 +3,8 @@ import { StyleSheet, View } from 'react-native';
 import { Spinner } from '@/components/loaders/Spinner';
 import { PINK } from '@/utils/colors';
 import type { ScreenProps } from '@/navigation/routes';
-import { FailedScreen } from './ScreenGuard';
+import { lacksData } from './needs';
+import { FailedScreen, NothingToShow } from './ScreenGuard';
 
 // Every screen has its own type of route parameters; the table only hands them through.
 // eslint-disable-next-line @typescript-eslint/no-explicit-any
@@ -46,6 +47,7 @@ export function fetchedScreen(load: Load): Screen {
       );
     }, [isAwaited]);
 
+    if (lacksData(props.route.name, props.route.params)) return <NothingToShow />;
     if (Shown) return <Shown {...props} />;
     // In a browser a screen's file can fail to come; the app goes on without it.
     return isMissing ? <FailedScreen retry={() => setMissing(false)} /> : <AwaitedScreen />;

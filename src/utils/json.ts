@@ -8,6 +8,8 @@ export function parseJson<Value = unknown>(text: string | null | undefined): Val
   }
 }
 
+export const isRecord = (value: unknown): value is Record<string, unknown> => typeof value === 'object' && value !== null && !Array.isArray(value);
+
 const FLAGS = new Map([['true', true], ['false', false]]);
 const unquoted = (text: string) => text.replace(/^"|"$/g, '').replace(/^'|'$/g, '');
 

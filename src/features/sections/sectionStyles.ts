@@ -1,6 +1,5 @@
+import { isRecord } from '@/utils/json';
 import type { DynamicSection, DynamicSectionItem, SectionOptions } from './types';
-
-const isRecord = (value: unknown): value is Record<string, unknown> => typeof value === 'object' && value !== null && !Array.isArray(value);
 
 /** A section's options; none when the server sent something else. */
 export const optionsOf = (section: DynamicSection | null | undefined): SectionOptions =>

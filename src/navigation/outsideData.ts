@@ -1,0 +1,28 @@
+import { isRecord } from '@/utils/json';
+
+// Server content, links and pushes hand a route whatever somebody typed. What no screen could draw is dropped at the
+// door, so that screens have to reckon only with data that is missing.
+
+const isText = (value: unknown) => typeof value === 'string' || typeof value === 'number';
+const isListOf = (isEntry: (value: unknown) => boolean) => (value: unknown) => Array.isArray(value) && value.every(isEntry);
+const isListOfRecords = isListOf(isRecord);
+
+const fields = (isSound: (value: unknown) => boolean, names: string) => names.split(' ').map((name) => [name, isSound] as const);
+
+const KINDS = new Map([
+  ...fields(isText, 'id variant_id handle name display_name title displayTitle heading subText description pageName tab_name mode shared'),
+  ...fields((value) => typeof value === 'string', 'url'),
+  ...fields(isListOf(isText), 'points'),
+  ...fields(isListOfRecords, 'orderItems cartItems'),
+  ...fields(Array.isArray, 'images'),
+]);
+
+const soundFields = (data: Record<string, unknown>) =>
+  Object.fromEntries(Object.entries(data).filter(([name, value]) => KINDS.get(name)?.(value) ?? true));
+
+/** The `data` for a route. All take a record, but for the search its text, and two a list of lines. */
+export function soundData(route: string, data: unknown): unknown {
+  if (isRecord(data)) return soundFields(data);
+  if (route === 'SearchPage') return typeof data === 'string' ? data : null;
+  return (route === 'Cart' || route === 'RecentPurchased') && Array.isArray(data) ? data.filter(isRecord).map(soundFields) : null;
+}

@@ -1,0 +1,26 @@
+import type { RouteName, ScreenProps } from '@/navigation/routes';
+
+type Params<Name extends RouteName> = Exclude<ScreenProps<Name>['route']['params'], undefined>;
+
+const hasId = ({ data }: { data?: { id?: unknown } | null }) => !!data?.id;
+const hasUrl = ({ data }: { data?: unknown }) => !!(data as { url?: string } | null)?.url;
+const hasLines = ({ data }: Params<'RefreshForm'>) => !!data?.orderItems?.length;
+
+/** What a screen can't do without. The app always hands it over; a link or a push may not. */
+const NEEDS: { [Name in RouteName]?: (params: Params<Name>) => boolean } = {
+  Checkout: ({ data }) => !!data?.cartItems?.length && !!data.billData,
+  GenericWebView: hasUrl,
+  LoveLetterPreviw: ({ data }) => !!data?.name,
+  OrderConfirm: ({ orderTitle }) => orderTitle !== undefined,
+  PersonalizedPage: hasId,
+  RecentPurchased: ({ data }) => Array.isArray(data) && data.length > 0,
+  RefreshForm: hasLines,
+  ReplateForm: hasLines,
+  ReviewImageListScreen: hasId,
+  ReviewImageScreen: ({ data }) => !!data?.images?.some(Boolean),
+  Reviews: hasId,
+  SimpleWebPage: hasUrl,
+  WriteReviews: hasId,
+};
+
+export const lacksData = <Name extends RouteName>(name: Name, params: Params<Name> | undefined): boolean => NEEDS[name]?.(params ?? ({} as Params<Name>)) === false;
