@@ -5,15 +5,31 @@ const { leftOut, plugins } = require('./services');
 const shop = process.env.EXPO_PUBLIC_SHOP_HOST;
 const hosts = [...(shop ? [shop, `www.${shop}`] : []), process.env.EXPO_PUBLIC_SHORT_LINK_DOMAIN].filter(Boolean);
 
+const opening = (data, more) => ({ action: 'VIEW', category: ['BROWSABLE', 'DEFAULT'], data, ...more });
+
+/** On Android an icon of a season is an entrance of its own, which knows only the links that are listed here: the app's scheme too. */
 const withLinks = (config) => ({
   ...config,
-  ios: { ...config.ios, associatedDomains: hosts.map((host) => `applinks:${host}`) },
+  ios: { ...config.ios, ...(hosts.length > 0 && { associatedDomains: hosts.map((host) => `applinks:${host}`) }) },
   android: {
     ...config.android,
     intentFilters: [
-      { action: 'VIEW', autoVerify: true, category: ['BROWSABLE', 'DEFAULT'], data: hosts.map((host) => ({ scheme: 'https', host })) },
+      opening([{ scheme: config.scheme }]),
+      ...(hosts.length > 0 ? [opening(hosts.map((host) => ({ scheme: 'https', host })), { autoVerify: true })] : []),
     ],
   },
+});
+
+const seasonalIcons = Object.entries(require('./src/assets/app/seasons.json')).map(([name, backgroundColor]) => ({
+  name,
+  ios: `./src/assets/app/seasons/${name}.png`,
+  android: { foregroundImage: './src/assets/app/seasons/foreground.png', backgroundColor },
+}));
+
+/** Where iOS looks for a newer version. */
+const withStorePage = (config) => ({
+  ...config,
+  ios: { ...config.ios, infoPlist: { ...config.ios.infoPlist, AppStoreID: process.env.EXPO_PUBLIC_APP_STORE_ID ?? '', AppStoreCountry: 'in' } },
 });
 
 /**
@@ -49,6 +65,6 @@ function withoutUnusedServices(config) {
 }
 
 module.exports = ({ config }) => {
-  const own = withoutUnusedServices(withRoomyStorage(withLightTheme(hosts.length ? withLinks(config) : config)));
-  return { ...own, plugins: [...own.plugins, ...plugins()] };
+  const own = withoutUnusedServices(withRoomyStorage(withLightTheme(withStorePage(withLinks(config)))));
+  return { ...own, plugins: [...own.plugins, ['expo-alternate-app-icons', seasonalIcons], ...plugins()] };
 };

@@ -12,3 +12,9 @@ jest.mock('react-native-keyboard-controller', () => require('react-native-keyboa
 jest.mock('./src/platform/modalTraits', () => ({ LEAVING_MS: 0, PAUSE_MS: 0 }));
 // The player is native code through and through.
 jest.mock('./src/platform/Video', () => ({ Video: 'Video' }));
+// These throw as they are loaded, without a phone.
+jest.mock('expo-alternate-app-icons', () => {
+  let icon = null;
+  return { getAppIconName: () => icon, setAlternateAppIcon: async (name) => (icon = name) };
+});
+jest.mock('expo-in-app-updates', () => ({ checkForUpdate: async () => ({ updateAvailable: false }) }));

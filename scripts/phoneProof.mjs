@@ -59,6 +59,9 @@ async function faultsOf(project, hasKeys) {
       if (isThere !== hasKeys) faults.push(`${name}: "${text}" is ${hasKeys ? 'not ' : ''}in ${file}.`);
     }
   }
+  const manifest = readFileSync(join(project, 'android/app/src/main/AndroidManifest.xml'), 'utf8');
+  const icons = manifest.match(/<activity-alias[^]*?<\/activity-alias>/g) ?? [];
+  if (icons.length === 0 || !icons.every((icon) => icon.includes('android:scheme="ruvoapp"'))) faults.push('Under an icon of a season, the app’s own links open nothing.');
   return faults;
 }
 

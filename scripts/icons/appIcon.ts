@@ -1,9 +1,10 @@
 /**
- * Paints the app's own icon, its splash picture and the browser's small one.
+ * Paints the app's own icon and those of the seasons, its splash picture and the browser's small one.
  * Run it after a change of the art: npx tsx scripts/icons/appIcon.ts
  */
 import { writeFileSync } from 'node:fs';
 import { join } from 'node:path';
+import seasons from '../../src/assets/app/seasons.json';
 import { box, moved, ring, solid } from '../../src/icons/shapes';
 import { brandRing } from '../brandRing';
 import { withPainter } from '../painter';
@@ -14,6 +15,7 @@ const PINK = '#E9638A';
 type Colours = { metal: string; stone: string[] };
 
 const ON_PINK: Colours = { metal: '#fff', stone: ['#fff', '#FFE3EB', '#FFC1D1', '#FFD3DF', '#FFF4F7'] };
+const IN_GOLD: Colours = { metal: '#F2CD7D', stone: ['#fff', '#FFF3D6', '#F6DFA8', '#FBE9BF', '#FFFAEC'] };
 const ON_WHITE: Colours = { metal: '#E9718B', stone: ['#FFE3EA', '#F78FA6', '#E9718B', '#F9A5B7', '#FFC2CF'] };
 
 /** The ring with its stone, in the middle of a square of 100. */
@@ -32,6 +34,8 @@ void withPainter(async (painter) => {
   await paint('icon.png', 1024, box([0, 0, 100, 100], PINK) + jewel(25, ON_PINK));
   // Android cuts the foreground to the shape of its launcher: a third of it may go.
   await paint('foreground.png', 512, jewel(17, ON_PINK));
+  for (const [name, colour] of Object.entries(seasons)) await paint(`seasons/${name}.png`, 1024, box([0, 0, 100, 100], colour) + jewel(25, IN_GOLD));
+  await paint('seasons/foreground.png', 512, jewel(17, IN_GOLD));
   await paint('splash.png', 512, jewel(27, ON_WHITE));
   await paint('favicon.png', 64, box([0, 0, 100, 100, 22], PINK) + jewel(31, ON_PINK));
 });

@@ -1,5 +1,5 @@
 import { File, Paths } from 'expo-file-system';
-import { Share } from 'react-native';
+import { Platform, Share } from 'react-native';
 
 export type Shared = {
   title: string;
@@ -7,6 +7,9 @@ export type Shared = {
   /** What `loadPicture` gave. */
   picture?: string | null;
 };
+
+/** React Native's own sheet takes no picture on Android. */
+const withPicture = () => (require('react-native-share') as typeof import('react-native-share')).default;
 
 /** The system's share sheet. */
 export const sharing = {
@@ -20,9 +23,10 @@ export const sharing = {
     }
   },
 
-  /** Resolves when the sheet is closed again; true when there was none and the message lies on the clipboard. Android takes no picture. */
+  /** Resolves when the sheet is closed again; true when there was none and the message lies on the clipboard. */
   async open({ title, message, picture }: Shared): Promise<boolean> {
-    await Share.share({ title, message, ...(picture && { url: picture }) }, { dialogTitle: title });
+    if (picture && Platform.OS === 'android') await withPicture().open({ title, message, url: picture, failOnCancel: false });
+    else await Share.share({ title, message, ...(picture && { url: picture }) }, { dialogTitle: title });
     return false;
   },
 };

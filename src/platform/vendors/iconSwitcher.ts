@@ -1,14 +1,10 @@
-import { keyValue } from '../keyValue';
-import { record } from './record';
+import { getAppIconName, setAlternateAppIcon } from 'expo-alternate-app-icons';
 
-const STORED = 'vendors:icon';
+/** The package has no name for it. */
+const DEFAULT = 'Default';
 
-/** "ChangeIcon": the app's picture on the phone's home screen. */
+/** "ChangeIcon": the app's picture on the phone's home screen. The others are listed in `assets/app/seasons.json`. */
 export const iconSwitcher = {
-  getIcon: async (): Promise<string> => (await keyValue.get(STORED)) || 'Default',
-
-  async changeIcon(name: string): Promise<void> {
-    record('iconSwitcher', 'changeIcon', name);
-    await keyValue.set(STORED, name);
-  },
+  getIcon: async (): Promise<string> => getAppIconName() ?? DEFAULT,
+  changeIcon: async (name: string): Promise<void> => void (await setAlternateAppIcon(name === DEFAULT ? null : name)),
 };

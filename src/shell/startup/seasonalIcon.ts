@@ -1,3 +1,4 @@
+import seasons from '@/assets/app/seasons.json';
 import { downloadAnimation } from '@/platform/animationDocument';
 import { keyValue } from '@/platform/keyValue';
 import { iconSwitcher } from '@/platform/vendors/iconSwitcher';
@@ -12,7 +13,7 @@ export const LOTTIE_CONSTS = {
 } as const;
 
 const DEFAULT_ICON = 'Default';
-const ICONS = [DEFAULT_ICON, 'Birthday', 'Valentine', 'Rakhi', 'Diwali', 'BlackFridayOne', 'BlackFridayTwo', 'SaleOne', 'SaleTwo'];
+const ICONS = [DEFAULT_ICON, ...Object.keys(seasons)];
 const ICON_DELAY_MS = 10_000;
 
 let shouldLoadNewIcon = true;
