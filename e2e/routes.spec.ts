@@ -51,7 +51,6 @@ for (const [kind, pageData, enter] of [['a guest and no data', null, enterAsGues
           expect(awaited()).toEqual([]);
           expect((await screen.innerText({ timeout: 1000 })).trim() || (await screen.locator('iframe').count())).toBeTruthy();
         }).toPass({ intervals: [50], timeout: 30_000 });
-        if (process.env.SHOW) console.log(kind.slice(0,9), name, JSON.stringify((await screen.innerText()).slice(0, 90)));
         expect.soft([...errors, ...(await crashReports(page))]).toEqual([]);
 
         if (await tile.isHidden()) await pushHome(page);

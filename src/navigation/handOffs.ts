@@ -3,7 +3,7 @@ import type { OrderDetail, OrderLineItem, OrderMini } from '@/store/orderRecords
 import type { BoxCoupon, CheckoutData, LoveLetter, OrderPayload } from '@/store/purchase';
 import type { ReviewedProduct, ReviewMediaItem, UnreviewedOrderItem } from '@/store/reviewRecords';
 
-/** What each route is opened with, in alphabetical order. A route gets its line when its screen is built; until then it takes anything. */
+/** What each route is opened with, in alphabetical order. A route without a line takes anything. */
 export type Declared = {
   Authenticity: { data?: { orderMini?: OrderMini; item?: Partial<OrderLineItem>; description?: string } | null } | undefined;
   BulletScreen: { data?: { title?: string; heading?: string; points?: string[] } } | undefined;

@@ -19,6 +19,7 @@ const NEEDS: { [Name in RouteName]?: (params: Params<Name>) => boolean } = {
   ReviewImageListScreen: hasId,
   ReviewImageScreen: ({ data }) => !!data?.images?.some(Boolean),
   Reviews: hasId,
+  SezzleWebview: hasUrl,
   SimpleWebPage: hasUrl,
   WriteReviews: hasId,
 };

@@ -2,13 +2,16 @@ import { useEffect } from 'react';
 import { View } from 'react-native';
 import { addPageOpenAnalytics } from '@/analytics/reports';
 import { KEYS } from '@/config/storageKeys';
+import { useGo } from '@/navigation/go';
 import { keyValue } from '@/platform/keyValue';
 
-/** Blank: only server content can still name this route. A profile is made on "EditProfile". */
+/** Only server content can still name this route, and it has nothing to show: a profile is made on "EditProfile". */
 export default function CreateProfile() {
+  const go = useGo();
   useEffect(() => {
     addPageOpenAnalytics('CreateProfile');
     keyValue.set(KEYS.openLoginPage, '').catch(() => undefined);
-  }, []);
+    go.back();
+  }, [go]);
   return <View style={{ flex: 1, backgroundColor: 'white' }} />;
 }

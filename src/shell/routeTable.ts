@@ -1,5 +1,4 @@
 import { fetchedScreen, fetchScreen, type Load, type Screen } from './fetchedScreen';
-import { PlaceholderScreen } from './PlaceholderScreen';
 import { LOGIN_ROUTES, MAIN_ROUTES, type RouteName, type ScreenProps } from '@/navigation/routes';
 
 /** The screens of an area that share much come in one file: the browser loads their common code with them, and only then. */
@@ -20,8 +19,8 @@ const from =
   <File, Name extends keyof File>(file: () => Promise<File>, name: Name) =>
   async () => ({ default: (await file())[name] });
 
-/** One line for each screen, in alphabetical order. */
-const loaders: { [Name in RouteName]?: Load<ScreenProps<Name>> } = {
+/** One line for each route of both stacks, in alphabetical order. */
+const loaders: { [Name in RouteName]: Load<ScreenProps<Name>> } = {
   Authenticity: () => import('../screens/orders/Authenticity'),
   BulletScreen: from(claims, 'BulletScreen'),
   Cart: () => import('../screens/cart/CartPageNew'),
@@ -37,24 +36,24 @@ const loaders: { [Name in RouteName]?: Load<ScreenProps<Name>> } = {
   FaqDetail: from(support, 'FaqDetail'),
   FaqSubCategory: from(support, 'FaqList'),
   GenericWebView: () => import('./web/GenericWebView'),
-  GiftScreen: from(pages, 'GiftsScreen'),
   GiftCardStep1: from(wallet, 'GiftCardStep1'),
   GiftCardStep2: from(wallet, 'GiftCardStep2'),
   GiftCardStep3: from(wallet, 'GiftCardStep3'),
+  GiftScreen: from(pages, 'GiftsScreen'),
   GuestLoginScreen: from(signIn, 'GuestLoginScreen'),
   HaptikWebView: from(support, 'HaptikWebView'),
   Home: () => import('../screens/home/TempHome'),
   Launcher: from(signIn, 'Launcher'),
   LoadingScreen: () => import('../screens/home/LoadingScreen'),
   Login: from(signIn, 'LoginScreenNew'),
+  LoveLetterPreviw: () => import('../screens/wishlist/LoveLetterPreviewScreen'),
   LoyaltyScreen: from(loyalty, 'LoyaltyScreen'),
   MyOrderList: () => import('../screens/orders/MyOrderList'),
   MyOrders: () => import('../screens/orders/history/MyOrders'),
-  LoveLetterPreviw: () => import('../screens/wishlist/LoveLetterPreviewScreen'),
+  NewAddress: () => import('../screens/account/address/NewAddress'),
   NewArrivalsScreen: from(catalogue, 'NewArrivalsScreen'),
   NewWish: () => import('../screens/wishlist/NewWish'),
   OrderConfirm: () => import('../screens/confirmation/OrderConfirm'),
-  NewAddress: () => import('../screens/account/address/NewAddress'),
   OrderDetails: () => import('../screens/orders/details/OrderDetailsNew'),
   PdfViewScreen: () => import('./web/PdfViewScreen'),
   PersonalizedPage: from(product, 'PersonalisedPage'),
@@ -99,15 +98,10 @@ const NO_BACK_SWIPE: RouteName[] = ['Checkout', 'RingChecker', 'LoveLetterPreviw
 
 type RouteEntry<Name extends RouteName> = { name: Name; component: Screen; options?: { gestureEnabled: false } };
 
-function screenOf(name: RouteName): Screen {
-  const load = loaders[name];
-  return load ? fetchedScreen(load) : PlaceholderScreen;
-}
-
 const entries = <Name extends RouteName>(names: readonly Name[]): RouteEntry<Name>[] =>
   names.map((name) => ({
     name,
-    component: screenOf(name),
+    component: fetchedScreen(loaders[name]),
     ...(NO_BACK_SWIPE.includes(name) ? { options: { gestureEnabled: false as const } } : null),
   }));
 
@@ -121,5 +115,5 @@ async function preload(load: Load, isNext: boolean): Promise<void> {
 
 /** Fetches screens that are likely to open soon; `areNext` also has them ask for what they show first. */
 export function preloadScreens(names: RouteName[], areNext = false): void {
-  for (const load of names.flatMap((name) => loaders[name] ?? [])) preload(load, areNext).catch(() => undefined);
+  for (const name of names) preload(loaders[name], areNext).catch(() => undefined);
 }
