@@ -83,7 +83,7 @@ export function OnStage({ title, handOff, ...play }: Play & { title: string; han
     async () => {
       await whenRestored();
       const params = await handOff?.();
-      showStack(MAIN);
+      if (store.getState().signed === SIGN_IN) showStack(MAIN);
       staged.set(
         <Provider store={store}>
           <Screens {...play} params={params} />

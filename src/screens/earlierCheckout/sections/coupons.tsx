@@ -70,7 +70,7 @@ export function DiscountCodeModal({ modalVisible, close, onPress, discountErrMsg
                   {name}
                 </AppText>
               </Pressable>
-              <TransButton title="Apply" isBorder colorFlavor={INK} borderRadius={6} width={getDynamicWidth(90)} onPress={pick(name)} />
+              <TransButton title="Apply" isBorder colorFlavor={INK} borderRadius={6} width={getDynamicWidth(90)} containerStyle={styles.apply} onPress={pick(name)} />
             </View>
             <AppText>{info_text}</AppText>
             <AppText size={12} color={GREY}>
@@ -88,5 +88,6 @@ const styles = StyleSheet.create({
   checking: { paddingBottom: getDynamicWidth(14) },
   sheet: { height: '100%' },
   content: { gap: getDynamicWidth(12), paddingHorizontal: getDynamicWidth(20), paddingVertical: getDynamicWidth(12) },
+  apply: { marginBottom: 0 },
   coupon: { gap: 4, paddingBottom: getDynamicWidth(12), borderBottomWidth: 1, borderBottomColor: LINE },
 });
