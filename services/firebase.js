@@ -1,32 +1,39 @@
+const { writeFileSync } = require('node:fs');
 const { join } = require('node:path');
+const { withDangerousMod } = require('expo/config-plugins');
+const withPush = require('./withPush');
 
-/** Firebase's own plugins read the project's files, and leave out what a push message needs. */
+/** Firebase's own plugins read the project's files. */
 const withProject = (folder) => (config) => ({
   ...config,
-  android: {
-    ...config.android,
-    googleServicesFile: join(folder, 'google-services.json'),
-    permissions: [...(config.android.permissions ?? []), 'android.permission.POST_NOTIFICATIONS'],
-  },
-  ios: {
-    ...config.ios,
-    googleServicesFile: join(folder, 'GoogleService-Info.plist'),
-    // Xcode makes it "production" when it signs for the store.
-    entitlements: { ...config.ios.entitlements, 'aps-environment': 'development' },
-    infoPlist: { ...config.ios.infoPlist, UIBackgroundModes: [...(config.ios.infoPlist.UIBackgroundModes ?? []), 'remote-notification'] },
-  },
+  android: { ...config.android, googleServicesFile: join(folder, 'google-services.json') },
+  ios: { ...config.ios, googleServicesFile: join(folder, 'GoogleService-Info.plist') },
 });
 
 /** Android draws only the outline of it. */
 const notificationLook = { notificationIcon: '@mipmap/ic_launcher_foreground', notificationColor: '@color/colorPrimary' };
+
+/** Whatever it is given, the messaging plugin names two resources of its own choice in the manifest, and writes neither. */
+const withNotificationLook = (config) =>
+  withDangerousMod(config, [
+    'android',
+    (change) => {
+      const icon = `<drawable name="notification_icon">${notificationLook.notificationIcon}</drawable>`;
+      const color = `<color name="notification_icon_color">${notificationLook.notificationColor}</color>`;
+      writeFileSync(join(change.modRequest.platformProjectRoot, 'app/src/main/res/values/notification.xml'), `<resources>${icon}${color}</resources>\n`);
+      return change;
+    },
+  ]);
 
 module.exports = {
   setting: 'EXPO_PUBLIC_FIREBASE_FILES',
   packages: ['app', 'messaging', 'analytics', 'remote-config', 'crashlytics'].map((name) => `@react-native-firebase/${name}`),
   plugins: (folder) => [
     withProject(folder),
+    withPush,
     ['@react-native-firebase/app', { ios: { disableSPM: true } }],
     ['@react-native-firebase/messaging', { android: notificationLook }],
+    withNotificationLook,
     '@react-native-firebase/analytics',
     '@react-native-firebase/crashlytics',
     ['expo-build-properties', { ios: { useFrameworks: 'static' } }],
@@ -37,6 +44,7 @@ module.exports = {
     written: {
       'android/app/google-services.json': 'made-up',
       'android/app/src/main/AndroidManifest.xml': 'POST_NOTIFICATIONS',
+      'android/app/src/main/res/values/notification.xml': 'notification_icon_color',
       'ios/RUVO/RUVO.entitlements': 'aps-environment',
       'ios/RUVO/AppDelegate.swift': 'FirebaseApp.configure()',
     },
