@@ -51,17 +51,18 @@ function startEngagement() {
 }
 
 function addPushListner() {
-  engagement.onPushClick((event) => {
+  const stopListening = engagement.onPushClick((event) => {
     if (platform === 'ios') return handleIosNotifFromLive(event);
     setShouldLoadNewIcon(false);
     handleInitialProps(event?.data?.payload);
   });
   if (platform === 'ios') engagement.launchOptions().then(handleInitialProps, ignored);
+  return stopListening;
 }
 
 /**
  * Runs once per launch. Each step keeps its own failure: what an earlier launch stored, or the built-in values, stay.
- * Gives the end of the listening to links.
+ * Gives the end of the listening to links and push taps: Android may mount the root anew while the scripts live on.
  */
 export async function init(steps: StartUpSteps): Promise<() => void> {
   const patience = new Promise<void>((resolve) => setTimeout(resolve, PATIENCE_MS));
@@ -94,10 +95,13 @@ export async function init(steps: StartUpSteps): Promise<() => void> {
   readContent(cacheLoaders);
   readContent(fetchZennoPoints).finally(steps.onMembershipRead);
   startEngagement();
-  addPushListner();
+  const endTaps = addPushListner();
 
   handleDeeplLinking();
-  const stopListening = links.onLink((url) => handleDeeplLinking({ url }));
+  const endLinks = links.onLink((url) => handleDeeplLinking({ url }));
   heedVersion(version, patience, steps);
-  return stopListening;
+  return () => {
+    endTaps();
+    endLinks();
+  };
 }
