@@ -1,5 +1,16 @@
+const needed = require('./needed');
+
 module.exports = {
   setting: 'EXPO_PUBLIC_FACEBOOK_APP_ID',
   packages: ['react-native-fbsdk-next'],
-  plugins: () => [],
+  // The plugin does without the token, the SDK doesn't. What the SDK reports by itself is off until `facebookEvents.init`.
+  plugins: (appID) => [['react-native-fbsdk-next', { appID, clientToken: needed('FACEBOOK_CLIENT_TOKEN'), displayName: 'RUVO' }]],
+  proof: {
+    settings: { EXPO_PUBLIC_FACEBOOK_APP_ID: '1234567890', FACEBOOK_CLIENT_TOKEN: 'made-up' },
+    sign: 'setGraphAPIVersion expected',
+    written: {
+      'android/app/src/main/res/values/strings.xml': 'facebook_client_token',
+      'ios/RUVO/Info.plist': 'FacebookClientToken',
+    },
+  },
 };

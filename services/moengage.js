@@ -1,5 +1,63 @@
+const { AndroidConfig, withAndroidManifest, withAppDelegate, withMainApplication } = require('expo/config-plugins');
+const inserting = require('./inserting');
+const needed = require('./needed');
+const withPush = require('./withPush');
+
+// The package brings no plugin, and its scripts do nothing unless the SDK was started with the app.
+// Its further Android modules are chosen under "moengage" in `package.json`.
+
+const withAndroidStart = (appId, centre) => (config) =>
+  withMainApplication(
+    config,
+    inserting('moengage', /loadReactNative\(this\)/, [
+      `    val moEngage = com.moengage.core.MoEngage.Builder(this, "${appId}", com.moengage.core.DataCenter.DATA_CENTER_${centre})`,
+      '      .configureNotificationMetaData(com.moengage.core.config.NotificationConfig(R.mipmap.ic_launcher_foreground, R.mipmap.ic_launcher))',
+      '    com.moengage.react.MoEInitializer.initializeDefaultInstance(applicationContext, moEngage)',
+    ]),
+  );
+
+const withIosStart = (appId, centre) => (config) =>
+  withAppDelegate(
+    withAppDelegate(config, inserting('moengage-imports', /^import React$/, ['import MoEngageSDK', 'import ReactNativeMoEngage'])),
+    inserting('moengage-start', /let delegate = ReactNativeDelegate\(\)/, [
+      `    let moEngage = MoEngageSDKConfig(appId: "${appId}", dataCenter: .data_center_0${centre})`,
+      '    MoEngageInitializer.sharedInstance().initializeDefaultSDKConfig(moEngage, andLaunchOptions: launchOptions ?? [:])',
+    ]),
+  );
+
+const PUSH_SERVICE = 'com.moengage.firebase.MoEFireBaseMessagingService';
+
+/**
+ * Android calls only one of an app's messaging services. Firebase's stays, and `push.real.ts` hands on what is MoEngage's;
+ * without Firebase this one lacks the class that it extends.
+ */
+const withoutOwnPushService = (config) =>
+  withAndroidManifest(config, (change) => {
+    const application = AndroidConfig.Manifest.getMainApplicationOrThrow(AndroidConfig.Manifest.ensureToolsAvailable(change.modResults));
+    const others = (application.service ?? []).filter(({ $ }) => $['android:name'] !== PUSH_SERVICE);
+    application.service = [...others, { $: { 'android:name': PUSH_SERVICE, 'tools:node': 'remove' } }];
+    return change;
+  });
+
+function plugins(appId) {
+  const centre = needed('MOENGAGE_DATA_CENTER');
+  // Both are written into code.
+  if (!/^\w+$/.test(appId)) throw new Error('EXPO_PUBLIC_MOENGAGE_APP_ID is a workspace id: letters and digits.');
+  if (!/^[1-9]$/.test(centre)) throw new Error('MOENGAGE_DATA_CENTER is one digit: 3 for "dashboard-03".');
+  return [withPush, withAndroidStart(appId, centre), withIosStart(appId, centre), withoutOwnPushService];
+}
+
 module.exports = {
   setting: 'EXPO_PUBLIC_MOENGAGE_APP_ID',
   packages: ['react-native-moengage'],
-  plugins: () => [],
+  plugins,
+  proof: {
+    settings: { EXPO_PUBLIC_MOENGAGE_APP_ID: 'MADEUP', MOENGAGE_DATA_CENTER: '3' },
+    sign: 'MoEInAppCampaignDismissed',
+    written: {
+      'android/app/src/main/java/in/ruvo/app/MainApplication.kt': '"MADEUP", com.moengage.core.DataCenter.DATA_CENTER_3',
+      'android/app/src/main/AndroidManifest.xml': `${PUSH_SERVICE}" tools:node="remove"`,
+      'ios/RUVO/AppDelegate.swift': 'appId: "MADEUP", dataCenter: .data_center_03',
+    },
+  },
 };

@@ -1,5 +1,6 @@
 import { eventSource, type Unsubscribe } from './eventSource';
 import { installationId, randomPart } from './installationId';
+import type { Real } from './real';
 import { expose, record } from './record';
 
 export type AttributionDeepLink = {
@@ -23,7 +24,7 @@ const deepLinks = eventSource<AttributionDeepLink>();
 const deviceId = installationId('vendors:attributionId', () => `${Date.now()}-${randomPart()}`);
 
 /** AppsFlyer: where an install came from, links into the app, and events. */
-export const attribution = expose('attribution', {
+const standIn = expose('attribution', {
   onDeepLink: (listener: (link: AttributionDeepLink) => void): Unsubscribe => deepLinks.subscribe(listener),
 
   async init(options: AttributionOptions): Promise<void> {
@@ -42,3 +43,8 @@ export const attribution = expose('attribution', {
 
   simulateDeepLink: (link: AttributionDeepLink) => deepLinks.send(link),
 });
+
+export type Attribution = Real<typeof standIn>;
+
+export const attribution: Attribution =
+  process.env.EXPO_OS !== 'web' && process.env.EXPO_PUBLIC_ATTRIBUTION_KEY ? require('./attribution.real').attribution : standIn;

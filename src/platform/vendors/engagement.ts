@@ -1,8 +1,9 @@
 import { eventSource, type Unsubscribe } from './eventSource';
+import type { Real } from './real';
 import { expose, record } from './record';
 
 /** A tapped push message. On Android `payload` holds its key-value pairs, on iOS `clickAction` what the tap asks for. */
-type PushClick = {
+export type PushClick = {
   data?: {
     payload?: Record<string, unknown>;
     clickAction?: { type?: string; payload?: { value?: string; kvPair?: Record<string, unknown> } };
@@ -12,7 +13,7 @@ type PushClick = {
 const pushClicks = eventSource<PushClick>();
 
 /** MoEngage: push messages, events and what is known of the shopper. */
-export const engagement = expose('engagement', {
+const standIn = expose('engagement', {
   registerForPush: () => record('engagement', 'registerForPush'),
   pushPermissionGranted: () => record('engagement', 'pushPermissionGranted'),
   setupNotificationChannels: () => record('engagement', 'setupNotificationChannels'),
@@ -20,7 +21,7 @@ export const engagement = expose('engagement', {
   appStatus: (status: 'install' | 'update') => record('engagement', 'appStatus', status),
 
   onPushClick: (listener: (click: PushClick) => void): Unsubscribe => pushClicks.subscribe(listener),
-  /** On iOS a tap that starts the closed app is no click: its message lies in the launch options, which only the native side sees. */
+  /** iOS: the launch options, with the message whose tap started the closed app, unless that tap comes as a click. */
   launchOptions: async (): Promise<object | null> => null,
 
   /** Attributes without a value are left out. */
@@ -42,3 +43,8 @@ export const engagement = expose('engagement', {
 
   simulatePushClick: (click: PushClick) => pushClicks.send(click),
 });
+
+export type Engagement = Real<typeof standIn>;
+
+export const engagement: Engagement =
+  process.env.EXPO_OS !== 'web' && process.env.EXPO_PUBLIC_MOENGAGE_APP_ID ? require('./engagement.real').engagement : standIn;

@@ -1,7 +1,7 @@
 import { record } from './record';
 
 /** Facebook app events. */
-export const facebookEvents = {
+const standIn = {
   init: () => record('facebookEvents', 'init'),
   setAdvertiserTracking: (isEnabled: boolean) => record('facebookEvents', 'setAdvertiserTracking', isEnabled),
 
@@ -11,3 +11,8 @@ export const facebookEvents = {
     else record('facebookEvents', 'event', name);
   },
 };
+
+export type FacebookEvents = typeof standIn;
+
+export const facebookEvents: FacebookEvents =
+  process.env.EXPO_OS !== 'web' && process.env.EXPO_PUBLIC_FACEBOOK_APP_ID ? require('./facebookEvents.real').facebookEvents : standIn;

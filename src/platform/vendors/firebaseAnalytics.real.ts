@@ -1,5 +1,6 @@
 import { getAnalytics, logEvent, setUserProperty } from '@react-native-firebase/analytics';
 import type { FirebaseAnalytics } from './firebaseAnalytics';
+import { givenValues } from './givenValues';
 
 const analytics = getAnalytics();
 
@@ -17,11 +18,7 @@ function valueOf(key: string, value: unknown): unknown {
 }
 
 const valuesOf = (values: Values): Values =>
-  Object.fromEntries(
-    Object.entries(values)
-      .filter(([, value]) => value !== null && value !== undefined && !Number.isNaN(value))
-      .map(([key, value]) => [key, valueOf(key, value)]),
-  );
+  Object.fromEntries(givenValues(values).map(([key, value]) => [key, valueOf(key, value)]));
 
 /** Never rejects: the other services are told after this one. */
 async function event(name: string, values: Values): Promise<void> {

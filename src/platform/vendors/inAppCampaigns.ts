@@ -1,5 +1,6 @@
 import { inboxSource } from './demoInbox';
 import type { Unsubscribe } from './eventSource';
+import type { Real } from './real';
 import { expose, record } from './record';
 
 /** An in-app campaign that the service leaves to the app to show. */
@@ -12,7 +13,7 @@ const campaigns = inboxSource<Campaign>('campaign');
 const clicks = inboxSource<CampaignClick>('click');
 
 /** MoEngage's campaigns inside the app. A context names the screen that they are chosen for. */
-export const inAppCampaigns = expose('inAppCampaigns', {
+const standIn = expose('inAppCampaigns', {
   setCurrentContext: (contexts: string[]) => record('engagement', 'setCurrentContext', contexts),
   resetCurrentContext: () => record('engagement', 'resetCurrentContext'),
   /** The campaign, if there is one, comes to `onSelfHandled`. */
@@ -27,3 +28,8 @@ export const inAppCampaigns = expose('inAppCampaigns', {
   simulateCampaign: (payload: string) => campaigns.send({ campaign: { payload } }),
   simulateClick: (click: CampaignClick) => clicks.send(click),
 });
+
+export type InAppCampaigns = Real<typeof standIn>;
+
+export const inAppCampaigns: InAppCampaigns =
+  process.env.EXPO_OS !== 'web' && process.env.EXPO_PUBLIC_MOENGAGE_APP_ID ? require('./inAppCampaigns.real').inAppCampaigns : standIn;

@@ -6,8 +6,25 @@ import type { Push, PushMessage, PushPermission } from './push';
 
 const messaging = Fcm.getMessaging();
 
-// The system shows a message's notification by itself. Without a handler the package warns of each one.
-Fcm.setBackgroundMessageHandler(messaging, async () => undefined);
+const moengage: typeof import('./moengage.real').fromFirebase | null = process.env.EXPO_PUBLIC_MOENGAGE_APP_ID
+  ? require('./moengage.real').fromFirebase
+  : null;
+
+// The system shows a message's notification by itself, but MoEngage draws its own. Without a handler the package warns of each one.
+Fcm.setBackgroundMessageHandler(messaging, async (message) => moengage?.message(message));
+if (moengage) {
+  Fcm.onMessage(messaging, moengage.message);
+  Fcm.onTokenRefresh(messaging, moengage.token);
+}
+
+async function getToken(): Promise<string> {
+  const token = await Fcm.getToken(messaging);
+  moengage?.token(token);
+  return token;
+}
+
+/** The token by which others than Firebase reach this phone: on iOS that is Apple's. */
+export const systemToken = async (firebaseToken: string) => (Platform.OS === 'ios' ? Fcm.getAPNSToken(messaging) : firebaseToken);
 
 // Both can come before the home screen listens.
 const opened = eventSource<PushMessage>();
@@ -48,7 +65,7 @@ export const push: Push = {
   hasPermission,
   // Android refuses a second request while the first one's question shows, and that would pass for the shopper's answer.
   requestPermission: () => (asking ??= ask().finally(() => (asking = undefined))),
-  getToken: () => Fcm.getToken(messaging),
+  getToken,
   onTokenRefresh: tokens.subscribe,
   onForeground: (listener) => Fcm.onMessage(messaging, listener),
   onOpened: opened.subscribe,

@@ -1,0 +1,154 @@
+import { overNative, type FakeModule } from './fakeNative';
+
+// The packages' `exports` lead to their form for browsers here.
+jest.mock('@react-native-firebase/app/dist/module/internal/nativeModule', () => jest.requireActual('@react-native-firebase/app/dist/module/internal/nativeModuleAndroidIos'));
+
+type Os = 'android' | 'ios';
+
+const fakes = (...names: string[]) => Object.fromEntries(names.map((name) => [name, jest.fn()]));
+
+const settings = { ...process.env };
+beforeEach(() => Object.assign(process.env, { EXPO_PUBLIC_MOENGAGE_APP_ID: 'SHOP', EXPO_PUBLIC_FIREBASE_FILES: '' }));
+afterAll(() => (process.env = settings));
+
+/** Switches Firebase on, and gives its native modules. */
+function firebase(): Record<string, FakeModule> {
+  process.env.EXPO_PUBLIC_FIREBASE_FILES = 'files';
+  const NATIVE_FIREBASE_APPS = [{ appConfig: { name: '[DEFAULT]' }, options: { messagingSenderId: '7' } }];
+  return {
+    NativeRNFBTurboApp: { NATIVE_FIREBASE_APPS, FIREBASE_RAW_JSON: '{}', ...fakes('eventsNotifyReady', 'eventsAddListener', 'eventsRemoveListener') },
+    NativeRNFBTurboMessaging: { getToken: async () => 'first', getAPNSToken: async () => 'a1b2', ...fakes('signalBackgroundMessageHandlerSet') },
+  };
+}
+
+describe('MoEngage', () => {
+  const accountMeta = { appId: 'SHOP' };
+  const CALLS = ['initialize', 'trackEvent', 'setUserAttribute', 'identifyUser', 'setAppStatus', 'updateSelfHandledInAppStatus', 'passFcmPushToken', 'passFcmPushPayload'];
+
+  function withMoEngage(os: Os, others: Record<string, FakeModule> = {}) {
+    const native = fakes(...CALLS);
+    const loaded = overNative(os, { MoEReactBridge: native, ...others }, () => ({
+      ...(require('./engagement.real') as typeof import('./engagement.real')),
+      ...(require('./inAppCampaigns.real') as typeof import('./inAppCampaigns.real')),
+    }));
+    const told = (call: string) => native[call].mock.calls.map(([text]) => JSON.parse(text));
+    const tell = (event: string, data: object) => loaded.emit(event, { payload: JSON.stringify({ accountMeta, data: { platform: os, ...data } }) });
+    return { ...loaded, ...loaded.form, told, tell };
+  }
+
+  type Engagement = ReturnType<typeof withMoEngage>['engagement'];
+  const event = (generalAttributes: object) => ({ eventName: 'Seen', isNonInteractive: false, eventAttributes: { generalAttributes, locationAttributes: {}, dateTimeAttributes: {} } });
+
+  test.each<[string, (engagement: Engagement) => void, string, object[]]>([
+    ['an event without its missing values', (one) => one.track('Seen', { id: 7, skus: ['A'], size: null, price: NaN }), 'trackEvent', [event({ id: 7, skus: ['A'] })]],
+    ['an event by its name alone', (one) => one.track('Seen'), 'trackEvent', [event({})]],
+    ['a shopper whose id is a number', (one) => one.setUniqueId(42), 'identifyUser', [{ identity: { uid: '42' } }]],
+    ['a count of 0', (one) => one.setAttribute('qty', 0), 'setUserAttribute', [{ attributeName: 'qty', attributeValue: 0, type: 'general' }]],
+    ['no attribute without a value', (one) => one.setAttribute('surprise_list', undefined), 'setUserAttribute', []],
+    ['no empty birthday', (one) => one.setBirthday(''), 'setUserAttribute', []],
+    ['an update', (one) => one.appStatus('update'), 'setAppStatus', [{ appStatus: 'UPDATE' }]],
+  ])('is told %s, under its workspace even before the start-up asks', (_, act, call, sent) => {
+    const { engagement, told } = withMoEngage('android');
+    act(engagement);
+    expect(told(call)).toEqual(sent.map((data) => ({ accountMeta, data })));
+  });
+
+  test('the tap that opened the app waits for its listener', () => {
+    const { engagement, tell } = withMoEngage('ios');
+    const clickedAction = { type: 'navigation', payload: { value: 'Cart' } };
+    tell('MoEPushClicked', { payload: { app_extra: {} }, clickedAction });
+    const heard = jest.fn();
+    engagement.onPushClick(heard);
+    expect(heard.mock.calls).toMatchObject([[{ data: { clickAction: clickedAction } }]]);
+  });
+
+  test('a campaign comes with its text and is reported as shown, and a click names its screen', () => {
+    const { inAppCampaigns, tell, told } = withMoEngage('android');
+    const campaign = { campaignId: 'c1', campaignName: 'Rate us', campaignContext: { cid: 'c1' } };
+    jest.spyOn(console, 'info').mockImplementation();
+    const heard = jest.fn();
+    inAppCampaigns.onSelfHandled(heard);
+    inAppCampaigns.onSelfHandled(inAppCampaigns.campaignShown);
+    inAppCampaigns.onClicked(heard);
+    tell('MoEInAppCampaignSelfHandled', { ...campaign, selfHandled: { payload: 'INAPPREVIEW', dismissInterval: 60, displayRules: {} } });
+    tell('MoEInAppCampaignClicked', { ...campaign, navigation: { navigationType: 'screen', value: 'Cart', kvPair: { pageToOpen: 'Cart' } } });
+    expect(heard.mock.calls).toMatchObject([
+      [{ campaign: { payload: 'INAPPREVIEW' } }],
+      [{ action: { navigationType: 'screen', navigationUrl: 'Cart', keyValuePair: { pageToOpen: 'Cart' } } }],
+    ]);
+    expect(told('updateSelfHandledInAppStatus')).toMatchObject([{ data: { type: 'impression', campaignId: 'c1' } }]);
+  });
+
+  test('Firebase hands on its tokens and MoEngage’s own messages, also those that come in the background', async () => {
+    const { phone, emit, told } = withMoEngage('android', firebase());
+    const registered = jest.spyOn(phone.AppRegistry, 'registerHeadlessTask');
+    const { push } = require('./push.real') as typeof import('./push.real');
+    await push.getToken();
+    emit('rnfb_messaging_token_refresh', { token: 'second' });
+    emit('rnfb_messaging_message_received', { data: { push_from: 'moengage', gcm_title: 'Open' } });
+    emit('rnfb_messaging_message_received', { data: { pageToOpen: 'MyOrders' } });
+    await registered.mock.calls[0][1]()({ data: { push_from: 'moengage', gcm_title: 'Closed' } });
+    expect(told('passFcmPushToken').map(({ data }) => data.token)).toEqual(['first', 'second']);
+    expect(told('passFcmPushPayload').map(({ data }) => data.payload.gcm_title)).toEqual(['Open', 'Closed']);
+  });
+});
+
+describe('AppsFlyer', () => {
+  function withAppsFlyer(os: Os, others: Record<string, FakeModule> = {}) {
+    process.env.EXPO_PUBLIC_MOENGAGE_APP_ID = '';
+    const native = fakes('initSdkWithPromise', 'logEventWithPromise', 'getAppsFlyerUID', 'updateServerUninstallToken');
+    const load = () => (require('./attribution.real') as typeof import('./attribution.real')).attribution;
+    return { ...overNative(os, { RNAppsFlyer: native, PCAppsFlyer: {}, ...others }, load), native };
+  }
+
+  test('starts with links on and conversion data off, and tells its id', async () => {
+    const { form, native } = withAppsFlyer('ios');
+    native.getAppsFlyerUID.mockImplementation((answer) => answer(null, '17-42'));
+    await form.init({ devKey: 'key', debug: false, appStoreId: '123', attWaitSeconds: 10, conversionData: false, deepLinks: true });
+    expect(native.initSdkWithPromise.mock.calls).toEqual([
+      [{ devKey: 'key', isDebug: false, appId: '123', timeToWaitForATTUserAuthorization: 10, onInstallConversionDataListener: false, onDeepLinkListener: true }],
+    ]);
+    expect(await form.deviceId()).toBe('17-42');
+  });
+
+  test('an event holds only what JSON can, and waits for no answer', async () => {
+    const { form, native } = withAppsFlyer('android');
+    native.logEventWithPromise.mockReturnValue(new Promise(() => undefined));
+    await form.event('BeginCheckout', { price: NaN, coupon: null, lines: [{ id: 7, price: NaN }] });
+    expect(native.logEventWithPromise.mock.calls).toStrictEqual([['BeginCheckout', { lines: [{ id: 7 }] }]]);
+  });
+
+  test.each([
+    ['FOUND', { deep_link_value: 'wishlist_share', wl_id: 'w1' }, { deep_link_value: 'wishlist_share', wl_id: 'w1' }],
+    ['ERROR', 'TIMEOUT', undefined],
+  ])('a link that is %s waits for its listener', (deepLinkStatus, data, given) => {
+    const { form, emit } = withAppsFlyer('android');
+    emit('onDeepLinking', JSON.stringify({ deepLinkStatus, data }));
+    const heard = jest.fn();
+    form.onDeepLink(heard);
+    expect(heard.mock.calls).toEqual([[{ deepLinkStatus, data: given }]]);
+  });
+
+  test.each([
+    ['android', true, ['first']],
+    ['ios', true, ['a1b2']],
+    ['android', false, []],
+  ] as const)('on %s, Firebase being %s, an uninstall is told by %j', async (os, hasFirebase, tokens) => {
+    const { form, native } = withAppsFlyer(os, hasFirebase ? firebase() : {});
+    form.setUninstallToken('first');
+    await new Promise(setImmediate);
+    expect(native.updateServerUninstallToken.mock.calls.map(([token]) => token)).toEqual(tokens);
+  });
+});
+
+test.each([
+  ['an amount', 'fb_mobile_purchase', { fb_content_id: 8100000000001 }, 1299, ['fb_mobile_purchase', 1299, { fb_content_id: '8100000000001' }]],
+  ['an amount as text', 'fb_mobile_add_to_cart', { fb_currency: 'INR' }, '1299.50', ['fb_mobile_add_to_cart', 1299.5, { fb_currency: 'INR' }]],
+  ['values of other kinds', 'Purchase', { skus: ['A', 'B'], gift: true, coupon: null }, undefined, ['Purchase', 0, { skus: '["A","B"]', gift: 'true' }]],
+  ['a name of the server’s', 'Gifts & more', undefined, undefined, ['Gifts _ more', 0, {}]],
+])('Facebook takes an event with %s', (_, name, values, amount, sent) => {
+  const logEvent = jest.fn();
+  const load = () => (require('./facebookEvents.real') as typeof import('./facebookEvents.real')).facebookEvents;
+  overNative('android', { FBAppEventsLogger: { logEvent, getConstants: () => ({}) } }, load).form.event(name, values, amount as number);
+  expect(logEvent.mock.calls).toEqual([sent]);
+});
