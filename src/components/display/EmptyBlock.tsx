@@ -4,7 +4,7 @@ import { PINK } from '@/utils/colors';
 import { getDynamicHeight, responsiveWidth, width as windowWidth } from '@/utils/sizing';
 import { testProps } from '@/utils/testProps';
 import { AppText } from '../AppText';
-import { GenericButton, type GenericButtonProps } from '../buttons';
+import { GenericButton, type GenericButtonProps } from '../buttons/GenericButton';
 
 type EmptyBlockProps = Pick<GenericButtonProps, 'gradientColors' | 'start' | 'end' | 'ctaImage' | 'onPress'> & {
   /** Of the room around; the picture takes a sixth. */

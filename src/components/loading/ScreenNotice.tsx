@@ -1,8 +1,9 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { isUnanswered, messageOf } from '@/api/answers';
-import { EmptyBlock, emptyPictures } from '../display';
-import { MinLoader } from '../loaders';
+import { EmptyBlock } from '../display/EmptyBlock';
+import { emptyPictures } from '../display/emptyPictures';
+import { MinLoader } from '../loaders/MinLoader';
 
 type ScreenNoticeProps = {
   status: 'loading' | 'failed';

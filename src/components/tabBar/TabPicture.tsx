@@ -1,7 +1,7 @@
 import { svgText } from '@/icons/picture';
 import { circle, heart, line } from '@/icons/shapes';
 import { SvgText } from '@/platform/SvgText';
-import { CachedImage } from '../pictures';
+import { CachedImage } from '../pictures/CachedImage';
 import { iconBox } from './LottieTabIcon';
 import type { Tab } from './tabs';
 

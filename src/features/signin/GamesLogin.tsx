@@ -1,6 +1,6 @@
 import { Animated, Pressable, ScrollView, StyleSheet, Text } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
-import { ModalWindow } from '@/components/windows';
+import { ModalWindow } from '@/components/windows/ModalWindow';
 import { KeyAnimation } from '@/icons/animations';
 import { CloseIcon } from '@/icons/CloseIcon';
 import { AboveKeyboard } from '@/platform/keyboard';

@@ -1,6 +1,6 @@
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
-import { DefaultFooter } from '@/components/tabBar';
+import { DefaultFooter } from '@/components/tabBar/DefaultFooter';
 import { AboveKeyboard } from '@/platform/keyboard';
 import { Picture } from '@/platform/Picture';
 import { useRemoteConfig } from '@/config/remoteConfig';

@@ -1,6 +1,7 @@
 import { StyleSheet, Text } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
-import { PressableFace, TransButton } from '@/components/buttons';
+import { PressableFace } from '@/components/buttons/PressableFace';
+import { TransButton } from '@/components/buttons/TransButton';
 import { INK } from '@/utils/colors';
 import { exactWidth, getDynamicHeight } from '@/utils/sizing';
 import { TEST_IDS } from '@/utils/testProps';

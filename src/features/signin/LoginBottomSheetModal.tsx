@@ -1,7 +1,7 @@
 import { Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
 import { GOOGLE_EVENT, MO_ENGAGE_EVENT, sendGenericEvent } from '@/analytics/events';
-import { AdaptiveImage } from '@/components/pictures';
-import { BottomSheet } from '@/components/windows';
+import { AdaptiveImage } from '@/components/pictures/AdaptiveImage';
+import { BottomSheet } from '@/components/windows/BottomSheet';
 import { CloseIcon } from '@/icons/CloseIcon';
 import { useRemoteConfig } from '@/config/remoteConfig';
 import { settings } from '@/config/settings';

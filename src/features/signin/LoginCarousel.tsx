@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { Animated, StyleSheet, Text, View } from 'react-native';
-import { CustomCarousel } from '@/components/carousel';
-import { CachedImage } from '@/components/pictures';
+import { CustomCarousel } from '@/components/carousel/CustomCarousel';
+import { CachedImage } from '@/components/pictures/CachedImage';
 import { isTablet } from '@/platform/device';
 import { LinearGradient } from '@/platform/LinearGradient';
 import { Picture } from '@/platform/Picture';

@@ -1,7 +1,9 @@
 import type { ReactNode } from 'react';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
-import { GenericButton, ShiningButton } from '@/components/buttons';
-import { hidesCaret, InputBox } from '@/components/inputs';
+import { GenericButton } from '@/components/buttons/GenericButton';
+import { ShiningButton } from '@/components/buttons/ShiningButton';
+import { hidesCaret } from '@/components/inputs/caret';
+import { InputBox } from '@/components/inputs/InputBox';
 import { CheckedBoxIcon, UncheckedBoxIcon } from '@/icons/features/checkBoxes';
 import { FAINT, GREY, INK, LINE, PINK } from '@/utils/colors';
 import { getDynamicWidth, responsiveWidth } from '@/utils/sizing';

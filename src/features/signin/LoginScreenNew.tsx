@@ -1,4 +1,4 @@
-import { Confirm } from '@/components/alerts';
+import { Confirm } from '@/components/alerts/Confirm';
 import { go } from '@/navigation/go';
 import { logout } from '@/storage/logout';
 import { store } from '@/store';

@@ -1,7 +1,7 @@
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { Spinner } from '@/components/loaders/Spinner';
 import { GOOGLE_EVENT, MO_ENGAGE_EVENT, sendGenericEvent } from '@/analytics/events';
-import { useCountdown } from '@/components/timers';
+import { useCountdown } from '@/components/timers/useCountdown';
 import { CHARCOAL, PINK } from '@/utils/colors';
 import { TEST_IDS, testProps } from '@/utils/testProps';
 import { letters } from './letters';

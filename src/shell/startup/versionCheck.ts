@@ -1,5 +1,5 @@
 import { HomeApi } from '@/api/home';
-import { basicCallToActionAlert, basicCallToActionAlertSingle } from '@/components/alerts';
+import { basicCallToActionAlert, basicCallToActionAlertSingle } from '@/components/alerts/dialogs';
 import { links } from '@/platform/links';
 import { constants } from '@/config/constants';
 import { settings } from '@/config/settings';
