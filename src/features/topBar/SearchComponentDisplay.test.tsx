@@ -1,8 +1,9 @@
-import { act, render } from '@testing-library/react-native';
+import { act, render, screen } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
 import * as events from '@/analytics/events';
 import { store } from '@/store';
 import { SearchComponentDisplay } from './SearchComponentDisplay';
+import { VoiceModal } from './VoiceModal';
 
 afterEach(() => jest.useRealTimers());
 
@@ -19,4 +20,20 @@ test.each([
   );
   await act(() => jest.advanceTimersByTimeAsync(1000));
   expect(send.mock.calls.filter(([, name]) => name === 'MenuAction')).toHaveLength(count);
+});
+
+test('a spoken search is reported with its words', async () => {
+  const send = jest.spyOn(events, 'sendGenericEvent').mockResolvedValue().mockClear();
+  jest.useFakeTimers();
+  render(
+    <Provider store={store}>
+      <SearchComponentDisplay />
+    </Provider>,
+  );
+  await act(async () => screen.UNSAFE_getByType(VoiceModal).props.onResult('jhumkas'));
+  expect(send).toHaveBeenCalledWith([events.GOOGLE_EVENT], 'user_search', {
+    user_search: 'user_search',
+    page_name: 'home_page',
+    additional_data: { text: 'jhumkas', clicked: true },
+  });
 });

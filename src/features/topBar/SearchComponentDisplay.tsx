@@ -2,6 +2,7 @@ import { useContext, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 import { GOOGLE_EVENT, MO_ENGAGE_EVENT, sendGenericEvent } from '@/analytics/events';
+import { basicAction } from '@/analytics/reports';
 import { isSignedIn } from '@/api/identity';
 import { HeaderButton } from '@/components/headers/HeaderButton';
 import { CachedImage } from '@/components/pictures';
@@ -78,6 +79,7 @@ function Bar(props: SearchComponentDisplayProps) {
   };
   const searchFor = (text: string) => {
     setListening(false);
+    basicAction('user_search', 'user_search', 'home_page', { text, clicked: true });
     go.to('SearchPage', { data: text });
   };
 
