@@ -1,5 +1,5 @@
 import { useEffect, useRef, useState } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { Pager, type PagerHandle } from '@/components/carousel';
 import { CachedImage } from '@/components/pictures';
@@ -63,11 +63,11 @@ function Gallery({ slides, activeSlide = 0, onClose }: ZoomModalProps) {
         <Pressable role="button" accessibilityLabel="Back" onPress={onClose} style={styles.back}>
           <BackArrowIcon clr="black" />
         </Pressable>
-        <View style={styles.thumbnails}>
+        <ScrollView horizontal showsHorizontalScrollIndicator={false} style={styles.strip} contentContainerStyle={styles.thumbnails}>
           {slides.map((slide, index) => (
             <Thumbnail key={index} slide={slide} index={index} isActive={index === active} onPress={jump} />
           ))}
-        </View>
+        </ScrollView>
       </ModalGestures>
     </SafeAreaView>
   );
@@ -87,7 +87,8 @@ const styles = StyleSheet.create({
   page: { flexGrow: 1, height: '100%' },
   picture: { width: SIDE, height: SIDE, borderRadius: 15 },
   back: { position: 'absolute', top: responsiveWidth(4), left: responsiveWidth(4), width: 44, height: 44, alignItems: 'center', justifyContent: 'center', borderRadius: 10, backgroundColor: MIST },
-  thumbnails: { position: 'absolute', bottom: responsiveWidth(4), alignSelf: 'center', flexDirection: 'row', gap: 4 },
+  strip: { position: 'absolute', bottom: responsiveWidth(4), left: 0, right: 0 },
+  thumbnails: { flexGrow: 1, justifyContent: 'center', gap: 4, paddingHorizontal: responsiveWidth(4) },
   thumbnail: { width: THUMBNAIL, height: THUMBNAIL, borderRadius: 10 },
   mark: { alignSelf: 'center', width: THUMBNAIL * 0.6, height: 4, marginTop: 5, borderRadius: 2 },
   activeMark: { borderWidth: 0.5, borderColor: 'black', backgroundColor: 'white' },
