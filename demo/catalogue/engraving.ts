@@ -1,8 +1,8 @@
-import type { PersonalisationAddOn } from '../../src/api/personalisation';
+import type { EngravingConfig } from '../../src/api/personalisation';
 import { products } from './products';
 import type { Product } from './types';
 
-type Rules = Partial<PersonalisationAddOn>;
+type Rules = Partial<EngravingConfig>;
 
 /** The letterings that the workshop cuts, by the names that the app knows, with their files. */
 export const FONT_FILES: Record<string, string> = {
@@ -39,7 +39,7 @@ const FINISHES: Record<string, { selectionColor: string; textColor: string; init
 };
 
 /** What a shopper may have written on a personalised piece, and in which finishes it is made. */
-export function engraving(product: Product, variantId: string, origin: string): PersonalisationAddOn {
+export function engraving(product: Product, variantId: string, origin: string): EngravingConfig {
   const finishes = products.filter(({ design }) => design === product.design);
   const rules = rulesOf(product);
   return {

@@ -23,7 +23,8 @@ export type CartWishItem = ProductMini & {
 
 export type CartWishRow = { id?: Id; item_type: 'cart'; user_type: 'registered' | 'random'; item: CartWishItem };
 
-type LoveLetter = { to?: string; from?: string; body?: string; offer_data?: Record<string, unknown> };
+type SharedLoveLetter = { to?: string; from?: string; body?: string; offer_data?: Record<string, unknown> };
+type ItemPromises = { items?: string[] };
 type FastDeliverySkus = Partial<Record<'same_day_delivery_skus' | 'one_day_delivery_skus' | 'two_day_delivery_skus', string[]>>;
 
 /** The cart, the wishlist and what is asked around them. */
@@ -46,10 +47,10 @@ export const CartApi = {
 
   fetchGiftMsgs: () => getResponse<{ data?: { messages?: Record<string, string>[] } }>('v2/giftMessages'),
   fetchLoveLetterMsgs: () => getResponse<string[]>('v2/loveLetterMessages'),
-  fetchSharedLoveLetterData: (id: string) => getResponse<LoveLetter>('v2/fetchLoveLetterById', { id }),
+  fetchSharedLoveLetterData: (id: string) => getResponse<SharedLoveLetter>('v2/fetchLoveLetterById', { id }),
 
   getProductPromises: (body: { is_jackpot: boolean; is_mto: boolean; product_id: Id }) =>
-    postResponse<{ items?: string[] }>('v2/features/cart/itemPromises', body),
+    postResponse<ItemPromises>('v2/features/cart/itemPromises', body),
   getPromoExcluded: (body: { variant_ids: Id[] }) => postResponse<Id[]>('v2/promoExcluded', body),
   getGiftExcluded: () => postResponse<Id[]>('v2/giftExcluded'),
   getShippingExcluded: (body: { variant_ids: Id[] }) => postResponse<Id[]>('v2/internationalShippingExcluded', body),

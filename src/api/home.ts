@@ -23,7 +23,7 @@ export type FomoItem = {
   naviagtion?: Partial<PageTarget>;
 };
 
-type WishlistShare = { name: string; partner_name: string; phone: string; product_ids: Id[]; schedule_time: number };
+type WishlistShareSchedule = { name: string; partner_name: string; phone: string; product_ids: Id[]; schedule_time: number };
 type Suggestions = { predictiveSearch?: { queries?: { text: string }[]; collections?: { title: string; handle: string }[] } };
 
 /** The home screen and what concerns the whole app. */
@@ -46,15 +46,15 @@ export const HomeApi = {
   firebaseToken: (body: { firebase_token: string }) => postResponse('apps/users/updateFirebaseToken', body),
   getGiftFinderData: () => getResponse<Loose>('v2/giftFinderConfig'),
   fetchCurrentFomo: () => getResponse<FomoItem>('v2/ads/fomo'),
-  scheduleWishlistShare: (body: WishlistShare) => postResponse('apps/homeScreen/scheduleWishlistShare', body),
+  scheduleWishlistShare: (body: WishlistShareSchedule) => postResponse('apps/homeScreen/scheduleWishlistShare', body),
   getReferralAmount: () => getResponse<number | string>('apps/homeScreen/getReferralAmount'),
 };
 
-type CombinedStatics = { home_static_data?: Loose; cta_statics?: Loose; hamburger_menu?: unknown[] };
+type CombinedHomeStatics = { home_static_data?: Loose; cta_statics?: Loose; hamburger_menu?: unknown[] };
 
 /** Content that the brand changes without a release. */
 export const StaticsApi = {
-  getHomeStaticContent: () => getResponse<CombinedStatics>('v2/combinedHomeStatics'),
+  getHomeStaticContent: () => getResponse<CombinedHomeStatics>('v2/combinedHomeStatics'),
   /** The reasons of each kind of claim. */
   getReturnTypes: () => getResponse<Record<string, { points?: unknown }>>('v2/returnTypes'),
   sendRefundSms: (body: { order_id: Id; sku: string; url: string }) => postResponse('v2/refundSms', body),

@@ -46,7 +46,7 @@ type CardRedemption = {
   Notes: string;
 };
 
-type ClaimedLine = {
+type SkuDataRow = {
   sku?: string;
   order_item_id: Id;
   reason?: string;
@@ -60,10 +60,10 @@ type ClaimedLine = {
 };
 
 /** Asks whether the pieces of a claim can be picked up. */
-export type ClaimPickupCheck = {
+export type PickupCheckBody = {
   id: Id;
   name: string;
-  data: { first_name?: string; last_name?: string; email?: string; phone?: string; order_name: string; skuData: ClaimedLine[] };
+  data: { first_name?: string; last_name?: string; email?: string; phone?: string; order_name: string; skuData: SkuDataRow[] };
   /** Null takes the order's own address. */
   custom_address: UserAddress | null;
   return_address?: UserAddress | null;
@@ -80,7 +80,7 @@ export type ClaimRequest = {
   deliveryAddress?: UserAddress | null;
 };
 
-type WalletRecharge = {
+type WalletRechargeRequest = {
   transaction_id?: Id | null;
   amount: number;
   isTuliSpecial?: boolean;
@@ -162,7 +162,7 @@ export const OrderApi = {
   checkQwickcilverBalance: (body: { TransactionId: 1001; CardNumber: string; cardPin: string; DateAtClient: string }) =>
     postResponse<{ ResponseMessage?: string; Amount?: number }>('v3/tools/qwikcilver/balanceEnquiry', body),
   redeemQwickcilver: (body: CardRedemption) => postResponse('v3/tools/qwikcilver/giftCardRedeem', body),
-  walletRecharge: (body: WalletRecharge) => postResponse('v2/features/wallet/walletRecharge1', body),
+  walletRecharge: (body: WalletRechargeRequest) => postResponse('v2/features/wallet/walletRecharge1', body),
   walletPaymentReset: () => getResponse('v2/features/wallet/walletRechargeReset'),
 
   getAddressSuggestions: (text = '') => getResponse<PlaceSuggestion[]>('v2/cartWish/addressSuggestions', { address: text }),
@@ -184,7 +184,7 @@ type ReplatingClaim = {
 export const ReplatingApi = {
   getReplatingStatus: () =>
     getResponse<{ is_active?: boolean; price?: number; info?: { title?: string; points?: string[] } }>('v2/features/replating/replatingActive'),
-  checkPickupAvailabilityNew: (body: ClaimPickupCheck & { req_type: ClaimKind }) =>
+  checkPickupAvailabilityNew: (body: PickupCheckBody & { req_type: ClaimKind }) =>
     postResponse('v2/features/orderFeatures/pickupAvailability', body),
   initiateExchangeAndReplacementReturn: (body: ClaimRequest & { req_type: Exclude<ClaimKind, 'replating'> }) =>
     postResponse('v2/features/orderFeatures/initiate', body),
@@ -195,13 +195,13 @@ type Shipment = { awb?: string; shiprocket_id?: Id };
 type WarrantyClaim = Shipment & {
   order_name: string;
   order_id: Id;
-  skuData: ClaimedLine[];
+  skuData: SkuDataRow[];
   custom_address: UserAddress | null;
   deliveryAddress?: UserAddress | null;
 };
 
 export const WarrantyApi = {
-  checkPincodeAvailability: (body: ClaimPickupCheck) => postResponse('apps/features/warranty/checkPickupAvailability', body),
+  checkPincodeAvailability: (body: PickupCheckBody) => postResponse('apps/features/warranty/checkPickupAvailability', body),
   initiateReturn: (body: ClaimRequest) => postResponse<Shipment>('apps/features/warranty/initiateWarranty', body),
   createWarrantyRequest: (body: WarrantyClaim) => postResponse('apps/features/warranty/newWarranty', body),
   registerWarranty: (body: { order_name: string; email: string | null; phone: string }) =>

@@ -14,7 +14,7 @@ export type EngravingColor = {
   background?: string;
 };
 
-export type PersonalisationAddOn = {
+export type EngravingConfig = {
   id: Id;
   /** The variant that the page opens on. */
   variant_id: Id;

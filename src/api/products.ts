@@ -4,7 +4,7 @@ import type { CouponEntry, DiscountData } from '@/store/purchase';
 import type { AfterSellAnswer } from './afterSell';
 import { getResponse, getResponseSecondary, postResponse, postResponseSecondary, type ApiResponse } from './client';
 import { fetchPage } from './home';
-import type { MtoGroup, PersonalisationAddOn } from './personalisation';
+import type { MtoGroup, EngravingConfig } from './personalisation';
 import type { ProductInfo, ProductPageDetails, WalletBestPrice } from './productPage';
 
 type Loose = Record<string, unknown>;
@@ -16,7 +16,7 @@ export type Stock = { active_quantity?: number; hurryup_count?: number };
 export type Recommendations = { prods?: string[]; token?: string };
 
 type Recommended = { id: Id; customerId?: UserProfile['shopify_id'] };
-type SearchQuery = Recommended & { query: string; page: number; order?: string; filter?: string };
+type RetailSearchRequest = Recommended & { query: string; page: number; order?: string; filter?: string };
 
 /** The selected cart lines, for the coupon checks. */
 export type DiscountPayload = {
@@ -68,7 +68,7 @@ export const ProductApi = {
   getNewWalletBestPrice: (body: WalletPriceQuery) => postResponse<WalletBestPrice>('v2/products/getWalletBestPrice', body),
   checkItemIsPersonalised: (id: Id) => getResponse<boolean>('apps/collectionScreen/personalisedCheck', { id }),
   getPersonlisedProductDetails: (query: { product_id: Id; variant_id?: Id }) =>
-    getResponse<PersonalisationAddOn>('apps/collectionScreen/personalisedAddon2', query),
+    getResponse<EngravingConfig>('apps/collectionScreen/personalisedAddon2', query),
   /** The one answer of the secondary server that has the usual wrapping. */
   getHindi: (text: string) => getResponseSecondary<ApiResponse<string>>('getHindi', { text }),
 
@@ -90,7 +90,7 @@ export const ProductApi = {
   getGoogleFBT: (body: { products: { id: Id; quantity: number }[]; id: Id }) => postResponseSecondary<Recommendations>('retail/getFBT', body),
   getCategoryRecommendations: (body: Recommended & { category: string }) =>
     postResponseSecondary<Recommendations>('retail/getCategoryReco', body),
-  getRetailSearchProducts: (body: SearchQuery) => postResponseSecondary<Loose & { products?: unknown[] }>('retail/getSearch', body),
+  getRetailSearchProducts: (body: RetailSearchRequest) => postResponseSecondary<Loose & { products?: unknown[] }>('retail/getSearch', body),
 
   getProductReviewNew: (query: { id: Id; page?: number; order?: string; image_only?: 'yes' }) =>
     getResponse<{ reviews?: ProductReview[]; avg_review?: number | string; review_count?: number | string }>('v4/screens/products/reviews', query),

@@ -4,7 +4,8 @@ import { getResponse, postResponse, type ApiAnswer, type ApiResponse } from './c
 
 type Loose = Record<string, unknown>;
 
-export type SignedIn = { token?: string; userProfile?: UserProfile; isNew?: boolean };
+type CreateLoginOtpResponse = { newUser?: boolean };
+export type VerifyLoginOtpResponse = { token?: string; userProfile?: UserProfile; isNew?: boolean };
 
 export type SecondaryProfile = Loose & {
   is_wallet_migrated?: boolean;
@@ -60,14 +61,14 @@ export type StoreQuery = Partial<Record<'lat' | 'long' | 'pincode' | 'city' | 's
 /** The shopper: sign-in, profile, addresses, balances. */
 export const UserApi = {
   getOnlyPhoneLogin: () => getResponse<boolean>('v2/onlyPhoneLogin'),
-  createLoginOtp: (query: LoginQuery) => getResponse<{ newUser?: boolean }>('apps/users/appLogin', query),
+  createLoginOtp: (query: LoginQuery) => getResponse<CreateLoginOtpResponse>('apps/users/appLogin', query),
   verifyLoginOtp: (query: LoginQuery & { otp: string; opt_notify: boolean; used_referral?: string }) =>
-    getResponse<SignedIn>('apps/users/verifyLoginOtp', query),
+    getResponse<VerifyLoginOtpResponse>('apps/users/verifyLoginOtp', query),
   checkReferralCode: (code: string) => getResponse('apps/users/checkReferral', { code }),
   validatedReferralCode: (code: string) =>
     getResponse<{ message?: string; title?: string }>('apps/referral/validatedReferral', { code }),
   pairRandomUsers: (body: { user_id: Id; random_user_id: string }) => postResponse('apps/users/pairRandomUsers', body),
-  fbLogin: (query: { email: string; loginType: 'guest'; phone?: string }) => getResponse<SignedIn>('apps/users/fbLogin', query),
+  fbLogin: (query: { email: string; loginType: 'guest'; phone?: string }) => getResponse<VerifyLoginOtpResponse>('apps/users/fbLogin', query),
 
   fetchProfile: () => getResponse<UserProfile>('apps/users/fetchProfile?'),
   fetchSecondaryProfile: () => getResponse<SecondaryProfile>('apps/users/fetchSecondaryProfile?'),
@@ -147,6 +148,8 @@ export const MembershipApi = {
   zennoQuestions: () => getResponse<ZennoQuestion[]>('apps/features/tuli/zennoQuestions'),
   recordZennoResponse: (answer: { question: string; response: { answers: unknown } }) =>
     postResponse('apps/features/tuli/recordZennoResponse', answer),
+  /** The membership's settings at their earlier address. */
+  getZennoData: () => getResponse<Loose>('apps/zennoPoints'),
   getZennoImages: () =>
     getResponse<Partial<Record<'member' | 'non_member' | 'partial_member', string>>>('v2/features/zenno/zennoImages'),
 };

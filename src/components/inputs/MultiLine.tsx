@@ -4,7 +4,7 @@ import { FAINT, LINE } from '@/utils/colors';
 import { getDynamicWidth } from '@/utils/sizing';
 import { testProps } from '@/utils/testProps';
 import { hidesCaret } from './caret';
-import { fitsLines, keptText, withoutEmojis } from './multiLineRules';
+import { fitsLines, keptText, stripEmojis } from './multiLineRules';
 
 type MultiLineProps = Omit<TextInputProps, 'value' | 'onChangeText' | 'style'> & {
   onChangeText: (text: string) => void;
@@ -22,7 +22,7 @@ export function MultiLine({ onChangeText, value = '', addValueFromProps = false,
   const [ownText, setOwnText] = useState(value);
 
   const change = (typed: string) => {
-    const text = removeEmojis ? withoutEmojis(typed) : typed;
+    const text = removeEmojis ? stripEmojis(typed) : typed;
     if (!fitsLines(text, maxLines)) return;
     const kept = keptText(text);
     setOwnText(kept);

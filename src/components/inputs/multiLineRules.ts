@@ -1,7 +1,7 @@
 const MOST_KEPT = 100;
 const REFUSED = /[^A-Za-z0-9 \r\n!@#$%^*_|.,]+/g;
 
-export const withoutEmojis = (text: string) => text.replace(REFUSED, '');
+export const stripEmojis = (text: string) => text.replace(REFUSED, '');
 
 export const fitsLines = (text: string, maxLines?: number) => text.split('\n').length <= (maxLines || 1);
 

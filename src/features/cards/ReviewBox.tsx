@@ -9,9 +9,11 @@ import { getDynamicWidth, responsiveWidth } from '@/utils/sizing';
 
 const Star = featureIcon({ box: exact, tint: 'color', picture: { width: 14, height: 14, body: solid(star([7, 7.4], 6.9, 2.9)) } });
 
+/** The average and how many reviewed. */
+type RatingSummary = { ratings?: number | string | null; views?: number | string | null };
+
 type ReviewBoxProps = {
-  /** The average and how many reviewed. */
-  ratingObj?: { ratings?: number | string | null; views?: number | string | null } | null;
+  ratingObj?: RatingSummary | null;
   /** To lie on a picture. */
   crouselMode?: boolean;
 };

@@ -33,6 +33,8 @@ function useReviewOffer() {
 
 const listed = (rows: HistoryRow[]) => rows.map(({ id, order }, index) => ({ key: id, kind: 'order', order, index }));
 
+const EmptyOrder = () => <EmptyBlock src={emptyPictures.orders} title="No orders found " hideButton />;
+
 type OrderListProps = ListEndProps & {
   orderList: HistoryRow[];
   /** The list goes back to its top when this changes. */
@@ -45,7 +47,7 @@ type OrderListProps = ListEndProps & {
 export function OrderList({ orderList, start, refreshing, onRefresh, ...end }: OrderListProps) {
   const { hasUnreviewed, isBlocked } = useReviewOffer();
   const [reviews] = useState(createReviewChecks);
-  if (orderList.length === 0) return <EmptyBlock src={emptyPictures.orders} title="No orders found " hideButton />;
+  if (orderList.length === 0) return <EmptyOrder />;
   return (
     <View testID="my_orders_list_container" style={styles.list}>
       {hasUnreviewed && (

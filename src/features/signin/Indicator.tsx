@@ -9,13 +9,14 @@ type IndicatorProps = {
   indicatorActiveColor?: string;
 };
 
+export const renderIndicator = (count: number, currentIndex: number, dotStyle?: StyleProp<ViewStyle>, activeColor?: string) =>
+  Array.from({ length: count }, (_, index) => (
+    <View key={index} style={[styles.dot, dotStyle, index !== currentIndex ? styles.other : !!activeColor && styles.current]} />
+  ));
+
 /** Which of a row of pages is in view. */
 export const Indicator = ({ itemCount, currentIndex, indicatorStyle, indicatorContainerStyle, indicatorActiveColor }: IndicatorProps) => (
-  <View style={[styles.row, indicatorContainerStyle]}>
-    {Array.from({ length: itemCount }, (_, index) => (
-      <View key={index} style={[styles.dot, indicatorStyle, index !== currentIndex ? styles.other : !!indicatorActiveColor && styles.current]} />
-    ))}
-  </View>
+  <View style={[styles.row, indicatorContainerStyle]}>{renderIndicator(itemCount, currentIndex, indicatorStyle, indicatorActiveColor)}</View>
 );
 
 const styles = StyleSheet.create({

@@ -4,7 +4,7 @@ import { fbCompleteRegistration } from '@/analytics/reports';
 import { updateToken } from '@/api/identity';
 import { SubscriptionApi } from '@/api/sharing';
 import type { ApiResponse } from '@/api/client';
-import { UserApi, type SignedIn } from '@/api/user';
+import { UserApi, type VerifyLoginOtpResponse } from '@/api/user';
 import { keyValue } from '@/platform/keyValue';
 import { attribution } from '@/platform/vendors/attribution';
 import { engagement } from '@/platform/vendors/engagement';
@@ -26,7 +26,7 @@ const PAIR_MS = 300;
 const ignored = () => undefined;
 
 /** Holds the login from here on. Rejects, and nobody is signed in, when there is no token or the device refuses it. */
-async function keepLogin({ token, userProfile }: SignedIn): Promise<void> {
+async function keepLogin({ token, userProfile }: VerifyLoginOtpResponse): Promise<void> {
   if (typeof token !== 'string' || !token) throw new Error('A sign-in without a token');
   takeListsAlong();
   try {
@@ -41,7 +41,7 @@ async function keepLogin({ token, userProfile }: SignedIn): Promise<void> {
 }
 
 /** Tells the outside services who the shopper is and that they have come. */
-function reportSignIn({ userProfile, isNew }: SignedIn, { type, value }: Contact): void {
+function reportSignIn({ userProfile, isNew }: VerifyLoginOtpResponse, { type, value }: Contact): void {
   const id = userProfile?.id;
   quietly(() => {
     if (id) engagement.setUniqueId(id);
@@ -80,7 +80,7 @@ async function freeGuestNotices(): Promise<void> {
 }
 
 /** Everything that follows an accepted password. Rejects before any of it when the login can't be kept. */
-export async function proceedLoginFlow(answer: ApiResponse<SignedIn>, contact: Contact, props: LoginScreenProps, say: (text?: string) => void): Promise<void> {
+export async function proceedLoginFlow(answer: ApiResponse<VerifyLoginOtpResponse>, contact: Contact, props: LoginScreenProps, say: (text?: string) => void): Promise<void> {
   const login = answer.data ?? {};
   await keepLogin(login);
   say(answer.message);

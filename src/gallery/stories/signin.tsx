@@ -1,11 +1,13 @@
 import { useState, type ReactNode } from 'react';
 import { View } from 'react-native';
 import { GenericButton } from '@/components/buttons';
+import { Indicator } from '@/features/signin/Indicator';
 import { LoginScreenNew } from '@/features/signin/LoginScreenNew';
 import type { LoginScreenProps } from '@/features/signin/loginView';
 import { OfferTags } from '@/features/signin/OfferTags';
 import { OtpComp } from '@/features/signin/OtpComp';
 import { ResendButton } from '@/features/signin/ResendButton';
+import { Sample } from '@/features/signin/Sample';
 import { SigninBonusComp } from '@/features/signin/SigninBonusComp';
 import { siginFromGoogle, SocialComp } from '@/features/signin/SocialComp';
 import { TermsAndConditions } from '@/features/signin/TermsAndConditions';
@@ -70,6 +72,14 @@ export const signin: Stories = {
       </Inset>
     ),
   },
+  Indicator: {
+    'the second of four': (
+      <View style={{ padding: 20, backgroundColor: INK }}>
+        <Indicator itemCount={4} currentIndex={1} indicatorActiveColor="white" />
+      </View>
+    ),
+  },
+  Sample: { 'draws nothing': <Sample /> },
   SocialComp: { 'in no sign-in yet': <SocialComp onPress={siginFromGoogle} /> },
   TermsAndConditions: { 'at the foot of each sign-in': <TermsAndConditions /> },
 };

@@ -1,17 +1,13 @@
-import { useEffect, useEffectEvent } from 'react';
 import { Animated, ScrollView, StyleSheet, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { GenericButton } from '@/components/buttons';
-import { useLeaveGuard } from '@/components/useLeaveGuard';
 import { SavingsBox, savingsOf } from '@/features/bill';
 import { CartDynamicContent } from '@/features/sections';
-import { useGo } from '@/navigation/go';
 import type { ScreenProps } from '@/navigation/routes';
 import { PINK } from '@/utils/colors';
 import { formatIndianCurrency } from '@/utils/format';
 import { responsiveWidth } from '@/utils/sizing';
 import { NewAfterSellScratchCardModal, ScratchCardModal } from './AfterSellModals';
-import { arrive } from './arrival';
 import { EntryCircle, useEntry } from './entry';
 import { NotificationComp } from './NotificationComp';
 import { OrderConfirmNearbyStore } from './OrderConfirmNearbyStore';
@@ -20,18 +16,13 @@ import { PromoCoinComp } from './PromoCoinComp';
 import { useAfterSell } from './useAfterSell';
 import { UserForm } from './UserForm';
 
-export default function OrderConfirm({ route }: ScreenProps<'OrderConfirm'>) {
+type OrderConfirmUiProps = Pick<ScreenProps<'OrderConfirm'>, 'route'> & { onContinue: () => void };
+
+export function OrderConfirmUi({ route, onContinue }: OrderConfirmUiProps) {
   const order = route.params ?? {};
   const bill = order.checkoutObj?.user_values?.bill_data;
-  const go = useGo();
   const entry = useEntry();
   const { offer, stage, showSection, decline, handleTimerUpdate } = useAfterSell(order.afterSellOrder !== true);
-
-  const open = useEffectEvent(() => arrive(order));
-  useEffect(() => open(), []);
-
-  const goHome = () => go.to('Home');
-  useLeaveGuard(true, goHome);
 
   return (
     <SafeAreaView style={styles.page}>
@@ -49,7 +40,7 @@ export default function OrderConfirm({ route }: ScreenProps<'OrderConfirm'>) {
           <NotificationComp />
           <UserForm />
           <View style={styles.end}>
-            <GenericButton title="Continue Shopping" onPress={goHome} backgroundColor={PINK} textColor="white" borderRadius={5} marginTop={20} />
+            <GenericButton title="Continue Shopping" onPress={onContinue} backgroundColor={PINK} textColor="white" borderRadius={5} marginTop={20} />
           </View>
         </Animated.View>
       </ScrollView>

@@ -1,5 +1,5 @@
 import { createContext, use, useSyncExternalStore } from 'react';
-import type { EngravingColor, PersonalisationAddOn } from '@/api/personalisation';
+import type { EngravingColor, EngravingConfig } from '@/api/personalisation';
 import type { ProductInfo, ProductPageDetails, WalletBestPrice } from '@/api/productPage';
 import type { MtoConfig } from '@/features/cards/mtoValues';
 import type { CartItem, ProductMini, Variant } from '@/store/models';
@@ -13,7 +13,7 @@ export type SheetName = 'similar' | 'customise' | 'offersLogin' | 'reviewLogin' 
 
 /** What a personalised piece may carry, and the way its names get onto the page. */
 export type Engraving = {
-  addOn: PersonalisationAddOn;
+  addOn: EngravingConfig;
   finish: EngravingColor;
   updateName(index: number, text: string): void;
   namesSettled(): Promise<void>;
@@ -57,7 +57,7 @@ export type PageState = {
   sheet: SheetName | null;
 };
 
-export type BoxOrder = { items: CartItem[]; UiItems: CartItem[]; discount_data?: BoxCoupon | null; image_url?: string };
+export type ByobBoxOrder = { items: CartItem[]; UiItems: CartItem[]; discount_data?: BoxCoupon | null; image_url?: string };
 
 export type Purchase = {
   giftWrap?: boolean;
@@ -65,7 +65,7 @@ export type Purchase = {
   mto?: MtoConfig;
   /** Bought although it is out of stock: it will be made as usual. */
   forced?: boolean;
-  box?: BoxOrder;
+  box?: ByobBoxOrder;
 };
 
 /** What each kind of product page does in its own way. None of them rejects. */

@@ -1,4 +1,4 @@
-import type { PersonalisationAddOn } from '@/api/personalisation';
+import type { EngravingConfig } from '@/api/personalisation';
 import { ProductApi } from '@/api/products';
 import type { PageStore } from '../page';
 import { setDynamicPrice } from './names';
@@ -11,7 +11,7 @@ async function inHindi(text: string): Promise<string> {
 }
 
 /** Keeps the page's names, and its price with them. */
-export function nameWriter(page: PageStore, addOn: PersonalisationAddOn) {
+export function nameWriter(page: PageStore, addOn: EngravingConfig) {
   /** For each name, the transliteration of its latest key while that is under way. */
   const awaited = new Map<number, Promise<void>>();
 

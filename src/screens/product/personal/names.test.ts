@@ -1,8 +1,8 @@
-import type { PersonalisationAddOn } from '@/api/personalisation';
+import type { EngravingConfig } from '@/api/personalisation';
 import { cleanName, propertiesOf, setDynamicPrice, whatNamesLack, type LetterRules } from './names';
 
-type Rules = Partial<PersonalisationAddOn>;
-const piece = (rules: Rules): PersonalisationAddOn => ({ id: 1, variant_id: 2, ...rules });
+type Rules = Partial<EngravingConfig>;
+const piece = (rules: Rules): EngravingConfig => ({ id: 1, variant_id: 2, ...rules });
 
 test.each<[string, LetterRules, string]>([
   ['Star Moon', {}, 'StarMoon'],

@@ -1,4 +1,4 @@
-import type { NameNumber, PersonalisationAddOn } from '@/api/personalisation';
+import type { NameNumber, EngravingConfig } from '@/api/personalisation';
 import type { PersonalisedProperties } from '@/store/models';
 
 /** What one name may be made of. */
@@ -18,9 +18,9 @@ const NUMBERS: NameNumber[] = [1, 2, 3, 4];
 const USUAL = { length: 12, capitals: 2, freeLetters: 8, letterPrice: 200 };
 
 /** A piece that doesn't say how many names it carries has one. */
-export const nameNumbers = ({ numText }: PersonalisationAddOn): NameNumber[] => NUMBERS.slice(0, NUMBERS.find((count) => count === Number(numText)) ?? 1);
+export const nameNumbers = ({ numText }: EngravingConfig): NameNumber[] => NUMBERS.slice(0, NUMBERS.find((count) => count === Number(numText)) ?? 1);
 
-export const rulesOf = (addOn: PersonalisationAddOn, number: NameNumber) => ({
+export const rulesOf = (addOn: EngravingConfig, number: NameNumber) => ({
   max: Number(addOn[`maxCharsText${number}`]) || USUAL.length,
   onlyNumbers: addOn[`allowOnlyNumbersText${number}`],
   allowSpaces: addOn[`allowSpaceText${number}`],
@@ -59,15 +59,15 @@ export function placeholderOf({ max, onlyNumbers, maxCap, firstCharCaps, firstLe
 }
 
 /** None where a name of any length costs the same. */
-export const letterPriceOf = ({ priceDynamic, maxFreeChar, pricePerChar }: PersonalisationAddOn) =>
+export const letterPriceOf = ({ priceDynamic, maxFreeChar, pricePerChar }: EngravingConfig) =>
   priceDynamic ? { free: Number(maxFreeChar) || USUAL.freeLetters, each: Number(pricePerChar ?? USUAL.letterPrice) } : undefined;
 
-export function setDynamicPrice(addOn: PersonalisationAddOn, base: number, names: string[]): number {
+export function setDynamicPrice(addOn: EngravingConfig, base: number, names: string[]): number {
   const { free, each } = letterPriceOf(addOn) ?? { free: 0, each: 0 };
   return nameNumbers(addOn).reduce((price, number) => price + each * Math.max(0, (names[number - 1] ?? '').length - free), base);
 }
 
-function faultOf(addOn: PersonalisationAddOn, number: NameNumber, name: string): string | undefined {
+function faultOf(addOn: EngravingConfig, number: NameNumber, name: string): string | undefined {
   const ordinal = ORDINALS[number - 1];
   const least = addOn[`minCharsText${number}`] || (number === 1 && addOn.minChars) || 0;
   // Blanks alone would be a piece with nothing on it.
@@ -76,12 +76,12 @@ function faultOf(addOn: PersonalisationAddOn, number: NameNumber, name: string):
 }
 
 /** Why the piece can't be made with these names yet. */
-export const whatNamesLack = (addOn: PersonalisationAddOn, names: string[]): string | undefined =>
+export const whatNamesLack = (addOn: EngravingConfig, names: string[]): string | undefined =>
   nameNumbers(addOn)
     .map((number) => faultOf(addOn, number, names[number - 1] ?? ''))
     .find(Boolean);
 
-export function propertiesOf(addOn: PersonalisationAddOn, names: string[]): PersonalisedProperties {
+export function propertiesOf(addOn: EngravingConfig, names: string[]): PersonalisedProperties {
   const numbers = nameNumbers(addOn);
   return numbers.length === 1 ? { Text: names[0] } : Object.fromEntries(numbers.map((number) => [`Text${number}`, names[number - 1]]));
 }

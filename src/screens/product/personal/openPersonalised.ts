@@ -1,6 +1,6 @@
 import { fbLogContentView } from '@/analytics/reports';
 import { dataOf, Refusal } from '@/api/answers';
-import type { PersonalisationAddOn } from '@/api/personalisation';
+import type { EngravingConfig } from '@/api/personalisation';
 import type { ProductInfo, ProductPageDetails } from '@/api/productPage';
 import { ProductApi } from '@/api/products';
 import { getCurrentRemoteConfig } from '@/config/remoteConfig';
@@ -18,7 +18,7 @@ import { nameWriter } from './nameWriter';
 const SWATCH_COLOUR_ORDER = { Silver: 1, Golden: 2, 'Rose Gold': 3 };
 const TRIES = 4;
 
-async function fetchAddOn(product_id: Id, variant_id?: Id): Promise<PersonalisationAddOn> {
+async function fetchAddOn(product_id: Id, variant_id?: Id): Promise<EngravingConfig> {
   const { data: answer } = await ProductApi.getPersonlisedProductDetails({ product_id, variant_id: variant_id || undefined });
   if (answer.success !== true || !answer.data) throw new Refusal(answer.message || 'Unable to open the product. Please try again');
   return answer.data;

@@ -23,6 +23,12 @@ const ImageBox = ({ entry: { localUrl, isVideo }, index, onPress }: { entry: Upl
   </View>
 );
 
+const UploadImageButton = ({ isUploading }: { isUploading: boolean }) => (
+  <View style={styles.camera}>
+    {isUploading ? <Spinner size="small" color="black" /> : <SvgText xml={getAddPhotosReviewSvgXml()} width={CAMERA} height={CAMERA} />}
+  </View>
+);
+
 /** What was uploaded so far, and the tile that takes more. */
 export function MediaBox({ uploads: { entries, isUploading, add, remove } }: { uploads: Uploads }) {
   const [isChoosing, setChoosing] = useState(false);
@@ -36,7 +42,7 @@ export function MediaBox({ uploads: { entries, isUploading, add, remove } }: { u
         <ImageBox key={entry.url} entry={entry} index={index} onPress={() => remove(entry)} />
       ))}
       <Pressable role="button" onPress={() => setChoosing(true)} style={[styles.add, entries.length > 0 && styles.narrow]}>
-        <View style={styles.camera}>{isUploading ? <Spinner size="small" color="black" /> : <SvgText xml={getAddPhotosReviewSvgXml()} width={CAMERA} height={CAMERA} />}</View>
+        <UploadImageButton isUploading={isUploading} />
         <AppText size={entries.length ? 10 : 13} color={FAINT} align="center">Upload Images/Videos of your jewellery</AppText>
       </Pressable>
       {isChoosing && (

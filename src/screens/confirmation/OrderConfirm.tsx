@@ -1,0 +1,18 @@
+import { useEffect, useEffectEvent } from 'react';
+import { useLeaveGuard } from '@/components/useLeaveGuard';
+import { useGo } from '@/navigation/go';
+import type { ScreenProps } from '@/navigation/routes';
+import { arrive } from './arrival';
+import { OrderConfirmUi } from './OrderConfirmUi';
+
+/** The order is placed: there is no way back to its checkout, only home. */
+export default function OrderConfirm({ route }: ScreenProps<'OrderConfirm'>) {
+  const go = useGo();
+  const open = useEffectEvent(() => arrive(route.params ?? {}));
+  useEffect(() => open(), []);
+
+  const goHome = () => go.to('Home');
+  useLeaveGuard(true, goHome);
+
+  return <OrderConfirmUi route={route} onContinue={goHome} />;
+}
