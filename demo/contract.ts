@@ -233,6 +233,7 @@ type Askers = {
   'GET v2/features/loyalty/activeProduct': typeof LoyaltyApi.getActiveFreeGiftProduct;
   'POST v2/features/loyalty/assignTaskReward': typeof LoyaltyApi.updateAssignTaskReward;
   'POST v2/features/loyalty/scratchCard': typeof LoyaltyApi.updateScratchCard;
+  'GET v3/rewards/tasks': typeof LoyaltyApi.getRewardList;
 
   'POST apps/features/tuli/activateTuli': typeof MembershipApi.activateTuli;
   'GET apps/features/tuli/zennoQuestions': typeof MembershipApi.zennoQuestions;

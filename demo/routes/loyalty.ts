@@ -1,6 +1,7 @@
 import { productMini, products } from '../catalogue';
 import { ok, refuse, type Routes } from '../http';
 import { forAccount, isMember, validOrders } from '../shoppers/accounts';
+import { coinTasks } from '../shoppers/coinTasks';
 import { JACKPOT_GIFT } from '../shoppers/offers';
 import { activateMembership } from '../shoppers/payments';
 import { grantTask, grantView, loyaltySummary, rewardCatalogue } from '../shoppers/rewards';
@@ -51,6 +52,7 @@ export const loyaltyRoutes: Routes = {
     grant.scratched = true;
     return ok();
   }),
+  'GET v3/rewards/tasks': forAccount((account) => ok(coinTasks(account))),
 
   'POST apps/features/tuli/activateTuli': forAccount((account, { body }) =>
     activateMembership(account, body.transaction_id) ? ok(null, 'Welcome to RUVO Ostra') : refuse('We haven’t received this payment'),

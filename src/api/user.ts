@@ -1,5 +1,5 @@
 import type { Id, UserAddress, UserProfile } from '@/store/models';
-import type { LoyaltyReward, LoyaltySummary, UserReward } from '@/store/rewardRecords';
+import type { CoinTasks, LoyaltyReward, LoyaltySummary, UserReward } from '@/store/rewardRecords';
 import { getResponse, postResponse, type ApiAnswer, type ApiResponse } from './client';
 
 type Loose = Record<string, unknown>;
@@ -139,7 +139,7 @@ export const LoyaltyApi = {
   updateAssignTaskReward: (task: TaskReward) => postResponse<UserReward | null>('v2/features/loyalty/assignTaskReward', task),
   updateScratchCard: (card: { id: string }) => postResponse('v2/features/loyalty/scratchCard', card),
   /** The earlier scheme of tasks. */
-  getRewardList: (userId: Id = '') => getResponse<Loose>('v3/rewards/tasks', { user_id: userId }),
+  getRewardList: (userId: Id = '') => getResponse<CoinTasks>('v3/rewards/tasks', { user_id: userId }),
   updateRewardTask: (body: Loose) => postResponse('v3/rewards/progress', body),
 };
 

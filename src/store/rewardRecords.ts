@@ -67,3 +67,15 @@ export type LoyaltySummary = {
   order_stages?: OrderStage[];
   tasks?: LoyaltyTask[];
 };
+
+/** A task of the earlier scheme, which paid in coins. Any `status` but "pending" is done. */
+export type CoinTask = {
+  type: string;
+  status: string;
+  title?: string;
+  description?: string;
+  promo_coins?: number;
+  redirect_url?: { pageToOpen?: string; pageData?: unknown } | null;
+};
+
+export type CoinTasks = { basicInfo?: { pointsEarned?: number }; tasks?: CoinTask[] };

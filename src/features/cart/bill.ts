@@ -2,7 +2,7 @@ import type { HomeStatics } from '@/config/homeStatics';
 import type { CartItem, Id } from '@/store/models';
 import type { AppliedGiftCard, BillData, DiscountData, ShippingInfo } from '@/store/purchase';
 import { getFloatPercentageOfNew } from '@/utils/format';
-import { calculateDisount, hasExcludedLine, type LineDiscount } from './discount';
+import { calculateDisount, calculateMaxPromoApplicabe, hasExcludedLine, type LineDiscount } from './discount';
 import { calculateMaxRedeemable, type GiftCardConfig } from './giftCardRules';
 import { amountOf, isWrapped, lineTotalOf, selectedOf, skuOf, sum, toOneDecimal, unitsOf } from './lineValues';
 
@@ -28,9 +28,13 @@ export type BillInput = {
   discountData?: DiscountData | null;
   giftCards?: AppliedGiftCard[];
   giftCardConfig?: GiftCardConfig;
+  /** Every card pays its amount, whatever the pieces, and goes with any coupon. */
+  takesAnyCard?: boolean;
   /** Variant ids. */
   promoExcluded?: Id[];
   coinPercentages?: CoinPercentage[] | null;
+  /** One percentage of the whole bill, in the place of those of the pieces. */
+  billCoinPercent?: number;
   /** Given once the percentages, the exclusions and the fresh profile are all known. */
   coinBalance?: number | string | null;
   /** Given while the wallet is switched on. */
@@ -70,11 +74,11 @@ function wrappedUnitsOf(lines: CartItem[], referralGift?: CartItem | null): numb
 }
 
 /** What the cards take. Cards that together are worth more than the bill take nothing. */
-function paidByCards({ giftCards = [], giftCardConfig }: BillInput, lines: CartItem[], split: LineDiscount[], due: number): number {
+function paidByCards({ giftCards = [], giftCardConfig, takesAnyCard }: BillInput, lines: CartItem[], split: LineDiscount[], due: number): number {
   const reduced = lines.map((line, at) => ({ ...line, discountReducedPrice: split[at]?.finalPrice }));
   const offered = sum(giftCards, ({ amount }) => whole(amount));
   const allowed = sum(giftCards, ({ code }) => calculateMaxRedeemable(code, reduced, Math.trunc(due), giftCardConfig));
-  const paid = Math.min(offered, allowed);
+  const paid = takesAnyCard ? offered : Math.min(offered, allowed);
   return paid <= due ? paid : 0;
 }
 
@@ -83,6 +87,15 @@ function coinsOfLines(lines: CartItem[], split: LineDiscount[], percentages: Bil
     const percent = amountOf(percentages?.find(({ sku }) => sku === skuOf(line))?.percentage) || USUAL_COIN_PERCENT;
     return [skuOf(line), getFloatPercentageOfNew(percent, lineTotalOf(line) - (split[at]?.discountAmount ?? 0))] as const;
   });
+}
+
+/** The most coins that may pay, and where the pieces decide that, the share of each SKU. */
+function coinLimitOf({ promoExcluded = [], coinPercentages, billCoinPercent }: BillInput, lines: CartItem[], split: LineDiscount[], due: number) {
+  if (billCoinPercent !== undefined) {
+    return { mostCoins: calculateMaxPromoApplicabe(promoExcluded, billCoinPercent, lines, getFloatPercentageOfNew(billCoinPercent, due)) };
+  }
+  const coins = hasExcludedLine(promoExcluded, lines) ? [] : coinsOfLines(lines, split, coinPercentages);
+  return { mostCoins: sum(coins, ([, most]) => most), bySku: Object.fromEntries(coins.filter(([sku]) => sku)) };
 }
 
 /** Never more than is there or than is left to pay. */
@@ -110,8 +123,7 @@ export function calulateBill(input: BillInput): BillData {
 
   const giftCardAmount = paidByCards(input, lines, split, due);
   const takesPromo = !hasExcludedLine(input.promoExcluded ?? [], lines);
-  const coins = takesPromo ? coinsOfLines(lines, split, input.coinPercentages) : [];
-  const mostCoins = sum(coins, ([, most]) => most);
+  const { mostCoins, bySku } = coinLimitOf(input, lines, split, due);
   const usesCoins = mostCoins > 0 && isGiven(input.coinBalance);
   const usedPromoBalance = usesCoins ? taken(input.coinBalance, Math.min(mostCoins, due - giftCardAmount)) : 0;
   const usesWallet = takesPromo && isGiven(input.walletBalance);
@@ -134,7 +146,7 @@ export function calulateBill(input: BillInput): BillData {
     ...(discount && { complexDiscountLogic: discount.customLogic, discounts: discount.discountAmount, discount_code: discountData?.name }),
     totalWithoutTransactions: due + shipping,
     ...(giftCardAmount > 0 && { giftCardAmount }),
-    promo_used_per_sku: Object.fromEntries(coins.filter(([sku]) => sku)),
+    ...(bySku && { promo_used_per_sku: bySku }),
     ...(usesCoins && { usedPromoBalance }),
     ...(usesWallet && { usedWalletAmount }),
   };

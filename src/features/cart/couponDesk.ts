@@ -31,8 +31,11 @@ async function check(name: string, checked: DiscountPayload) {
 const reasonOf = (error: unknown) =>
   error instanceof Refusal ? error.message || TRY_AGAIN : 'Oops! Something went wrong';
 
-/** A cart's one coupon and its offers. Whatever order the answers come in, what the shopper did last holds. */
-export function createCouponDesk() {
+/**
+ * A cart's one coupon and its offers. Whatever order the answers come in, what the shopper did last holds. Where it
+ * `checksOnce`, a coupon lasts exactly as long as its lines: it goes when they change, and a refused code leaves it alone.
+ */
+export function createCouponDesk({ checksOnce = false } = {}) {
   const state = holder<CouponState>({ offered: [], applied: null, checking: null, wins: 0 });
   const change = (fields: Partial<CouponState>) => state.set({ ...state.get(), ...fields });
 
@@ -65,7 +68,7 @@ export function createCouponDesk() {
     const { applied, checking } = state.get();
     if (!applied || checking !== null || stillHolds(applied.checked, selection)) return;
     const { name } = applied.coupon;
-    if (name && selection.numProducts) recheck = setTimeout(() => apply(name, false), RECHECK_AFTER_MS);
+    if (name && selection.numProducts && !checksOnce) recheck = setTimeout(() => apply(name, false), RECHECK_AFTER_MS);
     else resetDiscountState();
   }
 
@@ -77,7 +80,8 @@ export function createCouponDesk() {
     if (turn !== checkTurn) return;
     const { message, applied } = outcome;
     if (message) showAlert(message, !!applied);
-    change({ applied, checking: null, wins: state.get().wins + (applied && isChosen ? 1 : 0) });
+    const before = state.get();
+    change({ applied: applied ?? (checksOnce ? before.applied : null), checking: null, wins: before.wins + (applied && isChosen ? 1 : 0) });
     keepInDate();
   }
 

@@ -118,3 +118,29 @@ test('cards stay when a line joins, and go for good with a line that they were a
   await cart.show(both);
   expect([cart.now().giftCardSheet.appliedCards, cart.now().billData.totalAmount]).toEqual([[], 1500]);
 });
+
+test('a coupon that is checked once outlasts a refused code, and goes when its lines change', async () => {
+  const cart = await openCart(undefined, { checksOnce: true });
+  await cart.enter('SAVE');
+  await accept(checks[0]);
+  await cart.enter('WRONG');
+  await refuse(checks[1]);
+  expect([cart.now().billData.discount_code, toasts]).toEqual(['SAVE', ['No such coupon']]);
+
+  await cart.show([line('PD1', 1000, 2)]);
+  await cart.show([line('PD1', 1000)]);
+  expect(cart.now()).toMatchObject({ billData: { totalAmount: 1000 }, coupon: { couponLoading: false } });
+});
+
+test('where any card is taken, a restricted one stays beside a coupon and after its piece, until the bill is too small', async () => {
+  const cart = await openCart([line('PD1', 1000), line('ER1', 800)], { takesAnyCard: true });
+  await cart.enter('SAVE');
+  await accept(checks[0]);
+  await cart.addCard('1007090090000001', 600);
+  expect(cart.now()).toMatchObject({ hasRestrictedCard: false, billData: { totalAmount: 1100 } });
+  await cart.enter(null);
+  await cart.show([line('ER1', 800)]);
+  expect(cart.now().billData.totalAmount).toBe(200);
+  await cart.show([line('ER1', 500)]);
+  expect(cart.now().giftCardSheet.appliedCards).toEqual([]);
+});

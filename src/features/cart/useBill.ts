@@ -9,7 +9,11 @@ import { isRestrictedGiftCard } from './giftCardRules';
 import { selectedOf, skusOf } from './lineValues';
 import { useCoupons, type CouponOptions } from './useCoupons';
 
+/** Where a cart's money goes other ways than the usual. */
+export type BillRules = Pick<CouponOptions, 'checksOnce'> & Pick<BillInput, 'takesAnyCard' | 'billCoinPercent'>;
+
 type BillChoices = CouponOptions &
+  BillRules &
   Pick<BillInput, 'lines' | 'isLoyalty' | 'referralGift' | 'membershipPrice' | 'promoExcluded' | 'coinPercentages' | 'coinBalance' | 'walletBalance'>;
 
 /** With the SKUs that were selected when the list last changed. */
@@ -17,11 +21,11 @@ type Cards = { cards: AppliedGiftCard[]; skus: string[] };
 const NO_CARDS: Cards = { cards: [], skus: [] };
 
 /** A cart's money: its coupon, its gift cards and the bill, which is never older than what it is given. */
-export function useBill({ freeGiftCode, byobDiscountData, ...choices }: BillChoices) {
+export function useBill({ freeGiftCode, byobDiscountData, checksOnce, ...choices }: BillChoices) {
   const { shippingCharges, gift_card_config: giftCardConfig } = useStatics();
   const zennoPercentage = useZennoPercentage();
   const zennoCashbackPercentage = useZennoCashbackPercentage();
-  const coupon = useCoupons(choices.lines, { freeGiftCode, byobDiscountData });
+  const coupon = useCoupons(choices.lines, { freeGiftCode, byobDiscountData, checksOnce });
   const [{ cards, skus }, setCards] = useState(NO_CARDS);
 
   const billInput: BillInput = {
@@ -39,11 +43,13 @@ export function useBill({ freeGiftCode, byobDiscountData, ...choices }: BillChoi
   const selected = selectedOf(choices.lines);
   const selectedSkus = skusOf(selected);
   const paysNothing = cards.some(({ amount }) => amount > 0) && !billData.giftCardAmount;
-  if (paysNothing || skus.some((sku) => !selectedSkus.includes(sku))) setCards(NO_CARDS);
+  const lostPiece = !choices.takesAnyCard && skus.some((sku) => !selectedSkus.includes(sku));
+  if (paysNothing || lostPiece) setCards(NO_CARDS);
 
+  const isRestricted = ({ code }: AppliedGiftCard) => !choices.takesAnyCard && isRestrictedGiftCard(code, giftCardConfig);
   const handleGiftCard = (card: AppliedGiftCard) => {
     setCards((now) => ({ cards: [...now.cards.filter(({ code }) => code !== card.code), card], skus: selectedSkus }));
-    if (!isRestrictedGiftCard(card.code, giftCardConfig) || !(coupon.discountData || coupon.couponLoading)) return;
+    if (!isRestricted(card) || !(coupon.discountData || coupon.couponLoading)) return;
     showNativeAlert('A restricted gift card has been applied. Coupon discount has been removed.');
     coupon.handleDiscountCode(null);
   };
@@ -56,7 +62,7 @@ export function useBill({ freeGiftCode, byobDiscountData, ...choices }: BillChoi
     billInput,
     coupon,
     /** No coupon is offered then. */
-    hasRestrictedCard: cards.some(({ code }) => isRestrictedGiftCard(code, giftCardConfig)),
+    hasRestrictedCard: cards.some(isRestricted),
     /** `CouponModal` takes these beside `visible` and `onClose`. */
     couponSheet: {
       coupons: coupon.coupons,

@@ -12,11 +12,13 @@ export type CouponOptions = {
   freeGiftCode?: string | null;
   /** A box's coupon is applied once, unasked. */
   byobDiscountData?: BoxCoupon | null;
+  /** See `createCouponDesk`. */
+  checksOnce?: boolean;
 };
 
 /** The coupon of a cart with these lines. It follows their selection by itself. */
-export function useCoupons(lines: CartItem[], { freeGiftCode, byobDiscountData }: CouponOptions = {}) {
-  const [desk] = useState(createCouponDesk);
+export function useCoupons(lines: CartItem[], { freeGiftCode, byobDiscountData, checksOnce }: CouponOptions = {}) {
+  const [desk] = useState(() => createCouponDesk({ checksOnce }));
   const { offered, applied, checking, wins } = useHeld(desk.state);
   const isSeen = useScreenFocus();
   const discountPayload = couponPayload(selectedOf(lines));

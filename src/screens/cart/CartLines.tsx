@@ -37,6 +37,7 @@ export function CartLines({ cart, drawn }: { cart: Cart; drawn: number }) {
     is_loyalty_gift: cart.isLoyalty,
     isZennoMember: cart.isZennoMember,
     isLoading: cart.isLoading,
+    hasSelection: cart.edition.hasSelection,
     hideFreeDelivery,
     byobDiscountData: box,
     giftMsgs: cart.giftMsgs,

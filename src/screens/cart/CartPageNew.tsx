@@ -11,6 +11,7 @@ import { MIST } from '@/utils/colors';
 import { buyNowLinesOf } from './basket';
 import { CartBar } from './CartBar';
 import { CartLines } from './CartLines';
+import { PRESENT, type Edition } from './edition';
 import { EmptyCart } from './EmptyCart';
 import { ByobFooter } from './parts/ByobFooter';
 import { CartListFooterComp, MorePieces } from './parts/CartListFooterComp';
@@ -50,12 +51,12 @@ function Content({ cart }: { cart: Cart }) {
   );
 }
 
-function CartScreen({ params }: { params: CartParams }) {
-  const cart = useCart(params);
+function CartScreen({ params, edition }: { params: CartParams; edition: Edition }) {
+  const cart = useCart(params, edition);
   const checkout = useCheckout(cart);
   const list = useRef<ScrollView>(null);
   const hasLines = cart.lines.length > 0;
-  const isEmpty = cart.isLoaded && !hasLines;
+  const offersSearch = edition.searchesWhenEmpty && cart.isLoaded && !hasLines;
   return (
     <SafeAreaView style={styles.screen}>
       <NewHeader
@@ -63,8 +64,8 @@ function CartScreen({ params }: { params: CartParams }) {
         showBack
         backStyle={styles.back}
         titleText={cart.isBuyNow && !cart.isLoyalty ? 'Buy Now' : 'Cart'}
-        showSearch={isEmpty}
-        isCollection={isEmpty}
+        showSearch={offersSearch}
+        isCollection={offersSearch}
       />
       <View style={styles.screen}>
         <FieldScroll ref={list} clearance={96} bounces={false} showsVerticalScrollIndicator={false}>
@@ -79,11 +80,15 @@ function CartScreen({ params }: { params: CartParams }) {
 }
 
 /** The shopper's cart, or what she buys at once. The route may be handed other things to buy: all then begins anew. */
-export default function CartPageNew({ route }: ScreenProps<'Cart'>) {
-  const params = route.params && buyNowLinesOf(route.params) ? route.params : OWN_CART;
+export function CartOfRoute({ handed, edition }: { handed?: CartParams; edition: Edition }) {
+  const params = handed && buyNowLinesOf(handed) ? handed : OWN_CART;
   const [shown, show] = useState({ params, turn: 0 });
   if (shown.params !== params) show({ params, turn: shown.turn + 1 });
-  return <CartScreen key={shown.turn} params={shown.params} />;
+  return <CartScreen key={shown.turn} params={shown.params} edition={edition} />;
+}
+
+export default function CartPageNew({ route }: ScreenProps<'Cart'>) {
+  return <CartOfRoute handed={route.params} edition={PRESENT} />;
 }
 
 const styles = StyleSheet.create({

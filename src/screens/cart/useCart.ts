@@ -11,15 +11,16 @@ import type { CartParams } from '@/navigation/handOffs';
 import { useAppSelector } from '@/store';
 import { basketFor, isForSale } from './basket';
 import { createCartDesk } from './cartDesk';
+import type { Edition } from './edition';
 import { report } from './lineReports';
 import { useLines } from './useLines';
 import { useSurroundings } from './useSurroundings';
 
 /** The cart screen's state: its lines, what stands around them, the shopper's choices and the bill of it all. */
-export function useCart(params: CartParams) {
+export function useCart(params: CartParams, edition: Edition) {
   const [desk] = useState(() => createCartDesk(basketFor(params)));
   const { visit, lines, isLoaded, isLoading } = useLines(desk);
-  const around = useSurroundings(isLoaded ? visit : null, lines, params);
+  const around = useSurroundings(isLoaded ? visit : null, lines, params, edition);
   const { cart_show_free_gift, cart_addon_title } = useRemoteConfig();
   const { cartVariables } = useStatics();
   const profile = useAppSelector(({ settings }) => settings.userProfile);
@@ -50,6 +51,7 @@ export function useCart(params: CartParams) {
   const knowsBalances = around.profile.data && around.promoExcluded.wasAnswered;
   const walletEnabled = knowsBalances && !isLoyalty && !hasExcludedLine(around.promoExcluded.data, selected);
   const money = useBill({
+    ...edition.billRules,
     lines,
     isLoyalty,
     referralGift,
@@ -69,6 +71,7 @@ export function useCart(params: CartParams) {
   return {
     desk,
     params,
+    edition,
     isBuyNow: desk.basket.isBuyNow,
     isLoyalty,
     isByob,

@@ -7,6 +7,7 @@ import { skusOf, variantIdsOf } from '@/features/cart/lineValues';
 import type { CartParams } from '@/navigation/handOffs';
 import { useAppSelector } from '@/store';
 import type { CartItem } from '@/store/models';
+import type { Edition } from './edition';
 import { checkToken, fetchAddOns, fetchFreeGiftApiInfo, fetchReferral } from './surroundings';
 import { useOptional } from './useOptional';
 
@@ -19,10 +20,11 @@ function useCovering<Value>(values: Value[]): Value[] {
 }
 
 /** All that stands around the lines, asked side by side on each `visit`. That is null until there is something to show, which comes first. */
-export function useSurroundings(visit: string | null, lines: CartItem[], { isMto, isByob, is_loyalty_gift }: CartParams) {
-  const pincode = useAppSelector((state) => state.pincode.pincode);
+export function useSurroundings(visit: string | null, lines: CartItem[], { isMto, isByob, is_loyalty_gift }: CartParams, edition: Edition) {
+  const pincode = useAppSelector((state) => (edition.hasFastDelivery ? state.pincode.pincode : null));
   const variant_ids = useCovering(variantIdsOf(lines));
   const skus = useCovering(skusOf(lines));
+  const hasCoinsBySku = edition.billRules?.billCoinPercent === undefined;
   return {
     profile: useOptional<boolean>(visit, checkToken, false),
     switches: useOptional(visit, getActiveGateways, USUAL_SWITCHES),
@@ -33,7 +35,7 @@ export function useSurroundings(visit: string | null, lines: CartItem[], { isMto
     letters: useOptional(visit, () => dataOf(CartApi.fetchLoveLetterMsgs()), []),
     giftExcluded: useOptional(visit, () => dataOf(CartApi.getGiftExcluded()), []),
     promoExcluded: useOptional(variant_ids.length ? `${visit} ${variant_ids}` : null, () => dataOf(CartApi.getPromoExcluded({ variant_ids }), []), []),
-    coinPercentages: useOptional(skus.length ? `${skus}` : null, () => getCustomPromo({ skus }), null),
+    coinPercentages: useOptional(hasCoinsBySku && skus.length ? `${skus}` : null, () => getCustomPromo({ skus }), null),
     fastDelivery: useOptional(pincode || null, () => dataOf(CartApi.fetchFastDeliverySkus(pincode ?? '')), {}),
   };
 }

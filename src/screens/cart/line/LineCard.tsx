@@ -59,7 +59,7 @@ export function LineCard({ line, ...props }: LineProps & { line: Line }) {
 
   return (
     <View style={styles.card}>
-      <PictureColumn desk={desk} item={item} open={line.open} isUnavailable={isUnavailable} isSelectable={hasCheckUi && !freeItem} />
+      <PictureColumn desk={desk} item={item} open={line.open} isUnavailable={isUnavailable} isSelectable={props.hasSelection && hasCheckUi && !freeItem} />
       <View style={styles.words}>
         <View style={styles.top}>
           <AppText numberOfLines={2} line={19} style={[styles.title, isUnavailable && veiled]} {...testId('cart_item_title_', index)}>

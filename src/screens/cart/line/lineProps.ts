@@ -13,6 +13,7 @@ export type LineProps = {
   isZennoMember: boolean;
   /** The prices are being brought up to date. */
   isLoading: boolean;
+  hasSelection: boolean;
   /** An add-on, which has no page of its own. */
   candleItem: boolean;
   hideFreeDelivery: boolean;

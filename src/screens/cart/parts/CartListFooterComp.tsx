@@ -38,7 +38,7 @@ export function MorePieces({ cart, pageName }: { cart: Cart; pageName?: string }
 
 /** Under the lines: all else that changes the bill, then the bill. */
 export function CartListFooterComp({ cart }: { cart: Cart }) {
-  const { billData, isLoyalty } = cart;
+  const { billData, isLoyalty, edition } = cart;
   const { show_tavin_benfit_comp, show_loyalty_benefit_cart } = useRemoteConfig();
   const hideCoupon = isLoyalty || cart.hasRestrictedCard || cart.lines.some(({ afterSellItem }) => afterSellItem);
   return (
@@ -53,8 +53,10 @@ export function CartListFooterComp({ cart }: { cart: Cart }) {
           onPress={() => cart.setSheet('giftCards')}
         />
       )}
-      {cart.walletEnabled && <CartWalletComp active={cart.useWallet} setActive={cart.setUseWallet} />}
-      {show_tavin_benfit_comp === 'yes' && <TavinBenefit />}
+      {cart.walletEnabled && (
+        <CartWalletComp active={cart.useWallet} setActive={cart.setUseWallet} canPay={edition.hasWalletAtZero || billData.totalAmount !== 0} />
+      )}
+      {edition.hasTavinBenefit && show_tavin_benfit_comp === 'yes' && <TavinBenefit />}
       {cart.offersMembership && (
         <>
           <Divider />

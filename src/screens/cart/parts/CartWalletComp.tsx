@@ -11,7 +11,10 @@ import { report } from '../lineReports';
 
 const TITLE = 'Pay using RUVO Cash';
 
-export function CartWalletComp({ active, setActive }: { active: boolean; setActive: (isOn: boolean) => void }) {
+/** Switching off is always possible. */
+type CartWalletProps = { active: boolean; setActive: (isOn: boolean) => void; canPay: boolean };
+
+export function CartWalletComp({ active, setActive, canPay }: CartWalletProps) {
   const balance = useAppSelector(({ settings }) => amountOf(settings.userProfile?.primary_wallet_balance));
   const toggle = (isOn: boolean) => {
     setActive(isOn);
@@ -24,7 +27,7 @@ export function CartWalletComp({ active, setActive }: { active: boolean; setActi
         <AppText font="demi" color="black">{TITLE}</AppText>
         <AppText size={12} color="black">Available Balance: <Span font="demi" color={GREEN}>₹{balance}</Span></AppText>
       </View>
-      <SwitchComp label={TITLE} active={active} setActive={balance > 0 || active ? toggle : undefined} />
+      <SwitchComp label={TITLE} active={active} setActive={(canPay && balance > 0) || active ? toggle : undefined} />
     </View>
   );
 }

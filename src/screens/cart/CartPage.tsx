@@ -1,0 +1,24 @@
+import { amountOf } from '@/features/cart/lineValues';
+import type { CartParams } from '@/navigation/handOffs';
+import { useAppSelector } from '@/store';
+import { CartOfRoute } from './CartPageNew';
+import type { Edition } from './edition';
+
+const earlier = (billCoinPercent: number): Edition => ({
+  billRules: { billCoinPercent, takesAnyCard: true, checksOnce: true },
+  hasSelection: false,
+  hasFastDelivery: false,
+  hasTavinBenefit: false,
+  searchesWhenEmpty: false,
+  hasWalletAtZero: false,
+  guardsSeenBill: false,
+});
+
+/** It knows no boxes. */
+type EarlierParams = Pick<CartParams, 'data' | 'fromDetails' | 'isMto' | 'is_loyalty_gift' | 'reward_usage_id'>;
+
+/** The earlier cart screen. No route shows it; it stands in the gallery. */
+export function CartPage({ route }: { route: { params?: EarlierParams } }) {
+  const coinPercent = useAppSelector(({ zenno }) => amountOf(zenno.promo_cashback_percentage));
+  return <CartOfRoute handed={route.params} edition={earlier(coinPercent)} />;
+}
