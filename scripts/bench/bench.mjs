@@ -6,7 +6,7 @@ export const SLOW_DOWN = 4;
 export const PRODUCT_PICTURES = '[data-testid$="product_card"] img, [data-testid$="_image"] img';
 
 /** The release build with the demo shop behind it, and a browser. */
-async function openStage() {
+export async function openStage() {
   const app = join(root, 'dist/bench');
   const built = await buildForBrowser(app);
   if (built.code !== 0) throw new Error(built.output);
