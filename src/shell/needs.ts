@@ -4,7 +4,6 @@ type Params<Name extends RouteName> = Exclude<ScreenProps<Name>['route']['params
 
 const hasId = ({ data }: { data?: { id?: unknown } | null }) => !!data?.id;
 const hasUrl = ({ data }: { data?: unknown }) => !!(data as { url?: string } | null)?.url;
-const hasLines = ({ data }: Params<'RefreshForm'>) => !!data?.orderItems?.length;
 
 /** What a screen can't do without. The app always hands it over; a link or a push may not. */
 const NEEDS: { [Name in RouteName]?: (params: Params<Name>) => boolean } = {
@@ -14,8 +13,6 @@ const NEEDS: { [Name in RouteName]?: (params: Params<Name>) => boolean } = {
   OrderConfirm: ({ orderTitle }) => orderTitle !== undefined,
   PersonalizedPage: hasId,
   RecentPurchased: ({ data }) => Array.isArray(data) && data.length > 0,
-  RefreshForm: hasLines,
-  ReplateForm: hasLines,
   ReviewImageListScreen: hasId,
   ReviewImageScreen: ({ data }) => !!data?.images?.some(Boolean),
   Reviews: hasId,
