@@ -20,12 +20,19 @@ type BottomSheetProps = Pick<ModalWindowProps, 'visible' | 'label' | 'isUrgent'>
 function Sheet({ style, children }: Pick<BottomSheetProps, 'style' | 'children'>) {
   const insets = useContext(SafeAreaInsetsContext);
   const [rise] = useState(() => new Animated.Value(0));
+  // In a browser a press is lost when its button moves away between the finger's down and up: there the sheet takes none until it rests.
+  const [takesTaps, setTakesTaps] = useState(nativeMotion);
   useEffect(
-    () => Animated.timing(rise, { toValue: 1, duration: 280, easing: Easing.out(Easing.cubic), useNativeDriver: nativeMotion }).start(),
+    () => Animated.timing(rise, { toValue: 1, duration: 280, easing: Easing.out(Easing.cubic), useNativeDriver: nativeMotion }).start(() => setTakesTaps(true)),
     [rise],
   );
   const translateY = rise.interpolate({ inputRange: [0, 1], outputRange: [responsiveHeight(90), 0] });
-  return <Animated.View style={[styles.sheet, { paddingBottom: insets?.bottom ?? 0, transform: [{ translateY }] }, style]}>{children}</Animated.View>;
+  return (
+    <Animated.View style={[styles.sheet, { paddingBottom: insets?.bottom ?? 0, transform: [{ translateY }] }, style]}>
+      {children}
+      {!takesTaps && <View style={styles.shield} />}
+    </Animated.View>
+  );
 }
 
 /** Slides up over the dimmed screen, and stays above the keyboard. */
@@ -43,6 +50,7 @@ export function BottomSheet({ onClose, staysOnTap = false, backdropColor = '#000
 const styles = StyleSheet.create({
   space: { flex: 1, justifyContent: 'flex-end' },
   above: { flex: 1, minHeight: '10%' },
+  shield: { ...StyleSheet.absoluteFill, zIndex: 1000 },
   sheet: {
     flexShrink: 1,
     overflow: 'hidden',
