@@ -11,6 +11,8 @@ import { PaymentPage } from './PaymentPage';
 type InAppPaymentModalProps = {
   visible: boolean;
   onClose: () => void;
+  /** Lies over whatever is open. */
+  isUrgent?: boolean;
   /** In rupees. */
   amount?: number;
   enabledGateways?: EnabledGateways;
@@ -41,7 +43,7 @@ function Choosing({ onClose, amount = 0, enabledGateways, bankConfig, loading, h
 
 /** The ways to pay outside the checkout. Its host pays and closes it; the host's `PaymentFailed` lies over it. */
 export const InAppPaymentModal = (props: InAppPaymentModalProps) => (
-  <ModalWindow visible={props.visible} label="Payment" backdropColor="white" onClose={props.onClose}>
+  <ModalWindow visible={props.visible} isUrgent={props.isUrgent} label="Payment" backdropColor="white" onClose={props.onClose}>
     <Choosing {...props} />
   </ModalWindow>
 );

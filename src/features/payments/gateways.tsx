@@ -27,15 +27,16 @@ function required<Value>(value: Value | undefined): Value {
   return value;
 }
 
+function neverOpened({ message }: GatewayUnavailable, pending: PendingOrder): PaymentResult {
+  pending.cancel();
+  return { status: 'notStarted', message, isError: false };
+}
+
 /** Whatever a checkout says of itself, the pending order decides. */
 const afterCheckout = (checkout: Promise<void>, pending: PendingOrder): Promise<PaymentResult> =>
   checkout.then(
     () => pending.checkPayment(),
-    (error: unknown) => {
-      if (!(error instanceof GatewayUnavailable)) return pending.giveUp('failed');
-      pending.cancel();
-      return { status: 'notStarted', message: error.message, isError: false };
-    },
+    (error: unknown) => (error instanceof GatewayUnavailable ? neverOpened(error, pending) : pending.giveUp('failed')),
   );
 
 async function razorpayToken({ request, details }: Payment): Promise<Token> {
@@ -95,10 +96,11 @@ async function payInUpiApp(intentUrl: string, target: string, pending: PendingOr
       resolve(result);
     };
     const hide = showAtRoot(<UpiTimerModal closeTime={Date.now() + UPI_WINDOW_MS} onCancel={() => end()} />);
-    const back = platform === 'ios' ? upiLinks.open(intentUrl) : new Promise<void>((done) => PhonePeSDKManager.startUPITransaction(intentUrl, target, done));
+    const back =
+      platform === 'ios' ? upiLinks.open(intentUrl) : new Promise<void>((done, fail) => PhonePeSDKManager.startUPITransaction(intentUrl, target, done, fail));
     back.then(
       () => pending.startPhonePayReconciliation(() => isOver).then(end),
-      () => end({ status: 'cancelled', id: pending.id }),
+      () => end(neverOpened(new GatewayUnavailable('This UPI app'), pending)),
     );
   });
   if (verdict) return verdict;

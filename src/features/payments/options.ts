@@ -28,6 +28,8 @@ export type PaymentDetails = { option: GatewayOption | null; upiId: string | nul
 /** By its beginning: "razorpay_upi" is no app. */
 export const isUpiApp = (option?: string | null): option is `upi:${string}` => !!option?.startsWith('upi:');
 
+export const isRazorpayMethod = (option?: GatewayOption | null): boolean => Object.values(RZP_METHODS).some((method) => option?.includes(method));
+
 /** The provider of a bank, wallet, lender or UPI app. */
 export const codeOf = (option: GatewayOption): string | undefined => option.split(':')[1];
 

@@ -1,11 +1,16 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { Provider } from 'react-redux';
 import * as client from '@/api/client';
 import { OrderApi, type TempOrder } from '@/api/orders';
 import { RootLayer } from '@/components/windows/RootLayer';
+import { settings } from '@/config/settings';
+import { links } from '@/platform/links';
 import { cashfree } from '@/platform/vendors/cashfree';
+import { cashfreeWeb } from '@/platform/vendors/cashfreeWeb';
 import { gatewayStandIn } from '@/platform/vendors/gatewayStandIn';
 import { razorpay } from '@/platform/vendors/razorpay';
 import { vendorCalls } from '@/platform/vendors/record';
+import { store } from '@/store';
 import { NO_CARD, type OnlineGateway, type PaymentDetails } from './options';
 import { payPendingOrder, tokenAmounts } from './pay';
 import type { Payment, PaymentResult } from './types';
@@ -58,7 +63,11 @@ beforeEach(() => {
   jest.spyOn(OrderApi, 'cancelTempOrder').mockImplementation(() => answer(null));
   jest.spyOn(gatewayStandIn, 'isAvailable').mockResolvedValue(true);
   checkout = jest.spyOn(gatewayStandIn, 'checkout').mockResolvedValue(true);
-  render(<RootLayer />);
+  render(
+    <Provider store={store}>
+      <RootLayer />
+    </Provider>,
+  );
 });
 
 afterEach(async () => {
@@ -247,5 +256,64 @@ describe('before the gateway', () => {
     expect(payment.result).toMatchObject({ status: 'notStarted', message: expect.stringContaining('is not available') });
     expect(fetch.mock.calls.map(([, request]) => request?.method)).toEqual(['GET']);
     expect(OrderApi.cancelTempOrder).toHaveBeenCalledWith('p1');
+  });
+});
+
+describe('in a real shop', () => {
+  let fetch: jest.SpyInstance;
+  beforeEach(() => {
+    jest.replaceProperty(settings, 'isDemoShop', false);
+    jest.mocked(gatewayStandIn.isAvailable).mockResolvedValue(false);
+    checkout.mockImplementation(standIn.checkout);
+    fetch = jest.spyOn(globalThis, 'fetch');
+  });
+
+  test('the web checkout is not available, and the backend hears nothing of a stand-in', async () => {
+    const order = { appId: 'a', orderId: 'p1', orderAmount: '8', orderCurrency: 'INR', customerPhone: '', customerEmail: '', tokenData: 't' };
+    await expect(cashfreeWeb.start(order, 'PRODUCTION')).rejects.toThrow('Cashfree is not available');
+    expect(fetch).not.toHaveBeenCalled();
+  });
+
+  test('a UPI app that doesn’t open ends the countdown, and the shopper is told', async () => {
+    jest.spyOn(links, 'open').mockRejectedValue(new Error('No app'));
+    const payment = start('upi:gpay');
+    await pass(0);
+    expect(payment.result).toMatchObject({ status: 'notStarted', message: expect.stringContaining('This UPI app is not available') });
+    expect(OrderApi.cancelTempOrder).toHaveBeenCalledWith('p1');
+    expect(screen.toJSON()).toBeNull();
+  });
+});
+
+describe('where Razorpay needs a method', () => {
+  beforeEach(() => {
+    jest.replaceProperty(razorpay, 'needsMethod', true);
+    jest.spyOn(OrderApi, 'getActiveGateways').mockImplementation(() => answer({ razorpay_upi: true, cashfree: true }));
+    reads(NAMED);
+  });
+
+  test.each([undefined, { option: 'gateway', upiId: null, cardInfo: NO_CARD }])('our sheet asks for one until it is sound (%#)', async (details) => {
+    const open = jest.spyOn(razorpay, 'open');
+    const payment = start('razorpay_app', { details });
+    await pass(0);
+    expect(screen.queryByText(/Paypal/)).toBeNull();
+    press('UPI ID');
+    for (const typed of ['asha@', 'asha@okbank']) {
+      expect(OrderApi.generateRazorpayTokenV2).not.toHaveBeenCalled();
+      fireEvent.changeText(screen.getByPlaceholderText('Example@okhdfcbank'), typed);
+      press('Pay Now');
+      await pass(0);
+    }
+    expect(open.mock.calls).toEqual([[expect.objectContaining({ amount: 800, method: 'upi', vpa: 'asha@okbank' })]]);
+    expect(payment.result).toMatchObject({ status: 'paid' });
+    expect(screen.toJSON()).toBeNull();
+  });
+
+  test('leaving the sheet makes no pending order', async () => {
+    const payment = start('razorpay_app');
+    await pass(0);
+    fireEvent.press(screen.getByTestId('header_back_Payment'));
+    await pass(0);
+    expect(payment.result).toEqual({ status: 'notStarted', message: 'Payment Cancelled', isError: false });
+    expect(OrderApi.generateRazorpayTokenV2).not.toHaveBeenCalled();
   });
 });

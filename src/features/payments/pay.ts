@@ -1,9 +1,11 @@
 import { accepted, isResultUnknown, Refusal, TRY_AGAIN } from '@/api/answers';
 import { OrderApi, type PaymentTokenRequest } from '@/api/orders';
+import { razorpay } from '@/platform/vendors/razorpay';
 import type { Id, UserProfile } from '@/store/models';
+import { askForMethod } from './askForMethod';
 import { askForToken } from './gateways';
 import { invalidPaymentValues } from './invalidPaymentValues';
-import { isUpiApp } from './options';
+import { isRazorpayMethod, isUpiApp } from './options';
 import { pendingOrder, readPendingOrder } from './pendingOrder';
 import type { Payment, PaymentResult } from './types';
 
@@ -43,10 +45,20 @@ export async function fillPendingOrder(id: Id, orderData: Record<string, unknown
   }
 }
 
-async function prepare(payment: Payment) {
-  const fault = payment.details && (await invalidPaymentValues(payment.details));
+/** Where Razorpay needs a method and the caller has none, the shopper is asked. */
+async function checkedDetails({ gateway, request, details }: Payment) {
+  if (gateway === 'razorpay_app' && razorpay.needsMethod && !isRazorpayMethod(details?.option)) {
+    const chosen = await askForMethod(Number(request.amount) / 100);
+    if (!chosen) throw new Refusal('Payment Cancelled');
+    return chosen;
+  }
+  const fault = details && (await invalidPaymentValues(details));
   if (fault) throw new Refusal(fault);
-  const token = await askForToken(payment);
+  return details;
+}
+
+async function prepare(payment: Payment) {
+  const token = await askForToken({ ...payment, details: await checkedDetails(payment) });
   if (payment.orderData) await fillPendingOrder(token.id, payment.orderData);
   payment.onStarted?.(token.id);
   return token;

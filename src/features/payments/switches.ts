@@ -1,6 +1,7 @@
 import { dataOf } from '@/api/answers';
 import { OrderApi } from '@/api/orders';
 import type { BankConfig, EnabledGateways } from '@/store/purchase';
+import { RZP_METHODS } from './options';
 
 export type PaymentSwitches = { enabledGateways: EnabledGateways; bankConfig: BankConfig | null };
 
@@ -8,6 +9,13 @@ export const USUAL_SWITCHES: PaymentSwitches = {
   enabledGateways: { cod: true, cashfree: true, razorpay: true, phonepay: true, qwickcilver: true },
   bankConfig: null,
 };
+
+/** The two ways that need no list of banks. */
+export const PLAIN_WAYS: PaymentSwitches = { enabledGateways: { razorpay_upi: true, razorpay_cards: true }, bankConfig: null };
+
+/** What a sheet offers that pays through Razorpay alone. It is never empty. */
+export const razorpayWays = ({ enabledGateways, bankConfig }: PaymentSwitches): PaymentSwitches =>
+  Object.values(RZP_METHODS).some((method) => enabledGateways[method]) ? { enabledGateways: { ...enabledGateways, cashfree: false }, bankConfig } : PLAIN_WAYS;
 
 const SWITCHES = [
   'razorpay_cards',

@@ -6,7 +6,7 @@ export type Payment = {
   gateway: OnlineGateway;
   /** Its three amounts come from `tokenAmounts`; what only one gateway needs is added for you. */
   request: PaymentTokenRequest;
-  /** Without them the shopper chooses the method at the gateway. */
+  /** Without them the shopper chooses the method at the gateway, or in our sheet where that has no list. */
   details?: PaymentDetails;
   /** What a checkout's pending order is to become. */
   orderData?: Record<string, unknown>;

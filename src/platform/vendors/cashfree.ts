@@ -7,18 +7,18 @@ type DropIn = {
   theme: Record<`${'navigationBar' | 'button'}${'Background' | 'Text'}Color` | `${'primary' | 'secondary'}TextColor`, string>;
 };
 
-type Callback = {
+export type CashfreeCallback = {
   /** The shopper is through the checkout, which proves nothing. */
   onVerify: (orderId: string) => void;
   onError: (error: unknown, orderId: string) => void;
 };
 
-let callback: Callback | undefined;
+let callback: CashfreeCallback | undefined;
 
 /** Cashfree's drop-in checkout. */
-export const cashfree = {
+const cashfreeStandIn = {
   /** There is one pair for the whole app. */
-  setCallback(next: Callback): void {
+  setCallback(next: CashfreeCallback): void {
     callback = next;
   },
 
@@ -31,3 +31,8 @@ export const cashfree = {
     );
   },
 };
+
+export type Cashfree = typeof cashfreeStandIn;
+
+export const cashfree: Cashfree =
+  process.env.EXPO_OS !== 'web' && process.env.EXPO_PUBLIC_CASHFREE_APP_ID ? require('./cashfree.real').cashfree : cashfreeStandIn;

@@ -3,7 +3,7 @@ import { record } from './record';
 
 type WebOrder = Record<'appId' | 'orderId' | 'orderAmount' | 'orderCurrency' | 'customerPhone' | 'customerEmail' | 'tokenData', string>;
 
-/** Cashfree's older web checkout. */
+/** Cashfree's older web checkout. No package offers it, so outside the demo shop it is not available. */
 export const cashfreeWeb = {
   /** Gives its report, a JSON text whose `txStatus` is "SUCCESS" for a paid order. Rejects when it can't start. */
   async start({ orderId, orderAmount }: WebOrder, environment: string): Promise<string> {

@@ -10,8 +10,8 @@ import { getZennoPercentage } from '@/config/membership';
 import { setPageToOpen } from '@/config/pageToOpen';
 import { useMembershipPending } from '@/features/membership/pending';
 import { standingOf } from '@/features/membership/standing';
-import { RZP_METHODS, type PaymentDetails } from '@/features/payments';
-import { getActiveGateways, type PaymentSwitches } from '@/features/payments/switches';
+import type { PaymentDetails } from '@/features/payments';
+import { getActiveGateways, PLAIN_WAYS, razorpayWays, type PaymentSwitches } from '@/features/payments/switches';
 import { useGo } from '@/navigation/go';
 import { engagement } from '@/platform/vendors/engagement';
 import { refreshMembership, refreshSecondaryProfile } from '@/storage/account';
@@ -23,14 +23,10 @@ import { reportAction } from './reports';
 
 export type Alert = { kind: 'signedOut' | 'pending' | 'member' | 'reminder' } | { kind: 'unpaid'; details?: PaymentDetails };
 
-/** The two ways that need no list of banks. */
-const PLAIN_WAYS: PaymentSwitches = { enabledGateways: { razorpay_upi: true, razorpay_cards: true }, bankConfig: null };
-
 /** What the payment sheet offers; null where Cashfree asks instead. */
 async function waysToPay(): Promise<PaymentSwitches | null> {
   const switches = await getActiveGateways().catch(() => PLAIN_WAYS);
-  if (switches.enabledGateways.cashfree) return null;
-  return Object.values(RZP_METHODS).some((method) => switches.enabledGateways[method]) ? switches : PLAIN_WAYS;
+  return switches.enabledGateways.cashfree ? null : razorpayWays(switches);
 }
 
 /** The profile comes first: arriving late, it would undo an activation. */

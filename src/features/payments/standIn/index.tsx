@@ -1,16 +1,19 @@
 import { accepted, dataOf } from '@/api/answers';
 import { getResponse, postResponse } from '@/api/client';
 import { showAtRoot } from '@/components/windows/RootLayer';
+import { settings } from '@/config/settings';
 import { gatewayStandIn, GatewayUnavailable } from '@/platform/vendors/gatewayStandIn';
 import type { Outcome } from './outcomes';
 import { StandInSheet } from './StandInSheet';
 
-/** Only the demo shop has this address. */
-const askShop = (reference?: string) =>
-  dataOf(getResponse<{ isDemoShop?: boolean; payment?: { id: string; amount: number } }>('demo/gateway', { reference })).then(
+/** Only the demo shop has this address. No other is asked: its 403 would sign the shopper out. */
+async function askShop(reference?: string) {
+  if (!settings.isDemoShop) return undefined;
+  return dataOf(getResponse<{ isDemoShop?: boolean; payment?: { id: string; amount: number } }>('demo/gateway', { reference })).then(
     (answer) => (answer.isDemoShop === true ? answer : undefined),
     () => undefined,
   );
+}
 
 let isDemoShop = false;
 

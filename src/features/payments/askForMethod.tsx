@@ -1,0 +1,31 @@
+import { useAction } from '@/components/loading';
+import { showAtRoot } from '@/components/windows/RootLayer';
+import { showNativeAlert } from '@/utils/toast';
+import { InAppPaymentModal } from './InAppPaymentModal';
+import { invalidPaymentValues } from './invalidPaymentValues';
+import type { PaymentDetails } from './options';
+import { getActiveGateways, PLAIN_WAYS, razorpayWays, type PaymentSwitches } from './switches';
+
+type MethodSheetProps = { amount: number; ways: PaymentSwitches; onEnd: (details?: PaymentDetails) => void };
+
+/** Stays, with what is typed in it, until that can be paid with. */
+function MethodSheet({ amount, ways, onEnd }: MethodSheetProps) {
+  const { run, isBusy } = useAction(async (details: PaymentDetails) => {
+    const fault = details.option ? await invalidPaymentValues(details) : 'Please select the payment option';
+    if (fault) showNativeAlert(fault);
+    else onEnd(details);
+  });
+  return <InAppPaymentModal {...ways} visible isUrgent amount={amount} loading={isBusy} handlePayNow={run} onClose={() => onEnd()} />;
+}
+
+/** Lets the shopper choose among Razorpay's ways to pay so many rupees. Gives checked details, or nothing when she goes back. */
+export async function askForMethod(amount: number): Promise<PaymentDetails | undefined> {
+  const ways = await getActiveGateways().then(razorpayWays, () => PLAIN_WAYS);
+  return new Promise((resolve) => {
+    const end = (details?: PaymentDetails) => {
+      hide();
+      resolve(details);
+    };
+    const hide = showAtRoot(<MethodSheet amount={amount} ways={ways} onEnd={end} />);
+  });
+}
