@@ -6,6 +6,10 @@ test.each([
   ['Checkout', 'rings', null],
   ['SearchPage', 'rings', 'rings'],
   ['Cart', [null, { id: 1, title: [] }], [{ id: 1 }]],
+  ['SearchPage', 925, '925'],
+  ['FaqCategory', [{ id: 1, name: 'Orders' }, { title: 'Sizes', detail: {} }], [{ id: 1, name: 'Orders' }, { title: 'Sizes' }]],
+  ['FaqSubCategory', [{ id: 1, name: 'Orders' }], [{ id: 1, name: 'Orders' }]],
+  ['DynamicSectionPage', { displayTitle: null, tab_name: null }, { tab_name: null }],
   ['Wallet', [{ id: 1 }], null],
 ])('%s is handed of %j only what it can draw', (pageToOpen, pageData, data) => {
   expect(routeOf({ pageToOpen, pageData })?.params).toEqual({ data });

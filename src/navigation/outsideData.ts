@@ -1,4 +1,5 @@
 import { isRecord } from '@/utils/json';
+import type { RouteName } from './routes';
 
 // Server content, links and pushes hand a route whatever somebody typed. What no screen could draw is dropped at the
 // door, so that screens have to reckon only with data that is missing.
@@ -10,8 +11,10 @@ const isListOfRecords = isListOf(isRecord);
 const fields = (isSound: (value: unknown) => boolean, names: string) => names.split(' ').map((name) => [name, isSound] as const);
 
 const KINDS = new Map([
-  ...fields(isText, 'id variant_id handle name display_name title displayTitle heading subText description pageName tab_name mode shared'),
-  ...fields((value) => typeof value === 'string', 'url'),
+  ...fields(isText, 'id variant_id handle name display_name title displayTitle heading subText description pageName mode shared'),
+  // A null here marks no tab, where a missing name marks the usual one.
+  ...fields((value) => value === null || isText(value), 'tab_name'),
+  ...fields((value) => typeof value === 'string', 'url detail'),
   ...fields(isListOf(isText), 'points'),
   ...fields(isListOfRecords, 'orderItems cartItems'),
   ...fields(Array.isArray, 'images'),
@@ -20,9 +23,12 @@ const KINDS = new Map([
 const soundFields = (data: Record<string, unknown>) =>
   Object.fromEntries(Object.entries(data).filter(([name, value]) => KINDS.get(name)?.(value) ?? true));
 
-/** The `data` for a route. All take a record, but for the search its text, and two a list of lines. */
+const TAKE_LISTS: string[] = ['Cart', 'FaqCategory', 'FaqSubCategory', 'RecentPurchased'] satisfies RouteName[];
+
+/** The `data` for a route. All take a record, but for the search its text, and a few a list of records. */
 export function soundData(route: string, data: unknown): unknown {
   if (isRecord(data)) return soundFields(data);
-  if (route === 'SearchPage') return typeof data === 'string' ? data : null;
-  return (route === 'Cart' || route === 'RecentPurchased') && Array.isArray(data) ? data.filter(isRecord).map(soundFields) : null;
+  // A push's "925" has been read as a number.
+  if (route === 'SearchPage') return isText(data) ? `${data}` : null;
+  return TAKE_LISTS.includes(route) && Array.isArray(data) ? data.filter(isRecord).map(soundFields) : null;
 }
