@@ -18,6 +18,12 @@ type Row = { name: string; order_status: string; tags: string; total_items: numb
 /** Opens the details of the first such order of a new shopper, and gives its name. */
 async function openOrder(page: Page, isWanted: (row: Row) => boolean): Promise<string> {
   await signIn(page);
+  // A device that has kept the login and lost the profile must still allow every claim.
+  await page.addInitScript(() => {
+    const { settings: _, ...state } = JSON.parse(localStorage.getItem('persist:root1.6') ?? '{}');
+    localStorage.setItem('persist:root1.6', JSON.stringify(state));
+    localStorage.removeItem('user_profile');
+  });
   await page.waitForFunction(() => localStorage.getItem('persist:root1.6')?.includes('order_count'));
   const [answer] = await Promise.all([page.waitForResponse('**/fetchOrderItems*'), page.goto('/account/orders')]);
   const { name } = ((await answer.json()).data as Row[]).find(isWanted)!;
@@ -143,6 +149,9 @@ test('a warranty claim that fails after the courier is booked books no second on
   await addPhotosAndAddress(page, 2);
   await page.route('**/newWarranty', (route) => route.abort(), { times: 1 });
   await next(page).click();
+  await expect(button(page, 'Retry')).toBeVisible();
+  // This time the shop takes it, and its answer is lost.
+  await page.route('**/newWarranty', (route) => route.fetch().then(() => route.abort()));
   await button(page, 'Retry').click();
   await expect(heading(page, 'Warranty Initiated')).toBeVisible();
   expect(booked).toHaveLength(1);

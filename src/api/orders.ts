@@ -73,8 +73,8 @@ export type PickupCheckBody = {
 export type ClaimRequest = {
   id: Id;
   line_items: Loose[];
-  reasonToReturn: string;
-  reason: string;
+  reasonToReturn?: string;
+  reason?: string;
   custom_address: UserAddress | null;
   return_address?: UserAddress | null;
   deliveryAddress?: UserAddress | null;

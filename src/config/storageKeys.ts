@@ -89,3 +89,5 @@ export const zennoLottieKey = (slideId: string | number) => `zennoLotties_${slid
 export const keptPaymentsKey = (userId: string) => `keptPayments_${userId}`;
 /** A re-plating whose payment was begun and that is not filed yet. It outlasts a sign-out. */
 export const replatingKey = (userId: string | number, orderId: string | number) => `replating_${userId}_${orderId}`;
+/** The couriers booked for an order's warranty claims that are not filed yet. They outlast a sign-out. */
+export const warrantyPickupKey = (orderId: string | number) => `warrantyPickup_${orderId}`;

@@ -60,6 +60,19 @@ export async function restoreProfile(): Promise<UserProfile | null> {
   return profile;
 }
 
+/** For what can't do without the profile, on a screen that may be the first one opened. Null for a guest, or when the shop doesn't say. */
+export async function ensureProfile(): Promise<UserProfile | null> {
+  const known = () => {
+    const profile = store.getState().settings.userProfile;
+    return profile?.id ? profile : null;
+  };
+  if (!known() && (await fetchToken())) {
+    await restoreProfile();
+    if (!known()) await refreshMembership().catch(ignored);
+  }
+  return known();
+}
+
 /** When the wait for a membership payment ends; with none begun it is over already. */
 function pendingEnd({ last_zenno_initiated }: SecondaryProfile): number {
   const begun = Number(last_zenno_initiated);

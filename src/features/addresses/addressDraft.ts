@@ -32,6 +32,7 @@ export function addressDraft(initial: UserAddress = {}) {
     setAddress: (address: UserAddress) => held.change({ address, errors: {} }),
     /** Each message stays until its field is edited. */
     setErrors: (errors: AddressErrors) => held.change({ errors }),
+    addError: (name: keyof UserAddress, message: string) => held.change({ errors: { ...held.read().errors, [name]: message } }),
     errorOf: (name: keyof UserAddress) => held.read().errors[name] || undefined,
     keepInput: (name: keyof UserAddress, input: TextInput | null) => void inputs.set(name, input),
     /** Brings the topmost text field with a message into view. */

@@ -25,8 +25,8 @@ const LONGEST_NUMBER = 15;
 
 export const TextField = (props: TextProps) => <FormField caretHidden={hidesCaret} autoCapitalize="words" {...props} />;
 
-export const EmailField = (props: FieldProps) => (
-  <TextField {...props} name="email" keyboardType="email-address" autoCapitalize="none" tidy={(text) => text.trim()} />
+export const EmailField = (props: Omit<TextProps, 'name'>) => (
+  <TextField tidy={(text) => text.trim()} {...props} name="email" keyboardType="email-address" autoCapitalize="none" />
 );
 
 export function PincodeField({ lookup, ...props }: FieldProps & { lookup: ReturnType<typeof usePincodeLookup> }) {
@@ -84,7 +84,7 @@ export function CountryField({ form, title, clearsState, disableInternationalAdd
   );
 }
 
-export function PhoneField({ codeTestID, ...props }: FieldProps & { codeTestID?: string; errorText?: string }) {
+export function PhoneField({ codeTestID, ...props }: Omit<TextProps, 'name'> & { codeTestID?: string }) {
   const { form } = props;
   const [isOpen, setOpen] = useState(false);
   const code = useAddress(form, (address) => address.country_code || INDIA_CODE);
@@ -102,7 +102,7 @@ export function PhoneField({ codeTestID, ...props }: FieldProps & { codeTestID?:
   );
   return (
     <View>
-      <TextField {...props} name="phone" keyboardType="number-pad" maxLength={LONGEST_NUMBER} tidy={digitsOf} leading={button} />
+      <TextField maxLength={LONGEST_NUMBER} {...props} name="phone" keyboardType="number-pad" tidy={digitsOf} leading={button} />
       <IsdModal visible={isOpen} currentValue={code} onSelect={(country_code) => form.change({ country_code })} onClose={() => setOpen(false)} />
     </View>
   );

@@ -8,6 +8,7 @@ import { isIndian } from './addressHelpers';
 export function usePincodeLookup(form: AddressForm) {
   const [isBusy, setBusy] = useState(false);
   const latest = useRef(0);
+  const found = useRef('');
 
   /** To be called after the pincode was changed. */
   const checkZip = async () => {
@@ -21,10 +22,14 @@ export function usePincodeLookup(form: AddressForm) {
     setBusy(false);
     const now = form.read();
     if (!place || now.zipcode !== pin || !isIndian(now)) return;
+    found.current = pin;
     // What the shopper has entered meanwhile stays.
     if (place.City && now.city === before.city) form.change({ city: place.City });
     if (place.State && now.province === before.province) form.change({ province: place.State });
   };
 
-  return { isBusy, checkZip };
+  /** Whether the shop knew the pincode that stands in the form. */
+  const isConfirmed = () => !!found.current && found.current === form.read().zipcode;
+
+  return { isBusy, checkZip, isConfirmed };
 }

@@ -24,7 +24,7 @@ const skuDataOf = (claim: Claim) => claim.lines.map((line) => rowOf(claim, line)
 
 const lineItemsOf = ({ lines }: Claim) => lines.map((line) => ({ ...line, issueText: line.reason }));
 
-const requestOf = (claim: Claim, reason: string) => ({
+const requestOf = (claim: Claim, reason?: string) => ({
   line_items: lineItemsOf(claim),
   id: claim.order.id,
   reasonToReturn: reason,
@@ -38,9 +38,9 @@ export function pickupCheckBody(claim: Claim) {
   return { id, name, data, custom_address: zipped(claim.pickup), return_address: zipped(claim.delivery) };
 }
 
-/** The backend takes one reason for a return: the first line's. */
+/** The backend takes one reason for a return: the first line's, if it has one. */
 export const returnBody = (claim: Claim) => ({
-  ...requestOf(claim, claim.lines[0].reason ?? ''),
+  ...requestOf(claim, claim.lines[0].reason),
   line_items: lineItemsOf(claim).map((line) => ({ ...line, selectedImages: line.images, quantity: line.selectedQuantity ?? line.quantity })),
 });
 

@@ -1,6 +1,7 @@
 import { TRY_AGAIN } from '@/api/answers';
 import type { UserAddress } from '@/store/models';
 import type { OrderDetail, OrderLineItem, OrderMini } from '@/store/orderRecords';
+import { showAlert, showNativeAlert } from '@/utils/toast';
 
 export type ReturnMode = 'Return' | 'Exchange' | 'Replacement';
 export type ClaimMode = ReturnMode | 'Warranty' | 'Replating' | 'Repair';
@@ -26,6 +27,12 @@ export type Claim = {
   /** A one-page form reports its button itself, also when a check stops it. */
   isFromForm?: boolean;
 };
+
+/** Tells the shopper how a request went. */
+export type Say = (message?: string, isSuccess?: boolean) => void;
+
+/** The sheets speak in the system's toast, the one-page forms in the app's. */
+export const voiceOf = ({ isFromForm }: Pick<Claim, 'isFromForm'>): Say => (isFromForm ? showAlert : (message) => showNativeAlert(message));
 
 /** Told the title of the button that sends the claim. */
 export type Progress = (text: string) => void;

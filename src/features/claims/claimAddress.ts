@@ -1,10 +1,10 @@
 import { UserApi } from '@/api/user';
 import type { UserAddress } from '@/store/models';
 import { texts } from '@/utils/texts';
-import { showNativeAlert } from '@/utils/toast';
 import type { AddressErrors } from '../addresses/addressDraft';
 import { INDIA, INDIA_CODE, isIndian, pincodeOf, splitName } from '../addresses/addressHelpers';
 import { emailValidation, lineFault } from '../checkout/addressCheck';
+import { voiceOf } from './claim';
 
 export const BLANK_ADDRESS: UserAddress = {
   ...{ full_name: '', phone: '', address1: '', address2: '', city: '', province: '', email: '', zipcode: '', company: '' },
@@ -34,15 +34,17 @@ export function validateAddress(address: UserAddress): AddressErrors {
   return Object.fromEntries(Object.entries(faults).flatMap(([field, fault]) => (fault ? [[field, fault]] : [])));
 }
 
+const NOT_ADDED = 'Oops! Failed to add new address. Please try again';
+
 /** Adds a typed address to the address book and tells how it went. Nothing when it was not saved; never rejects. */
-export async function saveNewAddress(address: UserAddress, failure = 'Oops! Failed to add new address. Please try again'): Promise<UserAddress | undefined> {
+export async function saveNewAddress(address: UserAddress, failure = NOT_ADDED, say = voiceOf({})): Promise<UserAddress | undefined> {
   try {
     const { data: answer } = await UserApi.addNewAddress({ ...splitName(address.full_name ?? ''), ...address });
     const saved = (answer.success && answer.data) || undefined;
-    if (answer.message || !saved) showNativeAlert(answer.message || failure);
+    if (answer.message || !saved) say(answer.message || failure, !!saved);
     return saved;
   } catch {
-    showNativeAlert(failure);
+    say(failure);
     return undefined;
   }
 }

@@ -1,11 +1,11 @@
 import { GOOGLE_EVENT, MO_ENGAGE_EVENT, sendGenericEvent } from '@/analytics/events';
-import { accepted, Refusal } from '@/api/answers';
+import { accepted, isResultUnknown, Refusal } from '@/api/answers';
 import type { ApiAnswer } from '@/api/client';
 import { OrderApi, ReplatingApi, WarrantyApi } from '@/api/orders';
-import type { Id } from '@/store/models';
-import { showNativeAlert } from '@/utils/toast';
 import * as bodies from './bodies';
-import { CANNOT_SEND, FAILED, FILED, NO_ANSWER, OOPS, type Claim, type ClaimResult, type Progress } from './claim';
+import { bookingFor, keepBooking, type Booking } from './bookedCourier';
+import { CANNOT_SEND, FAILED, FILED, NO_ANSWER, OOPS, voiceOf, type Claim, type ClaimResult, type Progress, type Say } from './claim';
+import { showsInOrder } from './unfiled';
 
 const SOMETHING_WRONG = 'Something went wrong';
 
@@ -15,22 +15,23 @@ const reportPress = (kind: string, { order, isFromForm }: Claim) =>
   isFromForm || reportClaim(`${kind}_CLAIM_BUTTON`, { order_id: order.id, order_name: order.name });
 
 /** Tells the shop's words, or `otherwise` when it had none. */
-export function toldFailure(error: unknown, otherwise: string) {
-  showNativeAlert(error instanceof Refusal ? error.message || SOMETHING_WRONG : otherwise);
+export function toldFailure(say: Say, error: unknown, otherwise: string) {
+  say(error instanceof Refusal ? error.message || SOMETHING_WRONG : otherwise);
   return FAILED;
 }
 
 /** Nothing when the courier can come. */
-const pickupObstacle = (check: Promise<ApiAnswer<unknown>>, unanswered = NO_ANSWER): Promise<ClaimResult | undefined> =>
+const pickupObstacle = (claim: Claim, check: Promise<ApiAnswer<unknown>>, unanswered = NO_ANSWER): Promise<ClaimResult | undefined> =>
   accepted(check).then(
     () => undefined,
-    (error: unknown) => (error instanceof Refusal ? { status: 'refused', message: error.message || SOMETHING_WRONG } : toldFailure(error, unanswered)),
+    (error: unknown) =>
+      error instanceof Refusal ? { status: 'refused', message: error.message || SOMETHING_WRONG } : toldFailure(voiceOf(claim), error, unanswered),
   );
 
 /** Rejects unless the shop takes the request; what it says on taking it is shown. */
-export async function send<Data>(request: Promise<ApiAnswer<Data>>, otherwise?: string) {
+export async function send<Data>(say: Say, request: Promise<ApiAnswer<Data>>, otherwise?: string) {
   const { message, data } = await accepted(request);
-  if (message || otherwise) showNativeAlert(message || otherwise);
+  if (message || otherwise) say(message || otherwise, true);
   return data;
 }
 
@@ -40,9 +41,9 @@ async function returnOrder(claim: Claim): Promise<ClaimResult> {
     reportClaim('return_order', { order_id: claim.order.id });
     return answer;
   });
-  return send(request, 'Your return request has been processed successfully').then(
+  return send(voiceOf(claim), request, 'Your return request has been processed successfully').then(
     () => FILED,
-    (error: unknown) => toldFailure(error, NO_ANSWER),
+    (error: unknown) => toldFailure(voiceOf(claim), error, NO_ANSWER),
   );
 }
 
@@ -50,50 +51,60 @@ async function exchangeOrReplaceOrder(claim: Claim, progress?: Progress, mode: '
   reportPress(mode, claim);
   progress?.('1/3 - Checking Pincode Availability');
   const check = { ...bodies.pickupCheckBody(claim), req_type: bodies.exchangeType(mode) };
-  const obstacle = await pickupObstacle(ReplatingApi.checkPickupAvailabilityNew(check), OOPS);
+  const obstacle = await pickupObstacle(claim, ReplatingApi.checkPickupAvailabilityNew(check), OOPS);
   if (obstacle) return obstacle;
   try {
     progress?.('2/3 - Creating a return request');
-    await send(ReplatingApi.initiateExchangeAndReplacementReturn(bodies.exchangeBody(claim, mode)));
+    await send(voiceOf(claim), ReplatingApi.initiateExchangeAndReplacementReturn(bodies.exchangeBody(claim, mode)));
     reportClaim(mode === 'Exchange' ? 'ExchangeRequest' : 'ReplaceRequest', { orderName: claim.order.name });
     progress?.(`3/3 - Creating ${mode} request`);
     return FILED;
   } catch (error) {
-    return toldFailure(error, OOPS);
+    return toldFailure(voiceOf(claim), error, OOPS);
   }
 }
 
-/** Couriers that are booked for a warranty claim not yet filed: another try must not book a second. */
-const booked = new Map<string, { awb?: string; shiprocket_id?: Id }>();
+async function bookCourier(claim: Claim, progress?: Progress): Promise<Booking> {
+  progress?.('2/3 - Creating a return request');
+  const shipment = await send(voiceOf(claim), WarrantyApi.initiateReturn(bodies.warrantyPickupBody(claim)));
+  reportClaim('WarrantyClaimed', { orderName: claim.order.name });
+  return { awb: shipment?.awb, shiprocket_id: shipment?.shiprocket_id, at: Date.now() };
+}
 
-const parcelOf = ({ order, lines, pickup, delivery }: Claim) =>
-  JSON.stringify([order.id, lines.map(({ order_item_id }) => order_item_id), pickup?.id ?? pickup, delivery?.id ?? delivery]);
+/** The order is asked only after a lost answer: a plain refusal stands, whatever the booking has made of the lines. */
+async function createWarrantyReq(claim: Claim, booking: Booking) {
+  await keepBooking(claim, { ...booking, mayBeFiled: true });
+  try {
+    await send(voiceOf(claim), WarrantyApi.createWarrantyRequest(bodies.warrantyClaimBody(claim, booking)));
+  } catch (error) {
+    const mayBeFiled = booking.mayBeFiled || isResultUnknown(error);
+    if (!mayBeFiled) await keepBooking(claim, booking);
+    const itemIds = claim.lines.map(({ order_item_id }) => order_item_id);
+    if (!mayBeFiled || !(await showsInOrder(claim.order.id, itemIds, /warranty/i))) throw error;
+  }
+  await keepBooking(claim);
+}
 
 /** Also files a repair. */
 async function initiateWarranty(claim: Claim, progress?: Progress): Promise<ClaimResult> {
   reportPress('WARRANTY', claim);
-  const parcel = parcelOf(claim);
-  const obstacle = !booked.has(parcel) && (await pickupObstacle(WarrantyApi.checkPincodeAvailability(bodies.pickupCheckBody(claim))));
+  const earlier = await bookingFor(claim);
+  const obstacle = !earlier && (await pickupObstacle(claim, WarrantyApi.checkPincodeAvailability(bodies.pickupCheckBody(claim))));
   if (obstacle) return obstacle;
   try {
-    if (!booked.has(parcel)) {
-      progress?.('2/3 - Creating a return request');
-      booked.set(parcel, (await send(WarrantyApi.initiateReturn(bodies.warrantyPickupBody(claim)))) ?? {});
-      reportClaim('WarrantyClaimed', { orderName: claim.order.name });
-    }
+    const booking = earlier ?? (await bookCourier(claim, progress));
     progress?.('3/3 - Creating warranty request');
-    await send(WarrantyApi.createWarrantyRequest(bodies.warrantyClaimBody(claim, booked.get(parcel) ?? {})));
-    booked.delete(parcel);
+    await createWarrantyReq(claim, booking);
     return FILED;
   } catch (error) {
-    return toldFailure(error, OOPS);
+    return toldFailure(voiceOf(claim), error, OOPS);
   }
 }
 
 /** Only the pickup check: `payForReplating` goes on from "possible". */
 async function initiateReplating(claim: Claim, progress?: Progress): Promise<ClaimResult | { status: 'possible' }> {
   reportPress('REPLATING', claim);
-  const obstacle = await pickupObstacle(ReplatingApi.checkPickupAvailabilityNew(bodies.replatingCheckBody(claim)));
+  const obstacle = await pickupObstacle(claim, ReplatingApi.checkPickupAvailabilityNew(bodies.replatingCheckBody(claim)));
   if (!obstacle) progress?.('2/4 - Creating payment request');
   return obstacle ?? { status: 'possible' };
 }
@@ -102,7 +113,7 @@ async function initiateReplating(claim: Claim, progress?: Progress): Promise<Cla
 const needingLines =
   <Rest extends unknown[], Result>(operation: (claim: Claim, ...rest: Rest) => Promise<Result>) =>
   async (claim: Claim, ...rest: Rest) =>
-    claim.lines.length ? operation(claim, ...rest) : toldFailure(null, CANNOT_SEND);
+    claim.lines.length ? operation(claim, ...rest) : toldFailure(voiceOf(claim), null, CANNOT_SEND);
 
 /** Each operation sends its requests one after another, tells the shopper of a failure and never rejects. */
 export const claimRequestService = {

@@ -6,14 +6,13 @@ import { dataOf, isResultUnknown } from '@/api/answers';
 import { OrderApi, ReplatingApi, type PaymentTokenRequest } from '@/api/orders';
 import { settings } from '@/config/settings';
 import { replatingKey } from '@/config/storageKeys';
-import { keyValue } from '@/platform/keyValue';
-import { store } from '@/store';
+import { ensureProfile } from '@/storage/account';
 import type { Id, UserProfile } from '@/store/models';
-import { showNativeAlert } from '@/utils/toast';
 import { payPendingOrder, type PaymentDetails } from '../payments';
 import { tempReplatingPayload } from './bodies';
-import { CANNOT_SEND, FAILED, FILED, NO_ANSWER, OOPS, type Claim, type Progress } from './claim';
+import { CANNOT_SEND, FAILED, FILED, NO_ANSWER, OOPS, voiceOf, type Claim, type Progress, type Say } from './claim';
 import { reportClaim, send, toldFailure } from './claimRequestService';
+import { keep, keptUnder, showsInOrder } from './unfiled';
 
 export type ReplatingResult =
   | { status: 'filed' }
@@ -38,38 +37,22 @@ const OWED = { status: 'owed' } as const;
 const PATIENCE_MS = 30 * 60 * 1000;
 const AWAITED = 'We are still waiting for your payment. Please check again shortly: you won’t pay twice.';
 
-/** Also in memory, for a device that refuses to write. */
-const remembered = new Map<string, Kept | null>();
 const underWay = new Map<string, Promise<ReplatingResult | undefined>>();
 
 type Payer = UserProfile & { id: Id };
 
-function profileNow(): Payer | undefined {
-  const profile = store.getState().settings.userProfile;
+async function payerNow(): Promise<Payer | undefined> {
+  const profile = await ensureProfile();
   return profile?.id ? { ...profile, id: profile.id } : undefined;
 }
 
-async function keep(key: string, kept: Kept | null) {
-  remembered.set(key, kept);
-  await (kept ? keyValue.set(key, JSON.stringify(kept)) : keyValue.remove(key)).catch(() => undefined);
-}
-
-const keptUnder = async (key: string): Promise<Kept | null> =>
-  remembered.has(key) ? remembered.get(key)! : keyValue.get(key).then((text) => JSON.parse(text ?? 'null')).catch(() => null);
-
-/** A request whose answer was lost is refused the second time, but shows in the order. */
-async function showsInOrder({ order_id, order_item_ids }: Kept['body']) {
-  const rows = await dataOf(OrderApi.getOrderItems(order_id)).catch(() => []);
-  return order_item_ids.every((id) => rows.some((row) => String(row.order_item_id) === String(id) && /replat/i.test(row.item_status ?? '')));
-}
-
-async function file(key: string, kept: Kept, progress?: Progress): Promise<ReplatingResult> {
+async function file(key: string, kept: Kept, say: Say, progress?: Progress): Promise<ReplatingResult> {
   progress?.('3/4 - Creating pickup request');
   await keep(key, { ...kept, isPaid: true });
   try {
-    await send(ReplatingApi.createTempReplating(kept.body));
+    await send(say, ReplatingApi.createTempReplating(kept.body));
   } catch (error) {
-    if (!(await showsInOrder(kept.body))) return { ...toldFailure(error, OOPS), ...OWED };
+    if (!(await showsInOrder(kept.body.order_id, kept.body.order_item_ids, /replat/i))) return { ...toldFailure(say, error, OOPS), ...OWED };
   }
   await keep(key, null);
   reportClaim('NewReplatingRequest', { orderName: kept.orderName });
@@ -77,23 +60,23 @@ async function file(key: string, kept: Kept, progress?: Progress): Promise<Repla
   return FILED;
 }
 
-function stillOwed(message: string) {
-  showNativeAlert(message);
+function stillOwed(say: Say, message: string) {
+  say(message);
   return OWED;
 }
 
-async function settleKept(key: string, progress?: Progress): Promise<ReplatingResult | undefined> {
-  const kept = await keptUnder(key);
+async function settleKept(key: string, say: Say, progress?: Progress): Promise<ReplatingResult | undefined> {
+  const kept = await keptUnder<Kept>(key);
   if (!kept) return undefined;
-  if (kept.isPaid) return file(key, kept, progress);
+  if (kept.isPaid) return file(key, kept, say, progress);
   const status = await dataOf(OrderApi.getTempOrder(kept.id)).then(
     ({ payment_status }) => payment_status,
     (error: unknown) => (isResultUnknown(error) ? 'unread' : 'failed'),
   );
-  if (status === 'processing') return file(key, kept, progress);
-  if (status === 'unread') return stillOwed(NO_ANSWER);
+  if (status === 'processing') return file(key, kept, say, progress);
+  if (status === 'unread') return stillOwed(say, NO_ANSWER);
   if (status !== 'failed' && status !== 'cancelled') {
-    if (Date.now() < (kept.awaitedUntil ?? 0)) return stillOwed(AWAITED);
+    if (Date.now() < (kept.awaitedUntil ?? 0)) return stillOwed(say, AWAITED);
     OrderApi.cancelTempOrder(kept.id).catch(() => undefined);
   }
   await keep(key, null);
@@ -110,7 +93,7 @@ export type ReplatingPayment = {
   progress?: Progress;
 };
 
-function tokenRequest(price: number, gateway: ReplatingPayment['gateway'], profile: Payer): PaymentTokenRequest {
+function tokenRequest(price: number, gateway: ReplatingPayment['gateway'], profile: Payer, noEmail: string): PaymentTokenRequest {
   const amount = gateway === 'cashfree' ? price.toFixed(2) : Math.trunc(price) * 100;
   return {
     amount,
@@ -120,28 +103,29 @@ function tokenRequest(price: number, gateway: ReplatingPayment['gateway'], profi
     customer_id: profile.id,
     customer_name: profile.first_name ?? '',
     customer_phone: profile.phone ?? '',
-    customer_email: profile.email ?? settings.fallbackEmail,
+    customer_email: profile.email ?? noEmail,
   };
 }
 
 async function pay(key: string, profile: Payer, { claim, price, gateway, details, progress }: ReplatingPayment): Promise<ReplatingResult> {
-  if (!claim.lines.length || !(Number(price) > 0)) return toldFailure(null, CANNOT_SEND);
+  const say = voiceOf(claim);
+  if (!claim.lines.length || !(Number(price) > 0)) return toldFailure(say, null, CANNOT_SEND);
   const request = { orderName: claim.order.name, body: tempReplatingPayload(claim, profile.id) };
   const result = await payPendingOrder({
     gateway: `${gateway}_app`,
-    request: tokenRequest(Number(price), gateway, profile),
+    request: tokenRequest(Number(price), gateway, profile, claim.isFromForm ? '' : settings.fallbackEmail),
     details,
     onStarted(id) {
       keep(key, { ...request, id });
       progress?.('2/4 - Verifying payment');
     },
   });
-  if (result.status === 'paid') return file(key, { ...request, id: result.id }, progress);
-  if (result.status === 'notStarted') return toldFailure(null, result.message);
+  if (result.status === 'paid') return file(key, { ...request, id: result.id }, say, progress);
+  if (result.status === 'notStarted') return toldFailure(say, null, result.message);
   // A failed payment stays kept too: its pending order is read once more before the next is begun.
   if (result.status !== 'undecided') return { status: 'unpaid' };
   await keep(key, { ...request, id: result.id, awaitedUntil: Date.now() + PATIENCE_MS });
-  return stillOwed(AWAITED);
+  return stillOwed(say, AWAITED);
 }
 
 /** One run for an order at a time: who asks meanwhile gets that run's result. */
@@ -151,18 +135,18 @@ function once(key: string, run: () => Promise<ReplatingResult | undefined>) {
 }
 
 /** Files what was paid for earlier. Ask at each opening and before the pickup check; nothing means that nothing is owed. */
-export async function resumeReplating(orderId: Id, progress?: Progress): Promise<ReplatingResult | undefined> {
-  const profile = profileNow();
+export async function resumeReplating(claim: Pick<Claim, 'order' | 'isFromForm'>, progress?: Progress): Promise<ReplatingResult | undefined> {
+  const profile = await payerNow();
   if (!profile) return undefined;
-  const key = replatingKey(profile.id, orderId);
-  return once(key, () => settleKept(key, progress));
+  const key = replatingKey(profile.id, claim.order.id);
+  return once(key, () => settleKept(key, voiceOf(claim), progress));
 }
 
 /** Takes the payment and files the request. It never charges while an earlier payment for the order is open, and never rejects. */
 export async function payForReplating(payment: ReplatingPayment): Promise<ReplatingResult> {
-  const profile = profileNow();
-  if (!profile) return toldFailure(null, CANNOT_SEND);
+  const profile = await payerNow();
+  if (!profile) return toldFailure(voiceOf(payment.claim), null, CANNOT_SEND);
   const key = replatingKey(profile.id, payment.claim.order.id);
-  const earlier = await resumeReplating(payment.claim.order.id, payment.progress);
+  const earlier = await resumeReplating(payment.claim, payment.progress);
   return earlier ?? (await once(key, () => pay(key, profile, payment))) ?? FAILED;
 }

@@ -42,11 +42,13 @@ async function upload(file: PickedItem, transport: Transport): Promise<ClaimPhot
   return { local_uri: file.uri, url };
 }
 
-const tellFailure = (error: unknown) => (isUnanswered(error) ? showDisplayAlert('', messageOf(error), 'OK') : showAlert(NOT_UPLOADED));
+export const alertFailedUpload = (error: unknown) => showDisplayAlert('', isUnanswered(error) ? messageOf(error) : NOT_UPLOADED, 'OK');
+
+const tellFailure = (error: unknown) => (isUnanswered(error) ? alertFailedUpload(error) : showAlert(NOT_UPLOADED));
 
 /** Takes one photo at a time and uploads it at once. `onPhoto` is called late: let it add to the list as it is then. */
-export function usePhotoUpload(onPhoto: (photo: ClaimPhoto) => void, transport = asForm) {
-  const { run, isBusy } = useAction((file: PickedItem) => upload(file, transport).then(onPhoto), tellFailure);
+export function usePhotoUpload(onPhoto: (photo: ClaimPhoto) => void, transport = asForm, onFailure = tellFailure) {
+  const { run, isBusy } = useAction((file: PickedItem) => upload(file, transport).then(onPhoto), onFailure);
   const takeWith = (pick: typeof getImageFromGallery) => () =>
     void pick({ mediaType: 'photo', includeBase64: transport.includeBase64 }).then(
       (file) => file && run(file),

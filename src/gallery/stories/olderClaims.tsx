@@ -1,3 +1,7 @@
+import { useState } from 'react';
+import { dataOf, Refusal } from '@/api/answers';
+import { OrderApi } from '@/api/orders';
+import { useAction } from '@/components/loading';
 import { AddressItems } from '@/features/claims/AddressItems';
 import type { ClaimKind } from '@/features/claims/older/flowRules';
 import { NewAddressModal } from '@/features/claims/older/NewAddressModal';
@@ -10,9 +14,9 @@ import { ReturnSuccessComp } from '@/features/claims/ReturnSuccessComp';
 import { ReturnReasonComp } from '@/screens/claims/form/ReturnReasonComp';
 import { PLAIN_REASONS } from '@/screens/claims/policies';
 import type { UserAddress } from '@/store/models';
-import type { OrderLineItem } from '@/store/orderRecords';
+import type { OrderDetail, OrderLineItem, OrderMini } from '@/store/orderRecords';
 import { showAlert } from '@/utils/toast';
-import { Held, opened as openedAlone, Shopper, type Stories } from '../story';
+import { Held, opened as openedAlone, Opener, Shopper, type Stories } from '../story';
 import { SAVED } from '../savedAddresses';
 
 const RING: OrderLineItem = { order_item_id: 1, id: 1, title: 'Silver Chandni Halo Ring', price: 2499, quantity: 1 };
@@ -29,6 +33,22 @@ const order = (created_at: number) => ({ orderMini: { id: 1, name: '#ZX1001', cr
 const flow = (kind: ClaimKind, item_status: string) =>
   opened(`Claim: ${kind}`, (close) => <OlderClaimFlow {...order(0)} kind={kind} lines={LINES.map((line) => ({ ...line, item_status }))} replating={{ price: 99 }} onClose={close} />);
 
+/** For whoever is signed in to the app on this device. */
+function CancelNewestOrder() {
+  const [newest, setNewest] = useState<{ orderMini: OrderMini; orderDetails: OrderDetail }>();
+  const open = useAction(async () => {
+    const orderMini = (await dataOf(OrderApi.fetchOrdersItem({ page: 1 }))).find(({ order_status }) => order_status === 'received');
+    if (!orderMini) throw new Refusal('Place an order first');
+    setNewest({ orderMini, orderDetails: await dataOf(OrderApi.orderDetails({ id: orderMini.id })) });
+  });
+  return (
+    <Shopper>
+      <Opener title="Cancel my newest order" onPress={() => open.run()} />
+      {newest && <OlderCancelFlow {...newest} onClose={() => setNewest(undefined)} />}
+    </Shopper>
+  );
+}
+
 const list = (returnMode: boolean) => (
   <Held<UserAddress> initial={SAVED[0]}>
     {(chosen, choose) => <AddressItems list={SAVED} shippingAddress={chosen} onPress={choose} switchNewAddress={() => tell('New address')} returnMode={returnMode} />}
@@ -39,6 +59,7 @@ export const olderClaims: Stories = {
   OlderClaimFlow: { return: flow('return', 'delivered'), warranty: flow('warranty', 'archived'), replating: flow('replating', 'closed') },
   OlderCancelFlow: {
     'in the first hour': opened('Cancel in time', (close) => <OlderCancelFlow {...order(Date.now())} onClose={close} />),
+    'of a real order': <CancelNewestOrder />,
     later: opened('Cancel too late', (close) => <OlderCancelFlow {...order(1)} onClose={close} />),
   },
   ExchangeAlertModal: { plain: opened('Exchange instead', (close) => <ExchangeAlertModal visible onClose={close} />) },

@@ -34,7 +34,7 @@ function useReplating(data: ClaimFormParams) {
   const submit = useSubmit(['Lifetime plating request raised', RAISED]);
   const gateway = useLoaded('gateways', () => dataOf(OrderApi.getActiveGateways())).data?.razorpay ? 'razorpay' : 'cashfree';
 
-  const fileWhatIsPaid = async (progress: Progress) => data.orderMini && resumeReplating(data.orderMini.id, progress);
+  const fileWhatIsPaid = async (progress: Progress) => data.orderMini && resumeReplating(claim.toClaim(), progress);
   const onOpen = useEffectEvent(() => void submit.run(fileWhatIsPaid));
   useEffect(() => onOpen(), []);
 
@@ -71,7 +71,7 @@ function AddressBlock({ title, place, saved, newAddressText, onSwitch }: Address
       {place.chosen ? (
         <AddressItems list={saved} shippingAddress={place.chosen} onPress={place.choose} newAddressText={newAddressText} switchNewAddress={switchBy(place.typeNew)} showTitle={false} hideEdit customStyles={styles.list} />
       ) : (
-        <ClaimAddressForm form={place.draft} showBack={saved.length > 0} onClose={switchBy(place.backToList)} />
+        <ClaimAddressForm form={place.draft} showsErrors showBack={saved.length > 0} onClose={switchBy(place.backToList)} />
       )}
     </Block>
   );

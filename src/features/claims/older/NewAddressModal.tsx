@@ -23,7 +23,8 @@ export function NewAddressModal({ visible = false, close, onSave }: NewAddressMo
   const [form] = useState(() => addressDraft(BLANK));
   const lookup = usePincodeLookup(form);
   const validateAddress = () => {
-    const fault = faultOfLongAddress(form.read());
+    // Nothing else checks this address, so only a pincode that the shop knows counts.
+    const fault = faultOfLongAddress({ ...form.read(), ...(!lookup.isConfirmed() && { zipcode: '' }) });
     if (fault) return showNativeAlert(fault);
     close();
     onSave?.(form.read());

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { accepted } from '@/api/answers';
+import { accepted, Refusal } from '@/api/answers';
 import { OrderApi } from '@/api/orders';
 import { Confirm } from '@/components/alerts';
 import { ProgressBar } from '@/components/loaders';
@@ -13,22 +13,24 @@ import { showAlert } from '@/utils/toast';
 import { refreshAddresses } from '../../addresses/refreshAddresses';
 import { withZip } from '../claimAddress';
 import { CancelOptions } from './CancelOptions';
-import { FREE_GIFT, isInCancelWindow, losesFreeGift, refusalOf, unitsOf, type ClaimKind } from './flowRules';
+import { FREE_GIFT, losesFreeGift, refusalOf, unitsOf, validateCancel, type ClaimKind } from './flowRules';
 import { OrderDetailsAddressListModal } from './OrderDetailsAddressListModal';
 import { ExchangeAlertModal, FreeGiftModal } from './returnAlerts';
 import { ReturnItemsModal } from './ReturnItemsModal';
 
 type FlowProps = { orderMini: OrderMini; orderDetails: OrderDetail; onClose: () => void };
 
+const tellFailure = (error: unknown) => showAlert((error instanceof Refusal && error.message) || 'Oops! Something went wrong');
+
 /** Cancels an order in its first hour. Its owner draws it while it is to show. */
 export function OlderCancelFlow({ orderMini, orderDetails, onClose }: FlowProps) {
   const go = useGo();
-  const [isInTime] = useState(() => isInCancelWindow(orderMini.created_at, Date.now()));
+  const [isInTime] = useState(() => validateCancel(orderMini.created_at, Date.now()));
   const cancel = useAction(async (reason: string) => {
     const { message } = await accepted(OrderApi.cancelOrder({ id: orderMini.id, reason }));
     showAlert(message, true);
     go.back();
-  });
+  }, tellFailure);
   if (!isInTime) return <Confirm title="Cancel Order" message="Sorry, cancellation period for this order has already crossed." yes={['Ok', onClose]} />;
   return (
     <>
@@ -72,6 +74,8 @@ export function OlderClaimFlow({ kind, orderMini, orderDetails, replating, onClo
     refreshAddresses();
     openPolicy({ mode, custom_address: withZip(address) });
   };
+  const goToReplating = () =>
+    openPolicy({ mode: 'Replating', custom_address: null, price: (replating?.price ?? 0) * unitsOf(orderItems), info: replating?.info });
   const askForAddress = (chosenMode: string) => {
     setMode(chosenMode);
     setStep('address');
@@ -84,8 +88,8 @@ export function OlderClaimFlow({ kind, orderMini, orderDetails, replating, onClo
   };
   const proceedReturn = () => {
     if (!orderItems.length) return showAlert('Select Item(s) first to continue.');
-    if (kind !== 'replating') return setStep(kind === 'warranty' ? 'address' : 'exchange');
-    openPolicy({ mode: 'Replating', custom_address: null, price: (replating?.price ?? 0) * unitsOf(orderItems), info: replating?.info });
+    if (kind === 'replating') return goToReplating();
+    setStep(kind === 'warranty' ? 'address' : 'exchange');
   };
   const handleReturn = (isConfirmed: boolean) => {
     if (!isConfirmed && losesFreeGift(lines)) return setStep('gift');

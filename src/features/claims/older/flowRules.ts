@@ -6,7 +6,7 @@ const CANCEL_WINDOW_MS = 3_600_000;
 
 export type ClaimKind = 'warranty' | 'replating' | 'return';
 
-export const isInCancelWindow = (createdAt: number | string | undefined, now: number) => !!createdAt && now - Number(createdAt) < CANCEL_WINDOW_MS;
+export const validateCancel = (createdAt: number | string | undefined, now: number) => !!createdAt && now - Number(createdAt) < CANCEL_WINDOW_MS;
 
 /** Why a line's status rules the claim out; nothing when it doesn't. */
 export function refusalOf(kind: ClaimKind, { item_status = '' }: OrderLineItem): string | undefined {

@@ -36,7 +36,7 @@ export function ReplatingBottomSheets({ replatingInfo, replatingPrice: price, ..
 
   /** Nothing when no earlier payment is open. */
   const resume = async (progress: Progress): Promise<Outcome | undefined> => {
-    const status = (await resumeReplating(claim.order.id, progress))?.status;
+    const status = (await resumeReplating(claim, progress))?.status;
     return status === 'filed' || status === 'owed' ? { status } : undefined;
   };
 

@@ -5,7 +5,7 @@ import type { OrderLineItem } from '@/store/orderRecords';
 export type ClaimItem = OrderLineItem & { selectedImages?: string[]; issueText?: string | null; issueTextValue?: string | null };
 
 export const FREE_TEXT = 'Others';
-export const EXCLUDED_REASONS_SKUS = ['FREEGIFT'];
+export const excludedReasonsSkus = ['FREEGIFT'];
 
 const SEPARATOR = '$$::';
 
@@ -21,12 +21,17 @@ function photosAskedBy({ issueTextValue }: ClaimItem): number | undefined {
   return count >= 0 ? count : undefined;
 }
 
+/** Never more photos are asked for than a line holds. */
+const validateReason = (item: ClaimItem, maxImages: number) => photosOf(item).length >= Math.min(photosAskedBy(item) ?? 1, maxImages);
+
+function getAlertText(items: ClaimItem[], maxImages: number): string {
+  const short = items.find((item) => photosAskedBy(item) !== undefined && !validateReason(item, maxImages));
+  return short ? `Upload atleast ${Math.min(photosAskedBy(short) ?? 1, maxImages)} images for "${short.title}"` : 'Upload atleast 1 images';
+}
+
 /** What a return, an exchange or a replacement still lacks. */
 export function faultOfItems(items: ClaimItem[], maxImages: number): string | undefined {
-  const lacks = (item: ClaimItem, count = 0) => photosOf(item).length < Math.min(count, maxImages);
-  const short = items.find((item) => lacks(item, photosAskedBy(item)));
-  if (short) return `Upload atleast ${Math.min(photosAskedBy(short) ?? 1, maxImages)} images for "${short.title}"`;
-  if (items.some((item) => lacks(item, photosAskedBy(item) ?? 1))) return 'Upload atleast 1 images';
-  if (items.some((item) => !item.issueText && !EXCLUDED_REASONS_SKUS.includes(item.sku ?? ''))) return 'Please select reason';
+  if (!items.every((item) => validateReason(item, maxImages))) return getAlertText(items, maxImages);
+  if (items.some((item) => !item.issueText && !excludedReasonsSkus.includes(item.sku ?? ''))) return 'Please select reason';
   return undefined;
 }

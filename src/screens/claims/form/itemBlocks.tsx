@@ -3,11 +3,11 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import { CachedImage } from '@/components/pictures/CachedImage';
 import { DarkButton, IssueBox } from '@/features/claims/older/parts';
 import type { Reasons } from '@/features/claims/returnTypes';
-import { usePhotoUpload } from '@/features/claims/usePhotoUpload';
+import { alertFailedUpload, usePhotoUpload } from '@/features/claims/usePhotoUpload';
 import { DustbinIcon } from '@/icons/features/navigation';
 import { responsiveWidth } from '@/utils/sizing';
 import { BasicProductCard, Block } from './blocks';
-import { EXCLUDED_REASONS_SKUS, FREE_TEXT, issueValue, photosOf } from './claimItems';
+import { excludedReasonsSkus, FREE_TEXT, issueValue, photosOf } from './claimItems';
 import { Dropdown } from './Dropdown';
 import type { ClaimItems } from './useClaimItems';
 
@@ -24,7 +24,8 @@ type PhotoProps = { claim: ClaimItems; maxImages?: number; offersGallery?: boole
 
 function ImageItemComp({ claim, index, maxImages = 3, offersGallery }: PhotoProps & { index: number }) {
   const photos = photosOf(claim.items[index]);
-  const upload = usePhotoUpload(({ url }) => claim.addPhoto(index, url), claim.transportFor(index));
+  const upload = usePhotoUpload(({ url }) => claim.addPhoto(index, url), claim.transportFor(index), alertFailedUpload);
+  const handleUpload = offersGallery ? upload.choose : upload.fromCamera;
   return (
     <>
       {photos.length > 0 && (
@@ -35,7 +36,7 @@ function ImageItemComp({ claim, index, maxImages = 3, offersGallery }: PhotoProp
         </View>
       )}
       {photos.length < maxImages && (
-        <DarkButton testID={`warranty_image_upload_action_${index}`} title="Upload a Picture" loading={upload.isBusy} onPress={offersGallery ? upload.choose : upload.fromCamera} />
+        <DarkButton testID={`warranty_image_upload_action_${index}`} title="Upload a Picture" loading={upload.isBusy} onPress={handleUpload} />
       )}
     </>
   );
@@ -96,7 +97,7 @@ export const ImageAndReasonsComp = ({ reasons, ...photos }: PhotoProps & { reaso
     {photos.claim.items.map((item, index) => (
       <View key={index} style={styles.item}>
         <BasicProductCard item={item} />
-        {!EXCLUDED_REASONS_SKUS.includes(item.sku ?? '') && <IssuePickers reasons={reasons} onChoose={(choice) => photos.claim.change(index, issueOf(choice))} />}
+        {!excludedReasonsSkus.includes(item.sku ?? '') && <IssuePickers reasons={reasons} onChoose={(choice) => photos.claim.change(index, issueOf(choice))} />}
         <ImageItemComp {...photos} index={index} />
       </View>
     ))}

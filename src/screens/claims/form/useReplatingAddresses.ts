@@ -29,7 +29,7 @@ function usePlace(kind: 'pickup' | 'delivery', saved: UserAddress[]) {
       if (errors.province) showAlert(texts.newaddress_select_state);
       return !Object.keys(errors).length;
     },
-    save: () => saveNewAddress(draft.read(), `Oops! Failed to add new ${kind} address. Please try again`),
+    handleNewAddress: () => saveNewAddress(draft.read(), `Oops! Failed to add new ${kind} address. Please try again`, showAlert),
   };
 }
 
@@ -44,10 +44,10 @@ export function useReplatingAddresses() {
   /** Saves what was typed, the same address once. Nothing when that failed. */
   const settle = async () => {
     const isTypedTwice = !pickup.chosen && JSON.stringify(pickup.draft.read()) === JSON.stringify(delivery.draft.read());
-    const from = pickup.chosen ?? (await pickup.save());
+    const from = pickup.chosen ?? (await pickup.handleNewAddress());
     if (!from) return undefined;
     pickup.choose(from);
-    const to = delivery.chosen ?? (isTypedTwice ? from : await delivery.save());
+    const to = delivery.chosen ?? (isTypedTwice ? from : await delivery.handleNewAddress());
     if (to) delivery.choose(to);
     refreshAddresses();
     return to && { pickup: from, delivery: to };

@@ -37,6 +37,16 @@ export function currentActionOf(order: Order, lines: OrderLineItem[], facts: Act
   return earlier && fitFor(earlier).length > 0 ? earlier : 'No Actions';
 }
 
+/** Why an order in the time of its warranty allows no claim; nothing when it does, or when that time is yet to come. */
+export function warrantyBarOf(order: Order, lines: OrderLineItem[], facts: ActionFacts, isShopperKnown: boolean): string | undefined {
+  const { warranty, hasEnoughOrders } = facts;
+  if (warranty?.is_order_blacklisted) return '(This order has no warranty)';
+  if (order.status !== 'archived' || currentActionOf(order, lines, facts) !== 'No Actions') return undefined;
+  if (lines.some((line) => line.item_status?.includes('warranty'))) return '(Already claimed)';
+  if (!warranty || !isShopperKnown) return '(Couldn’t be checked, please try again later)';
+  return hasEnoughOrders ? '(Not applicable for this product)' : '(Applicable after more orders with us)';
+}
+
 /** An engraved piece can be cancelled only in its first hour. */
 export const getBlockCancellation = (order: Order, now: number): boolean =>
   order.isNonActionable || (order.isPersonalised && order.placedAt > 0 && now - order.placedAt > HOUR_MS);
@@ -46,7 +56,7 @@ export type Barred = Partial<Record<'cancellation' | 'return' | 'warranty' | 're
 
 const LIFE = ['received', 'in transit', 'delivered', 'archived', 'closed'];
 
-export function getEligibleReturnTypes(order: Order, action: CurrentAction, barred: Barred): EligibleReturnType[] {
+export function getEligibleReturnTypes(order: Order, action: CurrentAction, barred: Barred, warrantyBar?: string): EligibleReturnType[] {
   const isPast = (status: string) => !LIFE.slice(0, LIFE.indexOf(status) + 1).includes(order.status);
   const entry = (label: string, disabled_text: string, needs: CurrentAction | null, isHidden?: boolean) => ({
     label,
@@ -57,7 +67,7 @@ export function getEligibleReturnTypes(order: Order, action: CurrentAction, barr
   return [
     entry(CANCEL, '(Not applicable after shipping)', CANCEL, barred.cancellation || isPast('in transit')),
     entry('Return/Replace', '(Applicable after delivery)', 'Return Order', barred.return || (action !== 'Return Order' && isPast('delivered'))),
-    entry('Claim Warranty', '(Applicable after 1 month of purchase)', 'Claim Warranty', barred.warranty || isPast('archived')),
+    entry('Claim Warranty', warrantyBar ?? '(Applicable after 1 month of purchase)', 'Claim Warranty', barred.warranty || isPast('archived')),
     entry('Replating', '(Applicable after 6 months of purchase)', 'Claim Lifetime Replating', barred.replating || isPast('closed')),
     entry('Exchange', '', null, barred.exchange),
     entry('Sell', '', null, barred.exchange),

@@ -4,11 +4,11 @@ import { OrderApi, ReplatingApi } from '@/api/orders';
 import type { Bill } from '@/features/bill';
 import { readOrder, type Order } from '@/features/orders/order';
 import { getReqType } from '@/features/orders/statuses';
-import { store } from '@/store';
+import { ensureProfile } from '@/storage/account';
 import type { Id } from '@/store/models';
 import type { OrderDetail, OrderLineItem, RefundEntry } from '@/store/orderRecords';
 import { showAlert } from '@/utils/toast';
-import { currentActionOf, type CurrentAction } from './actions';
+import { currentActionOf, warrantyBarOf, type CurrentAction } from './actions';
 import { isAmong, mergeItems, ownLines, showPendingData, withEffectiveStatus } from './lines';
 import { handleTempOrderRes } from './orderBill';
 
@@ -28,6 +28,8 @@ export type ShownOrder = {
   storedBill?: Bill;
   refunds: RefundEntry[];
   action: CurrentAction;
+  /** Why there is no warranty claim, though its time has come. */
+  warrantyBar?: string;
   replating?: Replating;
   loadedAt: number;
 };
@@ -82,15 +84,17 @@ export async function loadOrder(opened: Order, before?: ShownOrder): Promise<Sho
   const merging = optional(OrderApi.getOrderItems(order.id)).then((rows) =>
     mergeItems(own, rows).map((line) => ({ ...line, blackListed: isAmong(line.variant_id, blacklist) })),
   );
-  const [lines, pending, refunds, leastOrders, warranty, replating] = await Promise.all([
+  const [lines, pending, refunds, leastOrders, warranty, replating, profile] = await Promise.all([
     merging,
     optional(OrderApi.getTempOrderFromOrderName(order.number)),
     optional(OrderApi.getRefundItems({ order_id: order.id })),
     optional(OrderApi.getWarrantyOrderCount()),
     optional(OrderApi.warrantyBlacklist({ order_id: order.id })),
     merging.then((merged) => (merged.some((line) => line.item_status === 'closed') ? fetchReplating() : undefined)),
+    ensureProfile(),
   ]);
-  const hasEnoughOrders = (Number(store.getState().settings.userProfile?.order_count) || 0) >= (Number(leastOrders) || 0);
+  const hasEnoughOrders = (Number(profile?.order_count) || 0) >= (Number(leastOrders) || 0);
+  const facts = { warranty, hasEnoughOrders, isReplatingActive: !!replating, earlier: before?.action };
 
   return {
     order,
@@ -100,7 +104,8 @@ export async function loadOrder(opened: Order, before?: ShownOrder): Promise<Sho
     itemId,
     storedBill: handleTempOrderRes(order, pending?.order_data) ?? before?.storedBill,
     refunds: Array.isArray(refunds?.data) ? refunds.data : (before?.refunds ?? []),
-    action: currentActionOf(order, lines, { warranty, hasEnoughOrders, isReplatingActive: !!replating, earlier: before?.action }),
+    action: currentActionOf(order, lines, facts),
+    warrantyBar: warrantyBarOf(order, lines, facts, !!profile),
     replating: replating ?? before?.replating,
     loadedAt: Date.now(),
   };

@@ -2,7 +2,7 @@ import { billRows } from '@/features/bill/billRows';
 import { readOrder } from '@/features/orders/order';
 import type { ProductMini } from '@/store/models';
 import type { OrderData, OrderLineItem, OrderMini } from '@/store/orderRecords';
-import { bandOf, claimLines, currentActionOf, getBlockCancellation, getEligibleReturnTypes, type ActionFacts, type Barred, type CurrentAction } from './actions';
+import { bandOf, claimLines, currentActionOf, getBlockCancellation, getEligibleReturnTypes, warrantyBarOf, type ActionFacts, type Barred, type CurrentAction } from './actions';
 import { getCashBackAmount, mergeItems, ownLines, refundOf, showPendingData } from './lines';
 import { billOf, handleTempOrderRes, mrpOf, savingOf } from './orderBill';
 
@@ -71,6 +71,19 @@ describe('the current action', () => {
     ['Claim Warranty', 'still, after such a reload', 'archived', [archived], { warranty: undefined, earlier: 'Claim Warranty' }],
     ['No Actions', 'once the claim is filed', 'delivered', [line({ item_status: 'return requested' })], { earlier: 'Return Order' }],
   ])('is "%s" %s', (action, _, order_status, lines, changed) => expect(currentActionOf(order({ order_status }), lines, { ...facts, ...changed })).toBe(action));
+
+  test.each<[string, string, OrderLineItem, Partial<ActionFacts>]>([
+    ['after 1 month', 'delivered', delivered, { hasEnoughOrders: false }],
+    ['no warranty', 'archived', archived, { warranty: { is_order_blacklisted: true } }],
+    ['this product', 'archived', archived, { warranty: { product_ids: ['7'] } }],
+    ['more orders', 'archived', archived, { hasEnoughOrders: false }],
+    ['try again', 'archived', archived, { warranty: undefined }],
+    ['Already claimed', 'archived', line({ item_status: 'warranty requested' }), {}],
+  ])('leaves the warranty grey with "%s"', (reason, order_status, piece, changed) => {
+    const bar = warrantyBarOf(order({ order_status }), [piece], { ...facts, ...changed }, true);
+    const entry = getEligibleReturnTypes(order({ order_status }), 'No Actions', {}, bar).find(({ label }) => label === 'Claim Warranty');
+    expect(entry?.disabled_text).toContain(reason);
+  });
 
   test('bars the lines in another state from its claim', () => {
     const lines = claimLines([archived, delivered, { ...archived, blackListed: true }], 'Claim Warranty');

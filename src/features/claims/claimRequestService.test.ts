@@ -1,0 +1,62 @@
+import { RequestError } from '@/api/client';
+import { OrderApi, WarrantyApi } from '@/api/orders';
+import { warrantyPickupKey } from '@/config/storageKeys';
+import { keyValue } from '@/platform/keyValue';
+import type { Claim } from './claim';
+import { claimRequestService } from './claimRequestService';
+
+const answer = (success: boolean, data?: unknown) => ({ data: { success, data } }) as never;
+const FILINGS = {
+  taken: async () => answer(true),
+  refused: async () => answer(false),
+  lost: () => Promise.reject(Object.create(RequestError.prototype)),
+};
+type Filing = keyof typeof FILINGS;
+
+const book = jest.spyOn(WarrantyApi, 'initiateReturn');
+const file = jest.spyOn(WarrantyApi, 'createWarrantyRequest');
+let orders = 0;
+
+const newClaim = (): Claim => ({ lines: [{ order_item_id: 5, id: 1 }], order: { id: ++orders }, pickup: { id: 1 } });
+
+async function press(claim: Claim, filing: Filing, item_status = 'archived') {
+  file.mockImplementation(FILINGS[filing]);
+  jest.spyOn(OrderApi, 'getOrderItems').mockResolvedValue(answer(true, [{ order_item_id: 5, item_status }]));
+  return (await claimRequestService.initiateWarranty(claim)).status;
+}
+
+beforeEach(() => {
+  jest.spyOn(WarrantyApi, 'checkPincodeAvailability').mockResolvedValue(answer(true));
+  book.mockReset().mockResolvedValue(answer(true, { awb: 'A1' }));
+});
+
+test.each<[string, [Filing, string?][], string[]]>([
+  ['whose answer is lost, and that the order shows', [['lost', 'warranty requested']], ['filed']],
+  ['whose answer is lost, and whose retry is refused because it stands', [['lost'], ['refused', 'warranty requested']], ['failed', 'filed']],
+  ['that never arrived', [['lost'], ['refused'], ['taken']], ['failed', 'failed', 'filed']],
+  ['that was plainly refused, whatever the booking did to the line', [['refused', 'warranty pickup'], ['refused', 'warranty pickup']], ['failed', 'failed']],
+])('a warranty claim %s', async (_, presses, results) => {
+  const claim = newClaim();
+  for (const [index, [filing, status]] of presses.entries()) expect(await press(claim, filing, status)).toBe(results[index]);
+  expect(book).toHaveBeenCalledTimes(1);
+});
+
+test.each([
+  ['the same parcel', {}, 0, 1],
+  ['another address', { pickup: { id: 2 } }, 0, 2],
+  ['a parcel whose courier has long been and gone', {}, 5, 2],
+])('after a restart, %s', async (_, change, days, couriers) => {
+  const claim = newClaim();
+  await press(claim, 'refused');
+  // Nothing in memory knows the second order: it has only what the device kept of the first.
+  const restarted = { ...newClaim(), ...change };
+  await keyValue.set(warrantyPickupKey(restarted.order.id), (await keyValue.get(warrantyPickupKey(claim.order.id)))!);
+  const clock = jest.spyOn(Date, 'now').mockReturnValue(Date.now() + days * 86_400_000);
+  expect(await press(restarted, 'taken')).toBe('filed');
+  clock.mockRestore();
+  expect(book).toHaveBeenCalledTimes(couriers);
+  expect(file.mock.lastCall?.[0].awb).toBe('A1');
+  // A filed claim's courier serves no other.
+  await press(restarted, 'taken');
+  expect(book).toHaveBeenCalledTimes(couriers + 1);
+});

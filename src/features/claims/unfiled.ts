@@ -1,0 +1,25 @@
+/** For a claim whose costly half is done, a payment taken or a courier booked, and that the shop doesn't have yet. */
+import { dataOf } from '@/api/answers';
+import { OrderApi } from '@/api/orders';
+import { keyValue } from '@/platform/keyValue';
+import type { Id } from '@/store/models';
+import { parseJson } from '@/utils/json';
+
+/** Also in memory, for a device that refuses to write. */
+const remembered = new Map<string, unknown>();
+
+/** Null forgets it. Never rejects. */
+export async function keep<Kept>(key: string, kept: Kept | null): Promise<void> {
+  remembered.set(key, kept);
+  await (kept ? keyValue.set(key, JSON.stringify(kept)) : keyValue.remove(key)).catch(() => undefined);
+}
+
+export async function keptUnder<Kept>(key: string): Promise<Kept | null> {
+  return remembered.has(key) ? (remembered.get(key) as Kept | null) : parseJson<Kept>(await keyValue.get(key));
+}
+
+/** A request whose answer was lost is refused the second time, but shows in the status of its lines. */
+export async function showsInOrder(orderId: Id, itemIds: Id[], status: RegExp): Promise<boolean> {
+  const rows = await dataOf(OrderApi.getOrderItems(orderId)).catch(() => []);
+  return itemIds.every((id) => rows.some((row) => String(row.order_item_id) === String(id) && status.test(row.item_status ?? '')));
+}
