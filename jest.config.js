@@ -1,3 +1,6 @@
+// A developer's own keys would put the vendors' packages in the place of the stand-ins.
+for (const name of Object.keys(process.env)) if (name.startsWith('EXPO_PUBLIC_')) delete process.env[name];
+
 const transformed = ['(jest-)?react-native', '@react-native', '@react-navigation', 'expo', '@expo', '@shopify', 'react-redux', 'lottie', 'standard-navigation'];
 
 /** @type {import('jest').Config} */

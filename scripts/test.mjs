@@ -1,7 +1,6 @@
 import { mkdirSync, readdirSync, readFileSync, rmSync } from 'node:fs';
 import { join } from 'node:path';
 import { buildIfChanged } from './builds.mjs';
-import { nativeProjects, phoneBundles } from './phoneProof.mjs';
 import { addGallery, buildForBrowser, buildGallery, chromium, freePort, install, root, run, runScript } from './tools.mjs';
 
 // `npm test -- cart wishlist` runs only the tests with one of these words in their path.
@@ -20,6 +19,8 @@ if (unitFiles.length + journeyFiles.length === 0) {
 }
 
 install();
+// Only now: it loads packages.
+const { nativeProjects, phoneBundles } = await import('./phoneProof.mjs');
 const browser = journeyFiles.length > 0 && chromium();
 const results = join(root, 'test-results');
 rmSync(results, { recursive: true, force: true });
