@@ -13,7 +13,12 @@ function withFirebase<Form>(os: 'android' | 'ios', modules: Record<string, FakeM
 }
 
 function pushOn(os: 'android' | 'ios', version: number, status: number) {
-  const native = { hasPermission: answering(status), requestPermission: answering(REFUSED), signalBackgroundMessageHandlerSet: jest.fn() };
+  const native = {
+    hasPermission: answering(status),
+    requestPermission: answering(REFUSED),
+    getInitialNotification: answering(),
+    signalBackgroundMessageHandlerSet: jest.fn(),
+  };
   const loaded = withFirebase(os, { NativeRNFBTurboMessaging: native }, () => (require('./push.real') as typeof import('./push.real')).push);
   jest.spyOn(loaded.phone.Platform, 'Version', 'get').mockReturnValue(version);
   return { ...loaded, native };
@@ -46,6 +51,17 @@ describe('push messages', () => {
     push.onOpened(heard);
     push.onTokenRefresh(heard);
     expect(heard.mock.calls).toEqual([[{ data: { pageToOpen: 'Cart' } }], ['fresh']]);
+  });
+
+  test('a tap that is also kept as the launch’s message is told once', async () => {
+    const { form: push, emit, native } = pushOn('ios', 18, ALLOWED);
+    const heard = jest.fn();
+    push.onOpened(heard);
+    native.getInitialNotification.mockResolvedValueOnce({ messageId: 'a' }).mockResolvedValueOnce({ messageId: 'b' });
+    emit('rnfb_messaging_notification_opened', { messageId: 'a' });
+    expect([await push.initialMessage(), await push.initialMessage()]).toEqual([null, { messageId: 'b' }]);
+    emit('rnfb_messaging_notification_opened', { messageId: 'b' });
+    expect(heard.mock.calls).toEqual([[{ messageId: 'a' }]]);
   });
 });
 

@@ -26,10 +26,20 @@ async function getToken(): Promise<string> {
 /** The token by which others than Firebase reach this phone: on iOS that is Apple's. */
 export const systemToken = async (firebaseToken: string) => (Platform.OS === 'ios' ? Fcm.getAPNSToken(messaging) : firebaseToken);
 
+const told = new Set<string>();
+
+/** A tap comes as an event and is kept as the launch's message besides: on iOS when it starts the app, on both when it brings it back. */
+function isNew({ messageId }: Fcm.RemoteMessage): boolean {
+  if (!messageId) return true;
+  if (told.has(messageId)) return false;
+  told.add(messageId);
+  return true;
+}
+
 // Both can come before the home screen listens.
 const opened = eventSource<PushMessage>();
 const tokens = eventSource<string>();
-Fcm.onNotificationOpenedApp(messaging, opened.send);
+Fcm.onNotificationOpenedApp(messaging, (message) => isNew(message) && opened.send(message));
 Fcm.onTokenRefresh(messaging, tokens.send);
 
 /** Android tells only in its answer to a request that it won't ask again. */
@@ -69,5 +79,8 @@ export const push: Push = {
   onTokenRefresh: tokens.subscribe,
   onForeground: (listener) => Fcm.onMessage(messaging, listener),
   onOpened: opened.subscribe,
-  initialMessage: () => Fcm.getInitialNotification(messaging),
+  async initialMessage() {
+    const message = await Fcm.getInitialNotification(messaging);
+    return message && isNew(message) ? message : null;
+  },
 };

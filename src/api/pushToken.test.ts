@@ -1,0 +1,19 @@
+import { push } from '@/platform/vendors/push';
+import { FirebaseTokenData } from './pushToken';
+
+afterEach(() => jest.useRealTimers());
+
+test('a silent push service holds the requests of one second, is asked once, and its late token is kept', async () => {
+  jest.useFakeTimers();
+  let answer = (_token: string) => {};
+  const asked = jest.spyOn(push, 'getToken').mockReturnValue(new Promise((resolve) => (answer = resolve)));
+  const first = Promise.all([FirebaseTokenData.get(), FirebaseTokenData.get()]);
+  await jest.advanceTimersByTimeAsync(1000);
+  expect(await first).toEqual([null, null]);
+  expect(await FirebaseTokenData.get()).toBeNull();
+
+  answer('late');
+  await jest.advanceTimersByTimeAsync(0);
+  expect(await FirebaseTokenData.get()).toBe('late');
+  expect(asked).toHaveBeenCalledTimes(1);
+});
