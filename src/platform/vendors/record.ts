@@ -17,6 +17,8 @@ function covered(value: unknown): unknown {
 }
 
 export function record(service: string, call: string, ...values: unknown[]): void {
+  // Nobody reads it on a shopper's phone, where it would hold her name and what she looked at.
+  if (process.env.EXPO_OS !== 'web' && !__DEV__) return;
   vendorCalls.push({ service, call, values: values.map(covered), at: Date.now() });
   if (vendorCalls.length > LIMIT) vendorCalls.splice(0, vendorCalls.length - LIMIT);
 }
