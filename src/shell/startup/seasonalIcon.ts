@@ -4,6 +4,7 @@ import { keyValue } from '@/platform/keyValue';
 import { iconSwitcher } from '@/platform/vendors/iconSwitcher';
 import { KEYS } from '@/config/storageKeys';
 import { storedStatics } from '@/config/storedStatics';
+import { currentRouteName } from '@/navigation/navigate';
 
 export const LOTTIE_CONSTS = {
   LOADER_JSON: KEYS.LOADER_JSON,
@@ -34,11 +35,18 @@ export function chooseIcon(offer: IconOffer | null | undefined, now: number): st
   return isOn && offer?.name && ICONS.includes(offer.name) ? offer.name : DEFAULT_ICON;
 }
 
+/** Content that comes late chooses again, and two changes in one launch would leave Android with two icons. */
+let choices = 0;
+
 function scheduleIcon(name: string) {
+  const choice = ++choices;
+  const isWanted = () => shouldLoadNewIcon && choice === choices;
   setTimeout(async () => {
-    if (!shouldLoadNewIcon) return;
     try {
-      if ((await iconSwitcher.getIcon()) !== name) await iconSwitcher.changeIcon(name);
+      if (!isWanted() || (await iconSwitcher.getIcon()) === name) return;
+      // From other screens she leaves to pay, to read a password or to pick a photo, and comes back.
+      await iconSwitcher.whenHarmless(() => currentRouteName() === 'Home');
+      if (isWanted()) await iconSwitcher.changeIcon(name);
     } catch {
       // The icon in use stays.
     }

@@ -1,9 +1,11 @@
+import { AppState, Platform } from 'react-native';
 import { files } from '@/platform/files';
 import { fonts } from '@/platform/fonts';
 import { keyValue } from '@/platform/keyValue';
 import { iconSwitcher } from '@/platform/vendors/iconSwitcher';
 import { getScreen } from '@/config/screenStrings';
 import { KEYS } from '@/config/storageKeys';
+import * as navigation from '@/navigation/navigate';
 import { loadFonts } from './fonts';
 import { refreshScreenStrings } from './screenStringsRefresh';
 import { cacheLoaders, chooseIcon, setShouldLoadNewIcon } from './seasonalIcon';
@@ -25,6 +27,27 @@ test.each([
   ['absent', undefined, 'Default'],
 ])('an offered icon %s', (_case, offer, chosen) => {
   expect(chooseIcon(offer, 1000)).toBe(chosen);
+});
+
+test('on Android the icon changes once she leaves the app from the home screen, to the last one chosen', async () => {
+  jest.replaceProperty(Platform, 'OS', 'android');
+  const watched = jest.spyOn(AppState, 'addEventListener').mockReturnValue({ remove: jest.fn() });
+  const changeIcon = jest.spyOn(iconSwitcher, 'changeIcon').mockResolvedValue();
+  async function leaveFrom(route: string) {
+    jest.spyOn(navigation, 'currentRouteName').mockReturnValue(route);
+    watched.mock.calls.forEach(([, listener]) => listener('background'));
+    await jest.advanceTimersByTimeAsync(0);
+  }
+  for (const name of ['Diwali', 'SaleOne']) {
+    await storeStatics({ lottieContent: { app_logo: { name, start_at: 1, end_at: Date.now() + 60_000 } } });
+    await cacheLoaders();
+    await jest.advanceTimersByTimeAsync(10_000);
+  }
+
+  await leaveFrom('Checkout');
+  expect(changeIcon).not.toHaveBeenCalled();
+  await leaveFrom('Home');
+  expect(changeIcon.mock.calls).toEqual([['SaleOne']]);
 });
 
 test('the season’s icon comes ten seconds later, once, and not after a link opened the app', async () => {
