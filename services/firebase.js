@@ -45,6 +45,7 @@ module.exports = {
       'android/app/google-services.json': 'made-up',
       'android/app/src/main/AndroidManifest.xml': 'POST_NOTIFICATIONS',
       'android/app/src/main/res/values/notification.xml': 'notification_icon_color',
+      'ios/Podfile.properties.json': '"ios.useFrameworks": "static"',
       'ios/RUVO/RUVO.entitlements': 'aps-environment',
       'ios/RUVO/AppDelegate.swift': 'FirebaseApp.configure()',
     },
