@@ -1,7 +1,7 @@
 import { createHash } from 'node:crypto';
-import { existsSync, readFileSync, writeFileSync } from 'node:fs';
+import { existsSync, readdirSync, readFileSync, statSync, writeFileSync } from 'node:fs';
 import { networkInterfaces } from 'node:os';
-import { join } from 'node:path';
+import { join, resolve } from 'node:path';
 import { install, root, run, shopAddresses, start } from './tools.mjs';
 
 const platform = process.argv[2];
@@ -12,15 +12,25 @@ if (platform !== 'android' && platform !== 'ios') {
 
 install();
 
+/** A file, or the files in a folder; nothing where a setting names neither. */
+function filesAt(name) {
+  const path = resolve(root, name);
+  if (!existsSync(path)) return [];
+  return (statSync(path).isDirectory() ? readdirSync(path).map((file) => join(path, file)) : [path]).filter((file) => statSync(file).isFile());
+}
+
 /** Gradle remembers what it linked by the lock files, not by the settings: other services need the project made anew. */
 async function renewProject() {
   const { output: config } = await run('expo', ['config', '--type', 'public', '--json']);
   const { services, switchedOn } = (await import('../services/index.js')).default;
-  const wanted = createHash('sha256').update(config + switchedOn.map((name) => process.env[services[name].setting])).digest('hex');
+  const settings = switchedOn.flatMap((name) => [services[name].setting, ...Object.keys(services[name].proof?.settings ?? {})]);
+  const values = settings.map((setting) => process.env[setting]).filter(Boolean);
+  const files = ['package-lock.json', 'app.config.js', 'services', ...values].flatMap(filesAt);
+  const wanted = createHash('sha256').update(config + values + files.map((file) => readFileSync(file, 'utf8'))).digest('hex');
   const stamp = join(root, platform, '.services');
   if (existsSync(stamp) && readFileSync(stamp, 'utf8') === wanted) return;
   console.log(`Making the project for ${platform}, with ${switchedOn.join(', ') || 'stand-ins for all services'}.`);
-  const code = await new Promise((resolve) => start('expo', ['prebuild', '--clean', '--platform', platform], { env: { EXPO_NO_GIT_STATUS: '1' } }).on('close', resolve));
+  const code = await new Promise((ended) => start('expo', ['prebuild', '--clean', '--platform', platform], { env: { EXPO_NO_GIT_STATUS: '1' } }).on('close', ended));
   if (code !== 0) process.exit(code ?? 1);
   writeFileSync(stamp, wanted);
 }
@@ -37,4 +47,7 @@ const app = start('expo', [`run:${platform}`, '--device'], {
 });
 const stop = () => [demo, app].forEach((child) => child.kill());
 process.on('SIGINT', stop);
-app.on('close', stop);
+app.on('close', (code) => {
+  process.exitCode = code ?? 0;
+  stop();
+});
