@@ -43,7 +43,7 @@ export function orderRow(order: Order, line: OrderLine, origin: string): OrderMi
     created_at: order.created_at,
     updated_at: order.created_at,
     order_status: order.order_status,
-    payment_status: order.payment_status,
+    payment_status: order.cardsOwe ? 'pending' : order.payment_status,
     tags: order.tags.join(','),
     item: {
       id: line.order_item_id,

@@ -2,7 +2,7 @@ import { randomUUID } from 'node:crypto';
 
 import { returnStock, takeStock } from '../catalogue';
 import { MADE_TO_ORDER_DAYS } from '../catalogue/delivery';
-import { isMember, REFERRAL_AMOUNT, validOrders } from './accounts';
+import { allAccounts, isMember, REFERRAL_AMOUNT, validOrders } from './accounts';
 import { payByCard, refundCard } from './giftCards';
 import { sendLetter } from './letters';
 import { isMade } from './lines';
@@ -63,16 +63,14 @@ export function setApart(order: Order, line: OrderLine, count: number): OrderLin
   return apart;
 }
 
-/** Orders that count as unpaid until their gift cards are redeemed, by name. */
-const awaitingCards = new Map<string, { order: Order; owed: number; statusThen: Order['payment_status'] }>();
-
 /** Charges a card for an order that waits for it, and never for more than that. */
-export function redeemForOrder(name: unknown, code: unknown, pin: unknown, amount: number): boolean {
-  const waiting = awaitingCards.get(String(name));
-  if (!waiting || waiting.order.order_status === 'cancelled' || amount > waiting.owed || !payByCard(code, pin, amount)) return false;
-  waiting.order.used.cards.push({ code: String(code), amount });
-  waiting.owed = rounded(waiting.owed - amount);
-  if (!waiting.owed) waiting.order.payment_status = waiting.statusThen;
+export function redeemForOrder(name: unknown, code: unknown, pin: unknown, amount: number, now = Date.now()): boolean {
+  const account = allAccounts().find((one) => findOrderByName(one, name));
+  const order = account && findOrderByName(account, name);
+  if (!order?.cardsOwe || order.order_status === 'cancelled' || amount > order.cardsOwe || !payByCard(code, pin, amount)) return false;
+  order.used.cards.push({ code: String(code), amount });
+  order.cardsOwe = rounded(order.cardsOwe - amount);
+  if (!order.cardsOwe) welcome(account!, order, now);
   return true;
 }
 
@@ -94,7 +92,6 @@ export function placeOrder(account: Account, data: OrderData, paid: number, now 
   spend(account.cash, means.cash, reason, now);
   means.cards.forEach((card) => payByCard(card.code, card.pin, card.amount));
   if (usedGrant) usedGrant.claimed = true;
-  if (addsMembership) becomeMember(account);
 
   const shipping = recordOf(data.shipping_address);
   const preparing = lines.every(isFromShelf) ? (data.isPersonalised === true ? 6 : 1) : MADE_TO_ORDER_DAYS - 1;
@@ -106,6 +103,7 @@ export function placeOrder(account: Account, data: OrderData, paid: number, now 
     created_at: now,
     order_status: 'received',
     payment_status: paid || due < 1 ? 'paid' : 'pending',
+    cardsOwe: means.promised,
     tags: [
       ...(means.coins ? [`promo_wallet_used_amount_${means.coins}`] : []),
       ...(data.isPersonalised === true ? ['personalised_app_order'] : []),
@@ -116,23 +114,25 @@ export function placeOrder(account: Account, data: OrderData, paid: number, now 
     lines: lines.map((line) => ({ ...orderLine(line), estimated_delivery: arrival })),
     total_amount: due,
     cashback_amount: Math.round(subtotal * CASHBACK_SHARE),
-    membersDue: isMember(account) ? aboveMembersPrices(lines) : 0,
+    membersDue: addsMembership || isMember(account) ? aboveMembersPrices(lines) : 0,
     shipping_address: shipping,
     billing_address: recordOf(data.billing_address ?? data.shipping_address),
     discount_codes: coupon && discount ? [{ code: coupon.name, amount: discount }] : [],
     order_data: data,
     used: { coins: means.coins, cash: means.cash, cards: means.cards.map(({ code, amount }) => ({ code, amount })) },
   };
-  if (means.promised) {
-    awaitingCards.set(name, { order, owed: means.promised, statusThen: order.payment_status });
-    order.payment_status = 'pending';
-  }
   account.orders.unshift(order);
+  if (!order.cardsOwe) welcome(account, order, now);
+  return order;
+}
+
+/** What an order brings its buyer and others, as soon as no gift card owes it anything. */
+function welcome(account: Account, { order_data: data }: Order, now: number) {
+  if (data.isMembershipAdded === true) becomeMember(account);
   if (data.afterSellOrder !== true) account.lists.orderedAt = now;
   thankInviter(account, now);
   grantForOrders(account, now);
   sendLetter(recordOf(data.love_letter_config));
-  return order;
 }
 
 /** Whoever invited this shopper is thanked for the first order. */

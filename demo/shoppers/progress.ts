@@ -30,6 +30,7 @@ const onTo =
   (account, order, now) => {
     const place = ROAD.indexOf(order.order_status);
     if (place < 0 || place >= ROAD.indexOf(status)) return `It is ${order.order_status} already`;
+    if (order.cardsOwe) return 'Its gift cards have not paid yet';
     advance(order, status, now);
     const earlier = Math.max(0, (order.lines[0].delivered_on ?? 0) - (now - daysSinceDelivery * DAY));
     order.created_at -= earlier;

@@ -4,10 +4,12 @@ import { afterSellPrice } from './afterSell';
 import { cardBalance, createCard } from './giftCards';
 import { priceOf } from './lines';
 import { FREE_GIFT, JACKPOT_GIFT, REFERRAL_GIFT } from './offers';
-import { placeOrder } from './orders';
+import { cancelOrder, placeOrder, redeemForOrder } from './orders';
+import { orderRow } from './orderViews';
+import { moveOn } from './progress';
 import { balance, credit } from './purse';
 import { reckon } from './reckoning';
-import type { Account } from './types';
+import type { Account, Order } from './types';
 
 const STUDS = findByHandle('rose-gold-moonlit-solitaire-studs')!;
 const PRICE = priceOf(STUDS.variants[0]);
@@ -87,4 +89,32 @@ test('an order takes its coins, cash, card and pieces, and gives the membership 
   expect([balance(account.coins), balance(account.cash), cardBalance(card.number, card.pin)]).toEqual([379.5, 200, 300]);
   expect(stockOf(FREE_GIFT.variants[0].id)).toBe(gifts - 1);
   expect(isMember(account)).toBe(true);
+});
+
+describe('an order whose gift cards are to pay afterwards', () => {
+  function promising(due: number, cards: number, more: object = {}) {
+    const account = shopper();
+    const placed = placeOrder(account, order(due, { giftCardAmount: cards, transactions: [{ gateway: 'qwikcilver' }], ...more }), due) as Order;
+    return { account, placed };
+  }
+
+  test('is not paid, brings nothing and stays in the shop until they have paid all of it, and no more', () => {
+    const { account, placed } = promising(0, PRICE + 50, { isMembershipAdded: true });
+    const card = createCard(PRICE * 3);
+    const redeem = (amount: number, pin = card.pin) => redeemForOrder(placed.name, card.number, pin, amount);
+    const standing = () => [orderRow(placed, placed.lines[0], '').payment_status, isMember(account), moveOn(account, placed, 'delivered')];
+
+    expect([redeem(PRICE, 'wrong'), redeem(-1), redeem(NaN), redeem(PRICE + 51), redeem(PRICE)]).toEqual([false, false, false, false, true]);
+    expect(standing()).toEqual(['pending', false, 'Its gift cards have not paid yet']);
+    expect([redeem(50), redeem(50)]).toEqual([true, false]);
+    expect(standing()).toEqual(['paid', true, '']);
+  });
+
+  test('gives back what was paid online when it is cancelled, and takes no card after that', () => {
+    const { account, placed } = promising(PRICE - 100, 100);
+    const card = createCard(100);
+    cancelOrder(account, placed.id);
+    expect(placed.lines[0].refund?.amount).toBe(PRICE - 100);
+    expect(redeemForOrder(placed.name, card.number, card.pin, 100)).toBe(false);
+  });
 });

@@ -54,7 +54,10 @@ export type Order = {
   secret: string;
   created_at: number;
   order_status: string;
+  /** Of the money at the gateway or the door. */
   payment_status: 'paid' | 'pending';
+  /** What gift cards have yet to pay. Until they have, the order is not paid and doesn't leave the shop. */
+  cardsOwe?: number;
   tags: string[];
   lines: OrderLine[];
   total_amount: number;
