@@ -28,11 +28,14 @@ async function rewardValues({ discount_codes }: OrderPayload, rewardUsageId?: Id
   return task ? { LoyaltyCouponUsed: task.couponUsed, Taskrew_type: task.type, Tasktitle: task.title, RewardId: task.rewardId } : {};
 }
 
+/** Each product's id, once for each unit. */
+export const contentIdsOf = ({ line_items }: OrderPayload): Id[] => line_items.flatMap(({ product_id, quantity }) => Array<Id>(quantity).fill(product_id));
+
 type Completion = { rewardUsageId?: Id | null; withChain?: boolean };
 
 async function reportPlacement(payload: OrderPayload, gateway: string, completion?: Completion) {
   const { line_items, billing_address: address } = payload;
-  const productIds = line_items.flatMap(({ product_id, quantity }) => Array<Id>(quantity).fill(product_id));
+  const productIds = contentIdsOf(payload);
   const toPay = wholeNumber(payload.checkoutFinalAmount);
   const coupon = payload.discount_codes?.[0];
   const values = {

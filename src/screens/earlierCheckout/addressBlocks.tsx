@@ -8,7 +8,7 @@ import { Spinner } from '@/components/loaders/Spinner';
 import { useAddress, type AddressDraft } from '@/features/addresses/addressDraft';
 import { CountryField, PhoneField, PincodeField, SideBySide, StateField, TextField } from '@/features/addresses/fields';
 import { usePincodeLookup } from '@/features/addresses/usePincodeLookup';
-import { emailOf, useDeliveryState, type Delivery } from '@/features/checkout/delivery';
+import { emailOf, useDeliveryState, type AddressKind, type Delivery } from '@/features/checkout/delivery';
 import { AddressItems } from '@/features/claims/AddressItems';
 import { ChevronLeftIcon } from '@/icons/features/navigation';
 import { store, useAppSelector } from '@/store';
@@ -34,9 +34,10 @@ const TEST_IDS = {
 };
 
 /** What both forms begin with. */
-function ContactAndPlace({ form, ids }: { form: AddressDraft; ids: typeof TEST_IDS.shipping }) {
+function ContactAndPlace({ form, kind }: { form: AddressDraft; kind: AddressKind }) {
+  const ids = TEST_IDS[kind];
   const lookup = usePincodeLookup(form);
-  const isTooLong = useAddress(form, ({ phone }) => (phone ?? '').length > 10 && !form.errorOf('phone'));
+  const isTooLong = useAddress(form, ({ phone }) => kind === 'shipping' && (phone ?? '').length > 10 && !form.errorOf('phone'));
   return (
     <>
       <TextField form={form} name="full_name" placeholder="Full Name*" testID={ids.name} />
@@ -101,7 +102,7 @@ export function ShippingAddress({ delivery, onSwitch }: { delivery: Delivery; on
       <Title title="1. Shipping Address" />
       {isLoaded ? (
         <View style={styles.form}>
-          <ContactAndPlace form={form} ids={TEST_IDS.shipping} />
+          <ContactAndPlace form={form} kind="shipping" />
           <TextField form={form} name="address1" placeholder="Address (House No, Building, Street, Area)*" testID="checkout_address_address1" />
           <CountryField form={form} clearsState />
           {saved.length > 0 && (
@@ -142,7 +143,7 @@ export function BillingAddress({ delivery }: { delivery: Delivery }) {
         <>
           <Title title="Billing Address" />
           <View style={styles.form}>
-            <ContactAndPlace form={form} ids={TEST_IDS.billing} />
+            <ContactAndPlace form={form} kind="billing" />
             <TextField form={form} name="address1" placeholder="Address Line 1" testID="checkout_billing_address_line1" />
             <TextField form={form} name="address2" placeholder="Address Line 2" testID="checkout_billing_address_line2" />
             <TextField form={form} name="country" placeholder="Country" testID="checkout_billing_address_line3" />

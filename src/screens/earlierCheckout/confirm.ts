@@ -3,21 +3,19 @@ import { quietly } from '@/analytics/quietly';
 import { fbLogPurchase } from '@/analytics/reports';
 import { updateToken } from '@/api/identity';
 import { constants } from '@/config/constants';
-import { BeginCheckoutEvent, tellBoth } from '@/features/checkout/checkoutEvents';
+import { BeginCheckoutEvent, contentIdsOf, tellBoth } from '@/features/checkout/checkoutEvents';
 import type { FrozenOrder } from '@/features/checkout/frozenOrder';
 import type { Go } from '@/navigation/go';
 import { engagement } from '@/platform/vendors/engagement';
 import { refreshMembership, refreshSecondaryProfile } from '@/storage/account';
-import type { Id } from '@/store/models';
 import type { OrderPayload } from '@/store/purchase';
 import { redeemGiftBalance } from './giftCards';
 import { SEZZLE } from './payload';
 
 /** An order with nothing left to pay goes as one paid at the door, whatever was chosen. */
-export const paymentTypeOf = ({ gateway, details }: FrozenOrder): string => (gateway === 'cod' ? 'cod' : (details.option ?? ''));
+const paymentTypeOf = ({ gateway, details }: FrozenOrder): string => (gateway === 'cod' ? 'cod' : (details.option ?? ''));
 
-/** Each product's id, once for each unit. */
-export const contentIdsOf = ({ line_items }: OrderPayload): Id[] => line_items.flatMap(({ product_id, quantity }) => Array<Id>(quantity).fill(product_id));
+export const logInitiateCheckout = (order: FrozenOrder): void => void BeginCheckoutEvent(order.payload, paymentTypeOf(order));
 
 function reportPurchase(payload: OrderPayload, type: string, orderName: string) {
   const { line_items, discount_codes } = payload;

@@ -1,7 +1,7 @@
 import { ProductApi } from '@/api/products';
 import { holder } from '@/config/holder';
 import { couponPayload } from '@/features/cart/couponRules';
-import { amountOf } from '@/features/cart/lineValues';
+import { amountOf, subtotalOf } from '@/features/cart/lineValues';
 import { store } from '@/store';
 import type { CheckoutData } from '@/store/purchase';
 import { showAlert } from '@/utils/toast';
@@ -19,13 +19,15 @@ export function createDiscounts(handOff: CheckoutData | undefined) {
 
   /** The order as it is then; nothing without an answer. */
   async function check(cart: CheckoutData, name: string): Promise<{ data: CheckoutData; message?: string } | undefined> {
-    const answer = (await ProductApi.checkDiscount({ name, ...couponPayload(cart.cartItems) }).catch(() => null))?.data;
+    // A member's lines come at her prices; the cart had the code judged by what is billed.
+    const asked = { name, ...couponPayload(cart.cartItems), totalPrice: cart.billData.normalPrice };
+    const answer = (await ProductApi.checkDiscount(asked).catch(() => null))?.data;
     if (!answer) return undefined;
     const refused = (message?: string) => ({ data: removeDiscount(cart, coinsNow()), message });
     if (answer.success !== true || !answer.data) return refused(answer.message);
-    const excluded = excludedBy(answer.data, cart).length;
-    if (excluded === cart.cartItems.length) return refused('Oops! Your cart items are not eligible for this code.');
-    return { data: discountNumberSet(cart, answer.data, coinsNow()), message: excluded ? 'Some cart items are not eligible for this code' : undefined };
+    const excluded = excludedBy(answer.data, cart);
+    if (excluded.length && subtotalOf(excluded) === subtotalOf(cart.cartItems)) return refused('Oops! Your cart items are not eligible for this code.');
+    return { data: discountNumberSet(cart, answer.data, coinsNow()), message: excluded.length ? 'Some cart items are not eligible for this code' : undefined };
   }
 
   async function validateDiscount(name?: string | null): Promise<void> {

@@ -59,6 +59,12 @@ test('an order goes to the first address without its gift card, which is charged
   expect(way.replace.mock.calls).toMatchObject([['OrderConfirm', { orderTitle: '#1', cartIdsToDelete: [7] }]]);
 });
 
+test('the e-mail typed above the list holds over the one that the address was saved with', async () => {
+  shop.instead['apps/users/getMyAddresses'] = () => ({ data: [{ ...ADDRESS, email: 'mistyped@example.com' }] });
+  await placeOrder('cod');
+  expect(sentTo('/createOrder')).toMatchObject([{ email: 'asha@example.com' }]);
+});
+
 test.each([
   ['refused', { success: false }, 4],
   ['lost', { status: 502 }, 1],

@@ -1,6 +1,5 @@
 import { basicCallToActionAlert } from '@/components/alerts/dialogs';
 import { holder } from '@/config/holder';
-import { BeginCheckoutEvent } from '@/features/checkout/checkoutEvents';
 import type { Delivery } from '@/features/checkout/delivery';
 import { tokenRequestOf, type FrozenOrder } from '@/features/checkout/frozenOrder';
 import { createPlacement } from '@/features/checkout/placement';
@@ -12,7 +11,7 @@ import type { Go } from '@/navigation/go';
 import type { GatewayPageParams } from '@/navigation/handOffs';
 import type { CartItem, Id } from '@/store/models';
 import { showNativeAlert } from '@/utils/toast';
-import { confirmOrder, paymentTypeOf } from './confirm';
+import { confirmOrder, logInitiateCheckout } from './confirm';
 import { SEZZLE } from './payload';
 import { preparing } from './prepare';
 import { usesezzle } from './sezzle';
@@ -59,7 +58,7 @@ export function createOrdering(delivery: Delivery, go: Go) {
     prepare: preparing({ showLoader: (showLoader) => show({ showLoader }), showOutOfStock: (outOfStockItems) => show({ outOfStockItems }) }),
     begin(order) {
       show({ showLoader: order.gateway === 'cod' });
-      BeginCheckoutEvent(order.payload, paymentTypeOf(order));
+      logInitiateCheckout(order);
     },
     pay: (order, gateway) => (order.details.option === SEZZLE ? usesezzle(order.payload, visitSezzle) : payAtGateway(order, gateway)),
     finish: (...placed) => confirmOrder(go, ...placed),

@@ -58,7 +58,7 @@ export function preparing(screen: Screen) {
   /** The billing form as it was saved: a second attempt doesn't save it again, unless it was edited. */
   let savedBilling: UserAddress | undefined;
 
-  return async function prepare(preparation: Preparation): Promise<FrozenOrder | undefined> {
+  return async function proceedWithCheckout(preparation: Preparation): Promise<FrozenOrder | undefined> {
     const { delivery, params, details, guestAccount } = preparation;
     const { data, reward_usage_id } = params;
     const state = delivery.get();
@@ -72,8 +72,10 @@ export function preparing(screen: Screen) {
 
     const savesBilling = !state.isBillingSame && state.billing !== savedBilling;
     screen.showLoader(!state.shipping.id || savesBilling);
-    const customer = isGuest ? await guestAccount(state.shipping, email) : profile;
-    const shipping = state.shipping.id ? state.shipping : await delivery.save('shipping', state.shipping, handleNewAddress);
+    // A saved address has no fields: its e-mail is mended in the one above the list.
+    const chosen = state.shipping.id && state.typedEmail !== null ? { ...state.shipping, email } : state.shipping;
+    const customer = isGuest ? await guestAccount(chosen, email) : profile;
+    const shipping = chosen.id ? chosen : await delivery.save('shipping', chosen, handleNewAddress);
     if (savesBilling) savedBilling = await delivery.save('billing', state.billing, handleNewAddress);
     const billing = (!state.isBillingSame && savedBilling) || shipping;
 

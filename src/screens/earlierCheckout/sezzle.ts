@@ -1,6 +1,7 @@
 import { accepted, dataOf, isResultUnknown, messageOf, Refusal, TRY_AGAIN } from '@/api/answers';
 import { OrderApi } from '@/api/orders';
 import { KEYS } from '@/config/storageKeys';
+import { contentIdsOf } from '@/features/checkout/checkoutEvents';
 import { fillPendingOrder } from '@/features/payments/pay';
 import { pendingOrder } from '@/features/payments/pendingOrder';
 import type { PaymentResult } from '@/features/payments/types';
@@ -10,10 +11,9 @@ import { engagement } from '@/platform/vendors/engagement';
 import type { Id } from '@/store/models';
 import type { OrderPayload } from '@/store/purchase';
 import { showAlert } from '@/utils/toast';
-import { contentIdsOf } from './confirm';
 
 /** The outcome that the page left. It is told once. */
-export async function fetchSezzleStatus(): Promise<string> {
+async function fetchSezzleStatus(): Promise<string> {
   const outcome = await keyValue.get(KEYS.sezzleCheckoutStatus);
   await keyValue.set(KEYS.sezzleCheckoutStatus, '').catch(() => undefined);
   return outcome ?? '';
