@@ -34,6 +34,8 @@ type CouponModalProps = {
 
 const report = (name: string, values: Record<string, unknown>) => sendGenericEvent([GOOGLE_EVENT, MO_ENGAGE_EVENT], name, values);
 
+const joined = (first: CouponEntry[], more: CouponEntry[]) => [...first, ...more.filter(({ name }) => !first.some((coupon) => coupon.name === name))];
+
 export const CouponModalSkeleton = () => <Shimmer style={styles.skeleton} />;
 
 type CodeFieldProps = { code: string; isApplied: boolean; error?: string; onChange: (code: string) => void; onApply: () => void };
@@ -72,8 +74,9 @@ const NoOffers = () => (
 /** "Apply Coupon": the shopper's own rewards and the cart's offers, and a field for any other code. */
 export function CouponModal({ visible, onClose, onSelect, coupons = [], total = 0, currentCode, discountErrMsg, discountPayload }: CouponModalProps) {
   const [code, setCode] = useState('');
-  const rewards = useRewardCoupons(visible, discountPayload);
-  const all = [...(rewards ?? []), ...coupons.filter(({ name }) => !rewards?.some((reward) => reward.name === name))];
+  const { won, isLate } = useRewardCoupons(visible, discountPayload);
+  // No button moves under her finger: the list waits for the won coupons, and those that come too late join at its end.
+  const all = isLate ? joined(coupons, won ?? []) : won ? joined(won, coupons) : [];
 
   const applyTyped = () => {
     onSelect(code.trim());
@@ -124,7 +127,7 @@ export function CouponModal({ visible, onClose, onSelect, coupons = [], total = 
             {group('Not Available', false)}
           </FieldScroll>
         )}
-        {!all.length && (rewards ? <NoOffers /> : <CouponModalSkeleton />)}
+        {!all.length && (won ? <NoOffers /> : <CouponModalSkeleton />)}
       </SafeAreaView>
     </ModalWindow>
   );

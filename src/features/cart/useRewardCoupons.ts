@@ -16,16 +16,33 @@ async function loadRewardCoupons(payload?: DiscountPayload): Promise<CouponEntry
   return Promise.all((Array.isArray(won) ? won : []).map((coupon) => judged(coupon, payload)));
 }
 
-/** The coupons that the shopper has won, checked against the cart at each opening; null until the first answers are in. */
-export function useRewardCoupons(isOpen: boolean, payload?: DiscountPayload): CouponEntry[] | null {
-  const [rewards, setRewards] = useState<CouponEntry[] | null>(null);
+/** How long the cart's own offers are held back for the won coupons, which stand above them. */
+const PATIENCE_MS = 1500;
+
+type Rewards = { won: CouponEntry[] | null; isLate: boolean };
+const AWAITED: Rewards = { won: null, isLate: false };
+
+/** The coupons that the shopper has won, checked against the cart at each opening; null until that opening's answers are in. */
+export function useRewardCoupons(isOpen: boolean, payload?: DiscountPayload): Rewards {
+  const [rewards, setRewards] = useState(AWAITED);
+  const [wasOpen, setWasOpen] = useState(isOpen);
+  if (isOpen !== wasOpen) {
+    setWasOpen(isOpen);
+    if (isOpen) setRewards(AWAITED);
+  }
+
   const load = useEffectEvent(() => loadRewardCoupons(payload));
   useEffect(() => {
     if (!isOpen) return;
     let isNewest = true;
-    load().then((coupons) => isNewest && setRewards(coupons));
+    const patience = setTimeout(() => setRewards({ won: null, isLate: true }), PATIENCE_MS);
+    load().then((won) => {
+      clearTimeout(patience);
+      if (isNewest) setRewards(({ isLate }) => ({ won, isLate }));
+    });
     return () => {
       isNewest = false;
+      clearTimeout(patience);
     };
   }, [isOpen]);
   return rewards;

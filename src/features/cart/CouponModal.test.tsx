@@ -1,0 +1,38 @@
+import { act, render, screen } from '@testing-library/react-native';
+import { ProductApi } from '@/api/products';
+import { CouponModal } from './CouponModal';
+
+jest.mock('@/components/headers', () => ({ NewHeader: () => null }));
+
+const answer = (data: unknown) => ({ data: { success: true, data } }) as never;
+const sheet = (visible: boolean) => <CouponModal visible={visible} coupons={[{ name: 'SAVE', isEligible: true }]} onClose={jest.fn()} onSelect={jest.fn()} />;
+const listed = () => screen.queryAllByText(/^(SAVE|WON)$/).map(({ props }) => props.children);
+
+let tellWon: () => void;
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  jest.spyOn(ProductApi, 'checkDiscount').mockResolvedValue(answer({}));
+  jest.spyOn(ProductApi, 'getRewardCoupons').mockImplementation(() => new Promise((resolve) => (tellWon = () => resolve(answer([{ name: 'WON' }])))));
+});
+afterEach(() => jest.useRealTimers());
+
+test('at each opening the offers wait for the won coupons, which stand above them', async () => {
+  await render(sheet(false));
+  for (let opening = 0; opening < 2; opening++) {
+    await screen.rerender(sheet(true));
+    expect(listed()).toEqual([]);
+    await act(async () => tellWon());
+    await act(() => jest.advanceTimersByTimeAsync(5000));
+    expect(listed()).toEqual(['WON', 'SAVE']);
+    await screen.rerender(sheet(false));
+  }
+});
+
+test('slow won coupons neither keep the offers back nor push them down', async () => {
+  await render(sheet(true));
+  await act(() => jest.advanceTimersByTimeAsync(5000));
+  expect(listed()).toEqual(['SAVE']);
+  await act(async () => tellWon());
+  expect(listed()).toEqual(['SAVE', 'WON']);
+});
