@@ -8,7 +8,7 @@ import { withRemoteValues } from './staff';
 
 const expectTotal = (page: Page, amount: number) => expect(page.getByTestId('checkout_bar_total')).toHaveText(`₹${amount.toLocaleString('en-IN')}`);
 
-test('it has no selection, drops a coupon whose lines change, and its fifth in coins reaches the order', async ({ page }) => {
+test('it has no selection, drops a coupon whose lines change, and its one share of coins reaches the order', async ({ page }) => {
   const ring = await lineOf(page, 'silver-forever-ring');
   const { price } = ring.variant;
   await withStoredCart(page, [{ ...ring, quantity: 2 }]);
@@ -25,12 +25,13 @@ test('it has no selection, drops a coupon whose lines change, and its fifth in c
   await expect(page.getByText('Congratulations, you saved')).toBeVisible();
   await page.getByTestId('cart_item_0').getByRole('button', { name: /One less/ }).click();
   await page.getByTestId('cart_item_0').getByRole('checkbox', { name: /gift wrap/ }).click();
-  await expectTotal(page, Math.round((price + 50) * 0.8));
+  const coins = Number(((price + 50) * 0.04).toFixed(1));
+  await expectTotal(page, Math.round(price + 50 - coins));
 
   await checkoutButton(page).click();
   await page.getByTestId('checkout_cod').click();
   const ordered = page.waitForRequest(/createOrder/);
   await page.getByTestId('checkout_action_button').last().click();
   await expectPlaced(page);
-  expect((await ordered).postData()).toContain(`"usedPromoBalance":${(price + 50) / 5},`);
+  expect((await ordered).postData()).toContain(`"usedPromoBalance":${coins},`);
 });

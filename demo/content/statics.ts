@@ -2,7 +2,7 @@ import { FONT_FILES } from '../catalogue/engraving';
 import { collection, collections } from '../catalogue/collections';
 import { entry } from '../lookup';
 import { COINS_PERCENT, MEMBERS_PERCENT, MEMBERSHIP_PRICE } from '../shoppers/membership';
-import { FLAT_COIN_PERCENT, SHIPPING, SHOP_MORE, SKU_PAIRS } from '../shoppers/offers';
+import { SHIPPING, SHOP_MORE, SKU_PAIRS } from '../shoppers/offers';
 import { TO_FAQ } from './faq';
 import { benefits, slides } from './membership';
 import { sideMenu, WITH_YOUR_NAME } from './menu';
@@ -89,7 +89,7 @@ const homeStatics = (origin: string) => {
       show_locator: true,
       show_locator_on_profile: true,
       support_chat_link: '',
-      promo_cashback_percentage: FLAT_COIN_PERCENT,
+      promo_cashback_percentage: 20,
       discount_percent: MEMBERS_PERCENT,
       discount_percent_cashback: COINS_PERCENT,
     },

@@ -58,8 +58,6 @@ export const excludedOf = (list: string[], asked: unknown): string[] =>
 
 /** How much of a piece's price may be paid with coins, in percent. */
 export const coinPercentOf = ({ jewelleryType }: Product): number => ({ silver: 20, personalised: 10, gold: 5 })[jewelleryType];
-/** Where the pieces aren't asked. */
-export const FLAT_COIN_PERCENT = 20;
 
 const EARRINGS_COUPON = { name: 'EARRINGS15', value_type: 'percentage', value: 15 };
 

@@ -60,6 +60,15 @@ test.each([
   expect(isAccepted(account, due, more)).toBe(false);
 });
 
+test.each([String, Number])('coins pay a twentieth of gold and no more, however the order writes them', (written) => {
+  const gold = products.find(({ jewelleryType, variants }) => jewelleryType === 'gold' && stockOf(variants[0].id) > 0)!;
+  const price = priceOf(gold.variants[0]);
+  const account = shopper();
+  credit(account.coins, price, { id: 'coins', title: '' });
+  const takes = (coins: number) => isAccepted(account, price - coins, { line_items: [line(gold)], usedPromoBalance: written(coins) });
+  expect([price / 20, price / 20 + 2].map(takes)).toEqual([true, false]);
+});
+
 test('nothing is paid at a door abroad', () => {
   expect(reckon(shopper(), order(PRICE + 1500, abroad), 0)).toBe('Cash on delivery is only for India');
 });

@@ -5,7 +5,7 @@ import { discountOf, refusalOf, type Coupon } from './coupons';
 import { cardBalance } from './giftCards';
 import { isMade, priced, subtotalOf, type PricedLine } from './lines';
 import { MEMBERS_PERCENT, MEMBERSHIP_PRICE } from './membership';
-import { coinPercentOf, EXCLUDED, FLAT_COIN_PERCENT, SHIPPING, withReferralGift } from './offers';
+import { coinPercentOf, EXCLUDED, SHIPPING, withReferralGift } from './offers';
 import { balance, rounded } from './purse';
 import { findCoupon, wonGift } from './rewards';
 import type { Account } from './types';
@@ -46,14 +46,11 @@ function meansOf(data: OrderData): Means {
   return { coins: amountOf(data.usedPromoBalance), cash: amountOf(data.usedWalletAmount), cards, promised: isPromised ? due : 0 };
 }
 
-/** The earlier screens, whose orders name their coins as a number, take one share of the whole bill. */
-const flatCoinsOf = (data: OrderData, owed: number) => (typeof data.usedPromoBalance === 'number' ? (FLAT_COIN_PERCENT * owed) / 100 : 0);
-
-function missingMeans(account: Account, means: Means, lines: PricedLine[], hasMembersPrices: boolean, flatCoins: number): string {
+function missingMeans(account: Account, means: Means, lines: PricedLine[], hasMembersPrices: boolean): string {
   const isBarred = lines.some(({ variant, price }) => price > 0 && EXCLUDED.fromCoins.includes(variant.id));
   if (isBarred && (means.coins || means.cash)) return 'RUVO Coins and RUVO Cash can’t pay for this order';
   const share = total(lines.map(({ product, price, quantity }) => (coinPercentOf(product) * price * quantity) / 100));
-  const mostCoins = Math.max(share, flatCoins) / (hasMembersPrices ? MEMBERS_SHARE : 1) + 1;
+  const mostCoins = share / (hasMembersPrices ? MEMBERS_SHARE : 1) + 1;
   if (means.coins > Math.min(balance(account.coins), mostCoins)) return 'You don’t have that many RUVO Coins to use';
   if (means.cash > balance(account.cash)) return 'Your wallet doesn’t hold enough RUVO Cash';
   return means.cards.some(({ code, pin, amount }) => (cardBalance(code, pin) ?? 0) < amount) ? 'A gift card doesn’t hold enough any more' : '';
@@ -142,8 +139,7 @@ export function reckon(account: Account, data: OrderData, paid: number, now = Da
   if (covered + 1 < owed) return 'Prices have changed. Please check your cart and try again.';
   if (paid && paid < Math.floor(due)) return 'The payment doesn’t cover the order';
   const refusal =
-    (!paid && due >= 1 && doorRefusal(lines, due, coupon, isAbroad)) ||
-    missingMeans(account, means, bought, addsMembership || isMember(account), flatCoinsOf(data, owed));
+    (!paid && due >= 1 && doorRefusal(lines, due, coupon, isAbroad)) || missingMeans(account, means, bought, addsMembership || isMember(account));
   const usedGrant = isPrize ? prize.grant : coupon?.grant;
   return refusal || { lines, subtotal, coupon, discount, means, due, addsMembership, usedGrant };
 }

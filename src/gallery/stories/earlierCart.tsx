@@ -5,14 +5,20 @@ import { CartPage } from '@/screens/cart/CartPage';
 import { Checkout } from '@/screens/earlierCheckout/Checkout';
 import { handleStaticContent } from '@/shell/startup/staticContent';
 import { fetchZennoPoints } from '@/shell/startup/zennoPoints';
+import { store } from '@/store';
+import { setZennoPointsAction } from '@/store/actions';
 import { OnStage } from '../Stage';
 import type { Stories } from '../story';
+
+/** This cart takes one share of the whole bill in coins, and the demo shop judges each piece: so much passes even with wrapped gold. */
+const COIN_PERCENT = 4;
 
 /** A cart needs what the app asks at its start. */
 async function ownCart() {
   const { config, statics } = handleStaticContent();
   await Promise.all([config, statics]);
   await fetchZennoPoints();
+  store.dispatch(setZennoPointsAction({ promo_cashback_percentage: COIN_PERCENT }));
   return {};
 }
 
