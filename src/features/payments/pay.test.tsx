@@ -259,6 +259,16 @@ describe('before the gateway', () => {
   });
 });
 
+test('a demo shop that stops answering doesn’t get a real UPI app', async () => {
+  Object.assign(gatewayStandIn, standIn);
+  jest.spyOn(globalThis, 'fetch').mockRejectedValue(new TypeError('Network request failed'));
+  const open = jest.spyOn(links, 'open').mockResolvedValue();
+  const payment = start('upi:gpay');
+  await pass(0);
+  expect(open).not.toHaveBeenCalled();
+  expect(payment.result?.status).toBe('notStarted');
+});
+
 describe('in a real shop', () => {
   let fetch: jest.SpyInstance;
   beforeEach(() => {

@@ -4,15 +4,20 @@ import type { Cashfree, CashfreeCallback } from './cashfree';
 import { watchForSilence } from './silentCheckout';
 
 let callback: CashfreeCallback | undefined;
-let stopWatching = () => {};
+let watched: { orderId: string; stop: () => void } | undefined;
+
+/** A late word about an earlier order tells nothing of the open checkout. An error may name none. */
+function heardOf(orderId?: string) {
+  if (!orderId || orderId === watched?.orderId) watched?.stop();
+}
 
 const told: CashfreeCallback = {
   onVerify(orderId) {
-    stopWatching();
+    heardOf(orderId);
     callback?.onVerify(orderId);
   },
   onError(error, orderId) {
-    stopWatching();
+    heardOf(orderId);
     callback?.onError(error, orderId);
   },
 };
@@ -32,8 +37,8 @@ export const cashfree: Cashfree = {
     CFPaymentGatewayService.removeCallback();
     CFPaymentGatewayService.setCallback(told);
     CFPaymentGatewayService.doPayment(payment);
-    stopWatching();
+    watched?.stop();
     // The shopper may have paid before she left it.
-    stopWatching = watchForSilence(() => told.onVerify(orderId));
+    watched = { orderId, stop: watchForSilence(() => told.onVerify(orderId)) };
   },
 };

@@ -164,6 +164,14 @@ describe('Cashfree', () => {
     await pass(60_000);
     expect(heard).toEqual(['verify p1']);
   });
+
+  test('a late word about an earlier order doesn’t leave the open checkout waiting for ever', async () => {
+    const { pay, emit, heard } = cashfreeOn('android');
+    pay('p2');
+    emit('cfSuccess', 'p1');
+    await pass(60_000);
+    expect(heard).toEqual(['verify p1', 'verify p2']);
+  });
 });
 
 describe('Android’s UPI apps', () => {

@@ -15,9 +15,8 @@ async function askShop(reference?: string) {
   );
 }
 
-let isDemoShop = false;
-
-gatewayStandIn.isAvailable = async () => (isDemoShop ||= !!(await askShop()));
+// By the setting alone: a lost answer must not hand the demo shop's payment to a real UPI app.
+gatewayStandIn.isAvailable = async () => settings.isDemoShop;
 
 const paid = new Set<string>();
 
