@@ -69,6 +69,19 @@ test('a paid recharge whose credit is lost is finished when the wallet is next o
   await expect(page.getByText('We have your payment')).toBeHidden();
 });
 
+test('a recharge that is paid while the app is ended reaches the wallet at the next launch', async ({ page }) => {
+  const before = await openWallet(page, 'cashfree');
+  await page.route('**/tempOrder*', (route) => route.abort());
+  await page.getByTestId('wallet_custom_price_input').fill('600');
+  await payAndAdd(page).click();
+  await Promise.all([page.waitForRequest('**/tempOrder*'), button(page, 'Pay').click()]);
+  await page.goto('about:blank');
+
+  await page.unrouteAll();
+  await page.goto('/wallet');
+  await expect.poll(() => cashOf(page)).toBe(before + 600);
+});
+
 test('a first recharge wins its scratch card on the cash screen, and the summary under it has the new balance', async ({ page }) => {
   await withGateways(page, 'cashfree');
   await page.goto('/');

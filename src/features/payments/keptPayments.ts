@@ -11,7 +11,7 @@ export type KeptPayment<Thing = unknown> = {
   /** What it is for. Stored as it stands, so it holds no secret. */
   thing?: Thing;
   since: number;
-  /** Set while it is undecided. */
+  /** Set while it is undecided: until then it bars a new payment. */
   awaitedUntil?: number;
   /** How the last request for the thing ended; while it is `unknown` the shop may have delivered. */
   answer?: 'unknown' | 'refused';

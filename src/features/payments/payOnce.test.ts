@@ -1,5 +1,7 @@
 import { Refusal } from '@/api/answers';
 import { updateToken } from '@/api/identity';
+import { keptPaymentsKey } from '@/config/storageKeys';
+import { keyValue } from '@/platform/keyValue';
 import { store } from '@/store';
 import { setUserProfileAction } from '@/store/actions';
 import { payOnce, resumePurchase, type Charge } from './payOnce';
@@ -51,6 +53,31 @@ test.each([
   await buy();
   jest.mocked(readPendingOrder).mockResolvedValue(payment_status ? { payment_status } : undefined);
   expect(await buy()).toMatchObject({ status, id });
+});
+
+describe('a payment whose good end the app never heard of', () => {
+  const reading = (payment_status?: string) => jest.mocked(readPendingOrder).mockResolvedValue(payment_status ? { payment_status } : undefined);
+
+  test('is on the device while the shopper is at her bank', async () => {
+    const stored = await new Promise<string>((written) => {
+      jest.spyOn(keyValue, 'set').mockImplementation(async (name, text) => void (name === keptPaymentsKey(String(shopper)) && written(text)));
+      payOnce('thing', (onStarted) => new Promise(() => onStarted('p1')), shop().deliver);
+    });
+    expect(JSON.parse(stored)).toMatchObject({ thing: { id: 'p1' } });
+  });
+
+  test.each([
+    ['pending', 'delivered'],
+    [undefined, 'delivered'],
+    ['cancelled', undefined],
+  ])('bars nothing while it reads %s, and once its money is there it is %s', async (first, end) => {
+    const { deliver } = shop();
+    await payOnce('thing', async (onStarted) => (onStarted('p1'), { status: 'failed', id: 'p1' }), deliver);
+    reading(first);
+    expect(await resumePurchase('thing', deliver)).toBeUndefined();
+    reading('processing');
+    expect((await resumePurchase('thing', deliver))?.status).toBe(end);
+  });
 });
 
 test('a payment that ends after a sign-out is nobody else’s, and waits for its payer', async () => {

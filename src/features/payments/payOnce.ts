@@ -21,6 +21,9 @@ export type PurchaseResult<Receipt> =
 /** Asks the shop for what payment `id` bought, and rejects unless it is there. The shop settles each id once. */
 type Deliver<Receipt, Thing> = (id: Id, isRepeat: boolean, thing?: Thing) => Promise<Receipt>;
 
+/** Takes the payment. One that has a pending order tells `onStarted` of it. */
+type Pay = (onStarted: (id: Id) => void) => Promise<Charge>;
+
 const underWay = new Set<string>();
 
 /** The steps of one purchase, for whoever is signed in when it begins. */
@@ -50,12 +53,16 @@ function purchase<Receipt, Thing>(key: string, deliver: Deliver<Receipt, Thing>,
     if (!payment.awaitedUntil) return handOver(payment);
     const status = (await readPendingOrder(payment.id))?.payment_status;
     if (status === PAID) return handOver(payment);
-    if (status !== 'failed' && status !== 'cancelled' && Date.now() < payment.awaitedUntil) return { status: 'undecided', id: payment.id };
-    await keep();
+    if (status === 'failed' || status === 'cancelled') await keep();
+    else if (Date.now() < payment.awaitedUntil) return { status: 'undecided', id: payment.id };
     return undefined;
   }
 
-  async function settleNew(charge: Charge): Promise<PurchaseResult<Receipt>> {
+  async function settleNew(pay: Pay): Promise<PurchaseResult<Receipt>> {
+    // The phone may end the app while the shopper is at her bank, and a gateway's "failed" may be wrong: kept, but not waited for.
+    let started: Promise<void> | undefined;
+    const charge = await pay((id) => (started = keep({ id, since: Date.now(), thing: wanted, awaitedUntil: Date.now() })));
+    await started;
     const payment = { since: Date.now(), thing: wanted };
     if (charge.status === 'paid') return handOver({ ...payment, id: charge.id });
     if (charge.status === 'undecided') await keep({ ...payment, id: charge.id, awaitedUntil: payment.since + PAYMENT_WAIT_MS });
@@ -84,10 +91,10 @@ export function resumePurchase<Receipt, Thing = undefined>(key: string, deliver:
  */
 export function payOnce<Receipt, Thing = undefined>(
   key: string,
-  pay: () => Promise<Charge>,
+  pay: Pay,
   deliver: Deliver<Receipt, Thing>,
   thing?: Thing,
 ): Promise<PurchaseResult<Receipt>> {
   const { alone, settleKept, settleNew } = purchase(key, deliver, thing);
-  return alone(async () => (await settleKept()) ?? settleNew(await pay()));
+  return alone(async () => (await settleKept()) ?? settleNew(pay));
 }

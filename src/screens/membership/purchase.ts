@@ -105,11 +105,11 @@ export async function resumeMembership(): Promise<Outcome | undefined> {
 /** Through Razorpay with the `details` of the payment sheet; without them through Cashfree, which lists its own ways. */
 export async function buyMembership(details?: PaymentDetails): Promise<Outcome> {
   if (buying.get()) return 'notStarted';
-  const pay = () => {
+  const pay = (onStarted: (id: Id) => void) => {
     const { zenno, settings } = store.getState();
     reportAction('initiate_payment');
     const request = tokenRequest('zenno', zenno.price, !details, settings.userProfile);
-    return payPendingOrder({ gateway: details ? 'razorpay_app' : 'cashfree_app', request, details });
+    return payPendingOrder({ gateway: details ? 'razorpay_app' : 'cashfree_app', request, details, onStarted });
   };
   const isSameLogin = sameLogin();
   buying.set(true);

@@ -24,9 +24,10 @@ const creditOf = (recharge: Recharge) => async (transaction_id: Id, isRepeat: bo
   return message;
 };
 
-async function charge(amount: number, isCashfree: boolean, details?: PaymentDetails) {
+async function charge(amount: number, details: PaymentDetails | undefined, onStarted: (id: Id) => void) {
+  const isCashfree = !details;
   const request = tokenRequest('wallet', amount, isCashfree, store.getState().settings.userProfile);
-  const result = await payPendingOrder({ gateway: isCashfree ? 'cashfree_app' : 'razorpay_app', request, details });
+  const result = await payPendingOrder({ gateway: isCashfree ? 'cashfree_app' : 'razorpay_app', request, details, onStarted });
   if (hasFailed(result)) OrderApi.walletPaymentReset().catch(() => undefined);
   return result;
 }
@@ -36,7 +37,7 @@ export const hasFailed = (result: { status: string; isError?: boolean }) => resu
 
 /** Through Razorpay with the `details` that the shopper chose, without them through Cashfree. */
 export const rechargeWallet = (recharge: Recharge, details?: PaymentDetails) =>
-  payOnce(rechargeKey(recharge.amount), () => charge(recharge.amount, !details, details), creditOf(recharge));
+  payOnce(rechargeKey(recharge.amount), (onStarted) => charge(recharge.amount, details, onStarted), creditOf(recharge));
 
 export const resumeRecharge = (recharge: Recharge) => resumePurchase(rechargeKey(recharge.amount), creditOf(recharge));
 
