@@ -11,6 +11,7 @@ export type Booking = {
   at: number;
   /** The claim was sent and no answer told what became of it. */
   mayBeFiled?: boolean;
+  wasRefused?: boolean;
 };
 
 /** An order's bookings, by parcel. */
@@ -27,6 +28,9 @@ export async function bookingFor(claim: Claim): Promise<Booking | undefined> {
   const booking = (await keptUnder<Bookings>(warrantyPickupKey(claim.order.id)))?.[parcelOf(claim)];
   return booking && Date.now() - booking.at < PICKUP_MS ? booking : undefined;
 }
+
+/** One refusal may pass. After a second the shop won't have this booking, and the next try books anew. */
+export const afterRefusal = (booking: Booking): Booking | undefined => (booking.wasRefused ? undefined : { ...booking, wasRefused: true });
 
 /** Without a booking, the parcel's is forgotten. */
 export async function keepBooking(claim: Claim, booking?: Booking): Promise<void> {

@@ -1,5 +1,5 @@
 import { RequestError } from '@/api/client';
-import { OrderApi, WarrantyApi } from '@/api/orders';
+import { OrderApi, ReplatingApi, WarrantyApi } from '@/api/orders';
 import { warrantyPickupKey } from '@/config/storageKeys';
 import { keyValue } from '@/platform/keyValue';
 import type { Claim } from './claim';
@@ -39,6 +39,47 @@ test.each<[string, [Filing, string?][], string[]]>([
   const claim = newClaim();
   for (const [index, [filing, status]] of presses.entries()) expect(await press(claim, filing, status)).toBe(results[index]);
   expect(book).toHaveBeenCalledTimes(1);
+});
+
+test('a booking that the shop refuses twice is given up', async () => {
+  const claim = newClaim();
+  for (const filing of ['refused', 'refused', 'taken'] as const) await press(claim, filing);
+  expect(book).toHaveBeenCalledTimes(2);
+});
+
+const ORDERS = {
+  untouched: async () => answer(true, [{ order_item_id: 5, item_status: 'delivered', quantity: 3 }]),
+  claimed: async () => answer(true, [{ order_item_id: 5, item_status: 'exchange requested', quantity: 3 }]),
+  split: async () =>
+    answer(true, [
+      { order_item_id: 6, item_status: 'return requested', quantity: 1 },
+      { order_item_id: 5, item_status: 'delivered', quantity: 2 },
+    ]),
+  silent: FILINGS.lost,
+};
+type Press = [Filing, keyof typeof ORDERS, result: string, line?: object];
+
+test.each<[string, 'Return' | 'Exchange', Press[], number]>([
+  ['that the order shows is filed', 'Exchange', [['lost', 'claimed', 'filed']], 1],
+  ['of one piece of three is seen in the line’s quantity', 'Return', [['lost', 'split', 'filed']], 1],
+  ['is not sent again until the order answers', 'Return', [['lost', 'silent', 'failed'], ['taken', 'silent', 'failed'], ['taken', 'split', 'filed']], 1],
+  ['that never arrived is sent again', 'Return', [['lost', 'untouched', 'failed'], ['taken', 'untouched', 'filed']], 2],
+  ['does not pass for another', 'Return', [['lost', 'silent', 'failed'], ['taken', 'split', 'failed', { selectedQuantity: 2 }]], 1],
+  ['does not bar the next piece of the reloaded order', 'Return', [['lost', 'split', 'filed'], ['taken', 'split', 'filed', { quantity: 2 }]], 2],
+])('a return or exchange without an answer %s', async (_, mode, presses, sent) => {
+  const { order } = newClaim();
+  jest.spyOn(ReplatingApi, 'checkPickupAvailabilityNew').mockResolvedValue(answer(true));
+  const request = jest.fn();
+  jest.spyOn(OrderApi, 'initiateReturn').mockImplementation(request);
+  jest.spyOn(ReplatingApi, 'initiateExchangeAndReplacementReturn').mockImplementation(request);
+  for (const [filing, state, result, line] of presses) {
+    request.mockImplementation(FILINGS[filing]);
+    jest.spyOn(OrderApi, 'getOrderItems').mockImplementation(ORDERS[state]);
+    const claim = { order, lines: [{ order_item_id: 5, id: 1, quantity: 3, selectedQuantity: 1, ...line }] };
+    const { status } = await (mode === 'Return' ? claimRequestService.returnOrder(claim) : claimRequestService.exchangeOrReplaceOrder(claim));
+    expect(status).toBe(result);
+  }
+  expect(request).toHaveBeenCalledTimes(sent);
 });
 
 test.each([

@@ -3,8 +3,9 @@ import { accepted, isResultUnknown, Refusal } from '@/api/answers';
 import type { ApiAnswer } from '@/api/client';
 import { OrderApi, ReplatingApi, WarrantyApi } from '@/api/orders';
 import * as bodies from './bodies';
-import { bookingFor, keepBooking, type Booking } from './bookedCourier';
+import { afterRefusal, bookingFor, keepBooking, type Booking } from './bookedCourier';
 import { CANNOT_SEND, FAILED, FILED, NO_ANSWER, OOPS, voiceOf, type Claim, type ClaimResult, type Progress, type Say } from './claim';
+import { fileOnce } from './fileOnce';
 import { showsInOrder } from './unfiled';
 
 const SOMETHING_WRONG = 'Something went wrong';
@@ -37,11 +38,12 @@ export async function send<Data>(say: Say, request: Promise<ApiAnswer<Data>>, ot
 
 async function returnOrder(claim: Claim): Promise<ClaimResult> {
   reportPress('RETURN', claim);
-  const request = OrderApi.initiateReturn(bodies.returnBody(claim)).then((answer) => {
-    reportClaim('return_order', { order_id: claim.order.id });
-    return answer;
-  });
-  return send(voiceOf(claim), request, 'Your return request has been processed successfully').then(
+  const request = () =>
+    OrderApi.initiateReturn(bodies.returnBody(claim)).then((answer) => {
+      reportClaim('return_order', { order_id: claim.order.id });
+      return answer;
+    });
+  return fileOnce(claim, 'Return', () => send(voiceOf(claim), request(), 'Your return request has been processed successfully')).then(
     () => FILED,
     (error: unknown) => toldFailure(voiceOf(claim), error, NO_ANSWER),
   );
@@ -55,7 +57,7 @@ async function exchangeOrReplaceOrder(claim: Claim, progress?: Progress, mode: '
   if (obstacle) return obstacle;
   try {
     progress?.('2/3 - Creating a return request');
-    await send(voiceOf(claim), ReplatingApi.initiateExchangeAndReplacementReturn(bodies.exchangeBody(claim, mode)));
+    await fileOnce(claim, mode, () => send(voiceOf(claim), ReplatingApi.initiateExchangeAndReplacementReturn(bodies.exchangeBody(claim, mode))));
     reportClaim(mode === 'Exchange' ? 'ExchangeRequest' : 'ReplaceRequest', { orderName: claim.order.name });
     progress?.(`3/3 - Creating ${mode} request`);
     return FILED;
@@ -78,7 +80,7 @@ async function createWarrantyReq(claim: Claim, booking: Booking) {
     await send(voiceOf(claim), WarrantyApi.createWarrantyRequest(bodies.warrantyClaimBody(claim, booking)));
   } catch (error) {
     const mayBeFiled = booking.mayBeFiled || isResultUnknown(error);
-    if (!mayBeFiled) await keepBooking(claim, booking);
+    if (!isResultUnknown(error)) await keepBooking(claim, afterRefusal(booking));
     const itemIds = claim.lines.map(({ order_item_id }) => order_item_id);
     if (!mayBeFiled || !(await showsInOrder(claim.order.id, itemIds, /warranty/i))) throw error;
   }

@@ -1,0 +1,40 @@
+/** The shop refuses a second claim on a whole line, but would take a return of some of its pieces as often as it is sent. */
+import { dataOf, isResultUnknown, Refusal } from '@/api/answers';
+import { OrderApi } from '@/api/orders';
+import type { OrderLineItem } from '@/store/orderRecords';
+import type { Claim, ReturnMode } from './claim';
+
+const EARLIER_STANDS = 'Your earlier request has been placed. Please open the order again.';
+
+/** By order, the request whose answer was lost. After a restart the order is loaded anew, and tells of it itself. */
+const lost = new Map<string, string>();
+
+/** A claim changes its line's status, or takes its pieces out of the line. */
+function isClaimed(line: OrderLineItem, rows: OrderLineItem[]): boolean {
+  const { item_status: status, quantity } = rows.find((row) => String(row.order_item_id) === String(line.order_item_id)) ?? {};
+  return (status !== line.item_status && /return|exchange|replace/i.test(status ?? '')) || Number(quantity) < Number(line.quantity);
+}
+
+/** Rejects when the order can't be asked. */
+async function hasMoved({ order, lines }: Claim): Promise<boolean> {
+  const rows = await dataOf(OrderApi.getOrderItems(order.id));
+  return lines.some((line) => isClaimed(line, rows));
+}
+
+/** Resolves when the shop has the claim. After a lost answer nothing is sent for that order until its lines have been asked. */
+export async function fileOnce(claim: Claim, mode: ReturnMode, file: () => Promise<unknown>): Promise<void> {
+  const order = String(claim.order.id);
+  const request = JSON.stringify([mode, claim.lines.map(({ order_item_id, selectedQuantity }) => [order_item_id, selectedQuantity])]);
+  if (lost.has(order) && (await hasMoved(claim))) {
+    if (lost.get(order) !== request) throw new Refusal(EARLIER_STANDS);
+    return;
+  }
+  try {
+    await file();
+    lost.delete(order);
+  } catch (error) {
+    if (!isResultUnknown(error)) throw error;
+    lost.set(order, request);
+    if (!(await hasMoved(claim).catch(() => false))) throw error;
+  }
+}
