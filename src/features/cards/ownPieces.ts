@@ -5,11 +5,14 @@ import type { ProductMini } from '@/store/models';
 
 export const isMadePersonal = ({ jewellery_type }: ProductMini) => jewellery_type === 'personalised';
 
-/** No summary tells of the photo; only the page's extras do. Without their answer the piece is a plain one. */
-export const needsPhoto = ({ id, price }: ProductMini): Promise<boolean> =>
-  ProductApi.getProductInfo(id, price).then(
-    ({ data: answer }) => answer.data?.photo_booth_active === true,
-    () => false,
+/** A guess for when the extras can't be had: such a piece waits for them, and all others stay on sale. */
+export const speaksOfPhoto = ({ title, handle, product_type, tags }: ProductMini) => /photo/i.test([title, handle, product_type, tags].join());
+
+/** No summary tells of the photo for sure; only the page's extras do. */
+export const needsPhoto = (product: ProductMini): Promise<boolean> =>
+  ProductApi.getProductInfo(product.id, product.price).then(
+    ({ data: { data: extras } }) => (extras ? extras.photo_booth_active === true : speaksOfPhoto(product)),
+    () => speaksOfPhoto(product),
   );
 
 export const onItsOwnPage = ({ title = 'This piece' }: ProductMini, what: 'name' | 'photo') =>

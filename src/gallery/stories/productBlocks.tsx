@@ -26,7 +26,7 @@ const breakup = [
 function olderBar(stock: Partial<Stock>) {
   const [product, variant] = [{ id: 1, title: 'Silver Titli Studs', price: 1299 }, { id: 11, price: 1299 }];
   const store = pageStore({ product, variant, details: { product_mini: product, variants: [variant] }, stock: { ...UNKNOWN_STOCK, ...stock } });
-  const page = { ...store, ...buying(store, { go, extrasSettled: async () => undefined }), ...keepsakes(store), setActiveVariant: () => undefined };
+  const page = { ...store, ...buying(store, { go, extrasSettled: async () => true }), ...keepsakes(store), setActiveVariant: () => undefined };
   return (
     <Provider store={appStore}>
       <PageContext value={page}>

@@ -5,6 +5,7 @@ import { FirebaseTokenData } from '@/api/pushToken';
 import { SubscriptionApi } from '@/api/sharing';
 import { KEYS } from '@/config/storageKeys';
 import { mtoLine } from '@/features/cards/cartLine';
+import { speaksOfPhoto } from '@/features/cards/ownPieces';
 import type { Go } from '@/navigation/go';
 import { keyValue } from '@/platform/keyValue';
 import { processAddToCart } from '@/storage/addToCart';
@@ -71,14 +72,14 @@ async function removeFromCart({ product, variant }: PageState): Promise<void> {
   reportRemoval(line);
 }
 
-type Setting = { go: Go; attributionToken?: string | null; extrasSettled: () => Promise<void> };
+type Setting = { go: Go; attributionToken?: string | null; extrasSettled: () => Promise<boolean> };
 
 export function buying(page: PageStore, { go, attributionToken, extrasSettled }: Setting) {
   async function sell(isBuyNow: boolean, purchase: Purchase): Promise<boolean> {
     const { giftWrap, mto, forced, box } = purchase;
     // She gets the variant that she saw when she pressed.
     const { variant, stock } = page.get();
-    await extrasSettled();
+    const hasExtras = await extrasSettled();
     // A photo that is on its way replaces the former one; if it doesn't arrive, she is told so and nothing is sold.
     await page.get().photoUpload;
     const state = { ...page.get(), variant, stock };
@@ -88,6 +89,7 @@ export function buying(page: PageStore, { go, attributionToken, extrasSettled }:
       else await notifyOutOfstock(page);
       return false;
     }
+    if (!hasExtras && speaksOfPhoto(state.product)) throw new Refusal(TRY_AGAIN);
     if (state.info.photo_booth_active && !state.photo) throw sendTo(page, 'photo-booth', 'Please upload a photo.');
     // The extras came only now, and have turned the page into a box to fill.
     if (state.info.build_your_box_config && !box) return false;

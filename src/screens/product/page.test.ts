@@ -1,4 +1,5 @@
 import type { ProductInfo } from '@/api/productPage';
+import { whyNotPlain } from '@/features/cards/ownPieces';
 import { REMOTE_CONFIG_DEFAULTS } from '@/config/remoteConfig';
 import { go } from '@/navigation/go';
 import { vendorCalls } from '@/platform/vendors/record';
@@ -61,10 +62,10 @@ describe('an open page', () => {
   const stockKnown = (page: Page) =>
     new Promise<void>((resolve) => (page.get().stock.isKnown ? resolve() : page.subscribe(() => page.get().stock.isKnown && resolve())));
 
-  async function opened({ product = {}, info = {} as ProductInfo, offered = variants } = {}) {
+  async function opened({ product = {}, info = {} as ProductInfo | null, offered = variants } = {}) {
     const shop = openTestShop();
     shop.instead['v4/screens/products/productDetails'] = () => ({ data: { product_mini: { id: 'P', price: 1999, ...product }, variants: offered } });
-    shop.instead['v2/products/productInfo'] = () => ({ data: info });
+    shop.instead['v2/products/productInfo'] = () => (info ? { data: info } : { status: 500 });
     const page = (await openProduct({ id: 'P' }, go)).page!;
     await stockKnown(page);
     return { page, shop };
@@ -102,6 +103,18 @@ describe('an open page', () => {
     };
     expect(await choose(variants[1], { success: false })).toBe(true);
     expect(await choose(variants[0], { status: 500 })).toBe(false);
+  });
+
+  test.each([
+    ['Silver Heart Pendant', true],
+    ['Silver Keepsake Photo Pendant', false],
+  ])('without its extras sells "%s": %s', async (title, isSold) => {
+    const { page, shop } = await opened({ product: { title }, info: null });
+    expect(await whyNotPlain(page.get().product)).toEqual(isSold ? undefined : expect.stringContaining('its own page'));
+    expect(await page.addToCart(false)).toBe(isSold);
+    // The extras have the last word.
+    shop.instead['v2/products/productInfo'] = () => ({ data: {} });
+    expect(await page.addToCart(false)).toBe(true);
   });
 
   test('sells a box only filled', async () => {

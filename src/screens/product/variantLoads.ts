@@ -36,11 +36,15 @@ export function variantLoads(page: PageStore) {
   const takesGiftWrap = giftWrapTest();
   let turn = 0;
   let extras = Promise.resolve(false);
+  let hasExtras = false;
 
   async function loadExtras({ price }: Variant): Promise<boolean> {
     const own = turn;
     const answer = (await ProductApi.getProductInfo(productId, price).catch(() => null))?.data.data;
-    if (own === turn) page.change({ info: withAnswer(page.get().info, answer ? asShown(answer, productId, getCurrentRemoteConfig()) : {}) });
+    if (own === turn) {
+      hasExtras ||= !!answer;
+      page.change({ info: withAnswer(page.get().info, answer ? asShown(answer, productId, getCurrentRemoteConfig()) : {}) });
+    }
     return !!answer;
   }
 
@@ -60,11 +64,16 @@ export function variantLoads(page: PageStore) {
     setActiveVariant(variant: Variant): void {
       if (!isSameId(variant.id, page.get().variant.id)) load(variant);
     },
-    /** Only the extras tell that a piece needs a photo or is a box, so a purchase waits for them and gives them a second chance. */
-    async extrasSettled(): Promise<void> {
-      if (await extras) return;
-      extras = loadExtras(page.get().variant);
-      await extras;
+    /**
+     * Only the extras tell that a piece needs a photo or is a box, so a purchase waits for them and gives them a second chance.
+     * False when the page has never had any.
+     */
+    async extrasSettled(): Promise<boolean> {
+      if (!(await extras)) {
+        extras = loadExtras(page.get().variant);
+        await extras;
+      }
+      return hasExtras;
     },
   };
 }
