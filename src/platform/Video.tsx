@@ -14,6 +14,8 @@ export type VideoProps = {
   onRatio?: (ratio: number) => void;
   /** A browser would play it only without sound. */
   onSilenced?: () => void;
+  /** It can't be loaded or played. A new `key` tries again. */
+  onError?: () => void;
 };
 
 function setUp(player: VideoPlayer, isMuted: boolean): void {
@@ -25,10 +27,11 @@ function setUp(player: VideoPlayer, isMuted: boolean): void {
 }
 
 /** A looping film that fills the view around it. It is clear until its first frame, so what lies under it is its poster. */
-export function Video({ uri, isPlaying, isMuted, contentFit, onEnd, onRatio }: VideoProps) {
+export function Video({ uri, isPlaying, isMuted, contentFit, onEnd, onRatio, onError }: VideoProps) {
   const player = useVideoPlayer(uri, (made) => setUp(made, isMuted));
   const [shown, setShown] = useState<string>();
   useEventListener(player, 'playToEnd', () => onEnd?.());
+  useEventListener(player, 'statusChange', ({ status }) => status === 'error' && onError?.());
   useEventListener(player, 'sourceLoad', ({ availableVideoTracks: [track] }) => {
     if (track?.size.height) onRatio?.(track.size.width / track.size.height);
   });

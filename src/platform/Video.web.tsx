@@ -13,7 +13,7 @@ function play(film: HTMLVideoElement, onSilenced?: () => void): void {
   });
 }
 
-export function Video({ uri, isPlaying, isMuted, contentFit, onEnd, onRatio, onSilenced }: VideoProps) {
+export function Video({ uri, isPlaying, isMuted, contentFit, onEnd, onRatio, onSilenced, onError }: VideoProps) {
   const element = useRef<HTMLVideoElement>(null);
   const tellSilenced = useEffectEvent(() => onSilenced?.());
   useEffect(() => {
@@ -35,6 +35,7 @@ export function Video({ uri, isPlaying, isMuted, contentFit, onEnd, onRatio, onS
         onEnd?.();
       }}
       onLoadedMetadata={({ currentTarget: film }) => film.videoHeight > 0 && onRatio?.(film.videoWidth / film.videoHeight)}
+      onError={() => onError?.()}
       playsInline
       disablePictureInPicture
       aria-hidden

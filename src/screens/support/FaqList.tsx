@@ -32,7 +32,7 @@ export function FaqList({ route }: ScreenProps<'FaqCategory'> | ScreenProps<'Faq
   const entries = useFaqEntries({ data, mode });
   const open = (entry: FaqEntry) => (entry.title ? go.push('FaqDetail', { data: entry }) : go.push('FaqCategory', { data: entry, mode: 'Detail' }));
   return (
-    <FaqPage page="FaqCategory" title={(!Array.isArray(data) && data?.name) || name}>
+    <FaqPage page="FaqCategory" title={(!Array.isArray(data) && data?.name) || name || 'FAQs'}>
       {entries?.map((entry, place) => (
         <SupportButton key={entry.id ?? place} icon={getSupportTicketXml()} title={entry.title || entry.name} onPress={() => open(entry)} />
       )) ?? <SupportListSkeleton />}

@@ -61,6 +61,40 @@ function Header({ data, onClose }: Pick<CelebVideosModalProps, 'data' | 'onClose
   );
 }
 
+function Player({ uri, playback }: { uri?: string | null; playback: ReturnType<typeof usePlayback> }) {
+  const [isMuted, setMuted] = useState(false);
+  const [hasFailed, setFailed] = useState(false);
+  if (!uri || hasFailed) {
+    return (
+      <View role="alert" style={styles.glass}>
+        <AppText size={16} color="white">We couldn’t play this video</AppText>
+        {!!uri && (
+          <Pressable role="button" onPress={() => setFailed(false)} style={styles.retry}>
+            <AppText font="demi" color="white">Try Again</AppText>
+          </Pressable>
+        )}
+      </View>
+    );
+  }
+  return (
+    <>
+      <Video
+        uri={uri}
+        isPlaying={playback.isPlaying}
+        isMuted={isMuted}
+        contentFit="cover"
+        onEnd={playback.onEnd}
+        onSilenced={() => setMuted(true)}
+        onError={() => setFailed(true)}
+      />
+      <Pressable role="button" accessibilityLabel={playback.isPaused ? 'Play' : 'Pause'} onPress={playback.toggle} style={styles.glass}>
+        {playback.isPaused && <PlayIcon />}
+      </Pressable>
+      <SoundButton isMuted={isMuted} side={getDynamicWidth(34)} onPress={() => setMuted(!isMuted)} style={styles.sound} />
+    </>
+  );
+}
+
 const PLACE = 'CelebritySection';
 
 type PicksProps = Pick<CelebVideosModalProps, 'route'> & { products: ProductMini[]; onShow: ShowProduct; onViewAll: () => void };
@@ -101,7 +135,6 @@ export function CelebVideosModal({ data, visible, refId, autoOpenViewAll, onClos
   const go = useGo();
   const products = useLoaded(String(data.productIds), () => fetchProducts(data));
   const playback = usePlayback(autoOpenViewAll);
-  const [isMuted, setMuted] = useState(false);
 
   const showProduct = (product: ProductMini, isPersonalised: boolean, fromViewAll = false) => {
     updateRecentlyViewedItems(product);
@@ -121,18 +154,7 @@ export function CelebVideosModal({ data, visible, refId, autoOpenViewAll, onClos
       <SafeAreaView style={styles.page}>
         <Header data={data} onClose={onClose} />
         <View style={styles.stage}>
-          <Video
-            uri={data.videoUrl ?? ''}
-            isPlaying={playback.isPlaying}
-            isMuted={isMuted}
-            contentFit="cover"
-            onEnd={playback.onEnd}
-            onSilenced={() => setMuted(true)}
-          />
-          <Pressable role="button" accessibilityLabel={playback.isPaused ? 'Play' : 'Pause'} onPress={playback.toggle} style={styles.glass}>
-            {playback.isPaused && <PlayIcon />}
-          </Pressable>
-          <SoundButton isMuted={isMuted} side={getDynamicWidth(34)} onPress={() => setMuted(!isMuted)} style={styles.sound} />
+          <Player uri={data.videoUrl} playback={playback} />
           {!!products.data?.length && <Picks products={products.data} route={route} onShow={showProduct} onViewAll={handleViewAllPress} />}
         </View>
       </SafeAreaView>
@@ -159,6 +181,7 @@ const styles = StyleSheet.create({
   logo: { width: 70, height: 30 },
   stage: { flex: 1, overflow: 'hidden', borderRadius: 10, backgroundColor: INK },
   glass: { ...StyleSheet.absoluteFill, ...CENTRED },
+  retry: { ...CENTRED, minHeight: 44, marginTop: 16, paddingHorizontal: 24, borderRadius: 8, borderWidth: 1, borderColor: 'white' },
   sound: { top: responsiveHeight(2), right: responsiveHeight(2) },
   picks: { position: 'absolute', left: 0, right: 0, bottom: responsiveWidth(5) },
   cards: { paddingHorizontal: responsiveWidth(5) },
