@@ -24,12 +24,10 @@ export async function typeAddress(page: Page) {
   await field(page, 'Enter Your Email').fill('mira@example.com');
 }
 
-/** The row moves down when a lender's answer comes, so a tap in that moment can miss it. */
-export const chooseCash = (page: Page) =>
-  expect(async () => {
-    await cashRow(page).click();
-    expect(await cashRow(page).isChecked()).toBe(true);
-  }).toPass();
+export async function chooseCash(page: Page) {
+  await cashRow(page).click();
+  await expect(cashRow(page)).toBeChecked();
+}
 
 export async function payByBank(page: Page) {
   await page.getByRole('button', { name: /^Netbanking/ }).click();

@@ -7,6 +7,7 @@ import { position } from '@/platform/position';
 import { store } from '@/store';
 
 const POSITION_MS = 3000;
+const PATIENCE_MS = 1000;
 
 /** Only iOS asks for it, and nobody waits long. */
 async function quickPosition() {
@@ -48,15 +49,25 @@ async function isEligible(rupees: number): Promise<boolean> {
   return !phone || answer.data.data?.data?.eligibility?.[0]?.status === 'eligible';
 }
 
+/** "awaited" for a moment at most; an answer that takes longer is "late", before and after it comes. */
+export type SimplAnswer = 'awaited' | 'inTime' | 'late';
+
 /** Whether Simpl would lend the shopper the bill's total. Not until it has said so. */
-export function useSimplEligibility(totalAmount: number | undefined): boolean {
+export function useSimplEligibility(totalAmount: number | undefined): { isSimplEligible: boolean; simplAnswer: SimplAnswer } {
   const [eligibleFor, setEligibleFor] = useState<number>();
+  const [simplAnswer, setAnswer] = useState<SimplAnswer>(totalAmount ? 'awaited' : 'late');
   useEffect(() => {
-    if (!totalAmount) return;
-    isEligible(totalAmount).then(
-      (isSo) => isSo && setEligibleFor(totalAmount),
-      () => undefined,
-    );
+    const settle = (how: SimplAnswer) => setAnswer((now) => (now === 'awaited' ? how : now));
+    const timer = setTimeout(() => settle('late'), PATIENCE_MS);
+    if (totalAmount) {
+      isEligible(totalAmount)
+        .catch(() => false)
+        .then((isSo) => {
+          if (isSo) setEligibleFor(totalAmount);
+          settle('inTime');
+        });
+    }
+    return () => clearTimeout(timer);
   }, [totalAmount]);
-  return !!totalAmount && eligibleFor === totalAmount;
+  return { isSimplEligible: !!totalAmount && eligibleFor === totalAmount, simplAnswer };
 }

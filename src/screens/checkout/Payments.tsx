@@ -42,7 +42,7 @@ function RecommendedOptions({ data, choice, isSimplEligible }: Pick<CheckoutStat
 
 /** The ways in which she paid last, then all that are offered. */
 export function Payments({ data, bill, choice, cod, isPlacing, setFullList, onCheckout }: CheckoutState) {
-  const isSimplEligible = useSimplEligibility(data?.billData.totalAmount);
+  const { isSimplEligible, simplAnswer } = useSimplEligibility(data?.billData.totalAmount);
   return (
     <>
       {!!bill?.totalAmount && <RecommendedOptions data={data} choice={choice} isSimplEligible={isSimplEligible} />}
@@ -55,6 +55,7 @@ export function Payments({ data, bill, choice, cod, isPlacing, setFullList, onCh
         codDisabled={cod.disabled}
         codDisabledReason={cod.reason}
         isSimplEligible={isSimplEligible}
+        simplAnswer={simplAnswer}
         onPay={onCheckout}
         onShowAll={setFullList}
       />

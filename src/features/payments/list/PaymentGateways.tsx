@@ -6,6 +6,7 @@ import { BankIcon, BanknoteIcon, CardOutlineIcon, CardsIcon, PayLaterIcon, Purse
 import type { BankConfig, BankEntry, EnabledGateways } from '@/store/purchase';
 import { useChosenOption, type PaymentChoice } from '../choice';
 import { paysAtOnce, RZP_METHODS, SIMPL, type GatewayOption } from '../options';
+import type { SimplAnswer } from '../simplEligibility';
 import { CardsComp } from './CardsComp';
 import { PGItem } from './PGItem';
 import { NetBankingComp, PayLaterComp } from './providers';
@@ -29,6 +30,8 @@ export type PaymentGatewaysProps = {
   codDisabled?: boolean;
   codDisabledReason?: string;
   isSimplEligible?: boolean;
+  /** No row may move under a finger: those below Simpl's block wait for its answer, and after a late one the block stands last. */
+  simplAnswer?: SimplAnswer;
   /** Outside the checkout there are neither UPI apps nor cash on delivery. */
   isWalletOrReplating?: boolean;
 };
@@ -70,6 +73,10 @@ export function PaymentGateways(props: PaymentGatewaysProps) {
     },
   });
   const providers = (method: string, entries: BankEntry[]) => ({ method, entries, activeGateway: option, loading, onSelect });
+  const awaitsSimpl = on.simpl_paylater && props.simplAnswer === 'awaited';
+  const simpl = on.simpl_paylater && props.isSimplEligible && (
+    <PayLaterComp block={block(SIMPL, <PayLaterIcon {...ICON} />)} providers={providers(SIMPL, [SIMPL_ENTRY])} />
+  );
 
   return (
     <View>
@@ -105,10 +112,8 @@ export function PaymentGateways(props: PaymentGatewaysProps) {
       {on.razorpay_paylater && !!bankConfig?.paylater?.length && (
         <PayLaterComp block={block(paylater, <PayLaterIcon {...ICON} />, offers?.payLaterOffer)} providers={providers(paylater, bankConfig.paylater)} />
       )}
-      {on.simpl_paylater && props.isSimplEligible && (
-        <PayLaterComp block={block(SIMPL, <PayLaterIcon {...ICON} />)} providers={providers(SIMPL, [SIMPL_ENTRY])} />
-      )}
-      {on.cashfree && (
+      {props.simplAnswer !== 'late' && simpl}
+      {on.cashfree && !awaitsSimpl && (
         <PGItem
           icon={<CardOutlineIcon {...ICON} />}
           title="Cards, Wallet, Paypal, Netbanking"
@@ -117,7 +122,7 @@ export function PaymentGateways(props: PaymentGatewaysProps) {
           deliverySpeed={notes.payment_text_gateway}
         />
       )}
-      {on.cod && !isWalletOrReplating && (
+      {on.cod && !isWalletOrReplating && !awaitsSimpl && (
         <PGItem
           icon={<BanknoteIcon {...ICON} />}
           title="Cash on Delivery"
@@ -128,6 +133,7 @@ export function PaymentGateways(props: PaymentGatewaysProps) {
           deliverySpeed={notes.payment_text_cod}
         />
       )}
+      {props.simplAnswer === 'late' && simpl}
     </View>
   );
 }
