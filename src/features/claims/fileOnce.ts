@@ -2,8 +2,9 @@
 import { dataOf, isResultUnknown, Refusal } from '@/api/answers';
 import { OrderApi } from '@/api/orders';
 import type { OrderLineItem } from '@/store/orderRecords';
-import type { Claim, ReturnMode } from './claim';
+import { voiceOf, type Claim, type ReturnMode } from './claim';
 
+const PLACED = 'Your request has been placed';
 const EARLIER_STANDS = 'Your earlier request has been placed. Please open the order again.';
 
 /** By order, the request whose answer was lost. After a restart the order is loaded anew, and tells of it itself. */
@@ -27,7 +28,7 @@ export async function fileOnce(claim: Claim, mode: ReturnMode, file: () => Promi
   const request = JSON.stringify([mode, claim.lines.map(({ order_item_id, selectedQuantity }) => [order_item_id, selectedQuantity])]);
   if (lost.has(order) && (await hasMoved(claim))) {
     if (lost.get(order) !== request) throw new Refusal(EARLIER_STANDS);
-    return;
+    return voiceOf(claim)(PLACED, true);
   }
   try {
     await file();
@@ -36,5 +37,6 @@ export async function fileOnce(claim: Claim, mode: ReturnMode, file: () => Promi
     if (!isResultUnknown(error)) throw error;
     lost.set(order, request);
     if (!(await hasMoved(claim).catch(() => false))) throw error;
+    voiceOf(claim)(PLACED, true);
   }
 }
