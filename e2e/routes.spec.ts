@@ -1,12 +1,20 @@
-import { expect, test, type Page, type Request } from '@playwright/test';
+import { expect, test, type Locator, type Page, type Request } from '@playwright/test';
 import { MAIN_ROUTES } from '../src/navigation/routes';
 import { enterAsGuest, signIn } from './shopper';
 import { untilIdle } from './waiting';
 
 // Server content, links and pushes can name any route and hand it anything.
 
-const FIELDS = 'id name title displayTitle pageName url handle images points orderItems cartItems address item billData navigation description mode location_id';
-const NONSENSE = Object.fromEntries(FIELDS.split(' ').map((field) => [field, { odd: [null] }]));
+const each = (fields: string, value: unknown) => Object.fromEntries(fields.split(' ').map((field) => [field, value]));
+
+/** Much of it has the right form, and so gets past the door and reaches the screens. */
+const NONSENSE = {
+  ...each('title displayTitle points price billData navigation location_id variant', { odd: [null] }),
+  ...each('name handle heading description pageName shared mode item orderMini info filter address', 7),
+  ...each('id url', 'nowhere'),
+  ...each('images orderItems cartItems', [{}]),
+  isEdit: true,
+};
 
 /** The home page becomes one tile for each route. */
 async function withTilesTo(page: Page, pageData: unknown) {
@@ -25,8 +33,13 @@ function watchLine(page: Page): () => string[] {
 
 type Vendors = { ruvoVendorCalls: { service: string }[]; ruvoVendors: { engagement: { simulatePushClick: (click: object) => void } } };
 
-const crashReports = (page: Page) =>
-  page.evaluate(() => (window as unknown as Vendors).ruvoVendorCalls.filter(({ service }) => service === 'crashReports'));
+/** Those since the last look. */
+const takeCrashReports = (page: Page) =>
+  page.evaluate(() => (window as unknown as Vendors).ruvoVendorCalls.splice(0).filter(({ service }) => service === 'crashReports'));
+
+/** What lies further down may wait until it is scrolled to. */
+const loadersInView = (screen: Locator) =>
+  screen.getByRole('progressbar', { name: /^Loading/ }).evaluateAll((all) => all.filter((loader) => loader.getBoundingClientRect().top < innerHeight).length);
 
 /** Some screens keep the back button for themselves, and a push leaves them all. */
 const pushHome = (page: Page) =>
@@ -34,13 +47,17 @@ const pushHome = (page: Page) =>
 
 for (const [kind, pageData, enter] of [['a guest and no data', null, enterAsGuest], ['a shopper and nonsense', NONSENSE, signIn]] as const) {
   test(`with ${kind} every route shows something or goes back`, async ({ page }) => {
-    test.slow();
+    // Seventy screens, and a second for each way home.
+    test.setTimeout(15 * 60_000);
     const errors: string[] = [];
     page.on('pageerror', ({ message }) => errors.push(message));
     await withTilesTo(page, pageData);
     await enter(page);
+    // The sample sheet asks for all fonts at once. Packing them would hold up the shop, for the other journeys too.
+    await page.route('**/*.ttf', (route) => route.fulfill({ path: 'src/assets/fonts/Teko-Regular.ttf' }));
     const awaited = watchLine(page);
     const screen = page.getByRole('main').last();
+    const notice = page.getByRole('alertdialog').getByRole('button').first();
 
     for (const name of MAIN_ROUTES) {
       await test.step(name, async () => {
@@ -49,12 +66,17 @@ for (const [kind, pageData, enter] of [['a guest and no data', null, enterAsGues
         await expect(async () => {
           await untilIdle(page);
           expect(awaited()).toEqual([]);
+          expect(await loadersInView(screen)).toBe(0);
           expect((await screen.innerText({ timeout: 1000 })).trim() || (await screen.locator('iframe').count())).toBeTruthy();
-        }).toPass({ intervals: [50], timeout: 30_000 });
-        expect.soft([...errors, ...(await crashReports(page))]).toEqual([]);
+        }).toPass({ intervals: [50], timeout: 90_000 });
 
-        if (await tile.isHidden()) await pushHome(page);
-        await expect(tile).toBeVisible();
+        // A screen may still be on its way to the sign-in, or leave a notice behind.
+        await expect(async () => {
+          if (await notice.isVisible()) await notice.click({ timeout: 10_000 });
+          if (await tile.isHidden()) await pushHome(page);
+          await tile.click({ trial: true, timeout: 10_000 });
+        }).toPass({ timeout: 90_000 });
+        expect.soft([...errors.splice(0), ...(await takeCrashReports(page))]).toEqual([]);
       });
     }
   });

@@ -3,6 +3,7 @@ import { routeOf } from './openTarget';
 test.each([
   ['CollectionProductPage', { id: 7, displayTitle: { en: 'Rings' }, filter: { metal: ['Gold'] } }, { id: 7, filter: { metal: ['Gold'] } }],
   ['BulletScreen', { title: 'Warranty', points: ['One', {}] }, { title: 'Warranty' }],
+  ['OrderDetails', { id: 7, name: 1042 }, { id: 7, name: '1042' }],
   ['Checkout', 'rings', null],
   ['SearchPage', 'rings', 'rings'],
   ['Cart', [null, { id: 1, title: [] }], [{ id: 1 }]],

@@ -10,8 +10,11 @@ const isListOfRecords = isListOf(isRecord);
 
 const fields = (isSound: (value: unknown) => boolean, names: string) => names.split(' ').map((name) => [name, isSound] as const);
 
+/** Where one of these is a number, the screen gets it as text. */
+const WORDS = 'handle name display_name title displayTitle heading subText description pageName';
+
 const KINDS = new Map([
-  ...fields(isText, 'id variant_id handle name display_name title displayTitle heading subText description pageName mode shared'),
+  ...fields(isText, `id variant_id mode shared ${WORDS}`),
   // A null here marks no tab, where a missing name marks the usual one.
   ...fields((value) => value === null || isText(value), 'tab_name'),
   ...fields((value) => typeof value === 'string', 'url detail'),
@@ -21,7 +24,11 @@ const KINDS = new Map([
 ]);
 
 const soundFields = (data: Record<string, unknown>) =>
-  Object.fromEntries(Object.entries(data).filter(([name, value]) => KINDS.get(name)?.(value) ?? true));
+  Object.fromEntries(
+    Object.entries(data)
+      .filter(([name, value]) => KINDS.get(name)?.(value) ?? true)
+      .map(([name, value]) => [name, WORDS.split(' ').includes(name) ? `${value}` : value]),
+  );
 
 const TAKE_LISTS: string[] = ['Cart', 'FaqCategory', 'FaqSubCategory', 'RecentPurchased'] satisfies RouteName[];
 
