@@ -43,6 +43,8 @@ export function useScrolledPage(page: ServerPage, edition: number) {
 
   return {
     sections: page.sections.slice(0, drawn),
+    /** The sections that a visit begins with have all joined. */
+    hasBegun: drawn >= dealtBy(page, 1),
     isMoreComing: drawn >= STEP && drawn < count,
     offers: offerBar.offers,
     footRoom: offerBar.room,

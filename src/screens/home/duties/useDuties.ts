@@ -12,7 +12,7 @@ import { inAppCampaigns } from '@/platform/vendors/inAppCampaigns';
 import { handleTrendingList } from '@/storage/searchCaches';
 import { store } from '@/store';
 import { setUserFirstEntryAction } from '@/store/actions';
-import { afterPaint } from '@/utils/afterPaint';
+import { whenIdle } from '@/utils/afterPaint';
 import { handleCartAndWishlistCount } from './attributes';
 import { areNotificationsBlocked, openTrackingPopUp } from './permissions';
 import { listenToPushMessages } from './pushMessages';
@@ -52,10 +52,13 @@ function startDuties(showCard: (card: RewardCard | null) => void, setBlocked: (i
 }
 
 /**
- * What the home screen does beside showing its page. The first look at the shop needs none of it, so it waits until the
- * page `isReady` and has been seen. Tells whether the shopper has blocked notifications.
+ * What the home screen does beside showing its page. The first look at the shop needs none of it, and each answer would hold up
+ * the sections that are still being drawn: so it waits until the page `isDrawn` and at rest. Tells whether the shopper has blocked notifications.
  */
-export function useDuties(isReady: boolean, inFocus: boolean, showCard: (card: RewardCard | null) => void): boolean {
+export function useDuties(isDrawn: boolean, inFocus: boolean, showCard: (card: RewardCard | null) => void): boolean {
+  // A page that comes after a failure is drawn anew, but it is the same visit.
+  const [isReady, setReady] = useState(isDrawn);
+  if (isDrawn && !isReady) setReady(true);
   const [areBlocked, setBlocked] = useState(false);
   useEffect(() => void store.dispatch(setUserFirstEntryAction(false)), []);
 
@@ -63,7 +66,7 @@ export function useDuties(isReady: boolean, inFocus: boolean, showCard: (card: R
   useEffect(() => {
     if (!isReady) return;
     let end = () => {};
-    const callOff = afterPaint(() => (end = start()));
+    const callOff = whenIdle(() => (end = start()));
     return () => {
       callOff();
       end();
@@ -71,7 +74,7 @@ export function useDuties(isReady: boolean, inFocus: boolean, showCard: (card: R
   }, [isReady]);
 
   useEffect(() => {
-    if (isReady) return afterPaint(() => quietly(inFocus ? handleFocus : inAppCampaigns.resetCurrentContext));
+    if (isReady) return whenIdle(() => quietly(inFocus ? handleFocus : inAppCampaigns.resetCurrentContext));
   }, [isReady, inFocus]);
 
   return areBlocked;
