@@ -126,3 +126,15 @@ test('who looks through a collection wins a card, scratches it and gets the coin
   await page.getByText('Add to your wallet').click();
   await expect(page.getByText('Coins added to your wallet')).toBeVisible();
 });
+
+test('the browser’s back button closes a sheet that is still fading in, and leaves the listing open', async ({ page }) => {
+  await openRings(page);
+  const slowed = await page.addStyleTag({ content: '* { animation-duration: 100s !important }' });
+  await button(page, 'Sort By').click();
+  const choice = page.getByTestId('collection_sort_Price,_low_to_high');
+  await expect(choice).toBeVisible();
+  await page.goBack();
+  await slowed.evaluate((style: Element) => style.remove());
+  await expect(choice).toBeHidden();
+  await expect(card(page, 0)).toBeVisible();
+});

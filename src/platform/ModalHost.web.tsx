@@ -1,4 +1,4 @@
-import { useEffect, useLayoutEffect, useState } from 'react';
+import { useEffect, useEffectEvent, useLayoutEffect, useState } from 'react';
 import { Modal } from 'react-native';
 import { browserBack } from './browserBack';
 import type * as Phone from './ModalHost';
@@ -8,6 +8,25 @@ function dropSecondTap(event: MouseEvent): void {
   if (event.detail < 2) return;
   event.stopPropagation();
   event.preventDefault();
+}
+
+/** The modal itself hears Escape, for which the browser's back button stands too, only once it has faded in. Gives what is told of that. */
+function useEarlyEscape(visible: boolean, onClose: () => void): () => void {
+  const [hasFadedIn, setFadedIn] = useState(false);
+  if (hasFadedIn && !visible) setFadedIn(false);
+  const close = useEffectEvent(onClose);
+  useLayoutEffect(() => {
+    if (!visible || hasFadedIn) return;
+    const onRelease = (event: KeyboardEvent) => {
+      if (event.key !== 'Escape') return;
+      event.stopImmediatePropagation();
+      close();
+    };
+    addEventListener('keyup', onRelease, true);
+    return () => removeEventListener('keyup', onRelease, true);
+  }, [visible, hasFadedIn]);
+  // The modal's own listener comes with its next drawing.
+  return () => requestAnimationFrame(() => setFadedIn(true));
 }
 
 export const ModalHost: typeof Phone.ModalHost = function ModalHost({ visible, label, animationType, onClose, children }) {
@@ -22,9 +41,10 @@ export const ModalHost: typeof Phone.ModalHost = function ModalHost({ visible, l
       });
   }, [opener]);
   useLayoutEffect(() => (visible ? () => addEventListener('click', dropSecondTap, { capture: true, once: true }) : undefined), [visible]);
+  const onShow = useEarlyEscape(visible, onClose);
 
   return (
-    <Modal visible={visible} aria-label={label} transparent animationType={animationType} onRequestClose={onClose}>
+    <Modal visible={visible} aria-label={label} transparent animationType={animationType} onShow={onShow} onRequestClose={onClose}>
       {children}
     </Modal>
   );
