@@ -9,12 +9,13 @@ const rooms = [
   'features',
   'components',
   'icons',
-  'storage',
+  'shopper',
+  'store',
   'analytics',
   'api',
   'navigation',
-  'store',
   'config',
+  'records',
   'utils',
   'platform',
 ];
@@ -111,7 +112,7 @@ module.exports = [
   },
   {
     files: ['src/**/*.tsx'],
-    ignores: ['src/platform/**', 'src/components/loaders/Spinner.tsx', '**/*.test.*'],
+    ignores: ['src/platform/**', 'src/components/spinners/Spinner.tsx', '**/*.test.*'],
     rules: { 'no-restricted-imports': ['error', bareParts] },
   },
 ];

@@ -1,5 +1,5 @@
 import type { ProductInfo, WalletBestPrice } from '../../src/api/productPage';
-import type { CouponEntry } from '../../src/store/purchase';
+import type { CouponEntry } from '../../src/records/purchase';
 import { saleEndOf, type Product } from '../catalogue';
 import { COUPONS, couponCard, discountOf, refusalOf, type Coupon } from '../shoppers/coupons';
 import { rupees } from '../wording';

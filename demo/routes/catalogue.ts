@@ -1,4 +1,4 @@
-import type { Id } from '../../src/store/models';
+import type { Id } from '../../src/records';
 import { findByHandle, findBySku, findProduct, findVariant, picturesOf, productMini, stockOf, type Product } from '../catalogue';
 import { collection, collections, findCollection, findCollectionByHandle, type Collection } from '../catalogue/collections';
 import {

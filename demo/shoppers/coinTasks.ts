@@ -1,4 +1,4 @@
-import type { CoinTask, CoinTasks } from '../../src/store/rewardRecords';
+import type { CoinTask, CoinTasks } from '../../src/records/rewards';
 import { collection } from '../catalogue/collections';
 import type { Account } from './types';
 

@@ -1,4 +1,4 @@
-import type { OrderDetail, OrderLineItem, OrderMini } from '../../src/store/orderRecords';
+import type { OrderDetail, OrderLineItem, OrderMini } from '../../src/records/orders';
 import { findProduct, productMini } from '../catalogue';
 import { rupees } from '../wording';
 import { claimOn, STAGES } from './claims';

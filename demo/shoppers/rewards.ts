@@ -1,6 +1,6 @@
 import { randomBytes, randomUUID } from 'node:crypto';
 
-import type { LoyaltyReward, UserReward } from '../../src/store/rewardRecords';
+import type { LoyaltyReward, UserReward } from '../../src/records/rewards';
 import type { Product } from '../catalogue';
 import { collection } from '../catalogue/collections';
 import { ordinal, rupees } from '../wording';

@@ -1,4 +1,4 @@
-import type { OrderLineItem } from '../../src/store/orderRecords';
+import type { OrderLineItem } from '../../src/records/orders';
 import type { Lists } from './lists';
 import type { Purse } from './purse';
 

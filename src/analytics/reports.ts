@@ -2,7 +2,7 @@ import { attribution } from '@/platform/vendors/attribution';
 import { engagement } from '@/platform/vendors/engagement';
 import { facebookEvents } from '@/platform/vendors/facebookEvents';
 import { firebaseAnalytics } from '@/platform/vendors/firebaseAnalytics';
-import type { Id } from '@/store/models';
+import type { Id } from '@/records';
 import { GOOGLE_EVENT, MO_ENGAGE_EVENT, sendGenericEvent, wholeNumber } from './events';
 import { quietly } from './quietly';
 

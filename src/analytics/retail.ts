@@ -3,7 +3,7 @@ import { getVisitorId } from '@/api/identity';
 import { ProductApi } from '@/api/products';
 import { SharingApi } from '@/api/sharing';
 import { settings } from '@/config/settings';
-import type { Id } from '@/store/models';
+import type { Id } from '@/records';
 import { quietly } from './quietly';
 
 const SHOP = `https://${settings.shopHost}`;

@@ -1,4 +1,4 @@
-import type { Id, ProductImage, ProductMini, Variant } from '@/store/models';
+import type { Id, ProductImage, ProductMini, Variant } from '@/records';
 import { deleteResponse, getResponse, postResponse } from './client';
 
 /** A cart line as the server keeps it. */

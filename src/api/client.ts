@@ -3,7 +3,7 @@ import { attribution } from '@/platform/vendors/attribution';
 import { CommonStateData } from '@/config/commonState';
 import { constants } from '@/config/constants';
 import { settings } from '@/config/settings';
-import type { Id } from '@/store/models';
+import type { Id } from '@/records';
 import { fetchToken, getVisitorId } from './identity';
 import { FirebaseTokenData } from './pushToken';
 

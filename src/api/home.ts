@@ -1,4 +1,4 @@
-import type { Id } from '@/store/models';
+import type { Id } from '@/records';
 import type { PageTarget } from '@/navigation/routes';
 import { getResponse, postResponse } from './client';
 

@@ -1,5 +1,5 @@
-import type { Id, UserAddress } from '@/store/models';
-import type { ExchangeBuyBackEstimate, OrderData, OrderDetail, OrderLineItem, OrderMini, RefundEntry, StatusTimeline } from '@/store/orderRecords';
+import type { Id, UserAddress } from '@/records';
+import type { ExchangeBuyBackEstimate, OrderData, OrderDetail, OrderLineItem, OrderMini, RefundEntry, StatusTimeline } from '@/records/orders';
 import { getResponse, postResponse } from './client';
 
 type Loose = Record<string, unknown>;

@@ -1,5 +1,5 @@
 /** What the backend tells of pieces that are engraved or made to order. */
-import type { Id } from '@/store/models';
+import type { Id } from '@/records';
 
 export type NameNumber = 1 | 2 | 3 | 4;
 type OfEachName<Field extends string, Value> = { [Key in `${Field}Text${NameNumber}`]?: Value };

@@ -1,4 +1,4 @@
-import type { Id, ProductMini, Variant } from '@/store/models';
+import type { Id, ProductMini, Variant } from '@/records';
 import { ProductApi } from './products';
 
 type Half<Data> =

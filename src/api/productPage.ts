@@ -1,8 +1,8 @@
 /** What the backend tells a product's page. Everything may be missing. */
 import type { PageTarget } from '@/config/pageTarget';
-import type { Id, ProductMini, Variant } from '@/store/models';
-import type { ProductReview } from '@/store/reviewRecords';
-import type { BoxCoupon, PriceVariables } from '@/store/purchase';
+import type { Id, ProductMini, Variant } from '@/records';
+import type { ProductReview } from '@/records/reviews';
+import type { BoxCoupon, PriceVariables } from '@/records/purchase';
 
 type Loose = Record<string, unknown>;
 

@@ -1,5 +1,5 @@
 import type { PageTarget } from '@/navigation/routes';
-import type { Id, ProductMini, Reel } from '@/store/models';
+import type { Id, ProductMini, Reel } from '@/records';
 import { getResponse, postResponse, type Query } from './client';
 
 type Loose = Record<string, unknown>;

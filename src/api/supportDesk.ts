@@ -1,5 +1,5 @@
 import { settings } from '@/config/settings';
-import type { FaqEntry, Id } from '@/store/models';
+import type { FaqEntry, Id } from '@/records';
 import { getResponse, postWithHeaders } from './client';
 
 const getKaptureHeaders = () => getResponse<Record<string, string>>('apps/kaptureHeaders');

@@ -1,4 +1,4 @@
-import type { Id } from '@/store/models';
+import type { Id } from '@/records';
 import { getHeader, postResponseFormData, uploadClient } from './client';
 
 /** `base64` as the picker gives it. */

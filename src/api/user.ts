@@ -1,5 +1,5 @@
-import type { Id, UserAddress, UserProfile } from '@/store/models';
-import type { CoinTasks, LoyaltyReward, LoyaltySummary, UserReward } from '@/store/rewardRecords';
+import type { Id, UserAddress, UserProfile } from '@/records';
+import type { CoinTasks, LoyaltyReward, LoyaltySummary, UserReward } from '@/records/rewards';
 import { getResponse, postResponse, type ApiAnswer, type ApiResponse } from './client';
 
 type Loose = Record<string, unknown>;

@@ -1,5 +1,5 @@
 import { PINK } from '@/utils/colors';
-import { holder, useHeld } from './holder';
+import { holder, useHeld } from '@/utils/holder';
 
 type Point = { x: number; y: number };
 

@@ -1,5 +1,5 @@
 import { BUILT_IN_STATICS } from './builtInStatics';
-import { holder, useHeld } from './holder';
+import { holder, useHeld } from '@/utils/holder';
 
 export type { GiftCardCategory, TabIcon } from './builtInStatics';
 

@@ -1,4 +1,4 @@
-import { holder, useHeld } from './holder';
+import { holder, useHeld } from '@/utils/holder';
 
 const discount = holder(0);
 const cashback = holder(0);

@@ -1,5 +1,5 @@
 import { remoteConfigService } from '@/platform/vendors/remoteConfigService';
-import { holder, useHeld } from './holder';
+import { holder, useHeld } from '@/utils/holder';
 import { REMOTE_CONFIG_DEFAULTS } from './remoteDefaults';
 
 export { REMOTE_CONFIG_DEFAULTS };

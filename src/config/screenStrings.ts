@@ -1,5 +1,5 @@
 import { keyValue } from '@/platform/keyValue';
-import { holder, useHeld } from './holder';
+import { holder, useHeld } from '@/utils/holder';
 import { settings } from './settings';
 import { KEYS } from './storageKeys';
 

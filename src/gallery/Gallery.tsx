@@ -2,7 +2,7 @@ import { useEffect, useRef, useState } from 'react';
 import { Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
 import { SafeAreaProvider, SafeAreaView } from 'react-native-safe-area-context';
 import { CustomToast } from '@/components/alerts';
-import { useHeld } from '@/config/holder';
+import { useHeld } from '@/utils/holder';
 import { GestureRoot } from '@/platform/GestureRoot';
 import { KeyboardRoot } from '@/platform/keyboard';
 import { handleFonts } from '@/shell/startup/fonts';

@@ -2,7 +2,7 @@ import { NavigationContainer, type NavigationState } from '@react-navigation/nat
 import { useLayoutEffect } from 'react';
 import { Provider } from 'react-redux';
 import { messageOf } from '@/api/answers';
-import { useAction } from '@/components/loading';
+import { useAction } from '@/components/async';
 import { RootLayer } from '@/components/windows/RootLayer';
 import { go } from '@/navigation/go';
 import { goBack, navigationRef } from '@/navigation/navigate';

@@ -1,4 +1,4 @@
-import type { UserAddress } from '@/store/models';
+import type { UserAddress } from '@/records';
 
 // Not in a family's file: one that another family imports is no longer fetched on demand.
 const ASHA = { first_name: 'Asha', last_name: 'Rao', country: 'India', country_code: '+91', phone: '9876543210' };

@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { holder } from '@/config/holder';
+import { holder } from '@/utils/holder';
 
 /** Whole screens, which stand in the shelf's place while they are open. */
 export const staged = holder<ReactNode>(null);

@@ -1,7 +1,7 @@
-import type { AppliedFilters, CartItem, FaqEntry, Id, ProductMini, UserAddress } from '@/store/models';
-import type { OrderDetail, OrderLineItem, OrderMini } from '@/store/orderRecords';
-import type { BoxCoupon, CheckoutData, LoveLetter, OrderPayload } from '@/store/purchase';
-import type { ReviewedProduct, ReviewMediaItem, UnreviewedOrderItem } from '@/store/reviewRecords';
+import type { AppliedFilters, CartItem, FaqEntry, Id, ProductMini, UserAddress } from '@/records';
+import type { OrderDetail, OrderLineItem, OrderMini } from '@/records/orders';
+import type { BoxCoupon, CheckoutData, LoveLetter, OrderPayload } from '@/records/purchase';
+import type { ReviewedProduct, ReviewMediaItem, UnreviewedOrderItem } from '@/records/reviews';
 
 /** What each route is opened with, in alphabetical order. A route without a line takes anything. */
 export type Declared = {

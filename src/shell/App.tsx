@@ -4,7 +4,7 @@ import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { HomeApi } from '@/api/home';
 import { CustomToast } from '@/components/alerts/CustomToast';
-import { ProgressBar } from '@/components/loaders/ProgressBar';
+import { ProgressBar } from '@/components/spinners/ProgressBar';
 import { RootLayer } from '@/components/windows/RootLayer';
 import { browserBack } from '@/platform/browserBack';
 import { splash } from '@/platform/splash';

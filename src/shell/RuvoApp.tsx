@@ -8,7 +8,7 @@ import { platform } from '@/platform/device';
 import { GestureRoot } from '@/platform/GestureRoot';
 import { KeyboardRoot } from '@/platform/keyboard';
 import { facebookEvents } from '@/platform/vendors/facebookEvents';
-import { logout } from '@/storage/logout';
+import { logout } from '@/shopper/logout';
 import { persistor, store } from '@/store';
 import { App } from './App';
 

@@ -6,7 +6,7 @@ import { ErrorBoundary } from '@/components/alerts/ErrorBoundary';
 import { EmptyBlock } from '@/components/display/EmptyBlock';
 import { emptyPictures } from '@/components/display/emptyPictures';
 import { HeaderButton } from '@/components/headers/HeaderButton';
-import { ScreenNotice } from '@/components/loading/ScreenNotice';
+import { ScreenNotice } from '@/components/async/ScreenNotice';
 import { BackArrowIcon } from '@/icons/features/navigation';
 import { useGo } from '@/navigation/go';
 import { INK } from '@/utils/colors';

@@ -1,6 +1,6 @@
 import { useEffect, useState, type ComponentProps, type ComponentType } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Spinner } from '@/components/loaders/Spinner';
+import { Spinner } from '@/components/spinners/Spinner';
 import { PINK } from '@/utils/colors';
 import type { ScreenProps } from '@/navigation/routes';
 import { lacksData } from './needs';

@@ -2,7 +2,7 @@ import { OrderApi } from '@/api/orders';
 import { SharingApi } from '@/api/sharing';
 import { links } from '@/platform/links';
 import type { AttributionDeepLink } from '@/platform/vendors/attribution';
-import { fetchProfile } from '@/storage/profile';
+import { fetchProfile } from '@/shopper/profile';
 import { store } from '@/store';
 import { MAIN, SIGN_IN } from '@/store/actions';
 import { settings } from '@/config/settings';

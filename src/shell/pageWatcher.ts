@@ -3,7 +3,7 @@ import { GOOGLE_EVENT, sendGenericEvent } from '@/analytics/events';
 import { UserApi } from '@/api/user';
 import { browserBack } from '@/platform/browserBack';
 import { deviceModelId } from '@/platform/device';
-import { logout } from '@/storage/logout';
+import { logout } from '@/shopper/logout';
 import { store } from '@/store';
 import { CommonStateData } from '@/config/commonState';
 import { preloadScreens } from './routeTable';

@@ -9,8 +9,8 @@ import type {
   UserAddress,
   UserProfile,
   ZennoData,
-} from './models';
-import type { UserReward } from './rewardRecords';
+} from '@/records';
+import type { UserReward } from '@/records/rewards';
 
 /** Every change of the shared state by its type, with what it carries. */
 type Payloads = {

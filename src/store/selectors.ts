@@ -1,5 +1,5 @@
 import { useAppSelector } from './index';
-import type { CartItem, Id, ProductMini } from './models';
+import type { CartItem, Id, ProductMini } from '@/records';
 
 /** Goes through a list once for all cards that ask about it. */
 function indexed<Entry extends object, Index>(build: (list: Entry[]) => Index) {

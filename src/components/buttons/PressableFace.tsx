@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { Pressable, StyleSheet, type ColorValue, type StyleProp, type ViewStyle } from 'react-native';
 import { testProps } from '@/utils/testProps';
 import { BackgroundWrapper, type BackgroundWrapperProps } from '../BackgroundWrapper';
-import { Spinner } from '../loaders/Spinner';
+import { Spinner } from '../spinners/Spinner';
 
 /** The server's look of a button's face; without colours and picture the face is plain. */
 export type FaceBackground = Pick<BackgroundWrapperProps, 'gradientColors' | 'start' | 'end'> & { ctaImage?: string | null };

@@ -3,7 +3,7 @@ import { ClearInputIcon } from '@/icons/ClearInputIcon';
 import { constants } from '@/config/constants';
 import { LINE, PINK } from '@/utils/colors';
 import { responsiveWidth } from '@/utils/sizing';
-import { Spinner } from '../loaders/Spinner';
+import { Spinner } from '../spinners/Spinner';
 import { FieldError, FieldNote, FramedField, type FieldProps } from './FramedField';
 
 type InputBoxProps = FieldProps & {

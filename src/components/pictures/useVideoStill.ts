@@ -1,5 +1,5 @@
 import { videoStill } from '@/platform/videoStill';
-import { useLoaded } from '../loading/useLoaded';
+import { useLoaded } from '../async/useLoaded';
 
 const AT_MS = 1000;
 

@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react';
 import type { AnimationDocument } from '@/platform/animationDocument';
 import { FadeInView } from '@/platform/FadeInView';
 import { GREY } from '@/utils/colors';
-import { Spinner } from '../loaders/Spinner';
+import { Spinner } from '../spinners/Spinner';
 import { iconBox, LottieTabIcon } from './LottieTabIcon';
 import { BUILT_IN_ANIMATIONS, loadAnimation, readyAnimation } from './tabAnimations';
 import type { Tab } from './tabs';

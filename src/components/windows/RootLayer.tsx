@@ -1,5 +1,5 @@
 import { Fragment, type ReactNode } from 'react';
-import { holder, useHeld } from '@/config/holder';
+import { holder, useHeld } from '@/utils/holder';
 
 const raised = holder<{ key: number; content: ReactNode }[]>([]);
 let count = 0;

@@ -1,7 +1,7 @@
 import { View } from 'react-native';
 import type { PlaceSuggestion } from '@/api/orders';
 import { FormField } from '@/components/forms';
-import { Spinner } from '@/components/loaders/Spinner';
+import { Spinner } from '@/components/spinners/Spinner';
 import { PINK } from '@/utils/colors';
 import type { AddressForm } from './addressDraft';
 import { inCountry, joined } from './addressHelpers';
@@ -23,8 +23,8 @@ function StreetLine({ form, onPincode }: AddressLineProps) {
     const { addressLine, addressLine2, pincode, country } = details;
     const address2 = joined([place.structured_formatting?.main_text, addressLine, addressLine2]);
     if (address2) form.change({ address2 });
-    if (country) form.change(inCountry(form.read(), country));
-    if (!pincode || `${pincode}` === form.read().zipcode) return;
+    if (country) form.change(inCountry(form.get(), country));
+    if (!pincode || `${pincode}` === form.get().zipcode) return;
     form.change({ zipcode: `${pincode}` });
     onPincode();
   };

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { GenericButton } from '@/components/buttons';
 import { BottomSheet } from '@/components/windows';
-import type { UserAddress } from '@/store/models';
+import type { UserAddress } from '@/records';
 import { PINK } from '@/utils/colors';
 import { getDynamicWidth } from '@/utils/sizing';
 import { AddressRow } from './AddressRow';

@@ -1,7 +1,7 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 import { AppText } from '@/components/AppText';
 import { RadioPicture } from '@/components/choices/RadioButton';
-import type { UserAddress } from '@/store/models';
+import type { UserAddress } from '@/records';
 import { GREY, ORANGE, PINK } from '@/utils/colors';
 import { capitalizeWords } from '@/utils/format';
 import { getDynamicWidth } from '@/utils/sizing';

@@ -1,10 +1,10 @@
 import { useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { AppText } from '@/components/AppText';
-import { Spinner } from '@/components/loaders/Spinner';
+import { Spinner } from '@/components/spinners/Spinner';
 import { ChevronRightBoldIcon } from '@/icons/features/navigation';
 import { useGo } from '@/navigation/go';
-import type { UserAddress, UserProfile } from '@/store/models';
+import type { UserAddress, UserProfile } from '@/records';
 import { PINK } from '@/utils/colors';
 import { getDynamicWidth } from '@/utils/sizing';
 import { useAddress, type AddressDraft } from './addressDraft';

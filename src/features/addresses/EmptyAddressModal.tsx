@@ -4,7 +4,7 @@ import { quietly } from '@/analytics/quietly';
 import { EmptyBlock, emptyPictures } from '@/components/display';
 import { SimpleHeader } from '@/components/headers/SimpleHeader';
 import { BottomSheet } from '@/components/windows';
-import { refreshProfile } from '@/storage/account';
+import { refreshProfile } from '@/shopper/account';
 
 export const NO_ADDRESS = { src: emptyPictures.address, title: 'No Address!', subtitle: 'Add new Address before continue' };
 

@@ -1,8 +1,8 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 import { AppText } from '@/components/AppText';
-import { Spinner } from '@/components/loaders/Spinner';
+import { Spinner } from '@/components/spinners/Spinner';
 import { useGo } from '@/navigation/go';
-import type { UserAddress } from '@/store/models';
+import type { UserAddress } from '@/records';
 import { GREY, LINE, PINK } from '@/utils/colors';
 import { getDynamicWidth } from '@/utils/sizing';
 import { joined, nameOf, pincodeOf } from './addressHelpers';

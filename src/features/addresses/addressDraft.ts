@@ -1,8 +1,8 @@
 import { useSyncExternalStore } from 'react';
 import type { TextInput } from 'react-native';
 import type { Fields } from '@/components/forms';
-import { formValues } from '@/components/forms/formValues';
-import type { UserAddress } from '@/store/models';
+import type { UserAddress } from '@/records';
+import { holder } from '@/utils/holder';
 
 /** The message under each field; an empty or missing one shows nothing. */
 export type AddressErrors = Partial<Record<string, string>>;
@@ -17,29 +17,29 @@ export type AddressDraft = ReturnType<typeof addressDraft>;
  * a keystroke redraws its field alone: keep it with `useState(() => addressDraft(…))`.
  */
 export function addressDraft(initial: UserAddress = {}) {
-  const held = formValues({ address: initial, errors: {} as AddressErrors });
+  const held = holder({ address: initial, errors: {} as AddressErrors });
   const inputs = new Map<keyof UserAddress, TextInput | null>();
   return {
     subscribe: held.subscribe,
     /** For handlers. While drawing, use `useAddress`. */
-    read: () => held.read().address,
+    get: () => held.get().address,
     /** Sets some fields and takes their messages away. */
     change(part: Partial<UserAddress>) {
-      const { address, errors } = held.read();
+      const { address, errors } = held.get();
       held.change({ address: { ...address, ...part }, errors: Object.fromEntries(Object.entries(errors).filter(([name]) => !(name in part))) });
     },
     /** Another address altogether, without messages. */
     setAddress: (address: UserAddress) => held.change({ address, errors: {} }),
     /** Each message stays until its field is edited. */
     setErrors: (errors: AddressErrors) => held.change({ errors }),
-    addError: (name: keyof UserAddress, message: string) => held.change({ errors: { ...held.read().errors, [name]: message } }),
-    errorOf: (name: keyof UserAddress) => held.read().errors[name] || undefined,
+    addError: (name: keyof UserAddress, message: string) => held.change({ errors: { ...held.get().errors, [name]: message } }),
+    errorOf: (name: keyof UserAddress) => held.get().errors[name] || undefined,
     keepInput: (name: keyof UserAddress, input: TextInput | null) => void inputs.set(name, input),
     /** Brings the topmost text field with a message into view. */
-    focusFirstError: () => [...inputs].find(([name, input]) => input && held.read().errors[name])?.[1]?.focus(),
+    focusFirstError: () => [...inputs].find(([name, input]) => input && held.get().errors[name])?.[1]?.focus(),
   };
 }
 
 /** Something of an address, such as its country: the caller redraws only when that changes. `select` must not make a new object. */
 export const useAddress = <Value>(form: AddressForm, select: (address: UserAddress) => Value): Value =>
-  useSyncExternalStore(form.subscribe, () => select(form.read()));
+  useSyncExternalStore(form.subscribe, () => select(form.get()));

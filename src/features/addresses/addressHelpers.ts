@@ -1,4 +1,4 @@
-import type { UserAddress } from '@/store/models';
+import type { UserAddress } from '@/records';
 
 export const INDIA = 'India';
 export const INDIA_CODE = '+91';

@@ -5,8 +5,8 @@ import { updateToken } from '@/api/identity';
 import { OrderApi } from '@/api/orders';
 import { UserApi } from '@/api/user';
 import { showDialog } from '@/platform/dialog';
-import { getAddresses } from '@/storage/addresses';
-import { logout } from '@/storage/logout';
+import { getAddresses } from '@/shopper/addresses';
+import { logout } from '@/shopper/logout';
 import { store } from '@/store';
 import { addressDraft } from './addressDraft';
 import { AddressListModal } from './AddressListModal';
@@ -48,7 +48,7 @@ describe('the form', () => {
     type('Pincode*', '560 038');
     await answer(1, { City: 'Bengaluru', State: 'Karnataka' });
     await answer(0, MUMBAI);
-    expect(draft.read()).toMatchObject({ zipcode: '560038', city: 'Bengaluru', province: 'Karnataka' });
+    expect(draft.get()).toMatchObject({ zipcode: '560038', city: 'Bengaluru', province: 'Karnataka' });
     expect(screen.queryByText('No city')).toBeNull();
     expect(screen.getByText('No phone')).toBeTruthy();
   });
@@ -61,7 +61,7 @@ describe('the form', () => {
     type('Pincode*', '400050');
     if (city) type('Town/City*', city);
     await answer(0, MUMBAI);
-    expect([draft.read().city, draft.read().province]).toEqual([city, province]);
+    expect([draft.get().city, draft.get().province]).toEqual([city, province]);
   });
 
   test('a pause asks for places once, and a picked one joins what was typed since', async () => {
@@ -75,7 +75,7 @@ describe('the form', () => {
     type(/Line 2/, 'Flat 4');
     await details(0, { addressLine: 'Bandra', pincode: '400050', country: 'India' });
     await answer(0, MUMBAI);
-    expect(draft.read()).toEqual({ address1: 'Flat 4', address2: 'Linking Road, Bandra', zipcode: '400050', city: 'Mumbai', province: 'Maharashtra', country: 'India' });
+    expect(draft.get()).toEqual({ address1: 'Flat 4', address2: 'Linking Road, Bandra', zipcode: '400050', city: 'Mumbai', province: 'Maharashtra', country: 'India' });
   });
 
   test('a keystroke redraws no other field', () => {

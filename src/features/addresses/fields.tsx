@@ -5,7 +5,7 @@ import { AppText } from '@/components/AppText';
 import { IsdModal } from '@/components/countries';
 import { FormField, useField } from '@/components/forms';
 import { hidesCaret, type InputBox } from '@/components/inputs';
-import { Spinner } from '@/components/loaders/Spinner';
+import { Spinner } from '@/components/spinners/Spinner';
 import { ChevronDownIcon } from '@/icons/features/navigation';
 import { digitsOf } from '@/utils/checks';
 import { FAINT, LINE, PINK } from '@/utils/colors';
@@ -77,7 +77,7 @@ export function CountryField({ form, title, clearsState, disableInternationalAdd
         visible={isOpen}
         currentValue={country}
         disableInternationalAddress={disableInternationalAddress}
-        onSelect={(name) => form.change(clearsState ? inCountry(form.read(), name) : { country: name })}
+        onSelect={(name) => form.change(clearsState ? inCountry(form.get(), name) : { country: name })}
         onClose={() => setOpen(false)}
       />
     </View>

@@ -1,9 +1,9 @@
 import { fetchToken, sameLogin } from '@/api/identity';
 import { UserApi } from '@/api/user';
-import { saveAddresss } from '@/storage/addresses';
+import { saveAddresss } from '@/shopper/addresses';
 import { store } from '@/store';
 import { setUserAddresses } from '@/store/actions';
-import type { UserAddress } from '@/store/models';
+import type { UserAddress } from '@/records';
 
 const FRESH_MS = 3_600_000;
 

@@ -13,14 +13,14 @@ export function usePincodeLookup(form: AddressForm) {
   /** To be called after the pincode was changed. */
   const checkZip = async () => {
     const turn = (latest.current += 1);
-    const before = form.read();
+    const before = form.get();
     const pin = before.zipcode ?? '';
     setBusy(pin.length === 6);
     if (pin.length !== 6) return;
     const place = await dataOf(UserApi.pincodeValidation({ pin })).catch(() => null);
     if (turn !== latest.current) return;
     setBusy(false);
-    const now = form.read();
+    const now = form.get();
     if (!place || now.zipcode !== pin || !isIndian(now)) return;
     found.current = pin;
     // What the shopper has entered meanwhile stays.
@@ -29,7 +29,7 @@ export function usePincodeLookup(form: AddressForm) {
   };
 
   /** Whether the shop knew the pincode that stands in the form. */
-  const isConfirmed = () => !!found.current && found.current === form.read().zipcode;
+  const isConfirmed = () => !!found.current && found.current === form.get().zipcode;
 
   return { isBusy, checkZip, isConfirmed };
 }

@@ -1,4 +1,4 @@
-import type { BillData } from '@/store/purchase';
+import type { BillData } from '@/records/purchase';
 import { formatIndianCurrency, rupees } from '@/utils/format';
 
 /** The cart's bill, or as much of one as an order can tell. */

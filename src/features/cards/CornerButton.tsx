@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { Pressable, StyleSheet } from 'react-native';
-import { Spinner } from '@/components/loaders/Spinner';
+import { Spinner } from '@/components/spinners/Spinner';
 import { getDynamicWidth, responsiveWidth } from '@/utils/sizing';
 import { testProps } from '@/utils/testProps';
 import { WishlistAddedIcon, WishlistAddIcon } from './cardIcons';

@@ -8,7 +8,7 @@ import { AnimatedPriceUpdateComp } from './AnimatedPriceUpdateComp';
 import { ChooserHeading } from './ChooserHeading';
 import type { MtoOption } from './madeToOrder';
 import { useRemoteConfig } from '@/config/remoteConfig';
-import type { ProductMini } from '@/store/models';
+import type { ProductMini } from '@/records';
 import { CHARCOAL, GREY, INK } from '@/utils/colors';
 import { formatIndianCurrency } from '@/utils/format';
 import { getDynamicHeight, getDynamicWidth, responsiveWidth } from '@/utils/sizing';

@@ -1,5 +1,5 @@
 import { Pressable, StyleSheet, Text, View } from 'react-native';
-import { Spinner } from '@/components/loaders/Spinner';
+import { Spinner } from '@/components/spinners/Spinner';
 import { ReviewBox } from './ReviewBox';
 import { EDGE, GREEN, INK, MUTED } from '@/utils/colors';
 import { rupees } from '@/utils/format';

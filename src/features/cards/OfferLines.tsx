@@ -3,7 +3,7 @@ import { StyleSheet, Text, View } from 'react-native';
 import { SvgImage } from '@/components/SvgImage';
 import { getGetItByDeliverySvg } from '@/icons/library/deliveryAndStores';
 import { getOffersBlueSvg, getPinkPercentCircle } from '@/icons/library/offers';
-import type { ProductMini } from '@/store/models';
+import type { ProductMini } from '@/records';
 import { GREY, INK } from '@/utils/colors';
 import { getDynamicWidth, responsiveWidth } from '@/utils/sizing';
 import type { CardLook } from './cardLook';

@@ -2,7 +2,7 @@ import { Fragment, useEffect, useEffectEvent, useRef, type ReactNode } from 'rea
 import { Pressable } from 'react-native';
 import { GOOGLE_EVENT, MO_ENGAGE_EVENT, sendGenericEvent } from '@/analytics/events';
 import { PageStrip, type PageStripHandle } from '@/platform/PageStrip';
-import type { ProductMini } from '@/store/models';
+import type { ProductMini } from '@/records';
 import { LongStripDots, StripDots } from './StripDots';
 import { useProductState } from './useProductState';
 

@@ -1,6 +1,6 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { LinearGradient } from '@/platform/LinearGradient';
-import type { ProductMini } from '@/store/models';
+import type { ProductMini } from '@/records';
 import { GREEN, INK, MUTED } from '@/utils/colors';
 import { rupees } from '@/utils/format';
 import { getDynamicWidth, responsiveWidth } from '@/utils/sizing';

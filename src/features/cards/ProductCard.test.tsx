@@ -3,10 +3,10 @@ import { Profiler, type ReactElement } from 'react';
 import { Provider } from 'react-redux';
 import * as membership from '@/config/membership';
 import { PageStrip } from '@/platform/PageStrip';
-import { openTestShop } from '@/storage/testShop';
+import { openTestShop } from '@/shopper/testShop';
 import { store } from '@/store';
 import { addCartItemsAction, addWishlistItemsAction } from '@/store/actions';
-import type { CartItem, ProductMini } from '@/store/models';
+import type { CartItem, ProductMini } from '@/records';
 import { ProductCard } from './ProductCard';
 
 const ring = (id: number, more: Partial<ProductMini> = {}): ProductMini => ({ id, title: `Ring ${id}`, price: 999, default_variant_id: id, ...more });

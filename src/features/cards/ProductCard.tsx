@@ -1,6 +1,6 @@
 import { Pressable, StyleSheet, Text, View } from 'react-native';
-import { Spinner } from '@/components/loaders/Spinner';
-import { BOSLoader } from '@/components/loaders';
+import { Spinner } from '@/components/spinners/Spinner';
+import { BOSLoader } from '@/components/spinners';
 import { SvgImage } from '@/components/SvgImage';
 import { getShareButtonSvgXml } from '@/icons/library/contact';
 import { EDGE, INK } from '@/utils/colors';

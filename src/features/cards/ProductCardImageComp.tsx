@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { CachedImage } from '@/components/pictures';
 import { useScreenNear } from '@/components/useScreenFocus';
-import type { ProductMini } from '@/store/models';
+import type { ProductMini } from '@/records';
 import { PictureStrip, type PictureHeight, type StripMotion } from './PictureStrip';
 
 type ProductCardImageCompProps = StripMotion & {

@@ -1,7 +1,7 @@
 import { StyleSheet, Text, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
 import { LinearGradient } from '@/platform/LinearGradient';
 import { useRemoteConfig } from '@/config/remoteConfig';
-import type { ProductMini } from '@/store/models';
+import type { ProductMini } from '@/records';
 import { PINK, WINE } from '@/utils/colors';
 import { getDynamicHeight, getDynamicWidth, responsiveWidth } from '@/utils/sizing';
 

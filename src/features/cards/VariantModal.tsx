@@ -1,12 +1,12 @@
 import { Pressable, StyleSheet, Text, View } from 'react-native';
-import { Spinner } from '@/components/loaders/Spinner';
+import { Spinner } from '@/components/spinners/Spinner';
 import { PressableFace } from '@/components/buttons';
 import { CachedImage } from '@/components/pictures';
 import { BottomSheet, ModalWindow } from '@/components/windows';
 import { CloseIcon } from '@/icons/CloseIcon';
 import { FadeInView } from '@/platform/FadeInView';
 import { useCtaStyle } from '@/config/ctaStatics';
-import type { Id, ProductMini } from '@/store/models';
+import type { Id, ProductMini } from '@/records';
 import { INK, MUTED, PALE_PINK, PINK } from '@/utils/colors';
 import { getGradientColors } from '@/utils/lists';
 import { rupees } from '@/utils/format';

@@ -1,7 +1,7 @@
 import type { TextStyle } from 'react-native';
 import type { CtaStyle } from '@/config/ctaStatics';
 import { useRemoteConfig, type RemoteConfig } from '@/config/remoteConfig';
-import type { ProductMini } from '@/store/models';
+import type { ProductMini } from '@/records';
 import { PINK } from '@/utils/colors';
 import { getGradientColors } from '@/utils/lists';
 import { getDynamicWidth } from '@/utils/sizing';

@@ -1,6 +1,6 @@
 import type { LayoutChangeEvent } from 'react-native';
 import type { CtaStyle } from '@/config/ctaStatics';
-import type { CartItem, Id, ProductMini } from '@/store/models';
+import type { CartItem, Id, ProductMini } from '@/records';
 
 /** What an owner tells both cards about the place they stand in, and what it wants to hear. */
 export type CardOwnerProps = {

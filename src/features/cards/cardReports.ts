@@ -4,7 +4,7 @@ import { addButtonAction } from '@/analytics/reports';
 import { retail } from '@/analytics/retail';
 import { engagement } from '@/platform/vendors/engagement';
 import { firebaseAnalytics } from '@/platform/vendors/firebaseAnalytics';
-import type { CartItem, Id, ProductMini, Variant } from '@/store/models';
+import type { CartItem, Id, ProductMini, Variant } from '@/records';
 import type { CardOwnerProps } from './cardProps';
 
 const EVERYWHERE = [GOOGLE_EVENT, MO_ENGAGE_EVENT];

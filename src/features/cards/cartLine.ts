@@ -1,6 +1,6 @@
 import type { ProductSummary } from '@/api/productData';
 import type { MtoConfig } from './mtoValues';
-import type { CartItem, Id, Variant } from '@/store/models';
+import type { CartItem, Id, Variant } from '@/records';
 import { withAppPrice } from './prices';
 import { setImages } from './productLists';
 

@@ -1,5 +1,5 @@
 import type { MtoOption } from './madeToOrder';
-import type { ProductMini } from '@/store/models';
+import type { ProductMini } from '@/records';
 
 type Price = ProductMini['price'];
 type ComparePrice = ProductMini['compare_at_price'];

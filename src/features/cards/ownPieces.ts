@@ -1,5 +1,5 @@
 import { ProductApi } from '@/api/products';
-import type { ProductMini } from '@/store/models';
+import type { ProductMini } from '@/records';
 
 // A piece that carries the shopper's names or photo can be sold only by its own page, which asks for them.
 

@@ -1,4 +1,4 @@
-import type { ProductMini } from '@/store/models';
+import type { ProductMini } from '@/records';
 
 type Price = number | string | null | undefined;
 

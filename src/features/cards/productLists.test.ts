@@ -1,4 +1,4 @@
-import type { ProductMini } from '@/store/models';
+import type { ProductMini } from '@/records';
 import { filterProducts, setFiltersDataNew, setImages, sortingProducts } from './productLists';
 
 const PRODUCTS: ProductMini[] = [

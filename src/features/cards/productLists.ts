@@ -1,5 +1,5 @@
 import { ProductApi } from '@/api/products';
-import type { Id, ProductImage, ProductMini } from '@/store/models';
+import type { Id, ProductImage, ProductMini } from '@/records';
 
 type DetailPicture = { src?: string | null };
 

@@ -4,7 +4,7 @@ import { constants } from '@/config/constants';
 import { sharing } from '@/platform/share';
 import { engagement } from '@/platform/vendors/engagement';
 import { store } from '@/store';
-import type { Id } from '@/store/models';
+import type { Id } from '@/records';
 import { showAlert, showNativeAlert } from '@/utils/toast';
 import { addProductToStorage } from './productLists';
 

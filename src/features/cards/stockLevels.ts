@@ -1,6 +1,6 @@
 import { dataOf } from '@/api/answers';
 import { ProductApi } from '@/api/products';
-import type { Id, ProductMini } from '@/store/models';
+import type { Id, ProductMini } from '@/records';
 
 type Stocked = { variant: Id; product: ProductMini };
 

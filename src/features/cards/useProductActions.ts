@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent } from 'react';
 import { useGo } from '@/navigation/go';
 import { useIsWished } from '@/store/selectors';
-import type { ProductMini } from '@/store/models';
+import type { ProductMini } from '@/records';
 import type { CardPolicy } from './cardPolicy';
 import type { ProductCardProps } from './cardProps';
 import { withAppPrice } from './prices';

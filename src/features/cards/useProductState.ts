@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import type { Id } from '@/store/models';
+import type { Id } from '@/records';
 
 /**
  * State that belongs to one product. Lists reuse a card for another product: it then starts afresh, and a late answer

@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { ProductApi } from '@/api/products';
-import type { Id, ProductMini, Variant } from '@/store/models';
+import type { Id, ProductMini, Variant } from '@/records';
 import { showNativeAlert } from '@/utils/toast';
 import { askStock, isAnklet } from './productRequests';
 

@@ -4,7 +4,7 @@ import { AppText, Span } from '@/components/AppText';
 import { ShiningButton } from '@/components/buttons';
 import { useRemoteConfig } from '@/config/remoteConfig';
 import { LinearGradient } from '@/platform/LinearGradient';
-import type { ProductMini } from '@/store/models';
+import type { ProductMini } from '@/records';
 import { GREY, MIST, MUTED, PAPER, PINK } from '@/utils/colors';
 import { rupees } from '@/utils/format';
 import { getDynamicWidth, responsiveWidth } from '@/utils/sizing';

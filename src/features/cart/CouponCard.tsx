@@ -4,7 +4,7 @@ import { PressableFace } from '@/components/buttons';
 import { NewTimer } from '@/components/timers';
 import { useRemoteConfig } from '@/config/remoteConfig';
 import { LinearGradient } from '@/platform/LinearGradient';
-import type { CouponEntry } from '@/store/purchase';
+import type { CouponEntry } from '@/records/purchase';
 import { CHARCOAL, FAINT, GREY, MIST, PALE_PINK, PINK, RED, SOFT_PINK } from '@/utils/colors';
 import { getFormatedText } from '@/utils/format';
 import { getDynamicWidth } from '@/utils/sizing';

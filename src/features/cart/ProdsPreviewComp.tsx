@@ -3,7 +3,7 @@ import { AppText } from '@/components/AppText';
 import { SvgImage } from '@/components/SvgImage';
 import { getPinkCancelSvg } from '@/icons/library/controls';
 import { Picture } from '@/platform/Picture';
-import type { ProductMini } from '@/store/models';
+import type { ProductMini } from '@/records';
 import { EDGE, FAINT, MUTED, PAPER } from '@/utils/colors';
 import { getDynamicWidth } from '@/utils/sizing';
 

@@ -3,13 +3,13 @@ import { GOOGLE_EVENT, MO_ENGAGE_EVENT, sendGenericEvent } from '@/analytics/eve
 import { addButtonAction } from '@/analytics/reports';
 import { retail } from '@/analytics/retail';
 import { AppText, Span } from '@/components/AppText';
-import { useAction } from '@/components/loading';
+import { useAction } from '@/components/async';
 import { CachedImage } from '@/components/pictures';
 import { useGo } from '@/navigation/go';
-import { processAddToCart } from '@/storage/addToCart';
-import { cartContents } from '@/storage/cart';
+import { processAddToCart } from '@/shopper/addToCart';
+import { cartContents } from '@/shopper/cart';
 import { useAppSelector } from '@/store';
-import type { Id, ProductMini } from '@/store/models';
+import type { Id, ProductMini } from '@/records';
 import { FAINT, PINK } from '@/utils/colors';
 import { responsiveWidth } from '@/utils/sizing';
 import { testProps } from '@/utils/testProps';

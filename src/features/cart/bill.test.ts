@@ -1,5 +1,5 @@
 import { BUILT_IN_STATICS } from '@/config/builtInStatics';
-import type { BillData, DiscountData } from '@/store/purchase';
+import type { BillData, DiscountData } from '@/records/purchase';
 import { calulateBill, shippingInfoOf, type BillInput } from './bill';
 import { buildCheckoutData } from './checkoutData';
 import { calculateDisount, calculateMaxPromoApplicabe } from './discount';

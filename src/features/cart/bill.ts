@@ -1,6 +1,6 @@
 import type { HomeStatics } from '@/config/homeStatics';
-import type { CartItem, Id } from '@/store/models';
-import type { AppliedGiftCard, BillData, DiscountData, ShippingInfo } from '@/store/purchase';
+import type { CartItem, Id } from '@/records';
+import type { AppliedGiftCard, BillData, DiscountData, ShippingInfo } from '@/records/purchase';
 import { getFloatPercentageOfNew } from '@/utils/format';
 import { calculateDisount, calculateMaxPromoApplicabe, hasExcludedLine, type LineDiscount } from './discount';
 import { calculateMaxRedeemable, type GiftCardConfig } from './giftCardRules';

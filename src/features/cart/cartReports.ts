@@ -2,7 +2,7 @@ import { GOOGLE_EVENT, sendGenericEvent } from '@/analytics/events';
 import { quietly } from '@/analytics/quietly';
 import { engagement } from '@/platform/vendors/engagement';
 import { firebaseAnalytics } from '@/platform/vendors/firebaseAnalytics';
-import type { CartItem } from '@/store/models';
+import type { CartItem } from '@/records';
 import { amountOf, sum } from './lineValues';
 
 const GIFT_WRAP_PRODUCT = '31471233106010';

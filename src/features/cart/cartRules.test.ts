@@ -1,4 +1,4 @@
-import type { CartItem } from '@/store/models';
+import type { CartItem } from '@/records';
 import { registerToastFunction } from '@/utils/toast';
 import { checkoutRefusal, confirmUpdateQty, hasSignInGate } from './cartRules';
 import { bestCoupon, getEligibleText, rankedCoupons } from './couponRules';

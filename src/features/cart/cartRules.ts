@@ -1,4 +1,4 @@
-import type { CartItem, Id } from '@/store/models';
+import type { CartItem, Id } from '@/records';
 import { showAlert } from '@/utils/toast';
 import { hasProperties, isAmong, isPersonalisedLine, selectedOf, skuOf, unitsOf } from './lineValues';
 

@@ -1,7 +1,7 @@
 import { savingsOf } from '@/features/bill/billRows';
 import { memberPrice } from '@/features/cards/prices';
-import type { CartItem, Id } from '@/store/models';
-import type { BillData, BoxCoupon, CheckoutData, DiscountData, LoveLetter } from '@/store/purchase';
+import type { CartItem, Id } from '@/records';
+import type { BillData, BoxCoupon, CheckoutData, DiscountData, LoveLetter } from '@/records/purchase';
 import { parseJson } from '@/utils/json';
 import { calulateBill, type BillInput } from './bill';
 import { cardsPaying } from './giftCardRules';

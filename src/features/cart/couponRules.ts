@@ -1,6 +1,6 @@
 import type { DiscountPayload } from '@/api/products';
-import type { CartItem } from '@/store/models';
-import type { BoxCoupon, CouponEntry } from '@/store/purchase';
+import type { CartItem } from '@/records';
+import type { BoxCoupon, CouponEntry } from '@/records/purchase';
 import { skusOf, subtotalOf, unitPriceOf, unitsOf } from './lineValues';
 
 /** The lines as the backend judges coupons by them. */

@@ -1,5 +1,5 @@
-import type { CartItem, Id } from '@/store/models';
-import type { ComplexDiscountLogic, ComplexRule, DiscountData } from '@/store/purchase';
+import type { CartItem, Id } from '@/records';
+import type { ComplexDiscountLogic, ComplexRule, DiscountData } from '@/records/purchase';
 import { amountOf, isAmong, lineTotalOf, skuOf, subtotalOf, sum, unitPriceOf, variantIdsOf } from './lineValues';
 
 export type LineDiscount = {

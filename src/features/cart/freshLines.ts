@@ -3,7 +3,7 @@ import { fetchProductData, fetchProductDataPersonalized, type ProductDataPair, t
 import { ProductApi } from '@/api/products';
 import { retryApi } from '@/api/retry';
 import { setImages } from '@/features/cards/productLists';
-import type { CartItem, Id, Variant } from '@/store/models';
+import type { CartItem, Id, Variant } from '@/records';
 import { amountOf, hasProperties, variantIdsOf } from './lineValues';
 
 // Lines made from the backend's data of this moment. Nothing here rejects or tells the shopper anything.

@@ -1,6 +1,6 @@
 import type { HomeStatics } from '@/config/homeStatics';
-import type { CartItem } from '@/store/models';
-import type { AppliedGiftCard } from '@/store/purchase';
+import type { CartItem } from '@/records';
+import type { AppliedGiftCard } from '@/records/purchase';
 import { skuOf, sum, unitPriceOf } from './lineValues';
 
 export type GiftCardConfig = Partial<NonNullable<HomeStatics['gift_card_config']>> | null | undefined;

@@ -1,4 +1,4 @@
-import type { CartItem, Id } from '@/store/models';
+import type { CartItem, Id } from '@/records';
 
 export const sum = <Item>(items: readonly Item[], value: (item: Item) => number): number => items.reduce((total, item) => total + value(item), 0);
 

@@ -1,4 +1,4 @@
-import type { CartItem } from '@/store/models';
+import type { CartItem } from '@/records';
 
 /** A line for tests, whose product and variant are named after its SKU. */
 export const line = (sku: string, price: number, quantity = 1, more: Partial<CartItem> = {}, mrp = price): CartItem => ({

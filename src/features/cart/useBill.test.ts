@@ -1,7 +1,7 @@
 import { act, renderHook, waitFor } from '@testing-library/react-native';
 import { ProductApi } from '@/api/products';
 import { HomeStaticsData } from '@/config/homeStatics';
-import type { CartItem } from '@/store/models';
+import type { CartItem } from '@/records';
 import { registerToastFunction } from '@/utils/toast';
 import { line } from './testLines';
 import { useBill } from './useBill';

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { useStatics } from '@/config/homeStatics';
 import { useZennoCashbackPercentage, useZennoPercentage } from '@/config/membership';
 import { savingsOf } from '@/features/bill/billRows';
-import type { AppliedGiftCard } from '@/store/purchase';
+import type { AppliedGiftCard } from '@/records/purchase';
 import { showNativeAlert } from '@/utils/toast';
 import { calulateBill, shippingInfoOf, type BillInput } from './bill';
 import { isRestrictedGiftCard } from './giftCardRules';

@@ -1,9 +1,9 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { useScreenFocus } from '@/components/useScreenFocus';
-import { useHeld } from '@/config/holder';
-import type { CartItem } from '@/store/models';
-import type { BoxCoupon } from '@/store/purchase';
-import { createCouponDesk } from './couponDesk';
+import { useHeld } from '@/utils/holder';
+import type { CartItem } from '@/records';
+import type { BoxCoupon } from '@/records/purchase';
+import { createCouponActions } from './couponActions';
 import { bestCoupon, couponPayload, rankedCoupons, stillHolds } from './couponRules';
 import { selectedOf } from './lineValues';
 
@@ -12,14 +12,14 @@ export type CouponOptions = {
   freeGiftCode?: string | null;
   /** A box's coupon is applied once, unasked. */
   byobDiscountData?: BoxCoupon | null;
-  /** See `createCouponDesk`. */
+  /** See `createCouponActions`. */
   checksOnce?: boolean;
 };
 
 /** The coupon of a cart with these lines. It follows their selection by itself. */
 export function useCoupons(lines: CartItem[], { freeGiftCode, byobDiscountData, checksOnce }: CouponOptions = {}) {
-  const [desk] = useState(() => createCouponDesk({ checksOnce }));
-  const { offered, applied, checking, wins } = useHeld(desk.state);
+  const [actions] = useState(() => createCouponActions({ checksOnce }));
+  const { offered, applied, checking, wins } = useHeld(actions.state);
   const isSeen = useScreenFocus();
   const discountPayload = couponPayload(selectedOf(lines));
 
@@ -28,8 +28,8 @@ export function useCoupons(lines: CartItem[], { freeGiftCode, byobDiscountData, 
 
   const setOfferUnlocked = (isUnlocked: boolean) => {
     if (!freeGiftCode || isUnlocked === offerUnlocked) return;
-    if (isUnlocked) desk.apply(freeGiftCode);
-    else desk.resetDiscountState();
+    if (isUnlocked) actions.apply(freeGiftCode);
+    else actions.resetDiscountState();
   };
 
   // The free gift is unlocked anew on every visit.
@@ -37,11 +37,11 @@ export function useCoupons(lines: CartItem[], { freeGiftCode, byobDiscountData, 
   useEffect(() => {
     if (!isSeen) return;
     lockOffer();
-    return desk.rest;
-  }, [desk, isSeen]);
+    return actions.rest;
+  }, [actions, isSeen]);
 
   const selectionKey = JSON.stringify(discountPayload);
-  const follow = useEffectEvent(() => desk.follow(discountPayload));
+  const follow = useEffectEvent(() => actions.follow(discountPayload));
   useEffect(() => {
     if (isSeen) follow();
   }, [selectionKey, isSeen]);
@@ -51,8 +51,8 @@ export function useCoupons(lines: CartItem[], { freeGiftCode, byobDiscountData, 
   useEffect(() => {
     if (!boxCode || boxCode === triedBoxCode.current) return;
     triedBoxCode.current = boxCode;
-    desk.apply(boxCode);
-  }, [desk, boxCode]);
+    actions.apply(boxCode);
+  }, [actions, boxCode]);
 
   const coupons = rankedCoupons(offered, byobDiscountData);
   return {
@@ -70,7 +70,7 @@ export function useCoupons(lines: CartItem[], { freeGiftCode, byobDiscountData, 
     offerUnlocked,
     setOfferUnlocked,
     /** Applies a code; without one it removes the coupon. */
-    handleDiscountCode: (code?: string | null) => void (code ? desk.apply(code) : desk.resetDiscountState()),
+    handleDiscountCode: (code?: string | null) => void (code ? actions.apply(code) : actions.resetDiscountState()),
   };
 }
 

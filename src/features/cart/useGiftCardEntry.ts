@@ -2,10 +2,10 @@ import { useState } from 'react';
 import { Keyboard } from 'react-native';
 import { TRY_AGAIN } from '@/api/answers';
 import { OrderApi } from '@/api/orders';
-import { useAction } from '@/components/loading';
+import { useAction } from '@/components/async';
 import { useStatics } from '@/config/homeStatics';
-import type { CartItem } from '@/store/models';
-import type { AppliedGiftCard } from '@/store/purchase';
+import type { CartItem } from '@/records';
+import type { AppliedGiftCard } from '@/records/purchase';
 import { showNativeAlert } from '@/utils/toast';
 import { calculateMaxRedeemable, categoryOf } from './giftCardRules';
 

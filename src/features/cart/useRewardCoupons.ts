@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { accepted, dataOf, Refusal } from '@/api/answers';
 import { ProductApi, type DiscountPayload } from '@/api/products';
-import type { CouponEntry } from '@/store/purchase';
+import type { CouponEntry } from '@/records/purchase';
 
 async function judged(coupon: CouponEntry, payload?: DiscountPayload): Promise<CouponEntry> {
   const verdict = await accepted(ProductApi.checkDiscount({ name: coupon.name ?? '', ...payload })).then(

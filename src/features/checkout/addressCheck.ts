@@ -1,5 +1,5 @@
 import { isIndian, splitName } from '@/features/addresses/addressHelpers';
-import type { UserAddress } from '@/store/models';
+import type { UserAddress } from '@/records';
 import { isIndianMobile } from '@/utils/checks';
 
 type Field = 'full_name' | 'first_name' | 'last_name' | 'phone' | 'email' | 'zipcode' | 'city' | 'province' | 'address1' | 'address2';

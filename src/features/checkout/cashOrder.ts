@@ -1,8 +1,8 @@
 import { accepted, dataOf, isResultUnknown, isUnanswered, Refusal } from '@/api/answers';
 import { OrderApi } from '@/api/orders';
 import { pendingOrder } from '@/features/payments/pendingOrder';
-import type { Id } from '@/store/models';
-import type { OrderPayload } from '@/store/purchase';
+import type { Id } from '@/records';
+import type { OrderPayload } from '@/records/purchase';
 import { showAlert } from '@/utils/toast';
 
 const OOPS = 'Oops! Something went wrong..Please try again....';

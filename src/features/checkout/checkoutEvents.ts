@@ -6,8 +6,8 @@ import { OrderApi } from '@/api/orders';
 import { amountOf, sum } from '@/features/cart/lineValues';
 import { getTaskEventData } from '@/features/rewards/rewardCard';
 import { engagement } from '@/platform/vendors/engagement';
-import type { Id } from '@/store/models';
-import type { OrderPayload } from '@/store/purchase';
+import type { Id } from '@/records';
+import type { OrderPayload } from '@/records/purchase';
 
 // Names and spellings ("discounedPrice", "productids") are those that the brand's reports are built on.
 

@@ -3,14 +3,14 @@ import { dataOf } from '@/api/answers';
 import { fetchToken, isSignedIn } from '@/api/identity';
 import { OrderApi } from '@/api/orders';
 import { UserApi } from '@/api/user';
-import { holder } from '@/config/holder';
+import { holder } from '@/utils/holder';
 import { KEYS } from '@/config/storageKeys';
 import { addressDraft, type AddressErrors } from '@/features/addresses/addressDraft';
 import { INDIA, INDIA_CODE, nameOf, pincodeOf } from '@/features/addresses/addressHelpers';
 import { refreshAddresses } from '@/features/addresses/refreshAddresses';
 import { keyValue } from '@/platform/keyValue';
-import { getAddresses } from '@/storage/addresses';
-import type { UserAddress, UserProfile } from '@/store/models';
+import { getAddresses } from '@/shopper/addresses';
+import type { UserAddress, UserProfile } from '@/records';
 import { parseJson } from '@/utils/json';
 import { emailValidation } from './addressCheck';
 
@@ -73,11 +73,11 @@ export function createDelivery({ startsAtOldest = false } = {}) {
   const drafts = { shipping: addressDraft(NO_ADDRESS), billing: addressDraft(NO_ADDRESS) };
   const held = holder<Omit<DeliveryState, AddressKind>>({ isBillingSame: true, saved: [], isLoaded: isGuest, isGuest, typedEmail: null, emailError: '' });
   const change = (part: Partial<DeliveryState>) => held.set({ ...held.get(), ...part });
-  const addresses = () => ({ shipping: drafts.shipping.read(), billing: drafts.billing.read() });
+  const addresses = () => ({ shipping: drafts.shipping.get(), billing: drafts.billing.get() });
 
   /** As the load found or left them. One that is another by now is the shopper's own choice, which no answer undoes. */
   let left = addresses();
-  const isUntouched = (kind: AddressKind) => drafts[kind].read() === left[kind];
+  const isUntouched = (kind: AddressKind) => drafts[kind].get() === left[kind];
   let justAdded: AddressKind | undefined;
   let loads = 0;
   let loading = Promise.resolve();
@@ -142,15 +142,15 @@ export function createDelivery({ startsAtOldest = false } = {}) {
     },
     typeEmail: (typedEmail: string) => change({ typedEmail, emailError: '' }),
     setBillingSame(isBillingSame: boolean) {
-      drafts.billing.setAddress(held.get().saved[0] ?? (held.get().isGuest ? NO_ADDRESS : drafts.shipping.read()));
+      drafts.billing.setAddress(held.get().saved[0] ?? (held.get().isGuest ? NO_ADDRESS : drafts.shipping.get()));
       change({ isBillingSame });
     },
     /** Fills the empty contact fields of an address that is being typed. */
     takeContact(profile: UserProfile) {
-      for (const kind of BOTH.filter((each) => !drafts[each].read().id)) {
-        const [{ email, phone }, wasUntouched] = [drafts[kind].read(), isUntouched(kind)];
+      for (const kind of BOTH.filter((each) => !drafts[each].get().id)) {
+        const [{ email, phone }, wasUntouched] = [drafts[kind].get(), isUntouched(kind)];
         drafts[kind].change({ ...(!email && profile.email && { email: profile.email }), ...(!phone && profile.phone && { phone: profile.phone }) });
-        if (wasUntouched) left[kind] = drafts[kind].read();
+        if (wasUntouched) left[kind] = drafts[kind].get();
       }
     },
     /** Saves a typed address in the shopper's account, and resolves with it as it is then. */

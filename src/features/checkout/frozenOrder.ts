@@ -3,8 +3,8 @@ import { settings } from '@/config/settings';
 import type { Gateway, PaymentDetails } from '@/features/payments/options';
 import { tokenAmounts } from '@/features/payments/pay';
 import type { CheckoutParams } from '@/navigation/handOffs';
-import type { UserAddress, UserProfile } from '@/store/models';
-import type { CheckoutData, EnabledGateways, OrderPayload } from '@/store/purchase';
+import type { UserAddress, UserProfile } from '@/records';
+import type { CheckoutData, EnabledGateways, OrderPayload } from '@/records/purchase';
 
 /** One attempt as it went out. Whatever the shopper touches afterwards changes nothing of it. */
 export type FrozenOrder = {

@@ -1,6 +1,6 @@
 import { INDIA, isIndian } from '@/features/addresses/addressHelpers';
 import type { CheckoutParams } from '@/navigation/handOffs';
-import type { UserAddress } from '@/store/models';
+import type { UserAddress } from '@/records';
 import { emailValidation, hasErrors, validateAndParseAddress } from './addressCheck';
 import { billingOf, type AddressKind, type DeliveryErrors, type DeliveryState } from './delivery';
 import { staysInIndia } from './orderRules';

@@ -1,7 +1,7 @@
 import { KEYS } from '@/config/storageKeys';
 import { codeOf, isUpiApp, RZP_METHODS, SIMPL, type GatewayOption } from '@/features/payments/options';
 import { keyValue } from '@/platform/keyValue';
-import type { BankConfig, EnabledGateways } from '@/store/purchase';
+import type { BankConfig, EnabledGateways } from '@/records/purchase';
 import { parseJson } from '@/utils/json';
 
 /** The ways in which the last orders were paid, the newest first. */

@@ -1,7 +1,7 @@
 import { Refusal } from '@/api/answers';
 import { ProductApi } from '@/api/products';
-import type { CartItem, Id, UserAddress, UserProfile } from '@/store/models';
-import type { BillData, CheckoutData, LoveLetter, OrderPayload, OrderPayloadLine, OrderTransaction } from '@/store/purchase';
+import type { CartItem, Id, UserAddress, UserProfile } from '@/records';
+import type { BillData, CheckoutData, LoveLetter, OrderPayload, OrderPayloadLine, OrderTransaction } from '@/records/purchase';
 import { parseJson } from '@/utils/json';
 
 type ProductInfo = Record<string, unknown>;

@@ -1,5 +1,5 @@
 import { amountOf, isAmong } from '@/features/cart/lineValues';
-import type { BillData, CheckoutData } from '@/store/purchase';
+import type { BillData, CheckoutData } from '@/records/purchase';
 
 export const COD_LIMIT = 15000;
 

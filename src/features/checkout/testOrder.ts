@@ -1,5 +1,5 @@
-import type { UserAddress } from '@/store/models';
-import type { CheckoutData } from '@/store/purchase';
+import type { UserAddress } from '@/records';
+import type { CheckoutData } from '@/records/purchase';
 
 export const ADDRESS: UserAddress = {
   id: 55,

@@ -6,7 +6,7 @@ import { Title } from '@/components/choices/Title';
 import { EditSquareIcon } from '@/icons/features/account';
 import { ChevronLeftIcon } from '@/icons/features/navigation';
 import { useGo } from '@/navigation/go';
-import type { UserAddress } from '@/store/models';
+import type { UserAddress } from '@/records';
 import { FAINT, INK, LINE, MUTED, PINK } from '@/utils/colors';
 import { getDynamicWidth, responsiveHeight, responsiveWidth } from '@/utils/sizing';
 import { joined, nameOf, pincodeOf } from '../addresses/addressHelpers';

@@ -1,5 +1,5 @@
 /** What is sent for each kind of claim. */
-import type { Id, UserAddress } from '@/store/models';
+import type { Id, UserAddress } from '@/records';
 import type { Claim, ClaimLine } from './claim';
 import { withZip } from './claimAddress';
 

@@ -1,6 +1,6 @@
 /** The courier that is booked for a warranty claim not yet filed. The device keeps it, so that no later try books a second. */
 import { warrantyPickupKey } from '@/config/storageKeys';
-import type { Id, UserAddress } from '@/store/models';
+import type { Id, UserAddress } from '@/records';
 import { pincodeOf } from '../addresses/addressHelpers';
 import type { Claim } from './claim';
 import { keep, keptUnder } from './unfiled';

@@ -1,6 +1,6 @@
 import { TRY_AGAIN } from '@/api/answers';
-import type { UserAddress } from '@/store/models';
-import type { OrderDetail, OrderLineItem, OrderMini } from '@/store/orderRecords';
+import type { UserAddress } from '@/records';
+import type { OrderDetail, OrderLineItem, OrderMini } from '@/records/orders';
 import { showAlert, showNativeAlert } from '@/utils/toast';
 
 export type ReturnMode = 'Return' | 'Exchange' | 'Replacement';

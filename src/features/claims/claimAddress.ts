@@ -1,5 +1,5 @@
 import { UserApi } from '@/api/user';
-import type { UserAddress } from '@/store/models';
+import type { UserAddress } from '@/records';
 import { texts } from '@/utils/texts';
 import type { AddressErrors } from '../addresses/addressDraft';
 import { INDIA, INDIA_CODE, isIndian, pincodeOf, splitName } from '../addresses/addressHelpers';

@@ -1,7 +1,7 @@
 /** The shop refuses a second claim on a whole line, but would take a return of some of its pieces as often as it is sent. */
 import { dataOf, isResultUnknown, Refusal } from '@/api/answers';
 import { OrderApi } from '@/api/orders';
-import type { OrderLineItem } from '@/store/orderRecords';
+import type { OrderLineItem } from '@/records/orders';
 import { voiceOf, type Claim, type ReturnMode } from './claim';
 
 const PLACED = 'Your request has been placed';

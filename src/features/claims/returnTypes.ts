@@ -1,6 +1,6 @@
 import { dataOf } from '@/api/answers';
 import { StaticsApi } from '@/api/home';
-import { useLoaded } from '@/components/loading';
+import { useLoaded } from '@/components/async';
 
 export type Reason = { label: string; mandatory_images?: number };
 /** By category, in the order shown. "Others" has none: the shopper types one. */

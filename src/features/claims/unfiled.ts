@@ -2,7 +2,7 @@
 import { dataOf } from '@/api/answers';
 import { OrderApi } from '@/api/orders';
 import { keyValue } from '@/platform/keyValue';
-import type { Id } from '@/store/models';
+import type { Id } from '@/records';
 import { parseJson } from '@/utils/json';
 
 /** Also in memory, for a device that refuses to write. */

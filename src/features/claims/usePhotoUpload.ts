@@ -2,7 +2,7 @@ import { accepted, isUnanswered, messageOf } from '@/api/answers';
 import type { ApiAnswer } from '@/api/client';
 import { uploadImage, uploadImageAsBlob } from '@/api/uploads';
 import { showDisplayAlert } from '@/components/alerts';
-import { useAction } from '@/components/loading';
+import { useAction } from '@/components/async';
 import { showDialog } from '@/platform/dialog';
 import { files } from '@/platform/files';
 import { getImageFromCamera, getImageFromGallery, type PickedItem } from '@/platform/photoPicker';

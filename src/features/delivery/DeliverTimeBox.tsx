@@ -1,6 +1,6 @@
 import { Pressable, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { AppText } from '@/components/AppText';
-import { Spinner } from '@/components/loaders/Spinner';
+import { Spinner } from '@/components/spinners/Spinner';
 import { DeliveryBagIcon, DeliveryPinIcon } from '@/icons/features/delivery';
 import { LINE, PAPER, PINK } from '@/utils/colors';
 import { capitalizeWords } from '@/utils/format';

@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react';
 import { INDIA, nameOf, pincodeOf } from '@/features/addresses/addressHelpers';
 import { refreshOldAddresses } from '@/features/addresses/refreshAddresses';
 import { useAppSelector } from '@/store';
-import type { UserAddress } from '@/store/models';
+import type { UserAddress } from '@/records';
 import { DeliverTimeBox } from './DeliverTimeBox';
 import { PdpAddressListModal } from './PdpAddressListModal';
 import type { DeliveryOptions } from './useDelivery';

@@ -2,7 +2,7 @@ import { Keyboard, ScrollView, StyleSheet, View } from 'react-native';
 import { BottomSheet } from '@/components/windows';
 import { AddressRow } from '@/features/addresses/AddressRow';
 import { SheetTitle } from '@/features/addresses/SheetTitle';
-import type { UserAddress } from '@/store/models';
+import type { UserAddress } from '@/records';
 import { getDynamicWidth } from '@/utils/sizing';
 import { DeliverTimeBox } from './DeliverTimeBox';
 import type { DeliveryOptions } from './useDelivery';

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { Pressable, StyleSheet, TextInput, View } from 'react-native';
 import { AppText, face } from '@/components/AppText';
-import { Spinner } from '@/components/loaders/Spinner';
+import { Spinner } from '@/components/spinners/Spinner';
 import { DeliveryPinIcon } from '@/icons/features/delivery';
 import { LinearGradient } from '@/platform/LinearGradient';
 import { FAINT, LINE, SOFT_PINK } from '@/utils/colors';

@@ -4,7 +4,7 @@ import { ProductApi } from '@/api/products';
 import { KEYS } from '@/config/storageKeys';
 import { isIndian, pincodeOf } from '@/features/addresses/addressHelpers';
 import { keyValue } from '@/platform/keyValue';
-import { getAddresses } from '@/storage/addresses';
+import { getAddresses } from '@/shopper/addresses';
 import { store } from '@/store';
 import { setPincode } from '@/store/actions';
 import { isPincode } from '@/utils/checks';

@@ -7,7 +7,7 @@ import { InputBox } from '@/components/inputs';
 import { svgText } from '@/icons/picture';
 import { box, heart, line, solid } from '@/icons/shapes';
 import { SvgText } from '@/platform/SvgText';
-import type { LoveLetter } from '@/store/purchase';
+import type { LoveLetter } from '@/records/purchase';
 import { GREEN, GREY, LIGHT_PINK, PINK, SOFT_PINK } from '@/utils/colors';
 import { parseJson } from '@/utils/json';
 import { getDynamicWidth } from '@/utils/sizing';

@@ -1,4 +1,4 @@
-import type { LoveLetter } from '@/store/purchase';
+import type { LoveLetter } from '@/records/purchase';
 import { parseJson } from '@/utils/json';
 
 /** What is written on a gift's card. It travels as JSON text. */

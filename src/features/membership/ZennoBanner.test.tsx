@@ -6,7 +6,7 @@ import { go } from '@/navigation/go';
 import { keyValue } from '@/platform/keyValue';
 import { store } from '@/store';
 import { clearUserProfileAction, setUserProfileAction } from '@/store/actions';
-import type { UserProfile } from '@/store/models';
+import type { UserProfile } from '@/records';
 import { ZennoBanner } from './ZennoBanner';
 
 const open = jest.spyOn(go, 'to').mockImplementation();

@@ -1,4 +1,4 @@
-import type { UserProfile } from '@/store/models';
+import type { UserProfile } from '@/records';
 
 /** How far a shopper has come in the club: a new member is asked the questions, then for her birthday. */
 export type Standing = 'outside' | 'unasked' | 'withoutBirthday' | 'complete';

@@ -1,11 +1,11 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 import { GOOGLE_EVENT, MO_ENGAGE_EVENT, sendGenericEvent } from '@/analytics/events';
 import { AppText } from '@/components/AppText';
-import { Spinner } from '@/components/loaders/Spinner';
-import { useLoaded } from '@/components/loading';
+import { Spinner } from '@/components/spinners/Spinner';
+import { useLoaded } from '@/components/async';
 import { SvgImage } from '@/components/SvgImage';
 import { getPinkForwardArrow } from '@/icons/library/controls';
-import type { Id } from '@/store/models';
+import type { Id } from '@/records';
 import { GREY, PINK } from '@/utils/colors';
 import { responsiveWidth } from '@/utils/sizing';
 import { useOpenFromMenu } from './openFromMenu';

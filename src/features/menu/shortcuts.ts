@@ -1,7 +1,7 @@
 import { dataOf } from '@/api/answers';
 import { CollectionApi } from '@/api/products';
 import { store } from '@/store';
-import type { Id } from '@/store/models';
+import type { Id } from '@/records';
 
 /** Opens a listing with this filter; the label is what is reported. */
 export type Shortcut = { title: string; label: string; filter: Record<string, number | string[]> };

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { useCode } from '@/components/loading/useCode';
+import { useCode } from '@/components/async/useCode';
 import type { Offer } from './useOfferBar';
 
 const loadStrip = () => import('./NewOfferSectionComp');

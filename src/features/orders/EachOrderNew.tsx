@@ -8,7 +8,7 @@ import { CouponsBanner } from '@/features/sections/CouponsBanner';
 import * as icons from '@/icons/features/orderStatus';
 import { getRuvoCoinOrderItemXml } from '@/icons/library/coins';
 import { useGo } from '@/navigation/go';
-import type { Id } from '@/store/models';
+import type { Id } from '@/records';
 import { GREY, LINE, MUTED, PINK } from '@/utils/colors';
 import { capitalizeWords, formatIndianCurrency } from '@/utils/format';
 import { responsiveWidth } from '@/utils/sizing';

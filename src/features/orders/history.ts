@@ -1,7 +1,7 @@
 import { dataOf, messageOf, Refusal } from '@/api/answers';
 import { OrderApi } from '@/api/orders';
-import { usePagedList } from '@/components/loading/usePagedList';
-import type { OrderMini } from '@/store/orderRecords';
+import { usePagedList } from '@/components/async/usePagedList';
+import type { OrderMini } from '@/records/orders';
 import { showAlert } from '@/utils/toast';
 import { readOrder, type Order } from './order';
 

@@ -1,4 +1,4 @@
-import type { OrderMini } from '@/store/orderRecords';
+import type { OrderMini } from '@/records/orders';
 import { getPromo, handOffOf, readOrder } from './order';
 import { getOrderIconStatus, statusLine } from './statuses';
 

@@ -1,5 +1,5 @@
-import type { Id } from '@/store/models';
-import type { OrderMini } from '@/store/orderRecords';
+import type { Id } from '@/records';
+import type { OrderMini } from '@/records/orders';
 
 /** Placed (also one fetched by its name), waiting for its payment, or gold in the making. */
 export type OrderKind = 'placed' | 'pending' | 'mto';

@@ -1,7 +1,7 @@
 import { startTransition, useEffect, useState } from 'react';
 import { ProductApi } from '@/api/products';
 import { useReviewsSent } from '@/features/reviews/sendReview';
-import type { Id } from '@/store/models';
+import type { Id } from '@/records';
 
 /** Which products the shopper may still review. Rows come and go while she scrolls: each product is asked about once. */
 export function createReviewChecks() {

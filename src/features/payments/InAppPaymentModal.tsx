@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { ModalWindow } from '@/components/windows';
-import type { BankConfig, EnabledGateways } from '@/store/purchase';
+import type { BankConfig, EnabledGateways } from '@/records/purchase';
 import { PINK } from '@/utils/colors';
 import { CheckoutActionButton } from '../cart/CheckoutActionButton';
 import { usePaymentChoice } from './choice';

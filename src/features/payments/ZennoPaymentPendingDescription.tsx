@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { AppText } from '@/components/AppText';
 import { Timer } from '@/components/timers/Timer';
-import { PAYMENT_WAIT_MS } from '@/storage/account';
+import { PAYMENT_WAIT_MS } from '@/shopper/account';
 import { useAppSelector } from '@/store';
 import { GREY } from '@/utils/colors';
 import { responsiveWidth } from '@/utils/sizing';

@@ -1,4 +1,4 @@
-import { useAction } from '@/components/loading';
+import { useAction } from '@/components/async';
 import { showAtRoot } from '@/components/windows/RootLayer';
 import { showNativeAlert } from '@/utils/toast';
 import { InAppPaymentModal } from './InAppPaymentModal';

@@ -1,5 +1,5 @@
 import { useState, useSyncExternalStore } from 'react';
-import { holder } from '@/config/holder';
+import { holder } from '@/utils/holder';
 import { NO_CARD, RZP_METHODS, type CardInfo, type GatewayOption, type PaymentDetails } from './options';
 
 /** What is chosen and typed in a payment list. It stands outside React's state, so that a key stroke redraws its field alone. */

@@ -6,7 +6,7 @@ import { platform } from '@/platform/device';
 import { cashfree } from '@/platform/vendors/cashfree';
 import { GatewayUnavailable } from '@/platform/vendors/gatewayStandIn';
 import { PhonePeSDKManager, upiLinks } from '@/platform/vendors/upiApps';
-import type { Id, UserAddress } from '@/store/models';
+import type { Id, UserAddress } from '@/records';
 import { INK, LIGHT_PINK, MUTED } from '@/utils/colors';
 import { showAlert } from '@/utils/toast';
 import { openRazorPay } from './openRazorPay';

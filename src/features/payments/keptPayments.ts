@@ -1,9 +1,9 @@
 /** Payments for which the shop has yet to deliver. Each payer's stay on the device, through a sign-out and the end of the app. */
-import { holder, useHeld } from '@/config/holder';
+import { holder, useHeld } from '@/utils/holder';
 import { keptPaymentsKey } from '@/config/storageKeys';
 import { keyValue } from '@/platform/keyValue';
 import { store, useAppSelector } from '@/store';
-import type { Id, UserProfile } from '@/store/models';
+import type { Id, UserProfile } from '@/records';
 import { parseJson } from '@/utils/json';
 
 export type KeptPayment<Thing = unknown> = {

@@ -1,4 +1,4 @@
-import type { EnabledGateways } from '@/store/purchase';
+import type { EnabledGateways } from '@/records/purchase';
 
 export const RZP_METHODS = {
   upi: 'razorpay_upi',

@@ -1,7 +1,7 @@
 import { accepted, isResultUnknown, Refusal, TRY_AGAIN } from '@/api/answers';
 import { OrderApi, type PaymentTokenRequest } from '@/api/orders';
 import { razorpay } from '@/platform/vendors/razorpay';
-import type { Id, UserProfile } from '@/store/models';
+import type { Id, UserProfile } from '@/records';
 import { askForMethod } from './askForMethod';
 import { askForToken } from './gateways';
 import { invalidPaymentValues } from './invalidPaymentValues';

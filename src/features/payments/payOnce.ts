@@ -1,8 +1,8 @@
 /** Between a payment and what it buys lies a request that can fail. Money once taken is remembered until the shop has delivered. */
 import { Refusal } from '@/api/answers';
 import { sameLogin } from '@/api/identity';
-import { PAYMENT_WAIT_MS } from '@/storage/account';
-import type { Id } from '@/store/models';
+import { PAYMENT_WAIT_MS } from '@/shopper/account';
+import type { Id } from '@/records';
 import { keepPayment, payerNow, paymentsOf, type KeptPayment } from './keptPayments';
 import { PAID, readPendingOrder } from './pendingOrder';
 import type { PaymentResult } from './types';

@@ -1,6 +1,6 @@
 import { dataOf } from '@/api/answers';
 import { OrderApi, type TempOrder } from '@/api/orders';
-import type { Id } from '@/store/models';
+import type { Id } from '@/records';
 import type { PaymentResult } from './types';
 
 const POLL_MS = 3000;

@@ -1,6 +1,6 @@
 import { dataOf } from '@/api/answers';
 import { OrderApi } from '@/api/orders';
-import type { BankConfig, EnabledGateways } from '@/store/purchase';
+import type { BankConfig, EnabledGateways } from '@/records/purchase';
 import { RZP_METHODS } from './options';
 
 export type PaymentSwitches = { enabledGateways: EnabledGateways; bankConfig: BankConfig | null };

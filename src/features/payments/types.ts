@@ -1,5 +1,5 @@
 import type { PaymentTokenRequest, TempOrder } from '@/api/orders';
-import type { Id, UserAddress } from '@/store/models';
+import type { Id, UserAddress } from '@/records';
 import type { OnlineGateway, PaymentDetails } from './options';
 
 export type Payment = {

@@ -1,5 +1,5 @@
 import { profileScore } from '@/features/rewards/isProfileCompleted';
-import type { Picture, UserProfile } from '@/store/models';
+import type { Picture, UserProfile } from '@/records';
 import { DARK_GREEN } from '@/utils/colors';
 import { parseJson } from '@/utils/json';
 

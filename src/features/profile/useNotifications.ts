@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 import { GOOGLE_EVENT, MO_ENGAGE_EVENT, sendGenericEvent } from '@/analytics/events';
-import { useAction } from '@/components/loading';
+import { useAction } from '@/components/async';
 import { links } from '@/platform/links';
 import { engagement } from '@/platform/vendors/engagement';
 import { push } from '@/platform/vendors/push';

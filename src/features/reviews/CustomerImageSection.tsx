@@ -3,7 +3,7 @@ import { GOOGLE_EVENT, MO_ENGAGE_EVENT, sendGenericEvent } from '@/analytics/eve
 import { AppText } from '@/components/AppText';
 import { useGo } from '@/navigation/go';
 import { isTablet } from '@/platform/device';
-import type { ReviewedProduct, ReviewMediaItem } from '@/store/reviewRecords';
+import type { ReviewedProduct, ReviewMediaItem } from '@/records/reviews';
 import { MUTED } from '@/utils/colors';
 import { exactWidth, responsiveWidth } from '@/utils/sizing';
 import { MediaTile } from './MediaTile';

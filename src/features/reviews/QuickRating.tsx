@@ -1,7 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
 import { messageOf, TRY_AGAIN } from '@/api/answers';
 import { EdtiableRatings } from '@/components/ratings';
-import type { Id } from '@/store/models';
+import type { Id } from '@/records';
 import { responsiveWidth } from '@/utils/sizing';
 import { showAlert } from '@/utils/toast';
 import { fetchUserRating, sendReview, useReviewsSent } from './sendReview';

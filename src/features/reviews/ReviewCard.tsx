@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { AppText } from '@/components/AppText';
 import { useGo } from '@/navigation/go';
-import type { ProductReview } from '@/store/reviewRecords';
+import type { ProductReview } from '@/records/reviews';
 import { LINE } from '@/utils/colors';
 import { getTimeAgo } from '@/utils/format';
 import { responsiveWidth } from '@/utils/sizing';

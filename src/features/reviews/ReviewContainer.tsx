@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { TransButton } from '@/components/buttons';
-import type { ProductReview } from '@/store/reviewRecords';
+import type { ProductReview } from '@/records/reviews';
 import { SOFT_PINK } from '@/utils/colors';
 import { responsiveWidth } from '@/utils/sizing';
 import { ReviewCard } from './ReviewCard';

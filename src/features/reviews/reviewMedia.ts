@@ -1,4 +1,4 @@
-import type { ProductReview, ReviewMediaItem } from '@/store/reviewRecords';
+import type { ProductReview, ReviewMediaItem } from '@/records/reviews';
 
 /** All pictures and films of these reviews as one list. */
 export const getReviewImages = (reviews?: ProductReview[] | null): ReviewMediaItem[] =>

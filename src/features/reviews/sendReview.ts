@@ -1,29 +1,21 @@
-import { useSyncExternalStore } from 'react';
 import { accepted } from '@/api/answers';
 import { ProductApi } from '@/api/products';
-import type { Id } from '@/store/models';
+import type { Id } from '@/records';
+import { holder, useHeld } from '@/utils/holder';
 
-const counts = new Map<string, number>();
-const listeners = new Set<() => void>();
-
-function subscribe(listener: () => void) {
-  listeners.add(listener);
-  return () => void listeners.delete(listener);
-}
+/** By product. */
+const counts = holder<Record<string, number>>({});
 
 /** A whole review or its stars alone. Gives the server's words, and rejects unless the server took it. */
 export async function sendReview(review: Parameters<typeof ProductApi.addMobileReview>[0]): Promise<string> {
   const { message } = await accepted(ProductApi.addMobileReview(review));
   const id = String(review.productId);
-  counts.set(id, (counts.get(id) ?? 0) + 1);
-  listeners.forEach((listener) => listener());
+  counts.change({ [id]: (counts.get()[id] ?? 0) + 1 });
   return message ?? '';
 }
 
 /** Grows whenever the shopper reviews this product: what shows its reviews asks for them again. */
-export function useReviewsSent(productId?: Id): number {
-  return useSyncExternalStore(subscribe, () => counts.get(String(productId)) ?? 0);
-}
+export const useReviewsSent = (productId?: Id): number => useHeld(counts)[String(productId)] ?? 0;
 
 /** The stars that the shopper gave earlier: 0 without any, and when nobody answers. */
 export const fetchUserRating = (productId: Id): Promise<number> =>

@@ -2,13 +2,13 @@ import { OrderApi } from '@/api/orders';
 import { LoyaltyApi } from '@/api/user';
 import { go } from '@/navigation/go';
 import { navigate } from '@/navigation/navigate';
-import { refreshSecondaryProfile } from '@/storage/account';
-import type { LoyaltyReward } from '@/store/rewardRecords';
+import { refreshSecondaryProfile } from '@/shopper/account';
+import type { LoyaltyReward } from '@/records/rewards';
 import { claimCoins, openRewardTarget, recordScratch } from './claim';
 import { parseRewardObject } from './rewardCard';
 
 jest.mock('@/navigation/navigate');
-jest.mock('@/storage/account');
+jest.mock('@/shopper/account');
 
 const answer = { data: { success: true, data: [] } } as never;
 const cardOf = (reward: LoyaltyReward, claim_timestamp: number | null = 1) =>

@@ -3,7 +3,7 @@ import { OrderApi } from '@/api/orders';
 import { LoyaltyApi } from '@/api/user';
 import { go } from '@/navigation/go';
 import { openTarget, routeOf } from '@/navigation/openTarget';
-import { refreshSecondaryProfile } from '@/storage/account';
+import { refreshSecondaryProfile } from '@/shopper/account';
 import { showAlert } from '@/utils/toast';
 import { updateRewardsData, type RewardCard } from './rewardCard';
 

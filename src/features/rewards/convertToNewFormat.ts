@@ -1,5 +1,5 @@
-import type { CartItem } from '@/store/models';
-import type { CheckoutData } from '@/store/purchase';
+import type { CartItem } from '@/records';
+import type { CheckoutData } from '@/records/purchase';
 
 /** What the checkout is handed for one piece that costs nothing. */
 export function convertToNewFormat(product: CartItem): CheckoutData {

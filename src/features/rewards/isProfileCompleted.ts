@@ -1,4 +1,4 @@
-import type { UserProfile } from '@/store/models';
+import type { UserProfile } from '@/records';
 
 const POINTS: [fields: string[], points: number][] = [
   [['email'], 10],

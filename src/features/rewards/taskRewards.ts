@@ -1,7 +1,7 @@
 import { sameLogin } from '@/api/identity';
 import { LoyaltyApi } from '@/api/user';
-import type { Id } from '@/store/models';
-import type { LoyaltyTask } from '@/store/rewardRecords';
+import type { Id } from '@/records';
+import type { LoyaltyTask } from '@/records/rewards';
 import { getFinalRewards, type RewardCard } from './rewardCard';
 
 /** All tasks of the loyalty programme that are about this; null when nobody answers. */

@@ -6,7 +6,7 @@ import { CachedImage } from '@/components/pictures';
 import { AnimatedTimer } from '@/components/timers';
 import { useRemoteConfig } from '@/config/remoteConfig';
 import { ProductCard } from '@/features/cards';
-import type { Id } from '@/store/models';
+import type { Id } from '@/records';
 import { PINK } from '@/utils/colors';
 import { responsiveWidth } from '@/utils/sizing';
 import { getSectionStyles, optionsOf } from './sectionStyles';

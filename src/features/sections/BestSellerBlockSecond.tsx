@@ -1,12 +1,12 @@
 import { useState } from 'react';
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { addButtonAction, addButtonActionNew } from '@/analytics/reports';
-import { ProductRailSkeleton } from '@/components/loaders';
+import { ProductRailSkeleton } from '@/components/spinners';
 import { hasPrice, type ProductCardProps } from '@/features/cards';
 import { useRemoteConfig } from '@/config/remoteConfig';
 import { useGo } from '@/navigation/go';
-import { updateRecentlyViewedItems } from '@/storage/recentlyViewed';
-import type { Id, ProductMini } from '@/store/models';
+import { updateRecentlyViewedItems } from '@/shopper/recentlyViewed';
+import type { Id, ProductMini } from '@/records';
 import { responsiveWidth } from '@/utils/sizing';
 import { CardColumns } from './CardColumns';
 import { CardRow, type SharedCardProps } from './CardRow';

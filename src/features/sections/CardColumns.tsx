@@ -1,6 +1,6 @@
 import { startTransition, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import type { ProductMini } from '@/store/models';
+import type { ProductMini } from '@/records';
 import { afterPaint } from '@/utils/afterPaint';
 import { responsiveWidth } from '@/utils/sizing';
 import { RailCard, type RailCardProps } from './CardRow';

@@ -1,8 +1,8 @@
 import { useEffect, useState } from 'react';
 import { dataOf } from '@/api/answers';
 import { fetchPage } from '@/api/home';
-import { useLoaded } from '@/components/loading';
-import type { ProductMini } from '@/store/models';
+import { useLoaded } from '@/components/async';
+import type { ProductMini } from '@/records';
 import { DynamicHomeContent, type DynamicHomeContentProps } from './DynamicHomeContent';
 import { productsInStock } from './stock';
 

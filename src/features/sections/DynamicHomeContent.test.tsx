@@ -3,16 +3,16 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
 import type { PageSection } from '@/api/home';
 import { updateToken } from '@/api/identity';
-import { logout } from '@/storage/logout';
-import { updateRecentlyViewedItems } from '@/storage/recentlyViewed';
-import { openTestShop } from '@/storage/testShop';
+import { logout } from '@/shopper/logout';
+import { updateRecentlyViewedItems } from '@/shopper/recentlyViewed';
+import { openTestShop } from '@/shopper/testShop';
 import { store } from '@/store';
 import { setUserProfileAction } from '@/store/actions';
 import type { CelebVideosModalProps } from './celebrity/CelebVideosModal';
 import { DynamicHomeContent, type DynamicHomeContentProps } from './DynamicHomeContent';
 
 let mockFilm: CelebVideosModalProps | undefined;
-jest.mock('@/components/loading/useOpenedCode', () => ({
+jest.mock('@/components/async/useOpenedCode', () => ({
   useOpenedCode: () => ({
     CelebVideosModal: (props: CelebVideosModalProps) => {
       mockFilm = props;

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { GOOGLE_EVENT, MO_ENGAGE_EVENT } from '@/analytics/events';
-import { useOpenedCode } from '@/components/loading/useOpenedCode';
+import { useOpenedCode } from '@/components/async/useOpenedCode';
 import { useRemoteConfig } from '@/config/remoteConfig';
 import { responsiveWidth } from '@/utils/sizing';
 import { openAndReport, reportItem } from './openAndReport';

@@ -1,5 +1,5 @@
 import { Pressable, StyleSheet, Text, View } from 'react-native';
-import { Spinner } from '@/components/loaders/Spinner';
+import { Spinner } from '@/components/spinners/Spinner';
 import { AdaptiveImage } from '@/components/pictures';
 import { INK } from '@/utils/colors';
 import { getDynamicWidth, responsiveWidth } from '@/utils/sizing';

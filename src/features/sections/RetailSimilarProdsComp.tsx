@@ -2,11 +2,11 @@ import { useEffect, useEffectEvent } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { getVisitorId } from '@/api/identity';
 import { ProductApi } from '@/api/products';
-import { ProductRailSkeleton } from '@/components/loaders';
-import { useLoaded } from '@/components/loading';
+import { ProductRailSkeleton } from '@/components/spinners';
+import { useLoaded } from '@/components/async';
 import { BestSellerBlockSecond } from './BestSellerBlockSecond';
 import { retailProducts } from './retailProducts';
-import type { Id, ProductMini, UserProfile } from '@/store/models';
+import type { Id, ProductMini, UserProfile } from '@/records';
 import { responsiveWidth } from '@/utils/sizing';
 
 type RetailSimilarProdsCompProps = {

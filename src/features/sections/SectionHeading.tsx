@@ -1,5 +1,5 @@
 import { StyleSheet, Text } from 'react-native';
-import type { StyledText } from '@/store/models';
+import type { StyledText } from '@/records';
 import { INK } from '@/utils/colors';
 import { getDynamicHeight, getDynamicWidth, responsiveWidth } from '@/utils/sizing';
 import { records, wholeNumber } from './sectionStyles';

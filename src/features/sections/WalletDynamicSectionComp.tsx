@@ -7,7 +7,7 @@ import { box, disc, ring } from '@/icons/shapes';
 import { openTarget } from '@/navigation/openTarget';
 import { LinearGradient } from '@/platform/LinearGradient';
 import { SvgText } from '@/platform/SvgText';
-import { refreshBalances } from '@/storage/account';
+import { refreshBalances } from '@/shopper/account';
 import { useAppSelector } from '@/store';
 import { GOLD, LIGHT_GOLD, PALE_PINK, PINK, WINE } from '@/utils/colors';
 import { responsiveWidth } from '@/utils/sizing';

@@ -1,5 +1,5 @@
 import { REMOTE_CONFIG_DEFAULTS, type RemoteConfig } from '@/config/remoteConfig';
-import type { CartItem, UserProfile } from '@/store/models';
+import type { CartItem, UserProfile } from '@/records';
 import { keptSections, type Audience } from './audience';
 import type { AudienceTerm, DynamicSection } from './types';
 

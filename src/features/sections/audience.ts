@@ -1,5 +1,5 @@
 import type { RemoteConfig } from '@/config/remoteConfig';
-import type { CartItem, Id, LoyaltySummary, ProductMini, UserProfile } from '@/store/models';
+import type { CartItem, Id, LoyaltySummary, ProductMini, UserProfile } from '@/records';
 import { withRemoteValues } from './remoteValues';
 import { optionsOf, records } from './sectionStyles';
 import type { AudienceTerm, DynamicSection, LoyaltyRule } from './types';

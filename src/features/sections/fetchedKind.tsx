@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { useCode } from '@/components/loading';
+import { useCode } from '@/components/async';
 import type { Kind, KindProps } from './kindInputs';
 
 const AGAIN_MS = 5000;

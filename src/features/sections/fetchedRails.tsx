@@ -1,10 +1,10 @@
 import { useState } from 'react';
 import { getVisitorId } from '@/api/identity';
 import { CollectionApi, ProductApi } from '@/api/products';
-import { useLoaded } from '@/components/loading';
+import { useLoaded } from '@/components/async';
 import { fadeEffectHOC } from '@/components/pictures';
 import { useAppSelector } from '@/store';
-import type { Id, ProductMini, UserProfile } from '@/store/models';
+import type { Id, ProductMini, UserProfile } from '@/records';
 import { BestSellerBlockSecond, type BestSellerBlockSecondProps as RailProps } from './BestSellerBlockSecond';
 import { boughtTogether, retailProducts } from './retailProducts';
 import { records } from './sectionStyles';

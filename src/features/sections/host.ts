@@ -1,6 +1,6 @@
 import type { AfterSellOffer } from '@/api/afterSell';
 import type { ProductCardProps } from '@/features/cards';
-import type { Id, ProductMini } from '@/store/models';
+import type { Id, ProductMini } from '@/records';
 
 /** What the owner of a page tells its sections. */
 export type SectionHost = {

@@ -5,7 +5,7 @@ import { fadeEffectHOC } from '@/components/pictures';
 import { CouponsBanner } from './CouponsBanner';
 import { go } from '@/navigation/go';
 import { useAppSelector } from '@/store';
-import type { ProductMini } from '@/store/models';
+import type { ProductMini } from '@/records';
 import { responsiveWidth } from '@/utils/sizing';
 import type { ActiveReward } from './audience';
 import { BestSellerBlockSecond, type BestSellerBlockSecondProps } from './BestSellerBlockSecond';

@@ -1,6 +1,6 @@
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
-import { openTestShop } from '@/storage/testShop';
+import { openTestShop } from '@/shopper/testShop';
 import { store } from '@/store';
 import type { SectionHost } from './host';
 import type { Kind } from './kindInputs';

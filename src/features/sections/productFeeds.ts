@@ -1,9 +1,9 @@
 import { createContext, startTransition, useEffect, useReducer } from 'react';
 import { getVisitorId, sameLogin } from '@/api/identity';
 import { ProductApi } from '@/api/products';
-import { recentlyViewed } from '@/storage/recentlyViewed';
+import { recentlyViewed } from '@/shopper/recentlyViewed';
 import { store, useAppSelector } from '@/store';
-import type { ProductMini } from '@/store/models';
+import type { ProductMini } from '@/records';
 import { afterPaint } from '@/utils/afterPaint';
 import { getNetcoreItems, getRecomemdedPayload, transformNetcorePayload } from './recommendationService';
 import { retailProducts } from './retailProducts';

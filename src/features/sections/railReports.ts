@@ -1,7 +1,7 @@
 import { GOOGLE_EVENT, MO_ENGAGE_EVENT, sendGenericEvent } from '@/analytics/events';
 import { quietly } from '@/analytics/quietly';
 import { engagement } from '@/platform/vendors/engagement';
-import type { Id } from '@/store/models';
+import type { Id } from '@/records';
 import type { QuickFilterOption } from './types';
 
 type RailPlace = {

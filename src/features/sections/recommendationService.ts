@@ -1,6 +1,6 @@
 import { postResponseOutside } from '@/api/client';
 import { settings } from '@/config/settings';
-import type { Id, ProductMini } from '@/store/models';
+import type { Id, ProductMini } from '@/records';
 import { records } from './sectionStyles';
 
 const MOST_PRODUCTS = 15;

@@ -1,7 +1,7 @@
 import { getVisitorId } from '@/api/identity';
 import { ProductApi, type Recommendations } from '@/api/products';
 import { SharingApi } from '@/api/sharing';
-import type { Id, ProductMini } from '@/store/models';
+import type { Id, ProductMini } from '@/records';
 import { records } from './sectionStyles';
 
 /** The retail service names products by their addresses; the shop tells about them. `token` names the recommendation. */

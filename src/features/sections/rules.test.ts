@@ -1,5 +1,5 @@
 import { ProductApi } from '@/api/products';
-import type { ProductMini } from '@/store/models';
+import type { ProductMini } from '@/records';
 import { showingTimes, shownFrom } from './announcements';
 import { generateChunks } from './HorizontalGiftCollection';
 import { computeTotalPadding, getSectionStyles } from './sectionStyles';

@@ -1,5 +1,5 @@
 import { stockLevels } from '@/features/cards/stockLevels';
-import type { ProductMini } from '@/store/models';
+import type { ProductMini } from '@/records';
 
 /** A list shows what has more than this many pieces left. */
 const LAST_PIECE = 1;

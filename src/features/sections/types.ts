@@ -1,5 +1,5 @@
 import type { PageTarget } from '@/navigation/routes';
-import type { Id, ProductMini, StyledText } from '@/store/models';
+import type { Id, ProductMini, StyledText } from '@/records';
 
 /** The server sends numbers as numbers or as texts. */
 type Numeric = number | string;

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { useRemoteConfig, type RemoteConfig } from '@/config/remoteConfig';
 import { useLoyaltyActiveRewards } from '@/features/rewards/useLoyaltyActiveRewards';
 import { useAppSelector } from '@/store';
-import type { UserProfile } from '@/store/models';
+import type { UserProfile } from '@/records';
 import { keptSections, type ActiveReward } from './audience';
 import { records } from './sectionStyles';
 import type { DynamicSection } from './types';

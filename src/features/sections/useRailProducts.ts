@@ -1,7 +1,7 @@
 import { startTransition, useEffect, useEffectEvent, useReducer, useRef } from 'react';
 import { CollectionApi } from '@/api/products';
 import { withAppPrice } from '@/features/cards';
-import type { Id, ProductMini } from '@/store/models';
+import type { Id, ProductMini } from '@/records';
 import { records } from './sectionStyles';
 import { filterInStockProducts } from './stock';
 import type { QuickFilterOption } from './types';

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { Animated, StyleSheet, type NativeScrollEvent } from 'react-native';
-import { Spinner } from '@/components/loaders/Spinner';
+import { Spinner } from '@/components/spinners/Spinner';
 import { nativeMotion } from '@/platform/motion';
 import { PullToRefresh } from '@/platform/PullToRefresh';
 import { WAITING_ROOM } from './serverPage';

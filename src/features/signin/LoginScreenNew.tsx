@@ -1,6 +1,6 @@
 import { Confirm } from '@/components/alerts/Confirm';
 import { go } from '@/navigation/go';
-import { logout } from '@/storage/logout';
+import { logout } from '@/shopper/logout';
 import { store } from '@/store';
 import { MAIN, setSignedAction } from '@/store/actions';
 import { texts } from '@/utils/texts';

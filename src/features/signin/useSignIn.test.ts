@@ -1,9 +1,9 @@
 import { act, renderHook, waitFor } from '@testing-library/react-native';
 import { fetchToken, updateToken } from '@/api/identity';
 import { keyValue } from '@/platform/keyValue';
-import { cartContents, cartList } from '@/storage/cart';
-import { loadCart } from '@/storage/sync';
-import { openTestShop } from '@/storage/testShop';
+import { cartContents, cartList } from '@/shopper/cart';
+import { loadCart } from '@/shopper/sync';
+import { openTestShop } from '@/shopper/testShop';
 import { registerToastFunction } from '@/utils/toast';
 import type { LoginScreenProps } from './loginView';
 import { useSignIn } from './useSignIn';

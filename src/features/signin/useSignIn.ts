@@ -9,7 +9,7 @@ import { requestPhoneNumber } from '@/platform/phoneNumberHint';
 import { smsRetriever } from '@/platform/smsRetriever';
 import { useScreenStrings, SCREEN_NAMES } from '@/config/screenStrings';
 import { KEYS } from '@/config/storageKeys';
-import { getRandomId } from '@/storage/profile';
+import { getRandomId } from '@/shopper/profile';
 import { makeRandomId } from '@/utils/randomId';
 import { texts } from '@/utils/texts';
 import { showAlert, showNativeAlert } from '@/utils/toast';

@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { useOpenedCode } from '@/components/loading/useOpenedCode';
+import { useOpenedCode } from '@/components/async/useOpenedCode';
 import { isIndian, pincodeOf } from '@/features/addresses/addressHelpers';
 import { refreshOldAddresses } from '@/features/addresses/refreshAddresses';
 import { HomeLine } from '@/features/delivery/HomeLine';

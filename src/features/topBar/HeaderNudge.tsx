@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { useCode } from '@/components/loading/useCode';
+import { useCode } from '@/components/async/useCode';
 import { useScreenFocus } from '@/components/useScreenFocus';
 import { CommonStateData } from '@/config/commonState';
 import { useAppSelector } from '@/store';

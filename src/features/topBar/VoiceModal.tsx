@@ -1,4 +1,4 @@
-import { useOpenedCode } from '@/components/loading/useOpenedCode';
+import { useOpenedCode } from '@/components/async/useOpenedCode';
 import type { VoiceSheetProps } from './voice/VoiceSheet';
 
 const loadSheet = () => import('./voice/VoiceSheet');

@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 import { GOOGLE_EVENT, MO_ENGAGE_EVENT, sendGenericEvent } from '@/analytics/events';
-import { useOpenedCode } from '@/components/loading/useOpenedCode';
+import { useOpenedCode } from '@/components/async/useOpenedCode';
 
 const SLIDE_MS = 200;
 

@@ -1,7 +1,7 @@
 /** Only the app knows whom a paid gift card is for, so it asks for the card until the shop has made it. */
 import { Refusal } from '@/api/answers';
 import { WalletApi, type NewGiftCard } from '@/api/user';
-import type { Id } from '@/store/models';
+import type { Id } from '@/records';
 import { rupees } from '@/utils/format';
 import { showAlert } from '@/utils/toast';
 import { keptKeys } from '../payments/keptPayments';

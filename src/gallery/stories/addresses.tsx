@@ -9,7 +9,7 @@ import { DeliverTimeBox } from '@/features/delivery/DeliverTimeBox';
 import { PdpAddressListModal } from '@/features/delivery/PdpAddressListModal';
 import { go } from '@/navigation/go';
 import { store } from '@/store';
-import type { UserAddress } from '@/store/models';
+import type { UserAddress } from '@/records';
 import { SAVED } from '../savedAddresses';
 import { opened, type Stories } from '../story';
 

@@ -2,7 +2,7 @@ import { View } from 'react-native';
 import { settings } from '@/config/settings';
 import { CheckoutActionButton } from '@/features/cart/CheckoutActionButton';
 import { CouponCard } from '@/features/cart/CouponCard';
-import type { CouponEntry } from '@/store/purchase';
+import type { CouponEntry } from '@/records/purchase';
 import { Held, type Stories } from '../story';
 
 const coupon: CouponEntry = {

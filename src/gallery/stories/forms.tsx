@@ -33,7 +33,7 @@ const BUTTON = { textColor: 'white', backgroundColor: INK, borderRadius: 6 };
 function AddressPage({ close }: { close: () => void }) {
   const form = useForm(EMPTY_ADDRESS, checkAddress, saving(close));
   const [isAsking, setAsking] = useState(false);
-  const leave = () => (Object.values(form.read()).some(Boolean) ? setAsking(true) : close());
+  const leave = () => (Object.values(form.get()).some(Boolean) ? setAsking(true) : close());
   const findCity = (zipcode: string) => form.change({ city: isPincode(zipcode) ? 'Bengaluru' : '' });
   return (
     <ModalWindow visible label="New address" onClose={leave}>

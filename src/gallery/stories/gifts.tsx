@@ -2,7 +2,7 @@ import { View } from 'react-native';
 import { Provider } from 'react-redux';
 import { DobPickerLatest } from '@/components/windows/DobPickerLatest';
 import { EmptyWishlist, WishList } from '@/features/wishlist/WishList';
-import { loadWishlist } from '@/storage/sync';
+import { loadWishlist } from '@/shopper/sync';
 import { store, useAppSelector } from '@/store';
 import { Held, Opener, type Stories } from '../story';
 

@@ -23,7 +23,7 @@ import { StylesSheet } from '@/screens/reels/StylesSheet';
 import { setZennoPercentage } from '@/config/membership';
 import { settings } from '@/config/settings';
 import { store } from '@/store';
-import type { ProductMini } from '@/store/models';
+import type { ProductMini } from '@/records';
 import { GREEN, GREY, ORANGE, PINK, WINE } from '@/utils/colors';
 import { responsiveWidth, width as windowWidth } from '@/utils/sizing';
 import { Held, opened, type Stories } from '../story';

@@ -3,7 +3,7 @@ import { sameLogin } from '@/api/identity';
 import { UserApi } from '@/api/user';
 import { Confirm } from '@/components/alerts';
 import { go } from '@/navigation/go';
-import { logout } from '@/storage/logout';
+import { logout } from '@/shopper/logout';
 import { showAlert } from '@/utils/toast';
 
 /** The shopper stays in the shop, as a guest. The screens that showed her account close. */

@@ -3,8 +3,8 @@ import { fetchToken, isSignedIn } from '@/api/identity';
 import { useScreenFocus } from '@/components/useScreenFocus';
 import { refreshOldAddresses } from '@/features/addresses/refreshAddresses';
 import { engagement } from '@/platform/vendors/engagement';
-import { refreshMembership, refreshSecondaryProfile } from '@/storage/account';
-import type { UserProfile } from '@/store/models';
+import { refreshMembership, refreshSecondaryProfile } from '@/shopper/account';
+import type { UserProfile } from '@/records';
 
 /** Brings the server's profile into the shared state. Null when none came: the one that is there serves. */
 export async function fetchLocalProfile(): Promise<UserProfile | null> {

@@ -8,9 +8,9 @@ import { PINK } from '@/utils/colors';
 import { getGradientColors } from '@/utils/lists';
 import { ShopMoreComp } from './parts/ShopMoreComp';
 import type { Cart } from './useCart';
-import type { Checkout } from './useCheckout';
+import type { CheckoutButton } from './useCheckoutButton';
 
-type CartBarProps = { cart: Cart; checkout: Checkout; onBillDetailsPress: () => void };
+type CartBarProps = { cart: Cart; checkout: CheckoutButton; onBillDetailsPress: () => void };
 
 export function CartBar({ cart, checkout, onBillDetailsPress }: CartBarProps) {
   const look = useCtaStyle('cart_checkout');

@@ -1,5 +1,5 @@
 import { isAmong, skuOf } from '@/features/cart/lineValues';
-import type { CartItem } from '@/store/models';
+import type { CartItem } from '@/records';
 import { ByobCartElement } from './line/boxItems';
 import { DiscountCartItem } from './line/DiscountCartItem';
 import { EachCartElement } from './line/EachCartElement';
@@ -33,7 +33,7 @@ export function CartLines({ cart, drawn }: { cart: Cart; drawn: number }) {
   const box = cart.params.byobDiscountData;
   const hideFreeDelivery = cart.billData.shipping > 0;
   const forAll: ForAll = {
-    desk: cart.desk,
+    actions: cart.actions,
     is_loyalty_gift: cart.isLoyalty,
     isZennoMember: cart.isZennoMember,
     isLoading: cart.isLoading,

@@ -3,7 +3,7 @@ import { StyleSheet, View, type ScrollView } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { SectionTitle } from '@/components/display';
 import { NewHeader } from '@/components/headers';
-import { ListSkeleton } from '@/components/loaders';
+import { ListSkeleton } from '@/components/spinners';
 import type { CartParams } from '@/navigation/handOffs';
 import type { ScreenProps } from '@/navigation/routes';
 import { FieldScroll } from '@/platform/keyboard';
@@ -19,7 +19,7 @@ import { CartListHeaderComp } from './parts/CartListHeaderComp';
 import { LoveLetter } from './parts/LoveLetter';
 import { CartSheets } from './sheets/CartSheets';
 import { useCart, type Cart } from './useCart';
-import { useCheckout } from './useCheckout';
+import { useCheckoutButton } from './useCheckoutButton';
 import { useDrawnRows } from './useDrawnRows';
 
 const OWN_CART: CartParams = {};
@@ -53,7 +53,7 @@ function Content({ cart }: { cart: Cart }) {
 
 function CartScreen({ params, edition }: { params: CartParams; edition: Edition }) {
   const cart = useCart(params, edition);
-  const checkout = useCheckout(cart);
+  const checkout = useCheckoutButton(cart);
   const list = useRef<ScrollView>(null);
   const hasLines = cart.lines.length > 0;
   const offersSearch = edition.searchesWhenEmpty && cart.isLoaded && !hasLines;

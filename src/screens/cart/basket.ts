@@ -1,13 +1,13 @@
-import { holder } from '@/config/holder';
+import { holder } from '@/utils/holder';
 import { fetchLatestDataHelper, updateLatestPricesAtOnce } from '@/features/cart/freshLines';
 import { amountOf } from '@/features/cart/lineValues';
 import type { CartParams } from '@/navigation/handOffs';
-import { cartContents } from '@/storage/cart';
-import { withLineId } from '@/storage/cartChanges';
-import { lineChanges, storedLines } from '@/storage/cartLines';
-import { loadCart } from '@/storage/sync';
+import { cartContents } from '@/shopper/cart';
+import { withLineId } from '@/shopper/cartChanges';
+import { lineChanges, storedLines } from '@/shopper/cartLines';
+import { loadCart } from '@/shopper/sync';
 import { store } from '@/store';
-import type { CartItem } from '@/store/models';
+import type { CartItem } from '@/records';
 
 /** Where the screen's lines are kept: in the shopper's cart, or for a "Buy now" in memory. Both are changed alike. */
 export type Basket = ReturnType<typeof lineChanges> & {

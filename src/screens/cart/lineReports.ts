@@ -1,6 +1,6 @@
 import { GOOGLE_EVENT, MO_ENGAGE_EVENT, sendGenericEvent } from '@/analytics/events';
 import { retail } from '@/analytics/retail';
-import type { CartItem } from '@/store/models';
+import type { CartItem } from '@/records';
 
 export const report = (name: string, values: Record<string, unknown>): void => void sendGenericEvent([GOOGLE_EVENT, MO_ENGAGE_EVENT], name, values);
 

@@ -1,7 +1,7 @@
 import { ProductApi } from '@/api/products';
-import { holder } from '@/config/holder';
+import { holder } from '@/utils/holder';
 import { amountOf } from '@/features/cart/lineValues';
-import type { CartItem } from '@/store/models';
+import type { CartItem } from '@/records';
 
 export type Stock = {
   /** The quantity that was asked for can be had. */

@@ -4,8 +4,8 @@ import { OrderApi } from '@/api/orders';
 import { CollectionApi, ProductApi } from '@/api/products';
 import { fetchReferralItem } from '@/features/cart/freshLines';
 import { amountOf } from '@/features/cart/lineValues';
-import { refreshSecondaryProfile } from '@/storage/account';
-import type { CartItem, ProductMini } from '@/store/models';
+import { refreshSecondaryProfile } from '@/shopper/account';
+import type { CartItem, ProductMini } from '@/records';
 
 // What the cart asks on each visit beside its lines. Null is "nothing new".
 

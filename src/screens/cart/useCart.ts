@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { useHeld } from '@/config/holder';
+import { useHeld } from '@/utils/holder';
 import { useStatics } from '@/config/homeStatics';
 import { useZennoPercentage } from '@/config/membership';
 import { useRemoteConfig } from '@/config/remoteConfig';
@@ -10,7 +10,7 @@ import { useMembershipPending } from '@/features/membership/pending';
 import type { CartParams } from '@/navigation/handOffs';
 import { useAppSelector } from '@/store';
 import { basketFor, isForSale } from './basket';
-import { createCartDesk } from './cartDesk';
+import { createCartActions } from './cartActions';
 import type { Edition } from './edition';
 import { report } from './lineReports';
 import { useLines } from './useLines';
@@ -18,14 +18,14 @@ import { useSurroundings } from './useSurroundings';
 
 /** The cart screen's state: its lines, what stands around them, the shopper's choices and the bill of it all. */
 export function useCart(params: CartParams, edition: Edition) {
-  const [desk] = useState(() => createCartDesk(basketFor(params)));
-  const { visit, lines, isLoaded, isLoading } = useLines(desk);
+  const [actions] = useState(() => createCartActions(basketFor(params)));
+  const { visit, lines, isLoaded, isLoading } = useLines(actions);
   const around = useSurroundings(isLoaded ? visit : null, lines, params, edition);
   const { cart_show_free_gift, cart_addon_title } = useRemoteConfig();
   const { cartVariables } = useStatics();
   const profile = useAppSelector(({ settings }) => settings.userProfile);
   const membershipPrice = useAppSelector(({ zenno }) => zenno.price);
-  const referralWrap = useHeld(desk.referralWrap);
+  const referralWrap = useHeld(actions.referralWrap);
   const hasMembership = useZennoPercentage() > 0;
   const awaitsMembership = useMembershipPending();
   const [wantsMembership, setMembershipAdded] = useState(false);
@@ -65,14 +65,14 @@ export function useCart(params: CartParams, edition: Edition) {
   });
 
   const giftExcluded = around.giftExcluded.data;
-  useEffect(() => desk.excludeFromWrap(giftExcluded), [desk, giftExcluded, lines]);
+  useEffect(() => actions.excludeFromWrap(giftExcluded), [actions, giftExcluded, lines]);
 
   const { switches, referral, promoExcluded, coinPercentages, addOns } = around;
   return {
-    desk,
+    actions,
     params,
     edition,
-    isBuyNow: desk.basket.isBuyNow,
+    isBuyNow: actions.basket.isBuyNow,
     isLoyalty,
     isByob,
     isLoaded,
@@ -119,7 +119,7 @@ export function useCart(params: CartParams, edition: Edition) {
 
     candleProds: addOns.data.products,
     candleTitle: typeof cart_addon_title === 'string' && cart_addon_title !== 'default' ? cart_addon_title : addOns.data.title,
-    updateCart: desk.basket.takeIn,
+    updateCart: actions.basket.takeIn,
   };
 }
 

@@ -1,10 +1,10 @@
 import { useEffect, useState, useSyncExternalStore } from 'react';
 import { addPageOpenAnalytics } from '@/analytics/reports';
 import { useScreenFocus } from '@/components/useScreenFocus';
-import { useHeld } from '@/config/holder';
+import { useHeld } from '@/utils/holder';
 import { setupViewCartEvent } from '@/features/cart/cartReports';
 import { shownOf } from './basket';
-import { withSelection, type CartDesk } from './cartDesk';
+import { withSelection, type CartActions } from './cartActions';
 import { useOptional } from './useOptional';
 
 /** Another name each time the screen comes into view. */
@@ -16,17 +16,17 @@ function useVisit(isSeen: boolean): string {
 }
 
 /** The lines to show. Each visit reads them anew and then brings their prices up to date. */
-export function useLines(desk: CartDesk) {
-  const { basket } = desk;
+export function useLines(actions: CartActions) {
+  const { basket } = actions;
   const isSeen = useScreenFocus();
   const visit = useVisit(isSeen);
   const kept = useSyncExternalStore(basket.subscribe, basket.get);
-  const unselected = useHeld(desk.unselected);
+  const unselected = useHeld(actions.unselected);
 
   const reading = useOptional(visit, basket.load, null, { isUrgent: true });
   const refreshPrices = async () => {
     await basket.refreshCartPrices(basket.withTodaysPrices);
-    setupViewCartEvent(desk.lines(), basket.isBuyNow);
+    setupViewCartEvent(actions.lines(), basket.isBuyNow);
   };
   const pricing = useOptional(reading.isPending ? null : visit, refreshPrices, undefined);
 
@@ -34,8 +34,8 @@ export function useLines(desk: CartDesk) {
     if (!isSeen) return;
     addPageOpenAnalytics('Cart');
     // A gift message that was typed and not saved outlasts the way to another screen.
-    return () => void desk.updateGiftWrapInCache();
-  }, [desk, isSeen]);
+    return () => void actions.updateGiftWrapInCache();
+  }, [actions, isSeen]);
 
   const lines = withSelection(shownOf(kept, basket.isBuyNow), unselected);
   return {

@@ -6,7 +6,7 @@ import { getActiveGateways, USUAL_SWITCHES } from '@/features/payments/switches'
 import { skusOf, variantIdsOf } from '@/features/cart/lineValues';
 import type { CartParams } from '@/navigation/handOffs';
 import { useAppSelector } from '@/store';
-import type { CartItem } from '@/store/models';
+import type { CartItem } from '@/records';
 import type { Edition } from './edition';
 import { checkToken, fetchAddOns, fetchFreeGiftApiInfo, fetchReferral } from './surroundings';
 import { useOptional } from './useOptional';

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { isTablet } from '@/platform/device';
 import { ProductCard } from '@/features/cards';
-import type { Id, ProductMini } from '@/store/models';
+import type { Id, ProductMini } from '@/records';
 import { width as windowWidth } from '@/utils/sizing';
 import { leafsByItself, type ListingDetails } from './listingDetails';
 

@@ -1,6 +1,6 @@
 import type { RewardCard } from '@/features/rewards/rewardCard';
 import { earnTaskReward } from '@/features/rewards/taskRewards';
-import type { Id } from '@/store/models';
+import type { Id } from '@/records';
 
 /** In heights of the first card. */
 const FAR_ENOUGH = 3;

@@ -1,4 +1,4 @@
-import type { AppliedFilters } from '@/store/models';
+import type { AppliedFilters } from '@/records';
 /** One value of a group, as the server names it. */
 export type FilterValue = {
   value: string;

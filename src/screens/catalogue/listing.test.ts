@@ -1,4 +1,4 @@
-import type { ProductMini } from '@/store/models';
+import type { ProductMini } from '@/records';
 import { chosenIn, groupsFromOptions } from './filterOptions';
 import { getAppliedFilters, isPriceGroup, type FilterGroup } from './filters';
 import { choiceOfFilter, choiceOfGroups, choiceOfPill } from './listingChoice';

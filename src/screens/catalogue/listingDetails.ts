@@ -1,6 +1,6 @@
 import { CollectionApi } from '@/api/products';
 import type { RemoteConfig } from '@/config/remoteConfig';
-import type { Id } from '@/store/models';
+import type { Id } from '@/records';
 
 /** What a collection's details say about its listing. */
 export type ListingDetails = {

@@ -6,7 +6,7 @@ import { firebaseAnalytics } from '@/platform/vendors/firebaseAnalytics';
 import type { RemoteConfig } from '@/config/remoteConfig';
 import type { ScreenProps } from '@/navigation/routes';
 import { store } from '@/store';
-import type { Id, ProductMini } from '@/store/models';
+import type { Id, ProductMini } from '@/records';
 import type { AppliedFilters } from './filters';
 import type { Choice } from './listingChoice';
 

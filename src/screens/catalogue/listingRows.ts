@@ -1,5 +1,5 @@
 import { hasPrice, withAppPrice } from '@/features/cards';
-import type { Id, ProductMini } from '@/store/models';
+import type { Id, ProductMini } from '@/records';
 
 type Place = {
   key: string;

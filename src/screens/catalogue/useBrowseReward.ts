@@ -3,7 +3,7 @@ import type { RewardCard } from '@/features/rewards/rewardCard';
 import { REWARD_IDS } from '@/features/rewards/rewardIds';
 import { store } from '@/store';
 import { setCurrentRewardIdAction } from '@/store/actions';
-import type { Id } from '@/store/models';
+import type { Id } from '@/records';
 import type { browseReward } from './browseReward';
 
 const TASK_DONE_MS = 5000;

@@ -3,10 +3,10 @@ import { GOOGLE_EVENT, MO_ENGAGE_EVENT, sendGenericEvent } from '@/analytics/eve
 import { addPageOpenAnalytics } from '@/analytics/reports';
 import { dataOf } from '@/api/answers';
 import { CollectionApi } from '@/api/products';
-import { useLoaded, usePagedList } from '@/components/loading';
+import { useLoaded, usePagedList } from '@/components/async';
 import { useRemoteConfig } from '@/config/remoteConfig';
 import { store, useAppSelector } from '@/store';
-import type { Id } from '@/store/models';
+import type { Id } from '@/records';
 import type { SortOption } from './CollectionSort';
 import { groupsFromOptions, type FilterOption } from './filterOptions';
 import { isPriceGroup, withPriceRange, withValues, type AppliedFilters, type FilterGroup, type PriceRange } from './filters';

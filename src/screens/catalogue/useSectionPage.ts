@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { dataOf } from '@/api/answers';
 import { fetchPage } from '@/api/home';
-import { useLoaded } from '@/components/loading';
+import { useLoaded } from '@/components/async';
 import { useScreenFocus } from '@/components/useScreenFocus';
 import { stillApplied, useProductFeeds } from '@/features/sections';
 import type { Choice } from './listingChoice';

@@ -1,6 +1,6 @@
 import { useEffect, useState, type RefObject } from 'react';
 import type { RowListHandle } from '@/platform/RowList';
-import type { Id } from '@/store/models';
+import type { Id } from '@/records';
 
 const MOST = 3;
 /** By then the new row has its height. */

@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
 import { AppText } from '@/components/AppText';
 import { SectionTitle } from '@/components/display/SectionTitle';
-import { useLoaded } from '@/components/loading/useLoaded';
+import { useLoaded } from '@/components/async/useLoaded';
 import { CachedImage } from '@/components/pictures/CachedImage';
 import { switchesOf } from '@/features/checkout/frozenOrder';
 import { lastUsedOptions, recommendedOf } from '@/features/checkout/lastUsed';

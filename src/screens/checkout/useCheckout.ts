@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react';
 import { addPageOpenAnalytics } from '@/analytics/reports';
 import { useLeaveGuard } from '@/components/useLeaveGuard';
 import { useScreenFocus } from '@/components/useScreenFocus';
-import { useHeld } from '@/config/holder';
+import { useHeld } from '@/utils/holder';
 import { isIndian } from '@/features/addresses/addressHelpers';
 import { createDelivery, useDeliveryState, type AddressKind } from '@/features/checkout/delivery';
 import { getCodDetails, payableBill } from '@/features/checkout/orderRules';

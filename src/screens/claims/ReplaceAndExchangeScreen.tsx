@@ -1,8 +1,8 @@
 import { useEffect } from 'react';
 import { addPageOpenAnalytics } from '@/analytics/reports';
 import { EmptyBlock } from '@/components/display/EmptyBlock';
-import { ListSkeleton } from '@/components/loaders';
-import { useLoaded } from '@/components/loading';
+import { ListSkeleton } from '@/components/spinners';
+import { useLoaded } from '@/components/async';
 import { claimRequestService } from '@/features/claims/claimRequestService';
 import { fetchReturnTypes, type ReturnTypes } from '@/features/claims/returnTypes';
 import { useGo } from '@/navigation/go';

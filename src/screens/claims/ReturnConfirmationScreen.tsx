@@ -4,7 +4,7 @@ import { addPageOpenAnalytics } from '@/analytics/reports';
 import { AppText } from '@/components/AppText';
 import { FormPage } from '@/components/forms';
 import { NewHeader } from '@/components/headers';
-import { DarkButton } from '@/features/claims/older/parts';
+import { DarkButton } from '@/features/claims/parts';
 import { ChevronLeftIcon } from '@/icons/features/navigation';
 import { ReasonsComp } from './form/ReturnReasonComp';
 import { Points } from './Page';

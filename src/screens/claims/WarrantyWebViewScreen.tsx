@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { addPageOpenAnalytics } from '@/analytics/reports';
-import { DarkButton, GUTTER } from '@/features/claims/older/parts';
+import { DarkButton, GUTTER } from '@/features/claims/parts';
 import { policyUrl } from '@/features/claims/policies';
 import { useGo } from '@/navigation/go';
 import type { ScreenProps } from '@/navigation/routes';

@@ -4,7 +4,7 @@ import { SafeAreaView } from 'react-native-safe-area-context';
 import { addPageOpenAnalytics } from '@/analytics/reports';
 import { AppText } from '@/components/AppText';
 import { SvgImage } from '@/components/SvgImage';
-import { GUTTER, OutlinedButton } from '@/features/claims/older/parts';
+import { GUTTER, OutlinedButton } from '@/features/claims/parts';
 import { ReturnSuccessComp } from '@/features/claims/ReturnSuccessComp';
 import { getGreenTickXml } from '@/icons/library/statusMarks';
 import { useGo } from '@/navigation/go';

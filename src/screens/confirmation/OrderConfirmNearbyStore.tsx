@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { dataOf } from '@/api/answers';
 import { UserApi } from '@/api/user';
 import { AppText } from '@/components/AppText';
-import { useLoaded } from '@/components/loading';
+import { useLoaded } from '@/components/async';
 import { StoreCard } from '@/features/stores/StoreCard';
 import { responsiveWidth } from '@/utils/sizing';
 

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { dataOf } from '@/api/answers';
 import { OrderApi } from '@/api/orders';
 import { AppText, Span } from '@/components/AppText';
-import { useLoaded } from '@/components/loading';
+import { useLoaded } from '@/components/async';
 import { getGreenTickXml } from '@/icons/library/statusMarks';
 import { SvgText } from '@/platform/SvgText';
 import { GREY, PINK } from '@/utils/colors';

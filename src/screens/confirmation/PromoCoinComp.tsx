@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { LayoutAnimation, Pressable, StyleSheet, View } from 'react-native';
 import { AppText, Span } from '@/components/AppText';
 import { BillDetails, type Bill } from '@/features/bill';
-import type { UserAddress } from '@/store/models';
+import type { UserAddress } from '@/records';
 import { GREY, LINE, MUTED, PINK } from '@/utils/colors';
 import { getDynamicWidth, responsiveWidth } from '@/utils/sizing';
 

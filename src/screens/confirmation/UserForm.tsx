@@ -5,7 +5,7 @@ import { fetchToken, sameLogin } from '@/api/identity';
 import { UserApi } from '@/api/user';
 import { AppText } from '@/components/AppText';
 import { GenericButton } from '@/components/buttons';
-import { useAction, useLoaded } from '@/components/loading';
+import { useAction, useLoaded } from '@/components/async';
 import { DatePickerModal } from '@/components/windows/DatePickerModal';
 import { KEYS } from '@/config/storageKeys';
 import { keyValue } from '@/platform/keyValue';

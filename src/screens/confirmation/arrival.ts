@@ -3,9 +3,9 @@ import { storedStatics } from '@/config/storedStatics';
 import type { OrderConfirmParams } from '@/navigation/handOffs';
 import { askForRating } from '@/platform/ratingPrompt';
 import { checkPlaystoreUpdate } from '@/platform/vendors/storeUpdate';
-import { refreshBalances } from '@/storage/account';
-import { cleanupCart } from '@/storage/cart';
-import { removeCartLines } from '@/storage/cartLines';
+import { refreshBalances } from '@/shopper/account';
+import { cleanupCart } from '@/shopper/cart';
+import { removeCartLines } from '@/shopper/cartLines';
 
 async function appRate() {
   const statics = await storedStatics();

@@ -1,6 +1,6 @@
-import { cartContents, cartSent, changeCart } from '@/storage/cart';
-import { openTestShop } from '@/storage/testShop';
-import type { CartItem } from '@/store/models';
+import { cartContents, cartSent, changeCart } from '@/shopper/cart';
+import { openTestShop } from '@/shopper/testShop';
+import type { CartItem } from '@/records';
 import { offerOf, scratchedOfferEnd } from './afterSell';
 import { settleCart } from './arrival';
 

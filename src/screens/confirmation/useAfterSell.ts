@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 import { ProductApi } from '@/api/products';
-import { useLoaded } from '@/components/loading';
+import { useLoaded } from '@/components/async';
 import { getCurrentRemoteConfig } from '@/config/remoteConfig';
 import { offerOf } from './afterSell';
 

@@ -4,18 +4,18 @@ import { SafeAreaView } from 'react-native-safe-area-context';
 import { Confirm, CustomAlertComponent } from '@/components/alerts';
 import { GenericButton } from '@/components/buttons';
 import { NewHeader } from '@/components/headers/NewHeader';
-import { ProgressBar } from '@/components/loaders';
+import { ProgressBar } from '@/components/spinners';
 import { BillDetails } from '@/features/bill/BillDetails';
 import { useDeliveryState } from '@/features/checkout/delivery';
 import { PaymentFailed } from '@/features/payments/PaymentFailed';
 import type { ScreenProps } from '@/navigation/routes';
 import { FieldScroll } from '@/platform/keyboard';
-import type { CartItem } from '@/store/models';
+import type { CartItem } from '@/records';
 import { INK } from '@/utils/colors';
 import { getDynamicWidth } from '@/utils/sizing';
 import { BillingAddress, ShippingAddress } from './addressBlocks';
 import { Payment } from './sections/Payment';
-import { useCheckout } from './useCheckout';
+import { useEarlierCheckout } from './useEarlierCheckout';
 
 const REFUND_NOTE = 'If any amount was deducted from your account. It will be automatically refunded in 7 working days';
 
@@ -39,7 +39,7 @@ export function Checkout({ route, offersSezzle }: ScreenProps<'Checkout'> & { of
     page.current?.scrollTo({ y: 0, animated: false });
     then?.();
   };
-  const checkout = useCheckout(route.params, showAddress);
+  const checkout = useEarlierCheckout(route.params, showAddress);
   const { delivery, ordering, switches, codDisabledReason, failure, outOfStockItems } = checkout;
   const isGuest = useDeliveryState(delivery, (state) => state.isGuest);
   const placeOrder = () => {

@@ -4,7 +4,7 @@ import { Confirm } from '@/components/alerts';
 import { AppText } from '@/components/AppText';
 import { Title } from '@/components/choices/Title';
 import { InputBox } from '@/components/inputs/InputBox';
-import { Spinner } from '@/components/loaders/Spinner';
+import { Spinner } from '@/components/spinners/Spinner';
 import { useAddress, type AddressDraft } from '@/features/addresses/addressDraft';
 import { CountryField, PhoneField, PincodeField, SideBySide, StateField, TextField } from '@/features/addresses/fields';
 import { usePincodeLookup } from '@/features/addresses/usePincodeLookup';
@@ -13,7 +13,7 @@ import { AddressItems } from '@/features/claims/AddressItems';
 import { ChevronLeftIcon } from '@/icons/features/navigation';
 import { store, useAppSelector } from '@/store';
 import { setSignedAction, SIGN_IN } from '@/store/actions';
-import type { UserAddress } from '@/store/models';
+import type { UserAddress } from '@/records';
 import { PINK } from '@/utils/colors';
 import { getDynamicWidth } from '@/utils/sizing';
 import { blankAddress } from './addressRules';
@@ -77,13 +77,13 @@ export function ShippingAddress({ delivery, onSwitch }: { delivery: Delivery; on
 
   const handleNewAddressSelection = () => {
     const { typed } = aside.current;
-    aside.current = { chosen: form.read() };
+    aside.current = { chosen: form.get() };
     form.setAddress(typed ?? blankAddress(profile));
     onSwitch();
   };
   const handleBackToAddressList = () => {
     const last = saved.find(({ id }) => id === aside.current.chosen?.id);
-    aside.current = { typed: form.read() };
+    aside.current = { typed: form.get() };
     form.setAddress(last ?? saved[saved.length - 1]);
     onSwitch();
   };
@@ -127,7 +127,7 @@ export function BillingAddress({ delivery }: { delivery: Delivery }) {
 
   const setSame = (isBillingSame: boolean) => {
     if (delivery.get().isGuest) return setDisplayAlert(true);
-    const held = form.read();
+    const held = form.get();
     delivery.setBillingSame(isBillingSame);
     form.setAddress(held.full_name ? held : blankAddress(profile));
   };

@@ -1,7 +1,7 @@
 import type { AddressErrors } from '@/features/addresses/addressDraft';
 import { INDIA, INDIA_CODE, isIndian } from '@/features/addresses/addressHelpers';
 import { emailValidation } from '@/features/checkout/addressCheck';
-import type { UserAddress, UserProfile } from '@/store/models';
+import type { UserAddress, UserProfile } from '@/records';
 import { isIndianMobile, isPhoneNumber } from '@/utils/checks';
 
 /** The shipping form has no second line, and the backend takes no empty one. */

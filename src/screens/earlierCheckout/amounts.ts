@@ -2,7 +2,7 @@ import { calculateDisount } from '@/features/cart/discount';
 import { cardsPaying } from '@/features/cart/giftCardRules';
 import { amountOf, isAmong, skuOf, subtotalOf, toOneDecimal } from '@/features/cart/lineValues';
 import { COD_LIMIT } from '@/features/checkout/orderRules';
-import type { BillData, CheckoutData, DiscountData } from '@/store/purchase';
+import type { BillData, CheckoutData, DiscountData } from '@/records/purchase';
 import { getPercentageOf } from '@/utils/format';
 
 // The cart's bill is what is charged: coupon, gift cards, coins and cash are off it already. Each function here gives a new hand-off.

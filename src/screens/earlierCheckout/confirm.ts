@@ -7,8 +7,8 @@ import { BeginCheckoutEvent, contentIdsOf, tellBoth } from '@/features/checkout/
 import type { FrozenOrder } from '@/features/checkout/frozenOrder';
 import type { Go } from '@/navigation/go';
 import { engagement } from '@/platform/vendors/engagement';
-import { refreshMembership, refreshSecondaryProfile } from '@/storage/account';
-import type { OrderPayload } from '@/store/purchase';
+import { refreshMembership, refreshSecondaryProfile } from '@/shopper/account';
+import type { OrderPayload } from '@/records/purchase';
 import { redeemGiftBalance } from './giftCards';
 import { SEZZLE } from './payload';
 

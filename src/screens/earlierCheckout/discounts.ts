@@ -1,9 +1,9 @@
 import { ProductApi } from '@/api/products';
-import { holder } from '@/config/holder';
+import { holder } from '@/utils/holder';
 import { couponPayload } from '@/features/cart/couponRules';
 import { amountOf, subtotalOf } from '@/features/cart/lineValues';
 import { store } from '@/store';
-import type { CheckoutData } from '@/store/purchase';
+import type { CheckoutData } from '@/records/purchase';
 import { showAlert } from '@/utils/toast';
 import { discountNumberSet, excludedBy, removeDiscount, type Coins } from './amounts';
 

@@ -1,5 +1,5 @@
 import { OrderApi } from '@/api/orders';
-import type { AppliedGiftCard } from '@/store/purchase';
+import type { AppliedGiftCard } from '@/records/purchase';
 
 const RETRIES = 3;
 

@@ -6,7 +6,7 @@ import { NO_CARD } from '@/features/payments/options';
 import { go } from '@/navigation/go';
 import { keyValue } from '@/platform/keyValue';
 import { razorpay } from '@/platform/vendors/razorpay';
-import { openTestShop } from '@/storage/testShop';
+import { openTestShop } from '@/shopper/testShop';
 import { createOrdering } from './ordering';
 
 jest.mock('@/platform/WebPage', () => ({}));

@@ -1,5 +1,5 @@
 import { basicCallToActionAlert } from '@/components/alerts/dialogs';
-import { holder } from '@/config/holder';
+import { holder } from '@/utils/holder';
 import type { Delivery } from '@/features/checkout/delivery';
 import { tokenRequestOf, type FrozenOrder } from '@/features/checkout/frozenOrder';
 import { createPlacement } from '@/features/checkout/placement';
@@ -9,7 +9,7 @@ import { pendingOrder } from '@/features/payments/pendingOrder';
 import type { PaymentResult } from '@/features/payments/types';
 import type { Go } from '@/navigation/go';
 import type { GatewayPageParams } from '@/navigation/handOffs';
-import type { CartItem, Id } from '@/store/models';
+import type { CartItem, Id } from '@/records';
 import { showNativeAlert } from '@/utils/toast';
 import { confirmOrder, logInitiateCheckout } from './confirm';
 import { SEZZLE } from './payload';

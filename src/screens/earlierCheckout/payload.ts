@@ -1,5 +1,5 @@
 import { getNewCheckoutPayload, type PayloadInput } from '@/features/checkout/orderPayload';
-import type { OrderPayload } from '@/store/purchase';
+import type { OrderPayload } from '@/records/purchase';
 
 /** The ways to pay that only this checkout knows, in the spelling of the brand's reports. */
 export const ONLINE = 'gateaway';

@@ -10,7 +10,7 @@ import { staysInIndia } from '@/features/checkout/orderRules';
 import type { Preparation } from '@/features/checkout/placement';
 import { gatewayOf } from '@/features/payments/options';
 import { store } from '@/store';
-import type { CartItem, UserAddress } from '@/store/models';
+import type { CartItem, UserAddress } from '@/records';
 import { showAlert } from '@/utils/toast';
 import { billingFault, recordOf, shippingErrors } from './addressRules';
 import { billOf } from './amounts';

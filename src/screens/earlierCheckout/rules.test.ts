@@ -1,7 +1,7 @@
 import { buildCheckoutData } from '@/features/cart/checkoutData';
 import { ADDRESS } from '@/features/checkout/testOrder';
-import type { CartItem } from '@/store/models';
-import type { CheckoutData } from '@/store/purchase';
+import type { CartItem } from '@/records';
+import type { CheckoutData } from '@/records/purchase';
 import { billingFault, shippingErrors } from './addressRules';
 import { billOf, codRefusal, discountNumberSet, removeDiscount } from './amounts';
 

@@ -8,8 +8,8 @@ import type { PaymentResult } from '@/features/payments/types';
 import type { GatewayPageParams } from '@/navigation/handOffs';
 import { keyValue } from '@/platform/keyValue';
 import { engagement } from '@/platform/vendors/engagement';
-import type { Id } from '@/store/models';
-import type { OrderPayload } from '@/store/purchase';
+import type { Id } from '@/records';
+import type { OrderPayload } from '@/records/purchase';
 import { showAlert } from '@/utils/toast';
 
 /** The outcome that the page left. It is told once. */

@@ -1,9 +1,9 @@
 import { CommonActions, useNavigation } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { ProgressBar } from '@/components/loaders';
+import { ProgressBar } from '@/components/spinners';
 import type { ScreenProps } from '@/navigation/routes';
-import { readHomeCache } from '@/storage/homeCache';
+import { readHomeCache } from '@/shopper/homeCache';
 
 /** The read takes a few milliseconds: until this the loader would only flash, and its animation hold up the page. */
 const SLOW_MS = 300;

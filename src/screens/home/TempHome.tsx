@@ -8,7 +8,7 @@ import { DynamicHomeContent } from '@/features/sections';
 import { PageScroll, useScrolledPage } from '@/features/serverPage';
 import { useZennoPercentage } from '@/config/membership';
 import type { ScreenProps } from '@/navigation/routes';
-import type { HomeCache } from '@/storage/homeCache';
+import type { HomeCache } from '@/shopper/homeCache';
 import { TEST_IDS } from '@/utils/testProps';
 import { useDuties } from './duties/useDuties';
 import { FailedPage } from './FailedPage';

@@ -4,10 +4,10 @@ import { LoadTimeData } from '@/analytics/reports';
 import { deviceModelId } from '@/platform/device';
 import { getNetcoreItems, getRecomemdedPayload, transformNetcorePayload } from '@/features/sections/recommendationService';
 import { getCurrentRemoteConfig } from '@/config/remoteConfig';
-import { saveHomePageItem } from '@/storage/homeCache';
+import { saveHomePageItem } from '@/shopper/homeCache';
 import { store } from '@/store';
 import { setWeeklyDealsAction } from '@/store/actions';
-import type { ProductMini } from '@/store/models';
+import type { ProductMini } from '@/records';
 import { handleDynamicContentState, type ServerPage } from '@/features/serverPage';
 
 const userId = () => store.getState().settings.userProfile?.id;

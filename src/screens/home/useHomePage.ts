@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
-import type { HomeCache } from '@/storage/homeCache';
+import type { HomeCache } from '@/shopper/homeCache';
 import { afterPaint } from '@/utils/afterPaint';
 import { showAlert } from '@/utils/toast';
 import type { ServerPage } from '@/features/serverPage';

@@ -1,7 +1,7 @@
 import { ScrollView, StatusBar, StyleSheet } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { Confirm } from '@/components/alerts/Confirm';
-import { ScreenNotice } from '@/components/loading/ScreenNotice';
+import { ScreenNotice } from '@/components/async/ScreenNotice';
 import { useScreenFocus } from '@/components/useScreenFocus';
 import { getDynamicWidth } from '@/utils/sizing';
 import { ReadyToClaim, ToBeCaimed } from './cards/boxes';

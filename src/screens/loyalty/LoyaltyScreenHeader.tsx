@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { AppText } from '@/components/AppText';
 import { HeaderButton } from '@/components/headers/HeaderButton';
-import { Spinner } from '@/components/loaders/Spinner';
+import { Spinner } from '@/components/spinners/Spinner';
 import { getNewBackSvgXml } from '@/icons/library/controls';
 import { useGo } from '@/navigation/go';
 import { GradientText } from '@/platform/GradientText';

@@ -1,7 +1,7 @@
 import { GOOGLE_EVENT, MO_ENGAGE_EVENT, sendGenericEvent } from '@/analytics/events';
 import { getClaimText, ownTarget } from '@/features/rewards/claim';
 import type { RewardCard } from '@/features/rewards/rewardCard';
-import type { LoyaltyTask, RewardTarget } from '@/store/rewardRecords';
+import type { LoyaltyTask, RewardTarget } from '@/records/rewards';
 import { getOneYearFromCreationDate, reportedTime } from './rules';
 
 const report = (name: string, values: Record<string, unknown>) => sendGenericEvent([GOOGLE_EVENT, MO_ENGAGE_EVENT], name, values);

@@ -1,5 +1,5 @@
 import { parseRewardObject } from '@/features/rewards/rewardCard';
-import type { JackpotEntry, LoyaltyReward, UserReward } from '@/store/rewardRecords';
+import type { JackpotEntry, LoyaltyReward, UserReward } from '@/records/rewards';
 import { rupees } from '@/utils/format';
 
 const DAY_MS = 86_400_000;

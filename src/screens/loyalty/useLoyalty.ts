@@ -3,7 +3,7 @@ import { addPageOpenAnalytics } from '@/analytics/reports';
 import { dataOf } from '@/api/answers';
 import { fetchToken } from '@/api/identity';
 import { LoyaltyApi } from '@/api/user';
-import { useLoaded } from '@/components/loading/useLoaded';
+import { useLoaded } from '@/components/async/useLoaded';
 import { useScreenFocus } from '@/components/useScreenFocus';
 import { changesRecorded } from '@/features/rewards/claim';
 import { useGo } from '@/navigation/go';

@@ -1,7 +1,7 @@
 import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
 import type { ZennoQuestionOption } from '@/api/user';
 import { AppText } from '@/components/AppText';
-import { ScreenNotice } from '@/components/loading';
+import { ScreenNotice } from '@/components/async';
 import { CachedImage } from '@/components/pictures';
 import { settings } from '@/config/settings';
 import { TickDiscIcon } from '@/icons/features/marks';

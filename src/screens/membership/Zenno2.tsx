@@ -1,7 +1,7 @@
 import { StatusBar, StyleSheet, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { NewHeader } from '@/components/headers';
-import { ProgressBar } from '@/components/loaders';
+import { ProgressBar } from '@/components/spinners';
 import { settings } from '@/config/settings';
 import { InAppPaymentModal } from '@/features/payments';
 import { ZennoPaymentPendingDescription } from '@/features/payments/ZennoPaymentPendingDescription';

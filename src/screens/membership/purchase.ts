@@ -5,13 +5,13 @@ import { sameLogin } from '@/api/identity';
 import { OrderApi } from '@/api/orders';
 import { MembershipApi, UserApi } from '@/api/user';
 import { constants } from '@/config/constants';
-import { holder, useHeld } from '@/config/holder';
+import { holder, useHeld } from '@/utils/holder';
 import { payOnce, payPendingOrder, resumePurchase, STILL_CONFIRMING, tokenRequest, type PaymentDetails, type PurchaseResult } from '@/features/payments';
 import { engagement } from '@/platform/vendors/engagement';
-import { changeProfile, refreshMembership, refreshSecondaryProfile } from '@/storage/account';
+import { changeProfile, refreshMembership, refreshSecondaryProfile } from '@/shopper/account';
 import { store } from '@/store';
 import { setIsZennoMemberAction, setUserProfileAction } from '@/store/actions';
-import type { Id } from '@/store/models';
+import type { Id } from '@/records';
 import { showAlert } from '@/utils/toast';
 import { report, reportAction } from './reports';
 

@@ -4,7 +4,7 @@ import { SafeAreaView, type Edge } from 'react-native-safe-area-context';
 import { addPageOpenAnalytics } from '@/analytics/reports';
 import { CollectionApi } from '@/api/products';
 import { NewHeader } from '@/components/headers';
-import { useLoaded } from '@/components/loading';
+import { useLoaded } from '@/components/async';
 import { DefaultFooter } from '@/components/tabBar';
 import { useScreenFocus } from '@/components/useScreenFocus';
 import { EarnedReward } from '@/features/rewards/EarnedReward';

@@ -2,7 +2,7 @@ import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { addPageOpenAnalytics } from '@/analytics/reports';
 import { CollectionApi } from '@/api/products';
-import { useLoaded } from '@/components/loading';
+import { useLoaded } from '@/components/async';
 import { DefaultFooter } from '@/components/tabBar';
 import { useScreenFocus } from '@/components/useScreenFocus';
 import { NO_PAGE, pageOf, useScrolledPage } from '@/features/serverPage';

@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent } from 'react';
 import { showDisplayAlert } from '@/components/alerts';
-import { ScreenNotice, useLoaded } from '@/components/loading';
+import { ScreenNotice, useLoaded } from '@/components/async';
 import { EarnedReward } from '@/features/rewards/EarnedReward';
 import { useGo } from '@/navigation/go';
 import type { ScreenProps } from '@/navigation/routes';

@@ -2,7 +2,7 @@ import { useEffect, type ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { NewHeader } from '@/components/headers';
-import { ProductPageSkeleton } from '@/components/loaders';
+import { ProductPageSkeleton } from '@/components/spinners';
 import { useGo } from '@/navigation/go';
 import type { ProductPageParams } from '@/navigation/handOffs';
 import { returnWith } from '@/navigation/navigate';

@@ -1,6 +1,6 @@
 import type { Banner, ProductInfo, Swatch } from '@/api/productPage';
 import type { RemoteConfig } from '@/config/remoteConfig';
-import type { Id } from '@/store/models';
+import type { Id } from '@/records';
 import { parseJson } from '@/utils/json';
 
 type Rule = (value: unknown) => boolean;

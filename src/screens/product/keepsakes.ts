@@ -1,6 +1,6 @@
 import { TRY_AGAIN } from '@/api/answers';
 import { shareProduct } from '@/features/cards/shareProduct';
-import { processAddToWishlist } from '@/storage/wishlistToggle';
+import { processAddToWishlist } from '@/shopper/wishlistToggle';
 import { store } from '@/store';
 import { showAlert } from '@/utils/toast';
 import { isSameId, type PageActions, type PageStore } from './page';

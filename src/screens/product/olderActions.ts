@@ -3,8 +3,8 @@ import { CartApi } from '@/api/cart';
 import { fetchToken } from '@/api/identity';
 import { files } from '@/platform/files';
 import { sharing } from '@/platform/share';
-import { cartContents } from '@/storage/cart';
-import type { CartItem } from '@/store/models';
+import { cartContents } from '@/shopper/cart';
+import type { CartItem } from '@/records';
 import type { PageState } from './page';
 
 // No control of the page leads to these. Each rejects when its download or request fails.

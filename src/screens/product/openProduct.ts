@@ -4,7 +4,7 @@ import { SharingApi } from '@/api/sharing';
 import { isAnklet } from '@/features/cards/productRequests';
 import type { Go } from '@/navigation/go';
 import { preloadPicture } from '@/platform/Picture';
-import type { Id, ProductMini, Variant } from '@/store/models';
+import type { Id, ProductMini, Variant } from '@/records';
 import { buying } from './buying';
 import { keepsakes } from './keepsakes';
 import { pageStore, type Page } from './page';

@@ -2,8 +2,9 @@ import { createContext, use, useSyncExternalStore } from 'react';
 import type { EngravingColor, EngravingConfig } from '@/api/personalisation';
 import type { ProductInfo, ProductPageDetails, WalletBestPrice } from '@/api/productPage';
 import type { MtoConfig } from '@/features/cards/mtoValues';
-import type { CartItem, ProductMini, Variant } from '@/store/models';
-import type { BoxCoupon } from '@/store/purchase';
+import type { CartItem, ProductMini, Variant } from '@/records';
+import type { BoxCoupon } from '@/records/purchase';
+import { holder } from '@/utils/holder';
 
 export type Stock = { isKnown: boolean; isOut: boolean; activeQuantity: number; hurryUpThreshold: number };
 
@@ -83,7 +84,7 @@ type Opening = Pick<PageState, 'product' | 'details' | 'variant'> & Partial<Page
 
 /** The state of one open page. It lives outside React, so that a change redraws only those who read the changed part. */
 export function pageStore(opening: Opening) {
-  let state: PageState = {
+  const state = holder<PageState>({
     info: {},
     stock: UNKNOWN_STOCK,
     showGiftWrap: false,
@@ -100,21 +101,11 @@ export function pageStore(opening: Opening) {
     isSharing: false,
     sheet: null,
     ...opening,
-  };
-  const listeners = new Set<() => void>();
-  const change = (changes: Partial<PageState>) => {
-    state = { ...state, ...changes };
-    listeners.forEach((listener) => listener());
-  };
+  });
   return {
-    get: () => state,
-    change,
-    open: (sheet: SheetName) => change({ sheet }),
-    closeSheet: () => change({ sheet: null }),
-    subscribe(listener: () => void) {
-      listeners.add(listener);
-      return () => void listeners.delete(listener);
-    },
+    ...state,
+    open: (sheet: SheetName) => state.change({ sheet }),
+    closeSheet: () => state.change({ sheet: null }),
   };
 }
 

@@ -1,7 +1,7 @@
 import { ProductApi } from '@/api/products';
-import { getAddresses } from '@/storage/addresses';
-import { recentlyViewed } from '@/storage/recentlyViewed';
-import type { Id } from '@/store/models';
+import { getAddresses } from '@/shopper/addresses';
+import { recentlyViewed } from '@/shopper/recentlyViewed';
+import type { Id } from '@/records';
 import { isSameId, type PageState, type PageStore } from './page';
 
 type Rail = Promise<Partial<PageState>>;

@@ -1,7 +1,7 @@
 import { FB_EVENT, GOOGLE_EVENT, MO_ENGAGE_EVENT, sendGenericEvent } from '@/analytics/events';
 import { addButtonAction, addPageOpenAnalytics, fbLogContentView, firebaseLogViewItem } from '@/analytics/reports';
 import { retail } from '@/analytics/retail';
-import type { CartItem, ProductMini } from '@/store/models';
+import type { CartItem, ProductMini } from '@/records';
 import { isGold, type PageState, type Purchase } from './page';
 
 type Token = string | null | undefined;

@@ -8,7 +8,7 @@ import { useGo } from '@/navigation/go';
 import { useAppActive } from '@/platform/useAppActive';
 import { store } from '@/store';
 import { setCurrentRewardIdAction } from '@/store/actions';
-import type { Id, ProductMini } from '@/store/models';
+import type { Id, ProductMini } from '@/records';
 import type { PageStore } from './page';
 import { reportTimeOnPage } from './reports';
 

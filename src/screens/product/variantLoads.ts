@@ -2,7 +2,7 @@ import { CartApi } from '@/api/cart';
 import { ProductApi } from '@/api/products';
 import { getCurrentRemoteConfig } from '@/config/remoteConfig';
 import { askStock } from '@/features/cards/productRequests';
-import type { Id, Variant } from '@/store/models';
+import type { Id, Variant } from '@/records';
 import { asShown, withAnswer } from './extras';
 import { isSameId, UNKNOWN_STOCK, type PageStore, type Stock } from './page';
 

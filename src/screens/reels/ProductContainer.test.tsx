@@ -1,8 +1,8 @@
 import { fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
 import { basicCallToActionAlert } from '@/components/alerts';
-import { changeCart } from '@/storage/cart';
-import { openTestShop } from '@/storage/testShop';
+import { changeCart } from '@/shopper/cart';
+import { openTestShop } from '@/shopper/testShop';
 import { store } from '@/store';
 import { showAlert } from '@/utils/toast';
 import { ProductContainer } from './ProductContainer';

@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import type { Id, Reel } from '@/store/models';
+import type { Id, Reel } from '@/records';
 import type { ReelMode } from './reelFeed';
 
 type ReelsContentProps = {

@@ -5,7 +5,7 @@ import { SvgImage } from '@/components/SvgImage';
 import { BottomSheet } from '@/components/windows';
 import { SheetHandleIcon } from '@/icons/features/reels';
 import { getCloseXml } from '@/icons/library/controls';
-import type { ProductMini } from '@/store/models';
+import type { ProductMini } from '@/records';
 import { getDynamicHeight, getDynamicWidth, responsiveHeight } from '@/utils/sizing';
 import { ProductContainer } from './ProductContainer';
 

@@ -1,6 +1,6 @@
 import { ReelsApi } from '@/api/sharing';
 import { store } from '@/store';
-import type { Id, Reel } from '@/store/models';
+import type { Id, Reel } from '@/records';
 
 export type ReelMode = 'product' | 'style';
 

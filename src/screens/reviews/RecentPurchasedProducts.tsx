@@ -7,7 +7,7 @@ import { QuickRating } from '@/features/reviews';
 import { CouponsBanner } from '@/features/sections/CouponsBanner';
 import { useGo } from '@/navigation/go';
 import type { ScreenProps } from '@/navigation/routes';
-import type { UnreviewedOrderItem } from '@/store/reviewRecords';
+import type { UnreviewedOrderItem } from '@/records/reviews';
 import { PAPER } from '@/utils/colors';
 import { responsiveWidth } from '@/utils/sizing';
 

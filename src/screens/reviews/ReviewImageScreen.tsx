@@ -10,7 +10,7 @@ import { svgText } from '@/icons/picture';
 import { disc } from '@/icons/shapes';
 import type { ScreenProps } from '@/navigation/routes';
 import { SvgText } from '@/platform/SvgText';
-import type { ProductReview, ReviewMediaItem } from '@/store/reviewRecords';
+import type { ProductReview, ReviewMediaItem } from '@/records/reviews';
 import { EDGE } from '@/utils/colors';
 import { getTimeAgo } from '@/utils/format';
 import { responsiveWidth } from '@/utils/sizing';

@@ -1,6 +1,6 @@
 import { ProductApi } from '@/api/products';
-import type { Id } from '@/store/models';
-import type { ProductReview } from '@/store/reviewRecords';
+import type { Id } from '@/records';
+import type { ProductReview } from '@/records/reviews';
 
 export type ListedReview = ProductReview & { id: Id };
 export type ReviewQuery = { id: Id; order?: 'rating'; image_only?: 'yes' };

@@ -3,7 +3,7 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import { AppText } from '@/components/AppText';
 import { PressableFace } from '@/components/buttons/PressableFace';
 import { InputBox } from '@/components/inputs';
-import { Spinner } from '@/components/loaders';
+import { Spinner } from '@/components/spinners';
 import { SvgImage } from '@/components/SvgImage';
 import { useCtaStyle } from '@/config/ctaStatics';
 import { PlaceSuggestions } from '@/features/addresses/PlaceSuggestions';

@@ -1,6 +1,6 @@
 import type { StoreLocation, StoreQuery } from '@/api/user';
 import type { Position } from '@/platform/position';
-import type { Id } from '@/store/models';
+import type { Id } from '@/records';
 
 /** The stores of an answer; throws when it holds no list. */
 export function storesIn(data: unknown): StoreLocation[] {

@@ -1,7 +1,7 @@
 import { accepted, Refusal } from '@/api/answers';
 import { UserApi, type StoreLocation, type StoreQuery } from '@/api/user';
 import { basicCallToActionAlert } from '@/components/alerts';
-import { holder } from '@/config/holder';
+import { holder } from '@/utils/holder';
 import { platform } from '@/platform/device';
 import { links } from '@/platform/links';
 import { position, type Permission, type Position } from '@/platform/position';

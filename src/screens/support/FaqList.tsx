@@ -1,10 +1,10 @@
 import { StyleSheet, View } from 'react-native';
 import { SupportButton } from '@/components/buttons';
-import { Shimmer } from '@/components/loaders';
+import { Shimmer } from '@/components/spinners';
 import { getSupportTicketXml } from '@/icons/library/contact';
 import { useGo } from '@/navigation/go';
 import type { ScreenProps } from '@/navigation/routes';
-import type { FaqEntry } from '@/store/models';
+import type { FaqEntry } from '@/records';
 import { MIST } from '@/utils/colors';
 import { responsiveWidth } from '@/utils/sizing';
 import { FaqPage } from './FaqPage';

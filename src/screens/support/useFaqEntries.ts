@@ -1,9 +1,9 @@
 import { useEffect } from 'react';
 import { SupportDeskApi } from '@/api/supportDesk';
-import { useLoaded } from '@/components/loading';
+import { useLoaded } from '@/components/async';
 import { useGo } from '@/navigation/go';
 import type { RouteParamList } from '@/navigation/routes';
-import type { FaqEntry } from '@/store/models';
+import type { FaqEntry } from '@/records';
 import { showAlert } from '@/utils/toast';
 
 type Listed = { entries: FaqEntry[]; /** Why there is nothing to stay for. */ fault?: string };

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { TRY_AGAIN } from '@/api/answers';
 import { SupportDeskApi } from '@/api/supportDesk';
-import { useAction } from '@/components/loading';
+import { useAction } from '@/components/async';
 import { go as appGo, useGo } from '@/navigation/go';
 import { useAppSelector } from '@/store';
 import { showAlert } from '@/utils/toast';

@@ -1,6 +1,6 @@
 import { dataOf } from '@/api/answers';
 import { UserApi } from '@/api/user';
-import { useLoaded } from '@/components/loading';
+import { useLoaded } from '@/components/async';
 import { useAppSelector } from '@/store';
 
 /** No wallet screen holds a balance of its own, so all show the same. */

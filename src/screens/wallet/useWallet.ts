@@ -1,9 +1,9 @@
 import { startTransition, useEffect, useEffectEvent, useState } from 'react';
 import { fetchToken } from '@/api/identity';
 import type { WalletTransaction } from '@/api/user';
-import { usePagedList } from '@/components/loading';
+import { usePagedList } from '@/components/async';
 import { useScreenFocus } from '@/components/useScreenFocus';
-import { refreshBalances } from '@/storage/account';
+import { refreshBalances } from '@/shopper/account';
 import { useAppSelector } from '@/store';
 import { fetchTransactions } from './transactions';
 

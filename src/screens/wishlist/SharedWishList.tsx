@@ -7,10 +7,10 @@ import { CartApi } from '@/api/cart';
 import { ProductApi } from '@/api/products';
 import { EmptyBlock, emptyPictures } from '@/components/display';
 import { NewHeader } from '@/components/headers';
-import { ProductGridSkeleton } from '@/components/loaders';
-import { ScreenNotice, useLoaded } from '@/components/loading';
+import { ProductGridSkeleton } from '@/components/spinners';
+import { ScreenNotice, useLoaded } from '@/components/async';
 import type { ScreenProps } from '@/navigation/routes';
-import type { ProductMini } from '@/store/models';
+import type { ProductMini } from '@/records';
 import { WishGrid } from './WishGrid';
 
 async function load(name: string): Promise<{ owner?: string | null; products: ProductMini[] }> {

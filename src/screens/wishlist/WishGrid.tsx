@@ -4,7 +4,7 @@ import { AppText } from '@/components/AppText';
 import { ProductCard } from '@/features/cards';
 import { isTablet } from '@/platform/device';
 import { RowList } from '@/platform/RowList';
-import type { Id, ProductMini } from '@/store/models';
+import type { Id, ProductMini } from '@/records';
 import { width as windowWidth } from '@/utils/sizing';
 import { wishRows, type WishRow } from './wishRows';
 

@@ -2,7 +2,7 @@ import { CartApi } from '@/api/cart';
 import { settings } from '@/config/settings';
 import { reportShare } from '@/features/cards/shareProduct';
 import { sharing } from '@/platform/share';
-import { wishlistSent } from '@/storage/wishlist';
+import { wishlistSent } from '@/shopper/wishlist';
 import { store } from '@/store';
 import { showAlert, showNativeAlert } from '@/utils/toast';
 

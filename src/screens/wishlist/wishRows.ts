@@ -1,5 +1,5 @@
 import { hasPrice } from '@/features/cards/prices';
-import type { Id, ProductMini } from '@/store/models';
+import type { Id, ProductMini } from '@/records';
 
 /** `first` is the place of the row's first card in its section. */
 export type WishRow = { key: string; kind: 'cards'; products: ProductMini[]; first: number } | { key: string; kind: 'heading' };

@@ -1,6 +1,6 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
-import { Spinner } from '@/components/loaders/Spinner';
+import { Spinner } from '@/components/spinners/Spinner';
 import { CloseIcon } from '@/icons/CloseIcon';
 import { WebPage } from '@/platform/WebPage';
 import { LINE, MIST } from '@/utils/colors';

@@ -1,5 +1,5 @@
 import type { AppAction } from '../actions';
-import type { UserAddress } from '../models';
+import type { UserAddress } from '@/records';
 
 const initial = {
   addresses: [] as UserAddress[],

@@ -1,5 +1,5 @@
 import type { AppAction } from '../actions';
-import type { CartItem, ProductMini } from '../models';
+import type { CartItem, ProductMini } from '@/records';
 
 /** Both lists mirror what the device has stored. */
 const initial = {

@@ -1,5 +1,5 @@
 import type { AppAction } from '../actions';
-import type { ProductMini } from '../models';
+import type { ProductMini } from '@/records';
 
 const initial = { products: [] as ProductMini[] };
 

@@ -1,5 +1,5 @@
 import type { AppAction } from '../actions';
-import type { Id, Reel } from '../models';
+import type { Id, Reel } from '@/records';
 
 const initial = {
   watchReelsIDList: [] as Reel[],

@@ -1,5 +1,5 @@
 import type { AppAction } from '../actions';
-import type { LoyaltySummary, LoyaltyTask, UserProfile } from '../models';
+import type { LoyaltySummary, LoyaltyTask, UserProfile } from '@/records';
 
 const initial = {
   isZennoMember: false,

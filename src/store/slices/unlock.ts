@@ -1,5 +1,5 @@
 import type { AppAction } from '../actions';
-import type { Id } from '../models';
+import type { Id } from '@/records';
 
 const initial = {
   /** Offers that were unlocked with promotional coins. */

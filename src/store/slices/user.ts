@@ -1,5 +1,5 @@
 import type { AppAction } from '../actions';
-import type { Picture } from '../models';
+import type { Picture } from '@/records';
 
 const initial = {
   /** Picked on the profile editor; null once removed. */

@@ -1,6 +1,6 @@
 import { settings } from '@/config/settings';
 import type { AppAction } from '../actions';
-import type { ZennoData } from '../models';
+import type { ZennoData } from '@/records';
 
 const initial: ZennoData = {
   points: [

@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent, useState } from 'react';
-import { useLoaded } from '@/components/loading';
+import { useLoaded } from '@/components/async';
 import { showNativeAlert } from '@/utils/toast';
 import { InAppPaymentModal, PaymentFailed, type PaymentDetails } from '../../payments';
 import { getActiveGateways, USUAL_SWITCHES } from '../../payments/switches';

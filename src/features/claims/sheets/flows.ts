@@ -1,5 +1,5 @@
 /** The steps of each kind of claim, and the way through them. */
-import type { UserAddress } from '@/store/models';
+import type { UserAddress } from '@/records';
 import type { ClaimLine, ClaimMode } from '../claim';
 import { leastPhotos, needsReason, withGiftReasons } from '../lineRules';
 import { MOST_PHOTOS } from '../usePhotoUpload';

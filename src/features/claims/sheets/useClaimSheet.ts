@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { animateNextLayout } from '@/platform/motion';
-import type { OrderDetail, OrderLineItem, OrderMini } from '@/store/orderRecords';
+import type { OrderDetail, OrderLineItem, OrderMini } from '@/records/orders';
 import { showNativeAlert } from '@/utils/toast';
 import { refreshOldAddresses } from '../../addresses/refreshAddresses';
 import { CANNOT_SEND, FAILED, type Claim, type ClaimMode, type ClaimResult, type Progress } from '../claim';

@@ -1,5 +1,5 @@
 import { Pressable, StyleSheet, View } from 'react-native';
-import { Spinner } from '@/components/loaders/Spinner';
+import { Spinner } from '@/components/spinners/Spinner';
 import { CachedImage } from '@/components/pictures/CachedImage';
 import { SvgImage } from '@/components/SvgImage';
 import { getAddPhotosSvgXml } from '@/icons/library/contact';

@@ -1,9 +1,9 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { CheckComp } from '@/components/choices';
-import { useAction } from '@/components/loading';
+import { useAction } from '@/components/async';
 import { FieldScroll } from '@/platform/keyboard';
-import type { UserAddress } from '@/store/models';
+import type { UserAddress } from '@/records';
 import { responsiveHeight } from '@/utils/sizing';
 import { showNativeAlert } from '@/utils/toast';
 import { addressDraft } from '../../addresses/addressDraft';
@@ -46,10 +46,10 @@ export function ReturnAddressComp(props: ReturnAddressProps) {
   const chosen = ownChoice === undefined ? match : ownChoice;
 
   const save = useAction(async () => {
-    const errors = validateAddress(form.read());
+    const errors = validateAddress(form.get());
     form.setErrors(errors);
     if (Object.keys(errors).length) return form.focusFirstError();
-    const saved = await saveNewAddress(form.read());
+    const saved = await saveNewAddress(form.get());
     if (saved) onAddress(saved, isDeliveryToo, true);
   });
 

@@ -4,7 +4,7 @@ import { AppText, Span } from '@/components/AppText';
 import { GenericButton } from '@/components/buttons';
 import { CheckComp } from '@/components/choices';
 import { ProductCardImageComp, RatingStar2, withAppPrice } from '@/features/cards';
-import type { ProductMini } from '@/store/models';
+import type { ProductMini } from '@/records';
 import { FAINT, PINK } from '@/utils/colors';
 import { formatIndianCurrency, rupees } from '@/utils/format';
 import { responsiveWidth } from '@/utils/sizing';

@@ -4,7 +4,7 @@ import { fetchToken } from '@/api/identity';
 import { ProductApi } from '@/api/products';
 import { askVariants, variantOf } from '@/features/cards/stockLevels';
 import { store } from '@/store';
-import type { Id, ProductMini } from '@/store/models';
+import type { Id, ProductMini } from '@/records';
 
 /** `dateTime` is the day as DD-MM-YYYY. */
 export type Recipient = { name: string; partnerName: string; phoneNumber: string; dateTime: string };

@@ -3,7 +3,7 @@ import { LayoutAnimation, View } from 'react-native';
 import { useRemoteConfig } from '@/config/remoteConfig';
 import { settings } from '@/config/settings';
 import { BankIcon, BanknoteIcon, CardOutlineIcon, CardsIcon, PayLaterIcon, PurseIcon, UpiPhoneIcon } from '@/icons/features/payment';
-import type { BankConfig, BankEntry, EnabledGateways } from '@/store/purchase';
+import type { BankConfig, BankEntry, EnabledGateways } from '@/records/purchase';
 import { useChosenOption, type PaymentChoice } from '../choice';
 import { paysAtOnce, RZP_METHODS, SIMPL, type GatewayOption } from '../options';
 import type { SimplAnswer } from '../simplEligibility';

@@ -5,7 +5,7 @@ import { SvgImage } from '@/components/SvgImage';
 import { ThreeDotsIcon } from '@/icons/features/payment';
 import { getArrowDownWhiteXml } from '@/icons/library/controls';
 import { Picture } from '@/platform/Picture';
-import type { BankEntry } from '@/store/purchase';
+import type { BankEntry } from '@/records/purchase';
 import { MIST, PINK } from '@/utils/colors';
 import { responsiveWidth } from '@/utils/sizing';
 import { SIMPL, type GatewayOption } from '../options';

@@ -1,6 +1,6 @@
 import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
 import { AppText } from '@/components/AppText';
-import { useAction } from '@/components/loading/useAction';
+import { useAction } from '@/components/async/useAction';
 import { BottomSheet } from '@/components/windows';
 import { GREY, INK, LINE, PALE_ORANGE } from '@/utils/colors';
 import { rupees } from '@/utils/format';

@@ -1,14 +1,14 @@
 import { ScrollView, StyleSheet } from 'react-native';
 import { AppText } from '@/components/AppText';
 import { HeaderButton } from '@/components/headers/HeaderButton';
-import { ProductGridSkeleton } from '@/components/loaders';
-import { Spinner } from '@/components/loaders/Spinner';
-import { ScreenNotice, useLoaded, type Loaded } from '@/components/loading';
+import { ProductGridSkeleton } from '@/components/spinners';
+import { Spinner } from '@/components/spinners/Spinner';
+import { ScreenNotice, useLoaded, type Loaded } from '@/components/async';
 import { BottomSheet } from '@/components/windows';
 import { hasPrice } from '@/features/cards';
 import { CloseIcon } from '@/icons/CloseIcon';
 import { LinearGradient } from '@/platform/LinearGradient';
-import type { ProductMini } from '@/store/models';
+import type { ProductMini } from '@/records';
 import { PALE_PINK, PINK, SOFT_PINK } from '@/utils/colors';
 import { getDynamicHeight, responsiveWidth } from '@/utils/sizing';
 import { CardColumns } from '../CardColumns';

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { useOpenedCode } from '@/components/loading/useOpenedCode';
+import { useOpenedCode } from '@/components/async/useOpenedCode';
 import { useAppSelector } from '@/store';
 import { responsiveWidth } from '@/utils/sizing';
 import { generateChunks, stripWidth, TileRows } from '../HorizontalGiftCollection';

@@ -4,7 +4,7 @@ import { isUnanswered, messageOf } from '@/api/answers';
 import { AppText, Span } from '@/components/AppText';
 import { GenericButton } from '@/components/buttons';
 import { HeaderButton } from '@/components/headers/HeaderButton';
-import { useAction } from '@/components/loading';
+import { useAction } from '@/components/async';
 import { AdaptiveImage } from '@/components/pictures';
 import { SvgImage } from '@/components/SvgImage';
 import { ModalWindow } from '@/components/windows';

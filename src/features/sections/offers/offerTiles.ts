@@ -1,5 +1,5 @@
 import type { PageTarget } from '@/navigation/routes';
-import type { Id } from '@/store/models';
+import type { Id } from '@/records';
 import { records } from '../sectionStyles';
 import type { DynamicSectionItem } from '../types';
 

@@ -1,4 +1,4 @@
-import { openTestShop } from '@/storage/testShop';
+import { openTestShop } from '@/shopper/testShop';
 import { store } from '@/store';
 import { setUnlockIds } from '@/store/actions';
 import { isLocked, offerOf } from './offerTiles';

@@ -1,11 +1,11 @@
 import { accepted, isResultUnknown } from '@/api/answers';
 import { HomeApi } from '@/api/home';
 import { sameLogin } from '@/api/identity';
-import { refreshBalances } from '@/storage/account';
-import { fetchUnlockIds } from '@/storage/unlockedOffers';
+import { refreshBalances } from '@/shopper/account';
+import { fetchUnlockIds } from '@/shopper/unlockedOffers';
 import { store } from '@/store';
 import { addUnlockId } from '@/store/actions';
-import type { Id } from '@/store/models';
+import type { Id } from '@/records';
 import type { OfferTileState } from './offerTiles';
 
 async function pay(state: OfferTileState): Promise<void> {

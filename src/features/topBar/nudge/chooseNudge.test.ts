@@ -2,7 +2,7 @@ import { ProductApi } from '@/api/products';
 import { HomeStaticsData } from '@/config/homeStatics';
 import { getCurrentRemoteConfig } from '@/config/remoteConfig';
 import { store } from '@/store';
-import type { CartItem } from '@/store/models';
+import type { CartItem } from '@/records';
 import { chooseNudge } from './chooseNudge';
 
 jest.mock('@/config/remoteConfig', () => ({ getCurrentRemoteConfig: jest.fn() }));

@@ -3,7 +3,7 @@ import { CommonStateData } from '@/config/commonState';
 import { HomeStaticsData } from '@/config/homeStatics';
 import { getCurrentRemoteConfig } from '@/config/remoteConfig';
 import { store } from '@/store';
-import type { CartItem } from '@/store/models';
+import type { CartItem } from '@/records';
 
 export type Nudge = 'runningLow' | 'waiting' | 'goldIsLow';
 

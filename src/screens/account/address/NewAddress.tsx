@@ -3,13 +3,13 @@ import { StyleSheet, View } from 'react-native';
 import { addPageOpenAnalytics } from '@/analytics/reports';
 import { FormPage, useForm } from '@/components/forms';
 import { NewHeader } from '@/components/headers/NewHeader';
-import { ProgressBar } from '@/components/loaders/ProgressBar';
+import { ProgressBar } from '@/components/spinners/ProgressBar';
 import { AddressButton } from '@/features/addresses/AddressButton';
 import { useGo } from '@/navigation/go';
 import type { NewAddressParams } from '@/navigation/handOffs';
 import type { ScreenProps } from '@/navigation/routes';
-import { fetchProfile } from '@/storage/profile';
-import type { UserAddress, UserProfile } from '@/store/models';
+import { fetchProfile } from '@/shopper/profile';
+import type { UserAddress, UserProfile } from '@/records';
 import { showAlert } from '@/utils/toast';
 import { checkAddress, purposeOf, recordOf } from './addressRules';
 import { CheckoutLayout, OrdinaryLayout } from './layouts';
@@ -40,7 +40,7 @@ function useNewAddress({ data, profile }: PageProps) {
   const save = () => {
     if (isSaved) return;
     // The list of states takes no focus, so its message could be out of sight.
-    const { province } = checkAddress(form.read(), purpose);
+    const { province } = checkAddress(form.get(), purpose);
     if (province) showAlert(province);
     form.submit();
   };

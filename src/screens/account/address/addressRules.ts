@@ -1,7 +1,7 @@
 import type { Errors } from '@/components/forms';
 import { INDIA, INDIA_CODE, isIndian, splitName } from '@/features/addresses/addressHelpers';
 import type { NewAddressParams } from '@/navigation/handOffs';
-import type { UserAddress, UserProfile } from '@/store/models';
+import type { UserAddress, UserProfile } from '@/records';
 import { isPincode } from '@/utils/checks';
 
 const EMAIL = /^[A-Za-z0-9._%+-]+@[A-Za-z0-9.-]+\.[A-Za-z]{2,}$/;

@@ -4,7 +4,7 @@ import type { ApiResponse } from '@/api/client';
 import { fetchToken, sameLogin, updateToken } from '@/api/identity';
 import { UserApi } from '@/api/user';
 import { refreshAddresses } from '@/features/addresses/refreshAddresses';
-import type { UserAddress } from '@/store/models';
+import type { UserAddress } from '@/records';
 import type { Purpose } from './addressRules';
 
 const FAILED = 'Something went wrong. Please try again.';

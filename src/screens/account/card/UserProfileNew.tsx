@@ -1,7 +1,7 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 import { AppText } from '@/components/AppText';
 import { PressableFace } from '@/components/buttons';
-import { Spinner } from '@/components/loaders/Spinner';
+import { Spinner } from '@/components/spinners/Spinner';
 import { CachedImage } from '@/components/pictures/CachedImage';
 import { SvgImage } from '@/components/SvgImage';
 import { addressIn, fullName, getProfileProgress, uriOf } from '@/features/profile/profileCard';
@@ -11,7 +11,7 @@ import { useGo } from '@/navigation/go';
 import { LinearGradient } from '@/platform/LinearGradient';
 import { SvgText } from '@/platform/SvgText';
 import { useAppSelector } from '@/store';
-import type { Picture, UserProfile } from '@/store/models';
+import type { Picture, UserProfile } from '@/records';
 import { GREY, PINK, SOFT_PINK } from '@/utils/colors';
 import { capitalizeWords } from '@/utils/format';
 import { responsiveWidth } from '@/utils/sizing';

@@ -4,7 +4,7 @@ import { CachedImage } from '@/components/pictures';
 import { BrandWordmarkIcon } from '@/icons/features/account';
 import { LinearGradient } from '@/platform/LinearGradient';
 import { SvgText } from '@/platform/SvgText';
-import type { UserProfile } from '@/store/models';
+import type { UserProfile } from '@/records';
 import { FAINT, MIST, MUTED, SOFT_PINK } from '@/utils/colors';
 import { responsiveWidth } from '@/utils/sizing';
 import { testProps } from '@/utils/testProps';

@@ -1,4 +1,4 @@
-import type { UserProfile } from '@/store/models';
+import type { UserProfile } from '@/records';
 import { DARK_GREEN, ORANGE } from '@/utils/colors';
 
 const FIELDS = ['email', 'phone', 'gender', 'dp', 'dob', 'anniversary_date', 'second_occasion', 'second_occasion_date', 'surprise_list'];

@@ -4,7 +4,7 @@ import { AppText } from '@/components/AppText';
 import { GenericButton, PressableFace } from '@/components/buttons';
 import { IsdModal } from '@/components/countries';
 import { AnimatedInputBox } from '@/components/inputs';
-import { Spinner } from '@/components/loaders/Spinner';
+import { Spinner } from '@/components/spinners/Spinner';
 import { Timer } from '@/components/timers';
 import { OtpComp } from '@/features/signin/OtpComp';
 import { RingTickIcon } from '@/icons/features/marks';

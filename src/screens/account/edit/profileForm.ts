@@ -1,5 +1,5 @@
 import type { Errors } from '@/components/forms/useForm';
-import type { UserProfile } from '@/store/models';
+import type { UserProfile } from '@/records';
 import { texts } from '@/utils/texts';
 
 export const OTHER = 'Other';

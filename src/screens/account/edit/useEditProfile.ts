@@ -32,12 +32,12 @@ function leaveSignIn() {
 function useFilling(form: Form<ProfileValues>) {
   const profile = useAppSelector(({ settings }) => settings.userProfile);
   const [storedGender, setStoredGender] = useState('');
-  const known = useRef(form.read());
+  const known = useRef(form.get());
 
   const fill = useEffectEvent(() => {
     const news = valuesOf({ ...profile, gender: profile?.gender || storedGender });
     // A birthday is set once: the server's is the one that the locked field shows.
-    form.change({ ...untouchedNews(form.read(), known.current, news), ...(news.dob && { dob: news.dob }) });
+    form.change({ ...untouchedNews(form.get(), known.current, news), ...(news.dob && { dob: news.dob }) });
     known.current = news;
   });
   useEffect(() => fill(), [profile, storedGender]);
@@ -89,7 +89,7 @@ export function useEditProfile(title: string) {
       leaveSignIn();
     },
     submit() {
-      keepGenderAndBirthday(form.read());
+      keepGenderAndBirthday(form.get());
       form.submit();
     },
   };

@@ -3,15 +3,15 @@ import { accepted, dataOf, messageOf, TRY_AGAIN } from '@/api/answers';
 import { sameLogin } from '@/api/identity';
 import { uploadImage } from '@/api/uploads';
 import { UserApi } from '@/api/user';
-import { useAction } from '@/components/loading';
+import { useAction } from '@/components/async';
 import { addressIn, uriOf } from '@/features/profile/profileCard';
 import { showDialog } from '@/platform/dialog';
 import { getImageFromCamera, getImageFromGallery, requestLibraryPermission, type PickedItem } from '@/platform/photoPicker';
 import { CANCELLED, DENIED } from '@/platform/pickPhoto';
-import { changeProfile } from '@/storage/account';
+import { changeProfile } from '@/shopper/account';
 import { store } from '@/store';
 import { setUserProfilePic } from '@/store/actions';
-import type { Picture } from '@/store/models';
+import type { Picture } from '@/records';
 import { showAlert } from '@/utils/toast';
 
 const CANCEL = { text: 'CANCEL', isCancel: true };

@@ -2,8 +2,8 @@ import { useRef, useState } from 'react';
 import { accepted, messageOf, Refusal } from '@/api/answers';
 import { sameLogin } from '@/api/identity';
 import { UserApi } from '@/api/user';
-import { useAction } from '@/components/loading';
-import { changeProfile } from '@/storage/account';
+import { useAction } from '@/components/async';
+import { changeProfile } from '@/shopper/account';
 import { showAlert } from '@/utils/toast';
 
 const RESEND_MS = 30_000;

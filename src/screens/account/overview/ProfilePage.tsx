@@ -6,7 +6,7 @@ import { AppText } from '@/components/AppText';
 import { PressableFace } from '@/components/buttons';
 import { EmptyBlock, emptyPictures } from '@/components/display';
 import { TopTabBar } from '@/components/headers';
-import { ScreenNotice } from '@/components/loading';
+import { ScreenNotice } from '@/components/async';
 import { DefaultFooter } from '@/components/tabBar';
 import { KEYS } from '@/config/storageKeys';
 import { useOrderPages } from '@/features/orders/history';

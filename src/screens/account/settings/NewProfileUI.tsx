@@ -4,7 +4,7 @@ import { GOOGLE_EVENT, MO_ENGAGE_EVENT, sendGenericEvent } from '@/analytics/eve
 import { TRY_AGAIN } from '@/api/answers';
 import { AppText } from '@/components/AppText';
 import { NewHeader } from '@/components/headers/NewHeader';
-import { useLoaded } from '@/components/loading';
+import { useLoaded } from '@/components/async';
 import { ProductPageBanner } from '@/components/pictures/ProductPageBanner';
 import { DefaultFooter } from '@/components/tabBar';
 import { useStatics } from '@/config/homeStatics';

@@ -13,7 +13,7 @@ import {
 } from '@/icons/library/profileMenu';
 import { getGiftCardsSectionSvg, getWalletXml } from '@/icons/library/walletsAndGifts';
 import type { PageTarget, RouteName } from '@/navigation/routes';
-import type { UserProfile } from '@/store/models';
+import type { UserProfile } from '@/records';
 
 export type MenuAction = 'logout' | 'delete_account' | 'notifications' | 'address';
 

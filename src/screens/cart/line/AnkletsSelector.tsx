@@ -3,12 +3,12 @@ import { dataOf } from '@/api/answers';
 import { ProductApi } from '@/api/products';
 import { AppText } from '@/components/AppText';
 import { DropdownComponent } from '@/components/dropdown';
-import { useAction } from '@/components/loading';
-import type { CartItem, Variant } from '@/store/models';
+import { useAction } from '@/components/async';
+import type { CartItem, Variant } from '@/records';
 import { GREY } from '@/utils/colors';
 import { getDynamicWidth, width } from '@/utils/sizing';
 import { showAlert } from '@/utils/toast';
-import type { CartDesk } from '../cartDesk';
+import type { CartActions } from '../cartActions';
 import { askStock } from '../stock';
 import { useOptional } from '../useOptional';
 
@@ -18,14 +18,14 @@ const titleOf = (variant: Variant) => variant.title || 'Unknown';
 const getOptions = async ({ id }: CartItem) => (await dataOf(ProductApi.fetchProductDetails({ id }))).variants ?? [];
 
 /** One anklet or a pair. */
-export function AnkletsSelector({ desk, item }: { desk: CartDesk; item: CartItem }) {
+export function AnkletsSelector({ actions, item }: { actions: CartActions; item: CartItem }) {
   const { data: variants } = useOptional(`${item.id}`, () => getOptions(item), null);
 
   const handleOptionChange = useAction(async (title: string) => {
     const variant = (variants ?? (await getOptions(item))).find((option) => titleOf(option) === title);
     if (!variant) return;
-    if (desk.lines().some((line) => line.variant?.id === variant.id)) return showAlert('This variant is already present in the cart.');
-    if ((await askStock({ ...item, variant })).isGranted) desk.updateVariant(item, variant);
+    if (actions.lines().some((line) => line.variant?.id === variant.id)) return showAlert('This variant is already present in the cart.');
+    if ((await askStock({ ...item, variant })).isGranted) actions.updateVariant(item, variant);
     else showAlert('Selected variant is out of stock');
   });
 

@@ -2,7 +2,7 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import { AppText } from '@/components/AppText';
 import { CachedImage } from '@/components/pictures';
 import { useGo } from '@/navigation/go';
-import type { CartItem } from '@/store/models';
+import type { CartItem } from '@/records';
 import { GREY } from '@/utils/colors';
 import { responsiveWidth } from '@/utils/sizing';
 import { ByobItem } from './boxItems';

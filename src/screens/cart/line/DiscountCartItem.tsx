@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { AppText } from '@/components/AppText';
 import { amountOf } from '@/features/cart/lineValues';
-import type { ProductMini } from '@/store/models';
+import type { ProductMini } from '@/records';
 import { DARK_GREEN, PALE_PINK, PINK } from '@/utils/colors';
 import { getDynamicWidth, responsiveWidth } from '@/utils/sizing';
 import { Prices } from './LinePrice';

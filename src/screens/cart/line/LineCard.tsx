@@ -1,12 +1,12 @@
 import { StyleSheet, View } from 'react-native';
 import { AppText, Span } from '@/components/AppText';
-import { Spinner } from '@/components/loaders/Spinner';
+import { Spinner } from '@/components/spinners/Spinner';
 import { CachedImage } from '@/components/pictures';
 import { useStatics } from '@/config/homeStatics';
 import { useRemoteConfig } from '@/config/remoteConfig';
 import { CustomProductValues } from '@/features/cart/CustomProductValues';
 import { GiftBoxIcon } from '@/icons/features/menu';
-import type { CartItem } from '@/store/models';
+import type { CartItem } from '@/records';
 import { FAINT, GREY, PINK } from '@/utils/colors';
 import { getDynamicWidth } from '@/utils/sizing';
 import { isMadeToOrder } from '../stock';
@@ -46,7 +46,7 @@ const ReferralTag = ({ index }: { index: number }) => (
 );
 
 export function LineCard({ line, ...props }: LineProps & { line: Line }) {
-  const { desk, item, index, freeItem, is_loyalty_gift } = props;
+  const { actions, item, index, freeItem, is_loyalty_gift } = props;
   const { activeQuantity, isUnavailable } = line;
   const remote = useRemoteConfig();
   const { mto_edt } = useStatics();
@@ -59,13 +59,13 @@ export function LineCard({ line, ...props }: LineProps & { line: Line }) {
 
   return (
     <View style={styles.card}>
-      <PictureColumn desk={desk} item={item} open={line.open} isUnavailable={isUnavailable} isSelectable={props.hasSelection && hasCheckUi && !freeItem} />
+      <PictureColumn actions={actions} item={item} open={line.open} isUnavailable={isUnavailable} isSelectable={props.hasSelection && hasCheckUi && !freeItem} />
       <View style={styles.words}>
         <View style={styles.top}>
           <AppText numberOfLines={2} line={19} style={[styles.title, isUnavailable && veiled]} {...testId('cart_item_title_', index)}>
             {item.title}
           </AppText>
-          {!isGift && <Cross label={`Remove ${item.title}`} size={20} onPress={() => desk.handleRemove(item)} />}
+          {!isGift && <Cross label={`Remove ${item.title}`} size={20} onPress={() => actions.handleRemove(item)} />}
         </View>
         <View style={styles.amounts}>
           <View style={[styles.price, isUnavailable && veiled]}>
@@ -82,14 +82,14 @@ export function LineCard({ line, ...props }: LineProps & { line: Line }) {
             {isBusy && <Spinner size="small" color={FAINT} />}
             {!isBusy && freeItem && <ReferralTag index={index} />}
             {!isBusy && hasStepper && (
-              <Stepper item={item} index={index} activeQuantity={activeQuantity} look={!isNewLook ? 'plain' : hasCheckUi ? 'grey' : 'pink'} onStep={desk.updateQuantity} />
+              <Stepper item={item} index={index} activeQuantity={activeQuantity} look={!isNewLook ? 'plain' : hasCheckUi ? 'grey' : 'pink'} onStep={actions.updateQuantity} />
             )}
           </View>
         </View>
         {isNewLook && isLeft && !props.hideFreeDelivery && !is_loyalty_gift && (
           <DeliveryLine text={props.fastDeliveryText} mtoDays={isMadeToOrder(item) && mto_edt} />
         )}
-        {item.product_type === 'Anklets' && isLeft && !isGift && <AnkletsSelector desk={desk} item={item} />}
+        {item.product_type === 'Anklets' && isLeft && !isGift && <AnkletsSelector actions={actions} item={item} />}
         <Particulars item={item} index={index} />
         {isUnavailable && isLeft && (
           <AppText font="demi" size={13} color={PINK}>
@@ -97,7 +97,7 @@ export function LineCard({ line, ...props }: LineProps & { line: Line }) {
           </AppText>
         )}
         <CustomProductValues config={item.mtoConfig} />
-        {!isLeft && <TextLink title="Move To Wishlist" onPress={() => desk.handleMoveToWishlist(item)} />}
+        {!isLeft && <TextLink title="Move To Wishlist" onPress={() => actions.handleMoveToWishlist(item)} />}
       </View>
     </View>
   );

@@ -8,16 +8,16 @@ import { veiled } from './pieces';
 const OUT_OF_REACH = { ...veiled, pointerEvents: 'none' } as const;
 
 /** A line's gift box. It follows only its own product's message as that is typed. */
-export function LineGift({ desk, item, index, freeItem, giftMsgs, msgMaxChar, giftMsgCTA, isUnavailable }: LineProps & { isUnavailable: boolean }) {
-  const draft = useSyncExternalStore(desk.drafts.subscribe, (): string | undefined => desk.drafts.get()[item.id]);
+export function LineGift({ actions, item, index, freeItem, giftMsgs, msgMaxChar, giftMsgCTA, isUnavailable }: LineProps & { isUnavailable: boolean }) {
+  const draft = useSyncExternalStore(actions.drafts.subscribe, (): string | undefined => actions.drafts.get()[item.id]);
   return (
     <View style={isUnavailable && OUT_OF_REACH}>
       <GiftCheckbox
         value={isWrapped(item)}
-        onChange={(isOn) => desk.setGiftValue(item, isOn, freeItem)}
+        onChange={(isOn) => actions.setGiftValue(item, isOn, freeItem)}
         giftMessage={draft ?? giftMessageOf(item)}
-        setGiftMessage={(text) => desk.setGiftMessage(item, text)}
-        updateGiftWrapInCache={desk.updateGiftWrapInCache}
+        setGiftMessage={(text) => actions.setGiftMessage(item, text)}
+        updateGiftWrapInCache={actions.updateGiftWrapInCache}
         index={index}
         giftMsgs={giftMsgs}
         msgMaxChar={msgMaxChar}

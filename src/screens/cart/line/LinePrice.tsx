@@ -3,7 +3,7 @@ import { AppText } from '@/components/AppText';
 import { useZennoPercentage } from '@/config/membership';
 import { memberPrice } from '@/features/cards/prices';
 import { amountOf } from '@/features/cart/lineValues';
-import type { CartItem } from '@/store/models';
+import type { CartItem } from '@/records';
 import { MUTED } from '@/utils/colors';
 import { formatIndianCurrency } from '@/utils/format';
 import { testId } from './pieces';

@@ -11,9 +11,9 @@ import type { LineProps } from './lineProps';
 import { LinePicture, veiled } from './pieces';
 import type { Line } from './useLine';
 
-type PictureColumnProps = Pick<LineProps, 'desk' | 'item'> & Pick<Line, 'open' | 'isUnavailable'> & { isSelectable: boolean };
+type PictureColumnProps = Pick<LineProps, 'actions' | 'item'> & Pick<Line, 'open' | 'isUnavailable'> & { isSelectable: boolean };
 
-export function PictureColumn({ desk, item, open, isUnavailable, isSelectable }: PictureColumnProps) {
+export function PictureColumn({ actions, item, open, isUnavailable, isSelectable }: PictureColumnProps) {
   const isAtLowest = useAppSelector(({ goldPrice }) => goldPrice.isGoldLowPrice && item.jewellery_type === 'gold');
   return (
     <View style={styles.column}>
@@ -32,7 +32,7 @@ export function PictureColumn({ desk, item, open, isUnavailable, isSelectable }:
         <CheckComp
           label={`Select ${item.title}`}
           active={isSelected(item)}
-          setActive={() => desk.handleSelectCartItem(item)}
+          setActive={() => actions.handleSelectCartItem(item)}
           checkBoxSize={22}
           customStyles={[styles.select, isAtLowest && styles.belowRibbon]}
         />

@@ -1,10 +1,10 @@
-import type { CartItem } from '@/store/models';
-import type { BoxCoupon } from '@/store/purchase';
-import type { CartDesk } from '../cartDesk';
+import type { CartItem } from '@/records';
+import type { BoxCoupon } from '@/records/purchase';
+import type { CartActions } from '../cartActions';
 
 /** Nothing here changes unless the row has to: it knows only its own line. */
 export type LineProps = {
-  desk: CartDesk;
+  actions: CartActions;
   item: CartItem;
   index: number;
   /** The referral gift. */

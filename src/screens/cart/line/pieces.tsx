@@ -2,7 +2,7 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import { AppText } from '@/components/AppText';
 import { CachedImage } from '@/components/pictures';
 import { CloseIcon } from '@/icons/CloseIcon';
-import type { CartItem, ProductMini } from '@/store/models';
+import type { CartItem, ProductMini } from '@/records';
 import { EDGE, GREY, MUTED, PAPER, PINK } from '@/utils/colors';
 import { getDynamicWidth } from '@/utils/sizing';
 import { testProps } from '@/utils/testProps';

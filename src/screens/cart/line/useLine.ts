@@ -7,11 +7,11 @@ import { useOptional } from '../useOptional';
 import type { LineProps } from './lineProps';
 
 /** What a row asks for itself: its stock, once for each variant, and its promises. */
-export function useLine({ desk, item, freeItem, is_loyalty_gift, candleItem }: LineProps) {
+export function useLine({ actions, item, freeItem, is_loyalty_gift, candleItem }: LineProps) {
   const go = useGo();
   const { id, variant, quantity } = item;
-  const asking = useOptional(freeItem || isMadeToOrder(item) ? null : `${variant?.id}`, () => desk.stock.ask(item), null);
-  const { isGranted, activeQuantity, hurryUpCount } = useSyncExternalStore(desk.stock.known.subscribe, () => desk.stock.of(item));
+  const asking = useOptional(freeItem || isMadeToOrder(item) ? null : `${variant?.id}`, () => actions.stock.ask(item), null);
+  const { isGranted, activeQuantity, hurryUpCount } = useSyncExternalStore(actions.stock.known.subscribe, () => actions.stock.of(item));
   const askPromises = () => dataOf(CartApi.getProductPromises({ is_jackpot: is_loyalty_gift, is_mto: !!item.mtoConfig, product_id: id }));
   const promises = useOptional(`${id}`, askPromises, {});
 

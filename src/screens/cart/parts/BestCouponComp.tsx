@@ -1,6 +1,6 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 import { AppText, Span } from '@/components/AppText';
-import { Spinner } from '@/components/loaders/Spinner';
+import { Spinner } from '@/components/spinners/Spinner';
 import { SvgImage } from '@/components/SvgImage';
 import { getGreenPercentIcon, getPinkPercentIcon } from '@/icons/library/offers';
 import { GREEN, GREY, LINE, PALE_GREEN, PALE_PINK, PINK } from '@/utils/colors';

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { AppText, Span } from '@/components/AppText';
 import { SvgImage } from '@/components/SvgImage';
 import { getDeliveryCartPinkSvgXml } from '@/icons/library/deliveryAndStores';
-import type { BillData } from '@/store/purchase';
+import type { BillData } from '@/records/purchase';
 import { FAINT, GREY } from '@/utils/colors';
 import { formatIndianCurrency } from '@/utils/format';
 import { getDynamicWidth } from '@/utils/sizing';

@@ -6,7 +6,7 @@ import { PlusBoxIcon } from '@/icons/features/cart';
 import { CheckedBoxIcon } from '@/icons/features/checkBoxes';
 import { ChevronDownIcon } from '@/icons/features/navigation';
 import { useAppSelector } from '@/store';
-import type { ZennoData } from '@/store/models';
+import type { ZennoData } from '@/records';
 import { GREY, PINK, WINE } from '@/utils/colors';
 import { responsiveWidth } from '@/utils/sizing';
 import { report } from '../lineReports';

@@ -1,6 +1,6 @@
 import type { ShopMoreSettings } from '@/config/homeStatics';
 import { amountOf } from '@/features/cart/lineValues';
-import type { CouponEntry } from '@/store/purchase';
+import type { CouponEntry } from '@/records/purchase';
 
 export type ShopMoreOffer = { triggered: boolean; shop_more_amount: number; discount_amount: number; progress: number; trigger_offer_code: string };
 

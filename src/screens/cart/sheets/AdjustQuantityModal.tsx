@@ -3,18 +3,18 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { AppText, Span } from '@/components/AppText';
 import { GenericButton } from '@/components/buttons';
 import { BottomSheet } from '@/components/windows';
-import { useHeld } from '@/config/holder';
-import type { CartItem } from '@/store/models';
+import { useHeld } from '@/utils/holder';
+import type { CartItem } from '@/records';
 import { FAINT, GREY, LINE, MIST, PINK, RED } from '@/utils/colors';
 import { getDynamicWidth } from '@/utils/sizing';
-import type { CartDesk } from '../cartDesk';
+import type { CartActions } from '../cartActions';
 import { LinePrice } from '../line/LinePrice';
 import { Cross, LinePicture, Names, TextLink, veiled } from '../line/pieces';
 import { Stepper } from '../line/Stepper';
 
-type Shared = { desk: CartDesk; isZennoMember: boolean };
+type Shared = { actions: CartActions; isZennoMember: boolean };
 
-function Lacking({ item, left, desk, isZennoMember }: Shared & { item: CartItem; left: number }) {
+function Lacking({ item, left, actions, isZennoMember }: Shared & { item: CartItem; left: number }) {
   const isGone = left <= 0;
   return (
     <View style={styles.block}>
@@ -34,9 +34,9 @@ function Lacking({ item, left, desk, isZennoMember }: Shared & { item: CartItem;
             <Names item={item} color={RED} />
           </View>
           {isGone ? (
-            <TextLink title="Move To WishList" onPress={() => desk.handleMoveToWishlist(item)} />
+            <TextLink title="Move To WishList" onPress={() => actions.handleMoveToWishlist(item)} />
           ) : (
-            <Stepper item={item} activeQuantity={left} look="plain" onStep={desk.updateQuantity} />
+            <Stepper item={item} activeQuantity={left} look="plain" onStep={actions.updateQuantity} />
           )}
         </View>
       </View>
@@ -58,9 +58,9 @@ type AdjustQuantityModalProps = Shared & {
 };
 
 /** "Stock Alert": the lines that ask for more than there is. Each change is made in the cart at once. */
-export function AdjustQuantityModal({ visible, cartItems, onClose, children, desk, isZennoMember }: AdjustQuantityModalProps) {
-  const book = useHeld(desk.stock.known);
-  const leftOf = (line: CartItem) => desk.stock.of(line, book).activeQuantity;
+export function AdjustQuantityModal({ visible, cartItems, onClose, children, actions, isZennoMember }: AdjustQuantityModalProps) {
+  const book = useHeld(actions.stock.known);
+  const leftOf = (line: CartItem) => actions.stock.of(line, book).activeQuantity;
   const isAllowed = cartItems.every((line) => line.quantity <= leftOf(line));
   return (
     <BottomSheet visible={visible} label="Stock Alert" onClose={onClose}>
@@ -72,7 +72,7 @@ export function AdjustQuantityModal({ visible, cartItems, onClose, children, des
       </View>
       <ScrollView>
         {cartItems.map((item) => (
-          <Lacking key={item.line_id} item={item} left={leftOf(item)} desk={desk} isZennoMember={isZennoMember} />
+          <Lacking key={item.line_id} item={item} left={leftOf(item)} actions={actions} isZennoMember={isZennoMember} />
         ))}
       </ScrollView>
       <GenericButton

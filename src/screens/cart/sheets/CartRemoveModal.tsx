@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { AppText } from '@/components/AppText';
 import { GenericButton } from '@/components/buttons';
 import { BottomSheet } from '@/components/windows';
-import type { CartItem } from '@/store/models';
+import type { CartItem } from '@/records';
 import { GREY, PINK } from '@/utils/colors';
 import { getDynamicWidth } from '@/utils/sizing';
 import { Cross, LinePicture } from '../line/pieces';

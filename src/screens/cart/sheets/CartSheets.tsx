@@ -1,17 +1,17 @@
-import { useHeld } from '@/config/holder';
+import { useHeld } from '@/utils/holder';
 import { CouponModal } from '@/features/cart/CouponModal';
 import { GiftCardModal } from '@/features/cart/GiftCardModal';
 import { LoginScreenNew } from '@/features/signin/LoginScreenNew';
 import type { Cart } from '../useCart';
-import type { Checkout } from '../useCheckout';
+import type { CheckoutButton } from '../useCheckoutButton';
 import { AdjustQuantityModal } from './AdjustQuantityModal';
 import { CartRemoveModal } from './CartRemoveModal';
 
-export function CartSheets({ cart, checkout }: { cart: Cart; checkout: Checkout }) {
-  const { desk } = cart;
-  const { line, isAsked } = useHeld(desk.removal);
+export function CartSheets({ cart, checkout }: { cart: Cart; checkout: CheckoutButton }) {
+  const { actions } = cart;
+  const { line, isAsked } = useHeld(actions.removal);
   const close = () => cart.setSheet(null);
-  const removal = <CartRemoveModal visible={isAsked} item={line} onPress={desk.removeCartItem} onClose={desk.closeRemoval} />;
+  const removal = <CartRemoveModal visible={isAsked} item={line} onPress={actions.removeCartItem} onClose={actions.closeRemoval} />;
   return (
     <>
       {checkout.isSigningIn && (
@@ -28,7 +28,7 @@ export function CartSheets({ cart, checkout }: { cart: Cart; checkout: Checkout 
       )}
       <AdjustQuantityModal
         visible={checkout.isStockAlertOpen}
-        desk={desk}
+        actions={actions}
         cartItems={checkout.lacking}
         isZennoMember={cart.isZennoMember}
         onClose={checkout.closeStockAlert}>

@@ -3,7 +3,7 @@ import { dataOf } from '@/api/answers';
 import { CollectionApi } from '@/api/products';
 import { collectionKey } from '@/config/storageKeys';
 import { keyValue } from '@/platform/keyValue';
-import type { Id, ProductMini } from '@/store/models';
+import type { Id, ProductMini } from '@/records';
 import { parseJson } from '@/utils/json';
 
 /** A page with fewer products is the last. */

@@ -2,10 +2,10 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import { quietly } from '@/analytics/quietly';
 import { dataOf } from '@/api/answers';
 import { CollectionApi } from '@/api/products';
-import { useLoaded, usePagedList } from '@/components/loading';
+import { useLoaded, usePagedList } from '@/components/async';
 import { pageOf } from '@/features/serverPage';
-import { restoreProfile } from '@/storage/account';
-import type { Id } from '@/store/models';
+import { restoreProfile } from '@/shopper/account';
+import type { Id } from '@/records';
 import { arrivalPages, FULL_PAGE, keptFirstPage } from './arrivalPages';
 
 /** The page of offers and the switch of the new arrivals, both asked for again whenever the shopper returns. */

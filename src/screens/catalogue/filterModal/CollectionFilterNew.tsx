@@ -6,7 +6,7 @@ import { GenericButton } from '@/components/buttons';
 import { SimpleHeader } from '@/components/headers';
 import { ModalWindow } from '@/components/windows';
 import { useCtaStyle, type CtaStyle } from '@/config/ctaStatics';
-import type { Id } from '@/store/models';
+import type { Id } from '@/records';
 import { LINE, PINK } from '@/utils/colors';
 import { capitalizeWords } from '@/utils/format';
 import { getGradientColors } from '@/utils/lists';

@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { CollectionApi } from '@/api/products';
 import { store } from '@/store';
-import type { Id } from '@/store/models';
+import type { Id } from '@/records';
 import { getAppliedFilters, isPriceGroup, withPriceRange, withValues, type FilterGroup, type PriceRange } from '../filters';
 import { isWholeSpan, sliderMax } from './priceRange';
 

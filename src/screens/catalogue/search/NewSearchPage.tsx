@@ -2,7 +2,7 @@ import { useLayoutEffect, useRef, useState, type ReactNode } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { NewHeader } from '@/components/headers';
-import { ProductGridSkeleton } from '@/components/loaders';
+import { ProductGridSkeleton } from '@/components/spinners';
 import { VoiceModal } from '@/features/topBar';
 import { useRemoteConfig } from '@/config/remoteConfig';
 import { GREY, MIST } from '@/utils/colors';

@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { CollectionApi, type CollectionMini } from '@/api/products';
 import { useGo } from '@/navigation/go';
-import type { Id } from '@/store/models';
+import type { Id } from '@/records';
 import { getDynamicHeight, getDynamicWidth } from '@/utils/sizing';
 import type { FilterOption } from '../filterOptions';
 import type { AppliedFilters } from '../filters';

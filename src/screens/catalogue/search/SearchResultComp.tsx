@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
-import { Spinner } from '@/components/loaders/Spinner';
-import { ListEnd, type ListEndProps } from '@/components/loading';
+import { Spinner } from '@/components/spinners/Spinner';
+import { ListEnd, type ListEndProps } from '@/components/async';
 import { RowList } from '@/platform/RowList';
-import type { ProductMini } from '@/store/models';
+import type { ProductMini } from '@/records';
 import { PINK } from '@/utils/colors';
 import { getDynamicHeight } from '@/utils/sizing';
 import { listingRows, type ListingRow } from '../listingRows';

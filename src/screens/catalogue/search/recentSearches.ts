@@ -1,6 +1,6 @@
 import { keyValue } from '@/platform/keyValue';
 import { KEYS } from '@/config/storageKeys';
-import { takeTurns } from '@/storage/turns';
+import { takeTurns } from '@/shopper/turns';
 import { parseJson } from '@/utils/json';
 import type { SearchItem } from './searchItems';
 

@@ -1,5 +1,5 @@
 import type { CollectionMini } from '@/api/products';
-import type { Id } from '@/store/models';
+import type { Id } from '@/records';
 
 /** One entry of the search screen's lists. What a collection's own record holds travels along. */
 export type SearchItem = {

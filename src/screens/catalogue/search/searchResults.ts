@@ -1,6 +1,6 @@
 import { getVisitorId } from '@/api/identity';
 import { ProductApi } from '@/api/products';
-import type { Id } from '@/store/models';
+import type { Id } from '@/records';
 import type { SortOption } from '../CollectionSort';
 import { getAppliedSearchFilters, type FilterGroup } from '../filters';
 import type { Facet } from './facets';

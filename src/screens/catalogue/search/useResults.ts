@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { retail } from '@/analytics/retail';
 import { GOOGLE_EVENT, MO_ENGAGE_EVENT, sendGenericEvent } from '@/analytics/events';
-import { usePagedList } from '@/components/loading';
+import { usePagedList } from '@/components/async';
 import type { SortOption } from '../CollectionSort';
 import type { FilterGroup } from '../filters';
 import { loadSearchResults, type SearchPage } from './searchPages';

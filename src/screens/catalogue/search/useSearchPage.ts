@@ -7,7 +7,7 @@ import { useScreenFocus } from '@/components/useScreenFocus';
 import { useGo } from '@/navigation/go';
 import { backButton } from '@/platform/backButton';
 import type { ScreenProps } from '@/navigation/routes';
-import type { Id } from '@/store/models';
+import type { Id } from '@/records';
 import { textItem, type SearchItem } from './searchItems';
 import { useResults } from './useResults';
 import { useStartContent } from './useStartContent';

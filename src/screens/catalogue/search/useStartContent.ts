@@ -3,7 +3,7 @@ import type { PageSection } from '@/api/home';
 import { CollectionApi } from '@/api/products';
 import { keyValue } from '@/platform/keyValue';
 import { KEYS } from '@/config/storageKeys';
-import { fetchTrendingList } from '@/storage/searchCaches';
+import { fetchTrendingList } from '@/shopper/searchCaches';
 import { afterPaint } from '@/utils/afterPaint';
 import { parseJson } from '@/utils/json';
 import { clearRecentSearches, fetchRecentSearches, saveRecentSearch } from './recentSearches';

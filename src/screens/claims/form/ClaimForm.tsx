@@ -2,7 +2,7 @@ import { useState, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Confirm } from '@/components/alerts';
 import { TopTabBar } from '@/components/headers';
-import { DarkButton, GUTTER } from '@/features/claims/older/parts';
+import { DarkButton, GUTTER } from '@/features/claims/parts';
 import { useGo } from '@/navigation/go';
 import { FieldScroll } from '@/platform/keyboard';
 import { LINE, PAPER } from '@/utils/colors';

@@ -1,7 +1,7 @@
 import { View } from 'react-native';
 import { RadioButtonRN } from '@/components/choices';
 import { constants } from '@/config/constants';
-import type { OrderLineItem } from '@/store/orderRecords';
+import type { OrderLineItem } from '@/records/orders';
 import { BasicProductCard, Block } from './blocks';
 
 type Reason = { label: string; label1?: string };

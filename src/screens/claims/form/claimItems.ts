@@ -1,5 +1,5 @@
 import type { Reason } from '@/features/claims/returnTypes';
-import type { OrderLineItem } from '@/store/orderRecords';
+import type { OrderLineItem } from '@/records/orders';
 
 /** A line as a form holds it, and as the server gets it. */
 export type ClaimItem = OrderLineItem & { selectedImages?: string[]; issueText?: string | null; issueTextValue?: string | null };

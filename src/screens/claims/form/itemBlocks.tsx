@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { CachedImage } from '@/components/pictures/CachedImage';
-import { DarkButton, IssueBox } from '@/features/claims/older/parts';
+import { DarkButton, IssueBox } from '@/features/claims/parts';
 import type { Reasons } from '@/features/claims/returnTypes';
 import { alertFailedUpload, usePhotoUpload } from '@/features/claims/usePhotoUpload';
 import { DustbinIcon } from '@/icons/features/navigation';

@@ -2,9 +2,9 @@ import { useEffect, useState } from 'react';
 import { addressDraft } from '@/features/addresses/addressDraft';
 import { refreshAddresses, refreshOldAddresses } from '@/features/addresses/refreshAddresses';
 import { saveNewAddress } from '@/features/claims/claimAddress';
-import { checkAddress, SHORT_BLANK } from '@/features/claims/older/addressChecks';
+import { checkAddress, SHORT_BLANK } from '@/features/claims/addressChecks';
 import { useAppSelector } from '@/store';
-import type { UserAddress } from '@/store/models';
+import type { UserAddress } from '@/records';
 import { texts } from '@/utils/texts';
 import { showAlert } from '@/utils/toast';
 
@@ -24,12 +24,12 @@ function usePlace(kind: 'pickup' | 'delivery', saved: UserAddress[]) {
     /** Shows the form's messages; a saved address has none. */
     check() {
       if (chosen) return true;
-      const errors = checkAddress(draft.read());
+      const errors = checkAddress(draft.get());
       draft.setErrors(errors);
       if (errors.province) showAlert(texts.newaddress_select_state);
       return !Object.keys(errors).length;
     },
-    handleNewAddress: () => saveNewAddress(draft.read(), `Oops! Failed to add new ${kind} address. Please try again`, showAlert),
+    handleNewAddress: () => saveNewAddress(draft.get(), `Oops! Failed to add new ${kind} address. Please try again`, showAlert),
   };
 }
 
@@ -43,7 +43,7 @@ export function useReplatingAddresses() {
 
   /** Saves what was typed, the same address once. Nothing when that failed. */
   const settle = async () => {
-    const isTypedTwice = !pickup.chosen && JSON.stringify(pickup.draft.read()) === JSON.stringify(delivery.draft.read());
+    const isTypedTwice = !pickup.chosen && JSON.stringify(pickup.draft.get()) === JSON.stringify(delivery.draft.get());
     const from = pickup.chosen ?? (await pickup.handleNewAddress());
     if (!from) return undefined;
     pickup.choose(from);

@@ -1,10 +1,10 @@
 import { useEffect, useRef, useState } from 'react';
 import { Keyboard } from 'react-native';
-import { useAction } from '@/components/loading';
+import { useAction } from '@/components/async';
 import type { ClaimResult, Progress } from '@/features/claims/claim';
 import { reportClaim } from '@/features/claims/claimRequestService';
 import type { ReplatingResult } from '@/features/claims/replatingPayment';
-import type { OrderMini } from '@/store/orderRecords';
+import type { OrderMini } from '@/records/orders';
 import { showAlert } from '@/utils/toast';
 import { showSuccess } from '../showSuccess';
 import type { ClaimItems } from './useClaimItems';

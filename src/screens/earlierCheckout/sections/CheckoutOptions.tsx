@@ -2,7 +2,7 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import { AppText } from '@/components/AppText';
 import { SimpleAddressItem } from '@/features/addresses/SimpleAddressItem';
 import { ChevronRightBoldIcon } from '@/icons/features/navigation';
-import type { UserAddress } from '@/store/models';
+import type { UserAddress } from '@/records';
 import { FAINT, GREY, INK, LINE } from '@/utils/colors';
 import { getDynamicWidth } from '@/utils/sizing';
 import { card } from './OfferCard';

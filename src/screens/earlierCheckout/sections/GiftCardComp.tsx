@@ -4,7 +4,7 @@ import { TRY_AGAIN } from '@/api/answers';
 import { AppText } from '@/components/AppText';
 import { GenericButton } from '@/components/buttons';
 import { hidesCaret, InputBox } from '@/components/inputs';
-import { useAction } from '@/components/loading';
+import { useAction } from '@/components/async';
 import { constants } from '@/config/constants';
 import { askBalance, faultOf } from '@/features/cart/useGiftCardEntry';
 import { getGiftCardTagXml } from '@/icons/library/walletsAndGifts';

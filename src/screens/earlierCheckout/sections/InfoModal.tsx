@@ -5,7 +5,7 @@ import { fetchToken } from '@/api/identity';
 import { AppText } from '@/components/AppText';
 import { ModalWindow } from '@/components/windows';
 import { constants } from '@/config/constants';
-import { refreshProfile } from '@/storage/account';
+import { refreshProfile } from '@/shopper/account';
 
 const renewProfile = async () => (await fetchToken()) && refreshProfile();
 

@@ -7,7 +7,7 @@ import { keyValue } from '@/platform/keyValue';
 import { engagement } from '@/platform/vendors/engagement';
 import { firebaseAnalytics } from '@/platform/vendors/firebaseAnalytics';
 import { store } from '@/store';
-import type { UserProfile } from '@/store/models';
+import type { UserProfile } from '@/records';
 import { formateDate, getAge, getVersionName } from '@/utils/format';
 
 // What the campaign service is told of the shopper, to choose its campaigns by.

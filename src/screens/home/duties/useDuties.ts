@@ -9,7 +9,7 @@ import { finishGiftCards } from '@/features/wallet/giftCards';
 import { platform } from '@/platform/device';
 import { watchDemoInbox } from '@/platform/vendors/demoInbox';
 import { inAppCampaigns } from '@/platform/vendors/inAppCampaigns';
-import { handleTrendingList } from '@/storage/searchCaches';
+import { handleTrendingList } from '@/shopper/searchCaches';
 import { store } from '@/store';
 import { setUserFirstEntryAction } from '@/store/actions';
 import { whenIdle } from '@/utils/afterPaint';

@@ -2,12 +2,12 @@ import { quietly } from '@/analytics/quietly';
 import { accepted, TRY_AGAIN } from '@/api/answers';
 import { checkToken } from '@/api/identity';
 import { UserApi } from '@/api/user';
-import { useAction } from '@/components/loading';
+import { useAction } from '@/components/async';
 import { SelectGenderModal } from '@/components/prompts';
 import { isProfileCompleted } from '@/features/rewards/isProfileCompleted';
 import type { RewardCard } from '@/features/rewards/rewardCard';
 import { earnTaskReward } from '@/features/rewards/taskRewards';
-import { refreshProfile, refreshSecondaryProfile } from '@/storage/account';
+import { refreshProfile, refreshSecondaryProfile } from '@/shopper/account';
 import { store } from '@/store';
 import { showAlert } from '@/utils/toast';
 

@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent, type ReactNode } from 'react';
 import { dataOf } from '@/api/answers';
 import { HomeApi } from '@/api/home';
-import { useLoaded } from '@/components/loading';
+import { useLoaded } from '@/components/async';
 import { InAppReviewModal } from '@/components/prompts';
 import { useScreenFocus } from '@/components/useScreenFocus';
 import { GiftFinderModal } from '@/features/gifts/finder/GiftFinderModal';

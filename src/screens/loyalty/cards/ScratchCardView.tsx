@@ -1,6 +1,6 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 import { AppText } from '@/components/AppText';
-import { Spinner } from '@/components/loaders/Spinner';
+import { Spinner } from '@/components/spinners/Spinner';
 import { SvgImage } from '@/components/SvgImage';
 import type { RewardCard } from '@/features/rewards/rewardCard';
 import { coverOf, paper, sparkles } from '@/features/rewards/scratchCards';

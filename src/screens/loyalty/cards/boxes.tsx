@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { useAction } from '@/components/loading/useAction';
+import { useAction } from '@/components/async/useAction';
 import { claimIntoWallet, openRewardInfo } from '@/features/rewards/claim';
 import { EarnedReward } from '@/features/rewards/EarnedReward';
 import type { RewardCard } from '@/features/rewards/rewardCard';

@@ -7,7 +7,7 @@ import type { PageTarget } from '@/navigation/routes';
 import { engagement } from '@/platform/vendors/engagement';
 import { store } from '@/store';
 import { setCurrentRewardIdAction } from '@/store/actions';
-import type { CoinTask } from '@/store/rewardRecords';
+import type { CoinTask } from '@/records/rewards';
 
 /** Leads to where a task is done. The screen there finds it in the store. */
 export function handleRewardPress(task: CoinTask, go: Go): void {

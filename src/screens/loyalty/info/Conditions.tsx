@@ -3,7 +3,7 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import { AppText } from '@/components/AppText';
 import { SvgImage } from '@/components/SvgImage';
 import { getArrowDownXml, getArrowUpXml } from '@/icons/library/controls';
-import type { RewardCondition } from '@/store/rewardRecords';
+import type { RewardCondition } from '@/records/rewards';
 import { CHARCOAL } from '@/utils/colors';
 import { getDynamicWidth } from '@/utils/sizing';
 import { listOf } from '../rules';

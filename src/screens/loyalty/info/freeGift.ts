@@ -3,7 +3,7 @@ import { fetchProductData } from '@/api/productData';
 import { ProductApi } from '@/api/products';
 import { LoyaltyApi } from '@/api/user';
 import { setImages } from '@/features/cards/productLists';
-import type { CartItem, Id } from '@/store/models';
+import type { CartItem, Id } from '@/records';
 
 export const NO_REWARD = 'Unable to fetch the reward try after sometime';
 

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { Refusal } from '@/api/answers';
-import { useAction } from '@/components/loading/useAction';
+import { useAction } from '@/components/async/useAction';
 import { claimIntoWallet, ownTarget } from '@/features/rewards/claim';
 import { convertToNewFormat } from '@/features/rewards/convertToNewFormat';
 import type { RewardCard } from '@/features/rewards/rewardCard';

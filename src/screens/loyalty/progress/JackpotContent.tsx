@@ -3,7 +3,7 @@ import { AppText } from '@/components/AppText';
 import { LinearGradient } from '@/platform/LinearGradient';
 import { Picture } from '@/platform/Picture';
 import { SvgText } from '@/platform/SvgText';
-import type { JackpotEntry } from '@/store/rewardRecords';
+import type { JackpotEntry } from '@/records/rewards';
 import { LIGHT_GOLD } from '@/utils/colors';
 import { getDynamicWidth, responsiveWidth, width } from '@/utils/sizing';
 import { arc, glitter, JACKPOT_GROUND } from '../pictures';

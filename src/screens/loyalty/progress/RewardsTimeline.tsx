@@ -4,7 +4,7 @@ import { SvgImage } from '@/components/SvgImage';
 import { getCartXml } from '@/icons/library/deliveryAndStores';
 import { getPurpleSvgXml } from '@/icons/library/statusMarks';
 import { LinearGradient } from '@/platform/LinearGradient';
-import type { OrderStage } from '@/store/rewardRecords';
+import type { OrderStage } from '@/records/rewards';
 import { LIGHT_VIOLET, PALE_VIOLET, VIOLET } from '@/utils/colors';
 import { getDynamicWidth, responsiveWidth } from '@/utils/sizing';
 import { LOCKED, NIGHT, RUPEE_COINS } from '../pictures';

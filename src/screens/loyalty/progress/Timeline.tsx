@@ -3,7 +3,7 @@ import { AppText, face } from '@/components/AppText';
 import { GradientText } from '@/platform/GradientText';
 import { LinearGradient } from '@/platform/LinearGradient';
 import { SvgText } from '@/platform/SvgText';
-import type { JackpotEntry } from '@/store/rewardRecords';
+import type { JackpotEntry } from '@/records/rewards';
 import { GOLD, LIGHT_GOLD, PAPER } from '@/utils/colors';
 import { responsiveWidth } from '@/utils/sizing';
 import { getCircleImage } from '../pictures';

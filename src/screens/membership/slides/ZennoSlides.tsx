@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { Pressable, StatusBar, StyleSheet, Text, View } from 'react-native';
 import { Span } from '@/components/AppText';
 import { Pager } from '@/components/carousel';
-import { useLoaded } from '@/components/loading';
+import { useLoaded } from '@/components/async';
 import { CachedImage } from '@/components/pictures';
 import { BackArrowIcon } from '@/icons/features/navigation';
 import { useGo } from '@/navigation/go';

@@ -1,14 +1,14 @@
 import { StyleSheet, View } from 'react-native';
 import { AppText } from '@/components/AppText';
 import { PressableFace } from '@/components/buttons/PressableFace';
-import { Spinner } from '@/components/loaders/Spinner';
-import { useAction } from '@/components/loading';
+import { Spinner } from '@/components/spinners/Spinner';
+import { useAction } from '@/components/async';
 import { SvgImage } from '@/components/SvgImage';
 import { useCtaStyle } from '@/config/ctaStatics';
 import type { Order } from '@/features/orders/order';
 import { getReorderXml } from '@/icons/library/statusMarks';
 import { useGo } from '@/navigation/go';
-import type { OrderLineItem } from '@/store/orderRecords';
+import type { OrderLineItem } from '@/records/orders';
 import { GREY, PALE_PINK, PINK } from '@/utils/colors';
 import { getGradientColors } from '@/utils/lists';
 import { getDynamicWidth } from '@/utils/sizing';

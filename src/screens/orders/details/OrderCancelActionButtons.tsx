@@ -1,8 +1,8 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 import { AppText } from '@/components/AppText';
-import { Spinner } from '@/components/loaders/Spinner';
+import { Spinner } from '@/components/spinners/Spinner';
 import { InfoIcon } from '@/components/tooltip';
-import type { EligibleReturnType, ExchangeBuyBackEstimate } from '@/store/orderRecords';
+import type { EligibleReturnType, ExchangeBuyBackEstimate } from '@/records/orders';
 import { FAINT, GREEN, LINE, MUTED, PAPER, PINK } from '@/utils/colors';
 import { bandOf, CANCEL, type ShownAction } from './actions';
 import { SIDE } from './look';

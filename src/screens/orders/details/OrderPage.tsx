@@ -3,7 +3,7 @@ import { ScrollView } from 'react-native';
 import { GOOGLE_EVENT, MO_ENGAGE_EVENT, sendGenericEvent } from '@/analytics/events';
 import { BillDetails } from '@/features/bill/BillDetails';
 import { useGo } from '@/navigation/go';
-import type { EligibleReturnType, StatusTimeline } from '@/store/orderRecords';
+import type { EligibleReturnType, StatusTimeline } from '@/records/orders';
 import { getBlockCancellation, getEligibleReturnTypes } from './actions';
 import { Band } from './blocks';
 import { OrderItemNew } from './card/OrderItemNew';

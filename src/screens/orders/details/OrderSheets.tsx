@@ -1,6 +1,6 @@
 import { JewelleryRepairBottomSheet, ReplatingBottomSheets, ReturnBottomSheets, WarrantyBottomSheets } from '@/features/claims/sheets';
 import { useGo } from '@/navigation/go';
-import type { EligibleReturnType } from '@/store/orderRecords';
+import type { EligibleReturnType } from '@/records/orders';
 import { claimLines } from './actions';
 import { OrderReturnAndCancelModal } from './cancel/OrderReturnAndCancelModal';
 import { useCancellation } from './cancel/useCancellation';

@@ -1,6 +1,6 @@
 import { Pressable, StyleSheet } from 'react-native';
 import { AppText } from '@/components/AppText';
-import { Spinner } from '@/components/loaders/Spinner';
+import { Spinner } from '@/components/spinners/Spinner';
 import { FAINT, PINK } from '@/utils/colors';
 
 type TextButtonProps = { title: string; note?: string; disabled?: boolean; isBusy?: boolean; onPress: () => void };

@@ -1,6 +1,6 @@
 import type { Order } from '@/features/orders/order';
-import type { Id } from '@/store/models';
-import type { EligibleReturnType, ExchangeBuyBackEstimate, OrderLineItem } from '@/store/orderRecords';
+import type { Id } from '@/records';
+import type { EligibleReturnType, ExchangeBuyBackEstimate, OrderLineItem } from '@/records/orders';
 import { isAmong } from './lines';
 
 /** The one thing that can be done with an order now. The words are also the names of its reports. */

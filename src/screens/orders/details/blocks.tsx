@@ -3,7 +3,7 @@ import { AppText } from '@/components/AppText';
 import { SvgImage } from '@/components/SvgImage';
 import { getMenuXml } from '@/icons/library/controls';
 import { getGreenTickXml, getWrongTickXml } from '@/icons/library/statusMarks';
-import type { OrderAddress } from '@/store/orderRecords';
+import type { OrderAddress } from '@/records/orders';
 import { BLUE, GREEN, GREY, LINE, MIST, ORANGE, PALE_GREEN, PALE_ORANGE } from '@/utils/colors';
 import { SIDE } from './look';
 

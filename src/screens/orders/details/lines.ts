@@ -1,7 +1,7 @@
 import type { Order } from '@/features/orders/order';
 import { VERIFYING_PAYMENT } from '@/features/orders/statuses';
-import type { Id } from '@/store/models';
-import type { OrderLineItem, RefundEntry } from '@/store/orderRecords';
+import type { Id } from '@/records';
+import type { OrderLineItem, RefundEntry } from '@/records/orders';
 
 /** Ids come as numbers or as texts. */
 export const isSameId = (one: Id | null | undefined, other: Id | null | undefined): boolean => one != null && String(one) === String(other);

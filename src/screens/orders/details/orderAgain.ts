@@ -2,8 +2,8 @@ import { fetchProductData } from '@/api/productData';
 import { ProductApi } from '@/api/products';
 import { cartLine } from '@/features/cards/cartLine';
 import { whyNotPlain } from '@/features/cards/ownPieces';
-import type { CartItem } from '@/store/models';
-import type { OrderLineItem } from '@/store/orderRecords';
+import type { CartItem } from '@/records';
+import type { OrderLineItem } from '@/records/orders';
 import { isSameId } from './lines';
 
 /** The SKUs of what only comes with a piece, such as its gift wrap. */

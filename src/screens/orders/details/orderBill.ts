@@ -1,7 +1,7 @@
 import type { Bill } from '@/features/bill';
 import type { Order } from '@/features/orders/order';
-import type { ProductMini } from '@/store/models';
-import type { OrderData, OrderLineItem } from '@/store/orderRecords';
+import type { ProductMini } from '@/records';
+import type { OrderData, OrderLineItem } from '@/records/orders';
 
 const MEMBERSHIP_PRICE = 50;
 /** What a product without an MRP is taken to be worth, against its price. */

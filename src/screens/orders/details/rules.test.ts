@@ -1,7 +1,7 @@
 import { billRows } from '@/features/bill/billRows';
 import { readOrder } from '@/features/orders/order';
-import type { ProductMini } from '@/store/models';
-import type { OrderData, OrderLineItem, OrderMini } from '@/store/orderRecords';
+import type { ProductMini } from '@/records';
+import type { OrderData, OrderLineItem, OrderMini } from '@/records/orders';
 import { bandOf, claimLines, currentActionOf, getBlockCancellation, getEligibleReturnTypes, warrantyBarOf, type ActionFacts, type Barred, type CurrentAction } from './actions';
 import { getCashBackAmount, mergeItems, ownLines, refundOf, showPendingData } from './lines';
 import { billOf, handleTempOrderRes, mrpOf, savingOf } from './orderBill';

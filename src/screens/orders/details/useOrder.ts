@@ -2,10 +2,10 @@ import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { addPageOpenAnalytics } from '@/analytics/reports';
 import { StaticsApi } from '@/api/home';
 import { OrderApi } from '@/api/orders';
-import { useLoaded } from '@/components/loading';
+import { useLoaded } from '@/components/async';
 import { useScreenFocus } from '@/components/useScreenFocus';
 import type { Order } from '@/features/orders/order';
-import type { EligibleReturnType, StatusTimeline } from '@/store/orderRecords';
+import type { EligibleReturnType, StatusTimeline } from '@/records/orders';
 import { loadOrder, optional, storedOrder, type ShownOrder } from './loadOrder';
 
 const BUILT_IN_REASONS = ['Expected a shorter delivery time', 'Changed my mind', 'Ordered by mistake', 'Wrong Product', 'Just want to cancel'];

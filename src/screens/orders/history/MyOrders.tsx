@@ -3,7 +3,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { addPageOpenAnalytics } from '@/analytics/reports';
 import { NewHeader } from '@/components/headers';
-import { ScreenNotice } from '@/components/loading';
+import { ScreenNotice } from '@/components/async';
 import { NoOrders, type WhyNoOrders } from '@/features/orders/NoOrders';
 import { OrderList } from '@/features/orders/OrderList';
 import type { ScreenProps } from '@/navigation/routes';

@@ -1,5 +1,5 @@
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
-import { Shimmer } from '@/components/loaders/Shimmer';
+import { Shimmer } from '@/components/spinners/Shimmer';
 import { responsiveHeight, responsiveWidth } from '@/utils/sizing';
 
 const BLOCKS = Array.from({ length: 10 }, (_, at) => at);

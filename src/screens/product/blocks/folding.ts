@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { GOOGLE_EVENT, MO_ENGAGE_EVENT, sendGenericEvent } from '@/analytics/events';
 import { animateNextLayout } from '@/platform/motion';
-import type { ProductMini } from '@/store/models';
+import type { ProductMini } from '@/records';
 
 /** Closed at first. `onToggle` hears whether the press opens. */
 export function useFold(onToggle?: (isOpening: boolean) => void) {

@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native';
 import { AppText, Span } from '@/components/AppText';
-import type { ProductMini } from '@/store/models';
+import type { ProductMini } from '@/records';
 import { MUTED } from '@/utils/colors';
 import { formatIndianCurrency } from '@/utils/format';
 

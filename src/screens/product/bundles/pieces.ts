@@ -1,7 +1,7 @@
 import { fetchProductData } from '@/api/productData';
 import { cartLine } from '@/features/cards/cartLine';
 import { askStock } from '@/features/cards/productRequests';
-import type { CartItem, Id, ProductMini } from '@/store/models';
+import type { CartItem, Id, ProductMini } from '@/records';
 import { isSameId } from '../page';
 
 export const SOME_ERROR = 'There is some error. Please try again.';

@@ -4,7 +4,7 @@ import { AppText } from '@/components/AppText';
 import { CachedImage } from '@/components/pictures';
 import { useGo } from '@/navigation/go';
 import { LinearGradient } from '@/platform/LinearGradient';
-import type { Id } from '@/store/models';
+import type { Id } from '@/records';
 import { PINK } from '@/utils/colors';
 import { responsiveWidth } from '@/utils/sizing';
 import { isSameId } from '../page';

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
 import { AppText } from '@/components/AppText';
 import { HomeStaticsData } from '@/config/homeStatics';
-import type { Variant } from '@/store/models';
+import type { Variant } from '@/records';
 import { MUTED, PALE_PINK, PINK } from '@/utils/colors';
 import { responsiveWidth } from '@/utils/sizing';
 import { testProps } from '@/utils/testProps';

@@ -6,7 +6,7 @@ import { useRemoteConfig } from '@/config/remoteConfig';
 import { CartIcon, ShoppingBagIcon } from '@/icons/features/header';
 import { useSkipLink } from '@/platform/skipLink';
 import { useAppSelector } from '@/store';
-import type { Id } from '@/store/models';
+import type { Id } from '@/records';
 import { responsiveWidth } from '@/utils/sizing';
 import { isSameId, mustBeMade, usePage, usePageState } from '../page';
 import { report } from '../reports';

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { AppText } from '@/components/AppText';
 import { TransButton } from '@/components/buttons';
-import { Spinner } from '@/components/loaders';
+import { Spinner } from '@/components/spinners';
 import { Tooltip } from '@/components/tooltip';
 import { BottomSheet } from '@/components/windows';
 import { useStatics } from '@/config/homeStatics';

@@ -3,7 +3,7 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import { Pager, type PagerHandle } from '@/components/carousel';
 import { useRemoteConfig } from '@/config/remoteConfig';
 import { ReviewBox } from '@/features/cards/ReviewBox';
-import type { ProductMini } from '@/store/models';
+import type { ProductMini } from '@/records';
 import { MIST, MUTED } from '@/utils/colors';
 import { exactWidth, responsiveWidth } from '@/utils/sizing';
 import { SecondarySlider } from './SecondarySlider';

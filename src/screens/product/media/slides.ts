@@ -1,4 +1,4 @@
-import type { Id } from '@/store/models';
+import type { Id } from '@/records';
 
 export type ProductPicture = { id?: Id; src?: string; position?: number | string };
 export type ProductVideo = { id?: Id; link?: string; thumbnail?: string };

@@ -1,9 +1,9 @@
 import { useEffect } from 'react';
 import { addPageOpenAnalytics } from '@/analytics/reports';
-import { ScreenNotice, useLoaded } from '@/components/loading';
+import { ScreenNotice, useLoaded } from '@/components/async';
 import { useGo } from '@/navigation/go';
 import type { ScreenProps } from '@/navigation/routes';
-import type { Id } from '@/store/models';
+import type { Id } from '@/records';
 import { ProductPageUI } from '../ProductPageUI';
 import { openPersonalised } from './openPersonalised';
 

@@ -1,5 +1,5 @@
 import type { NameNumber, EngravingConfig } from '@/api/personalisation';
-import type { PersonalisedProperties } from '@/store/models';
+import type { PersonalisedProperties } from '@/records';
 
 /** What one name may be made of. */
 export type LetterRules = {

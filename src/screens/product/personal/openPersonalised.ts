@@ -5,7 +5,7 @@ import type { ProductInfo, ProductPageDetails } from '@/api/productPage';
 import { ProductApi } from '@/api/products';
 import { getCurrentRemoteConfig } from '@/config/remoteConfig';
 import type { Go } from '@/navigation/go';
-import type { Id, Variant } from '@/store/models';
+import type { Id, Variant } from '@/records';
 import { asShown, withAnswer } from '../extras';
 import { keepsakes } from '../keepsakes';
 import { isSameId, pageStore, UNKNOWN_STOCK, type Page } from '../page';

@@ -1,5 +1,5 @@
 import { fetchToken } from '@/api/identity';
-import { useLoaded } from '@/components/loading';
+import { useLoaded } from '@/components/async';
 import { useZennoCashbackPercentage } from '@/config/membership';
 import { useRemoteConfig } from '@/config/remoteConfig';
 import { useAppSelector } from '@/store';

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { dataOf } from '@/api/answers';
 import { ProductApi } from '@/api/products';
 import { getReviewLikes } from '@/api/uploads';
-import { useLoaded } from '@/components/loading';
+import { useLoaded } from '@/components/async';
 import { getReviewImages, MOST_RECENT, TOP_REVIEWS, useReviewsSent } from '@/features/reviews';
 import { useGo } from '@/navigation/go';
 import { useAppSelector } from '@/store';

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { CustomAlertComponent } from '@/components/alerts';
 import { AppText } from '@/components/AppText';
-import { Spinner } from '@/components/loaders/Spinner';
+import { Spinner } from '@/components/spinners/Spinner';
 import { MediaTile } from '@/features/reviews';
 import { getAddPhotosReviewSvgXml } from '@/icons/library/contact';
 import { getCancelCircleSvgXml } from '@/icons/library/controls';

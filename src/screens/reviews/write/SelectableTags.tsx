@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import type { ReviewTag } from '@/api/products';
 import { AppText } from '@/components/AppText';
-import type { Id } from '@/store/models';
+import type { Id } from '@/records';
 import { FAINT, PALE_PINK } from '@/utils/colors';
 import { responsiveWidth } from '@/utils/sizing';
 

@@ -2,7 +2,7 @@ import { GOOGLE_EVENT, MO_ENGAGE_EVENT, sendGenericEvent } from '@/analytics/eve
 import { ProductApi } from '@/api/products';
 import { earnTaskReward } from '@/features/rewards/taskRewards';
 import { engagement } from '@/platform/vendors/engagement';
-import type { Id } from '@/store/models';
+import type { Id } from '@/records';
 
 /** False also when nobody answers: the server decides again when the review comes. */
 export const isReviewed = (productId: Id): Promise<boolean> =>

@@ -3,8 +3,8 @@ import { dataOf } from '@/api/answers';
 import { ProductApi, type ReviewTag } from '@/api/products';
 import { useScreenFocus } from '@/components/useScreenFocus';
 import { fetchUserRating } from '@/features/reviews';
-import type { Id } from '@/store/models';
-import type { UnreviewedOrderItem } from '@/store/reviewRecords';
+import type { Id } from '@/records';
+import type { UnreviewedOrderItem } from '@/records/reviews';
 
 type Facts = { promises?: { url?: string | null }[]; allReviewTags?: ReviewTag[]; recentProducts?: UnreviewedOrderItem[]; prevRated?: number };
 

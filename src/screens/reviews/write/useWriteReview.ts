@@ -1,12 +1,12 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { messageOf, Refusal, TRY_AGAIN } from '@/api/answers';
-import { useAction } from '@/components/loading';
+import { useAction } from '@/components/async';
 import { useScreenFocus } from '@/components/useScreenFocus';
 import { sendReview } from '@/features/reviews';
 import type { RewardCard } from '@/features/rewards/rewardCard';
 import { useGo } from '@/navigation/go';
 import type { ScreenProps } from '@/navigation/routes';
-import type { Id } from '@/store/models';
+import type { Id } from '@/records';
 import { showAlert } from '@/utils/toast';
 import { earnReward, isReviewed, reportRated } from './reviewRequests';
 import { objectionTo } from './reviewRules';

@@ -8,7 +8,7 @@ import { BlackButtonCustom } from '@/components/buttons';
 import { Title } from '@/components/choices';
 import { RadioPicture } from '@/components/choices/RadioButton';
 import { NewHeader } from '@/components/headers';
-import { ProgressBar } from '@/components/loaders';
+import { ProgressBar } from '@/components/spinners';
 import { useGo } from '@/navigation/go';
 import type { GiftCardDetails } from '@/navigation/handOffs';
 import type { ScreenProps } from '@/navigation/routes';

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { useAction } from '@/components/loading';
+import { useAction } from '@/components/async';
 import { usePaidFor } from '@/features/payments';
 import { buyGiftCard, giftCardKey, tellEarlierCard, type GiftCardOrder } from '@/features/wallet/giftCards';
 import { useGo } from '@/navigation/go';

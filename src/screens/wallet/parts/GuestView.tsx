@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { EmptyBlock, emptyPictures } from '@/components/display';
 import { setPageToOpen } from '@/config/pageToOpen';
 import { getRuvoCoinRatingXml } from '@/icons/library/coins';
-import { logout } from '@/storage/logout';
+import { logout } from '@/shopper/logout';
 
 type GuestViewProps = { route: 'Wallet' | 'WalletSummary'; title: string; subtitle: string; isCoins?: boolean };
 

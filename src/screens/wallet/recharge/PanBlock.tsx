@@ -4,7 +4,7 @@ import { accepted, Refusal } from '@/api/answers';
 import { uploadPanImage } from '@/api/uploads';
 import { TransButton } from '@/components/buttons';
 import { InputBox } from '@/components/inputs';
-import { useAction } from '@/components/loading';
+import { useAction } from '@/components/async';
 import { DustbinIcon } from '@/icons/features/navigation';
 import { files } from '@/platform/files';
 import { getImageFromCamera, type PickedItem } from '@/platform/photoPicker';

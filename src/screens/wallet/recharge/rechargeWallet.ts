@@ -5,7 +5,7 @@ import { OrderApi } from '@/api/orders';
 import { payOnce, payPendingOrder, resumePurchase, tokenRequest, type PaymentDetails } from '@/features/payments';
 import { earnTaskReward } from '@/features/rewards/taskRewards';
 import { store } from '@/store';
-import type { Id } from '@/store/models';
+import type { Id } from '@/records';
 import { rupees } from '@/utils/format';
 import { needsPan, rechargeKey, type Recharge } from './rules';
 

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { WalletApi } from '@/api/user';
-import { useLoaded } from '@/components/loading';
+import { useLoaded } from '@/components/async';
 import { animateNextLayout } from '@/platform/motion';
 import { useAppSelector } from '@/store';
 import { digitsOf } from '@/utils/checks';

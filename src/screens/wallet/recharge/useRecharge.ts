@@ -1,10 +1,10 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
-import { useAction, useLoaded } from '@/components/loading';
+import { useAction, useLoaded } from '@/components/async';
 import { constants } from '@/config/constants';
 import { keptKeys, type PaymentDetails, type PurchaseResult } from '@/features/payments';
 import { getActiveGateways, USUAL_SWITCHES } from '@/features/payments/switches';
 import type { RewardCard } from '@/features/rewards/rewardCard';
-import { refreshBalances } from '@/storage/account';
+import { refreshBalances } from '@/shopper/account';
 import { showAlert, showNativeAlert } from '@/utils/toast';
 import { tellUnfinished } from '../unfinished';
 import { earnRechargeReward, hasFailed, rechargeWallet, resumeRecharge } from './rechargeWallet';

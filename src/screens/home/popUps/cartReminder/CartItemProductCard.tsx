@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { AppText, face, Span } from '@/components/AppText';
 import { ProductCardImageComp } from '@/features/cards/ProductCardImageComp';
-import type { CartItem } from '@/store/models';
+import type { CartItem } from '@/records';
 import { GREY, INK, MUTED, PAPER } from '@/utils/colors';
 import { formatIndianCurrency, rupees } from '@/utils/format';
 import { getDynamicWidth } from '@/utils/sizing';

@@ -4,7 +4,7 @@ import { BottomSheet } from '@/components/windows';
 import { CheckoutActionButton } from '@/features/cart/CheckoutActionButton';
 import { CornerClose, GiftPicture } from '@/features/gifts/pictures';
 import { LinearGradient } from '@/platform/LinearGradient';
-import type { CartItem } from '@/store/models';
+import type { CartItem } from '@/records';
 import { SOFT_PINK } from '@/utils/colors';
 import { getDynamicWidth, responsiveHeight } from '@/utils/sizing';
 import { CartItemProductCard } from './CartItemProductCard';

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { AppText } from '@/components/AppText';
-import { Spinner } from '@/components/loaders/Spinner';
+import { Spinner } from '@/components/spinners/Spinner';
 import { SvgImage } from '@/components/SvgImage';
 import { Timer } from '@/components/timers/Timer';
 import { HomeStaticsData } from '@/config/homeStatics';

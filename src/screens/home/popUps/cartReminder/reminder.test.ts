@@ -1,6 +1,6 @@
 import { line } from '@/features/cart/testLines';
-import { cartList } from '@/storage/cart';
-import { openTestShop } from '@/storage/testShop';
+import { cartList } from '@/shopper/cart';
+import { openTestShop } from '@/shopper/testShop';
 import { linesToRemind } from './reminder';
 
 jest.mock('@/features/cart/freshLines', () => ({ updateLatestPricesAtOnce: async (lines: unknown) => lines }));

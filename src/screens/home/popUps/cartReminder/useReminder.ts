@@ -2,14 +2,14 @@ import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { GOOGLE_EVENT, MO_ENGAGE_EVENT, sendGenericEvent } from '@/analytics/events';
 import { dataOf, TRY_AGAIN } from '@/api/answers';
 import { CartApi } from '@/api/cart';
-import { useAction, useLoaded } from '@/components/loading';
+import { useAction, useLoaded } from '@/components/async';
 import { reportCartCreated } from '@/features/cart/cartReports';
 import { shippingExcluded } from '@/features/cart/cartRequests';
 import { variantIdsOf } from '@/features/cart/lineValues';
 import { useBill } from '@/features/cart/useBill';
 import { getActiveGateways, USUAL_SWITCHES } from '@/features/payments/switches';
 import { useGo } from '@/navigation/go';
-import type { CartItem } from '@/store/models';
+import type { CartItem } from '@/records';
 import { showNativeAlert } from '@/utils/toast';
 import { reminderOrder } from './reminder';
 

@@ -5,7 +5,7 @@ import { SimpleHeader } from '@/components/headers/SimpleHeader';
 import { SvgImage } from '@/components/SvgImage';
 import { BottomSheet } from '@/components/windows';
 import { animateNextLayout } from '@/platform/motion';
-import type { EligibleReturnType } from '@/store/orderRecords';
+import type { EligibleReturnType } from '@/records/orders';
 import { GREY, PINK } from '@/utils/colors';
 import { CANCEL } from '../actions';
 import { CANCELLED_PARCEL } from '../pictures';

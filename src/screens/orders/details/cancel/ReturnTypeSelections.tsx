@@ -3,7 +3,7 @@ import { Pressable, StyleSheet, TextInput, View } from 'react-native';
 import { AppText, face, Span } from '@/components/AppText';
 import { RadioPicture } from '@/components/choices/RadioButton';
 import { FieldScroll } from '@/platform/keyboard';
-import type { EligibleReturnType } from '@/store/orderRecords';
+import type { EligibleReturnType } from '@/records/orders';
 import { FAINT, GREEN, GREY, INK, LINE, PALE_GREEN, PALE_PINK, RED } from '@/utils/colors';
 import { SheetButton } from '../SheetButton';
 

@@ -2,8 +2,8 @@ import { useState } from 'react';
 import { GOOGLE_EVENT, MO_ENGAGE_EVENT, sendGenericEvent } from '@/analytics/events';
 import { accepted, isResultUnknown, messageOf } from '@/api/answers';
 import { OrderApi } from '@/api/orders';
-import { useAction } from '@/components/loading';
-import { refreshBalances } from '@/storage/account';
+import { useAction } from '@/components/async';
+import { refreshBalances } from '@/shopper/account';
 import { showNativeAlert } from '@/utils/toast';
 import type { ShownOrder } from '../loadOrder';
 

@@ -1,12 +1,12 @@
 import { StyleSheet, View } from 'react-native';
 import { AppText, Span } from '@/components/AppText';
-import { Shimmer } from '@/components/loaders/Shimmer';
+import { Shimmer } from '@/components/spinners/Shimmer';
 import { SvgImage } from '@/components/SvgImage';
 import type { Order } from '@/features/orders/order';
 import { isDelivered } from '@/features/orders/statuses';
 import { getNavigateArrowXml } from '@/icons/library/controls';
 import { getAeroplaneXml } from '@/icons/library/deliveryAndStores';
-import type { StatusTimeline } from '@/store/orderRecords';
+import type { StatusTimeline } from '@/records/orders';
 import { GREEN, MIST, MUTED, PALE_PINK, PINK } from '@/utils/colors';
 import { humanReadbleDatePicker } from '@/utils/format';
 import { responsiveWidth } from '@/utils/sizing';

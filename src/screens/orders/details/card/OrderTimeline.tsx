@@ -3,7 +3,7 @@ import { AppText } from '@/components/AppText';
 import { svgText } from '@/icons/picture';
 import { cross, line } from '@/icons/shapes';
 import { SvgText } from '@/platform/SvgText';
-import type { StatusTimeline } from '@/store/orderRecords';
+import type { StatusTimeline } from '@/records/orders';
 import { GREEN } from '@/utils/colors';
 
 const DOT = 14;

@@ -6,7 +6,7 @@ import { Tooltip } from '@/components/tooltip';
 import { CustomProductValues } from '@/features/cart/CustomProductValues';
 import { getRuvoCoinOrderItemXml } from '@/icons/library/coins';
 import { useGo } from '@/navigation/go';
-import type { OrderLineItem, RefundEntry } from '@/store/orderRecords';
+import type { OrderLineItem, RefundEntry } from '@/records/orders';
 import { FAINT, GREY, LINE, PALE_GREEN } from '@/utils/colors';
 import { formatIndianCurrency } from '@/utils/format';
 import { width } from '@/utils/sizing';

@@ -4,7 +4,7 @@ import { accepted } from '@/api/answers';
 import { StaticsApi } from '@/api/home';
 import { AppText } from '@/components/AppText';
 import { SimpleHeader } from '@/components/headers/SimpleHeader';
-import { useAction } from '@/components/loading';
+import { useAction } from '@/components/async';
 import { SvgImage } from '@/components/SvgImage';
 import { BottomSheet } from '@/components/windows';
 import { getMessageSvgXml } from '@/icons/library/contact';

@@ -6,8 +6,8 @@ import { QuickRating } from '@/features/reviews/QuickRating';
 import { useReviewsSent } from '@/features/reviews/sendReview';
 import { CouponsBanner } from '@/features/sections/CouponsBanner';
 import { useGo } from '@/navigation/go';
-import type { Id } from '@/store/models';
-import type { OrderLineItem } from '@/store/orderRecords';
+import type { Id } from '@/records';
+import type { OrderLineItem } from '@/records/orders';
 import { optional } from '../loadOrder';
 
 type ReviewOfferProps = { item: OrderLineItem; productId: Id; orderMiniId: Id; isBlocked: boolean };

@@ -1,4 +1,4 @@
-import type { RefundEntry, StatusTimeline } from '@/store/orderRecords';
+import type { RefundEntry, StatusTimeline } from '@/records/orders';
 import { GREEN, LINE } from '@/utils/colors';
 import { capitalizeWords } from '@/utils/format';
 

@@ -1,10 +1,10 @@
 import { dataOf } from '@/api/answers';
 import { OrderApi } from '@/api/orders';
 import { ProductApi } from '@/api/products';
-import { useLoaded } from '@/components/loading';
+import { useLoaded } from '@/components/async';
 import type { Order } from '@/features/orders/order';
 import { isDelivered } from '@/features/orders/statuses';
-import type { OrderLineItem, RefundEntry, StatusTimeline } from '@/store/orderRecords';
+import type { OrderLineItem, RefundEntry, StatusTimeline } from '@/records/orders';
 import { webAddress } from '../webAddress';
 import { followsReturn, refundTimeline } from './timelines';
 

@@ -8,7 +8,7 @@ import { useGo } from '@/navigation/go';
 import { clipboard } from '@/platform/clipboard';
 import { links } from '@/platform/links';
 import { useAppSelector } from '@/store';
-import type { ExchangeBuyBackEstimate } from '@/store/orderRecords';
+import type { ExchangeBuyBackEstimate } from '@/records/orders';
 import { GREY, LINE, PALE_PINK, RED } from '@/utils/colors';
 import { showNativeAlert } from '@/utils/toast';
 import { Dialog } from '../Dialog';

@@ -1,9 +1,9 @@
 import { useState } from 'react';
 import { GOOGLE_EVENT, MO_ENGAGE_EVENT, sendGenericEvent } from '@/analytics/events';
 import { OrderApi } from '@/api/orders';
-import { useAction } from '@/components/loading';
-import type { Id } from '@/store/models';
-import type { ExchangeBuyBackEstimate } from '@/store/orderRecords';
+import { useAction } from '@/components/async';
+import type { Id } from '@/records';
+import type { ExchangeBuyBackEstimate } from '@/records/orders';
 
 /** What the line's gold is worth today. `show` is called when that is known, or known to fail. */
 export function useEstimate(orderId: Id, itemId: Id | undefined, show: () => void) {

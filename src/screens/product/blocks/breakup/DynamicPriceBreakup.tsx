@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { GOOGLE_EVENT, MO_ENGAGE_EVENT, sendGenericEvent } from '@/analytics/events';
 import { AppText } from '@/components/AppText';
 import { Tooltip } from '@/components/tooltip/Tooltip';
-import type { ProductMini } from '@/store/models';
+import type { ProductMini } from '@/records';
 import { EDGE, INK, LINE, MIST, MUTED, PALE_PINK } from '@/utils/colors';
 import { getDynamicWidth } from '@/utils/sizing';
 import { Accordion } from '../FeatureAccordion';

@@ -1,4 +1,4 @@
-import type { ProductMini } from '@/store/models';
+import type { ProductMini } from '@/records';
 import { TableBox, TableRow } from '../details/tables';
 import { Accordion } from '../FeatureAccordion';
 import { detailsReport } from '../folding';

@@ -3,7 +3,7 @@ import { AppText, Span } from '@/components/AppText';
 import { SvgImage } from '@/components/SvgImage';
 import { useRemoteConfig } from '@/config/remoteConfig';
 import { getDownBlackSvgXml } from '@/icons/library/controls';
-import type { ProductMini } from '@/store/models';
+import type { ProductMini } from '@/records';
 import { DARK_GREEN, GREY, MUTED, PALE_GREEN } from '@/utils/colors';
 import { formatIndianCurrency } from '@/utils/format';
 import { getDynamicWidth } from '@/utils/sizing';

@@ -4,7 +4,7 @@ import type { LimitedOffer, OfferSegment } from '@/api/productPage';
 import { AppText } from '@/components/AppText';
 import { useRemoteConfig } from '@/config/remoteConfig';
 import { ReviewBox } from '@/features/cards/ReviewBox';
-import type { ProductMini, Variant } from '@/store/models';
+import type { ProductMini, Variant } from '@/records';
 import { GREY } from '@/utils/colors';
 import { capitalizeWords } from '@/utils/format';
 import { getDynamicWidth } from '@/utils/sizing';

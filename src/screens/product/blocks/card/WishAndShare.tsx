@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { AppText } from '@/components/AppText';
 import { PressableFace } from '@/components/buttons/PressableFace';
-import { Spinner } from '@/components/loaders/Spinner';
+import { Spinner } from '@/components/spinners/Spinner';
 import { SvgImage } from '@/components/SvgImage';
 import { useRemoteConfig } from '@/config/remoteConfig';
 import { WishlistAddedIcon, WishlistAddIcon } from '@/features/cards/cardIcons';

@@ -1,6 +1,6 @@
 import type { RemoteConfig } from '@/config/remoteConfig';
 import { percentOff } from '@/features/cards/prices';
-import type { ProductMini } from '@/store/models';
+import type { ProductMini } from '@/records';
 import type { Amount } from '../records';
 
 /** Rounded down, so that it never promises more than is taken off; 0 when there is nothing to tell. */

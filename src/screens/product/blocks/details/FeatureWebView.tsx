@@ -4,7 +4,7 @@ import { HtmlBox } from '@/components/html/HtmlBox';
 import { SvgImage } from '@/components/SvgImage';
 import { FAST_DELIVERY } from '@/icons/quickFilterChips';
 import { LinearGradient } from '@/platform/LinearGradient';
-import type { ProductMini } from '@/store/models';
+import type { ProductMini } from '@/records';
 import { PALE_PINK } from '@/utils/colors';
 import { getDynamicWidth } from '@/utils/sizing';
 import { Accordion } from '../FeatureAccordion';

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import type { Specification } from '@/api/productPage';
 import { AppText } from '@/components/AppText';
-import type { ProductMini } from '@/store/models';
+import type { ProductMini } from '@/records';
 import { GREY, INK, MUTED, PALE_PINK } from '@/utils/colors';
 import { getDynamicWidth } from '@/utils/sizing';
 import { Accordion } from '../FeatureAccordion';

@@ -8,7 +8,7 @@ import { ExclusiveLabel } from '@/features/cart/ExclusiveLabel';
 import { ChevronDownIcon } from '@/icons/features/navigation';
 import { BANK_OFFER, LOCK_OUTLINED, OFFER_TAG, WALLET_OFFER } from '@/icons/offerKinds';
 import { xmlTemplate } from '@/icons/picture';
-import type { CouponEntry } from '@/store/purchase';
+import type { CouponEntry } from '@/records/purchase';
 import { BLUE, GREY, MIST, PALE_PINK, PINK } from '@/utils/colors';
 import { getDynamicWidth } from '@/utils/sizing';
 import { useFold } from '../folding';

@@ -1,6 +1,6 @@
 import { ProductApi } from '@/api/products';
-import type { Id } from '@/store/models';
-import type { CouponEntry } from '@/store/purchase';
+import type { Id } from '@/records';
+import type { CouponEntry } from '@/records/purchase';
 import { getFloatPercentageOfNew } from '@/utils/format';
 import { listOf } from '../records';
 

@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
 import { AppText } from '@/components/AppText';
-import { ProductGridSkeleton } from '@/components/loaders';
-import { ScreenNotice, type Loaded } from '@/components/loading';
+import { ProductGridSkeleton } from '@/components/spinners';
+import { ScreenNotice, type Loaded } from '@/components/async';
 import { ProductCard, type ProductCardProps } from '@/features/cards';
-import type { CartItem, ProductMini } from '@/store/models';
+import type { CartItem, ProductMini } from '@/records';
 import { MUTED } from '@/utils/colors';
 import { exactWidth, responsiveWidth } from '@/utils/sizing';
 import { isSameId } from '../../page';

@@ -1,9 +1,9 @@
 import { useState } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 import type { BoxConfig } from '@/api/productPage';
-import { useAction } from '@/components/loading';
+import { useAction } from '@/components/async';
 import { CheckoutActionButton } from '@/features/cart/CheckoutActionButton';
-import type { CartItem } from '@/store/models';
+import type { CartItem } from '@/records';
 import { LINE } from '@/utils/colors';
 import { getDynamicWidth } from '@/utils/sizing';
 import { ProductCarousel } from '../../media';

@@ -1,4 +1,4 @@
-import type { CartItem } from '@/store/models';
+import type { CartItem } from '@/records';
 import { shortfallOf, unitsOf, withoutUnit, withUnit } from './boxRules';
 
 const piece = (id: string, variant: string, quantity = 1, price: number | string = 500): CartItem => ({ id, quantity, variant: { id: variant, price } });

@@ -1,5 +1,5 @@
 import type { BoxConfig } from '@/api/productPage';
-import type { CartItem, ProductMini } from '@/store/models';
+import type { CartItem, ProductMini } from '@/records';
 import { isSameId } from '../../page';
 import { calculateTotalPrice } from '../pieces';
 

@@ -2,7 +2,7 @@ import { Refusal } from '@/api/answers';
 import type { BoxConfig } from '@/api/productPage';
 import { askStock } from '@/features/cards/productRequests';
 import { createCartItem } from '@/features/cart/freshLines';
-import type { CartItem } from '@/store/models';
+import type { CartItem } from '@/records';
 import { showAlert } from '@/utils/toast';
 import type { Page } from '../../page';
 import { reportOnProduct } from '../../reports';

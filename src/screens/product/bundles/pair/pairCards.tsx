@@ -4,7 +4,7 @@ import { CheckComp } from '@/components/choices';
 import { CachedImage } from '@/components/pictures';
 import { ProductFlag, RatingStar2 } from '@/features/cards';
 import { LinearGradient } from '@/platform/LinearGradient';
-import type { ProductMini } from '@/store/models';
+import type { ProductMini } from '@/records';
 import { EDGE, MUTED, ORANGE, PALE_PINK, PINK, SOFT_PINK } from '@/utils/colors';
 import { rupees } from '@/utils/format';
 import { responsiveWidth } from '@/utils/sizing';

@@ -2,7 +2,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import type { OfferSegment } from '@/api/productPage';
 import { AppText } from '@/components/AppText';
 import { withAppPrice } from '@/features/cards';
-import type { ProductMini } from '@/store/models';
+import type { ProductMini } from '@/records';
 import { GREY, PALE_ORANGE, PAPER } from '@/utils/colors';
 import { responsiveWidth } from '@/utils/sizing';
 import { StyledTitle } from '../StyledTitle';

@@ -1,7 +1,7 @@
 import { dataOf } from '@/api/answers';
 import { ProductApi } from '@/api/products';
-import { useLoaded } from '@/components/loading';
-import type { Id } from '@/store/models';
+import { useLoaded } from '@/components/async';
+import type { Id } from '@/records';
 import type { ProductPicture, Slide } from '../../media';
 
 const positionOf = (slide: Slide) => Number((slide as ProductPicture).position);

@@ -1,0 +1,23 @@
+import type { Id } from '.';
+
+export type ProductReview = {
+  id?: Id;
+  email?: string;
+  nick_name?: string;
+  rating?: number | string;
+  review?: string;
+  /** In milliseconds. */
+  date?: number | string;
+  img?: string | null;
+  /** Pictures and films, mixed. */
+  image_urls?: string[] | null;
+  user_dp?: string | null;
+};
+
+/** One picture or film of a review, and its place in the list that it was made for. */
+export type ReviewMediaItem = { src: string; index: number; item: ProductReview };
+
+/** All that reviews need to know of a product. */
+export type ReviewedProduct = { id: Id; title?: string; src?: string | null; image_url?: string | null };
+
+export type UnreviewedOrderItem = ReviewedProduct & { order_id?: Id };

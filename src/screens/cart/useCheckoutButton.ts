@@ -1,0 +1,121 @@
+import { useLayoutEffect, useRef, useState } from 'react';
+import { TRY_AGAIN } from '@/api/answers';
+import { fetchToken } from '@/api/identity';
+import { useAction } from '@/components/async';
+import { HomeStaticsData } from '@/config/homeStatics';
+import { getCurrentRemoteConfig } from '@/config/remoteConfig';
+import { reportCartCreated } from '@/features/cart/cartReports';
+import { shippingExcluded } from '@/features/cart/cartRequests';
+import { checkoutRefusal, hasSignInGate } from '@/features/cart/cartRules';
+import { buildCheckoutData } from '@/features/cart/checkoutData';
+import { selectedOf } from '@/features/cart/lineValues';
+import { useGo } from '@/navigation/go';
+import { fetchProfile } from '@/shopper/profile';
+import { store } from '@/store';
+import { setUserProfileAction } from '@/store/actions';
+import type { CartItem, Id } from '@/records';
+import type { CheckoutData } from '@/records/purchase';
+import { showAlert } from '@/utils/toast';
+import type { Cart } from './useCart';
+
+/** False while a guest has to sign in first. A membership always needs an account. */
+async function passesGate({ membershipAdded }: Cart): Promise<boolean> {
+  const hasGate = hasSignInGate(getCurrentRemoteConfig().disable_guest_checkout, HomeStaticsData.fetch().cartVariables?.mandatory_login);
+  if (!hasGate && !membershipAdded) return true;
+  if (!(await fetchToken())) return false;
+  const profile = await fetchProfile();
+  if (profile) store.dispatch(setUserProfileAction(profile));
+  return true;
+}
+
+/** The lines of which there are too few. What is made to order or boxed is not taken from stock, and spares the whole cart the question. */
+async function checkProductAvailability({ actions, isByob }: Cart, selected: CartItem[]): Promise<CartItem[]> {
+  if (isByob || selected.some(({ isMto }) => isMto)) return [];
+  const answers = await Promise.all(selected.map(actions.stock.ask));
+  return selected.filter((_, at) => !answers[at].isGranted);
+}
+
+function orderOf(cart: Cart, excludedShippingSkus: Id[]): CheckoutData {
+  const { actions, referralGift, loveLetter } = cart;
+  return buildCheckoutData(
+    { ...cart.billInput, lines: actions.lines().map(actions.withDraft), referralGift: referralGift && actions.withDraft(referralGift) },
+    {
+      isBuyNow: cart.isBuyNow,
+      isZennoMember: cart.isZennoMember,
+      freeGiftCode: cart.freeGiftActive ? cart.freeGiftInfo?.code : null,
+      excludedShippingSkus,
+      isByob: cart.isByob,
+      byobDiscountData: cart.params.byobDiscountData,
+      loveLetter: typeof loveLetter === 'string' ? loveLetter : null,
+      enabledGateways: cart.enabledGateways,
+      bankConfig: cart.bankConfig,
+    },
+  );
+}
+
+/** The way from the button to the checkout: love letter, sign-in, the cart's rules, the stock, and the order itself. */
+export function useCheckoutButton(cart: Cart) {
+  const go = useGo();
+  const [isSigningIn, setSigningIn] = useState(false);
+  const [stockAlert, setStockAlert] = useState({ isOpen: false, lineIds: [] as CartItem['line_id'][] });
+  const latest = useRef(cart);
+  useLayoutEffect(() => {
+    latest.current = cart;
+  });
+
+  async function handlePress() {
+    setSigningIn(false);
+    const seen = latest.current;
+    await seen.actions.basket.settled();
+    const selected = selectedOf(seen.actions.lines());
+    const addOnIds = seen.candleProds.map(({ id }) => id);
+    const refusal = checkoutRefusal(selected, HomeStaticsData.fetch().cartVariables?.sku_pairs, addOnIds);
+    if (refusal) return showAlert(refusal);
+
+    const [lacking, excludedShippingSkus] = await Promise.all([
+      checkProductAvailability(seen, selected),
+      shippingExcluded(seen.referralGift ? [...selected, seen.referralGift] : selected),
+    ]);
+    if (lacking.length) return setStockAlert({ isOpen: true, lineIds: lacking.map(({ line_id }) => line_id) });
+
+    // She is charged what she saw when she pressed, or she is asked to look again.
+    const now = latest.current;
+    const data = orderOf(now, excludedShippingSkus);
+    const isAsSeen = data.billData.items === seen.billData.items && data.billData.totalAmount === seen.billData.totalAmount;
+    if (now.edition.guardsSeenBill && (!isAsSeen || now.coupon.couponLoading)) return showAlert('Cart mismatch. Recalculating...');
+    if (!go.isFocused()) return;
+    reportCartCreated('CartPage', selected, now.membershipAdded);
+    go.to('Checkout', { data, isLoyalty: now.params.is_loyalty_gift ?? null, reward_usage_id: now.params.reward_usage_id });
+  }
+
+  async function checkLoginStatus(skipsGate: boolean) {
+    if (latest.current.loveLetter === true) return showAlert('please update the love letter details');
+    if (skipsGate || (await passesGate(latest.current))) await handlePress();
+    else setSigningIn(true);
+  }
+
+  const { run, isBusy } = useAction(checkLoginStatus, () => showAlert(TRY_AGAIN));
+
+  function skipSignIn() {
+    if (!cart.membershipAdded) return void run(true);
+    // She sees her new bill before she goes on.
+    setSigningIn(false);
+    cart.toggleMembership(false);
+    showAlert('The membership needs an account, so we have taken it off your bill.');
+  }
+
+  const lacking = cart.lines.filter(({ line_id }) => stockAlert.lineIds.includes(line_id));
+  return {
+    isChecking: isBusy,
+    start: () => void run(false),
+    isSigningIn,
+    skipSignIn,
+    closeSignIn: () => setSigningIn(false),
+    /** The lines that the last stock pass refused, as they are now. */
+    lacking,
+    isStockAlertOpen: stockAlert.isOpen && lacking.length > 0,
+    closeStockAlert: () => setStockAlert({ ...stockAlert, isOpen: false }),
+  };
+}
+
+export type CheckoutButton = ReturnType<typeof useCheckoutButton>;

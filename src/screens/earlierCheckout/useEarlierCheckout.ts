@@ -1,0 +1,103 @@
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { quietly } from '@/analytics/quietly';
+import { addPageOpenAnalytics } from '@/analytics/reports';
+import { fetchToken } from '@/api/identity';
+import { useLeaveGuard } from '@/components/useLeaveGuard';
+import { useScreenFocus } from '@/components/useScreenFocus';
+import { useHeld } from '@/utils/holder';
+import { isIndian } from '@/features/addresses/addressHelpers';
+import { createDelivery, useDeliveryState } from '@/features/checkout/delivery';
+import { NO_CARD } from '@/features/payments/options';
+import { getActiveGateways } from '@/features/payments/switches';
+import { useGo } from '@/navigation/go';
+import type { ScreenProps } from '@/navigation/routes';
+import { refreshBalances, refreshProfile } from '@/shopper/account';
+import { useAppSelector } from '@/store';
+import type { EnabledGateways } from '@/records/purchase';
+import { billOf, codRefusal } from './amounts';
+import { createDiscounts } from './discounts';
+import { createOrdering } from './ordering';
+import { ONLINE } from './payload';
+
+/** All are off until the backend has answered; without an answer the cart's hold. */
+function useGateways(fromCart: EnabledGateways = {}) {
+  const [switches, setSwitches] = useState<EnabledGateways>({});
+  const [fetchingGateways, setFetching] = useState(true);
+  const latest = useRef(0);
+  async function load() {
+    const turn = (latest.current += 1);
+    const answer = await getActiveGateways().catch(() => null);
+    if (turn !== latest.current) return;
+    setSwitches(answer?.enabledGateways ?? fromCart);
+    setFetching(false);
+  }
+  return { switches, fetchingGateways, load };
+}
+
+async function fetchProfile() {
+  if (await fetchToken()) await Promise.all([refreshProfile(), refreshBalances()]);
+}
+
+export function useEarlierCheckout(params: ScreenProps<'Checkout'>['route']['params'], showAddress: (then: () => void) => void) {
+  const go = useGo();
+  const [delivery] = useState(() => createDelivery({ startsAtOldest: true }));
+  const [ordering] = useState(() => createOrdering(delivery, go));
+  const [discounts] = useState(() => createDiscounts(params?.data ?? undefined));
+  const [chosenType, setChosenType] = useState(ONLINE);
+  const { data, couponLoading } = useHeld(discounts.state);
+  const { switches, fetchingGateways, load: loadGateways } = useGateways(data?.enabledGateways);
+  const status = useHeld(ordering.status);
+  const shown = useHeld(ordering.shown);
+  const abroad = useDeliveryState(delivery, ({ shipping }) => !isIndian(shipping));
+  const isLoaded = useDeliveryState(delivery, (state) => state.isLoaded);
+  const profile = useAppSelector((state) => state.settings.userProfile);
+  const isSeen = useScreenFocus();
+  const wasSeen = useRef(false);
+
+  const initialRequests = useEffectEvent(() => {
+    // Back from a gateway's page, the order that went out is still the one that counts.
+    if (status === 'placing') return ordering.onReturn();
+    loadGateways();
+    quietly(fetchProfile);
+    delivery.load().then(wasSeen.current ? discounts.recheck : discounts.validateFreeGift);
+    wasSeen.current = true;
+  });
+
+  useEffect(() => addPageOpenAnalytics('Checkout'), []);
+  useEffect(() => {
+    if (profile) delivery.takeContact(profile);
+  }, [delivery, profile]);
+  useEffect(() => {
+    if (isSeen) initialRequests();
+  }, [isSeen]);
+  useLeaveGuard(status === 'placing', ordering.confirmPaymentCancellation);
+
+  const codDisabledReason = data ? codRefusal(data, abroad, !!switches.cod) : 'Only prepaid orders';
+  const paymentType = chosenType === 'cod' && codDisabledReason ? ONLINE : chosenType;
+  const placingOrder = status === 'placing' || status === 'done';
+
+  return {
+    delivery,
+    ordering,
+    switches,
+    paymentType,
+    codDisabledReason,
+    bill: data && billOf(data, abroad),
+    placingOrder,
+    isBusy: placingOrder || fetchingGateways || !isLoaded || couponLoading,
+    showLoader: placingOrder && shown.showLoader,
+    outOfStockItems: shown.outOfStockItems,
+    failure: status === 'failed' && (shown.wasCancelled ? 'cancelled' : 'failed'),
+    handlePaymentSelection(type: string) {
+      setChosenType(type);
+      discounts.recheck();
+    },
+    handleCheckoutOptions() {
+      ordering.onCheckout({
+        params: data && { ...params, data: { ...data, enabledGateways: switches } },
+        details: { option: paymentType, upiId: null, cardInfo: NO_CARD },
+        showErrors: () => showAddress(delivery.drafts.shipping.focusFirstError),
+      });
+    },
+  };
+}

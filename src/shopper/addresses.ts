@@ -1,0 +1,12 @@
+import { keyValue } from '@/platform/keyValue';
+import { KEYS } from '@/config/storageKeys';
+import type { UserAddress } from '@/records';
+import { itemsIn } from './storedList';
+
+/** Rejects when the device refuses. */
+export async function saveAddresss(addresses: UserAddress[]): Promise<true> {
+  await keyValue.set(KEYS.addresses, JSON.stringify({ items: addresses }));
+  return true;
+}
+
+export const getAddresses = async () => itemsIn(await keyValue.get(KEYS.addresses)) as UserAddress[];

@@ -1,0 +1,65 @@
+import type { CartItem } from '@/records';
+import { cartContents, changeCart } from './cart';
+import { MOST_PER_LINE } from './lines';
+
+// What screens do to lines that are in the cart. A line is found by its `line_id`, however old the caller's copy is;
+// one that has left the cart, or never was in it ("Buy now"), changes nothing. Each resolves with the cart's lines
+// and rejects as `changeCart` does.
+
+type Line = Pick<CartItem, 'line_id'>;
+/** The fields to change, worked out from the line as it then is. */
+type Change = (line: CartItem) => Partial<CartItem> | null;
+
+/** The changes for the list that these two read and change: the stored cart, or the lines of a "Buy now". */
+export function lineChanges(contents: typeof cartContents, changeList: typeof changeCart) {
+  /** Changes any number of lines in one step; null leaves a line as it is, and a quantity of 0 takes it out. */
+  const updateCartItems = (change: Change): Promise<CartItem[]> =>
+    changeList((lines) => {
+      const changed = lines.map((line) => {
+        const fields = change(line);
+        return fields ? { ...line, ...fields } : line;
+      });
+      return changed.every((line, at) => line === lines[at]) ? lines : changed.filter(({ quantity }) => quantity !== 0);
+    });
+
+  /** Changes one line: `{ variant, price }`, `{ gift_card, gift_message }` … */
+  const updateCartItemsNew = ({ line_id }: Line, change: Partial<CartItem> | Change): Promise<CartItem[]> =>
+    updateCartItems((line) => (line.line_id !== line_id ? null : typeof change === 'function' ? change(line) : change));
+
+  /** One more, up to seven and to the stock, or one less. The last piece stays unless `least` is 0. */
+  const stepCartLine = (line: Line, step: 1 | -1, { stock = Infinity, least = 1 } = {}): Promise<CartItem[]> =>
+    updateCartItemsNew(line, (now) => {
+      const quantity = (now.quantity || 1) + step;
+      return (step > 0 ? quantity <= Math.min(stock, MOST_PER_LINE) : quantity >= least) ? { quantity } : null;
+    });
+
+  /** Takes out these lines and no others: those that the shopper removed, or those that she ordered. */
+  const removeCartLines = (gone: Line[]): Promise<CartItem[]> =>
+    updateCartItems((line) => (gone.some(({ line_id }) => line_id === line.line_id) ? { quantity: 0 } : null));
+
+  let pricesAsked = 0;
+  let pricesTaken = 0;
+
+  /**
+   * Takes prices and variant, and nothing else, from what `load` makes of the lines. A line that got another variant
+   * meanwhile keeps it, and an answer that a newer one has overtaken is dropped.
+   */
+  async function refreshCartPrices(load: (lines: CartItem[]) => Promise<CartItem[]>): Promise<CartItem[]> {
+    const turn = ++pricesAsked;
+    const asked = await contents();
+    const loaded = await load(asked);
+    if (turn < pricesTaken) return contents();
+    pricesTaken = turn;
+    return updateCartItems((line) => {
+      const [old, fresh] = [asked, loaded].map((lines) => lines.find(({ line_id }) => line_id === line.line_id));
+      if (!fresh || old?.variant?.id !== line.variant?.id) return null;
+      const { variant, price, app_price, compare_at_price, zenno_deal_price } = fresh;
+      return { variant, price, app_price, compare_at_price, zenno_deal_price };
+    });
+  }
+
+  return { updateCartItems, updateCartItemsNew, stepCartLine, removeCartLines, refreshCartPrices };
+}
+
+export const storedLines = lineChanges(cartContents, changeCart);
+export const { updateCartItems, updateCartItemsNew, stepCartLine, removeCartLines, refreshCartPrices } = storedLines;

@@ -1,0 +1,46 @@
+import type { PageSection } from '@/api/home';
+import { keyValue } from '@/platform/keyValue';
+import { HOMEPAGE_ITEMS, type HomepageItem } from '@/config/storageKeys';
+import type { ProductMini } from '@/records';
+import { parseJson } from '@/utils/json';
+
+/** In the order of the read; `PERSONALISED_COLLECTION` is not among them. Of all but two only the presence counts. */
+const READ_ITEMS = [
+  'FIRST_SET_CATEGORIES',
+  'SECOND_SET_CATEGORIES',
+  'BANNER_SLIDES',
+  'RECOMMENDED_ITEMS',
+  'NEW_ARRIVALS',
+  'BESTSELLERS',
+  'FLASH_SALE',
+  'GIFTS',
+  'DYNAMIC_HOME_CONTENT',
+] as const satisfies readonly HomepageItem[];
+
+/** An entry is a name, its JSON text, and the time, which is not kept. Nobody waits for it. */
+export function saveHomePageItem([name, text]: [name: HomepageItem, text: string, time?: number]): void {
+  keyValue.set(HOMEPAGE_ITEMS[name], text).catch(() => undefined);
+}
+
+function listIn<Item>(text: string | null): Item[] {
+  const list = parseJson(text);
+  return Array.isArray(list) ? list : [];
+}
+
+/** What the home screen takes over from the last visit. */
+export type HomeCache = {
+  dynamicHomeContent: PageSection[];
+  recoList: ProductMini[];
+  /** Something is missing: the first thing to show is the skeleton. */
+  showLoader10: boolean;
+};
+
+/** Never rejects. */
+export async function readHomeCache(): Promise<HomeCache> {
+  const texts = await keyValue.multiGet(READ_ITEMS.map((name) => HOMEPAGE_ITEMS[name]));
+  return {
+    dynamicHomeContent: listIn(texts[READ_ITEMS.indexOf('DYNAMIC_HOME_CONTENT')]),
+    recoList: listIn(texts[READ_ITEMS.indexOf('RECOMMENDED_ITEMS')]),
+    showLoader10: !texts.every(Boolean),
+  };
+}

@@ -1,0 +1,84 @@
+import type { CartWishItem } from '@/api/cart';
+import type { CartItem, PersonalisedProperties } from '@/records';
+import { parseJson } from '@/utils/json';
+
+const TEXTS = ['Text', 'Text1', 'Text2', 'Text3', 'Text4'] as const satisfies readonly (keyof PersonalisedProperties)[];
+
+const engraving = (line: CartItem, text: (typeof TEXTS)[number]) => line.variant?.properties?.[text] || '';
+const isEngraved = (line: CartItem) => TEXTS.some((text) => engraving(line, text));
+const hasSameEngraving = (a: CartItem, b: CartItem) => TEXTS.every((text) => engraving(a, text) === engraving(b, text));
+const photo = (line: CartItem) => line.photo_booth_image || line.photo_booth_url || '';
+
+/** The same variant with the same names on it. A line without names matches none. */
+export const isMatchingPxVariant = (a: CartItem, b: CartItem): boolean =>
+  a.variant?.id === b.variant?.id && isEngraved(b) && hasSameEngraving(a, b);
+
+/** One more of the same: the same variant, or product where one of them has no variant, made with the same names and photo. */
+export const isSameLine = (a: CartItem, b: CartItem): boolean =>
+  (a.variant && b.variant ? a.variant.id === b.variant.id : a.id === b.id) && hasSameEngraving(a, b) && photo(a) === photo(b);
+
+export const MOST_PER_LINE = 7;
+
+export const LINE_IS_FULL = `Your cart takes up to ${MOST_PER_LINE} of the same piece.`;
+
+type OneMore = { lines: CartItem[]; line: CartItem; refusal?: 'line is full' | 'no more in stock' };
+
+/** One more of a piece, up to seven and to the stock; what is new comes last. A refusal leaves the list as it is. */
+export function withOneMore(lines: CartItem[], added: CartItem, stock = Infinity): OneMore {
+  const index = lines.findIndex((line) => isSameLine(line, added));
+  if (index < 0) return { lines: [...lines, added], line: added };
+  const line = lines[index];
+  const quantity = line.quantity || 1;
+  if (quantity >= MOST_PER_LINE) return { lines, line, refusal: 'line is full' };
+  if (quantity >= stock) return { lines, line, refusal: 'no more in stock' };
+  const raised = { ...line, quantity: quantity + 1 };
+  return { lines: lines.map((other) => (other === line ? raised : other)), line: raised };
+}
+
+type GiftNote = Pick<CartWishItem, 'gift_note_end' | 'gift_note_body' | 'gift_note_starter'>;
+
+/** The gift message in the server's three fields. A line that came from the server has them already. */
+export function getGiftNote(line: CartItem): GiftNote {
+  const { gift_message, gift_note_end = null, gift_note_body = null, gift_note_starter = null } = line;
+  if (gift_message === undefined) return { gift_note_end, gift_note_body, gift_note_starter };
+  const message = parseJson<{ to?: string; body?: string; from?: string }>(gift_message);
+  if (!message) return { gift_note_end: null, gift_note_body: null, gift_note_starter: null };
+  return {
+    gift_note_end: message.from || '-',
+    gift_note_body: message.body || '-',
+    gift_note_starter: message.to || '-',
+  };
+}
+
+/** The stored line, wrapped as the one just added. */
+export function withGiftOf(added: CartItem, line: CartItem): CartItem {
+  const { gift_card, gift_message, gift_wrap, gift_note_end, gift_note_body, gift_note_starter, ...rest } = line;
+  return added.gift_card ? { ...rest, gift_card: added.gift_card, gift_message: added.gift_message } : rest;
+}
+
+/** A line as the server keeps it. */
+export function parseItem(line: CartItem): CartWishItem {
+  const { variant, type } = line;
+  const texts = variant?.properties;
+  return {
+    id: line.id,
+    title: line.title,
+    image_url: line.image_url,
+    compare_at_price: line.compare_at_price,
+    price: line.price,
+    jewellery_type: line.jewellery_type || null,
+    product_type: line.product_type || null,
+    gift_wrap: (line.gift_card ?? line.gift_wrap) || null,
+    photo_booth_url: photo(line) || null,
+    px_text1: texts?.Text || texts?.Text1 || null,
+    px_text2: texts?.Text2 || null,
+    px_text3: texts?.Text3 || null,
+    px_text4: texts?.Text4 || null,
+    ...getGiftNote(line),
+    images: line.images,
+    quantity: line.quantity,
+    variantId: variant?.id,
+    variant,
+    ...(type ? { type, color: line.color } : null),
+  };
+}

@@ -1,0 +1,31 @@
+import { keyValue } from '@/platform/keyValue';
+import { KEYS } from '@/config/storageKeys';
+import type { UserProfile } from '@/records';
+import { parseJson } from '@/utils/json';
+
+const ignored = () => undefined;
+
+/** Nobody waits for it. The balances aren't kept: screens merge this copy into the shared state, where they would replace newer ones. */
+export function setProfile({ primary_wallet_balance: _cash, promotional_wallet_balance: _coins, wallet_balance: _both, ...profile }: UserProfile): void {
+  keyValue.set(KEYS.user_profile, JSON.stringify(profile)).catch(ignored);
+}
+
+/** Null when nobody is signed in. */
+export async function fetchProfile(): Promise<UserProfile | null> {
+  const profile = parseJson<UserProfile>(await keyValue.get(KEYS.user_profile));
+  return profile && Object.keys(profile).length ? profile : null;
+}
+
+export function setReferralCode(code: string): void {
+  keyValue.set(KEYS.referralCode, code).catch(ignored);
+}
+
+/** A device that has met no shopper yet is a new user's. */
+export async function checkProfile(): Promise<void> {
+  if (!(await keyValue.get(KEYS.userProfile))) await keyValue.set(KEYS.userProfile, JSON.stringify({ id: 'new_user' })).catch(ignored);
+}
+
+/** What a visitor was called before signing in; the sign-in screen makes it. */
+export const getRandomId = (): Promise<string | null> => keyValue.get(KEYS.random_id);
+
+export const getFirebaseToken = (): Promise<string | null> => keyValue.get(KEYS.FirebaseDeviceToken);

@@ -1,0 +1,58 @@
+import { CartApi } from '@/api/cart';
+import { sameLogin } from '@/api/identity';
+import { ProductApi } from '@/api/products';
+import { keyValue } from '@/platform/keyValue';
+import { KEYS } from '@/config/storageKeys';
+import type { ProductMini } from '@/records';
+import { parseJson } from '@/utils/json';
+import { takeTurns } from './turns';
+import { noChangeInWishList, productIds, stampNow } from './unchanged';
+
+const MOST_KEPT = 10;
+
+const inTurn = takeTurns<'change'>();
+
+/** Oldest first. Rejects when the device doesn't give them, so that nothing is written over. */
+async function viewedProducts(): Promise<ProductMini[]> {
+  const stored = parseJson(await keyValue.read(KEYS.RecentlyViewedItems));
+  return Array.isArray(stored) ? stored.filter((product) => product?.id) : [];
+}
+
+/** One of each product: the place of its first entry, the record of its last. */
+const eachOnce = (products: ProductMini[]) => [...new Map(products.map((product) => [product.id, product])).values()];
+
+const keep = (products: ProductMini[]) => keyValue.set(KEYS.RecentlyViewedItems, JSON.stringify(eachOnce(products)));
+
+async function refresh(): Promise<void> {
+  const isSameLogin = sameLogin();
+  const { data: answer } = await CartApi.fetchRecentlyViewed();
+  if (answer.success !== true || !Array.isArray(answer.data)) return;
+  const serverIds = productIds(answer.data);
+  const localIds = (await viewedProducts()).map(({ id }) => id);
+  if (!serverIds.length || (await noChangeInWishList(localIds, serverIds, KEYS.lastUpdatedRecentlyViewed))) return;
+
+  const { data: loaded } = await ProductApi.fetchMultipleProductMini({ product_ids: serverIds });
+  if (loaded.success !== true || !Array.isArray(loaded.data) || !isSameLogin()) return;
+  const products = loaded.data.filter((product) => product?.id);
+  await inTurn('change', () => keep(products));
+  await stampNow(KEYS.lastUpdatedRecentlyViewed);
+}
+
+/** Takes over the server's list; without a usable answer the device's stays. Never rejects. */
+export const fetchRecentlyViewedItems = (): Promise<void> => refresh().catch(() => undefined);
+
+/** The last one first. Never rejects. */
+export const recentlyViewed = async (): Promise<ProductMini[]> => (await inTurn('change', viewedProducts).catch(() => [])).reverse();
+
+/** In its turn, so that no view that is being stored outlives it. */
+export const forgetRecentlyViewed = (): Promise<void> => inTurn('change', () => keyValue.remove(KEYS.RecentlyViewedItems));
+
+/** The shopper opened a product. Nobody needs to wait for it. */
+export function updateRecentlyViewedItems(product: ProductMini): Promise<void> {
+  CartApi.updateRecentlyViewed({ product_id: product.id }).catch(() => undefined);
+  const add = async () => {
+    const products = await viewedProducts();
+    await keep([...(products.length < MOST_KEPT ? products : products.slice(1)), product]);
+  };
+  return inTurn('change', add).catch(() => undefined);
+}

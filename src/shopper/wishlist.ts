@@ -1,0 +1,67 @@
+import { CartApi } from '@/api/cart';
+import { sameLogin } from '@/api/identity';
+import { engagement } from '@/platform/vendors/engagement';
+import { KEYS } from '@/config/storageKeys';
+import { store } from '@/store';
+import { addWishlistItemsAction } from '@/store/actions';
+import type { Id, ProductMini } from '@/records';
+import { removeWishItemFromCloud } from './rows';
+import { storedList, type Kept } from './storedList';
+
+/** The shopper's wishlist on this device. An entry has a `row_id` once the server knows it. */
+export const wishList = storedList<ProductMini>(KEYS.wishListItems, (entries) => store.dispatch(addWishlistItemsAction(entries)));
+
+export const wishlistContent = wishList.contents;
+
+/** Resolves when the taps so far were answered by the server or have failed. */
+export const wishlistSent = wishList.sent;
+
+export const holds = (entries: ProductMini[], id: Id): boolean => entries.some((entry) => entry.id === id);
+const without = (entries: ProductMini[], id: Id) => entries.filter((entry) => entry.id !== id);
+
+export const asUnsent = ({ row_id, ...entry }: ProductMini): ProductMini => entry;
+
+export const isWishList = async (): Promise<boolean> => (await wishlistContent()).length > 0;
+
+export const isAddedInWishlist = async (id: Id): Promise<boolean> => holds(await wishlistContent(), id);
+
+async function upload(id: Id): Promise<void> {
+  const isSameLogin = sameLogin();
+  const kept = await wishList.current();
+  if (holds(kept.removed, id)) {
+    if (!(await removeWishItemFromCloud({ id })) || !isSameLogin()) return;
+    await wishList.change(({ items, removed }) => ({ items, removed: without(removed, id) }));
+  } else if (kept.items.some((entry) => entry.id === id && !entry.row_id)) {
+    const { data: answer } = await CartApi.addOmniChannelWishlist({ product_id: id });
+    if (answer.success !== true || !isSameLogin()) return;
+    const row_id = answer.data?.id ?? id;
+    await wishList.change(({ items, removed }) => ({ items: items.map((entry) => (entry.id === id ? { ...entry, row_id } : entry)), removed }));
+  }
+}
+
+/** Tells the server what the last tap on a product's heart said, unless it knows. Never rejects. */
+export const uploadWishItem = ({ id }: Pick<ProductMini, 'id'>): Promise<void> => wishList.send(id, () => upload(id));
+
+/** Resolves when the device has the change. The server follows; what doesn't reach it is sent again at the next refresh. */
+async function updateWishList(id: Id, rule: (kept: Kept<ProductMini>) => Kept<ProductMini>): Promise<boolean> {
+  try {
+    const { items } = await wishList.change(rule);
+    uploadWishItem({ id });
+    engagement.setAttribute('current_wishlist_qty', items.length);
+    return true;
+  } catch {
+    // A device that doesn't give its wishlist keeps it.
+    return false;
+  }
+}
+
+/** Answers whether the device took it. */
+export const addNewWishItem = (product: ProductMini): Promise<boolean> =>
+  updateWishList(product.id, ({ items, removed }) => ({
+    items: holds(items, product.id) ? items : [...items, asUnsent(product)],
+    removed: without(removed, product.id),
+  }));
+
+/** Also for a product that only the server's list holds. */
+export const deleteWishlistContent = (id: Id): Promise<boolean> =>
+  updateWishList(id, ({ items, removed }) => ({ items: without(items, id), removed: [...without(removed, id), { id }] }));
