@@ -7,7 +7,7 @@ import { cartContents, cartList, cartSent, uploadUnsentLines } from './cart';
 import { withAllUnsent, withLineId, withServerRows } from './cartChanges';
 import type { Kept } from './storedList';
 import { noChangeInWishList, productIds, stampNow } from './unchanged';
-import { asUnsent, holds, uploadWishItem, wishList, wishlistContent } from './wishlist';
+import { asUnsent, hasEntry, uploadWishItem, wishList, wishlistContent } from './wishlist';
 
 export { fetchRecentlyViewedItems, updateRecentlyViewedItems } from './recentlyViewed';
 
@@ -58,7 +58,7 @@ const unsentWishes = ({ items, removed }: Kept<ProductMini>) => [...removed, ...
 
 /** The server's products as the wishlist. Taps that it hasn't learnt of yet still hold. */
 async function withServerWishes({ items, removed }: Kept<ProductMini>, ids: Id[]): Promise<Kept<ProductMini> | null> {
-  const products = await loadProducts(ids.filter((id) => !holds(removed, id)));
+  const products = await loadProducts(ids.filter((id) => !hasEntry(removed, id)));
   if (!products) return null;
   const waiting = items.filter(({ id, row_id }) => !row_id && !ids.includes(id));
   return {

@@ -16,19 +16,20 @@ export const wishlistContent = wishList.contents;
 /** Resolves when the taps so far were answered by the server or have failed. */
 export const wishlistSent = wishList.sent;
 
-export const holds = (entries: ProductMini[], id: Id): boolean => entries.some((entry) => entry.id === id);
+/** Here 7 and "7" are two products, unlike in `utils/ids`. */
+export const hasEntry = (entries: ProductMini[], id: Id): boolean => entries.some((entry) => entry.id === id);
 const without = (entries: ProductMini[], id: Id) => entries.filter((entry) => entry.id !== id);
 
 export const asUnsent = ({ row_id, ...entry }: ProductMini): ProductMini => entry;
 
 export const isWishList = async (): Promise<boolean> => (await wishlistContent()).length > 0;
 
-export const isAddedInWishlist = async (id: Id): Promise<boolean> => holds(await wishlistContent(), id);
+export const isAddedInWishlist = async (id: Id): Promise<boolean> => hasEntry(await wishlistContent(), id);
 
 async function upload(id: Id): Promise<void> {
   const isSameLogin = sameLogin();
   const kept = await wishList.current();
-  if (holds(kept.removed, id)) {
+  if (hasEntry(kept.removed, id)) {
     if (!(await removeWishItemFromCloud({ id })) || !isSameLogin()) return;
     await wishList.change(({ items, removed }) => ({ items, removed: without(removed, id) }));
   } else if (kept.items.some((entry) => entry.id === id && !entry.row_id)) {
@@ -58,7 +59,7 @@ async function updateWishList(id: Id, rule: (kept: Kept<ProductMini>) => Kept<Pr
 /** Answers whether the device took it. */
 export const addNewWishItem = (product: ProductMini): Promise<boolean> =>
   updateWishList(product.id, ({ items, removed }) => ({
-    items: holds(items, product.id) ? items : [...items, asUnsent(product)],
+    items: hasEntry(items, product.id) ? items : [...items, asUnsent(product)],
     removed: without(removed, product.id),
   }));
 

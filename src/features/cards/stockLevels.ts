@@ -1,6 +1,7 @@
 import { dataOf } from '@/api/answers';
 import { ProductApi } from '@/api/products';
 import type { Id, ProductMini } from '@/records';
+import { isSameId } from '@/utils/ids';
 
 type Stocked = { variant: Id; product: ProductMini };
 
@@ -12,7 +13,7 @@ export async function askVariants(products: ProductMini[]): Promise<Stocked[]> {
   const { data: answer } = await ProductApi.fetchMultipleProductMini({ product_ids: products.map(({ id }) => id) });
   const details = answer.success === true && Array.isArray(answer.data) ? answer.data : [];
   return details.flatMap(({ id, default_variant_id: variant }) => {
-    const product = products.find((each) => String(each.id) === String(id));
+    const product = products.find((each) => isSameId(each.id, id));
     return product && variant ? [{ variant, product }] : [];
   });
 }

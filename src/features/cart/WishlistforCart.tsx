@@ -11,6 +11,7 @@ import { cartContents } from '@/shopper/cart';
 import { useAppSelector } from '@/store';
 import type { Id, ProductMini } from '@/records';
 import { FAINT, PINK } from '@/utils/colors';
+import { isSameId } from '@/utils/ids';
 import { responsiveWidth } from '@/utils/sizing';
 import { testProps } from '@/utils/testProps';
 import { texts } from '@/utils/texts';
@@ -42,7 +43,7 @@ type WishlisttoCartProps = { item: ProductMini; index: number; title: string; up
 
 function WishlisttoCart({ item, index, title, updateCart }: WishlisttoCartProps) {
   const go = useGo();
-  const line = useAppSelector(({ cart }) => cart.items.find(({ id }) => `${id}` === `${item.id}`));
+  const line = useAppSelector(({ cart }) => cart.items.find(({ id }) => isSameId(id, item.id)));
   const add = useAction(
     async () => {
       if (!(await fetchProductComplete(item.id, title))) return;

@@ -1,6 +1,7 @@
 import type { CartItem, Id } from '@/records';
+import { isAmong } from '@/utils/ids';
 import { showAlert } from '@/utils/toast';
-import { hasProperties, isAmong, isPersonalisedLine, selectedOf, skuOf, unitsOf } from './lineValues';
+import { hasProperties, isPersonalisedLine, selectedOf, skuOf, unitsOf } from './lineValues';
 
 /** Prefixes of SKUs: a child is sold only together with a parent. */
 export type SkuPair = { parent: string; child: string };
@@ -49,7 +50,7 @@ export function checkoutRefusal(lines: CartItem[], skuPairs: SkuPair[] = [], add
   if (!chosen.length) return KEEP_ONE;
   const skus = chosen.map((line) => skuOf(line) || 'NOT_FOUND');
   if (!isSkuPairsValid(skus, skuPairs)) return 'Oops! Your cart contains only addon items...';
-  if (chosen.every(({ id }) => isAmong(addOnIds, id))) return 'Oops! Your cart contains only addon items.';
+  if (chosen.every(({ id }) => isAmong(id, addOnIds))) return 'Oops! Your cart contains only addon items.';
   if (chosen.some((line) => isPersonalisedLine(line) && !hasProperties(line))) return 'Please add text for personalised products';
   return hasSpareChains(chosen) ? UNMATCHED_CHAINS : null;
 }

@@ -1,6 +1,7 @@
 import type { CartItem, Id } from '@/records';
 import type { ComplexDiscountLogic, ComplexRule, DiscountData } from '@/records/purchase';
-import { amountOf, isAmong, lineTotalOf, skuOf, subtotalOf, sum, unitPriceOf, variantIdsOf } from './lineValues';
+import { isAmong } from '@/utils/ids';
+import { amountOf, lineTotalOf, skuOf, subtotalOf, sum, unitPriceOf, variantIdsOf } from './lineValues';
 
 export type LineDiscount = {
   variantId?: Id;
@@ -41,7 +42,7 @@ function calculateComplexDiscount(logic: DiscountData['custom_logic'], entries: 
 function uncapped(coupon: DiscountData, base: number, named: CartItem[]): { amount: number; customLogic: ComplexDiscountLogic | null } {
   if (coupon.value_type === 'complex') {
     const ids = variantIdsOf(named);
-    const entries = (coupon.price_variable_data ?? []).filter(({ variant_id }) => isAmong(ids, variant_id));
+    const entries = (coupon.price_variable_data ?? []).filter(({ variant_id }) => isAmong(variant_id, ids));
     const customLogic = calculateComplexDiscount(coupon.custom_logic, entries);
     return { amount: Math.round(Number((customLogic.makingChargesDiscount + customLogic.diamondPriceDiscount).toFixed(2))), customLogic };
   }
@@ -70,7 +71,7 @@ export function calculateDisount(coupon: DiscountData, lines: CartItem[], total:
 }
 
 /** One excluded line bars coins and wallet cash for the whole bill. */
-export const hasExcludedLine = (excluded: Id[], lines: CartItem[]): boolean => lines.some(({ variant }) => isAmong(excluded, variant?.id));
+export const hasExcludedLine = (excluded: Id[], lines: CartItem[]): boolean => lines.some(({ variant }) => isAmong(variant?.id, excluded));
 
 /** The coins that may be used of `amount`. */
 export const calculateMaxPromoApplicabe = (excluded: Id[], _percentage: number, lines: CartItem[] = [], amount = 0): number =>

@@ -4,6 +4,7 @@ import { ProductApi } from '@/api/products';
 import { retryApi } from '@/api/retry';
 import { setImages } from '@/features/cards/productLists';
 import type { CartItem, Id, Variant } from '@/records';
+import { isSameId } from '@/utils/ids';
 import { amountOf, hasProperties, variantIdsOf } from './lineValues';
 
 // Lines made from the backend's data of this moment. Nothing here rejects or tells the shopper anything.
@@ -31,8 +32,7 @@ export async function fetchPlainLine(id: Id): Promise<CartItem & { variant: Vari
   return { ...details.content, ...mini, price: variant.price, images, quantity: 1, message: '', variant };
 }
 
-/** Ids come as texts and as numbers. */
-const variantOf = (variants: Variant[], id: Id | undefined) => variants.find((variant) => String(variant.id) === String(id));
+const variantOf = (variants: Variant[], id: Id | undefined) => variants.find((variant) => isSameId(variant.id, id));
 
 /** Engraved, made to order, won, boxed or still on offer after an order: its price was agreed when it was made. */
 export const hasFixedPrice = (line: CartItem, now = Date.now()): boolean =>

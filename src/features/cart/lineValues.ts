@@ -10,9 +10,6 @@ export const skuOf = (line: CartItem): string => line.variant?.sku ?? '';
 export const skusOf = (lines: CartItem[]): string[] => lines.map(skuOf).filter(Boolean);
 export const variantIdsOf = (lines: CartItem[]): Id[] => lines.flatMap(({ variant }) => (variant ? [variant.id] : []));
 
-/** The backend sends an id now as a number, now as text. */
-export const isAmong = (ids: readonly Id[], id: Id | undefined): boolean => id !== undefined && ids.some((other) => `${other}` === `${id}`);
-
 export const unitPriceOf = (line: CartItem): number => amountOf(line.variant?.price);
 export const lineTotalOf = (line: CartItem): number => unitPriceOf(line) * line.quantity;
 export const subtotalOf = (lines: CartItem[]): number => sum(lines, lineTotalOf);

@@ -1,5 +1,6 @@
-import { amountOf, isAmong } from '@/features/cart/lineValues';
+import { amountOf } from '@/features/cart/lineValues';
 import type { BillData, CheckoutData } from '@/records/purchase';
+import { isAmong } from '@/utils/ids';
 
 export const COD_LIMIT = 15000;
 
@@ -35,7 +36,7 @@ export function getCodDetails(data: CheckoutData | undefined, abroad: boolean): 
 
 /** Some pieces, and every prize, are sent only within India. */
 export const staysInIndia = (data: CheckoutData, isLoyalty?: boolean | null): boolean =>
-  !!isLoyalty || data.cartItems.some(({ variant }) => isAmong(data.excludedShippingSkus ?? [], variant?.id));
+  !!isLoyalty || data.cartItems.some(({ variant }) => isAmong(variant?.id, data.excludedShippingSkus));
 
 export const hasPendantWithChain = ({ cartItems }: CheckoutData, withChainTitle: string): boolean =>
   cartItems.some((line) => line.product_type === 'Gold Pendant' && line.jewellery_type === 'gold' && line.variant?.title === withChainTitle);

@@ -2,6 +2,7 @@
 import { dataOf, isResultUnknown, Refusal } from '@/api/answers';
 import { OrderApi } from '@/api/orders';
 import type { OrderLineItem } from '@/records/orders';
+import { isSameId } from '@/utils/ids';
 import { voiceOf, type Claim, type ReturnMode } from './claim';
 
 const PLACED = 'Your request has been placed';
@@ -12,7 +13,7 @@ const lost = new Map<string, string>();
 
 /** A claim changes its line's status, or takes its pieces out of the line. */
 function isClaimed(line: OrderLineItem, rows: OrderLineItem[]): boolean {
-  const { item_status: status, quantity } = rows.find((row) => String(row.order_item_id) === String(line.order_item_id)) ?? {};
+  const { item_status: status, quantity } = rows.find((row) => isSameId(row.order_item_id, line.order_item_id)) ?? {};
   return (status !== line.item_status && /return|exchange|replace/i.test(status ?? '')) || Number(quantity) < Number(line.quantity);
 }
 

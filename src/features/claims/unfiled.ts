@@ -3,6 +3,7 @@ import { dataOf } from '@/api/answers';
 import { OrderApi } from '@/api/orders';
 import { keyValue } from '@/platform/keyValue';
 import type { Id } from '@/records';
+import { isSameId } from '@/utils/ids';
 import { parseJson } from '@/utils/json';
 
 /** Also in memory, for a device that refuses to write. */
@@ -21,5 +22,5 @@ export async function keptUnder<Kept>(key: string): Promise<Kept | null> {
 /** A request whose answer was lost is refused the second time, but shows in the status of its lines. */
 export async function showsInOrder(orderId: Id, itemIds: Id[], status: RegExp): Promise<boolean> {
   const rows = await dataOf(OrderApi.getOrderItems(orderId)).catch(() => []);
-  return itemIds.every((id) => rows.some((row) => String(row.order_item_id) === String(id) && status.test(row.item_status ?? '')));
+  return itemIds.every((id) => rows.some((row) => isSameId(row.order_item_id, id) && status.test(row.item_status ?? '')));
 }

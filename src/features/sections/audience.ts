@@ -1,5 +1,6 @@
 import type { RemoteConfig } from '@/config/remoteConfig';
 import type { CartItem, Id, LoyaltySummary, ProductMini, UserProfile } from '@/records';
+import { isSameId } from '@/utils/ids';
 import { withRemoteValues } from './remoteValues';
 import { optionsOf, records } from './sectionStyles';
 import type { AudienceTerm, DynamicSection, LoyaltyRule } from './types';
@@ -43,7 +44,7 @@ const tagged =
 
 type List = 'cartItems' | 'wishlistItems';
 
-const holds =
+const holdsKind =
   (list: List, type: string): Test =>
   (audience) =>
     audience[list].some(({ jewellery_type }) => jewellery_type === type);
@@ -76,10 +77,10 @@ const TESTS: Record<string, Test> = {
   mens_product_bought: tagged('mens_product_bought'),
   aftersell_bought: tagged('aftersell_bought'),
   ruvo_games_coupon: tagged('ruvo_games_coupon'),
-  gold_in_cart: holds('cartItems', 'gold'),
-  gold_in_wish: holds('wishlistItems', 'gold'),
-  personalised_in_cart: holds('cartItems', 'personalised'),
-  personalised_in_wishlist: holds('wishlistItems', 'personalised'),
+  gold_in_cart: holdsKind('cartItems', 'gold'),
+  gold_in_wish: holdsKind('wishlistItems', 'gold'),
+  personalised_in_cart: holdsKind('cartItems', 'personalised'),
+  personalised_in_wishlist: holdsKind('wishlistItems', 'personalised'),
   mens_product_in_cart: holdsForMen('cartItems'),
   mens_product_in_wishlist: holdsForMen('wishlistItems'),
   wallet: ({ profile }) => (Number(profile?.primary_wallet_balance) || 0) + (Number(profile?.promotional_wallet_balance) || 0) > 75,
@@ -110,7 +111,7 @@ const chainPasses = ([first, ...rest]: AudienceTerm[], audience: Audience, now: 
 const rewardPasses = ({ reward_id, ready_to_claim, is_scratched }: LoyaltyRule, rewards: ActiveReward[], now: number): boolean =>
   rewards.some(
     (reward) =>
-      String(reward.reward_id) === String(reward_id) &&
+      isSameId(reward.reward_id, reward_id) &&
       (ready_to_claim !== 'yes' || !(Number(reward.claim_timestamp) > now)) &&
       (is_scratched !== 'yes' || reward.scratched === true),
   );

@@ -1,5 +1,6 @@
-import { isAmong, skuOf } from '@/features/cart/lineValues';
+import { skuOf } from '@/features/cart/lineValues';
 import type { CartItem } from '@/records';
+import { holds, isAmong, isSameId } from '@/utils/ids';
 import { ByobCartElement } from './line/boxItems';
 import { DiscountCartItem } from './line/DiscountCartItem';
 import { EachCartElement } from './line/EachCartElement';
@@ -19,9 +20,9 @@ function Row({ forAll, item, index, freeItem }: Pick<LineProps, Own> & { forAll:
       item={item}
       index={index}
       freeItem={freeItem}
-      candleItem={candleProds.some(({ id }) => `${id}` === `${item.id}`)}
+      candleItem={holds(candleProds, item.id)}
       fastDeliveryText={getFastDeliveryTextForSku(skuOf(item), fastDelivery)}
-      hideGiftWrap={!giftExcluded || isAmong(giftExcluded, item.variant?.id)}
+      hideGiftWrap={!giftExcluded || isAmong(item.variant?.id, giftExcluded)}
     />
   );
 }
@@ -56,7 +57,7 @@ export function CartLines({ cart, drawn }: { cart: Cart; drawn: number }) {
       title={title}
       price={variant?.price}
       compareAtPrice={variant?.compare_at_price}
-      isGiftBox={!!box?.code && discountData?.name === box.code && `${box.variant_id}` === `${variant?.id}`}
+      isGiftBox={!!box?.code && discountData?.name === box.code && isSameId(box.variant_id, variant?.id)}
     />
   );
   const row = (item: CartItem, index: number) => <Row key={item.line_id ?? index} forAll={forAll} item={item} index={index} freeItem={false} />;

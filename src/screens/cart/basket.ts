@@ -1,4 +1,5 @@
 import { holder } from '@/utils/holder';
+import { isSameId } from '@/utils/ids';
 import { fetchLatestDataHelper, updateLatestPricesAtOnce } from '@/features/cart/freshLines';
 import { amountOf } from '@/features/cart/lineValues';
 import type { CartParams } from '@/navigation/handOffs';
@@ -65,7 +66,7 @@ function buyNowBasket(handed: CartItem[]): Basket {
     settled: contents,
     withTodaysPrices: fetchLatestDataHelper,
     takeIn(added) {
-      const same = held.get().find(({ variant }) => `${variant?.id}` === `${added.variant?.id}`);
+      const same = held.get().find(({ variant }) => isSameId(variant?.id, added.variant?.id));
       if (same) changes.stepCartLine(same, 1);
       else held.set([...held.get(), apart(added)]);
     },

@@ -3,8 +3,9 @@ import { holder } from '@/utils/holder';
 import { onAddToWish } from '@/features/cart/cartRequests';
 import { confirmUpdateQty, KEEP_ONE, shouldBlockGoldToRemove } from '@/features/cart/cartRules';
 import { atAppPrice } from '@/features/cart/freshLines';
-import { isAmong, isSelected, isWrapped, selectedOf } from '@/features/cart/lineValues';
+import { isSelected, isWrapped, selectedOf } from '@/features/cart/lineValues';
 import type { CartItem, Id, Variant } from '@/records';
+import { isAmong } from '@/utils/ids';
 import { showAlert } from '@/utils/toast';
 import { shownOf, type Basket } from './basket';
 import { reportRemoval, reportSelection, reportStep } from './lineReports';
@@ -43,7 +44,7 @@ export function createCartActions(basket: Basket) {
   let giftExcluded: Id[] = [];
 
   const lines = () => withSelection(shownOf(basket.get(), basket.isBuyNow), unselected.get());
-  const takesWrap = ({ variant }: CartItem) => !isAmong(giftExcluded, variant?.id);
+  const takesWrap = ({ variant }: CartItem) => !isAmong(variant?.id, giftExcluded);
 
   /** The lines of one product are selected together. */
   function handleSelectCartItem(line: CartItem) {

@@ -1,9 +1,10 @@
 import { calculateDisount } from '@/features/cart/discount';
 import { cardsPaying } from '@/features/cart/giftCardRules';
-import { amountOf, isAmong, skuOf, subtotalOf, toOneDecimal } from '@/features/cart/lineValues';
+import { amountOf, skuOf, subtotalOf, toOneDecimal } from '@/features/cart/lineValues';
 import { COD_LIMIT } from '@/features/checkout/orderRules';
 import type { BillData, CheckoutData, DiscountData } from '@/records/purchase';
 import { getPercentageOf } from '@/utils/format';
+import { isAmong } from '@/utils/ids';
 
 // The cart's bill is what is charged: coupon, gift cards, coins and cash are off it already. Each function here gives a new hand-off.
 
@@ -11,7 +12,7 @@ export type Coins = { balance: number; percentage: number };
 
 /** The amount on which coins may be spent. */
 export const calculateMaxPromoApplicabe = ({ cartItems, excludedPromoSkus = [] }: CheckoutData, discount = 0): number =>
-  Math.max(0, subtotalOf(cartItems.filter(({ variant }) => !isAmong(excludedPromoSkus, variant?.id))) - discount);
+  Math.max(0, subtotalOf(cartItems.filter(({ variant }) => !isAmong(variant?.id, excludedPromoSkus))) - discount);
 
 export const excludedBy = ({ excluded_skus = [] }: DiscountData, { cartItems }: CheckoutData) => cartItems.filter((line) => excluded_skus?.includes(skuOf(line)));
 

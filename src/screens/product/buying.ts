@@ -12,8 +12,9 @@ import { processAddToCart } from '@/shopper/addToCart';
 import { cartContents } from '@/shopper/cart';
 import { stepCartLine } from '@/shopper/cartLines';
 import type { CartItem, Variant } from '@/records';
+import { isSameId } from '@/utils/ids';
 import { showAlert } from '@/utils/toast';
-import { isSameId, mustBeMade, type PageActions, type PageState, type PageStore, type Purchase } from './page';
+import { mustBeMade, type PageActions, type PageState, type PageStore, type Purchase } from './page';
 import { addCartEvent, reportNotifyMe, reportRemoval } from './reports';
 
 export function lineOf({ product, details, variant, photo }: PageState, giftWrap = false): CartItem & { variant: Variant } {

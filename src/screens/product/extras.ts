@@ -1,6 +1,7 @@
 import type { Banner, ProductInfo, Swatch } from '@/api/productPage';
 import type { RemoteConfig } from '@/config/remoteConfig';
 import type { Id } from '@/records';
+import { isSameId } from '@/utils/ids';
 import { parseJson } from '@/utils/json';
 
 type Rule = (value: unknown) => boolean;
@@ -64,7 +65,7 @@ type Switches = Pick<RemoteConfig, 'pdp_show_wallet_redemption_offer' | 'pdp_cus
 /** The answer as the page shows it: the remote configuration has the last word on offer and banner, and the finishes are in order. */
 export function asShown(answer: ProductInfo, productId: Id, config: Switches, ranks = COLOUR_RANKS): ProductInfo {
   const promo = config.pdp_show_wallet_redemption_offer;
-  const hasOwnBanner = config.pdp_custom_banner_product_id === String(productId);
+  const hasOwnBanner = isSameId(productId, config.pdp_custom_banner_product_id);
   return {
     ...answer,
     show_promo_offer: promo === 'default' ? answer.show_promo_offer : promo === 'yes',

@@ -2,15 +2,16 @@ import { TRY_AGAIN } from '@/api/answers';
 import { shareProduct } from '@/features/cards/shareProduct';
 import { processAddToWishlist } from '@/shopper/wishlistToggle';
 import { store } from '@/store';
+import { holds } from '@/utils/ids';
 import { showAlert } from '@/utils/toast';
-import { isSameId, type PageActions, type PageStore } from './page';
+import type { PageActions, PageStore } from './page';
 import { metalOf } from './reports';
 
 /** The heart and the share button. */
 export const keepsakes = (page: PageStore): Pick<PageActions, 'addToWishList' | 'share'> => ({
   addToWishList() {
     const state = page.get();
-    const isWished = store.getState().cart.wishlistItems.some(({ id }) => isSameId(id, state.product.id));
+    const isWished = holds(store.getState().cart.wishlistItems, state.product.id);
     if (state.isPersonalised) processAddToWishlist({ ...state.product, isPersonalised: true }, isWished);
     else processAddToWishlist(state.product, isWished, null, null, `${metalOf(state)}PDPAddToWishlist`);
   },

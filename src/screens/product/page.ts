@@ -133,6 +133,3 @@ export const pagePrice = ({ isPersonalised, finalPrice, variant }: PageState): n
 
 /** Out of stock, but it can be made: buying opens the "customise" sheet. */
 export const mustBeMade = ({ stock, info }: PageState): boolean => stock.isOut && !!info.mto_customization;
-
-/** Ids come as texts and as numbers. */
-export const isSameId = (a: unknown, b: unknown): boolean => String(a) === String(b);

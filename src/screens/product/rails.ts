@@ -2,7 +2,8 @@ import { ProductApi } from '@/api/products';
 import { getAddresses } from '@/shopper/addresses';
 import { recentlyViewed } from '@/shopper/recentlyViewed';
 import type { Id } from '@/records';
-import { isSameId, type PageState, type PageStore } from './page';
+import { isSameId } from '@/utils/ids';
+import type { PageState, PageStore } from './page';
 
 type Rail = Promise<Partial<PageState>>;
 

@@ -3,8 +3,9 @@ import { ProductApi } from '@/api/products';
 import { getCurrentRemoteConfig } from '@/config/remoteConfig';
 import { askStock } from '@/features/cards/productRequests';
 import type { Id, Variant } from '@/records';
+import { isAmong, isSameId } from '@/utils/ids';
 import { asShown, withAnswer } from './extras';
-import { isSameId, UNKNOWN_STOCK, type PageStore, type Stock } from './page';
+import { UNKNOWN_STOCK, type PageStore, type Stock } from './page';
 
 /** Without an answer the piece counts as in stock; the cart checks again. */
 async function checkItemStock(productId: Id, variantId: Id, { hurryUpThreshold }: Stock): Promise<Stock> {
@@ -26,7 +27,7 @@ export function giftWrapTest() {
       const answer = await CartApi.getGiftExcluded().catch(() => null);
       if (Array.isArray(answer?.data.data)) excluded = answer.data.data;
     }
-    return !excluded.some((id) => isSameId(id, variantId));
+    return !isAmong(variantId, excluded);
   };
 }
 

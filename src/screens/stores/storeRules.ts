@@ -1,6 +1,7 @@
 import type { StoreLocation, StoreQuery } from '@/api/user';
 import type { Position } from '@/platform/position';
 import type { Id } from '@/records';
+import { isSameId } from '@/utils/ids';
 
 /** The stores of an answer; throws when it holds no list. */
 export function storesIn(data: unknown): StoreLocation[] {
@@ -9,7 +10,7 @@ export function storesIn(data: unknown): StoreLocation[] {
 }
 
 export function moveItemToTop(stores: StoreLocation[], id: Id | null | undefined): StoreLocation[] {
-  const wanted = id == null ? undefined : stores.find(({ location_id }) => `${location_id}` === `${id}`);
+  const wanted = stores.find(({ location_id }) => isSameId(location_id, id));
   return wanted ? [wanted, ...stores.filter((store) => store !== wanted)] : stores;
 }
 

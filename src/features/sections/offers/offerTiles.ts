@@ -1,5 +1,6 @@
 import type { PageTarget } from '@/navigation/routes';
 import type { Id } from '@/records';
+import { isAmong } from '@/utils/ids';
 import { records } from '../sectionStyles';
 import type { DynamicSectionItem } from '../types';
 
@@ -33,7 +34,7 @@ export function offerOf(item: DynamicSectionItem, balance: unknown, now = Date.n
   return activeState && !(least > 0 && Number(balance ?? least) < least) ? { item, activeState } : undefined;
 }
 
-export const isUnlocked = ({ id }: OfferTileState, unlockIds: readonly Id[]): boolean => unlockIds.some((known) => String(known) === String(id));
+export const isUnlocked = ({ id }: OfferTileState, unlockIds: readonly Id[]): boolean => isAmong(id, unlockIds);
 
 export const isLocked = (state: OfferTileState, unlockIds: readonly Id[]): boolean =>
   !!state.coinsRequired && !!state.unlockImage && !!state.unlockTimeframe && !isUnlocked(state, unlockIds);

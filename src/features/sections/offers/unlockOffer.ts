@@ -6,6 +6,7 @@ import { fetchUnlockIds } from '@/shopper/unlockedOffers';
 import { store } from '@/store';
 import { addUnlockId } from '@/store/actions';
 import type { Id } from '@/records';
+import { isAmong } from '@/utils/ids';
 import type { OfferTileState } from './offerTiles';
 
 async function pay(state: OfferTileState): Promise<void> {
@@ -15,7 +16,7 @@ async function pay(state: OfferTileState): Promise<void> {
   } catch (error) {
     // The coins may be gone although the answer was lost.
     if (isResultUnknown(error)) await fetchUnlockIds().catch(() => undefined);
-    if (store.getState().unlock.unlockIds.map(String).includes(String(state.id))) return;
+    if (isAmong(state.id, store.getState().unlock.unlockIds)) return;
     throw error;
   } finally {
     refreshBalances();

@@ -6,7 +6,7 @@ import { AppText, Span } from '@/components/AppText';
 import { Sweep } from '@/components/timers/AnimatedCircle';
 import { useStatics, type ShopMoreSettings } from '@/config/homeStatics';
 import { KEYS } from '@/config/storageKeys';
-import { isAmong, subtotalOf } from '@/features/cart/lineValues';
+import { subtotalOf } from '@/features/cart/lineValues';
 import { getPinkInnerProgressIcon } from '@/icons/library/offers';
 import { keyValue } from '@/platform/keyValue';
 import { nativeMotion } from '@/platform/motion';
@@ -14,6 +14,7 @@ import { SvgText } from '@/platform/SvgText';
 import type { CartItem } from '@/records';
 import type { CouponEntry } from '@/records/purchase';
 import { LINE, PINK } from '@/utils/colors';
+import { isAmong } from '@/utils/ids';
 import { getDynamicWidth, responsiveWidth } from '@/utils/sizing';
 import { useOptional } from '../useOptional';
 import { checkShopMoreEligibility, promotedCoupon } from './shopMore';
@@ -46,7 +47,7 @@ function useShopMore({ selected, coupons }: ShopMoreCompProps) {
   const product_ids = selected.map(({ id }) => id);
   const ask = () => dataOf(ProductApi.getProductsInCollection({ product_ids, collection_id: settings.collection_id ?? '' }));
   const { included_products: included = [] } = useOptional(isPromoted ? [...product_ids].sort().join() : null, ask, {}).data;
-  const offer = isPromoted ? checkShopMoreEligibility(settings, subtotalOf(selected.filter(({ id }) => isAmong(included, id)))) : null;
+  const offer = isPromoted ? checkShopMoreEligibility(settings, subtotalOf(selected.filter(({ id }) => isAmong(id, included)))) : null;
 
   const isInvited = offer?.triggered === false;
   useEffect(() => {

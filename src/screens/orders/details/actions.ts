@@ -1,7 +1,7 @@
 import type { Order } from '@/features/orders/order';
 import type { Id } from '@/records';
 import type { EligibleReturnType, ExchangeBuyBackEstimate, OrderLineItem } from '@/records/orders';
-import { isAmong } from './lines';
+import { isAmong } from '@/utils/ids';
 
 /** The one thing that can be done with an order now. The words are also the names of its reports. */
 export type CurrentAction = 'No Actions' | 'Cancel Order' | 'Return Order' | 'Claim Warranty' | 'Claim Lifetime Replating';

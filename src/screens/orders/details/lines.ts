@@ -2,11 +2,7 @@ import type { Order } from '@/features/orders/order';
 import { VERIFYING_PAYMENT } from '@/features/orders/statuses';
 import type { Id } from '@/records';
 import type { OrderLineItem, RefundEntry } from '@/records/orders';
-
-/** Ids come as numbers or as texts. */
-export const isSameId = (one: Id | null | undefined, other: Id | null | undefined): boolean => one != null && String(one) === String(other);
-
-export const isAmong = (id: Id | undefined, ids: unknown): boolean => Array.isArray(ids) && ids.some((other) => isSameId(id, other));
+import { isAmong, isSameId } from '@/utils/ids';
 
 /** The lines of an order that is only paid for, or in the making, name their product in `product_id` alone. */
 export const productOf = (line: OrderLineItem): Id | undefined => (line.mtoConfig ? (line.product_id ?? line.id) : (line.id ?? line.product_id));

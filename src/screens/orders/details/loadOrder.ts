@@ -7,9 +7,10 @@ import { getReqType } from '@/features/orders/statuses';
 import { ensureProfile } from '@/shopper/account';
 import type { Id } from '@/records';
 import type { OrderDetail, OrderLineItem, RefundEntry } from '@/records/orders';
+import { isAmong } from '@/utils/ids';
 import { showAlert } from '@/utils/toast';
 import { currentActionOf, warrantyBarOf, type CurrentAction } from './actions';
-import { isAmong, mergeItems, ownLines, showPendingData, withEffectiveStatus } from './lines';
+import { mergeItems, ownLines, showPendingData, withEffectiveStatus } from './lines';
 import { handleTempOrderRes } from './orderBill';
 
 export const NOT_FOUND = "Order details couldn't be found. Please try again after some time";

@@ -4,7 +4,7 @@ import { cartLine } from '@/features/cards/cartLine';
 import { whyNotPlain } from '@/features/cards/ownPieces';
 import type { CartItem } from '@/records';
 import type { OrderLineItem } from '@/records/orders';
-import { isSameId } from './lines';
+import { isSameId } from '@/utils/ids';
 
 /** The SKUs of what only comes with a piece, such as its gift wrap. */
 const ADD_ON = /^(GW|PX|PFSET)/;

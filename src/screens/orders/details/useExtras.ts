@@ -5,8 +5,9 @@ import { useRemoteConfig } from '@/config/remoteConfig';
 import { isDelivered } from '@/features/orders/statuses';
 import type { ProductMini } from '@/records';
 import type { OrderLineItem } from '@/records/orders';
+import { isAmong } from '@/utils/ids';
 import type { Barred } from './actions';
-import { isAmong, productOf } from './lines';
+import { productOf } from './lines';
 import { optional, type ShownOrder } from './loadOrder';
 import { mrpOf } from './orderBill';
 

@@ -2,12 +2,9 @@ import { fetchProductData } from '@/api/productData';
 import { cartLine } from '@/features/cards/cartLine';
 import { askStock } from '@/features/cards/productRequests';
 import type { CartItem, Id, ProductMini } from '@/records';
-import { isSameId } from '../page';
 
 export const SOME_ERROR = 'There is some error. Please try again.';
 export const SOLD_OUT = 'Sorry! Item is out of stock';
-
-export const holds = (list: ProductMini[], productId: Id): boolean => list.some(({ id }) => isSameId(id, productId));
 
 /** One piece of a product's first variant as a line of the cart; null when it is out of stock. Rejects when the shop doesn't say. */
 export async function lineInStock(productId: Id): Promise<CartItem | null> {

@@ -6,8 +6,8 @@ import { useGo } from '@/navigation/go';
 import { LinearGradient } from '@/platform/LinearGradient';
 import type { Id } from '@/records';
 import { PINK } from '@/utils/colors';
+import { isSameId } from '@/utils/ids';
 import { responsiveWidth } from '@/utils/sizing';
-import { isSameId } from '../page';
 import { chooser } from './chooserStyles';
 
 const METALS = {

@@ -1,5 +1,6 @@
 import { useAppSelector } from '@/store';
-import { isSameId, usePageState } from '../page';
+import { isSameId } from '@/utils/ids';
+import { usePageState } from '../page';
 
 /** How many of the page's product the cart holds, whatever their variant, and what the add button says of that. */
 export function useAdded() {

@@ -7,8 +7,9 @@ import { cartContents, cartSent, changeCart } from '@/shopper/cart';
 import { stepCartLine } from '@/shopper/cartLines';
 import { LINE_IS_FULL, withOneMore } from '@/shopper/lines';
 import type { CartItem } from '@/records';
+import { isSameId } from '@/utils/ids';
 import { atButton, lineOf, sendTo } from '../buying';
-import { isSameId, type Engraving, type PageActions, type PageState, type PageStore } from '../page';
+import type { Engraving, PageActions, PageState, PageStore } from '../page';
 import { report, reportRemoval } from '../reports';
 import { propertiesOf, whatNamesLack } from './names';
 

@@ -7,6 +7,7 @@ import type { RewardCard } from '@/features/rewards/rewardCard';
 import { useGo } from '@/navigation/go';
 import type { ScreenProps } from '@/navigation/routes';
 import type { Id } from '@/records';
+import { isSameId } from '@/utils/ids';
 import { showAlert } from '@/utils/toast';
 import { earnReward, isReviewed, reportRated } from './reviewRequests';
 import { objectionTo } from './reviewRules';
@@ -39,7 +40,7 @@ export function useWriteReview({ data: product, grantReward: isRewarded, orderMi
   const moveOn = () => {
     if (stage.current === 'left') return;
     stage.current = 'left';
-    const others = recentProducts.filter(({ id }) => String(id) !== String(productId));
+    const others = recentProducts.filter(({ id }) => !isSameId(id, productId));
     if (others.length) go.replace('RecentPurchased', { data: others });
     else go.back();
   };

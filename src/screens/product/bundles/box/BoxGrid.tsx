@@ -5,8 +5,8 @@ import { ScreenNotice, type Loaded } from '@/components/async';
 import { ProductCard, type ProductCardProps } from '@/features/cards';
 import type { CartItem, ProductMini } from '@/records';
 import { MUTED } from '@/utils/colors';
+import { isSameId } from '@/utils/ids';
 import { exactWidth, responsiveWidth } from '@/utils/sizing';
-import { isSameId } from '../../page';
 import { getBuildBoxTitle } from './boxRules';
 
 type Adding = Pick<ProductCardProps, 'handleAddToBox'>;

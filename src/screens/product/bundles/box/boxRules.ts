@@ -1,6 +1,6 @@
 import type { BoxConfig } from '@/api/productPage';
 import type { CartItem, ProductMini } from '@/records';
-import { isSameId } from '../../page';
+import { isSameId } from '@/utils/ids';
 import { calculateTotalPrice } from '../pieces';
 
 // A box holds one entry for each product and variant, in the order in which they were chosen.

@@ -5,10 +5,10 @@ import { whyNotPlain } from '@/features/cards/ownPieces';
 import { engagement } from '@/platform/vendors/engagement';
 import { cartContents, cartSent, changeCart } from '@/shopper/cart';
 import type { Id, ProductMini } from '@/records';
+import { holds, isSameId } from '@/utils/ids';
 import { showNativeAlert } from '@/utils/toast';
-import { isSameId } from '../../page';
 import { report } from '../../reports';
-import { holds, lineInStock, SOLD_OUT, SOME_ERROR } from '../pieces';
+import { lineInStock, SOLD_OUT, SOME_ERROR } from '../pieces';
 
 const variantOf = ({ variantId, default_variant_id }: ProductMini) => (variantId ?? default_variant_id) as Id;
 

@@ -8,12 +8,13 @@ import { CachedImage } from '@/components/pictures';
 import { useAppSelector } from '@/store';
 import type { Id, ProductMini } from '@/records';
 import { CHARCOAL, PINK } from '@/utils/colors';
+import { holds } from '@/utils/ids';
 import { responsiveWidth } from '@/utils/sizing';
 import { showAlert } from '@/utils/toast';
 import { DynamicPriceBreakup } from '../../blocks/breakup/DynamicPriceBreakup';
 import { SecondarySlider, ZoomModal, type Slide } from '../../media';
 import { PiecePrice } from '../PiecePrice';
-import { holds, SOME_ERROR } from '../pieces';
+import { SOME_ERROR } from '../pieces';
 import { tick, untick } from './ticks';
 import { useChainDetails } from './useChainDetails';
 

@@ -6,10 +6,10 @@ import { whyNotPlain } from '@/features/cards/ownPieces';
 import { engagement } from '@/platform/vendors/engagement';
 import { cartSent, changeCart } from '@/shopper/cart';
 import type { CartItem, Id, ProductMini } from '@/records';
+import { holds, isAmong, isSameId } from '@/utils/ids';
 import { showAlert } from '@/utils/toast';
-import { isSameId } from '../../page';
 import { report } from '../../reports';
-import { holds, lineInStock, SOLD_OUT } from '../pieces';
+import { lineInStock, SOLD_OUT } from '../pieces';
 
 const PAGE_NAME = 'product_page_frequently_bought';
 
@@ -35,7 +35,7 @@ export async function tick(piece: ProductMini, rivals: Id[]): Promise<void> {
   if (!line) return showAlert(SOLD_OUT);
   let rival: CartItem | undefined;
   const cart = await changeCart((lines) => {
-    rival = lines.find(({ id }) => rivals.some((other) => isSameId(other, id)));
+    rival = lines.find(({ id }) => isAmong(id, rivals));
     const kept = rival ? without(lines, rival.id) : lines;
     return holds(kept, piece.id) ? kept : [...kept, line];
   });
