@@ -69,6 +69,7 @@ export function RowList<Row extends ListedRow>(props: RowListProps<Row>) {
       viewabilityConfig={SEEN}
       maintainVisibleContentPosition={{ disabled: true }}
       showsVerticalScrollIndicator={false}
+      keyboardShouldPersistTaps="handled"
       refreshControl={onRefresh && <PullToRefresh refreshing={refreshing} onRefresh={onRefresh} />}
       style={StyleSheet.flatten([{ flex: 1 }, style])}
     />

@@ -45,7 +45,7 @@ function Status({ order }: { order: Order }) {
 }
 
 const BoxContents = ({ pieces }: { pieces: { src?: string }[] }) => (
-  <ScrollView horizontal showsHorizontalScrollIndicator={false} style={styles.box} contentContainerStyle={styles.pieces}>
+  <ScrollView horizontal showsHorizontalScrollIndicator={false} keyboardShouldPersistTaps="handled" style={styles.box} contentContainerStyle={styles.pieces}>
     {pieces.map(({ src }, at) => (
       <View key={at} style={styles.piece}>
         <CachedImage uri={src} style={styles.piecePicture} />

@@ -42,6 +42,7 @@ export function CardRow({ products, head, room, scrollStyles, isNewCard, shared,
       horizontal
       {...(!head && snap.row)}
       showsHorizontalScrollIndicator={false}
+      keyboardShouldPersistTaps="handled"
       bounces={false}
       overScrollMode="never"
       onLayout={({ nativeEvent }) => onHeight(nativeEvent.layout.height)}

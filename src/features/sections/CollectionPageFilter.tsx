@@ -53,7 +53,7 @@ export function CollectionPageFilter({ data, handleShowProducts, initialNewFilte
           </Pressable>
         )}
       </View>
-      <ScrollView horizontal showsHorizontalScrollIndicator={false} style={row} contentContainerStyle={[styles.chips, content]}>
+      <ScrollView horizontal showsHorizontalScrollIndicator={false} keyboardShouldPersistTaps="handled" style={row} contentContainerStyle={[styles.chips, content]}>
         {chips.map(({ title = '' }, index) => (
           <QuickFilter key={index} title={title} enabled={chosen.includes(title)} showClose={false} look="strip" onPress={() => press(title)} />
         ))}

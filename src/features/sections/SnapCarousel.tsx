@@ -41,6 +41,7 @@ export function SnapCarousel(props: BannersProps) {
         horizontal
         {...row}
         showsHorizontalScrollIndicator={false}
+        keyboardShouldPersistTaps="handled"
         scrollEventThrottle={16}
         onScroll={Animated.event([{ nativeEvent: { contentOffset: { x: offset } } }], { useNativeDriver: nativeMotion })}
         onLayout={placeAtStart}
