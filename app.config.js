@@ -52,6 +52,12 @@ const withRoomyStorage = (config) =>
     return change;
   });
 
+/**
+ * With Firebase, iOS builds packages as frameworks, which fails for those with React's headers in their own. Expo makes
+ * plain libraries of these, but overlooks the ones that name React in an old way.
+ */
+const PLAIN_LIBRARIES = ['react-native-appsflyer', 'react-native-customui'];
+
 /** Expo's own kind of module is linked apart from `react-native.config.js`. */
 function withoutUnusedServices(config) {
   const names = JSON.stringify(leftOut);
@@ -59,12 +65,15 @@ function withoutUnusedServices(config) {
     change.modResults.contents = change.modResults.contents.replace(line, anew);
     return change;
   };
-  const forIos = rewriting(/use_expo_modules!.*/, `use_expo_modules!(exclude: ${names})`);
+  const forIos = rewriting(/use_expo_modules!.*/, `use_expo_modules!(exclude: ${names}, additionalFrameworkModulesToPatch: ${JSON.stringify(PLAIN_LIBRARIES)})`);
   const forAndroid = rewriting(/(expoAutolinking\.exclude = .*\n)?expoAutolinking\.useExpoModules\(\)/, `expoAutolinking.exclude = ${names}\nexpoAutolinking.useExpoModules()`);
   return withSettingsGradle(withPodfile(config, forIos), forAndroid);
 }
 
+/** iOS 27 ends an app that knows no scenes. The last plugin changes the app delegate first, and wants it as Expo wrote it. */
+const scenes = ['expo-build-properties', { ios: { enableSceneSupport: true } }];
+
 module.exports = ({ config }) => {
   const own = withoutUnusedServices(withRoomyStorage(withLightTheme(withStorePage(withLinks(config)))));
-  return { ...own, plugins: [...own.plugins, ['expo-alternate-app-icons', seasonalIcons], ...plugins()] };
+  return { ...own, plugins: [...own.plugins, ['expo-alternate-app-icons', seasonalIcons], ...plugins(), scenes] };
 };

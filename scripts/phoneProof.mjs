@@ -45,8 +45,16 @@ async function linkedIn(project, phone, env) {
   return new Set([...Object.keys(dependencies).filter((name) => dependencies[name].platforms[phone]), ...modules.map(({ packageName }) => packageName)]);
 }
 
+/** What every project needs, whatever its services: in which file, which text, and what goes wrong without it. */
+const NEEDED = [
+  ['ios/RUVO/Info.plist', '<string>EXExpoAppSceneDelegate</string>', 'iOS 27 ends the app at launch.'],
+  ['ios/RUVO/AppDelegate.swift', 'ExpoReactNativeFactoryProvider', 'The scene finds nothing to show.'],
+  ['ios/RUVO/Info.plist', 'NSMotionUsageDescription', 'The App Store refuses the position library.'],
+  ['ios/Podfile', 'additionalFrameworkModulesToPatch: ["react-native-appsflyer"', 'AppsFlyer doesn’t compile beside Firebase.'],
+];
+
 async function faultsOf(project, hasKeys) {
-  const faults = [];
+  const faults = NEEDED.flatMap(([file, text, fault]) => (readFileSync(join(project, file), 'utf8').includes(text) ? [] : `${fault} "${text}" is not in ${file}.`));
   for (const phone of PHONES) {
     const linked = await linkedIn(project, phone, settingsOf(hasKeys));
     for (const [name, { packages }] of services) {
