@@ -1,4 +1,5 @@
-const { AndroidConfig, withAndroidManifest, withAppDelegate, withMainApplication } = require('expo/config-plugins');
+const { readFileSync } = require('node:fs');
+const { AndroidConfig, withAndroidManifest, withAppBuildGradle, withAppDelegate, withMainApplication } = require('expo/config-plugins');
 const inserting = require('./inserting');
 const needed = require('./needed');
 const withPush = require('./withPush');
@@ -15,6 +16,16 @@ const withAndroidStart = (appId, centre) => (config) =>
       '    com.moengage.react.MoEInitializer.initializeDefaultInstance(applicationContext, moEngage)',
     ]),
   );
+
+/** The app's own code is compiled against a library of MoEngage's to which only the package's build file gives a version. */
+const withVersions = (config) => {
+  const versions = readFileSync(require.resolve('react-native-moengage/android/moengage-dependency-helper.gradle'), 'utf8');
+  const [, version] = /moengagePluginBaseBOMVersion = "(.+)"/.exec(versions);
+  return withAppBuildGradle(
+    config,
+    inserting('moengage', /implementation\("com\.facebook\.react:react-android"\)/, [`    implementation platform("com.moengage:plugin-base-bom:${version}")`]),
+  );
+};
 
 const withIosStart = (appId, centre) => (config) =>
   withAppDelegate(
@@ -44,7 +55,7 @@ function plugins(appId) {
   // Both are written into code.
   if (!/^\w+$/.test(appId)) throw new Error('EXPO_PUBLIC_MOENGAGE_APP_ID is a workspace id: letters and digits.');
   if (!/^[1-9]$/.test(centre)) throw new Error('MOENGAGE_DATA_CENTER is one digit: 3 for "dashboard-03".');
-  return [withPush, withAndroidStart(appId, centre), withIosStart(appId, centre), withoutOwnPushService];
+  return [withPush, withAndroidStart(appId, centre), withVersions, withIosStart(appId, centre), withoutOwnPushService];
 }
 
 module.exports = {
@@ -56,6 +67,7 @@ module.exports = {
     sign: 'MoEInAppCampaignDismissed',
     written: {
       'android/app/src/main/java/in/ruvo/app/MainApplication.kt': '"MADEUP", com.moengage.core.DataCenter.DATA_CENTER_3',
+      'android/app/build.gradle': 'com.moengage:plugin-base-bom:3.',
       'android/app/src/main/AndroidManifest.xml': `${PUSH_SERVICE}" tools:node="remove"`,
       'ios/RUVO/AppDelegate.swift': 'appId: "MADEUP", dataCenter: .data_center_03',
     },
