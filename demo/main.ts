@@ -1,24 +1,10 @@
-import { shopServer, type Routes } from './http';
-import { catalogueRoutes } from './routes/catalogue';
-import { contentRoutes } from './routes/content';
-import { reviewRoutes } from './routes/reviews';
-import { searchRoutes } from './routes/search';
-import { shopperRoutes } from './routes/shoppers';
 import { testRoutes } from './routes/testing';
+import { shopServer } from './server';
 import { createKnownShopper } from './shoppers/known';
-import { staffRoutes } from './staff';
+import { shopRoutes } from './shop';
 
 const port = Number(process.env.DEMO_PORT ?? 4100);
-
-const routes: Routes = {
-  ...catalogueRoutes,
-  ...searchRoutes,
-  ...reviewRoutes,
-  ...contentRoutes,
-  ...shopperRoutes,
-  ...staffRoutes,
-  ...(process.env.DEMO_TEST === '1' ? testRoutes : {}),
-};
+const routes = process.env.DEMO_TEST === '1' ? { ...shopRoutes, ...testRoutes } : shopRoutes;
 
 createKnownShopper('9999999999', 'asha@example.com');
 

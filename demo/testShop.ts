@@ -1,6 +1,7 @@
 import type { AddressInfo } from 'node:net';
 
-import { shopServer, type Routes } from './http';
+import type { Routes } from './http';
+import { shopServer } from './server';
 
 type Answer = { http: number; success: boolean; message: string; data: any }; // eslint-disable-line @typescript-eslint/no-explicit-any
 

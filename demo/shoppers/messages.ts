@@ -1,3 +1,4 @@
+import { later } from '../later';
 import { hintOf } from './contacts';
 
 const LONGEST_WAIT = 2 ** 31 - 1;
@@ -19,5 +20,5 @@ export function sendGreeting(to: string, text: string, link: string) {
 export function scheduleMessage(to: string, text: string, at: number) {
   greetings.unshift({ to, text, at });
   const wait = Math.max(at - Date.now(), 0);
-  if (wait <= LONGEST_WAIT) setTimeout(sendMessage, wait, to, text).unref();
+  if (wait <= LONGEST_WAIT) later(wait, () => sendMessage(to, text));
 }

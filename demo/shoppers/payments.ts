@@ -1,5 +1,6 @@
 import { randomUUID } from 'node:crypto';
 
+import { later } from '../later';
 import { becomeMember, returnMembershipPrice } from './membership';
 import { placeOrder, type OrderData } from './orders';
 import { creditCashback, creditRecharge } from './recharge';
@@ -53,11 +54,12 @@ export function findPayment(account: Account, id: unknown): Payment | undefined 
 
 const HALF_AN_HOUR = 30 * 60 * 1000;
 
+export const paymentsOf = (account: Account) => [...payments.values()].filter((payment) => payment.account === account);
+
 /** Orders whose payment at a gateway may still arrive. */
 export const openPayments = (account: Account, now = Date.now()) =>
-  [...payments.values()].filter(
+  paymentsOf(account).filter(
     (payment) =>
-      payment.account === account &&
       payment.status === 'pending' &&
       payment.amount &&
       payment.order_data &&
@@ -100,8 +102,8 @@ function bookUnasked({ account, id }: Payment) {
 /** A paid order is placed at once. One that can't be any more, or whose sum is not the gateway's, is a failed payment. */
 function capture(payment: Payment) {
   const { account, type, amount, order_data } = payment;
-  if (type === 'zenno') setTimeout(() => activatePaidMembership(account), APP_ASKS_WITHIN_MS).unref();
-  if (type === 'wallet') setTimeout(() => bookUnasked(payment), APP_ASKS_WITHIN_MS).unref();
+  if (type === 'zenno') later(APP_ASKS_WITHIN_MS, () => activatePaidMembership(account));
+  if (type === 'wallet') later(APP_ASKS_WITHIN_MS, () => bookUnasked(payment));
   if (type !== 'order' && type !== 'mto') return end(payment, 'processing');
   const order = order_data && amount === Math.floor(Number(order_data.checkoutFinalAmount)) && placeOrder(account, order_data, amount);
   if (!order || typeof order === 'string') return end(payment, 'failed');
@@ -121,7 +123,7 @@ export function settle(id: unknown, outcome: (typeof OUTCOMES)[number]): Payment
   if (payment?.status !== 'pending') return payment;
   if (outcome === 'paid') capture(payment);
   if (outcome === 'failed') end(payment, 'failed');
-  if (outcome === 'late') setTimeout(() => settle(id, 'paid'), lateMs(payment)).unref();
+  if (outcome === 'late') later(lateMs(payment), () => settle(id, 'paid'));
   return payment;
 }
 
@@ -141,9 +143,7 @@ export function buyWith(account: Account, id: unknown, type: PaidFor, thing: str
 
 /** A paid payment that has bought nothing yet. */
 export const unspentPayment = (account: Account, type: PaidFor) =>
-  [...payments.values()].find(
-    (payment) => payment.account === account && payment.type === type && payment.status === 'processing' && !payment.boughtAs,
-  );
+  paymentsOf(account).find((payment) => payment.type === type && payment.status === 'processing' && !payment.boughtAs);
 
 /** Its price comes back with it, whether or not the app's request for that arrives. */
 export const activateMembership = (account: Account, paymentId: unknown) =>

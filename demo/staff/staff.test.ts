@@ -1,8 +1,8 @@
 import type { AddressInfo } from 'node:net';
 
 import { REMOTE_CONFIG } from '../content/statics';
-import { shopServer } from '../http';
 import { isLocal } from '../local';
+import { shopServer } from '../server';
 import { staffRoutes } from '.';
 
 const server = shopServer(staffRoutes);

@@ -1,6 +1,7 @@
 import type { AddressInfo } from 'node:net';
 
-import { ok, shopServer } from './http';
+import { ok } from './http';
+import { shopServer } from './server';
 
 const server = shopServer({ 'GET shelf/*': ({ rest }) => ok(rest), 'POST echo': ({ body }) => ok(body) });
 
