@@ -1,4 +1,5 @@
 import type { FomoItem } from '@/api/home';
+import { newestOnly } from '@/utils/newest';
 
 export type FomoTimes = { gap: number; stay: number; quiet: number };
 
@@ -21,7 +22,7 @@ const firstText = (notice: FomoItem | undefined) => notice?.content?.texts?.[0]?
 export function startFomo({ times, currentRoute, fetchNotice, display }: FomoWorld) {
   let shown: FomoItem | undefined;
   let shownAt: number | undefined;
-  let cycle = 0;
+  const beginCycle = newestOnly();
   let timer: ReturnType<typeof setTimeout>;
 
   const wait = (ms: number, next: () => void) => {
@@ -30,7 +31,7 @@ export function startFomo({ times, currentRoute, fetchNotice, display }: FomoWor
   };
 
   async function poll() {
-    const mine = ++cycle;
+    const isNewest = beginCycle();
     const route = currentRoute();
     if (!route) return wait(FAILED_RETRY_MS, poll);
     if (BLOCKED_ROUTES.includes(route)) return wait(BLOCKED_RETRY_MS, poll);
@@ -38,10 +39,10 @@ export function startFomo({ times, currentRoute, fetchNotice, display }: FomoWor
     try {
       notice = await fetchNotice();
     } catch {
-      if (mine === cycle) wait(FAILED_RETRY_MS, poll);
+      if (isNewest()) wait(FAILED_RETRY_MS, poll);
       return;
     }
-    if (mine !== cycle) return;
+    if (!isNewest()) return;
     if (!notice?.content || firstText(notice) === firstText(shown)) return wait(times.gap, poll);
     show(notice);
   }
@@ -63,12 +64,12 @@ export function startFomo({ times, currentRoute, fetchNotice, display }: FomoWor
   return {
     /** The shopper closed or tapped the notice. */
     dismiss() {
-      cycle++;
+      beginCycle();
       display(null);
       wait(SLIDE_MS + times.quiet, poll);
     },
     end() {
-      cycle++;
+      beginCycle();
       clearTimeout(timer);
     },
   };

@@ -4,6 +4,7 @@ import { LoyaltyApi, UserApi, WalletApi, type SecondaryProfile } from '@/api/use
 import { store } from '@/store';
 import { setIsZennoMemberAction, setUserProfileAction } from '@/store/actions';
 import type { UserProfile } from '@/records';
+import { unlessOvertaken } from '@/utils/newest';
 import { fetchProfile, setProfile } from './profile';
 
 /** How long a payment that was begun may still be confirmed. */
@@ -84,8 +85,8 @@ function startWalletAndLoyalty(profile: SecondaryProfile | null | undefined): vo
   if (!profile || profile.loyalty_initialised === false) LoyaltyApi.activateLoyalty().catch(ignored);
 }
 
-let asked = 0;
-let newest: { number: number; profile: SecondaryProfile } | undefined;
+const begin = unlessOvertaken();
+let newest: SecondaryProfile | null = null;
 
 /**
  * Reads balances, birthday and pending payments and merges them into `settings.userProfile`, where every screen finds the same.
@@ -95,18 +96,17 @@ let newest: { number: number; profile: SecondaryProfile } | undefined;
 export async function refreshSecondaryProfile({ setUp = false } = {}): Promise<SecondaryProfile | null> {
   const isSameLogin = sameLogin();
   const changedSince = watchChanges();
-  const number = ++asked;
+  const isInTime = begin();
   const { data: answer } = await UserApi.fetchSecondaryProfile();
   if (!isSameLogin()) return null;
   if (setUp) startWalletAndLoyalty(answer.data);
   if (answer.status === 403) throw new LoginRefusal(answer.message);
   if (answer.success !== true || !answer.data) throw new Refusal(answer.message);
   // An answer that was overtaken holds the balance from before a credit.
-  if (newest && newest.number > number) return newest.profile;
-  const profile = { ...answer.data, ...changedSince(), paymentPendingFinishesIn: pendingEnd(answer.data) };
-  newest = { number, profile };
-  store.dispatch(setUserProfileAction(profile));
-  return profile;
+  if (!isInTime()) return newest;
+  newest = { ...answer.data, ...changedSince(), paymentPendingFinishesIn: pendingEnd(answer.data) };
+  store.dispatch(setUserProfileAction(newest));
+  return newest;
 }
 
 /** After anything that may have moved money or coins. Never rejects: without an answer the last known balances stay. */

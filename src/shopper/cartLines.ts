@@ -1,4 +1,5 @@
 import type { CartItem } from '@/records';
+import { unlessOvertaken } from '@/utils/newest';
 import { cartContents, changeCart } from './cart';
 import { MOST_PER_LINE } from './lines';
 
@@ -37,19 +38,17 @@ export function lineChanges(contents: typeof cartContents, changeList: typeof ch
   const removeCartLines = (gone: Line[]): Promise<CartItem[]> =>
     updateCartItems((line) => (gone.some(({ line_id }) => line_id === line.line_id) ? { quantity: 0 } : null));
 
-  let pricesAsked = 0;
-  let pricesTaken = 0;
+  const askPrices = unlessOvertaken();
 
   /**
    * Takes prices and variant, and nothing else, from what `load` makes of the lines. A line that got another variant
    * meanwhile keeps it, and an answer that a newer one has overtaken is dropped.
    */
   async function refreshCartPrices(load: (lines: CartItem[]) => Promise<CartItem[]>): Promise<CartItem[]> {
-    const turn = ++pricesAsked;
+    const isInTime = askPrices();
     const asked = await contents();
     const loaded = await load(asked);
-    if (turn < pricesTaken) return contents();
-    pricesTaken = turn;
+    if (!isInTime()) return contents();
     return updateCartItems((line) => {
       const [old, fresh] = [asked, loaded].map((lines) => lines.find(({ line_id }) => line_id === line.line_id));
       if (!fresh || old?.variant?.id !== line.variant?.id) return null;

@@ -1,4 +1,5 @@
 import type { Id } from '@/records';
+import { newestOnly } from '@/utils/newest';
 
 type Listed = { id: Id };
 
@@ -57,7 +58,7 @@ export class PagedList<Request, Item extends Listed, Answer extends PageAnswer<I
   /** The newest request, answered or not. */
   latest: Request | null = null;
   private nextPage: number;
-  private asked = 0;
+  private readonly begin = newestOnly();
   private readonly firstPage: number;
   private readonly listeners = new Set<() => void>();
 
@@ -94,19 +95,19 @@ export class PagedList<Request, Item extends Listed, Answer extends PageAnswer<I
   /** Forgets the products and every answer still on its way. */
   clear = (): void => {
     if (this.latest === null) return;
-    this.asked += 1;
+    this.begin();
     this.latest = null;
     this.change({ status: 'idle', items: [], shown: null, answer: null, isLast: false });
   };
 
   private async ask(request: Request, from: number): Promise<void> {
-    const number = ++this.asked;
+    const isNewest = this.begin();
     const isFirst = from === this.firstPage;
     this.change({ status: isFirst ? 'loading' : 'loadingMore' });
     try {
       for (let page = from; ; page++) {
         const answer = await this.options.fetchPage(request, page);
-        if (number !== this.asked) return;
+        if (!isNewest()) return;
         const { items } = answer;
         if (!Array.isArray(items)) throw new Error('The page holds no list');
         const isLast = answer.isLast ?? items.length === 0;
@@ -122,7 +123,7 @@ export class PagedList<Request, Item extends Listed, Answer extends PageAnswer<I
         });
       }
     } catch (error) {
-      if (number === this.asked) this.fail(isFirst, error);
+      if (isNewest()) this.fail(isFirst, error);
     }
   }
 

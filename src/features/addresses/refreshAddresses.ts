@@ -4,12 +4,11 @@ import { saveAddresss } from '@/shopper/addresses';
 import { store } from '@/store';
 import { setUserAddresses } from '@/store/actions';
 import type { UserAddress } from '@/records';
+import { unlessOvertaken } from '@/utils/newest';
 
 const FRESH_MS = 3_600_000;
 
-let asked = 0;
-/** The request whose list is in the store. */
-let kept = 0;
+const begin = unlessOvertaken();
 
 /** Storage has the server's order, the store the newest first. */
 function keep(oldestFirst: UserAddress[]) {
@@ -24,15 +23,12 @@ function keep(oldestFirst: UserAddress[]) {
 export async function refreshAddresses(lastFetch: number | null = null): Promise<UserAddress[] | null> {
   if (lastFetch && Date.now() - lastFetch < FRESH_MS) return null;
   const isSameLogin = sameLogin();
-  const turn = ++asked;
+  const isInTime = begin();
   if (!(await fetchToken())) return null;
   const answer = await UserApi.fetchAddress().catch(() => null);
   const list = answer?.data?.data;
   if (!Array.isArray(list) || !isSameLogin()) return null;
-  if (turn > kept) {
-    kept = turn;
-    keep(list);
-  }
+  if (isInTime()) keep(list);
   return store.getState().address.addresses;
 }
 

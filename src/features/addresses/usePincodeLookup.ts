@@ -1,24 +1,25 @@
 import { useRef, useState } from 'react';
 import { dataOf } from '@/api/answers';
 import { UserApi } from '@/api/user';
+import { newestOnly } from '@/utils/newest';
 import type { AddressForm } from './addressDraft';
 import { isIndian } from './addressHelpers';
 
 /** Fills in city and state for the form's pincode. It is only a help, so a failure says nothing. */
 export function usePincodeLookup(form: AddressForm) {
   const [isBusy, setBusy] = useState(false);
-  const latest = useRef(0);
+  const [begin] = useState(newestOnly);
   const found = useRef('');
 
   /** To be called after the pincode was changed. */
   const checkZip = async () => {
-    const turn = (latest.current += 1);
+    const isNewest = begin();
     const before = form.get();
     const pin = before.zipcode ?? '';
     setBusy(pin.length === 6);
     if (pin.length !== 6) return;
     const place = await dataOf(UserApi.pincodeValidation({ pin })).catch(() => null);
-    if (turn !== latest.current) return;
+    if (!isNewest()) return;
     setBusy(false);
     const now = form.get();
     if (!place || now.zipcode !== pin || !isIndian(now)) return;

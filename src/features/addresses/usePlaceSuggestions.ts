@@ -1,6 +1,7 @@
-import { useEffect, useRef, useState } from 'react';
+import { useState } from 'react';
 import { dataOf, messageOf } from '@/api/answers';
 import { OrderApi, type PlaceSuggestion } from '@/api/orders';
+import { useNewest } from '@/components/async';
 import { showAlert } from '@/utils/toast';
 
 const PAUSE_MS = 300;
@@ -13,13 +14,7 @@ const NONE = { list: [] as PlaceSuggestion[], isBusy: false };
  */
 export function usePlaceSuggestions(failureText?: string) {
   const [shown, show] = useState(NONE);
-  const latest = useRef(0);
-  useEffect(() => () => void (latest.current += 1), []);
-
-  const takeTurn = () => {
-    const turn = (latest.current += 1);
-    return () => turn === latest.current;
-  };
+  const takeTurn = useNewest();
 
   const close = () => {
     takeTurn();

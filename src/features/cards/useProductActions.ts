@@ -1,4 +1,5 @@
 import { useEffect, useEffectEvent } from 'react';
+import { useNewest } from '@/components/async';
 import { useGo } from '@/navigation/go';
 import { useIsWished } from '@/store/selectors';
 import type { ProductMini } from '@/records';
@@ -21,16 +22,14 @@ export function useProductActions(item: ProductMini, policy: CardPolicy, owner: 
     change({ isOutOfStock: true, isHidden: hideOos });
     if (hideOos) owner.onOos?.();
   });
+  const begin = useNewest();
   useEffect(() => {
+    const isNewest = begin();
     if (!checkOos) return;
-    let isCurrent = true;
     ask().then((isAvailable) => {
-      if (isCurrent && !isAvailable) markSoldOut();
+      if (isNewest() && !isAvailable) markSoldOut();
     });
-    return () => {
-      isCurrent = false;
-    };
-  }, [item.id, checkOos]);
+  }, [begin, item.id, checkOos]);
 
   const isOutOfStock = state.isOutOfStock || (isOos && !checkOos);
   return { product, policy, owner, go, state: { ...state, isOutOfStock }, isWished, change };

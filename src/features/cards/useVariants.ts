@@ -1,5 +1,6 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { ProductApi } from '@/api/products';
+import { useNewest } from '@/components/async';
 import type { Id, ProductMini, Variant } from '@/records';
 import { showNativeAlert } from '@/utils/toast';
 import { askStock, isAnklet } from './productRequests';
@@ -46,14 +47,12 @@ export function useVariants(product: ProductMini, onFail: () => void) {
     // Most shoppers want the pair, which comes second; the product page opens on it too.
     if (loaded[1]) select(loaded[1].id);
   });
+  const begin = useNewest();
   useEffect(() => {
+    const isNewest = begin();
     if (!hasVariants) return;
-    let isCurrent = true;
-    loadVariants(product.id).then((loaded) => isCurrent && show(loaded));
-    return () => {
-      isCurrent = false;
-    };
-  }, [hasVariants, product.id]);
+    loadVariants(product.id).then((loaded) => isNewest() && show(loaded));
+  }, [begin, hasVariants, product.id]);
 
   return { hasVariants, variants, selected, isSoldOut: selected !== undefined && !!soldOut[selected], select, check };
 }

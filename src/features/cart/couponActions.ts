@@ -3,6 +3,7 @@ import { ProductApi, type DiscountPayload } from '@/api/products';
 import { holder } from '@/utils/holder';
 import type { ProductMini } from '@/records';
 import type { CouponEntry, DiscountData } from '@/records/purchase';
+import { newestOnly } from '@/utils/newest';
 import { showAlert } from '@/utils/toast';
 import { getPriceVariables, handleDiscountProduct } from './cartRequests';
 import { couponPayload, stillHolds } from './couponRules';
@@ -41,23 +42,23 @@ export function createCouponActions({ checksOnce = false } = {}) {
 
   let selection = couponPayload([]);
   let offersAskedFor = '';
-  let offersTurn = 0;
-  let checkTurn = 0;
+  const askOffers = newestOnly();
+  const beginCheck = newestOnly();
   let recheck: ReturnType<typeof setTimeout> | undefined;
 
   async function calculateCouponOffers() {
     const body = JSON.stringify(selection);
     if (body === offersAskedFor || !selection.numProducts) return;
     offersAskedFor = body;
-    const turn = ++offersTurn;
+    const isNewest = askOffers();
     const answer = await dataOf(ProductApi.getCartCoupons(selection)).catch(() => null);
-    if (turn !== offersTurn) return;
+    if (!isNewest()) return;
     if (answer) change({ offered: answer.coupons ?? [] });
     else offersAskedFor = '';
   }
 
   function resetDiscountState() {
-    checkTurn++;
+    beginCheck();
     clearTimeout(recheck);
     change({ applied: null, checking: null });
   }
@@ -73,11 +74,11 @@ export function createCouponActions({ checksOnce = false } = {}) {
   }
 
   async function apply(code: string, isChosen = true) {
-    const turn = ++checkTurn;
+    const isNewest = beginCheck();
     clearTimeout(recheck);
     change({ checking: code });
     const outcome = await check(code, selection).catch((error: unknown) => ({ message: reasonOf(error), applied: null }));
-    if (turn !== checkTurn) return;
+    if (!isNewest()) return;
     const { message, applied } = outcome;
     if (message) showAlert(message, !!applied);
     const before = state.get();

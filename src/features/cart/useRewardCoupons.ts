@@ -1,6 +1,7 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { accepted, dataOf, Refusal } from '@/api/answers';
 import { ProductApi, type DiscountPayload } from '@/api/products';
+import { useNewest } from '@/components/async';
 import type { CouponEntry } from '@/records/purchase';
 
 async function judged(coupon: CouponEntry, payload?: DiscountPayload): Promise<CouponEntry> {
@@ -32,18 +33,16 @@ export function useRewardCoupons(isOpen: boolean, payload?: DiscountPayload): Re
   }
 
   const load = useEffectEvent(() => loadRewardCoupons(payload));
+  const begin = useNewest();
   useEffect(() => {
+    const isNewest = begin();
     if (!isOpen) return;
-    let isNewest = true;
     const patience = setTimeout(() => setRewards({ won: null, isLate: true }), PATIENCE_MS);
     load().then((won) => {
       clearTimeout(patience);
-      if (isNewest) setRewards(({ isLate }) => ({ won, isLate }));
+      if (isNewest()) setRewards(({ isLate }) => ({ won, isLate }));
     });
-    return () => {
-      isNewest = false;
-      clearTimeout(patience);
-    };
-  }, [isOpen]);
+    return () => clearTimeout(patience);
+  }, [begin, isOpen]);
   return rewards;
 }

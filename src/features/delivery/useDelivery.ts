@@ -1,5 +1,6 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { sameLogin } from '@/api/identity';
+import { useNewest } from '@/components/async';
 import { store } from '@/store';
 import { digitsOf } from '@/utils/checks';
 import { askDelivery, startingPincode, storePincode, type DeliveryResult } from './deliveryRequests';
@@ -36,12 +37,8 @@ export function useDelivery(options: DeliveryOptions) {
   const [isMto, setMto] = useState(false);
   if (isMtoAndOos && !isMto) setMto(true);
 
-  const latest = useRef(0);
+  const takeTurn = useNewest();
   const handedIn = useRef<string>(undefined);
-  const takeTurn = () => {
-    const turn = (latest.current += 1);
-    return () => turn === latest.current;
-  };
   const take = (known: string) => {
     setText(known);
     markSet(true);
@@ -87,7 +84,6 @@ export function useDelivery(options: DeliveryOptions) {
   useEffect(() => {
     if (hasAddresses) fillGap();
   }, [hasAddresses]);
-  useEffect(() => () => void (latest.current += 1), []);
 
   const clear = () => {
     takeTurn();

@@ -3,6 +3,7 @@ import { LoyaltyApi } from '@/api/user';
 import { store } from '@/store';
 import type { Id } from '@/records';
 import type { LoyaltyReward, UserReward } from '@/records/rewards';
+import { unlessOvertaken } from '@/utils/newest';
 
 export type { UserReward };
 
@@ -55,21 +56,17 @@ export function parseRewardObject(reward: LoyaltyReward & { userReward?: UserRew
 
 export type RewardCard = ReturnType<typeof parseRewardObject>;
 
-let asked = 0;
-let stored = 0;
+const begin = unlessOvertaken();
 
 /** Brings the shopper's rewards up to date. `noStamp` lets the next screen that shows them ask again. */
 export async function updateRewardsData(noStamp = false): Promise<UserReward[] | null> {
   const isSameLogin = sameLogin();
-  const number = ++asked;
+  const isInTime = begin();
   try {
     const { data: answer } = await LoyaltyApi.getUserActiveRewards();
     if (answer.success !== true || !Array.isArray(answer.data) || !isSameLogin()) return null;
     // An answer that was overtaken would bring back a reward that has been claimed.
-    if (number > stored) {
-      stored = number;
-      store.dispatch({ type: 'SET_USER_ACTIVE_REWARDS', payload: { rewards: answer.data, last_updated: noStamp ? null : Date.now() } });
-    }
+    if (isInTime()) store.dispatch({ type: 'SET_USER_ACTIVE_REWARDS', payload: { rewards: answer.data, last_updated: noStamp ? null : Date.now() } });
     return answer.data;
   } catch {
     return null;

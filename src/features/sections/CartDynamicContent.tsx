@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { dataOf } from '@/api/answers';
 import { fetchPage } from '@/api/home';
-import { useLoaded } from '@/components/async';
+import { useLoaded, useNewest } from '@/components/async';
 import type { ProductMini } from '@/records';
 import { DynamicHomeContent, type DynamicHomeContentProps } from './DynamicHomeContent';
 import { productsInStock } from './stock';
@@ -11,13 +11,11 @@ const NONE: never[] = [];
 /** The former list stays until the stock of the new one is known. */
 function useInStock(wishes: ProductMini[]): ProductMini[] {
   const [inStock, setInStock] = useState<ProductMini[]>(NONE);
+  const begin = useNewest();
   useEffect(() => {
-    let isNewest = true;
-    productsInStock(wishes).then((products) => isNewest && setInStock(products ?? NONE));
-    return () => {
-      isNewest = false;
-    };
-  }, [wishes]);
+    const isNewest = begin();
+    productsInStock(wishes).then((products) => isNewest() && setInStock(products ?? NONE));
+  }, [begin, wishes]);
   return inStock;
 }
 

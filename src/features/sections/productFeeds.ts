@@ -1,6 +1,7 @@
 import { createContext, startTransition, useEffect, useReducer } from 'react';
 import { getVisitorId, sameLogin } from '@/api/identity';
 import { ProductApi } from '@/api/products';
+import { useNewest } from '@/components/async';
 import { recentlyViewed } from '@/shopper/recentlyViewed';
 import { store, useAppSelector } from '@/store';
 import type { ProductMini } from '@/records';
@@ -78,14 +79,12 @@ export function useProductFeeds(isDrawn: boolean, isInFront: boolean): ProductFe
     });
   }, [isDrawn, shopper]);
 
+  const begin = useNewest();
   useEffect(() => {
-    if (!isDrawn || campaignIds.length === 0) return undefined;
-    let isNewest = true;
-    fill(fromCampaign(campaignIds), (news) => isNewest && add(news));
-    return () => {
-      isNewest = false;
-    };
-  }, [isDrawn, campaignIds, shopper]);
+    const isNewest = begin();
+    if (!isDrawn || campaignIds.length === 0) return;
+    fill(fromCampaign(campaignIds), (news) => isNewest() && add(news));
+  }, [begin, isDrawn, campaignIds, shopper]);
 
   useEffect(() => {
     if (isDrawn && isInFront) fill(fromDevice, add);

@@ -1,5 +1,6 @@
-import { startTransition, useEffect, useEffectEvent, useReducer, useRef } from 'react';
+import { startTransition, useEffect, useEffectEvent, useReducer } from 'react';
 import { CollectionApi } from '@/api/products';
+import { useNewest } from '@/components/async';
 import { withAppPrice } from '@/features/cards';
 import type { Id, ProductMini } from '@/records';
 import { records } from './sectionStyles';
@@ -41,14 +42,13 @@ const merge = (state: State, changes: Partial<State>): State => ({ ...state, ...
 /** What a rail shows. Of several requests only the newest one counts. */
 export function useRailProducts(source: Source) {
   const [state, change] = useReducer(merge, { fetched: null, isLoading: source.isCollection });
-  const newest = useRef(0);
+  const begin = useNewest();
 
   const show = async (request: Promise<ProductMini[]>) => {
-    newest.current += 1;
-    const number = newest.current;
+    const isNewest = begin();
     const products = await request.catch(() => []);
     // Cards are drawn between frames: the shopper may be scrolling.
-    if (number === newest.current) startTransition(() => change({ isLoading: false, ...(products.length > 0 && { fetched: products }) }));
+    if (isNewest()) startTransition(() => change({ isLoading: false, ...(products.length > 0 && { fetched: products }) }));
   };
 
   const start = useEffectEvent(() => {
@@ -56,7 +56,7 @@ export function useRailProducts(source: Source) {
     else if (source.hideOos) show(filterInStockProducts(list(source.data)));
     else if (state.fetched || state.isLoading) {
       // What a chip brought is older than the list that has just come.
-      newest.current += 1;
+      begin();
       change({ fetched: null, isLoading: false });
     }
   });

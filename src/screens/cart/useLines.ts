@@ -1,11 +1,11 @@
 import { useEffect, useState, useSyncExternalStore } from 'react';
 import { addPageOpenAnalytics } from '@/analytics/reports';
+import { useOptional } from '@/components/async';
 import { useScreenFocus } from '@/components/useScreenFocus';
 import { useHeld } from '@/utils/holder';
 import { setupViewCartEvent } from '@/features/cart/cartReports';
 import { shownOf } from './basket';
 import { withSelection, type CartActions } from './cartActions';
-import { useOptional } from './useOptional';
 
 /** Another name each time the screen comes into view. */
 function useVisit(isSeen: boolean): string {

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { dataOf } from '@/api/answers';
 import { CartApi } from '@/api/cart';
+import { useOptional } from '@/components/async';
 import { fetchGiftMessages, getCustomPromo } from '@/features/cart/cartRequests';
 import { getActiveGateways, USUAL_SWITCHES } from '@/features/payments/switches';
 import { skusOf, variantIdsOf } from '@/features/cart/lineValues';
@@ -9,7 +10,6 @@ import { useAppSelector } from '@/store';
 import type { CartItem } from '@/records';
 import type { Edition } from './edition';
 import { checkToken, fetchAddOns, fetchFreeGiftApiInfo, fetchReferral } from './surroundings';
-import { useOptional } from './useOptional';
 
 /** These values, or earlier ones that include them all: what was asked about a list needn't be asked again when it shrinks. */
 function useCovering<Value>(values: Value[]): Value[] {

@@ -4,6 +4,7 @@ import { couponPayload } from '@/features/cart/couponRules';
 import { amountOf, subtotalOf } from '@/features/cart/lineValues';
 import { store } from '@/store';
 import type { CheckoutData } from '@/records/purchase';
+import { newestOnly } from '@/utils/newest';
 import { showAlert } from '@/utils/toast';
 import { discountNumberSet, excludedBy, removeDiscount, type Coins } from './amounts';
 
@@ -15,7 +16,7 @@ function coinsNow(): Coins {
 /** The order under its discount code. Every check starts from the cart's hand-off, and the newest one holds. */
 export function createDiscounts(handOff: CheckoutData | undefined) {
   const state = holder({ data: handOff, couponLoading: false });
-  let turns = 0;
+  const beginCheck = newestOnly();
 
   /** The order as it is then; nothing without an answer. */
   async function check(cart: CheckoutData, name: string): Promise<{ data: CheckoutData; message?: string } | undefined> {
@@ -33,10 +34,10 @@ export function createDiscounts(handOff: CheckoutData | undefined) {
   async function validateDiscount(name?: string | null): Promise<void> {
     if (!name) return showAlert('Please add discount Code to continue.');
     if (!handOff) return;
-    const turn = ++turns;
+    const isNewest = beginCheck();
     state.set({ ...state.get(), couponLoading: true });
     const outcome = await check(handOff, name);
-    if (turn !== turns) return;
+    if (!isNewest()) return;
     state.set({ data: outcome?.data ?? state.get().data, couponLoading: false });
     if (outcome?.message) showAlert(outcome.message);
   }
@@ -51,7 +52,7 @@ export function createDiscounts(handOff: CheckoutData | undefined) {
       if (code) validateDiscount(code);
     },
     removeDiscount() {
-      turns++;
+      beginCheck();
       state.set({ data: handOff && removeDiscount(handOff, coinsNow()), couponLoading: false });
     },
   };

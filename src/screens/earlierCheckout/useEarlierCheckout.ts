@@ -2,6 +2,7 @@ import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { quietly } from '@/analytics/quietly';
 import { addPageOpenAnalytics } from '@/analytics/reports';
 import { fetchToken } from '@/api/identity';
+import { useNewest } from '@/components/async';
 import { useLeaveGuard } from '@/components/useLeaveGuard';
 import { useScreenFocus } from '@/components/useScreenFocus';
 import { useHeld } from '@/utils/holder';
@@ -23,11 +24,11 @@ import { ONLINE } from './payload';
 function useGateways(fromCart: EnabledGateways = {}) {
   const [switches, setSwitches] = useState<EnabledGateways>({});
   const [fetchingGateways, setFetching] = useState(true);
-  const latest = useRef(0);
+  const begin = useNewest();
   async function load() {
-    const turn = (latest.current += 1);
+    const isNewest = begin();
     const answer = await getActiveGateways().catch(() => null);
-    if (turn !== latest.current) return;
+    if (!isNewest()) return;
     setSwitches(answer?.enabledGateways ?? fromCart);
     setFetching(false);
   }

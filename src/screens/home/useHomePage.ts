@@ -1,6 +1,8 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useNewest } from '@/components/async';
 import type { HomeCache } from '@/shopper/homeCache';
 import { afterPaint } from '@/utils/afterPaint';
+import { unlessOvertaken } from '@/utils/newest';
 import { showAlert } from '@/utils/toast';
 import type { ServerPage } from '@/features/serverPage';
 import { earlyPage, fetchHomePage, refreshRecommendations, reportLoadTime } from './homeRequests';
@@ -36,12 +38,10 @@ function firstState(cache?: HomeCache): State {
 export function useHomePage(cache: HomeCache | undefined, inFocus: boolean) {
   const [state, setState] = useState(() => firstState(cache));
   const recommended = useRef(cache?.recoList ?? []);
-  const turns = useRef({ asked: 0, shown: 0 });
+  const beginWait = useNewest();
+  const [ask] = useState(unlessOvertaken);
 
-  const show = (page: ServerPage, turn: number) => {
-    // A newer answer may have been quicker.
-    if (turn < turns.current.shown) return;
-    turns.current.shown = turn;
+  const show = (page: ServerPage) => {
     setState((held) => ({ page, status: 'ready', isRefreshing: false, edition: held.edition + (held.isRefreshing ? 1 : 0) }));
     afterPaint(async () => {
       reportLoadTime();
@@ -51,11 +51,12 @@ export function useHomePage(cache: HomeCache | undefined, inFocus: boolean) {
 
   /** Tells of a failure when the shopper looks at a page that doesn't show it. */
   const loadHomePageContent = (tellsFailure: boolean) => {
-    const turn = ++turns.current.asked;
+    const isAwaited = beginWait();
+    const isInTime = ask();
     const answer = fetchHomePage();
-    answer.then((page) => show(page, turn)).catch(() => undefined);
+    answer.then((page) => isInTime() && show(page)).catch(() => undefined);
     inTime(answer).catch(() => {
-      if (turn < turns.current.asked) return;
+      if (!isAwaited()) return;
       setState((held) => ({ ...held, status: 'failed', isRefreshing: false }));
       if (tellsFailure) showAlert('The shop isn’t answering. Are you online?');
     });

@@ -1,6 +1,7 @@
 import { useEffect } from 'react';
 import { dataOf } from '@/api/answers';
 import { ProductApi } from '@/api/products';
+import { useNewest } from '@/components/async';
 import { useAppSelector } from '@/store';
 import { pagePrice, usePage, usePageState } from './page';
 
@@ -12,14 +13,12 @@ export function useBestPrice(): void {
   const cash = useAppSelector(({ settings }) => Number(settings.userProfile?.primary_wallet_balance) || 0);
   const coins = useAppSelector(({ settings }) => Number(settings.userProfile?.promotional_wallet_balance) || 0);
 
+  const begin = useNewest();
   useEffect(() => {
-    let isNewest = true;
+    const isNewest = begin();
     // The backend takes the variant's id under this name.
     dataOf(ProductApi.getNewWalletBestPrice({ product_id: variantId, price, primary_wallet_balance: cash, promotional_wallet_balance: coins }))
       .catch(() => ({}))
-      .then((best) => isNewest && page.change({ bestPrice: Object.keys(best).length > 0 ? best : null }));
-    return () => {
-      isNewest = false;
-    };
-  }, [page, variantId, price, cash, coins]);
+      .then((best) => isNewest() && page.change({ bestPrice: Object.keys(best).length > 0 ? best : null }));
+  }, [begin, page, variantId, price, cash, coins]);
 }

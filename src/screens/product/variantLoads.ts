@@ -4,6 +4,7 @@ import { getCurrentRemoteConfig } from '@/config/remoteConfig';
 import { askStock } from '@/features/cards/productRequests';
 import type { Id, Variant } from '@/records';
 import { isAmong, isSameId } from '@/utils/ids';
+import { newestOnly } from '@/utils/newest';
 import { asShown, withAnswer } from './extras';
 import { UNKNOWN_STOCK, type PageStore, type Stock } from './page';
 
@@ -35,14 +36,15 @@ export function giftWrapTest() {
 export function variantLoads(page: PageStore) {
   const productId = page.get().product.id;
   const takesGiftWrap = giftWrapTest();
-  let turn = 0;
+  const choose = newestOnly();
+  let isChosen = choose();
   let extras = Promise.resolve(false);
   let hasExtras = false;
 
   async function loadExtras({ price }: Variant): Promise<boolean> {
-    const own = turn;
+    const isStillChosen = isChosen;
     const answer = (await ProductApi.getProductInfo(productId, price).catch(() => null))?.data.data;
-    if (own === turn) {
+    if (isStillChosen()) {
       hasExtras ||= !!answer;
       page.change({ info: withAnswer(page.get().info, answer ? asShown(answer, productId, getCurrentRemoteConfig()) : {}) });
     }
@@ -51,11 +53,11 @@ export function variantLoads(page: PageStore) {
 
   /** Resolves when the extras have come or failed; stock and gift wrap follow by themselves. */
   async function load(variant: Variant): Promise<void> {
-    const own = ++turn;
+    const isStillChosen = (isChosen = choose());
     const { stock: former } = page.get();
     page.change({ variant, stock: { ...former, isKnown: false } });
-    checkItemStock(productId, variant.id, former).then((stock) => own === turn && page.change({ stock }));
-    takesGiftWrap(variant.id).then((showGiftWrap) => own === turn && page.change({ showGiftWrap }));
+    checkItemStock(productId, variant.id, former).then((stock) => isStillChosen() && page.change({ stock }));
+    takesGiftWrap(variant.id).then((showGiftWrap) => isStillChosen() && page.change({ showGiftWrap }));
     extras = loadExtras(variant);
     await extras;
   }

@@ -5,6 +5,7 @@ import { holder } from '@/utils/holder';
 import { platform } from '@/platform/device';
 import { links } from '@/platform/links';
 import { position, type Permission, type Position } from '@/platform/position';
+import { newestOnly } from '@/utils/newest';
 import { showAlert } from '@/utils/toast';
 import { nearestFirst, queryOfPosition, storesIn } from './storeRules';
 
@@ -27,12 +28,7 @@ const requestLocationPermission = (): Promise<Permission> => position.request().
 export function createStoreSearch(startsWithAll: boolean) {
   const state = holder<StoreSearch>({ shown: startsWithAll ? 'all' : 'nothing', isBusy: false });
   let device: Position | undefined;
-  let latest = 0;
-
-  const takeTurn = () => {
-    const turn = (latest += 1);
-    return () => turn === latest;
-  };
+  const takeTurn = newestOnly();
   const work = () => state.set({ ...state.get(), isBusy: true });
   const rest = (shown = state.get().shown) => state.set({ shown, isBusy: false });
   const restOnSomeList = () => rest(state.get().shown === 'nothing' ? 'all' : undefined);

@@ -5,6 +5,7 @@ import { iconSwitcher } from '@/platform/vendors/iconSwitcher';
 import { KEYS } from '@/config/storageKeys';
 import { storedStatics } from '@/config/storedStatics';
 import { currentRouteName } from '@/navigation/navigate';
+import { newestOnly } from '@/utils/newest';
 
 export const LOTTIE_CONSTS = {
   LOADER_JSON: KEYS.LOADER_JSON,
@@ -36,11 +37,11 @@ export function chooseIcon(offer: IconOffer | null | undefined, now: number): st
 }
 
 /** Content that comes late chooses again, and two changes in one launch would leave Android with two icons. */
-let choices = 0;
+const choose = newestOnly();
 
 function scheduleIcon(name: string) {
-  const choice = ++choices;
-  const isWanted = () => shouldLoadNewIcon && choice === choices;
+  const isNewest = choose();
+  const isWanted = () => shouldLoadNewIcon && isNewest();
   setTimeout(async () => {
     try {
       if (!isWanted() || (await iconSwitcher.getIcon()) === name) return;

@@ -1,8 +1,8 @@
-import { useRef, useState } from 'react';
+import { useState } from 'react';
 import { accepted, messageOf, Refusal } from '@/api/answers';
 import { sameLogin } from '@/api/identity';
 import { UserApi } from '@/api/user';
-import { useAction } from '@/components/async';
+import { useAction, useNewest } from '@/components/async';
 import { changeProfile } from '@/shopper/account';
 import { showAlert } from '@/utils/toast';
 
@@ -35,10 +35,10 @@ export function useVerification({ mode = 'phone', phone, setPhone, onVerify }: C
   const [sent, setSent] = useState<{ to: string; endTime: number } | null>(null);
   const [otp, setOtp] = useState('');
   const [isVerified, setVerified] = useState(false);
-  const edits = useRef(0);
+  const beginEdit = useNewest();
 
   function edit(text: string) {
-    edits.current += 1;
+    beginEdit();
     setSent(null);
     setOtp('');
     setPhone(text);
@@ -47,10 +47,10 @@ export function useVerification({ mode = 'phone', phone, setPhone, onVerify }: C
   const sending = useAction(async () => {
     const error = errorOf(phone);
     if (error) throw new Refusal(error);
-    const edition = edits.current;
+    const isUnedited = beginEdit();
     const { message } = await accepted(send(phone));
     if (message) showAlert(message, true);
-    if (edition === edits.current) setSent({ to: phone, endTime: Date.now() + RESEND_MS });
+    if (isUnedited()) setSent({ to: phone, endTime: Date.now() + RESEND_MS });
   });
 
   const verifying = useAction(

@@ -3,14 +3,13 @@ import { dataOf } from '@/api/answers';
 import { ProductApi } from '@/api/products';
 import { AppText } from '@/components/AppText';
 import { DropdownComponent } from '@/components/dropdown';
-import { useAction } from '@/components/async';
+import { useAction, useOptional } from '@/components/async';
 import type { CartItem, Variant } from '@/records';
 import { GREY } from '@/utils/colors';
 import { getDynamicWidth, width } from '@/utils/sizing';
 import { showAlert } from '@/utils/toast';
 import type { CartActions } from '../cartActions';
 import { askStock } from '../stock';
-import { useOptional } from '../useOptional';
 
 const USUAL_OPTIONS = ['Single', 'Pair'];
 

@@ -1,9 +1,9 @@
 import { useSyncExternalStore } from 'react';
 import { dataOf } from '@/api/answers';
 import { CartApi } from '@/api/cart';
+import { useOptional } from '@/components/async';
 import { useGo } from '@/navigation/go';
 import { isMadeToOrder } from '../stock';
-import { useOptional } from '../useOptional';
 import type { LineProps } from './lineProps';
 
 /** What a row asks for itself: its stock, once for each variant, and its promises. */

@@ -3,6 +3,7 @@ import { Animated, StyleSheet, View } from 'react-native';
 import { dataOf } from '@/api/answers';
 import { ProductApi } from '@/api/products';
 import { AppText, Span } from '@/components/AppText';
+import { useOptional } from '@/components/async';
 import { Sweep } from '@/components/timers/AnimatedCircle';
 import { useStatics, type ShopMoreSettings } from '@/config/homeStatics';
 import { KEYS } from '@/config/storageKeys';
@@ -16,7 +17,6 @@ import type { CouponEntry } from '@/records/purchase';
 import { LINE, PINK } from '@/utils/colors';
 import { isAmong } from '@/utils/ids';
 import { getDynamicWidth, responsiveWidth } from '@/utils/sizing';
-import { useOptional } from '../useOptional';
 import { checkShopMoreEligibility, promotedCoupon } from './shopMore';
 
 const SIDE = responsiveWidth(8);

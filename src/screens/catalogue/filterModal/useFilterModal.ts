@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react';
 import { CollectionApi } from '@/api/products';
+import { useNewest } from '@/components/async';
 import { store } from '@/store';
 import type { Id } from '@/records';
 import { getAppliedFilters, isPriceGroup, withPriceRange, withValues, type FilterGroup, type PriceRange } from '../filters';
@@ -52,18 +53,16 @@ export function useFilterModal(filterData: FilterGroup[] | null, collectionId: I
 
   const { groups, range, given, waitMs } = edit;
   const max = sliderMax(groups);
+  const beginCount = useNewest();
   useEffect(() => {
-    let isCurrent = true;
+    const isNewest = beginCount();
     const timer = setTimeout(async () => {
       if (range !== given) setEdit((now) => ({ ...now, isPriceMarked: !isWholeSpan(range, max) }));
       const found = collectionId && groups.length ? await countProducts(collectionId, groups, range) : null;
-      if (isCurrent) setCount(found);
+      if (isNewest()) setCount(found);
     }, waitMs);
-    return () => {
-      isCurrent = false;
-      clearTimeout(timer);
-    };
-  }, [groups, range, given, waitMs, max, collectionId]);
+    return () => clearTimeout(timer);
+  }, [beginCount, groups, range, given, waitMs, max, collectionId]);
 
   return {
     ...edit,

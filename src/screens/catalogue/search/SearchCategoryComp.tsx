@@ -1,6 +1,7 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { CollectionApi, type CollectionMini } from '@/api/products';
+import { useLoaded } from '@/components/async';
 import { useGo } from '@/navigation/go';
 import type { Id } from '@/records';
 import { getDynamicHeight, getDynamicWidth } from '@/utils/sizing';
@@ -28,32 +29,23 @@ function groupsOf(options: (FilterOption | null)[]): Group[] {
 }
 
 async function fetchGroups(id: Id): Promise<Group[]> {
-  try {
-    const { data: answer } = await CollectionApi.fetchCollectionFilter(id);
-    return Array.isArray(answer.data) ? groupsOf(answer.data) : [];
-  } catch {
-    return [];
-  }
+  const { data: answer } = await CollectionApi.fetchCollectionFilter(id);
+  return Array.isArray(answer.data) ? groupsOf(answer.data) : [];
 }
 
 /** Leads into a category that is narrowed down already. Give each category a `key` of its own. */
 export function SearchCategoryComp({ item }: { item: CollectionMini }) {
   const go = useGo();
   const { id, name = '' } = item;
-  const [groups, setGroups] = useState<Group[]>([]);
   const [selected, select] = useState<string | null>(null);
-  useEffect(() => {
-    let isShown = true;
-    fetchGroups(id).then((found) => isShown && setGroups(found));
-    return () => void (isShown = false);
-  }, [id]);
+  const { data: groups } = useLoaded(String(id), () => fetchGroups(id));
 
   const open = (filter: AppliedFilters) => go.push('CollectionProductPage', { data: { id, displayTitle: name, filter } });
   const row = { searchText: name, selectedChip: selected, setSelectedChip: select };
   return (
     <View style={styles.rows}>
       <FilterBy {...row} filterBy="Price" filterByData={Object.keys(PRICES)} onPress={(label) => open(PRICES[label])} />
-      {groups.map(({ title, values }) => (
+      {groups?.map(({ title, values }) => (
         <FilterBy key={title} {...row} filterBy={title} filterByData={values} onPress={(value) => open({ [title]: [value] })} />
       ))}
     </View>

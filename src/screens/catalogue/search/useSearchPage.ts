@@ -1,8 +1,9 @@
-import { useEffect, useEffectEvent, useLayoutEffect, useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useLayoutEffect, useState } from 'react';
 import { Keyboard } from 'react-native';
 import { GOOGLE_EVENT, MO_ENGAGE_EVENT, sendGenericEvent } from '@/analytics/events';
 import { addPageOpenAnalytics } from '@/analytics/reports';
 import { CollectionApi } from '@/api/products';
+import { useNewest } from '@/components/async';
 import { useScreenFocus } from '@/components/useScreenFocus';
 import { useGo } from '@/navigation/go';
 import { backButton } from '@/platform/backButton';
@@ -41,12 +42,12 @@ export function useSearchPage({ route }: SearchScreen) {
   const content = useStartContent();
   const results = useResults();
   /** Whatever the shopper does next outdates a collection that is still being looked up. */
-  const steps = useRef(0);
+  const takeStep = useNewest();
 
   const openCollection = async ({ name, handle, id, is_related }: SearchItem) => {
-    const step = ++steps.current;
+    const isLastStep = takeStep();
     const found = is_related && id ? id : await findCollection(handle);
-    if (!found || step !== steps.current) return;
+    if (!found || !isLastStep()) return;
     go.push('CollectionProductPage', { data: { id: found, displayTitle: name, isSearchPage: true } });
   };
 
@@ -55,7 +56,7 @@ export function useSearchPage({ route }: SearchScreen) {
     content.remember(item);
     sendGenericEvent([GOOGLE_EVENT, MO_ENGAGE_EVENT], 'SearchTextClick', { searchQuery: item.name });
     if (item.is_search) {
-      steps.current += 1;
+      takeStep();
       results.search(item.name);
     } else {
       openCollection(item);
@@ -69,7 +70,7 @@ export function useSearchPage({ route }: SearchScreen) {
 
   /** Returns from the results to the text, then from the text to the screen before. */
   const handleBack = (isLeaving = false) => {
-    steps.current += 1;
+    takeStep();
     setWantsKeyboard(!isLeaving);
     if (results.isBegun()) results.clear();
     else go.back();
@@ -101,7 +102,7 @@ export function useSearchPage({ route }: SearchScreen) {
     handleClickSearch,
     handleBack,
     type(next: string) {
-      steps.current += 1;
+      takeStep();
       setText(next);
       results.clear();
     },

@@ -1,4 +1,5 @@
 import { startTransition, useDeferredValue, useEffect, useEffectEvent, useState } from 'react';
+import { useNewest } from '@/components/async';
 import type { KnownCollection } from './searchItems';
 import { getCollectionSuggestions, suggestionsFor, type SearchSuggestions } from './suggestions';
 
@@ -10,17 +11,15 @@ export function useSuggestions(text: string, collections: KnownCollection[] | nu
   const [held, hold] = useState<{ text: string; found: SearchSuggestions } | null>(null);
   const ask = useEffectEvent(() => getCollectionSuggestions(text, collections));
   const areCollectionsKnown = collections !== null;
+  const begin = useNewest();
   useEffect(() => {
-    let isCurrent = true;
+    const isNewest = begin();
     const pause = setTimeout(async () => {
       const found = await ask();
-      if (isCurrent && found) startTransition(() => hold({ text, found }));
+      if (isNewest() && found) startTransition(() => hold({ text, found }));
     }, PAUSE_MS);
-    return () => {
-      isCurrent = false;
-      clearTimeout(pause);
-    };
-  }, [text, areCollectionsKnown]);
+    return () => clearTimeout(pause);
+  }, [begin, text, areCollectionsKnown]);
 
   // The letters in the field come first, the list after them.
   const shownText = useDeferredValue(text);

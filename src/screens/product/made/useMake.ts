@@ -1,7 +1,8 @@
-import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { Refusal } from '@/api/answers';
 import type { MtoGroup } from '@/api/personalisation';
 import { ProductApi } from '@/api/products';
+import { useNewest } from '@/components/async';
 import { showAlert, showNativeAlert } from '@/utils/toast';
 import { pagePrice, usePage, type PageState } from '../page';
 import { areAllSelectedOptionsDefault, initializeOptions, inSize, mtoConfigOf, NO_EXTRA, pageSize, type Choice, type Extra } from './choice';
@@ -33,15 +34,15 @@ function usualMake(groups: MtoGroup[]): Make {
 export function useMake() {
   const page = usePage();
   const [make, setMake] = useState(() => usualMake([]));
-  const turn = useRef(0);
+  const begin = useNewest();
   const { groups, choice } = make;
 
   async function updatePrice(among: MtoGroup[], chosen: Choice): Promise<Extra | null> {
-    const own = (turn.current += 1);
+    const isNewest = begin();
     const isUsual = areAllSelectedOptionsDefault(among, chosen);
     if (!isUsual) setMake(({ extra }) => ({ groups: among, choice: chosen, extra, price: 'asked' }));
     const answer = isUsual ? NO_EXTRA : await fetchExtra(page.get(), chosen).catch((error: Error) => error);
-    if (own !== turn.current) return null;
+    if (!isNewest()) return null;
     if (answer instanceof Error) {
       showAlert(answer.message);
       setMake(usualMake(among));
@@ -53,20 +54,16 @@ export function useMake() {
 
   const init = useEffectEvent((loaded: MtoGroup[]) => void updatePrice(loaded, initializeOptions(loaded)));
   useEffect(() => {
-    let isOpen = true;
+    const isOpen = begin();
     fetchGroups(page.get()).then(
-      (loaded) => isOpen && init(loaded),
+      (loaded) => isOpen() && init(loaded),
       (error: Error) => {
-        if (!isOpen) return;
+        if (!isOpen()) return;
         page.closeSheet();
         showAlert(error.message);
       },
     );
-    return () => {
-      isOpen = false;
-      turn.current += 1;
-    };
-  }, [page]);
+  }, [page, begin]);
 
   async function handleConfirm(): Promise<void> {
     if (Object.keys(choice).length === 0) return showNativeAlert('Please select an option');

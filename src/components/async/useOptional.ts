@@ -4,9 +4,9 @@ import { afterPaint } from '@/utils/afterPaint';
 type Held<Data> = { key: string | null; data: Data };
 
 /**
- * Something that the cart can do without. It is asked for whenever `key` changes and not while that is null; a failure
- * or an answer of nothing leaves what was known, and only the newest answer counts. A cart asks dozens of things, so
- * each waits until what was just drawn can be seen, unless it `isUrgent`.
+ * Something that a screen can do without. It is asked for whenever `key` changes and not while that is null; a failure
+ * or an answer of nothing leaves what was known, and only the newest answer counts. Unless it `isUrgent`, it waits until
+ * what was just drawn can be seen.
  */
 export function useOptional<Data>(key: string | null, load: () => Promise<Data | null | undefined>, initial: Data, { isUrgent = false } = {}) {
   const [held, hold] = useState<Held<Data>>({ key: null, data: initial });
