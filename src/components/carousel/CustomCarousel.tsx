@@ -65,6 +65,7 @@ export function CustomCarousel<Item>(props: CustomCarouselProps<Item>) {
         horizontal
         pagingEnabled
         showsHorizontalScrollIndicator={false}
+        keyboardShouldPersistTaps="handled"
         data={pages}
         renderItem={({ item, index }) => <View style={styles.page}>{renderItem(item, index)}</View>}
         keyExtractor={keyExtractor ?? ((_, index) => String(index))}
