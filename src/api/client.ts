@@ -136,12 +136,13 @@ async function signOutAfter({ xaccesstoken }: ApiHeaders): Promise<void> {
 }
 
 /** A request on the backend's own servers: with the full header set, and a refused token signs the shopper out. */
-async function ask<Body>(verb: Verb, url: string, body?: unknown, timeLimit = TIME_LIMIT): Promise<HttpAnswer<Body>> {
-  const headers = await getHeader(body instanceof FormData);
+async function ask<Body>(verb: Verb, url: string, body?: unknown, timeLimit = TIME_LIMIT, token?: string): Promise<HttpAnswer<Body>> {
+  const own = await getHeader(body instanceof FormData);
+  const headers = token ? { ...own, xaccesstoken: token } : own;
   try {
     return await request<Body>({ verb, url, headers, body, timeLimit });
   } catch (error) {
-    if (error instanceof RequestError && error.response?.status === 403) await signOutAfter(headers);
+    if (error instanceof RequestError && error.response?.status === 403 && headers === own) await signOutAfter(own);
     throw error;
   }
 }
@@ -152,9 +153,12 @@ function withQuery(path: string, query?: Query): string {
   return path + (path.includes('?') ? '&' : '?') + pairs.map(([name, value]) => `${name}=${encodeURIComponent(String(value))}`).join('&');
 }
 
-/** Paths have no leading "/", and no value is ever written into one: values travel in `query`. */
-export const getResponse = async <Data = unknown>(path: string, query?: Query) =>
-  ask<ApiResponse<Data>>('GET', settings.baseUrl + withQuery(path, query));
+/**
+ * Paths have no leading "/", and no value is ever written into one: values travel in `query`.
+ * A `token` stands in for the shopper's own; when it is refused, nobody is signed out.
+ */
+export const getResponse = async <Data = unknown>(path: string, query?: Query, token?: string) =>
+  ask<ApiResponse<Data>>('GET', settings.baseUrl + withQuery(path, query), undefined, TIME_LIMIT, token);
 
 export const postResponse = <Data = unknown>(path: string, body?: unknown) =>
   ask<ApiResponse<Data>>('POST', settings.baseUrl + path, body);

@@ -98,7 +98,7 @@ export type PlaceSuggestion = { place_id: string; description?: string; structur
 
 /** Orders, their payment and what follows them. Order names come without "#". */
 export const OrderApi = {
-  fetchOrders: (query: { page: number }) => getResponse<OrderMini[]>('apps/orders/fetchOrders', query),
+  fetchOrders: (query: { page: number }, token?: string) => getResponse<OrderMini[]>('apps/orders/fetchOrders', query, token),
   fetchOrdersItem: (query: { page: number; search_text?: string; item_status?: string; time_period?: string }) =>
     getResponse<OrderMini[]>('apps/orders/fetchOrderItems', query),
   orderDetails: (query: { id: Id }) => getResponse<OrderDetail>('apps/orders/orderDetailsV2', query),
@@ -141,9 +141,10 @@ export const OrderApi = {
   createTempOrder: (body: { amount_in_cents: number; order_data: Loose }) =>
     postResponse<{ id?: Id }>('v2/features/orders/createTempOrder?', body),
   updateExtraData: (body: { id: Id; order_data: Loose }) => postResponse('v2/features/orders/updateTempOrderContent', body),
-  getTempOrder: (id: Id) => getResponse<TempOrder>('v2/features/orders/tempOrder', { id }),
+  /** With a `token` it is asked for a guest who has left her checkout. */
+  getTempOrder: (id: Id, token?: string) => getResponse<TempOrder>('v2/features/orders/tempOrder', { id }, token),
   confirmTempOrder: (id: Id) => getResponse<{ name?: string }>('v2/features/orders/confirmTempOrder', { id }),
-  cancelTempOrder: (id: Id) => getResponse('v2/features/orders/cancelTempOrder', { id }),
+  cancelTempOrder: (id: Id, token?: string) => getResponse('v2/features/orders/cancelTempOrder', { id }, token),
   createNewOrder: (orderData: Loose & { temp_order_id: Id | null }) =>
     postResponse<{ name?: string }>('v2/features/orders/createOrder', orderData),
   updateTempOrderName: (body: { id: Id; order_name: string }) => postResponse('v2/features/orders/addOrderName?', body),

@@ -85,8 +85,8 @@ export const KEYS = {
 export const collectionKey = (collectionId: string | number) => `Collection_${collectionId}`;
 /** The animation of a membership slide. */
 export const zennoLottieKey = (slideId: string | number) => `zennoLotties_${slideId}`;
-/** A shopper's payments for which the shop has yet to deliver. They outlast a sign-out. */
-export const keptPaymentsKey = (userId: string) => `keptPayments_${userId}`;
+/** A payer's payments and orders whose end this device hasn't seen. They outlast a sign-out. */
+export const paymentJournalKey = (payer: string) => `paymentJournal_${payer}`;
 /** A re-plating whose payment was begun and that is not filed yet. It outlasts a sign-out. */
 export const replatingKey = (userId: string | number, orderId: string | number) => `replating_${userId}_${orderId}`;
 /** The couriers booked for an order's warranty claims that are not filed yet. They outlast a sign-out. */

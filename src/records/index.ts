@@ -52,6 +52,8 @@ export type ProductImage = { image: string; viewType: 'image' };
 export type CartItem = ProductMini & {
   /** Names a line of the stored cart for as long as it is there, whatever changes on it. The cart gives it. */
   line_id?: string;
+  /** Of a piece that is bought at once: the cart's line that it also stands in. An order takes that line out. */
+  cart_line?: string;
   /** The server doesn't have the line as it is now. */
   unsent?: true;
   quantity: number;

@@ -2,53 +2,91 @@ import { quietly } from '@/analytics/quietly';
 import { updateToken } from '@/api/identity';
 import { HomeStaticsData } from '@/config/homeStatics';
 import { KEYS } from '@/config/storageKeys';
+import { askFastDelivery } from '@/features/delivery/fastDelivery';
+import type { Gateway, GatewayOption } from '@/features/payments/options';
 import { updateRewardsData } from '@/features/rewards/rewardCard';
 import { go } from '@/navigation/go';
-import { askFastDelivery } from '@/features/delivery/fastDelivery';
+import type { OrderConfirmParams } from '@/navigation/handOffs';
 import { keyValue } from '@/platform/keyValue';
+import type { Id } from '@/records';
+import type { OrderPayload } from '@/records/purchase';
 import { refreshMembership, refreshSecondaryProfile } from '@/shopper/account';
+import { removeCartLines } from '@/shopper/cartLines';
 import { store } from '@/store';
 import { setPincode } from '@/store/actions';
-import type { OrderPayload } from '@/records/purchase';
 import { BeginCheckoutEvent, checkoutEvent } from './checkoutEvents';
 import type { FrozenOrder } from './frozenOrder';
 import { saveActiveGateway } from './lastUsed';
 import { hasPendantWithChain } from './orderRules';
 
+/** What has to be known of an order once it exists. The device keeps it while the order is under way, so it holds no secret. */
+export type OrderFacts = {
+  /** The cart's lines that it takes, by `line_id`. */
+  lineIds: string[];
+  gateway: Gateway;
+  option: GatewayOption | null;
+  afterSellOrder: boolean;
+  rewardUsageId?: Id | null;
+  hasLetter: boolean;
+  isByob?: boolean;
+  isMto: boolean;
+  withChain: boolean;
+};
+
+export function factsOf({ params: { data, reward_usage_id }, details, gateway }: Pick<FrozenOrder, 'params' | 'details' | 'gateway'>): OrderFacts {
+  return {
+    lineIds: data.cartItems.flatMap(({ cart_line, line_id }) => cart_line ?? line_id ?? []),
+    gateway,
+    option: details.option,
+    afterSellOrder: data.afterSellOrder,
+    rewardUsageId: reward_usage_id,
+    hasLetter: !!data.love_letter_config,
+    isByob: data.isByob,
+    isMto: data.mtoOrder,
+    withChain: hasPendantWithChain(data, HomeStaticsData.fetch().with_chain_title || 'With Chain'),
+  };
+}
+
 async function updatePincode(pincode: string): Promise<void> {
   store.dispatch(setPincode(pincode, (await askFastDelivery(pincode)).isFast));
 }
 
-/** The order exists. Nothing here is waited for: the confirmation opens at once. `payload` is the order as the backend holds it. */
-export function finalCalls(order: FrozenOrder, payload: OrderPayload, orderName: string): void {
-  const { data, reward_usage_id: rewardUsageId } = order.params;
-  const { afterSellOrder, isByob, love_letter_config: letter } = data;
-  const { option } = order.details;
-  const { zipcode, country } = payload.shipping_address ?? {};
-
+/** Once for each order that exists, whichever screen is open. Nothing here is waited for. Without a `payload` the brand isn't told what was bought. */
+export function settleOrder({ lineIds, gateway, ...facts }: OrderFacts, payload: OrderPayload | undefined, orderName: string): void {
+  const { option, rewardUsageId, withChain } = facts;
+  const { zipcode, country } = payload?.shipping_address ?? {};
+  quietly(() => removeCartLines(lineIds.map((line_id) => ({ line_id }))));
   quietly(() => keyValue.remove(KEYS.wasInActivationRange));
   quietly(refreshSecondaryProfile);
-  if (payload.isMembershipAdded) quietly(refreshMembership);
-  checkoutEvent(payload, { orderName, option, afterSellOrder, rewardUsageId, hasLetter: !!letter, isByob });
-  const withChain = hasPendantWithChain(data, HomeStaticsData.fetch().with_chain_title || 'With Chain');
-  BeginCheckoutEvent(order.payload, order.gateway, { rewardUsageId, withChain });
+  if (payload?.isMembershipAdded) quietly(refreshMembership);
+  if (payload) {
+    checkoutEvent(payload, { ...facts, orderName });
+    BeginCheckoutEvent(payload, gateway, { rewardUsageId, withChain });
+  }
   if (option) quietly(() => saveActiveGateway(option));
   if (zipcode && country === 'India') quietly(() => updatePincode(zipcode));
   updateRewardsData(true);
+}
 
+export function openConfirmation({ afterSellOrder, isMto }: OrderFacts, payload: OrderPayload | undefined, orderName: string, more?: OrderConfirmParams): void {
   go.toTop();
   go.to('OrderConfirm', {
-    membershipAdded: payload.isMembershipAdded,
+    membershipAdded: payload?.isMembershipAdded,
     orderTitle: orderName,
-    cartItems: data.cartItems,
-    cartIdsToDelete: data.cartIdsToDelete,
-    isBuyNow: data.isBuyNow,
     afterSellOrder,
-    pincode: zipcode ?? null,
+    pincode: payload?.shipping_address?.zipcode ?? null,
     // The PINs have done their work.
-    checkoutObj: { ...payload, giftCardDetails: undefined },
-    isMtoOrder: data.mtoOrder,
-    isLoveLetter: letter,
+    checkoutObj: payload && { ...payload, giftCardDetails: undefined },
+    isMtoOrder: isMto,
+    ...more,
   });
+}
+
+/** The checkout's order exists: its confirmation opens at once. `payload` is the order as the backend holds it. */
+export function finalCalls(order: FrozenOrder, payload: OrderPayload, orderName: string): void {
+  const facts = factsOf(order);
+  settleOrder(facts, payload, orderName);
+  const { cartItems, cartIdsToDelete, isBuyNow, love_letter_config: isLoveLetter } = order.params.data;
+  openConfirmation(facts, payload, orderName, { cartItems, cartIdsToDelete, isBuyNow, isLoveLetter });
   if (order.isGuest) quietly(() => updateToken(''));
 }

@@ -5,6 +5,8 @@ import type { CheckoutParams } from '@/navigation/handOffs';
 import { vendorCalls } from '@/platform/vendors/record';
 import { saveAddresss } from '@/shopper/addresses';
 import { openTestShop } from '@/shopper/testShop';
+import { store } from '@/store';
+import { setUserProfileAction } from '@/store/actions';
 import { createDelivery, emailOf } from './delivery';
 import { createPlacement, type Attempt } from './placement';
 import { ADDRESS, ORDER } from './testOrder';
@@ -14,6 +16,7 @@ jest.mock('@/platform/WebPage', () => ({}));
 const ORDERS = 'v2/features/orders/';
 const OLDER = { ...ADDRESS, id: 54, address1: '3 Hill Road' };
 
+let shopper = 0;
 let shop: ReturnType<typeof openTestShop>;
 let opened: jest.SpyInstance;
 const tell = jest.fn();
@@ -21,6 +24,7 @@ const tell = jest.fn();
 beforeEach(async () => {
   jest.useFakeTimers();
   await updateToken('token');
+  store.dispatch(setUserProfileAction({ id: ++shopper }));
   await saveAddresss([]);
   shop = openTestShop();
   shop.instead = {
@@ -89,12 +93,12 @@ describe('a cash order whose answer is lost', () => {
     expect([shop.asked('createTempOrder'), sentOrders().map((order) => order.temp_order_id)]).toEqual([1, ['P1', 'P1']]);
   });
 
-  test('is not sent again when it has no pending order: the order history opens', async () => {
+  test('is not sent again when it has no pending order, and she hears each time that nobody can say', async () => {
     shop.instead[`${ORDERS}createTempOrder`] = shop.instead[`${ORDERS}createOrder`] = () => ({ status: 504 });
     const { press } = await openCheckout();
     await press();
     await press();
-    expect([sentOrders().length, opened.mock.calls.map(([route]) => route)]).toEqual([1, ['MyOrders']]);
+    expect([sentOrders().length, tell.mock.calls.length]).toEqual([1, 2]);
   });
 });
 

@@ -1,19 +1,18 @@
 import { GOOGLE_EVENT, MO_ENGAGE_EVENT, sendGenericEvent } from '@/analytics/events';
 import { Refusal } from '@/api/answers';
 import { RequestError } from '@/api/client';
-import { CommonStateData } from '@/config/commonState';
-import { holder } from '@/utils/holder';
 import { isIndian } from '@/features/addresses/addressHelpers';
 import { refreshAddresses } from '@/features/addresses/refreshAddresses';
 import { gatewayOf, type OnlineGateway, type PaymentDetails } from '@/features/payments/options';
-import { payPendingOrder } from '@/features/payments/pay';
-import { pendingOrder, readPendingOrder } from '@/features/payments/pendingOrder';
+import { needsName, payPendingOrder } from '@/features/payments/pay';
+import { pendingOrder } from '@/features/payments/pendingOrder';
 import type { PaymentResult } from '@/features/payments/types';
 import { go } from '@/navigation/go';
 import type { CheckoutParams } from '@/navigation/handOffs';
 import { store } from '@/store';
 import type { Id, UserAddress, UserProfile } from '@/records';
 import type { OrderPayload } from '@/records/purchase';
+import { holder } from '@/utils/holder';
 import { showAlert, showNativeAlert } from '@/utils/toast';
 import { finalCalls } from './afterOrder';
 import { placeCod } from './cashOrder';
@@ -24,6 +23,7 @@ import { checkOrder } from './guards';
 import { signUpAsGuest } from './guestAccount';
 import { getNewCheckoutPayload } from './orderPayload';
 import { getCodDetails, payableBill } from './orderRules';
+import { followOrders, noteOrder, settleEarlierOrders, type NotedOrder } from './ordersUnderWay';
 
 /** "failed" shows the pop-up with Retry. "done" is for good: the screen is on its way out. */
 export type PlacementStatus = 'idle' | 'placing' | 'failed' | 'done';
@@ -51,11 +51,13 @@ export type Steps = {
   prepare: (preparation: Preparation) => Promise<FrozenOrder | undefined>;
   /** The order is about to go out. */
   begin: (order: FrozenOrder) => void;
-  pay: (order: FrozenOrder, gateway: OnlineGateway) => Promise<PaymentResult>;
+  /** The gateway opens when `onStarted` has resolved. */
+  pay: (order: FrozenOrder, gateway: OnlineGateway, onStarted: (id: Id) => Promise<void>) => Promise<PaymentResult>;
   finish: typeof finalCalls;
 };
 
 const OOPS = 'Oops! Something went wrong. Please try again....';
+const CANT_LOOK = 'We couldn’t look up how your last order stands, so nothing was ordered. Are you online?';
 
 /** Rejects with a `Refusal`, in the server's words where it has some. */
 const worded = <Value>(step: Promise<Value>, refused: string, failed: string): Promise<Value> =>
@@ -68,6 +70,7 @@ function leaveUndecided({ isGuest }: FrozenOrder, message: string): PlacementSta
   showNativeAlert(message);
   go.toTop();
   go.to('MyOrders', isGuest ? { data: { isGuestPaying: true } } : undefined);
+  followOrders();
   return 'done';
 }
 
@@ -114,15 +117,20 @@ const USUAL_STEPS: Steps = {
   onPress: () => sendGenericEvent([GOOGLE_EVENT, MO_ENGAGE_EVENT], 'CheckoutFinalAction'),
   prepare,
   begin: ({ payload, gateway }) => void BeginCheckoutEvent(payload, gateway),
-  pay(order, gateway) {
+  pay(order, gateway, onStarted) {
     const { details, payload, shipping, billing } = order;
-    return payPendingOrder({ gateway, request: tokenRequestOf(order), details, orderData: payload, addresses: { shipping, billing } });
+    return payPendingOrder({ gateway, request: tokenRequestOf(order), details, orderData: payload, addresses: { shipping, billing }, onStarted });
   },
   finish: finalCalls,
 };
 
 async function payOnline(order: FrozenOrder, gateway: OnlineGateway, steps: Steps): Promise<PlacementStatus> {
-  const result = await steps.pay(order, gateway);
+  let noted: NotedOrder | undefined;
+  const result = await steps.pay(order, gateway, async (id) => {
+    noted = await noteOrder(order, id, { needsName: needsName({ request: tokenRequestOf(order), gateway }) });
+  });
+  if (result.status === 'cancelled' && result.isOpen) await noted?.giveUp();
+  else if (result.status !== 'undecided') await noted?.strike();
   switch (result.status) {
     case 'paid':
       steps.finish(order, { ...order.payload, ...(result.order.order_data as Partial<OrderPayload> | null) }, result.order.order_name ?? '');
@@ -139,20 +147,8 @@ async function payOnline(order: FrozenOrder, gateway: OnlineGateway, steps: Step
 /** Places one checkout's order: one attempt at a time, and none after one has succeeded. */
 export function createPlacement(delivery: Delivery, steps = USUAL_STEPS) {
   const status = holder<PlacementStatus>('idle');
-  /** A cash order whose answer never came. */
-  let lost: { id: Id; order: FrozenOrder } | undefined;
-
-  /** Whether it was made after all. While the backend can't say, no other order is sent. */
-  async function confirmLost({ id, order }: NonNullable<typeof lost>): Promise<boolean> {
-    const pending = await readPendingOrder(id);
-    if (!pending) throw new Refusal(OOPS);
-    if (pending.order_name) steps.finish(order, order.payload, pending.order_name);
-    return !!pending.order_name;
-  }
 
   async function guestAccount({ email, phone }: UserAddress, typedEmail: string): Promise<UserProfile | null> {
-    // A lost order can be asked after only in the account that sent it.
-    if (lost) return lost.order.customer;
     const failed = 'Oops! something went wrong. Please try again.';
     return worded(signUpAsGuest(email || typedEmail, phone), failed, failed);
   }
@@ -160,27 +156,29 @@ export function createPlacement(delivery: Delivery, steps = USUAL_STEPS) {
   async function place(attempt: Attempt): Promise<PlacementStatus> {
     const { params } = attempt;
     if (!params) throw new Refusal('Invalid Cart. please verify your cart and proceed.');
-    if (lost?.order.isGuest && !CommonStateData.fetchKey('guestToken')) lost = undefined;
-    if (lost && (await confirmLost(lost))) return 'done';
+    const earlier = await settleEarlierOrders(params);
+    if (earlier.status === 'placed') return 'done';
+    if (earlier.status === 'open') {
+      if (!earlier.wasAnswered) throw new Refusal(CANT_LOOK);
+      return 'idle';
+    }
     if (!delivery.get().isLoaded && !delivery.get().shipping.id) await delivery.whenLoaded();
     const order = await steps.prepare({ ...attempt, params, delivery, guestAccount });
     if (!order) return 'idle';
 
     steps.begin(order);
-    const earlierId = lost?.id;
-    lost = undefined;
     if (order.gateway !== 'cod') {
-      if (earlierId !== undefined) pendingOrder(earlierId, true).cancel();
+      if (earlier.pendingId !== undefined) pendingOrder(earlier.pendingId, true).cancel();
       return payOnline(order, order.gateway, steps);
     }
-    const result = await placeCod(order.payload, earlierId);
-    if ('orderName' in result) {
-      steps.finish(order, result.payload, result.orderName);
-      return 'done';
-    }
-    if ('isUntraceable' in result) return leaveUndecided(order, 'Your order may have been placed. Please check before you order again.');
-    if (result.lostId !== undefined) lost = { id: result.lostId, order };
-    throw new Refusal(result.message);
+    let noted: NotedOrder | undefined;
+    const result = await placeCod(order.payload, earlier.pendingId, async (cash) => {
+      noted = await noteOrder(order, cash.pendingId ?? `cash ${Date.now()}`, { cash });
+    });
+    if (!('isLost' in result)) await noted?.strike();
+    if ('message' in result) throw new Refusal(result.message);
+    steps.finish(order, result.payload, result.orderName);
+    return 'done';
   }
 
   return {

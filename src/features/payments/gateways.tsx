@@ -124,8 +124,7 @@ async function payAtSimpl(url: string, pending: PendingOrder): Promise<PaymentRe
     };
     const hide = showAtRoot(<SimpleWebviewModal url={url} onResult={end} onClose={() => end('closed')} />);
   });
-  // A closed page leaves its pending order: Simpl may have charged before it could say so.
-  if (ending === 'closed') return { status: 'cancelled', id: pending.id };
+  if (ending === 'closed') return pending.afterClose();
   return ending === 'success' ? pending.checkPayment(SIMPL_TRIES) : pending.giveUp('failed');
 }
 

@@ -83,16 +83,17 @@ describe('a payment ends where its pending order says', () => {
     ['razorpay_app', 'mto', true, [TAKEN], 'undecided', 6],
     ['razorpay_app', 'wallet', true, [OPEN, TAKEN], 'paid', 2],
     ['razorpay_app', 'order', true, [OPEN, FAILED], 'failed', 2],
-    ['razorpay_app', 'order', false, [OPEN], 'failed', 1],
-    ['razorpay_app', 'order', false, [null], 'failed', 1],
+    ['razorpay_app', 'order', false, [OPEN], 'failed', 2],
+    ['razorpay_app', 'order', false, [null], 'undecided', 6],
+    ['razorpay_app', 'order', false, [null, NAMED], 'paid', 2],
     ['razorpay_app', 'order', false, [NAMED], 'paid', 1],
     ['razorpay_app', 'order', false, [TAKEN, TAKEN, NAMED], 'paid', 3],
     ['cashfree_app', 'order', true, [NAMED], 'paid', 1],
     ['cashfree_app', 'order', true, [null], 'undecided', 6],
-    ['cashfree_app', 'order', false, [OPEN], 'failed', 1],
+    ['cashfree_app', 'order', false, [OPEN], 'failed', 2],
     ['cashfree_app', 'zenno', false, [TAKEN], 'paid', 1],
     ['simpl_paylater', 'order', true, [OPEN], 'undecided', 11],
-    ['simpl_paylater', 'order', false, [OPEN], 'failed', 1],
+    ['simpl_paylater', 'order', false, [OPEN], 'failed', 2],
     ['simpl_paylater', 'order', false, [NAMED], 'paid', 1],
     ['upi:gpay', 'order', true, [null, TAKEN, NAMED], 'paid', 3],
     ['upi:gpay', 'mto', true, [TAKEN], 'paid', 1],
@@ -120,7 +121,7 @@ describe('races', () => {
     press('Cancel Payment', 'Yes');
     await pass(0);
     expect(first.result).toEqual({ status: 'cancelled', id: 'p1' });
-    expect(OrderApi.cancelTempOrder).toHaveBeenCalledWith('p1');
+    expect(OrderApi.cancelTempOrder).toHaveBeenCalledWith('p1', undefined);
 
     const second = start('upi:phonepe');
     await pass(20_000);
@@ -181,7 +182,7 @@ describe('races', () => {
     press('Yes');
     await pass(0);
     expect(payment.result?.status).toBe('cancelled');
-    expect([read.mock.calls, jest.mocked(OrderApi.cancelTempOrder).mock.calls]).toEqual([[], []]);
+    expect([read.mock.calls, jest.mocked(OrderApi.cancelTempOrder).mock.calls]).toEqual([[['p1', undefined]], []]);
   });
 });
 
@@ -255,7 +256,7 @@ describe('before the gateway', () => {
     await pass(0);
     expect(payment.result).toMatchObject({ status: 'notStarted', message: expect.stringContaining('is not available') });
     expect(fetch.mock.calls.map(([, request]) => request?.method)).toEqual(['GET']);
-    expect(OrderApi.cancelTempOrder).toHaveBeenCalledWith('p1');
+    expect(OrderApi.cancelTempOrder).toHaveBeenCalledWith('p1', undefined);
   });
 });
 
@@ -289,7 +290,7 @@ describe('in a real shop', () => {
     const payment = start('upi:gpay');
     await pass(0);
     expect(payment.result).toMatchObject({ status: 'notStarted', message: expect.stringContaining('This UPI app is not available') });
-    expect(OrderApi.cancelTempOrder).toHaveBeenCalledWith('p1');
+    expect(OrderApi.cancelTempOrder).toHaveBeenCalledWith('p1', undefined);
     expect(screen.toJSON()).toBeNull();
   });
 });

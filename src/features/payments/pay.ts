@@ -6,7 +6,7 @@ import { askForMethod } from './askForMethod';
 import { askForToken } from './gateways';
 import { invalidPaymentValues } from './invalidPaymentValues';
 import { isRazorpayMethod, isUpiApp } from './options';
-import { pendingOrder, readPendingOrder } from './pendingOrder';
+import { pendingOrder } from './pendingOrder';
 import type { Payment, PaymentResult } from './types';
 
 /** Online, whole rupees are charged. While the backend is set to Cashfree it wants them as rupees, else as paise. */
@@ -40,7 +40,7 @@ export async function fillPendingOrder(id: Id, orderData: Record<string, unknown
   try {
     await accepted(OrderApi.updateExtraData({ id, order_data: withReference(orderData, id) }));
   } catch (error) {
-    const hasArrived = isResultUnknown(error) && (await readPendingOrder(id))?.order_data;
+    const hasArrived = isResultUnknown(error) && (await pendingOrder(id, true).read())?.order_data;
     if (!hasArrived) throw error;
   }
 }
@@ -60,19 +60,21 @@ async function checkedDetails({ gateway, request, details }: Payment) {
 async function prepare(payment: Payment) {
   const token = await askForToken({ ...payment, details: await checkedDetails(payment) });
   if (payment.orderData) await fillPendingOrder(token.id, payment.orderData);
-  payment.onStarted?.(token.id);
+  await payment.onStarted?.(token.id);
   return token;
 }
+
+/** Whether the payment is done only once an order has been made of it. */
+export const needsName = ({ request: { transaction_type: type }, gateway }: Pick<Payment, 'request' | 'gateway'>): boolean =>
+  type === 'order' || (type === 'mto' && !isUpiApp(gateway));
 
 /**
  * One payment from the check of the typed details to its one result; it never rejects, and outlives the screen that
  * began it. Each call makes a new pending order, so the caller lets one run at a time.
  */
 export function payPendingOrder(payment: Payment): Promise<PaymentResult> {
-  const type = payment.request.transaction_type;
-  const needsName = type === 'order' || (type === 'mto' && !isUpiApp(payment.gateway));
   return prepare(payment).then(
-    ({ id, open }) => open(pendingOrder(id, needsName)),
+    ({ id, open }) => open(pendingOrder(id, needsName(payment))),
     (error: unknown) => {
       const isRefusal = error instanceof Refusal;
       return { status: 'notStarted', message: (isRefusal && error.message) || TRY_AGAIN, isError: !isRefusal };

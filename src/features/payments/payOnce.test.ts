@@ -1,13 +1,34 @@
 import { Refusal } from '@/api/answers';
+import { RequestError } from '@/api/client';
 import { updateToken } from '@/api/identity';
-import { keptPaymentsKey } from '@/config/storageKeys';
+import { OrderApi, type TempOrder } from '@/api/orders';
+import { basicCallToActionAlert } from '@/components/alerts/dialogs';
+import { paymentJournalKey } from '@/config/storageKeys';
 import { keyValue } from '@/platform/keyValue';
 import { store } from '@/store';
 import { setUserProfileAction } from '@/store/actions';
-import { payOnce, resumePurchase, type Charge } from './payOnce';
-import { readPendingOrder } from './pendingOrder';
+import { finishPurchase, payOnce, resumePurchase, type Charge } from './payOnce';
 
-jest.mock('./pendingOrder', () => ({ PAID: 'processing', readPendingOrder: jest.fn() }));
+jest.mock('@/components/alerts/dialogs');
+
+type Status = string | undefined;
+
+/** What the pending order reads; after it was called off, the second word. Without one there is no answer. */
+function reads(before: Status, after: Status = before) {
+  let isOff = false;
+  jest.spyOn(OrderApi, 'getTempOrder').mockImplementation(async () => {
+    const payment_status = isOff ? after : before;
+    if (!payment_status) throw new RequestError('No answer');
+    return { status: 200, headers: {}, data: { success: true, data: { payment_status } as TempOrder } };
+  });
+  return jest.spyOn(OrderApi, 'cancelTempOrder').mockImplementation(async () => {
+    isOff = true;
+    return { status: 200, headers: {}, data: { success: true } };
+  });
+}
+
+const answerWith = (button: 'Wait' | 'Pay again') =>
+  jest.mocked(basicCallToActionAlert).mockImplementation((_title, _message, _first, _second, wait, anew) => (button === 'Wait' ? wait : anew)?.());
 
 function shop(status: 'paid' | 'undecided' = 'paid') {
   let count = 0;
@@ -23,7 +44,10 @@ function signIn(id: number) {
 
 let shopper = 0;
 beforeEach(() => signIn(++shopper));
-afterEach(() => jest.restoreAllMocks());
+afterEach(() => {
+  jest.restoreAllMocks();
+  jest.mocked(basicCallToActionAlert).mockReset();
+});
 
 test('after a failed delivery only the delivery is repeated, and then the next purchase is paid for', async () => {
   const { pay, deliver, buy } = shop();
@@ -43,40 +67,60 @@ test('a second press neither pays nor hears the first one’s result', async () 
   expect([pay.mock.calls.length, deliver.mock.calls.length]).toEqual([1, 1]);
 });
 
-test.each([
-  ['processing', 'delivered', 'p1'],
-  ['pending', 'undecided', 'p1'],
-  [undefined, 'undecided', 'p1'],
-  ['failed', 'undecided', 'p2'],
-])('an undecided payment that now reads %s gives %s of %s', async (payment_status, status, id) => {
-  const { buy } = shop('undecided');
-  await buy();
-  jest.mocked(readPendingOrder).mockResolvedValue(payment_status ? { payment_status } : undefined);
-  expect(await buy()).toMatchObject({ status, id });
+describe('before a new payment, an undecided one', () => {
+  test.each([
+    // it reads, after it was called off, what she chooses, the result, of which payment, how often it was called off
+    ['processing', '', 'Wait', 'delivered', 'p1', 0],
+    ['failed', '', 'Wait', 'delivered', 'p2', 0],
+    ['pending', '', 'Wait', 'undecided', 'p1', 0],
+    ['pending', 'cancelled', 'Pay again', 'delivered', 'p2', 1],
+    ['pending', 'processing', 'Pay again', 'delivered', 'p1', 1],
+    [undefined, '', 'Pay again', 'undecided', 'p1', 0],
+  ] as const)('that reads %s (then %s), and she says %s: %s', async (before, after, choice, status, id, calledOff) => {
+    const { pay, buy } = shop();
+    pay.mockResolvedValueOnce({ status: 'undecided', id: 'p1' }).mockResolvedValue({ status: 'paid', id: 'p2' });
+    await buy();
+    const cancel = reads(before, after);
+    answerWith(choice);
+    expect(await buy()).toMatchObject({ status, id });
+    expect(cancel).toHaveBeenCalledTimes(calledOff);
+  });
+
+  test('of the same kind and amount is delivered too', async () => {
+    const { pay, deliver, buy } = shop();
+    pay.mockImplementationOnce(async () => ({ status: 'undecided', id: 'p1' }));
+    await buy();
+    reads('pending', 'processing');
+    answerWith('Pay again');
+    deliver.mockRejectedValueOnce(new Error('lost'));
+    expect(await buy()).toMatchObject({ status: 'owed', id: 'p1' });
+    expect(await finishPurchase('thing', deliver)).toMatchObject({ status: 'delivered', id: 'p1' });
+    expect(pay).toHaveBeenCalledTimes(1);
+  });
 });
 
-describe('a payment whose good end the app never heard of', () => {
-  const reading = (payment_status?: string) => jest.mocked(readPendingOrder).mockResolvedValue(payment_status ? { payment_status } : undefined);
-
-  test('is on the device while the shopper is at her bank', async () => {
-    const stored = await new Promise<string>((written) => {
-      jest.spyOn(keyValue, 'set').mockImplementation(async (name, text) => void (name === keptPaymentsKey(String(shopper)) && written(text)));
-      payOnce('thing', (onStarted) => new Promise(() => onStarted('p1')), shop().deliver);
+describe('the end of the app at her bank', () => {
+  const leaveAtBank = (deliver: () => Promise<string>) =>
+    new Promise<string>((written) => {
+      jest.spyOn(keyValue, 'set').mockImplementation(async (name, text) => void (name === paymentJournalKey(String(shopper)) && written(text)));
+      payOnce('thing', (onStarted) => onStarted('p1').then(() => new Promise(() => {})), deliver);
     });
-    expect(JSON.parse(stored)).toMatchObject({ thing: { id: 'p1' } });
+
+  test('finds the payment on the device', async () => {
+    expect(JSON.parse(await leaveAtBank(shop().deliver))).toMatchObject([{ id: 'p1', key: 'thing' }]);
   });
 
   test.each([
-    ['pending', 'delivered'],
-    [undefined, 'delivered'],
-    ['cancelled', undefined],
-  ])('bars nothing while it reads %s, and once its money is there it is %s', async (first, end) => {
+    ['pending', 'undecided'],
+    [undefined, 'undecided'],
+    ['processing', 'delivered'],
+    ['failed', undefined],
+  ])('and at the next launch one that reads %s is %s, without a question', async (status, end) => {
     const { deliver } = shop();
-    await payOnce('thing', async (onStarted) => (onStarted('p1'), { status: 'failed', id: 'p1' }), deliver);
-    reading(first);
-    expect(await resumePurchase('thing', deliver)).toBeUndefined();
-    reading('processing');
-    expect((await resumePurchase('thing', deliver))?.status).toBe(end);
+    await payOnce('thing', async (onStarted) => (await onStarted('p1'), { status: 'undecided', id: 'p1' }), deliver);
+    const cancel = reads(status);
+    expect((await finishPurchase('thing', deliver))?.status).toBe(end);
+    expect([jest.mocked(basicCallToActionAlert).mock.calls.length, cancel.mock.calls.length]).toEqual([0, 0]);
   });
 });
 

@@ -1,10 +1,9 @@
-/** Between a payment and what it buys lies a request that can fail. Money once taken is remembered until the shop has delivered. */
+/** Between a payment and what it buys lies a request that can fail. The journal remembers the money until the shop has delivered. */
 import { Refusal } from '@/api/answers';
 import { sameLogin } from '@/api/identity';
-import { PAYMENT_WAIT_MS } from '@/shopper/account';
 import type { Id } from '@/records';
-import { keepPayment, payerNow, paymentsOf, type KeptPayment } from './keptPayments';
-import { PAID, readPendingOrder } from './pendingOrder';
+import { lookUp, makeWay } from './earlierPayment';
+import { entriesOf, payerNow, strikeEntry, writeEntry, type Entry } from './journal';
 import type { PaymentResult } from './types';
 
 type Unpaid = Exclude<PaymentResult, { status: 'paid' }>;
@@ -19,53 +18,53 @@ export type PurchaseResult<Receipt> =
   | Unpaid;
 
 /** Asks the shop for what payment `id` bought, and rejects unless it is there. The shop settles each id once. */
-type Deliver<Receipt, Thing> = (id: Id, isRepeat: boolean, thing?: Thing) => Promise<Receipt>;
+export type Deliver<Receipt, Thing> = (id: Id, isRepeat: boolean, thing?: Thing) => Promise<Receipt>;
 
-/** Takes the payment. One that has a pending order tells `onStarted` of it. */
-type Pay = (onStarted: (id: Id) => void) => Promise<Charge>;
+/** Takes the payment. It waits for `onStarted` before the gateway opens, so that the end of the app loses no money. */
+type Pay = (onStarted: (id: Id) => Promise<void>) => Promise<Charge>;
 
 const underWay = new Set<string>();
 
 /** The steps of one purchase, for whoever is signed in when it begins. */
 function purchase<Receipt, Thing>(key: string, deliver: Deliver<Receipt, Thing>, wanted?: Thing) {
   const [payer, isSameLogin] = [payerNow(), sameLogin()];
-  const keep = (payment?: KeptPayment<Thing>) => keepPayment(payer, key, payment);
 
-  async function handOver({ id, since, answer, thing }: KeptPayment<Thing>): Promise<PurchaseResult<Receipt>> {
+  async function handOver(entry: Entry<Thing>): Promise<PurchaseResult<Receipt>> {
+    const { id, answer, thing } = entry;
     // Only after a refusal can the money buy something else: a lost answer may have delivered the first thing.
-    const paid = { id, since, thing: answer === 'refused' ? (wanted ?? thing) : thing };
-    await keep({ ...paid, answer: 'unknown' });
+    const paid: Entry<Thing> = { ...entry, isPaid: true, thing: answer === 'refused' ? (wanted ?? thing) : thing };
+    await writeEntry(payer, { ...paid, answer: 'unknown' });
     // Whoever is signed in now didn't pay. It waits for the one who did.
     if (!isSameLogin() && payerNow() !== payer) return { status: 'cancelled', id };
     try {
       const receipt = await deliver(id, !!answer, paid.thing);
-      await keep();
+      await strikeEntry(payer, paid);
       return { status: 'delivered', id, receipt };
     } catch (error) {
-      if (error instanceof Refusal) await keep({ ...paid, answer: 'refused' });
+      if (error instanceof Refusal) await writeEntry(payer, { ...paid, answer: 'refused' });
       return { status: 'owed', id, error };
     }
   }
 
-  async function settleKept(): Promise<PurchaseResult<Receipt> | undefined> {
-    const payment = (await paymentsOf(payer))[key] as KeptPayment<Thing> | undefined;
-    if (!payment) return undefined;
-    if (!payment.awaitedUntil) return handOver(payment);
-    const status = (await readPendingOrder(payment.id))?.payment_status;
-    if (status === PAID) return handOver(payment);
-    if (status === 'failed' || status === 'cancelled') await keep();
-    else if (Date.now() < payment.awaitedUntil) return { status: 'undecided', id: payment.id };
+  /** Delivers what is paid for, oldest first. `look` tells how an open payment stands. */
+  async function settleEarlier(look: typeof lookUp): Promise<PurchaseResult<Receipt> | undefined> {
+    for (const entry of await entriesOf<Thing>(payer, key)) {
+      const standing = entry.isPaid ? 'paid' : (await look(entry)).standing;
+      if (standing === 'paid') return handOver(entry);
+      if (standing === 'open') return { status: 'undecided', id: entry.id };
+      await strikeEntry(payer, entry);
+    }
     return undefined;
   }
 
   async function settleNew(pay: Pay): Promise<PurchaseResult<Receipt>> {
-    // The phone may end the app while the shopper is at her bank, and a gateway's "failed" may be wrong: kept, but not waited for.
-    let started: Promise<void> | undefined;
-    const charge = await pay((id) => (started = keep({ id, since: Date.now(), thing: wanted, awaitedUntil: Date.now() })));
-    await started;
-    const payment = { since: Date.now(), thing: wanted };
-    if (charge.status === 'paid') return handOver({ ...payment, id: charge.id });
-    if (charge.status === 'undecided') await keep({ ...payment, id: charge.id, awaitedUntil: payment.since + PAYMENT_WAIT_MS });
+    const entryOf = (id: Id): Entry<Thing> => ({ id, key, thing: wanted, since: Date.now() });
+    let started: Entry<Thing> | undefined;
+    const charge = await pay((id) => writeEntry(payer, (started = entryOf(id))));
+    if (charge.status === 'paid') return handOver(started ?? entryOf(charge.id));
+    if (charge.status === 'undecided') await writeEntry(payer, started ?? entryOf(charge.id));
+    else if (charge.status === 'cancelled' && charge.isOpen) await writeEntry(payer, { ...(started ?? entryOf(charge.id)), isGivenUp: true });
+    else if (started) await strikeEntry(payer, started);
     return charge;
   }
 
@@ -76,18 +75,24 @@ function purchase<Receipt, Thing>(key: string, deliver: Deliver<Receipt, Thing>,
     return run().finally(() => underWay.delete(name));
   }
 
-  return { settleKept, settleNew, alone };
+  return { settleEarlier, settleNew, alone };
 }
 
-/** Finishes an earlier payment for `key`, as before a payment sheet opens. Nothing means that a new one may begin. */
+/** Delivers what was paid for earlier under `key`, as at a launch. It asks nothing and calls nothing off. Nothing means that no payment is open. */
+export function finishPurchase<Receipt, Thing = undefined>(key: string, deliver: Deliver<Receipt, Thing>): Promise<PurchaseResult<Receipt> | undefined> {
+  const { alone, settleEarlier } = purchase(key, deliver);
+  return alone(() => settleEarlier(lookUp));
+}
+
+/** The same before a payment sheet opens: an open payment may be called off. Nothing means that a new one may begin. */
 export function resumePurchase<Receipt, Thing = undefined>(key: string, deliver: Deliver<Receipt, Thing>): Promise<PurchaseResult<Receipt> | undefined> {
-  const { alone, settleKept } = purchase(key, deliver);
-  return alone(settleKept);
+  const { alone, settleEarlier } = purchase(key, deliver);
+  return alone(() => settleEarlier(makeWay));
 }
 
 /**
- * Pays and delivers. `key` names what is bought, and its price where that varies. While an earlier payment for it is undelivered
- * or undecided, that one is finished and `pay` isn't called. `thing` is stored with the payment, and `deliver` gets it back.
+ * Pays and delivers. `key` names what is bought, and its price where that varies. An earlier payment for it is finished first, or
+ * called off if the shopper wishes, and until then `pay` isn't called. `thing` is stored with the payment, and `deliver` gets it back.
  */
 export function payOnce<Receipt, Thing = undefined>(
   key: string,
@@ -95,6 +100,6 @@ export function payOnce<Receipt, Thing = undefined>(
   deliver: Deliver<Receipt, Thing>,
   thing?: Thing,
 ): Promise<PurchaseResult<Receipt>> {
-  const { alone, settleKept, settleNew } = purchase(key, deliver, thing);
-  return alone(async () => (await settleKept()) ?? settleNew(pay));
+  const { alone, settleEarlier, settleNew } = purchase(key, deliver, thing);
+  return alone(async () => (await settleEarlier(makeWay)) ?? settleNew(pay));
 }

@@ -1,35 +1,59 @@
-import { dataOf } from '@/api/answers';
+import { dataOf, isResultUnknown } from '@/api/answers';
+import { isSignedIn } from '@/api/identity';
 import { OrderApi, type TempOrder } from '@/api/orders';
+import { CommonStateData } from '@/config/commonState';
 import type { Id } from '@/records';
 import type { PaymentResult } from './types';
 
 const POLL_MS = 3000;
+const TRIES = 5;
 const UPI_FIRST_READ_MS = 5000;
 const UPI_POLL_MS = 2500;
 export const UPI_WINDOW_MS = 300_000;
 
 /** The backend's word for paid. */
-export const PAID = 'processing';
+const PAID = 'processing';
+/** "failed" is the backend's own; the others may follow a payment that was called off. */
+const OVER = ['failed', 'cancelled', 'refund due', 'refunded'];
 
 const pause = (ms: number) => new Promise((resolve) => setTimeout(resolve, ms));
 
-/** Nothing when the backend doesn't tell, which decides nothing. */
-export const readPendingOrder = (id: Id): Promise<TempOrder | undefined> => dataOf(OrderApi.getTempOrder(id)).catch(() => undefined);
+/** Open also while the backend doesn't answer: that is never a "not paid". */
+export type Standing = 'paid' | 'over' | 'open';
 
-/** One payment's pending order. `needsName`: it is done only once an order has been made of it. */
-export function pendingOrder(id: Id, needsName: boolean) {
-  const cancel = () => void OrderApi.cancelTempOrder(id).catch(() => undefined);
+/** The one reading of the backend's words. `needsName`: it is done only once an order has been made of it. */
+export function standingOf(order: TempOrder | undefined, needsName?: boolean): Standing {
+  if (order?.order_name || (order?.payment_status === PAID && !needsName)) return 'paid';
+  return OVER.includes(order?.payment_status ?? '') ? 'over' : 'open';
+}
 
+/** What a guest's requests carry. It ends with her checkout, but her payment is asked after as long as the app runs. */
+export const guestToken = () => (!isSignedIn() && CommonStateData.fetchKey('guestToken')) || undefined;
+
+/** One payment's pending order, as `token` may see it: that of a guest who has left her checkout, else the shopper's own. */
+export function pendingOrder(id: Id, needsName: boolean, token = guestToken()) {
+  /** Nothing when the backend doesn't tell, which decides nothing. */
+  const read = (): Promise<TempOrder | undefined> => dataOf(OrderApi.getTempOrder(id, token)).catch(() => undefined);
+
+  /** True once the backend has heard it. */
+  const cancel = (): Promise<boolean> =>
+    OrderApi.cancelTempOrder(id, token).then(
+      () => true,
+      (error: unknown) => !isResultUnknown(error),
+    );
+
+  /** Nothing while it is open. */
   function verdictOn(order: TempOrder | undefined): PaymentResult | undefined {
-    if (order?.order_name || (order?.payment_status === PAID && !needsName)) return { status: 'paid', id, order };
-    if (order?.payment_status !== 'failed') return undefined;
+    const standing = standingOf(order, needsName);
+    if (standing === 'paid' && order) return { status: 'paid', id, order };
+    if (standing === 'open') return undefined;
     cancel();
     return { status: 'failed', id };
   }
 
   /** Reads it now, and again at most `tries` times. */
-  async function checkPayment(tries = 5): Promise<PaymentResult> {
-    const verdict = verdictOn(await readPendingOrder(id));
+  async function checkPayment(tries = TRIES): Promise<PaymentResult> {
+    const verdict = verdictOn(await read());
     if (verdict || tries === 0) return verdict ?? { status: 'undecided', id };
     await pause(POLL_MS);
     return checkPayment(tries - 1);
@@ -41,7 +65,7 @@ export function pendingOrder(id: Id, needsName: boolean) {
     const end = Date.now() + UPI_WINDOW_MS;
     while (!isOver()) {
       // The clock comes after the read, so that an app that slept through the window still gets its answer.
-      const order = await readPendingOrder(id);
+      const order = await read();
       if (isOver()) break;
       const verdict = verdictOn(order);
       if (verdict || Date.now() >= end) return verdict ?? { status: 'undecided', id };
@@ -50,15 +74,36 @@ export function pendingOrder(id: Id, needsName: boolean) {
     return undefined;
   }
 
-  /** The gateway or the shopper says that it is off. The money may have been taken in that very moment, so it is read first. */
-  async function giveUp(status: 'failed' | 'cancelled'): Promise<PaymentResult> {
-    const order = await readPendingOrder(id);
-    if (order?.order_name || order?.payment_status === PAID) return verdictOn(order) ?? checkPayment();
-    cancel();
-    return { status, id };
+  /** Calls the payment off, so that its money comes back. "open" means that nobody can say whether it is off. */
+  async function callOff(): Promise<{ standing: Standing; order?: TempOrder }> {
+    const isHeard = await cancel();
+    // The money may have been taken in that very moment.
+    const order = await read();
+    const standing = standingOf(order, needsName);
+    const isOff = isHeard && order && order.payment_status !== PAID;
+    return { standing: standing === 'open' && isOff ? 'over' : standing, order };
   }
 
-  return { id, cancel, checkPayment, startPhonePayReconciliation, giveUp };
+  /** The gateway or the shopper says that it is off. That is no proof, so the backend is asked, and again while it doesn't answer. */
+  async function giveUp(status: 'failed' | 'cancelled', tries = TRIES): Promise<PaymentResult> {
+    const before = await read();
+    if (before?.payment_status === PAID || before?.order_name) return verdictOn(before) ?? checkPayment();
+    if (before) {
+      const { standing, order } = await callOff();
+      if (standing === 'paid' && order) return { status: 'paid', id, order };
+      if (standing === 'over') return { status, id };
+    }
+    if (tries === 0) return { status: 'undecided', id };
+    await pause(POLL_MS);
+    return giveUp(status, tries - 1);
+  }
+
+  /** The shopper closed the gateway's page. It may have charged before it could say so: an open pending order is left as it is. */
+  async function afterClose(): Promise<PaymentResult> {
+    return verdictOn(await read()) ?? { status: 'cancelled', id, isOpen: true };
+  }
+
+  return { id, read, cancel, checkPayment, startPhonePayReconciliation, callOff, giveUp, afterClose };
 }
 
 export type PendingOrder = ReturnType<typeof pendingOrder>;

@@ -12,8 +12,8 @@ export type Payment = {
   orderData?: Record<string, unknown>;
   /** Simpl wants to know them. */
   addresses?: { shipping: UserAddress; billing: UserAddress };
-  /** The pending order exists, and its gateway opens. */
-  onStarted?: (id: Id) => void;
+  /** The pending order exists. Its gateway opens when this has resolved. */
+  onStarted?: (id: Id) => void | Promise<void>;
 };
 
 export type PaymentResult =
@@ -21,8 +21,8 @@ export type PaymentResult =
   | { status: 'paid'; id: Id; order: TempOrder }
   /** The pending order is cancelled: show `PaymentFailed`. */
   | { status: 'failed'; id: Id }
-  /** By the shopper, who knows: there is nothing to say. */
-  | { status: 'cancelled'; id: Id }
+  /** By the shopper, who knows: there is nothing to say. `isOpen` while the pending order wasn't called off: its money may still arrive. */
+  | { status: 'cancelled'; id: Id; isOpen?: boolean }
   /** The money may still arrive, so offer no second try. */
   | { status: 'undecided'; id: Id }
   /** No gateway opened: tell the `message`. `isError` when a request failed, rather than somebody saying no. */

@@ -4,8 +4,8 @@ import { WalletApi, type NewGiftCard } from '@/api/user';
 import type { Id } from '@/records';
 import { rupees } from '@/utils/format';
 import { showAlert } from '@/utils/toast';
-import { keptKeys } from '../payments/keptPayments';
-import { payOnce, resumePurchase, type Charge } from '../payments/payOnce';
+import { entriesOf, payerNow } from '../payments/journal';
+import { finishPurchase, payOnce, type Charge } from '../payments/payOnce';
 
 export type GiftCardOrder = Omit<NewGiftCard, 'transaction_id' | 'amount'> & { amount: number };
 
@@ -28,8 +28,8 @@ export const tellEarlierCard = ({ amount, firstName, phoneNumber }: GiftCardOrde
 
 /** Has the cards made that are paid for. One that fails again waits for the next time. */
 export async function finishGiftCards(): Promise<void> {
-  for (const key of await keptKeys()) {
-    const result = key.startsWith(PREFIX) ? await resumePurchase(key, createCard) : undefined;
+  for (const { key } of await entriesOf(payerNow())) {
+    const result = key.startsWith(PREFIX) ? await finishPurchase(key, createCard) : undefined;
     if (result?.status === 'delivered') tellEarlierCard(result.receipt);
   }
 }

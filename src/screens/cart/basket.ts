@@ -47,8 +47,8 @@ const ownBasket: Basket = {
   takeIn: () => undefined,
 };
 
-/** It shares neither name nor row with a line of the cart, so nothing done to it can reach one. */
-const apart = ({ line_id, row_id, unsent, ...line }: CartItem): CartItem => withLineId(line);
+/** It shares neither name nor row with a line of the cart, so nothing done to it can reach one before it is ordered. */
+const apart = ({ line_id, row_id, unsent, ...line }: CartItem): CartItem => withLineId({ ...line, ...(line_id && { cart_line: line_id }) });
 
 function buyNowBasket(handed: CartItem[]): Basket {
   const held = holder(handed.filter(isForSale).map(apart));

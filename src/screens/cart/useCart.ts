@@ -1,14 +1,16 @@
 import { useEffect, useState } from 'react';
-import { useHeld } from '@/utils/holder';
+import { useScreenFocus } from '@/components/useScreenFocus';
 import { useStatics } from '@/config/homeStatics';
 import { useZennoPercentage } from '@/config/membership';
 import { useRemoteConfig } from '@/config/remoteConfig';
 import { hasExcludedLine } from '@/features/cart/discount';
 import { amountOf, selectedOf } from '@/features/cart/lineValues';
 import { useBill } from '@/features/cart/useBill';
+import { finishOrders } from '@/features/checkout/ordersUnderWay';
 import { useMembershipPending } from '@/features/membership/pending';
 import type { CartParams } from '@/navigation/handOffs';
 import { useAppSelector } from '@/store';
+import { useHeld } from '@/utils/holder';
 import { basketFor, isForSale } from './basket';
 import { createCartActions } from './cartActions';
 import type { Edition } from './edition';
@@ -33,6 +35,12 @@ export function useCart(params: CartParams, edition: Edition) {
   const [sheet, setSheet] = useState<'coupons' | 'giftCards' | null>(null);
   /** Off, on, or once it is confirmed the JSON text {to, body, from, phone}. */
   const [loveLetter, setLoveLetter] = useState<boolean | string>(false);
+
+  const isSeen = useScreenFocus();
+  useEffect(() => {
+    // What was ordered meanwhile must not be ordered again.
+    if (isSeen) finishOrders();
+  }, [isSeen]);
 
   const isLoyalty = !!params.is_loyalty_gift;
   const isByob = !!params.isByob;

@@ -6,6 +6,7 @@ import { useHeld } from '@/utils/holder';
 import { isIndian } from '@/features/addresses/addressHelpers';
 import { createDelivery, useDeliveryState, type AddressKind } from '@/features/checkout/delivery';
 import { getCodDetails, payableBill } from '@/features/checkout/orderRules';
+import { keepForCheckout } from '@/features/checkout/ordersUnderWay';
 import { createPlacement } from '@/features/checkout/placement';
 import { usePaymentChoice, type FullList } from '@/features/payments';
 import type { ScreenProps } from '@/navigation/routes';
@@ -25,6 +26,7 @@ export function useCheckout(params: ScreenProps<'Checkout'>['route']['params'], 
   const profile = useAppSelector((state) => state.settings.userProfile);
   const isSeen = useScreenFocus();
 
+  useEffect(keepForCheckout, []);
   useEffect(() => addPageOpenAnalytics('Checkout'), []);
   useEffect(() => {
     if (profile) delivery.takeContact(profile);

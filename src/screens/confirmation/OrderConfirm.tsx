@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent } from 'react';
+import { useEffect } from 'react';
 import { useLeaveGuard } from '@/components/useLeaveGuard';
 import { useGo } from '@/navigation/go';
 import type { ScreenProps } from '@/navigation/routes';
@@ -8,8 +8,7 @@ import { OrderConfirmUi } from './OrderConfirmUi';
 /** The order is placed: there is no way back to its checkout, only home. */
 export default function OrderConfirm({ route }: ScreenProps<'OrderConfirm'>) {
   const go = useGo();
-  const open = useEffectEvent(() => arrive(route.params ?? {}));
-  useEffect(() => open(), []);
+  useEffect(arrive, []);
 
   const goHome = () => go.to('Home');
   useLeaveGuard(true, goHome);

@@ -7,6 +7,8 @@ import { go } from '@/navigation/go';
 import { keyValue } from '@/platform/keyValue';
 import { razorpay } from '@/platform/vendors/razorpay';
 import { openTestShop } from '@/shopper/testShop';
+import { store } from '@/store';
+import { setUserProfileAction } from '@/store/actions';
 import { createOrdering } from './ordering';
 
 jest.mock('@/platform/WebPage', () => ({}));
@@ -15,12 +17,14 @@ jest.mock('@/components/alerts/dialogs');
 const ORDERS = 'v2/features/orders/';
 const REDEEM = 'v3/tools/qwikcilver/giftCardRedeem';
 
+let shopper = 0;
 let shop: ReturnType<typeof openTestShop>;
 const way = { ...go, to: jest.fn(), replace: jest.fn() };
 
 beforeEach(async () => {
   jest.useFakeTimers();
   await updateToken('token');
+  store.dispatch(setUserProfileAction({ id: ++shopper }));
   shop = openTestShop();
   shop.instead = {
     'apps/users/getMyAddresses': () => ({ data: [ADDRESS, { ...ADDRESS, id: 56 }] }),
@@ -28,6 +32,7 @@ beforeEach(async () => {
     [`${ORDERS}createOrder`]: () => ({ data: { name: '#1' } }),
     [`${ORDERS}generateRazorpayToken`]: () => ({ data: { id: 'order_P1', temp_order_id: 'P1' } }),
     [`${ORDERS}generateSezzleSession`]: () => ({ data: { temp_order_id: 'P1', order: { checkout_url: 'https://pay.example' } } }),
+    [`${ORDERS}tempOrder`]: () => ({ data: { payment_status: 'pending' } }),
     [`${ORDERS}confirmTempOrder`]: () => ({ data: { name: '#1' } }),
   };
 });

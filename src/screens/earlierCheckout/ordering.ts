@@ -21,18 +21,18 @@ const AT_REST = { showLoader: false, outOfStockItems: [] as CartItem[], wasCance
 /** The shared placement with this checkout's own steps, and what they show. */
 export function createOrdering(delivery: Delivery, go: Go) {
   const shown = holder(AT_REST);
-  const show = (part: Partial<typeof AT_REST>) => shown.set({ ...shown.get(), ...part });
   /** While a gateway has the payment. */
   let cancel: (() => void) | undefined;
   /** While Sezzle's page is open. */
   let comeBack: (() => void) | undefined;
 
-  async function payAtGateway(order: FrozenOrder, gateway: OnlineGateway): Promise<PaymentResult> {
+  async function payAtGateway(order: FrozenOrder, gateway: OnlineGateway, note: (id: Id) => Promise<void>): Promise<PaymentResult> {
     const result = await new Promise<PaymentResult>((resolve) => {
-      const onStarted = (id: Id) => {
-        show({ showLoader: true });
+      const onStarted = async (id: Id) => {
+        await note(id);
+        shown.change({ showLoader: true });
         cancel = () => {
-          show({ wasCancelled: true });
+          shown.change({ wasCancelled: true });
           resolve(pendingOrder(id, true).giveUp('cancelled'));
         };
       };
@@ -41,7 +41,7 @@ export function createOrdering(delivery: Delivery, go: Go) {
     });
     cancel = undefined;
     if (result.status !== 'cancelled') return result;
-    show({ wasCancelled: true });
+    shown.change({ wasCancelled: true });
     return { status: 'failed', id: result.id };
   }
 
@@ -55,19 +55,20 @@ export function createOrdering(delivery: Delivery, go: Go) {
 
   const placement = createPlacement(delivery, {
     onPress: () => shown.set(AT_REST),
-    prepare: preparing({ showLoader: (showLoader) => show({ showLoader }), showOutOfStock: (outOfStockItems) => show({ outOfStockItems }) }),
+    prepare: preparing({ showLoader: (showLoader) => shown.change({ showLoader }), showOutOfStock: (outOfStockItems) => shown.change({ outOfStockItems }) }),
     begin(order) {
-      show({ showLoader: order.gateway === 'cod' });
+      shown.change({ showLoader: order.gateway === 'cod' });
       logInitiateCheckout(order);
     },
-    pay: (order, gateway) => (order.details.option === SEZZLE ? usesezzle(order.payload, visitSezzle) : payAtGateway(order, gateway)),
+    pay: (order, gateway, note) =>
+      order.details.option === SEZZLE ? usesezzle(order.payload, visitSezzle, note) : payAtGateway(order, gateway, note),
     finish: (...placed) => confirmOrder(go, ...placed),
   });
 
   return {
     ...placement,
     shown,
-    hideOutOfStock: () => show({ outOfStockItems: [] }),
+    hideOutOfStock: () => shown.change({ outOfStockItems: [] }),
     /** Told whenever the screen is in view again. */
     onReturn: () => comeBack?.(),
     /** The shopper goes back while the order is under way. Only a payment can be called off. */

@@ -44,11 +44,16 @@ async function handleSezzleOrder(id: Id, payload: OrderPayload, isPaid: boolean)
 }
 
 /** `visit` shows Sezzle's page and resolves when the shopper is back. Rejects with a `Refusal` that she is to be told. */
-export async function usesezzle(payload: OrderPayload, visit: (page: GatewayPageParams) => Promise<void>): Promise<PaymentResult> {
+export async function usesezzle(
+  payload: OrderPayload,
+  visit: (page: GatewayPageParams) => Promise<void>,
+  onStarted: (id: Id) => Promise<void>,
+): Promise<PaymentResult> {
   const { id, page } = await openSession(payload).catch((error: unknown) => Promise.reject(new Refusal(messageOf(error, TRY_AGAIN))));
   // What an earlier visit left says nothing of this order.
   await fetchSezzleStatus();
+  await onStarted(id);
   await visit(page);
   const outcome = await fetchSezzleStatus();
-  return outcome === 'success' || outcome === 'failed' ? handleSezzleOrder(id, payload, outcome === 'success') : { status: 'cancelled', id };
+  return outcome === 'success' || outcome === 'failed' ? handleSezzleOrder(id, payload, outcome === 'success') : pendingOrder(id, true).afterClose();
 }

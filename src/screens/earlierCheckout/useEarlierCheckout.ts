@@ -8,6 +8,7 @@ import { useScreenFocus } from '@/components/useScreenFocus';
 import { useHeld } from '@/utils/holder';
 import { isIndian } from '@/features/addresses/addressHelpers';
 import { createDelivery, useDeliveryState } from '@/features/checkout/delivery';
+import { keepForCheckout } from '@/features/checkout/ordersUnderWay';
 import { NO_CARD } from '@/features/payments/options';
 import { getActiveGateways } from '@/features/payments/switches';
 import { useGo } from '@/navigation/go';
@@ -64,6 +65,7 @@ export function useEarlierCheckout(params: ScreenProps<'Checkout'>['route']['par
     wasSeen.current = true;
   });
 
+  useEffect(keepForCheckout, []);
   useEffect(() => addPageOpenAnalytics('Checkout'), []);
   useEffect(() => {
     if (profile) delivery.takeContact(profile);

@@ -105,7 +105,7 @@ export async function resumeMembership(): Promise<Outcome | undefined> {
 /** Through Razorpay with the `details` of the payment sheet; without them through Cashfree, which lists its own ways. */
 export async function buyMembership(details?: PaymentDetails): Promise<Outcome> {
   if (buying.get()) return 'notStarted';
-  const pay = (onStarted: (id: Id) => void) => {
+  const pay = (onStarted: (id: Id) => Promise<void>) => {
     const { zenno, settings } = store.getState();
     reportAction('initiate_payment');
     const request = tokenRequest('zenno', zenno.price, !details, settings.userProfile);

@@ -5,7 +5,6 @@ import { retail } from '@/analytics/retail';
 import { getVisitorId } from '@/api/identity';
 import { settings } from '@/config/settings';
 import type { RewardCard } from '@/features/rewards/rewardCard';
-import { finishGiftCards } from '@/features/wallet/giftCards';
 import { platform } from '@/platform/device';
 import { watchDemoInbox } from '@/platform/vendors/demoInbox';
 import { inAppCampaigns } from '@/platform/vendors/inAppCampaigns';
@@ -18,6 +17,7 @@ import { areNotificationsBlocked, openTrackingPopUp } from './permissions';
 import { listenToPushMessages } from './pushMessages';
 import { fetchUserPersonalisationData, handleFocus, setupMoengageUser } from './shopper';
 import { handleReward } from './streak';
+import { finishUnderWay } from './underWay';
 
 const IN_APP_AFTER_MS = 1000;
 const NUDGE_AFTER_MS = 2000;
@@ -43,7 +43,6 @@ function startDuties(showCard: (card: RewardCard | null) => void, setBlocked: (i
     handleTrendingList,
     setupMoengageUser,
     fetchUserPersonalisationData,
-    finishGiftCards,
     () => areNotificationsBlocked().then(setBlocked),
   ].forEach((duty) => quietly(duty));
   const ends = [listenToPushMessages()];
@@ -74,7 +73,9 @@ export function useDuties(isDrawn: boolean, inFocus: boolean, showCard: (card: R
   }, [isReady]);
 
   useEffect(() => {
-    if (isReady) return whenIdle(() => quietly(inFocus ? handleFocus : inAppCampaigns.resetCurrentContext));
+    if (!isReady) return;
+    const duties = inFocus ? [handleFocus, finishUnderWay] : [inAppCampaigns.resetCurrentContext];
+    return whenIdle(() => duties.forEach((duty) => quietly(duty)));
   }, [isReady, inFocus]);
 
   return areBlocked;

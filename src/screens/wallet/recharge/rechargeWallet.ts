@@ -2,7 +2,7 @@
 import { GOOGLE_EVENT, MO_ENGAGE_EVENT, sendGenericEvent } from '@/analytics/events';
 import { accepted, Refusal } from '@/api/answers';
 import { OrderApi } from '@/api/orders';
-import { payOnce, payPendingOrder, resumePurchase, tokenRequest, type PaymentDetails } from '@/features/payments';
+import { finishPurchase, payOnce, payPendingOrder, resumePurchase, tokenRequest, type PaymentDetails } from '@/features/payments';
 import { earnTaskReward } from '@/features/rewards/taskRewards';
 import { store } from '@/store';
 import type { Id } from '@/records';
@@ -24,7 +24,7 @@ const creditOf = (recharge: Recharge) => async (transaction_id: Id, isRepeat: bo
   return message;
 };
 
-async function charge(amount: number, details: PaymentDetails | undefined, onStarted: (id: Id) => void) {
+async function charge(amount: number, details: PaymentDetails | undefined, onStarted: (id: Id) => Promise<void>) {
   const isCashfree = !details;
   const request = tokenRequest('wallet', amount, isCashfree, store.getState().settings.userProfile);
   const result = await payPendingOrder({ gateway: isCashfree ? 'cashfree_app' : 'razorpay_app', request, details, onStarted });
@@ -38,6 +38,9 @@ export const hasFailed = (result: { status: string; isError?: boolean }) => resu
 /** Through Razorpay with the `details` that the shopper chose, without them through Cashfree. */
 export const rechargeWallet = (recharge: Recharge, details?: PaymentDetails) =>
   payOnce(rechargeKey(recharge.amount), (onStarted) => charge(recharge.amount, details, onStarted), creditOf(recharge));
+
+/** Books what was paid for earlier. It asks nothing and calls nothing off. */
+export const finishRecharge = (recharge: Recharge) => finishPurchase(rechargeKey(recharge.amount), creditOf(recharge));
 
 export const resumeRecharge = (recharge: Recharge) => resumePurchase(rechargeKey(recharge.amount), creditOf(recharge));
 

@@ -1,13 +1,13 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { useAction, useLoaded } from '@/components/async';
 import { constants } from '@/config/constants';
-import { keptKeys, type PaymentDetails, type PurchaseResult } from '@/features/payments';
+import { entriesOf, payerNow, type PaymentDetails, type PurchaseResult } from '@/features/payments';
 import { getActiveGateways, USUAL_SWITCHES } from '@/features/payments/switches';
 import type { RewardCard } from '@/features/rewards/rewardCard';
 import { refreshBalances } from '@/shopper/account';
 import { showAlert, showNativeAlert } from '@/utils/toast';
 import { tellUnfinished } from '../unfinished';
-import { earnRechargeReward, hasFailed, rechargeWallet, resumeRecharge } from './rechargeWallet';
+import { earnRechargeReward, finishRecharge, hasFailed, rechargeWallet, resumeRecharge } from './rechargeWallet';
 import { amountsIn, rechargeFault, type Recharge } from './rules';
 
 /** With `hasCard` a scratch card is about to open from the box, which must stay on the screen. */
@@ -62,11 +62,11 @@ export function useRecharge(onSubmit?: OnRecharged) {
   // Left until the next press, a payment that the shop has booked long ago would pass for a new recharge of its amount.
   const finishKept = useEffectEvent(async (amount: number) => {
     const recharge = { amount, pan_link: '', pan_number: '' };
-    const result = await resumeRecharge(recharge);
+    const result = await finishRecharge(recharge);
     if (result?.status === 'delivered' || result?.status === 'owed') await conclude({ recharge }, result);
   });
   useEffect(() => {
-    keptKeys().then((keys) => amountsIn(keys).forEach((amount) => finishKept(amount)));
+    entriesOf(payerNow()).then((entries) => amountsIn(entries.map(({ key }) => key)).forEach((amount) => finishKept(amount)));
   }, []);
 
   return {
