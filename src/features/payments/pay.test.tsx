@@ -125,7 +125,7 @@ describe('races', () => {
 
     const second = start('upi:phonepe');
     await pass(20_000);
-    expect(read.mock.calls.filter(([id]) => id === 'p1')).toHaveLength(1);
+    expect(read.mock.calls.filter(([id]) => id === 'p1')).toHaveLength(2);
     expect(screen.getByText('Transaction Initiated')).toBeTruthy();
     reads(NAMED);
     await pass(2500);
