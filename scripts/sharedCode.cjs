@@ -82,12 +82,12 @@ const pointingAt = (common, sharedIds, entry) =>
     return JSON.stringify({ ...numbered, paths });
   });
 
-/** Does so to a built app, and tells its page what each file that comes on demand stands for. */
+/** Does so to a built app, and tells its page what each file that comes on demand stands for. Gives the reason when it can't. */
 function splitSharedCode(folder) {
   const page = join(folder, 'index.html');
   const html = readFileSync(page, 'utf8');
   const [tag, common] = /<script src="([^"]*__common[^"]*)" defer><\/script>/.exec(html) ?? [];
-  if (!common) return;
+  if (!common) return `${page} names no common file, so the code of all screens would load before the first.\nDoes the bundler call that file something else now? See scripts/sharedCode.cjs.`;
 
   const sharedIds = new Set(modulesOf(readFileSync(join(folder, common), 'utf8')).map(({ id }) => id));
 
@@ -120,6 +120,7 @@ function splitSharedCode(folder) {
     ...[...sharedOnDemand].map((id) => [`shared ${id}`, pathsFor([id])]),
   ];
   writeFileSync(page, html.replace(tag, () => `<script>screenFiles=${JSON.stringify(Object.fromEntries(files))}</script>`));
+  return null;
 }
 
 module.exports = { cut, numberedByArea, pointingAt, splitSharedCode };

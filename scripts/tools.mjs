@@ -110,8 +110,8 @@ export function chromium() {
 /** Builds the app for the browser against the shop that is served beside it. */
 export async function buildForBrowser(folder, env = {}) {
   const result = await run('expo', ['export', '--platform', 'web', '--output-dir', folder], { ...shopAddresses('/api'), ...env });
-  if (result.code === 0) splitSharedCode(folder);
-  return result;
+  const fault = result.code === 0 && splitSharedCode(folder);
+  return fault ? { ...result, code: 1, output: fault } : result;
 }
 
 /** Builds the gallery. In the folder of a built app, `/gallery.html` opens it there. */
