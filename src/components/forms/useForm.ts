@@ -6,6 +6,9 @@ import { useAction } from '../async/useAction';
 /** What is wrong, by field, in the order of the page. A field without a text is in order. */
 export type Errors<Values> = { [Name in keyof Values]?: string | false };
 
+/** For a form that marks no field, but says in one message what is wrong when it is sent. */
+export const unmarked = () => ({});
+
 export type Form<Values extends object> = ReturnType<typeof useForm<Values>>;
 
 /** What a field needs of its form. */
