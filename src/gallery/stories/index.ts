@@ -31,6 +31,7 @@ export const families = {
   payments: () => import('./payments').then((file) => file.payments),
   earlierCheckout: () => import('./earlierCheckout').then((file) => file.earlierCheckout),
   wallet: () => import('./wallet').then((file) => file.wallet),
+  uncalled: () => import('./uncalled').then((file) => file.uncalled),
 };
 
 export type Family = keyof typeof families;

@@ -7,7 +7,7 @@ import { cartContents } from '@/shopper/cart';
 import type { CartItem } from '@/records';
 import type { PageState } from './page';
 
-// No control of the page leads to these. Each rejects when its download or request fails.
+// Each rejects when its download or request fails.
 
 /** Offers the first picture itself to the share sheet, without a link to the product. */
 export async function shareFirstPicture({ details }: Pick<PageState, 'details'>): Promise<void> {

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { AppText } from '@/components/AppText';
 import { LoopingView } from '@/platform/LoopingView';
 import { PINK } from '@/utils/colors';
+import * as phoneSizing from '@/utils/phoneSizing';
 import { responsiveWidth } from '@/utils/sizing';
 import { optionsOf } from '../sectionStyles';
 import type { DynamicSection } from '../types';
@@ -53,7 +54,7 @@ export function NewDynamicCountDownComp({ until, onEnd, sectionItem }: NewDynami
   const { timerTitle, timerTitleColor, timerTimeBackgroundColor, timerTimeColor } = optionsOf(sectionItem);
   if (!figures) return null;
 
-  const look = { font: 'demi', size: 20, line: 24, color: timerTimeColor || undefined } as const;
+  const look = { font: 'demi', size: 20, color: timerTimeColor || undefined } as const;
   return (
     <View role="timer" style={styles.column}>
       <AppText color={timerTitleColor || 'black'} style={styles.title}>
@@ -64,8 +65,8 @@ export function NewDynamicCountDownComp({ until, onEnd, sectionItem }: NewDynami
           <Fragment key={unit}>
             {index > 0 && <AppText font="demi" size={20} color="white">:</AppText>}
             <View style={[styles.plate, { backgroundColor: timerTimeBackgroundColor }]}>
-              <AppText {...look} style={styles.figure}>{figures[index]}</AppText>
-              <AppText {...look}>{unit}</AppText>
+              <AppText {...look} style={[styles.tall, styles.figure]}>{figures[index]}</AppText>
+              <AppText {...look} style={styles.tall}>{unit}</AppText>
             </View>
           </Fragment>
         ))}
@@ -82,5 +83,6 @@ const styles = StyleSheet.create({
   band: { padding: responsiveWidth(1.25), backgroundColor: PINK },
   column: { alignItems: 'center', margin: 10 },
   title: { marginBottom: responsiveWidth(2.5) },
+  tall: { lineHeight: phoneSizing.getDynamicWidth(24) },
   plate: { flexDirection: 'row', gap: responsiveWidth(1.25), marginHorizontal: 5, padding: responsiveWidth(1), borderRadius: 5 },
 });

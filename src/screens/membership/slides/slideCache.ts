@@ -1,7 +1,6 @@
 /** Reads what the start-up has put on the device. */
 import { KEYS } from '@/config/storageKeys';
 import type { AnimationDocument } from '@/platform/animationDocument';
-import { files } from '@/platform/files';
 import { keyValue } from '@/platform/keyValue';
 import { parseJson } from '@/utils/json';
 
@@ -27,8 +26,3 @@ async function withAnimation(slide: ZennoSlide): Promise<ZennoSlide> {
 }
 
 export const getZennoAnimations = (slides: ZennoSlide[] = []): Promise<ZennoSlide[]> => Promise.all(slides.map(withAnimation));
-
-const shortHash = (text: string) => [...text].reduce((hash, letter) => (hash * 31 + letter.charCodeAt(0)) >>> 0, 0).toString(36);
-
-/** The picture's copy in the caches folder, or else its address. */
-export const getCachedImage = async (address: string): Promise<string> => files.find(shortHash(address), 'cache') ?? address;
