@@ -22,6 +22,9 @@ export const keyValue = {
     }
   },
 
+  /** Never rejects. */
+  keys: (): Promise<readonly string[]> => AsyncStorage.getAllKeys().catch(() => []),
+
   set: (key: string, text: string): Promise<void> => AsyncStorage.setItem(key, text),
 
   remove: (key: string): Promise<void> => AsyncStorage.removeItem(key),

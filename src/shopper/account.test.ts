@@ -1,7 +1,8 @@
+import AsyncStorage from '@react-native-async-storage/async-storage';
 import { updateToken } from '@/api/identity';
 import { UserApi } from '@/api/user';
 import { store } from '@/store';
-import { refreshSecondaryProfile } from './account';
+import { refreshSecondaryProfile, restoreProfile } from './account';
 
 type Answer = Awaited<ReturnType<typeof UserApi.fetchSecondaryProfile>>;
 
@@ -32,4 +33,11 @@ test('an answer for the former shopper is dropped', async () => {
   await updateToken('meera');
   expect(await late(9000)).toBeNull();
   expect(balance()).not.toBe(9000);
+});
+
+test('the copy that the device keeps never brings back what has been spent since', async () => {
+  await ask()(0);
+  await AsyncStorage.setItem('user_profile', JSON.stringify({ id: 7, primary_wallet_balance: 1089 }));
+  expect(await restoreProfile()).toEqual({ id: 7 });
+  expect(balance()).toBe(0);
 });

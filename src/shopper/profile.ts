@@ -5,15 +5,18 @@ import { parseJson } from '@/utils/json';
 
 const ignored = () => undefined;
 
-/** Nobody waits for it. The balances aren't kept: screens merge this copy into the shared state, where they would replace newer ones. */
-export function setProfile({ primary_wallet_balance: _cash, promotional_wallet_balance: _coins, wallet_balance: _both, ...profile }: UserProfile): void {
-  keyValue.set(KEYS.user_profile, JSON.stringify(profile)).catch(ignored);
-}
+/** Screens merge the stored copy into the shared state, where its balances would replace newer ones. */
+const withoutBalances = ({ primary_wallet_balance: _cash, promotional_wallet_balance: _coins, wallet_balance: _both, ...profile }: UserProfile): UserProfile =>
+  profile;
 
-/** Null when nobody is signed in. */
+/** Never rejects: without it the app asks the shop again. */
+export const setProfile = (profile: UserProfile): Promise<void> =>
+  keyValue.set(KEYS.user_profile, JSON.stringify(withoutBalances(profile))).catch(ignored);
+
+/** Null when nobody is signed in. Copies that earlier versions stored still hold balances. */
 export async function fetchProfile(): Promise<UserProfile | null> {
-  const profile = parseJson<UserProfile>(await keyValue.get(KEYS.user_profile));
-  return profile && Object.keys(profile).length ? profile : null;
+  const profile = withoutBalances(parseJson<UserProfile>(await keyValue.get(KEYS.user_profile)) ?? {});
+  return Object.keys(profile).length ? profile : null;
 }
 
 export function setReferralCode(code: string): void {

@@ -2,7 +2,7 @@
  * Every payment and order whose end this device hasn't seen. An entry is written before money can move and struck when its
  * end is certain. The device keeps each payer's through a sign-out and the end of the app, so no entry holds a secret.
  */
-import { paymentJournalKey } from '@/config/storageKeys';
+import { PAYMENT_JOURNAL, paymentJournalKey } from '@/config/storageKeys';
 import { keyValue } from '@/platform/keyValue';
 import type { Id, UserProfile } from '@/records';
 import { store, useAppSelector } from '@/store';
@@ -68,6 +68,15 @@ export const strikeEntry = (payer: string, { id }: Pick<Entry, 'id'>): Promise<v
 
 /** For an account that no longer exists. */
 export const forgetEntries = (payer: string): Promise<void> => change(payer, () => []);
+
+/** Also of payers who don't come back: an entry may hold the name and number of whoever a gift was for. */
+export async function forgetOldEntries(): Promise<void> {
+  const payers = (await keyValue.keys()).filter((name) => name.startsWith(PAYMENT_JOURNAL)).map((name) => name.slice(PAYMENT_JOURNAL.length));
+  for (const payer of payers) {
+    await entriesOf(payer);
+    if (!held.get()[payer]?.every(isFresh)) await change(payer, (entries) => entries);
+  }
+}
 
 /** What the shopper has paid for under `key` and not received, whichever screen began it or will finish it. */
 export function usePaidFor<Thing>(key: string): Entry<Thing> | undefined {

@@ -7,6 +7,7 @@ import { paymentJournalKey } from '@/config/storageKeys';
 import { keyValue } from '@/platform/keyValue';
 import { store } from '@/store';
 import { setUserProfileAction } from '@/store/actions';
+import { forgetOldEntries } from './journal';
 import { finishPurchase, payOnce, resumePurchase, type Charge } from './payOnce';
 
 jest.mock('@/components/alerts/dialogs');
@@ -152,4 +153,17 @@ test('a payment that the shop never honours doesn’t bar the thing for ever', a
   await buy();
   jest.spyOn(Date, 'now').mockReturnValue(Date.now() + 11 * 24 * 60 * 60 * 1000);
   expect(await buy()).toMatchObject({ status: 'delivered', id: 'p2' });
+});
+
+test('after ten days nothing is left on the device of an unfinished purchase, though its payer never came back', async () => {
+  const { deliver, buy } = shop();
+  deliver.mockRejectedValueOnce(new Refusal());
+  await buy('card', 'for Meera');
+  const stored = () => keyValue.get(paymentJournalKey(String(shopper)));
+  await signIn(-1);
+  await forgetOldEntries();
+  expect(await stored()).toContain('Meera');
+  jest.spyOn(Date, 'now').mockReturnValue(Date.now() + 11 * 24 * 60 * 60 * 1000);
+  await forgetOldEntries();
+  expect(await stored()).toBeNull();
 });

@@ -5,12 +5,10 @@ import { updateToken } from '@/api/identity';
 import { SubscriptionApi } from '@/api/sharing';
 import type { ApiResponse } from '@/api/client';
 import { UserApi, type VerifyLoginOtpResponse } from '@/api/user';
-import { keyValue } from '@/platform/keyValue';
 import { attribution } from '@/platform/vendors/attribution';
 import { engagement } from '@/platform/vendors/engagement';
-import { KEYS } from '@/config/storageKeys';
 import { refreshSecondaryProfile } from '@/shopper/account';
-import { getFirebaseToken, getRandomId } from '@/shopper/profile';
+import { getFirebaseToken, getRandomId, setProfile } from '@/shopper/profile';
 import { fetchCartItems, takeListsAlong } from '@/shopper/sync';
 import { fetchUnlockIds } from '@/shopper/unlockedOffers';
 import { store } from '@/store';
@@ -35,7 +33,7 @@ async function keepLogin({ token, userProfile }: VerifyLoginOtpResponse): Promis
     await updateToken('').catch(ignored);
     throw error;
   }
-  await keyValue.set(KEYS.user_profile, JSON.stringify(userProfile ?? {})).catch(ignored);
+  await setProfile(userProfile ?? {});
   if (userProfile) store.dispatch(setUserProfileAction(userProfile));
   store.dispatch(resetPincode());
 }

@@ -2,6 +2,7 @@ import { fetchToken, updateToken } from '@/api/identity';
 import { UserApi } from '@/api/user';
 import { BUILT_IN_STATICS } from '@/config/builtInStatics';
 import type { HomeStatics } from '@/config/homeStatics';
+import { entriesOf, payerNow, writeEntry } from '@/features/payments/journal';
 import { addressIn, getProfileProgress } from '@/features/profile/profileCard';
 import { go } from '@/navigation/go';
 import { restoreProfile } from '@/shopper/account';
@@ -104,14 +105,16 @@ describe('with the shop', () => {
   });
   afterEach(() => jest.restoreAllMocks());
 
-  test('an account that the shop did not delete stays signed in', async () => {
+  test('an account that the shop did not delete stays signed in; a deleted one leaves no payments on the device', async () => {
+    const payer = payerNow();
+    await writeEntry(payer, { id: 'p1', key: 'gift card 500', thing: { firstName: 'Meera' }, since: Date.now() });
     shop.instead['apps/users/deleteUser'] = () => ({ success: false });
     await expect(handleDeleteAccount()).rejects.toThrow();
-    expect(await fetchToken()).toBe('hers');
+    expect([await fetchToken(), await entriesOf(payer)]).toEqual(['hers', [expect.anything()]]);
 
     delete shop.instead['apps/users/deleteUser'];
     await handleDeleteAccount();
-    expect([await fetchToken(), profile()]).toEqual(['', null]);
+    expect([await fetchToken(), profile(), await entriesOf(payer)]).toEqual(['', null, []]);
   });
 
   test('a photo that the shop refuses to take or to remove changes nothing', async () => {

@@ -2,6 +2,7 @@ import { accepted } from '@/api/answers';
 import { sameLogin } from '@/api/identity';
 import { UserApi } from '@/api/user';
 import { Confirm } from '@/components/alerts';
+import { forgetEntries, payerNow } from '@/features/payments/journal';
 import { go } from '@/navigation/go';
 import { logout } from '@/shopper/logout';
 import { showAlert } from '@/utils/toast';
@@ -18,8 +19,9 @@ export const signOut = () => leave('You have been logged out successfully.');
 
 /** Rejects, with the shopper still signed in, unless the shop has accepted. */
 export async function handleDeleteAccount(): Promise<void> {
-  const isSameLogin = sameLogin();
+  const [isSameLogin, payer] = [sameLogin(), payerNow()];
   await accepted(UserApi.deleteUserAccount());
+  forgetEntries(payer);
   if (isSameLogin()) leave('You account deletion request submitted successfully.');
 }
 

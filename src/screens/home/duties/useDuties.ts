@@ -4,6 +4,7 @@ import { addPageOpenAnalytics } from '@/analytics/reports';
 import { retail } from '@/analytics/retail';
 import { getVisitorId } from '@/api/identity';
 import { settings } from '@/config/settings';
+import { forgetOldEntries } from '@/features/payments/journal';
 import type { RewardCard } from '@/features/rewards/rewardCard';
 import { platform } from '@/platform/device';
 import { watchDemoInbox } from '@/platform/vendors/demoInbox';
@@ -44,6 +45,7 @@ function startDuties(showCard: (card: RewardCard | null) => void, setBlocked: (i
     setupMoengageUser,
     fetchUserPersonalisationData,
     () => areNotificationsBlocked().then(setBlocked),
+    forgetOldEntries,
   ].forEach((duty) => quietly(duty));
   const ends = [listenToPushMessages()];
   if (settings.isDemoShop) ends.push(watchDemoInbox(demoInboxAddress));
