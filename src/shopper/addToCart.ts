@@ -1,9 +1,57 @@
+import { quietly } from '@/analytics/quietly';
 import { addButtonAction } from '@/analytics/reports';
+import { sameLogin } from '@/api/identity';
 import { engagement } from '@/platform/vendors/engagement';
 import type { CartItem, Id, ProductMini, Variant } from '@/records';
 import { showAlert } from '@/utils/toast';
 import { cartContents, cartSent, changeCart } from './cart';
-import { withGiftOf, withOneMore } from './lines';
+import { isSameLine, LINE_IS_FULL, withOneMore, type Terms } from './lines';
+
+/** What became of a piece that was to go into the cart. */
+export type CartAnswer = {
+  result: ReturnType<typeof withOneMore>['result'] | 'device refused' | 'login ended';
+  /** The cart's own line. It has a `row_id` once the server knows it; without a `line_id` the piece is in no cart. */
+  line: CartItem;
+  /** Why nothing was added, in words for the shopper. Whoever finds one must not speak of an added piece. */
+  obstacle?: string;
+};
+
+type Options = Terms & {
+  /** What leaves the cart for the piece, in the same step. */
+  makeRoom?: (lines: CartItem[]) => CartItem[];
+};
+
+const FAILED = 'There is some error. Please try again.';
+
+function obstacleTo(result: CartAnswer['result'], { stock }: Terms): string | undefined {
+  if (result === 'line is full') return LINE_IS_FULL;
+  if (result === 'no more in stock') return `Only ${stock} item(s) left in stock, max quantity reached`;
+  return result === 'device refused' || result === 'login ended' ? FAILED : undefined;
+}
+
+const reportQuantity = (lines: CartItem[]) => quietly(() => engagement.setAttribute('current_cart_qty', lines.length));
+
+/** The one way into the cart, for one piece at a time. Resolves when the server has answered or failed, and never rejects. */
+export async function putIntoCart(added: CartItem, { makeRoom = (lines) => lines, ...terms }: Options = {}): Promise<CartAnswer> {
+  const answer = (result: CartAnswer['result'], line = added): CartAnswer => ({ result, line, obstacle: obstacleTo(result, terms) });
+  const isSameLogin = sameLogin();
+  let merged: ReturnType<typeof withOneMore> | undefined;
+  await changeCart((lines) => {
+    merged = withOneMore(makeRoom(lines), added, terms);
+    return merged.lines;
+  }).catch(() => undefined);
+  if (!merged) return answer('device refused');
+
+  const { line, result } = merged;
+  // What was refused is told at once.
+  if (!obstacleTo(result, terms)) await cartSent(added.id);
+  const lines = await cartContents();
+  const own = lines.find((stored) => isSameLine(stored, line));
+  // A login that the server refuses takes its cart along.
+  if (!own && !isSameLogin()) return answer('login ended');
+  reportQuantity(lines);
+  return answer(result, own ?? line);
+}
 
 export type AddToCartResult = {
   /** "Added (3)" when the piece was in the cart before, else empty. */
@@ -11,23 +59,21 @@ export type AddToCartResult = {
   /** "Added (1)" when it is new there, else empty. */
   addToCartTitle2: string;
   finalItem: CartItem;
+  /** The cart takes no more of it, and the shopper was told why. */
+  isFull: boolean;
 };
-
-type Merge = ReturnType<typeof withOneMore> & { isNew: boolean };
-
-/** The wrap follows the piece added last, also where no further one is let in. */
-function mergeIntoCart(lines: CartItem[], added: CartItem, stockLimit?: number | null): Merge {
-  const merged = withOneMore(lines, added, stockLimit ?? Infinity);
-  if (merged.line === added) return { ...merged, isNew: true };
-  const line = withGiftOf(added, merged.line);
-  return { ...merged, lines: merged.lines.map((other) => (other === merged.line ? line : other)), line, isNew: false };
-}
 
 const addedTitle = (quantity: number) => `Added (${quantity})`;
 
+async function titleOnly(line: CartItem, terms: Terms): Promise<CartAnswer> {
+  const merged = withOneMore(await cartContents(), line, terms);
+  reportQuantity(merged.lines);
+  return merged;
+}
+
 /**
- * Puts one piece into the cart. "Buy now" leaves the cart as it is and only learns the title. Resolves when the server
- * knows the line, with nothing when the device doesn't give its cart.
+ * The add of a page that offers gift wrap: the line is wrapped as the piece added last. "Buy now" leaves the cart as it
+ * is and only learns the title. Resolves with nothing when the piece is not in the cart.
  */
 export async function processAddToCart(
   line: CartItem,
@@ -36,26 +82,22 @@ export async function processAddToCart(
   onLimit?: () => void,
   buyNow = false,
 ): Promise<AddToCartResult | undefined> {
-  let merge: Merge | undefined;
-  const rule = (lines: CartItem[]) => {
-    merge = mergeIntoCart(lines, { ...line, id: productId }, stockLimit);
-    return merge.lines;
-  };
-  if (buyNow) rule(await cartContents());
-  else await changeCart(rule).catch(() => undefined);
-  if (!merge) return undefined;
+  const added = { ...line, id: productId };
+  const terms = { stock: stockLimit, wrapsAlike: true };
+  const answer = await (buyNow ? titleOnly : putIntoCart)(added, terms);
+  const { result, obstacle } = answer;
+  if (result === 'device refused' || result === 'login ended') return undefined;
 
-  if (merge.refusal === 'no more in stock' && !buyNow) {
-    onLimit?.();
-    showAlert(`Only ${stockLimit} item(s) left in stock, max quantity reached`);
+  if (obstacle) {
+    if (result === 'no more in stock') onLimit?.();
+    showAlert(obstacle);
   }
-  if (!buyNow) await cartSent(productId);
-  engagement.setAttribute('current_cart_qty', merge.lines.length);
   addButtonAction('add_cart', 'reel_page', { name: line.title, id: line.id });
   return {
-    addToCartTitle1: merge.isNew ? '' : addedTitle(merge.line.quantity),
-    addToCartTitle2: merge.isNew ? addedTitle(1) : '',
+    addToCartTitle1: result === 'new' ? '' : addedTitle(answer.line.quantity),
+    addToCartTitle2: result === 'new' ? addedTitle(1) : '',
     finalItem: line,
+    isFull: !!obstacle,
   };
 }
 

@@ -1,10 +1,12 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
+import { onForbidden } from '@/api/client';
 import { updateToken } from '@/api/identity';
 import { store } from '@/store';
 import type { CartItem, PersonalisedProperties } from '@/records';
-import { processAddToCart } from './addToCart';
+import { processAddToCart, putIntoCart, type CartAnswer } from './addToCart';
 import { cartContents, cartList, cartSent, changeCart, cleanupCart } from './cart';
 import { refreshCartPrices, removeCartLines, stepCartLine, updateCartItemsNew } from './cartLines';
+import { logout } from './logout';
 import { fetchCartItems, loadCart } from './sync';
 import { openTestShop } from './testShop';
 
@@ -294,11 +296,42 @@ test('a full device keeps the cart for this launch', async () => {
   expect(counts(await stored())).toEqual(['100 × 1', '200 × 1', '300 × 1']);
 });
 
-test('a device that does not give its cart loses nothing', async () => {
-  await add(piece(1));
-  jest.mocked(AsyncStorage.getItem).mockRejectedValueOnce(new Error('locked'));
-  expect(await add(piece(2))).toBeUndefined();
-  expect(counts(await stored())).toEqual(['100 × 1']);
+const lockDevice = () => void jest.mocked(AsyncStorage.getItem).mockRejectedValueOnce(new Error('locked'));
+const refuseLogin = () => {
+  onForbidden(() => logout());
+  shop.instead['v2/features/cart/add'] = () => ({ status: 403 });
+};
+
+test.each<[result: CartAnswer['result'], held: number, options: object, after: string[], arrange?: () => void]>([
+  ['new', 0, {}, ['100 × 1', '200 × 1']],
+  ['one more', 6, { stock: 7 }, ['100 × 1', '200 × 7']],
+  ['there already', 2, { once: true }, ['100 × 1', '200 × 2']],
+  ['line is full', 7, {}, ['100 × 1', '200 × 7']],
+  ['no more in stock', 2, { stock: 2 }, ['100 × 1', '200 × 2']],
+  ['device refused', 0, {}, ['100 × 1'], lockDevice],
+  ['login ended', 0, {}, [], refuseLogin],
+])('an add is answered "%s"', async (result, held, options, after, arrange = () => undefined) => {
+  await cartOf(piece(1), ...(held ? [{ ...piece(2), quantity: held }] : []));
+  arrange();
+  const answer = await putIntoCart(piece(2), options);
+  expect([answer.result, counts(await stored())]).toEqual([result, after]);
+  // Whoever is told of no obstacle speaks of an added piece.
+  const isIn = ['new', 'one more', 'there already'].includes(result);
+  expect([!answer.obstacle, !!answer.line.row_id]).toEqual([isIn, isIn || held > 0]);
+});
+
+const FOR_MIRA = { gift_card: true, gift_message: '{"to":"Mira"}' };
+test.each<[what: string, gift: Partial<CartItem>, wrap: boolean | null, to: string | null]>([
+  ['keeps the message of a wrapped line', { gift_card: true, gift_message: '' }, true, 'Mira'],
+  ['replaces it with its own', { gift_card: true, gift_message: '{"to":"Tara"}' }, true, 'Tara'],
+  ['unwraps it when the shopper has unticked the wrap', {}, null, null],
+])('one more from the page %s', async (_what, gift, gift_wrap, gift_note_starter) => {
+  await cartOf({ ...piece(1), ...FOR_MIRA }, { ...piece(2), ...FOR_MIRA });
+  // One line as the device wrote it, one as the server gives it back.
+  await add({ ...piece(1), ...gift });
+  await fetchCartItems('cart');
+  await add({ ...piece(2), ...gift });
+  expect(shop.cart.map(({ item }) => item)).toMatchObject([1, 2].map(() => ({ quantity: 2, gift_wrap, gift_note_starter })));
 });
 
 test('nonsense under the cart’s key counts as an empty cart', async () => {

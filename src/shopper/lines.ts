@@ -21,18 +21,33 @@ export const MOST_PER_LINE = 7;
 
 export const LINE_IS_FULL = `Your cart takes up to ${MOST_PER_LINE} of the same piece.`;
 
-type OneMore = { lines: CartItem[]; line: CartItem; refusal?: 'line is full' | 'no more in stock' };
+/** How a piece is to go into the cart. */
+export type Terms = {
+  /** How many of it there are to sell. */
+  stock?: number | null;
+  /** A line that is there already is not raised. */
+  once?: boolean;
+  /** A line that is there already is wrapped, or unwrapped, as the new one. */
+  wrapsAlike?: boolean;
+};
 
-/** One more of a piece, up to seven and to the stock; what is new comes last. A refusal leaves the list as it is. */
-export function withOneMore(lines: CartItem[], added: CartItem, stock = Infinity): OneMore {
-  const index = lines.findIndex((line) => isSameLine(line, added));
-  if (index < 0) return { lines: [...lines, added], line: added };
-  const line = lines[index];
-  const quantity = line.quantity || 1;
-  if (quantity >= MOST_PER_LINE) return { lines, line, refusal: 'line is full' };
-  if (quantity >= stock) return { lines, line, refusal: 'no more in stock' };
-  const raised = { ...line, quantity: quantity + 1 };
-  return { lines: lines.map((other) => (other === line ? raised : other)), line: raised };
+type Found = 'there already' | 'line is full' | 'no more in stock' | 'one more';
+
+function whatOf(quantity: number, { stock, once }: Terms): Found {
+  if (once) return 'there already';
+  if (quantity >= MOST_PER_LINE) return 'line is full';
+  return quantity >= (stock ?? Infinity) ? 'no more in stock' : 'one more';
+}
+
+/** The lines with one more of a piece, up to seven and to the stock; what is new comes last. */
+export function withOneMore(lines: CartItem[], added: CartItem, terms: Terms = {}): { lines: CartItem[]; line: CartItem; result: Found | 'new' } {
+  const there = lines.find((line) => isSameLine(line, added));
+  if (!there) return { lines: [...lines, added], line: added, result: 'new' };
+  const quantity = there.quantity || 1;
+  const result = whatOf(quantity, terms);
+  const wrapped = terms.wrapsAlike ? withGiftOf(added, there) : there;
+  const line = result === 'one more' ? { ...wrapped, quantity: quantity + 1 } : wrapped;
+  return { lines: line === there ? lines : lines.map((other) => (other === there ? line : other)), line, result };
 }
 
 type GiftNote = Pick<CartWishItem, 'gift_note_end' | 'gift_note_body' | 'gift_note_starter'>;
@@ -50,10 +65,12 @@ export function getGiftNote(line: CartItem): GiftNote {
   };
 }
 
-/** The stored line, wrapped as the one just added. */
-export function withGiftOf(added: CartItem, line: CartItem): CartItem {
+/** The stored line, wrapped or not as the one just added. Only a new message replaces the one that is there. */
+function withGiftOf(added: CartItem, line: CartItem): CartItem {
+  const isWrapped = !!(line.gift_card ?? line.gift_wrap);
+  if (isWrapped === !!added.gift_card && !added.gift_message) return line;
   const { gift_card, gift_message, gift_wrap, gift_note_end, gift_note_body, gift_note_starter, ...rest } = line;
-  return added.gift_card ? { ...rest, gift_card: added.gift_card, gift_message: added.gift_message } : rest;
+  return added.gift_card ? { ...rest, gift_card: true, gift_message: added.gift_message } : rest;
 }
 
 /** A line as the server keeps it. */

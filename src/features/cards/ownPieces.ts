@@ -1,5 +1,8 @@
+import { addButtonAction } from '@/analytics/reports';
+import { Refusal } from '@/api/answers';
 import { ProductApi } from '@/api/products';
-import type { ProductMini } from '@/records';
+import { putIntoCart } from '@/shopper/addToCart';
+import type { CartItem, ProductMini } from '@/records';
 
 // A piece that carries the shopper's names or photo can be sold only by its own page, which asks for them.
 
@@ -22,4 +25,11 @@ export const onItsOwnPage = ({ title = 'This piece' }: ProductMini, what: 'name'
 export async function whyNotPlain(product: ProductMini): Promise<string | undefined> {
   if (product.isPersonalised || isMadePersonal(product)) return onItsOwnPage(product, 'name');
   return (await needsPhoto(product)) ? onItsOwnPage(product, 'photo') : undefined;
+}
+
+/** The add of a button away from the piece's page. Rejects with what stands in the way, in words for the shopper. */
+export async function addAwayFromPage(line: CartItem): Promise<void> {
+  const obstacle = (await whyNotPlain(line)) ?? (await putIntoCart(line)).obstacle;
+  if (obstacle) throw new Refusal(obstacle);
+  addButtonAction('add_cart', 'reel_page', { name: line.title, id: line.id });
 }

@@ -1,4 +1,4 @@
-import type { ProductMini } from '@/records';
+import type { ProductMini, Variant } from '@/records';
 
 type Price = number | string | null | undefined;
 
@@ -10,6 +10,9 @@ export function withAppPrice<Product extends ProductMini>(product: Product): Pro
   const price = amount(product.app_price);
   return price && price !== product.price ? { ...product, price } : product;
 }
+
+/** A price for the app, where there is one, replaces the plain price. */
+export const atAppPrice = (variant: Variant): Variant => (amount(variant.app_price) > 0 ? { ...variant, price: amount(variant.app_price) } : variant);
 
 /** What has no price is not for sale, and no card is drawn for it. */
 export const hasPrice = ({ price }: Pick<ProductMini, 'price'>): boolean => amount(price) > 0;

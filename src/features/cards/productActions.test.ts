@@ -70,7 +70,7 @@ test('a chosen variant is a line of its own, and a gold one is reported as such'
 
 test.each([
   ['six, ten in stock', 6, 10, 7, [ADDED]],
-  ['seven, ten in stock', 7, 10, 7, []],
+  ['seven, ten in stock', 7, 10, 7, ['Your cart takes up to 7 of the same piece.']],
   ['two, two in stock', 2, 2, 2, ['Only 2 item(s) left in stock, max quantity reached']],
 ])('one more on %s', async (_case, quantity, stock, expected, messages) => {
   await cartList.change(() => ({ items: [line(quantity)], removed: [] }));

@@ -1,28 +1,24 @@
-import { fetchProductData } from '@/api/productData';
 import { ProductApi } from '@/api/products';
-import { engagement } from '@/platform/vendors/engagement';
 import type { MtoConfig } from './mtoValues';
 import { HomeStaticsData } from '@/config/homeStatics';
 import type { Go } from '@/navigation/go';
-import { cartSent, changeCart } from '@/shopper/cart';
-import { isSameLine, withOneMore } from '@/shopper/lines';
+import { putIntoCart } from '@/shopper/addToCart';
+import { changeCart } from '@/shopper/cart';
+import { isSameLine } from '@/shopper/lines';
 import { updateRecentlyViewedItems } from '@/shopper/recentlyViewed';
 import { deleteWishlistContent } from '@/shopper/wishlist';
 import { processAddToWishlist1 } from '@/shopper/wishlistToggle';
-import { store } from '@/store';
-import type { CartItem, Id, ProductMini, Variant } from '@/records';
+import type { CartItem, Id, ProductMini } from '@/records';
 import { showAlert, showNativeAlert } from '@/utils/toast';
 import { atMost } from './atMost';
 import type { CardPolicy } from './cardPolicy';
 import type { ProductCardProps } from './cardProps';
 import { reportAdd, reportAfterSell, reportPress } from './cardReports';
-import { afterSellLine, cartLine, mtoLine } from './cartLine';
+import { afterSellLine, cartLine, loadLine, type Line } from './cartLine';
 import { convertObjectToArray, deliveryDate, type MtoOption } from './madeToOrder';
 import { isMadePersonal, needsPhoto, onItsOwnPage } from './ownPieces';
 import { askStock, isAnklet, notifyOutOfstock } from './productRequests';
 import { shareProduct } from './shareProduct';
-
-type Line = CartItem & { variant: Variant };
 
 /** A piece that is out of stock and can be made for the shopper. */
 type MtoOffer = { line: Line; options: MtoOption[]; date: string };
@@ -90,23 +86,12 @@ export function handlePress(card: Card): void {
 const tellFailure = () => showAlert('There is some error. Please try again.');
 const showConfirmation = () => showAlert('Selected product successfully added to cart', true);
 
-/** Puts the line into the cart and tells everybody who needs to know. A refusal claims nothing. */
+/** Puts the line into the cart and tells everybody who needs to know. */
 async function addToCart(card: Card, line: Line, stock?: number): Promise<void> {
   const { product, policy, owner } = card;
-  let merge: ReturnType<typeof withOneMore> | undefined;
-  const lines = await changeCart((now) => {
-    merge = withOneMore(now, line, stock);
-    return merge.lines;
-  });
-  if (!merge || merge.refusal) {
-    if (merge?.refusal === 'no more in stock') showAlert(`Only ${stock} item(s) left in stock, max quantity reached`);
-    return;
-  }
-  await cartSent(line.id);
-  // A login that the server refused took its cart along.
-  if (!store.getState().cart.items.some((stored) => isSameLine(stored, line))) return tellFailure();
-  engagement.setAttribute('current_cart_qty', lines.length);
-  tellOwner(owner, merge.line);
+  const { line: own, obstacle } = await putIntoCart(line, { stock });
+  if (obstacle) return showAlert(obstacle);
+  tellOwner(owner, own);
   reportAdd(line, owner, policy.reportsFastDelivery && !!product.get_it_by_data?.text?.trim());
   showConfirmation();
 }
@@ -144,14 +129,7 @@ function refuse(card: Card, line: Line): Promise<void> | void {
   if (policy.explainsRefusal) showNativeAlert('Oops! Product is out of stock');
 }
 
-async function loadLine({ product, owner }: Card, variantId?: Id): Promise<Line | null> {
-  const [summary, variants] = await fetchProductData({ id: product.id });
-  if (!summary.success || !variants.success) {
-    tellFailure();
-    return null;
-  }
-  const line = cartLine(summary.data.data, variants.data.data.variants, variantId);
-  if (!owner.afterSellItem) return line;
+function asAfterSell({ product }: Card, line: Line): Line {
   const offer = afterSellLine(line, product.price, Date.now());
   reportAfterSell(product.id, offer);
   return offer;
@@ -171,8 +149,8 @@ async function takeBack({ product }: Card, line: Line): Promise<void> {
 async function buy(card: Card, variantId?: Id, isFromBox?: boolean): Promise<void> {
   const { product, policy, owner, change } = card;
   const isPhotoPiece = needsPhoto(product);
-  const line = await loadLine(card, variantId);
-  if (!line) return;
+  const loaded = await loadLine(product.id, variantId);
+  const line = owner.afterSellItem ? asAfterSell(card, loaded) : loaded;
   const { success, data } = await askStock(product.id, line.variant.id);
   const stock = data?.active_quantity ?? undefined;
   if (success !== true || (policy.countsPieces && !(Number(stock) > 0))) return refuse(card, line);
@@ -202,7 +180,7 @@ export async function fetchProduct(card: Card, variantId?: Id, isFromBox?: boole
 
 export function buyNowMto(card: Card, { line }: MtoOffer, chosen: MtoConfig): void {
   card.change({ open: 'nothing' });
-  card.go.to('Cart', { data: mtoLine(line, chosen), isMto: true });
+  card.go.to('Cart', { data: cartLine(line, line.variant, { images: line.images, make: chosen }), isMto: true });
 }
 
 export function customizeMto(card: Card): void {

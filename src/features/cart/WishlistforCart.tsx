@@ -2,12 +2,12 @@ import { FlatList, Pressable, StyleSheet, View } from 'react-native';
 import { GOOGLE_EVENT, MO_ENGAGE_EVENT, sendGenericEvent } from '@/analytics/events';
 import { addButtonAction } from '@/analytics/reports';
 import { retail } from '@/analytics/retail';
+import { messageOf } from '@/api/answers';
 import { AppText, Span } from '@/components/AppText';
 import { useAction } from '@/components/async';
 import { CachedImage } from '@/components/pictures';
+import { addAwayFromPage } from '@/features/cards/ownPieces';
 import { useGo } from '@/navigation/go';
-import { processAddToCart } from '@/shopper/addToCart';
-import { cartContents } from '@/shopper/cart';
 import { useAppSelector } from '@/store';
 import type { Id, ProductMini } from '@/records';
 import { FAINT, PINK } from '@/utils/colors';
@@ -17,24 +17,20 @@ import { testProps } from '@/utils/testProps';
 import { texts } from '@/utils/texts';
 import { showAlert } from '@/utils/toast';
 import { fetchPlainLine } from './freshLines';
-import { amountOf, unitsOf } from './lineValues';
+import { amountOf } from './lineValues';
 
 const WIDTH = responsiveWidth(40);
 const STEP = WIDTH + 12;
 
-/** Adds the piece's first variant; false when the cart already holds as many as it may. */
-async function fetchProductComplete(id: Id, stripTitle: string): Promise<boolean> {
+/** Adds the piece's first variant. */
+async function fetchProductComplete(id: Id, stripTitle: string): Promise<void> {
   const line = await fetchPlainLine(id);
+  await addAwayFromPage(line);
   const { variant } = line;
-  const before = unitsOf(await cartContents());
-  if (!(await processAddToCart(line, id))) throw new Error('The cart could not be changed');
-  if (unitsOf(await cartContents()) === before) return false;
-
   const sku = variant.sku || 'NA';
   retail.addToCart({ sku, product_id: id, quantity: 1 });
   const values = { id, name: line.title, sku, variant_id: variant.id || 'NA', currency: 'inr', price: line.price, quantity: 1, actions: 'add' };
   sendGenericEvent([MO_ENGAGE_EVENT, GOOGLE_EVENT], 'AddToCart', { ...values, page: `CartPage-${stripTitle}` });
-  return true;
 }
 
 const priceText = (price: unknown) => `₹ ${Math.trunc(amountOf(price)).toFixed(2)}`;
@@ -46,11 +42,11 @@ function WishlisttoCart({ item, index, title, updateCart }: WishlisttoCartProps)
   const line = useAppSelector(({ cart }) => cart.items.find(({ id }) => isSameId(id, item.id)));
   const add = useAction(
     async () => {
-      if (!(await fetchProductComplete(item.id, title))) return;
+      await fetchProductComplete(item.id, title);
       updateCart?.();
       showAlert(texts.wishlisttocart_product_successfully_added, true);
     },
-    () => showAlert(texts.wishlisttocart_error),
+    (error) => showAlert(messageOf(error, texts.wishlisttocart_error)),
   );
   const open = () => {
     addButtonAction('new_arrival', 'home_page', { name: item.title });

@@ -1,7 +1,9 @@
-import { dataOf } from '@/api/answers';
+import { dataOf, Refusal } from '@/api/answers';
 import { fetchProductData, fetchProductDataPersonalized, type ProductDataPair, type ProductSummary } from '@/api/productData';
 import { ProductApi } from '@/api/products';
 import { retryApi } from '@/api/retry';
+import { cartLine, type Line } from '@/features/cards/cartLine';
+import { atAppPrice, withAppPrice } from '@/features/cards/prices';
 import { setImages } from '@/features/cards/productLists';
 import type { CartItem, Id, Variant } from '@/records';
 import { isSameId } from '@/utils/ids';
@@ -9,27 +11,25 @@ import { amountOf, hasProperties, variantIdsOf } from './lineValues';
 
 // Lines made from the backend's data of this moment. Nothing here rejects or tells the shopper anything.
 
-type Product = { summary: ProductSummary; variants: Variant[]; images: unknown[] };
+type Product = { summary: ProductSummary; variants: Variant[] };
 
 /** Null unless both halves came. */
 async function loadProduct(ask: () => Promise<ProductDataPair>, retries: number): Promise<Product | null> {
   const [first, second] = await retryApi(ask, retries).catch(() => []);
   if (!first?.success || !second?.success) return null;
-  const { content, variants, images } = second.data.data;
-  return { summary: { ...content, ...first.data.data }, variants, images };
+  const { content, variants } = second.data.data;
+  return { summary: { ...content, ...first.data.data }, variants };
 }
 
-/** A price for the app, where there is one, replaces the plain price. */
-export const atAppPrice = (variant: Variant): Variant => (amountOf(variant.app_price) > 0 ? { ...variant, price: amountOf(variant.app_price) } : variant);
-
 /** One piece of the product's first variant, for a button away from its page. Unlike the rest here it rejects. */
-export async function fetchPlainLine(id: Id): Promise<CartItem & { variant: Variant }> {
-  const [mini, details] = await Promise.all([dataOf(ProductApi.fetchProductMini({ id })), dataOf(ProductApi.fetchProductDetails({ id }))]);
+export async function fetchPlainLine(id: Id): Promise<Line> {
+  const answers = Promise.all([dataOf(ProductApi.fetchProductMini({ id })), dataOf(ProductApi.fetchProductDetails({ id }))]);
+  // The server's words for a refusal are not meant for somebody who pressed an "add".
+  const [mini, details] = await answers.catch((error: unknown) => Promise.reject(error instanceof Refusal ? new Refusal() : error));
   const [first] = details.variants ?? [];
   if (!first) throw new Error('Nothing of this piece is for sale');
-  const variant = atAppPrice(first);
   const images = setImages(details.images ?? [], [{ image: mini.image_url ?? '', viewType: 'image' }]);
-  return { ...details.content, ...mini, price: variant.price, images, quantity: 1, message: '', variant };
+  return cartLine(withAppPrice({ ...details.content, ...mini }), first, { images });
 }
 
 const variantOf = (variants: Variant[], id: Id | undefined) => variants.find((variant) => isSameId(variant.id, id));
@@ -41,9 +41,7 @@ export const hasFixedPrice = (line: CartItem, now = Date.now()): boolean =>
 export async function createCartItem(productId: Id, variantId?: Id): Promise<CartItem | null> {
   const product = await loadProduct(() => fetchProductData({ id: productId }), 0);
   const variant = product && (variantOf(product.variants, variantId) ?? product.variants[0]);
-  if (!variant) return null;
-  const images = setImages(product.images, [{ image: product.summary.image_url ?? '', viewType: 'image' }]);
-  return { ...product.summary, quantity: 1, message: '', variant: atAppPrice(variant), images };
+  return variant ? cartLine(product.summary, variant) : null;
 }
 
 /** The referral programme's gift. It shows `price` and is billed nothing. */

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
-import { fetchProductData } from '@/api/productData';
+import { messageOf } from '@/api/answers';
 import { ProductApi } from '@/api/products';
 import { Confirm } from '@/components/alerts';
 import { AppText, Span } from '@/components/AppText';
@@ -8,11 +8,9 @@ import { Spinner } from '@/components/spinners/Spinner';
 import { useAction } from '@/components/async';
 import { CachedImage } from '@/components/pictures';
 import { Badge, WishModeIcon, withAppPrice } from '@/features/cards';
-import { cartLine } from '@/features/cards/cartLine';
-import { whyNotPlain } from '@/features/cards/ownPieces';
-import { askStock } from '@/features/cards/productRequests';
+import { lineInStock } from '@/features/cards/cartLine';
+import { addAwayFromPage } from '@/features/cards/ownPieces';
 import { useGo } from '@/navigation/go';
-import { processAddToCart } from '@/shopper/addToCart';
 import type { Id, ProductMini } from '@/records';
 import { FAINT, LINE, PINK, RED } from '@/utils/colors';
 import { testProps } from '@/utils/testProps';
@@ -23,11 +21,9 @@ const BADGES = [['flash_sale', 'FlashSale'], ['best_seller', 'BestSeller'], ['ne
 
 /** Adds the piece's first variant; false when it is sold out. */
 async function addToCart(id: Id): Promise<boolean> {
-  const [summary, details] = await fetchProductData({ id });
-  if (!summary.success || !details.success || !details.data.data.variants.length) throw new Error('Nothing of this piece is for sale');
-  const line = cartLine(summary.data.data, details.data.data.variants);
-  if ((await askStock(id, line.variant.id)).success !== true) return false;
-  if (!(await processAddToCart(line, id))) throw new Error('The cart could not be changed');
+  const line = await lineInStock(id);
+  if (!line) return false;
+  await addAwayFromPage(line);
   showAlert('Selected product successfully added to  cart', true);
   return true;
 }
@@ -51,12 +47,8 @@ export function EachWishElement({ item, index, isOutOfStock = false, removeFromW
     () => showAlert('Oops! cant get product details. Please try again'),
   );
   const add = useAction(
-    async () => {
-      const reason = await whyNotPlain(item);
-      if (reason) showAlert(reason);
-      else setFoundSoldOut(!(await addToCart(id)));
-    },
-    () => showAlert('There is some error. Please try again.'),
+    async () => setFoundSoldOut(!(await addToCart(id))),
+    (error) => showAlert(messageOf(error, 'There is some error. Please try again.')),
   );
   const proceed = () => {
     setAsking(false);

@@ -1,8 +1,8 @@
 import { messageOf } from '@/api/answers';
 import { holder } from '@/utils/holder';
+import { atAppPrice } from '@/features/cards/prices';
 import { onAddToWish } from '@/features/cart/cartRequests';
 import { confirmUpdateQty, KEEP_ONE, shouldBlockGoldToRemove } from '@/features/cart/cartRules';
-import { atAppPrice } from '@/features/cart/freshLines';
 import { isSelected, isWrapped, selectedOf } from '@/features/cart/lineValues';
 import type { CartItem, Id, Variant } from '@/records';
 import { isAmong } from '@/utils/ids';

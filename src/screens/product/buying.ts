@@ -4,31 +4,24 @@ import { fetchToken } from '@/api/identity';
 import { FirebaseTokenData } from '@/api/pushToken';
 import { SubscriptionApi } from '@/api/sharing';
 import { KEYS } from '@/config/storageKeys';
-import { mtoLine } from '@/features/cards/cartLine';
+import { cartLine, type Line } from '@/features/cards/cartLine';
+import type { MtoConfig } from '@/features/cards/mtoValues';
 import { speaksOfPhoto } from '@/features/cards/ownPieces';
 import type { Go } from '@/navigation/go';
 import { keyValue } from '@/platform/keyValue';
 import { processAddToCart } from '@/shopper/addToCart';
 import { cartContents } from '@/shopper/cart';
 import { stepCartLine } from '@/shopper/cartLines';
-import type { CartItem, Variant } from '@/records';
-import { isSameId } from '@/utils/ids';
+import type { CartItem, ProductImage } from '@/records';
 import { showAlert } from '@/utils/toast';
-import { mustBeMade, type PageActions, type PageState, type PageStore, type Purchase } from './page';
+import { lineInCart, mustBeMade, type PageActions, type PageState, type PageStore, type Purchase } from './page';
 import { addCartEvent, reportNotifyMe, reportRemoval } from './reports';
 
-export function lineOf({ product, details, variant, photo }: PageState, giftWrap = false): CartItem & { variant: Variant } {
-  const appPrice = Number(variant.app_price);
-  return {
-    ...product,
-    images: (details.images ?? []).map(({ src }) => ({ image: src, viewType: 'image' })),
-    ...(photo && { photo_booth_image: photo }),
-    quantity: 1,
-    message: '',
-    variant: { ...variant, ...(appPrice > 0 && { price: appPrice }) },
-    ...(giftWrap && { gift_card: true, gift_message: '' }),
-  };
-}
+export const imagesOf = ({ details }: PageState): ProductImage[] => (details.images ?? []).map(({ src }) => ({ image: src, viewType: 'image' }));
+
+/** The page's piece as the shopper would buy it. */
+const lineOf = (state: PageState, giftWrap?: boolean, make?: MtoConfig): Line =>
+  cartLine(state.product, state.variant, { images: imagesOf(state), photo: state.photo, giftWrap, make });
 
 /** Refuses a purchase and shows the section in which the shopper can mend that. */
 export function sendTo(page: PageStore, section: string, message: string): Refusal {
@@ -64,10 +57,9 @@ async function notifyOutOfstock(page: PageStore): Promise<void> {
   page.open('thanks');
 }
 
-/** One less of the chosen variant, or of the product where the cart holds only others. */
-async function removeFromCart({ product, variant }: PageState): Promise<void> {
-  const lines = (await cartContents()).filter(({ id }) => isSameId(id, product.id));
-  const line = lines.find((own) => isSameId(own.variant?.id, variant.id)) ?? lines[0];
+/** One less of the piece on the page, which `shown` gives as a line. */
+export async function removeFromCart(shown: CartItem): Promise<void> {
+  const line = lineInCart(await cartContents(), shown);
   if (!line) return;
   await stepCartLine(line, -1, { least: 0 });
   reportRemoval(line);
@@ -95,15 +87,16 @@ export function buying(page: PageStore, { go, attributionToken, extrasSettled }:
     // The extras came only now, and have turned the page into a box to fill.
     if (state.info.build_your_box_config && !box) return false;
 
-    const line = lineOf(state, giftWrap);
+    const line = lineOf(state, giftWrap, mto);
     addCartEvent(state, isBuyNow, purchase, attributionToken);
-    if (mto) go.push('Cart', { data: mtoLine(line, mto), isMto: true });
+    if (mto) go.push('Cart', { data: line, isMto: true });
     else if (box) go.push('Cart', { data: box.items, UiItems: box.UiItems, byobDiscountData: box.discount_data, isByob: true, byobImage: box.image_url });
     else {
       const added = await processAddToCart(line, line.id, stock.activeQuantity, undefined, isBuyNow);
       if (!added) throw new Refusal();
       if (added.addToCartTitle1) fbAddToCart(line.id, Number(line.price));
       if (isBuyNow) go.push('Cart', { data: added.finalItem });
+      else return !added.isFull;
     }
     return true;
   }
@@ -112,6 +105,6 @@ export function buying(page: PageStore, { go, attributionToken, extrasSettled }:
     addToCart: (giftWrap) => atButton(page, 'cart', () => sell(false, { giftWrap })),
     // The offer strip can ask before the stock is known; the footer's buttons wait as well.
     buyNow: (purchase = {}) => atButton(page, 'buyNow', async () => page.get().stock.isKnown && sell(true, purchase)),
-    onRemoveFromCart: () => atButton(page, 'cart', () => removeFromCart(page.get())),
+    onRemoveFromCart: () => atButton(page, 'cart', () => removeFromCart(lineOf(page.get()))),
   } satisfies Partial<PageActions>;
 }

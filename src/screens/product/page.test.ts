@@ -1,13 +1,18 @@
+import type { EngravingConfig } from '@/api/personalisation';
 import type { ProductInfo } from '@/api/productPage';
 import { whyNotPlain } from '@/features/cards/ownPieces';
 import { REMOTE_CONFIG_DEFAULTS } from '@/config/remoteConfig';
 import { go } from '@/navigation/go';
 import { vendorCalls } from '@/platform/vendors/record';
 import { cartContents, changeCart } from '@/shopper/cart';
+import { updateCartItems } from '@/shopper/cartLines';
 import { openTestShop } from '@/shopper/testShop';
+import { registerToastFunction } from '@/utils/toast';
 import { asShown, withAnswer } from './extras';
 import { openProduct } from './openProduct';
-import type { Page } from './page';
+import { pageStore, type Page, type PageState } from './page';
+import { buyingEngraved } from './personal/buyingEngraved';
+import { nameWriter } from './personal/nameWriter';
 import { getSectionOrder } from './sections/order';
 
 describe('the order of sections', () => {
@@ -93,6 +98,28 @@ describe('an open page', () => {
     expect(vendorCalls.map(({ values }) => values[0])).toEqual(expect.arrayContaining(['GoldAdd2Cart', 'SilverPDPAddTocart', 'AddToCart']));
   });
 
+  test('says when the cart takes no more, and claims no add', async () => {
+    const { page } = await opened();
+    await page.addToCart(false);
+    await updateCartItems(() => ({ quantity: 7 }));
+    const toast = new Promise(registerToastFunction);
+    expect(await page.addToCart(false)).toBe(false);
+    expect(await toast).toContain('up to 7');
+  });
+
+  test('"−" takes the line on the screen: that of its photo, else the variant’s, else the product’s', async () => {
+    const { page } = await opened();
+    const line = (id: string, photo_booth_image?: string) => ({ id: 'P', quantity: 1, variant: { id }, photo_booth_image });
+    await changeCart(() => [line('V2'), line('V1', 'us.png'), line('V1', 'ma.png')]);
+    page.change({ photo: 'ma.png' });
+    const left: unknown[] = [];
+    for (let taps = 0; taps < 3; taps++) {
+      await page.onRemoveFromCart();
+      left.push((await cartContents()).map(({ variant, photo_booth_image }) => photo_booth_image ?? variant?.id));
+    }
+    expect(left).toEqual([['V2', 'us.png'], ['V2'], []]);
+  });
+
   test('does not carry one variant’s "sold out" over to another whose stock can’t be asked', async () => {
     const { page, shop } = await opened();
     const choose = async (variant: (typeof variants)[number], answer: object) => {
@@ -127,4 +154,24 @@ describe('an open page', () => {
     await page.buyNow({ box: { items, UiItems: [], discount_data: { code: 'BOX' } } });
     expect(push).toHaveBeenCalledWith('Cart', expect.objectContaining({ data: items, isByob: true, byobDiscountData: { code: 'BOX' } }));
   });
+});
+
+test('an engraved piece that is bought at once is kept in the cart once, and the purchase names that line', async () => {
+  openTestShop();
+  await changeCart(() => []);
+  const addOn = { id: 'N' } as EngravingConfig;
+  const opening = { product: { id: 'N' }, details: {}, variant: { id: 'V' }, finalPrice: 900 };
+  const page = pageStore({ ...opening, names: ['Mira'] } as PageState);
+  const push = jest.fn();
+  const { buyNow, addToCart, onRemoveFromCart } = buyingEngraved(page, { addOn, finish: {}, ...nameWriter(page, addOn) }, { ...go, push });
+  await buyNow({});
+  await buyNow({});
+  const [kept] = await cartContents();
+  expect(kept).toMatchObject({ quantity: 1, variant: { price: 900, properties: { Text: 'Mira' } } });
+  expect(push.mock.calls).toEqual([1, 2].map(() => ['Cart', { data: expect.objectContaining({ line_id: kept.line_id }) }]));
+
+  page.change({ names: ['Tara'] });
+  await addToCart(false);
+  await onRemoveFromCart();
+  expect(await cartContents()).toEqual([kept]);
 });

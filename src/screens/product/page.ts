@@ -2,9 +2,11 @@ import { createContext, use, useSyncExternalStore } from 'react';
 import type { EngravingColor, EngravingConfig } from '@/api/personalisation';
 import type { ProductInfo, ProductPageDetails, WalletBestPrice } from '@/api/productPage';
 import type { MtoConfig } from '@/features/cards/mtoValues';
+import { isSameLine } from '@/shopper/lines';
 import type { CartItem, ProductMini, Variant } from '@/records';
 import type { BoxCoupon } from '@/records/purchase';
 import { holder } from '@/utils/holder';
+import { isSameId } from '@/utils/ids';
 
 export type Stock = { isKnown: boolean; isOut: boolean; activeQuantity: number; hurryUpThreshold: number };
 
@@ -133,3 +135,9 @@ export const pagePrice = ({ isPersonalised, finalPrice, variant }: PageState): n
 
 /** Out of stock, but it can be made: buying opens the "customise" sheet. */
 export const mustBeMade = ({ stock, info }: PageState): boolean => stock.isOut && !!info.mto_customization;
+
+/** The cart's line for the piece on the page, which `shown` gives as a line: with its names or photo, else the variant's, else the product's. */
+export const lineInCart = (lines: CartItem[], shown: CartItem): CartItem | undefined =>
+  lines.find((line) => isSameLine(line, shown)) ??
+  lines.find((line) => isSameId(line.variant?.id, shown.variant?.id)) ??
+  lines.find(({ id }) => isSameId(id, shown.id));

@@ -1,20 +1,17 @@
 import { useEffect } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { addPageOpenAnalytics } from '@/analytics/reports';
-import { messageOf, Refusal } from '@/api/answers';
+import { messageOf } from '@/api/answers';
 import { basicCallToActionAlert } from '@/components/alerts';
 import { AppText, Span } from '@/components/AppText';
 import { TransButton } from '@/components/buttons';
 import { useAction } from '@/components/async';
 import { CachedImage } from '@/components/pictures';
-import { whyNotPlain } from '@/features/cards/ownPieces';
+import { addAwayFromPage } from '@/features/cards/ownPieces';
 import { fetchPlainLine } from '@/features/cart/freshLines';
 import { WishlistHeartIcon } from '@/icons/features/header';
 import { FilledHeartIcon } from '@/icons/features/reels';
 import { useGo } from '@/navigation/go';
-import { processAddToCart } from '@/shopper/addToCart';
-import { cartContents } from '@/shopper/cart';
-import { LINE_IS_FULL, withOneMore } from '@/shopper/lines';
 import { processAddToWishlist1 } from '@/shopper/wishlistToggle';
 import type { Id, ProductMini } from '@/records';
 import { useCartQuantity, useIsWished } from '@/store/selectors';
@@ -23,13 +20,7 @@ import { getDynamicWidth } from '@/utils/sizing';
 import { texts } from '@/utils/texts';
 import { showAlert } from '@/utils/toast';
 
-async function handleAddToCart(id: Id): Promise<void> {
-  const line = await fetchPlainLine(id).catch((error: unknown) => Promise.reject(error instanceof Refusal ? new Refusal() : error));
-  const obstacle = await whyNotPlain(line);
-  if (obstacle) throw new Refusal(obstacle);
-  if (withOneMore(await cartContents(), line).refusal) throw new Refusal(LINE_IS_FULL);
-  if (!(await processAddToCart(line, id))) throw new Error('The cart could not be changed');
-}
+const handleAddToCart = (id: Id): Promise<void> => fetchPlainLine(id).then(addAwayFromPage);
 
 type ProductContainerProps = {
   item: ProductMini;

@@ -1,6 +1,6 @@
 import { fetchProductData } from '@/api/productData';
 import { ProductApi } from '@/api/products';
-import { cartLine } from '@/features/cards/cartLine';
+import { plainLine } from '@/features/cards/cartLine';
 import { whyNotPlain } from '@/features/cards/ownPieces';
 import type { CartItem } from '@/records';
 import type { OrderLineItem } from '@/records/orders';
@@ -17,7 +17,7 @@ async function buyable(line: OrderLineItem): Promise<CartItem | undefined> {
   // A fresh line would be made without the names or the photo of the former one.
   if (!variant || (await whyNotPlain(summary.data.data))) return undefined;
   const { data: stock } = await ProductApi.checkStock({ id: summary.data.data.id, variant_id: variant.id, quantity: 1 });
-  return stock.success ? { ...cartLine(summary.data.data, [variant]), quantity: Math.trunc(Number(line.quantity)) || 1 } : undefined;
+  return stock.success ? { ...plainLine(summary.data.data, variant), quantity: Math.trunc(Number(line.quantity)) || 1 } : undefined;
 }
 
 /** The lines that can be bought today, at today's prices. Rejects when a request fails. */

@@ -1,14 +1,15 @@
 import { dataOf } from '@/api/answers';
 import { ProductApi } from '@/api/products';
 import { withAppPrice } from '@/features/cards';
+import { lineInStock } from '@/features/cards/cartLine';
 import { whyNotPlain } from '@/features/cards/ownPieces';
-import { engagement } from '@/platform/vendors/engagement';
-import { cartContents, cartSent, changeCart } from '@/shopper/cart';
+import { putIntoCart } from '@/shopper/addToCart';
+import { cartContents } from '@/shopper/cart';
 import type { Id, ProductMini } from '@/records';
 import { holds, isSameId } from '@/utils/ids';
 import { showNativeAlert } from '@/utils/toast';
 import { report } from '../../reports';
-import { lineInStock, SOLD_OUT, SOME_ERROR } from '../pieces';
+import { SOLD_OUT, SOME_ERROR } from '../pieces';
 
 const variantOf = ({ variantId, default_variant_id }: ProductMini) => (variantId ?? default_variant_id) as Id;
 
@@ -20,14 +21,10 @@ export async function fetchProducts(product_ids: Id[]): Promise<ProductMini[]> {
   return products.filter((product) => isThere(variantOf(product))).map(withAppPrice);
 }
 
-/** False when it is out of stock. */
-async function addPiece(productId: Id): Promise<boolean> {
+/** What keeps the piece out of the cart; nothing when it is there. */
+async function addPiece(productId: Id): Promise<string | undefined> {
   const line = await lineInStock(productId);
-  if (!line) return false;
-  const cart = await changeCart((lines) => (holds(lines, productId) ? lines : [...lines, line]));
-  await cartSent(line.id);
-  engagement.setAttribute('current_cart_qty', cart.length);
-  return true;
+  return line ? (await putIntoCart(line, { once: true })).obstacle : SOLD_OUT;
 }
 
 /** Adds, one after the other, the pieces that the cart lacks. True when there is something to see in the cart. */
@@ -45,9 +42,9 @@ export async function addSelection(selection: ProductMini[], leaveOut: (piece: P
   }
   let hasAdded = false;
   for (const piece of lacking) {
-    const isAdded = await addPiece(piece.id).catch(() => null);
-    if (isAdded) hasAdded = true;
-    else if (isAdded === null) showNativeAlert(SOME_ERROR);
+    const obstacle = await addPiece(piece.id).catch(() => SOME_ERROR);
+    if (!obstacle) hasAdded = true;
+    else if (obstacle !== SOLD_OUT) showNativeAlert(obstacle);
     else if (piece === selection.at(-1)) showNativeAlert('Oops! Item is out of stock');
     else {
       showNativeAlert(SOLD_OUT);

@@ -2,22 +2,23 @@ import { FB_EVENT, GOOGLE_EVENT, sendGenericEvent } from '@/analytics/events';
 import { quietly } from '@/analytics/quietly';
 import { addButtonAction } from '@/analytics/reports';
 import { retail } from '@/analytics/retail';
+import { lineInStock } from '@/features/cards/cartLine';
 import { whyNotPlain } from '@/features/cards/ownPieces';
 import { engagement } from '@/platform/vendors/engagement';
-import { cartSent, changeCart } from '@/shopper/cart';
+import { putIntoCart } from '@/shopper/addToCart';
+import { changeCart } from '@/shopper/cart';
 import type { CartItem, Id, ProductMini } from '@/records';
-import { holds, isAmong, isSameId } from '@/utils/ids';
+import { isAmong, isSameId } from '@/utils/ids';
 import { showAlert } from '@/utils/toast';
 import { report } from '../../reports';
-import { lineInStock, SOLD_OUT } from '../pieces';
+import { SOLD_OUT } from '../pieces';
 
 const PAGE_NAME = 'product_page_frequently_bought';
 
 /** A removal is an "AddToCart" too; `actions` tells them apart. */
-function reportChange(actions: 'add' | 'remove', { id, title: name, price, variant }: CartItem, cart: CartItem[]): void {
+function reportChange(actions: 'add' | 'remove', { id, title: name, price, variant }: CartItem): void {
   const sku = variant?.sku || 'NA';
   const values = { id, name, sku, variant_id: variant?.id || 'NA', currency: 'inr', price, actions, page: 'ProductPageFrequentlyBought' };
-  quietly(() => engagement.setAttribute('current_cart_qty', cart.length));
   addButtonAction(`${actions}_cart`, PAGE_NAME, { name, id });
   report(`${actions}_cart_click`, { pageName: PAGE_NAME, name, id });
   retail.addToCart({ sku, product_id: id, quantity: 1 });
@@ -33,15 +34,19 @@ export async function tick(piece: ProductMini, rivals: Id[]): Promise<void> {
   const [line, reason] = await Promise.all([lineInStock(piece.id), whyNotPlain(piece)]);
   if (reason) return showAlert(reason);
   if (!line) return showAlert(SOLD_OUT);
-  let rival: CartItem | undefined;
-  const cart = await changeCart((lines) => {
-    rival = lines.find(({ id }) => isAmong(id, rivals));
-    const kept = rival ? without(lines, rival.id) : lines;
-    return holds(kept, piece.id) ? kept : [...kept, line];
+  const { result, obstacle } = await putIntoCart(line, {
+    once: true,
+    makeRoom(lines) {
+      const rival = lines.find(({ id }) => isAmong(id, rivals));
+      if (!rival) return lines;
+      showAlert('Only one chain can be selected');
+      return without(lines, rival.id);
+    },
   });
-  if (rival) showAlert('Only one chain can be selected');
-  await cartSent(line.id);
-  reportChange('add', line, cart);
+  if (obstacle) return showAlert(obstacle);
+  // Another press has added it meanwhile, and told.
+  if (result === 'there already') return undefined;
+  reportChange('add', line);
   showAlert('Product successfully added to cart', true);
 }
 
@@ -52,6 +57,7 @@ export async function untick(productId: Id): Promise<void> {
     line = lines.find(({ id }) => isSameId(id, productId));
     return without(lines, productId);
   });
-  if (line) reportChange('remove', line, cart);
+  quietly(() => engagement.setAttribute('current_cart_qty', cart.length));
+  if (line) reportChange('remove', line);
   showAlert('Product removed from cart');
 }
