@@ -49,10 +49,18 @@ test('a shopper picks sizes, has one wrapped, takes one back and buys another at
   await expect.poll(() => cart(page)).toEqual(['1 of 10', '1 of 12, wrapped']);
   expect(await events(page, 'SilverPDPAddTocart')).toContainEqual(expect.objectContaining({ name: 'Silver Chandni Halo Ring', page: 'ProductPage' }));
 
+  await size(page, '10').click();
+  await button(page, 'Add one').click();
+  await expect.poll(() => cart(page)).toEqual(['2 of 10', '1 of 12, wrapped']);
+  await size(page, '12').click();
+  await button(page, 'Add one').click();
+  const sized = ['2 of 10', '2 of 12, wrapped'];
+  await expect.poll(() => cart(page)).toEqual(sized);
+
   await size(page, '16').click();
   await page.getByTestId('product_buy_now_button').click();
   await expect(page.getByTestId('product_buy_now_button')).toBeHidden();
-  expect(await cart(page)).toEqual(['1 of 10', '1 of 12, wrapped']);
+  expect(await cart(page)).toEqual(sized);
 });
 
 test('lower sections come as she nears them; another finish takes the page’s place, a similar piece lies over it', async ({ page }) => {

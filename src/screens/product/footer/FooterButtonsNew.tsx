@@ -6,10 +6,9 @@ import { useRemoteConfig } from '@/config/remoteConfig';
 import { CartIcon, ShoppingBagIcon } from '@/icons/features/header';
 import { useSkipLink } from '@/platform/skipLink';
 import { useAppSelector } from '@/store';
-import type { Id } from '@/records';
 import { isSameId } from '@/utils/ids';
 import { responsiveWidth } from '@/utils/sizing';
-import { mustBeMade, usePage, usePageState } from '../page';
+import { lineInCart, mustBeMade, usePage, usePageState } from '../page';
 import { report } from '../reports';
 import { useJumps } from '../useJumps';
 import { buttonLook } from './buttonLook';
@@ -18,17 +17,23 @@ import { useAdded } from './useAdded';
 
 const AFTER_ADD_MS = 300;
 
-/** A wrapped line in the cart ticks the box; only the shopper unticks it. */
-function useGiftWrap(productId: Id) {
-  const isWrapped = useAppSelector(({ cart }) => {
-    const line = cart.items.find(({ id }) => isSameId(id, productId));
-    return !!(line?.gift_card ?? line?.gift_wrap);
-  });
-  const [tick, setTick] = useState({ isWrapped, isOn: isWrapped });
-  if (tick.isWrapped !== isWrapped) setTick({ isWrapped, isOn: tick.isOn || isWrapped });
+/**
+ * One more of a piece wraps its line as the tick says, so the tick follows the chosen variant's line. While the cart has
+ * none, only the shopper unticks it.
+ */
+function useGiftWrap() {
+  const product = usePageState((state) => state.product);
+  const variant = usePageState((state) => state.variant);
+  const photo = usePageState((state) => state.photo);
+  const line = useAppSelector(({ cart }) => lineInCart(cart.items, { ...product, variant, photo_booth_image: photo, quantity: 1 }));
+  const isWrapped = !!(line?.gift_card ?? line?.gift_wrap);
+  const isOwn = isSameId(line?.variant?.id, variant.id);
+  const seen = `${variant.id} ${isOwn} ${isWrapped}`;
+  const [tick, setTick] = useState({ seen, isOn: isWrapped });
+  if (tick.seen !== seen) setTick({ seen, isOn: isWrapped || (tick.isOn && !isOwn) });
   const set = (isOn: boolean) => {
-    report('DetailsGiftWrap', { product_id: productId, selected: isOn ? 'yes' : 'no' });
-    setTick({ isWrapped, isOn });
+    report('DetailsGiftWrap', { product_id: product.id, selected: isOn ? 'yes' : 'no' });
+    setTick({ seen, isOn });
   };
   return [tick.isOn, set] as const;
 }
@@ -39,14 +44,12 @@ export function FooterButtonsNew() {
   const config = useRemoteConfig();
   const bar = useSkipLink('Skip to buying');
   const { scrollToYouMayLike } = useJumps();
-  const productId = usePageState(({ product }) => product.id);
   const { isKnown, isOut } = usePageState(({ stock }) => stock);
   const isToBeMade = usePageState(mustBeMade);
   const buying = usePageState((state) => state.buying);
   const offersWrap = usePageState(({ showGiftWrap, stock }) => showGiftWrap && !stock.isOut);
   const { units, addToCartTitle } = useAdded();
-  const [isTicked, setTicked] = useGiftWrap(productId);
-  const giftWrap = offersWrap && isTicked;
+  const [giftWrap, setGiftWrap] = useGiftWrap();
 
   const buyLook = buttonLook('buy_now', config, useCtaStyle('pdp_buy_now'), isKnown);
   const addLook = buttonLook('add_to_cart', config, useCtaStyle('pdp_add_to_cart'), isKnown);
@@ -58,7 +61,7 @@ export function FooterButtonsNew() {
   return (
     <View ref={bar} style={styles.bar}>
       <LowStockTab />
-      {offersWrap && <GiftWrapRow active={isTicked} setActive={setTicked} />}
+      {offersWrap && <GiftWrapRow active={giftWrap} setActive={setGiftWrap} />}
       <View style={[styles.buttons, !offersWrap && styles.gap]}>
         {!isOut && (
           <TransButton
