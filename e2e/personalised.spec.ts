@@ -59,6 +59,20 @@ test('two engravings of one piece are two lines, each at its own price, through 
   expect(lines.map((line) => [line.properties, Number(line.price)])).toEqual(expect.arrayContaining([[{ Text: 'Mira' }, price], [{ Text: 'Anuradha' }, price + 300]]));
 });
 
+test('an engraved piece bought at once waits in the cart while she looks back, once, and leaves it with the order', async ({ page }) => {
+  await signIn(page);
+  await open(page, PER_LETTER);
+  await nameField(page).fill('Mira');
+  await button(page, 'Buy Now').click();
+  await expect(checkoutButton(page)).toBeVisible();
+  await page.goBack();
+  await button(page, 'Buy Now').click();
+  await expect(checkoutButton(page)).toBeVisible();
+  expect(await cart(page)).toMatchObject([{ quantity: 1, variant: { properties: { Text: 'Mira' } } }]);
+  await order(page);
+  await expect.poll(() => cart(page)).toEqual([]);
+});
+
 test('a Hindi name that is still being written holds the purchase back, and a late answer changes nothing', async ({ page }) => {
   const held: (() => void)[] = [];
   await page.route('**/getHindi?*', (route) => void held.push(() => route.continue()));
