@@ -2,7 +2,7 @@ import { Refusal } from '@/api/answers';
 import { fetchProductData } from '@/api/productData';
 import { ProductApi } from '@/api/products';
 import { LoyaltyApi } from '@/api/user';
-import { setImages } from '@/features/cards/productLists';
+import { cartLine } from '@/features/cards/cartLine';
 import type { CartItem, Id } from '@/records';
 
 export const NO_REWARD = 'Unable to fetch the reward try after sometime';
@@ -21,7 +21,6 @@ export async function getItem(collectionId: Id): Promise<CartItem> {
   const { data: stock } = await ProductApi.checkStock({ id, variant_id: variant.id, quantity: 1 });
   if (stock.success !== true) throw new Refusal('out of stock');
 
-  const product = summary.data.data;
-  const images = setImages(details.data?.data.images, [{ image: product.image_url ?? '', viewType: 'image' }]);
-  return { ...product, quantity: 1, message: '', variant: { ...variant, price: 0 }, images, price: 0, is_jackpot: true };
+  const line = cartLine(summary.data.data, variant);
+  return { ...line, price: 0, variant: { ...variant, price: 0 }, is_jackpot: true };
 }
