@@ -22,3 +22,10 @@ export const useIsWished = (productId: Id): boolean => useAppSelector(({ cart })
 /** How many pieces of the product are in the cart; redraws its card only when that changes. */
 export const useCartQuantity = (productId: Id): number =>
   useAppSelector(({ cart }) => quantities(cart.items).get(productId) ?? 0);
+
+export const useCartCount = (): number => useAppSelector(({ cart }) => cart.items?.length ?? 0);
+export const useWishlistCount = (): number => useAppSelector(({ cart }) => cart.wishlistItems?.length ?? 0);
+
+/** What she has in RUVO Cash, and in coins; 0 also while it isn't known. */
+export const useCash = (): number => useAppSelector(({ settings }) => Number(settings.userProfile?.primary_wallet_balance) || 0);
+export const useCoins = (): number => useAppSelector(({ settings }) => Number(settings.userProfile?.promotional_wallet_balance) || 0);

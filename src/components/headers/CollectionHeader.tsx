@@ -5,7 +5,7 @@ import { svgText } from '@/icons/picture';
 import { line, ring } from '@/icons/shapes';
 import { useGo } from '@/navigation/go';
 import { SvgText } from '@/platform/SvgText';
-import { useAppSelector } from '@/store';
+import { useCartCount } from '@/store/selectors';
 import { INK } from '@/utils/colors';
 import { getDynamicHeight, getDynamicWidth } from '@/utils/sizing';
 import { CountedIcon } from './CountedIcon';
@@ -18,7 +18,7 @@ const PERSON = svgText({ width: 24, height: 24, body: ring([12, 8], 4, 1.8, INK)
 /** A see-through bar over a collection's banner. */
 export function CollectionHeader({ title }: CollectionHeaderProps) {
   const go = useGo();
-  const cartCount = useAppSelector(({ cart }) => cart.items?.length ?? 0);
+  const cartCount = useCartCount();
   return (
     <View style={styles.row}>
       <HeaderButton label="Back" onPress={go.back} style={styles.button}>

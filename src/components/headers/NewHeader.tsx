@@ -5,7 +5,7 @@ import { CartIcon, EditPencilIcon, WishlistHeartIcon } from '@/icons/features/he
 import { BackArrowIcon } from '@/icons/features/navigation';
 import { getSearchBoldXml } from '@/icons/library/searchAndVoice';
 import { useGo } from '@/navigation/go';
-import { useAppSelector } from '@/store';
+import { useCartCount, useWishlistCount } from '@/store/selectors';
 import { FAINT, GREY, INK, MIST, PAPER } from '@/utils/colors';
 import { getDynamicHeight, getDynamicWidth } from '@/utils/sizing';
 import { testProps } from '@/utils/testProps';
@@ -123,8 +123,8 @@ function Titles(props: NewHeaderProps) {
 /** The bar at the top of nearly every screen. */
 export function NewHeader(props: NewHeaderProps) {
   const { page = '', titleColor = INK, backgroundColor = '#fff', borderBottomColor = PAPER } = props;
-  const cartCount = useAppSelector(({ cart }) => cart.items?.length ?? 0);
-  const wishlistCount = useAppSelector(({ cart }) => cart.wishlistItems?.length ?? 0);
+  const cartCount = useCartCount();
+  const wishlistCount = useWishlistCount();
   const actions = useHeaderActions(props);
   const hasIcons = props.showSearch || props.showWish || props.showCart;
 

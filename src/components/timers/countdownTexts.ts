@@ -3,7 +3,8 @@ const MINUTE = 60 * SECOND;
 const HOUR = 60 * MINUTE;
 const DAY = 24 * HOUR;
 
-const digits = (count: number) => String(Math.floor(count)).padStart(2, '0');
+/** A whole number in two digits at least. */
+export const digits = (count: number) => String(Math.floor(count)).padStart(2, '0');
 
 /** What a countdown says with so many milliseconds left; null when it is over, or when its end was no time at all. */
 export type CountdownText = (remaining: number) => string | null;

@@ -2,6 +2,7 @@ import { dataOf } from '@/api/answers';
 import { CollectionApi } from '@/api/products';
 import { store } from '@/store';
 import type { Id } from '@/records';
+import { capitalizeWords } from '@/utils/format';
 
 /** Opens a listing with this filter; the label is what is reported. */
 export type Shortcut = { title: string; label: string; filter: Record<string, number | string[]> };
@@ -21,17 +22,14 @@ export const BY_PRICE: ShortcutColumn = {
 
 const GROUPS = ['metal', 'color', 'style'];
 
-/** The rest of a word stays as it is: "14K". */
-const capitalised = (text: string) => text.replace(/(^|\s)\S/g, (first) => first.toUpperCase());
-
 /** The columns that a collection's filter options give. Values come as a list or joined by commas. */
 export function columnsOf(options: unknown): ShortcutColumn[] {
   const entries: ({ key: string; value?: unknown } | null)[] = Array.isArray(options) ? options : [];
   const groups = new Map(entries.flatMap((entry) => (entry && GROUPS.includes(entry.key) ? [[entry.key, String(entry.value ?? '')] as const] : [])));
   return [...groups]
     .map(([key, values]) => ({
-      title: capitalised(`Shop By ${key}`),
-      shortcuts: values.split(',').flatMap((value) => (value ? [{ title: capitalised(value), label: key, filter: { [key]: [value] } }] : [])),
+      title: capitalizeWords(`Shop By ${key}`),
+      shortcuts: values.split(',').flatMap((value) => (value ? [{ title: capitalizeWords(value), label: key, filter: { [key]: [value] } }] : [])),
     }))
     .filter(({ shortcuts }) => shortcuts.length > 0);
 }

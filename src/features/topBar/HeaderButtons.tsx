@@ -1,7 +1,7 @@
 import { CountedIcon } from '@/components/headers/CountedIcon';
 import { CachedImage } from '@/components/pictures';
 import { CartIcon, WishlistHeartIcon } from '@/icons/features/header';
-import { useAppSelector } from '@/store';
+import { useCartCount, useWishlistCount } from '@/store/selectors';
 import { responsiveWidth } from '@/utils/sizing';
 
 type HeaderButtonProps = {
@@ -14,7 +14,7 @@ type HeaderButtonProps = {
 const picture = { width: responsiveWidth(5.4), height: responsiveWidth(5.4) };
 
 export function WishButton({ icon, pageName, onPress }: HeaderButtonProps) {
-  const count = useAppSelector(({ cart }) => cart.wishlistItems?.length ?? 0);
+  const count = useWishlistCount();
   return (
     <CountedIcon kind="Wishlist" count={count} onPress={onPress} testID={`search_cart_button_${pageName}`}>
       <CachedImage uri={icon} bare contentFit="contain" style={picture} fallback={<WishlistHeartIcon width={22} height={22} />} />
@@ -23,7 +23,7 @@ export function WishButton({ icon, pageName, onPress }: HeaderButtonProps) {
 }
 
 export function CartButton({ icon, pageName, onPress }: HeaderButtonProps) {
-  const count = useAppSelector(({ cart }) => cart.items?.length ?? 0);
+  const count = useCartCount();
   return (
     <CountedIcon kind="Cart" count={count} onPress={onPress} testID={`search_cart_button_${pageName}`}>
       <CachedImage uri={icon} bare contentFit="contain" style={picture} fallback={<CartIcon width={22} height={22} />} />

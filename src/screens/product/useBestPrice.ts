@@ -2,7 +2,7 @@ import { useEffect } from 'react';
 import { dataOf } from '@/api/answers';
 import { ProductApi } from '@/api/products';
 import { useNewest } from '@/components/async';
-import { useAppSelector } from '@/store';
+import { useCash, useCoins } from '@/store/selectors';
 import { pagePrice, usePage, usePageState } from './page';
 
 /** Keeps the page's `bestPrice` that of the chosen variant and of the shopper's wallet; none when the shop can't say. */
@@ -10,8 +10,8 @@ export function useBestPrice(): void {
   const page = usePage();
   const variantId = usePageState(({ variant }) => variant.id);
   const price = usePageState(pagePrice);
-  const cash = useAppSelector(({ settings }) => Number(settings.userProfile?.primary_wallet_balance) || 0);
-  const coins = useAppSelector(({ settings }) => Number(settings.userProfile?.promotional_wallet_balance) || 0);
+  const cash = useCash();
+  const coins = useCoins();
 
   const begin = useNewest();
   useEffect(() => {

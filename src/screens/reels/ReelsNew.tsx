@@ -12,8 +12,8 @@ import { CartIcon, WishlistHeartIcon } from '@/icons/features/header';
 import { useGo } from '@/navigation/go';
 import type { ScreenProps } from '@/navigation/routes';
 import { Picture } from '@/platform/Picture';
-import { useAppSelector } from '@/store';
 import type { Id, ProductMini, Reel } from '@/records';
+import { useCartCount, useWishlistCount } from '@/store/selectors';
 import { responsiveHeight, responsiveWidth } from '@/utils/sizing';
 import { reelFeed, type ReelPage } from './reelFeed';
 import { ReelPager } from './ReelPager';
@@ -22,8 +22,8 @@ import { StylesSheet } from './StylesSheet';
 
 function Header() {
   const go = useGo();
-  const wishes = useAppSelector(({ cart }) => cart.wishlistItems.length);
-  const lines = useAppSelector(({ cart }) => cart.items.length);
+  const wishes = useWishlistCount();
+  const lines = useCartCount();
   return (
     <View style={styles.header}>
       <View role="heading" aria-level={1} style={styles.title}>

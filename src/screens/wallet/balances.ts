@@ -1,12 +1,12 @@
 import { dataOf } from '@/api/answers';
 import { UserApi } from '@/api/user';
 import { useLoaded } from '@/components/async';
-import { useAppSelector } from '@/store';
+import { useCash, useCoins } from '@/store/selectors';
 
 /** No wallet screen holds a balance of its own, so all show the same. */
 export function useBalances() {
-  const cash = useAppSelector(({ settings }) => Number(settings.userProfile?.primary_wallet_balance) || 0);
-  const coins = useAppSelector(({ settings }) => Number(settings.userProfile?.promotional_wallet_balance) || 0);
+  const cash = useCash();
+  const coins = useCoins();
   // To whole paise: 0.1 and 0.2 would add up to seventeen digits.
   return { cash, coins, total: Math.round((cash + coins) * 100) / 100 };
 }

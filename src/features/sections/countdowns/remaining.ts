@@ -1,12 +1,10 @@
-import type { CountdownText } from '@/components/timers/countdownTexts';
+import { digits, type CountdownText } from '@/components/timers/countdownTexts';
 import { useCountdown } from '@/components/timers/useCountdown';
 import type { DynamicSection } from '../types';
 
-const two = (count: number) => String(Math.floor(count)).padStart(2, '0');
-
 /** Hours, minutes and seconds with colons between them. The hours know no days. */
 export const calculatedRemainingTime: CountdownText = (remaining) =>
-  remaining > 0 ? [remaining / 3_600_000, (remaining % 3_600_000) / 60_000, (remaining % 60_000) / 1000].map(two).join(':') : null;
+  remaining > 0 ? [remaining / 3_600_000, (remaining % 3_600_000) / 60_000, (remaining % 60_000) / 1000].map(digits).join(':') : null;
 
 /** Undefined for a section that names no end; an end that is null or unreadable lies in the past. */
 export const endOf = ({ expiry_at: end }: DynamicSection): number | undefined =>

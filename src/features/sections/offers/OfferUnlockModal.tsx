@@ -15,7 +15,7 @@ import { getOfferDividerSvg } from '@/icons/library/offers';
 import { openTarget } from '@/navigation/openTarget';
 import { Animation } from '@/platform/Animation';
 import { preloadPicture } from '@/platform/Picture';
-import { useAppSelector } from '@/store';
+import { useCoins } from '@/store/selectors';
 import { GREEN, GREY, PALE_PINK, PINK, RED } from '@/utils/colors';
 import { responsiveWidth } from '@/utils/sizing';
 import { showNativeAlert } from '@/utils/toast';
@@ -66,7 +66,7 @@ const TooFew = () => (
 export function OfferUnlockModal(props: OfferUnlockModalProps) {
   const { visible, onClose, pageName, moeTitle, sectionIndex, isUnlocked, picture } = props;
   const { item, activeState: state } = props.item;
-  const balance = useAppSelector(({ settings }) => Number(settings.userProfile?.promotional_wallet_balance) || 0);
+  const balance = useCoins();
   const unlock = useAction(() => unlockOffer(state), tellFailure);
   const coins = Number(state.coinsRequired) || 0;
   const stage = isUnlocked ? 'unlocked' : balance >= coins ? 'forSale' : 'tooDear';

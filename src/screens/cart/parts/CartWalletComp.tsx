@@ -4,7 +4,7 @@ import { SwitchComp } from '@/components/choices';
 import { SvgImage } from '@/components/SvgImage';
 import { amountOf } from '@/features/cart/lineValues';
 import { getCartWalletXml } from '@/icons/library/walletsAndGifts';
-import { useAppSelector } from '@/store';
+import { useCash } from '@/store/selectors';
 import { GREEN } from '@/utils/colors';
 import { responsiveWidth } from '@/utils/sizing';
 import { report } from '../lineReports';
@@ -15,7 +15,7 @@ const TITLE = 'Pay using RUVO Cash';
 type CartWalletProps = { active: boolean; setActive: (isOn: boolean) => void; canPay: boolean };
 
 export function CartWalletComp({ active, setActive, canPay }: CartWalletProps) {
-  const balance = useAppSelector(({ settings }) => amountOf(settings.userProfile?.primary_wallet_balance));
+  const balance = useCash();
   const toggle = (isOn: boolean) => {
     setActive(isOn);
     report('RuvoCashCheckbox', { enabled: isOn ? 'YES' : 'NO' });

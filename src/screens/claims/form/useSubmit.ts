@@ -1,6 +1,6 @@
-import { useEffect, useRef, useState } from 'react';
+import { useState } from 'react';
 import { Keyboard } from 'react-native';
-import { useAction } from '@/components/async';
+import { useAction, useNewest } from '@/components/async';
 import type { ClaimResult, Progress } from '@/features/claims/claim';
 import { reportClaim } from '@/features/claims/claimRequestService';
 import type { ReplatingResult } from '@/features/claims/replatingPayment';
@@ -28,20 +28,17 @@ export function isHeldBack({ items, isUploading }: ClaimItems, isAccepted = true
 export function useSubmit(success: [title: string, subText: string]) {
   const [step, setStep] = useState<string>();
   const [ending, setEnding] = useState<ClaimResult | ReplatingResult | void>();
-  const isOpen = useRef(true);
-  useEffect(() => {
-    isOpen.current = true;
-    return () => void (isOpen.current = false);
-  }, []);
+  const begin = useNewest();
 
   const { run, isBusy } = useAction(async (send: Sending) => {
+    const isOpen = begin();
     Keyboard.dismiss();
     setStep(undefined);
     setEnding(undefined);
     const result = await send(setStep);
     setEnding(result);
     // A shopper who has left is told by the toast, and stays where she is.
-    if (result?.status === 'filed' && isOpen.current) showSuccess(...success);
+    if (result?.status === 'filed' && isOpen()) showSuccess(...success);
   });
 
   return { run, isBusy, step: isBusy ? step : undefined, ending, dismiss: () => setEnding(undefined) };

@@ -1,8 +1,8 @@
-import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { GOOGLE_EVENT, MO_ENGAGE_EVENT, sendGenericEvent } from '@/analytics/events';
 import { dataOf, TRY_AGAIN } from '@/api/answers';
 import { CartApi } from '@/api/cart';
-import { useAction, useLoaded } from '@/components/async';
+import { useAction, useLoaded, useNewest } from '@/components/async';
 import { reportCartCreated } from '@/features/cart/cartReports';
 import { shippingExcluded } from '@/features/cart/cartRequests';
 import { variantIdsOf } from '@/features/cart/lineValues';
@@ -49,18 +49,14 @@ export function useReminder(lines: CartItem[], onClose: () => void) {
     return () => clearTimeout(timer);
   }, [isRemoving]);
 
-  // A sheet that was closed while its order was being made leads nowhere.
-  const isOpen = useRef(false);
-  useEffect(() => {
-    isOpen.current = true;
-    return () => void (isOpen.current = false);
-  }, []);
-
+  const begin = useNewest();
   const checkout = useAction(
     async () => {
+      const isOpen = begin();
       reportCheckout(lines, isApplied);
       const excludedShippingSkus = await shippingExcluded(lines);
-      if (!isOpen.current) return;
+      // A sheet that was closed while its order was being made leads nowhere.
+      if (!isOpen()) return;
       const data = reminderOrder(billInput, { ...terms.data?.switches, excludedShippingSkus });
       onClose();
       go.to('Checkout', { data, isLoyalty: false, reward_usage_id: null });

@@ -4,19 +4,18 @@ import { BackgroundWrapper } from '@/components/BackgroundWrapper';
 import { SvgImage } from '@/components/SvgImage';
 import { getRuvoCoinRatingXml } from '@/icons/library/coins';
 import { useAppSelector } from '@/store';
+import { useCoins } from '@/store/selectors';
 import { GREY, PALE_PINK, SOFT_PINK } from '@/utils/colors';
 import { rupees } from '@/utils/format';
 import { getDynamicWidth } from '@/utils/sizing';
 import { PALE_GOLD_BAND, ROW } from '../looks';
 import { coinOffer } from './offerRules';
 
-export const useCoinBalance = () => useAppSelector((state) => Number(state.settings.userProfile?.promotional_wallet_balance) || 0);
-
 type PromoDiscountCompProps = { price: number; showMoreText?: boolean; isGold?: boolean };
 
 /** What the shopper's coins make of the price. */
 export function PromoDiscountComp({ price, showMoreText = false, isGold = false }: PromoDiscountCompProps) {
-  const balance = useCoinBalance();
+  const balance = useCoins();
   const percentage = useAppSelector((state) => state.zenno.promo_cashback_percentage);
   const offer = coinOffer(price, balance, percentage);
   if (!offer) return null;

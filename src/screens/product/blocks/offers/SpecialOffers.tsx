@@ -5,13 +5,14 @@ import { AppText } from '@/components/AppText';
 import { useLoaded } from '@/components/async/useLoaded';
 import type { ProductMini } from '@/records';
 import type { CouponEntry } from '@/records/purchase';
+import { useCoins } from '@/store/selectors';
 import { MUTED, PINK } from '@/utils/colors';
 import { getDynamicWidth } from '@/utils/sizing';
 import { copyCode } from '../copyCode';
 import { useFold } from '../folding';
 import { CARD } from '../looks';
 import { getCoupons } from './offerRules';
-import { PromoDiscountComp, useCoinBalance } from './PromoDiscountComp';
+import { PromoDiscountComp } from './PromoDiscountComp';
 import { OFFER_FRAME, SpecialOfferItem } from './SpecialOfferItem';
 
 /** So many offers show before the shopper asks for more. */
@@ -29,7 +30,7 @@ type SpecialOffersProps = {
 export function SpecialOffers({ basicDetails, price, isGuest = false, onLoginPress, showPromoOffer = false }: SpecialOffersProps) {
   const { id, title } = basicDetails;
   const offers = useLoaded(String(id), () => getCoupons(id)).data ?? [];
-  const hasCoins = useCoinBalance() > 0;
+  const hasCoins = useCoins() > 0;
   const { isOpen, toggle } = useFold();
   const [copiedIndex, setCopiedIndex] = useState(-1);
   if (!offers.length && !(showPromoOffer && hasCoins)) return null;
