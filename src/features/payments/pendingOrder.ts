@@ -99,8 +99,12 @@ export function pendingOrder(id: Id, needsName: boolean, token = guestToken()) {
   }
 
   /** The shopper closed the gateway's page. It may have charged before it could say so: an open pending order is left as it is. */
-  async function afterClose(): Promise<PaymentResult> {
-    return verdictOn(await read()) ?? { status: 'cancelled', id, isOpen: true };
+  async function afterClose(tries = TRIES): Promise<PaymentResult> {
+    const order = await read();
+    if (order) return verdictOn(order) ?? { status: 'cancelled', id, isOpen: true };
+    if (tries === 0) return { status: 'undecided', id };
+    await pause(POLL_MS);
+    return afterClose(tries - 1);
   }
 
   return { id, read, cancel, checkPayment, startPhonePayReconciliation, callOff, giveUp, afterClose };
