@@ -45,39 +45,51 @@ const loadersInView = (screen: Locator) =>
 const pushHome = (page: Page) =>
   page.evaluate(() => (window as unknown as Vendors).ruvoVendors.engagement.simulatePushClick({ data: { payload: { pageToOpen: 'Home' } } }));
 
-for (const [kind, pageData, enter] of [['a guest and no data', null, enterAsGuest], ['a shopper and nonsense', NONSENSE, signIn]] as const) {
-  test(`with ${kind} every route shows something or goes back`, async ({ page }) => {
-    // Seventy screens, and a second for each way home.
-    test.setTimeout(15 * 60_000);
-    const errors: string[] = [];
-    page.on('pageerror', ({ message }) => errors.push(message));
-    await withTilesTo(page, pageData);
-    await enter(page);
-    // The sample sheet asks for all fonts at once. Packing them would hold up the shop, for the other journeys too.
-    await page.route('**/*.ttf', (route) => route.fulfill({ path: 'src/assets/fonts/Teko-Regular.ttf' }));
-    const awaited = watchLine(page);
-    const screen = page.getByRole('main').last();
-    const notice = page.getByRole('alertdialog').getByRole('button').first();
+/** So many share a page, as coming in takes longer than a screen does. After a failure the next one gets a fresh page. */
+const SHARED = 9;
 
-    for (const name of MAIN_ROUTES) {
-      await test.step(name, async () => {
-        const tile = page.getByRole('link', { name: `To ${name}`, exact: true });
-        await tile.click();
-        await expect(async () => {
-          await untilIdle(page);
-          expect(awaited()).toEqual([]);
-          expect(await loadersInView(screen)).toBe(0);
-          expect((await screen.innerText({ timeout: 1000 })).trim() || (await screen.locator('iframe').count())).toBeTruthy();
-        }).toPass({ intervals: [50], timeout: 90_000 });
+for (const [who, pageData, enter] of [['a guest without data', null, enterAsGuest], ['a shopper with nonsense', NONSENSE, signIn]] as const) {
+  for (let first = 0; first < MAIN_ROUTES.length; first += SHARED) {
+    test.describe(`for ${who}`, () => {
+      test.describe.configure({ mode: 'default' });
 
-        // A screen may still be on its way to the sign-in, or leave a notice behind.
-        await expect(async () => {
-          if (await notice.isVisible()) await notice.click({ timeout: 10_000 });
-          if (await tile.isHidden()) await pushHome(page);
-          await tile.click({ trial: true, timeout: 10_000 });
-        }).toPass({ timeout: 90_000 });
-        expect.soft([...errors.splice(0), ...(await takeCrashReports(page))]).toEqual([]);
+      const errors: string[] = [];
+      let page: Page;
+      let awaited: () => string[];
+
+      test.beforeAll(async ({ browser }) => {
+        page = await browser.newPage();
+        page.on('pageerror', ({ message }) => errors.push(message));
+        await withTilesTo(page, pageData);
+        await enter(page);
+        // The sample sheet asks for all fonts at once. Packing them would hold up the shop, for the other journeys too.
+        await page.route('**/*.ttf', (route) => route.fulfill({ path: 'src/assets/fonts/Teko-Regular.ttf' }));
+        awaited = watchLine(page);
       });
-    }
-  });
+      test.afterAll(() => page.close());
+
+      for (const name of MAIN_ROUTES.slice(first, first + SHARED)) {
+        test(`${name} shows something or goes back`, async () => {
+          const screen = page.getByRole('main').last();
+          const tile = page.getByRole('link', { name: `To ${name}`, exact: true });
+          await tile.click();
+          await expect(async () => {
+            await untilIdle(page);
+            expect(awaited()).toEqual([]);
+            expect(await loadersInView(screen)).toBe(0);
+            expect((await screen.innerText({ timeout: 1000 })).trim() || (await screen.locator('iframe').count())).toBeTruthy();
+          }).toPass({ intervals: [50], timeout: 60_000 });
+
+          // A screen may still be on its way to the sign-in, or leave a notice behind.
+          const notice = page.getByRole('alertdialog').getByRole('button').first();
+          await expect(async () => {
+            if (await notice.isVisible()) await notice.click({ timeout: 10_000 });
+            if (await tile.isHidden()) await pushHome(page);
+            await tile.click({ trial: true, timeout: 10_000 });
+          }).toPass({ timeout: 50_000 });
+          expect([...errors.splice(0), ...(await takeCrashReports(page))]).toEqual([]);
+        });
+      }
+    });
+  }
 }

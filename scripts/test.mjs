@@ -3,7 +3,7 @@ import { join } from 'node:path';
 import { buildIfChanged } from './builds.mjs';
 import { addGallery, buildForBrowser, buildGallery, chromium, freePort, install, root, run, runScript } from './tools.mjs';
 
-// `npm test -- cart wishlist` runs only the tests with one of these words in their path.
+// `npm test -- cart wishlist` runs only the tests with one of these words in their path, and the checks that read all code.
 const words = process.argv.slice(2).map((word) => word.toLowerCase());
 const isWhole = words.length === 0;
 
@@ -11,50 +11,64 @@ const testsIn = (folder) =>
   readdirSync(join(root, folder), { recursive: true })
     .map((path) => `${folder}/${path.replaceAll('\\', '/')}`)
     .filter((path) => /\.(test|spec)\.tsx?$/.test(path) && (isWhole || words.some((word) => path.toLowerCase().includes(word))));
-const unitFiles = ['src', 'demo'].flatMap(testsIn);
+const unitFiles = ['src', 'demo', 'scripts'].flatMap(testsIn);
 const journeyFiles = testsIn('e2e');
 if (unitFiles.length + journeyFiles.length === 0) {
   console.error(`No test has "${words.join('" or "')}" in its path.`);
   process.exit(1);
 }
 
+const browser = journeyFiles.length > 0 && chromium();
 install();
 // Only now: it loads packages.
 const { nativeProjects, phoneBundles } = await import('./phoneProof.mjs');
-const browser = journeyFiles.length > 0 && chromium();
 const results = join(root, 'test-results');
 rmSync(results, { recursive: true, force: true });
 mkdirSync(results, { recursive: true });
 
+/** After so long without a line the run says what it is doing. */
+const SILENCE_MS = 20_000;
+
 const count = { passed: 0, failed: 0 };
 const failures = [];
 
+/** The steps that are under way, each with how far it has come, as far as it tells. */
+const underWay = new Map();
+const tellProgress = () => console.log(`  still running: ${[...underWay].map(([title, progress]) => title + progress).join(', ')}`);
+const silence = setInterval(tellProgress, SILENCE_MS);
+
 async function step(title, work) {
   const began = Date.now();
-  const { code, output, isUnchanged } = await work();
+  underWay.set(title, '');
+  const { code, output, isUnchanged } = await work((done, all) => underWay.set(title, ` (${done} of ${all})`));
+  underWay.delete(title);
   const took = isUnchanged ? 'unchanged' : `${((Date.now() - began) / 1000).toFixed(1)} s`;
   console.log(`${code === 0 ? '✓' : '✗'} ${title} (${took})`);
+  silence.refresh();
   if (code !== 0) failures.push({ title, output });
   return code === 0;
 }
 
-async function unitTests() {
+const timesIn = (output, line) => output.match(line)?.length ?? 0;
+
+async function unitTests(tell) {
   const report = join(results, 'unit.json');
   const chosen = isWhole ? [] : ['--runTestsByPath', ...unitFiles];
-  const result = await run('jest', ['--silent', '--json', `--outputFile=${report}`, '--maxWorkers=50%', ...chosen]);
+  const result = await run('jest', ['--silent', '--json', `--outputFile=${report}`, '--maxWorkers=50%', ...chosen], {}, root, (output) =>
+    tell(timesIn(output, /^(PASS|FAIL) /gm), unitFiles.length),
+  );
   const { numPassedTests, numFailedTests, numFailedTestSuites } = JSON.parse(readFileSync(report, 'utf8'));
   count.passed += numPassedTests;
   count.failed += numFailedTests || numFailedTestSuites;
   return result;
 }
 
-async function journeys(app) {
+async function journeys(app, tell) {
   const report = join(results, 'journeys.json');
-  const result = await run('playwright', ['test', '--reporter=list,json', ...(isWhole ? [] : journeyFiles)], {
-    CHROMIUM_PATH: browser,
-    E2E_APP: app,
-    E2E_PORT: String(await freePort()),
-    PLAYWRIGHT_JSON_OUTPUT_NAME: report,
+  const settings = { CHROMIUM_PATH: browser, E2E_APP: app, E2E_PORT: String(await freePort()), PLAYWRIGHT_JSON_OUTPUT_NAME: report };
+  const result = await run('playwright', ['test', '--reporter=list,json', ...(isWhole ? [] : journeyFiles)], settings, root, (output) => {
+    const [, all] = /^Running (\d+) test/m.exec(output) ?? [];
+    if (all) tell(timesIn(output, /^ +\S+ +\d+ .*\.spec\.ts:/gm), all);
   });
   const { stats } = JSON.parse(readFileSync(report, 'utf8'));
   count.passed += stats.expected + stats.flaky;
@@ -72,23 +86,27 @@ async function browserRoad() {
   ]);
   if (!built.every(Boolean)) return;
   if (needsGallery) addGallery(gallery, app);
-  await step('journeys in Chromium', () => journeys(app));
+  await step('journeys in Chromium', (tell) => journeys(app, tell));
 }
 
-async function wholeProject() {
+const lint = () => run('eslint', ['.', '--quiet', '--cache', '--cache-strategy', 'content', '--cache-location', '.cache/eslint']);
+
+async function codeRoad() {
   await Promise.all([
     step('types', () => runScript('types.mjs')),
     step('React Compiler skips nothing', () => runScript('compiler.mjs')),
-    step('lint', () => run('eslint', ['.', '--quiet', '--cache', '--cache-strategy', 'content', '--cache-location', '.cache/eslint'])),
-    step('unit tests', unitTests),
+    step('lint', lint),
+    unitFiles.length > 0 && step('unit tests', unitTests),
   ]);
+  if (!isWhole) return;
   for (const [keys, hasKeys] of [['without keys', false], ['with made-up keys', true]]) {
     await step(`Android and iOS projects ${keys}`, () => nativeProjects(hasKeys));
     await step(`Android and iOS bundles ${keys}`, () => phoneBundles(hasKeys));
   }
 }
 
-await Promise.all([browserRoad(), isWhole ? wholeProject() : unitFiles.length > 0 && step('unit tests', unitTests)]);
+await Promise.all([browserRoad(), codeRoad()]);
+clearInterval(silence);
 
 for (const { title, output } of failures) console.log(`\n── ${title} ──\n${output.slice(-8000)}`);
 console.log(`\n${count.passed} passed, ${Math.max(count.failed, failures.length)} failed`);

@@ -35,17 +35,21 @@ export const start = (name, args, { env = {}, ...options } = {}) =>
 
 const PIPED = ['ignore', 'pipe', 'pipe'];
 
-/** Runs a program to its end; gives its exit code and all it printed. */
-export const run = (name, args, env, cwd = root) => endOf(start(name, args, { env, cwd, stdio: PIPED }));
+/** Runs a program to its end; gives its exit code and all it printed. `onOutput` gets what it has printed so far. */
+export const run = (name, args, env, cwd = root, onOutput) => endOf(start(name, args, { env, cwd, stdio: PIPED }), onOutput);
 
 /** The same for one of the scripts beside this one. */
 export const runScript = (name) => endOf(spawn(process.execPath, [join(root, 'scripts', name)], { cwd: root, stdio: PIPED }));
 
-function endOf(child) {
+function endOf(child, onOutput) {
   return new Promise((resolve) => {
     let output = '';
-    child.stdout.on('data', (text) => (output += text));
-    child.stderr.on('data', (text) => (output += text));
+    const collect = (text) => {
+      output += text;
+      onOutput?.(output);
+    };
+    child.stdout.on('data', collect);
+    child.stderr.on('data', collect);
     child.on('error', (error) => resolve({ code: 1, output: String(error) }));
     child.on('close', (code) => resolve({ code: code ?? 1, output }));
   });
@@ -96,7 +100,7 @@ export function chromium() {
   if (found) return found;
   const mayInstall = process.getuid?.() === 0 && existsSync('/usr/bin/apt-get');
   if (mayInstall) {
-    console.log('Installing Chromium …');
+    console.log('Installing Chromium for the journeys. This is needed once and takes about a minute.');
     const apt = (...args) => spawnSync('apt-get', ['-qq', '-y', ...args], { stdio: 'ignore', env: { ...process.env, DEBIAN_FRONTEND: 'noninteractive' } });
     apt('update');
     apt('install', '--no-install-recommends', 'chromium', 'fonts-noto-color-emoji');
