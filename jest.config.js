@@ -3,6 +3,8 @@ for (const name of Object.keys(process.env)) if (name.startsWith('EXPO_PUBLIC_')
 
 const transformed = ['(jest-)?react-native', '@react-native', '@react-navigation', 'expo', '@expo', '@shopify', 'react-redux', 'lottie', 'standard-navigation'];
 
+const moduleNameMapper = { '^@/(.*)$': '<rootDir>/src/$1' };
+
 /** @type {import('jest').Config} */
 module.exports = {
   // The first run compiles everything, beside other builds.
@@ -15,13 +17,14 @@ module.exports = {
       roots: ['<rootDir>/src'],
       setupFiles: ['<rootDir>/jest.setup.js'],
       setupFilesAfterEnv: ['<rootDir>/jest.patience.js'],
-      moduleNameMapper: { '^@/(.*)$': '<rootDir>/src/$1' },
+      moduleNameMapper,
       transformIgnorePatterns: [`node_modules/(?!(${transformed.join('|')}))`],
     },
     {
       displayName: 'demo',
       testEnvironment: 'node',
       roots: ['<rootDir>/demo', '<rootDir>/scripts'],
+      moduleNameMapper,
       transform: { '\\.[jt]sx?$': ['babel-jest', { presets: ['babel-preset-expo'] }] },
     },
   ],
