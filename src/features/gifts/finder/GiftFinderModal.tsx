@@ -5,7 +5,7 @@ import { GenericButton } from '@/components/buttons';
 import { HeaderButton } from '@/components/headers/HeaderButton';
 import { CachedImage } from '@/components/pictures';
 import { BottomSheet } from '@/components/windows';
-import { LoaderAnimation } from '@/icons/animations';
+import { PageLoadAnimation } from '@/icons/animations';
 import { BackArrowIcon } from '@/icons/features/navigation';
 import { openTarget } from '@/navigation/openTarget';
 import { Animation } from '@/platform/Animation';
@@ -91,7 +91,7 @@ function Loader({ onOver }: { onOver: () => void }) {
   }, []);
   return (
     <View style={styles.centred}>
-      <Animation source={LoaderAnimation} autoPlay loop style={styles.loader} />
+      <Animation source={PageLoadAnimation} autoPlay loop style={styles.loader} />
       <AppText font="demi" size={16} line={24} align="center">
         {"Hang tight—We're handpicking\n the perfect pieces just for you! 💍\n Your personalized collection is\n almost ready to dazzle."}
       </AppText>
