@@ -17,13 +17,15 @@ export type Kind = {
   millimetres: number;
 };
 
-const RING_SIZES = ['10', '12', '14', '16', '18'];
+/** Among them are those of the app's size guide: 17, 20, 22 and 24. */
+const RING_SIZES = ['10', '12', '14', '16', '17', '18', '20', '22', '24'];
+const GOLD_RING_SIZES = ['8', ...RING_SIZES];
 const PAIRS = ['Single Anklet', 'Pair of Anklets'];
 
 export const KINDS = {
   ring: { form: 'ring', noun: 'Ring', type: 'Rings', sku: 'R0', price: 1099, sizes: RING_SIZES, grams: 2.4, millimetres: 18 },
   band: { form: 'band', noun: 'Band', type: 'Rings', sku: 'R0', price: 1399, sizes: RING_SIZES, grams: 3.1, millimetres: 19 },
-  signet: { form: 'signet', noun: 'Signet Ring', type: 'Rings', sku: 'R0', price: 1999, sizes: ['18', '20', '22', '24'], grams: 6.2, millimetres: 21 },
+  signet: { form: 'signet', noun: 'Signet Ring', type: 'Rings', sku: 'R0', price: 1999, sizes: ['17', '18', '20', '22', '24'], grams: 6.2, millimetres: 21 },
   studs: { form: 'studs', noun: 'Studs', type: 'Earrings', sku: 'ER', price: 799, grams: 1.8, millimetres: 9 },
   drops: { form: 'drops', noun: 'Drop Earrings', type: 'Earrings', sku: 'ER', price: 1199, grams: 3.2, millimetres: 34 },
   hoops: { form: 'hoops', noun: 'Hoops', type: 'Earrings', sku: 'ER', price: 1299, grams: 4.1, millimetres: 24 },
@@ -43,8 +45,8 @@ export const KINDS = {
   name: { form: 'name', noun: 'Name Necklace', type: 'Necklaces', sku: 'PX', price: 1999, grams: 3.4, millimetres: 34 },
   engraved: { form: 'engraved', noun: 'Engraved Necklace', type: 'Necklaces', sku: 'PX', price: 1699, grams: 4.2, millimetres: 30 },
 
-  goldRing: { form: 'ring', noun: 'Ring', type: 'Rings', sku: 'GDLR', price: 17999, sizes: ['8', '10', '12', '14', '16'], grams: 1.9, millimetres: 17 },
-  goldBand: { form: 'band', noun: 'Eternity Band', type: 'Rings', sku: 'GDLR', price: 24999, sizes: ['8', '10', '12', '14', '16'], grams: 2.6, millimetres: 18 },
+  goldRing: { form: 'ring', noun: 'Ring', type: 'Rings', sku: 'GDLR', price: 17999, sizes: GOLD_RING_SIZES, grams: 1.9, millimetres: 17 },
+  goldBand: { form: 'band', noun: 'Eternity Band', type: 'Rings', sku: 'GDLR', price: 24999, sizes: GOLD_RING_SIZES, grams: 2.6, millimetres: 18 },
   goldStuds: { form: 'studs', noun: 'Studs', type: 'Earrings', sku: 'GDLE', price: 15999, grams: 1.4, millimetres: 6 },
   goldHoops: { form: 'hoops', noun: 'Hoops', type: 'Earrings', sku: 'GDLE', price: 26999, grams: 3.1, millimetres: 14 },
   goldPendant: { form: 'pendant', noun: 'Pendant', type: 'Gold Pendant', sku: 'GDLP', price: 12999, sizes: ['Without Chain', 'With Chain'], grams: 1.1, millimetres: 10 },
@@ -69,7 +71,7 @@ export type Design = {
   occasions?: string[];
   gender?: Gender;
   type?: JewelleryType;
-  /** What is written on a personalised piece in its pictures. */
+  /** What is written on a personalised piece in its pictures; several names with a hyphen between them. */
   text?: string;
   /** Rupees that the design adds to each kind's price. */
   extra?: number;
@@ -149,11 +151,11 @@ export const DESIGNS: Design[] = [
   })),
   { name: 'Always', motif: 'bar', text: 'forever', kinds: ['engraved'], finishes: ['silver', 'gold', 'rose'], style: 'Personalised', occasions: ['Anniversary', 'Friendship'], type: 'personalised', story: 'A polished bar for a name, a date or the word that only two people understand.' },
   { name: 'Maa', motif: 'coin', text: 'maa', kinds: ['engraved'], finishes: ['gold', 'silver'], style: 'Personalised', occasions: ["Mother's Day"], type: 'personalised', extra: 200, story: 'A round pendant engraved with what you call her.' },
-  { name: 'Couple', motif: 'bar', text: 'Kabir', kinds: ['name'], finishes: ['gold', 'rose'], style: 'Personalised', occasions: ['Anniversary'], type: 'personalised', extra: 900, story: 'Your name and theirs, each on a chain of its own, one just above the other.' },
-  { name: 'Our Year', motif: 'bar', text: 'Zoya', kinds: ['name'], finishes: ['rose'], style: 'Personalised', occasions: ['Anniversary'], type: 'personalised', extra: 1500, story: 'Two names and the year in which they met, in three layers.' },
-  { name: 'Family', motif: 'bar', text: 'Aanya', kinds: ['name'], finishes: ['gold'], style: 'Personalised', occasions: ["Mother's Day"], type: 'personalised', extra: 2200, story: 'Four names in four layers, with one clasp for all of them.' },
-  { name: 'Hindi', motif: 'bar', text: 'Priya', kinds: ['name'], finishes: ['gold'], style: 'Personalised', occasions: gift, type: 'personalised', extra: 200, story: 'Type the name as it sounds, and we cut it in Devanagari.' },
-  { name: 'Two Initials', motif: 'initial', text: 'A', kinds: ['pendant'], finishes: ['gold', 'silver'], style: 'Personalised', occasions: gift, type: 'personalised', extra: 500, story: 'Two letters of your choice, side by side on one chain.' },
+  { name: 'Couple', motif: 'bar', text: 'Meera-Kabir', kinds: ['name'], finishes: ['gold', 'rose'], style: 'Personalised', occasions: ['Anniversary'], type: 'personalised', extra: 900, story: 'Your name and theirs, each on a chain of its own, one just above the other.' },
+  { name: 'Our Year', motif: 'bar', text: 'Aanya-Arjun-2019', kinds: ['name'], finishes: ['rose'], style: 'Personalised', occasions: ['Anniversary'], type: 'personalised', extra: 1500, story: 'Two names and the year in which they met, in three layers.' },
+  { name: 'Family', motif: 'bar', text: 'Maa-Papa-Isha-Kabir', kinds: ['name'], finishes: ['gold'], style: 'Personalised', occasions: ["Mother's Day"], type: 'personalised', extra: 2200, story: 'Four names in four layers, with one clasp for all of them.' },
+  { name: 'Hindi', motif: 'bar', text: 'मीरा', kinds: ['name'], finishes: ['gold'], style: 'Personalised', occasions: gift, type: 'personalised', extra: 200, story: 'Type the name as it sounds, and we cut it in Devanagari.' },
+  { name: 'Two Initials', motif: 'initial', text: 'AK', kinds: ['pendant'], finishes: ['gold', 'silver'], style: 'Personalised', occasions: gift, type: 'personalised', extra: 500, story: 'Two letters of your choice, side by side on one chain.' },
   { name: 'Keepsake Photo', motif: 'heart', kinds: ['pendant'], finishes: ['silver'], style: 'Romantic', occasions: gift, extra: 400, story: 'A heart to wear, given with your own photo in an A6 frame.' },
 
   // 14 and 18 karat gold with lab-grown diamonds

@@ -66,8 +66,9 @@ export function description(product: Product): string {
 export function shippingDetails({ jewelleryType }: Product, origin: string): string {
   const more = `<p>More in our <a href="${origin}/pages/shipping-and-handling">shipping policy</a>.</p>`;
   const returns = jewelleryType === 'personalised' ? 'Made for you after you order, so it can’t be returned' : '30-day returns and exchanges';
+  const leaves = jewelleryType === 'personalised' ? 'It leaves our workshop within a week' : 'Order by 5 pm and it leaves the same day';
   if (jewelleryType !== 'gold')
-    return bullets(['Free delivery all over India from ₹450', returns, '6 months of warranty and free re-plating', 'Order by 5 pm and it leaves the same day']) + more;
+    return bullets(['Free delivery all over India from ₹450', returns, '6 months of warranty and free re-plating', leaves]) + more;
   return [
     bullets(['Free, insured delivery all over India', '15-day returns and exchanges', 'Lifetime exchange and buy-back']),
     heading('On its way'),
@@ -151,7 +152,7 @@ export function madeToOrder(product: Product) {
   });
   return [
     ...(product.productType === 'Rings'
-      ? [group('size', 'Select Ring Size', ['8', '10', '12', '14', '16', '18', '20'], product.variants[0].title)]
+      ? [group('size', 'Select Ring Size', product.variants.map(({ title }) => title), product.variants[0].title)]
       : []),
     group('metal', 'Choice of Metal', ['14KT', '18KT'], product.metal === '18K Gold' ? '18KT' : '14KT'),
     group('color', 'Choice of Colour', ['Yellow Gold', 'Rose Gold', 'White Gold'], product.colour),

@@ -1,7 +1,7 @@
 import faces from './lettering.json';
 
 // Pictures can't load fonts, so their letters are outlines: Cormorant SemiBold, Jost Medium and
-// Great Vibes with a rupee sign from Mukta, all under the SIL Open Font License 1.1 (see lettering-licence.txt).
+// Great Vibes with a rupee sign and four Devanagari letters from Mukta, all under the SIL Open Font License 1.1 (see lettering-licence.txt).
 type Face = { glyphs: Record<string, [number, string]>; kern: Record<string, number> };
 const FACES = faces as unknown as Record<'serif' | 'sans' | 'script', Face>;
 const EM = 500;

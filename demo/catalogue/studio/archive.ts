@@ -15,7 +15,7 @@ export const DEVELOPED = join(__dirname, '../../../.cache/pictures');
 export const SIDES: Record<View, number> = { front: 800, side: 480, detail: 480 };
 
 export const fileOf = ({ form, motif, metal, stone, cut, pave, text }: Look, view: View): string =>
-  `${[form, motif, metal, stone, cut, pave && 'pave', text, view].filter(Boolean).join('-')}.avif`;
+  `${[form, motif, metal, stone, cut, pave && 'pave', text && encodeURIComponent(text), view].filter(Boolean).join('-')}.avif`;
 
 export async function archived(look: Look, view: View, side: number): Promise<Buffer | undefined> {
   return side <= SIDES[view] * 1.2 ? readFile(join(ARCHIVE, fileOf(look, view))).catch(() => undefined) : undefined;

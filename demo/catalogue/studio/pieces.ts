@@ -163,11 +163,14 @@ const nosepin: Draw = ({ metal, motif: name }, finish) => [
 
 const NECK: Point[] = linesOf('M-116 -212C-106 -108 -50 -30 0 -8C50 -30 106 -108 116 -212')[0];
 
-const pendant: Draw = ({ motif: name, metal }, finish) => [
-  ...chain(NECK, metal),
-  link(3, 4, 1.6, metalOf(metal), moved([0, 2, 1], turned(0, 50, 90))),
-  ...hung(name, finish, [0, -8, 2], 64),
-];
+const pendant: Draw = ({ motif: name, metal, text = '' }, finish) => {
+  const hang = (place: number, y: number, radius: number, letter = finish.letter) => [
+    link(3, 4, 1.6, metalOf(metal), moved([place, y + radius * 0.16, 1], turned(0, 50, 90))),
+    ...hung(name, { ...finish, letter }, [place, y, 2], radius),
+  ];
+  const pendants = text.length > 1 ? [...text].flatMap((letter, index) => hang(index * 62 - 31, 14, 33, letter)) : hang(0, -8, 64);
+  return [...chain(NECK, metal), ...pendants];
+};
 
 const STRAND = linesOf('M-116 -212C-108 -20 -66 84 0 92C66 84 108 -20 116 -212')[0];
 const station: Draw = ({ metal, motif: name }, finish) => [
@@ -180,15 +183,32 @@ const station: Draw = ({ metal, motif: name }, finish) => [
 const lineTo = (x: number, y: number): Point[] =>
   linesOf(`M${x * 1.12} -212C${x * 1.1} -110 ${x + Math.sign(x) * 18} ${-y - 40} ${x} ${-y}`)[0];
 
+const HINDI = /[\u0900-\u097F]/;
+
+/** From the neck around the names above it to the end of a lower one. */
+const layerTo = (x: number, y: number, layer: number): Point[] => {
+  const out = Math.sign(x) * (96 + layer * 9);
+  return linesOf(`M${out} -212C${out} ${-y - 70} ${out * 0.96} ${-y - 16} ${x} ${-y}`)[0];
+};
+
 const name: Draw = ({ metal, text = 'Aanya' }) => {
-  const { d, width } = textOutline(text, 'script');
-  const scale = Math.min(0.3, 236 / width);
-  const [left, right] = [(-width * scale) / 2, (width * scale) / 2];
-  return [
-    ...chain(lineTo(left + 4, -6), metal),
-    ...chain(lineTo(right - 4, -6), metal),
-    ...put(sized(scale, moved([left, -44, 0])), [plate(shape(d), 13, 10, 1500, metalOf(metal), HOME)]),
-  ];
+  const names = text.split('-');
+  const isOne = names.length === 1;
+  const gap = Math.min(84, 250 / names.length);
+  return names.flatMap((word, layer) => {
+    const { d, width } = textOutline(word, 'script');
+    const scale = isOne ? Math.min(0.3, 236 / width) : Math.min(gap / 440, 160 / width);
+    const edge = (width * scale) / 2;
+    const base = isOne ? -44 : ((names.length - 1) / 2 - layer) * gap - 36;
+    // Hindi hangs from the line above its letters.
+    const end = base + scale * (HINDI.test(word) ? 296 : 126);
+    const to = (x: number) => (isOne ? lineTo(x, end) : layerTo(x, end, layer));
+    return [
+      ...chain(to(4 - edge), metal),
+      ...chain(to(edge - 4), metal),
+      ...put(sized(scale, moved([-edge, base, 0])), [plate(shape(d), 13, 10, 1500, metalOf(metal), HOME)]),
+    ];
+  });
 };
 
 const PLATE = 'M-78 -14C-78 -18 -75 -20 -72 -20L72 -20C75 -20 78 -18 78 -14L78 14C78 18 75 20 72 20L-72 20C-75 20 -78 18 -78 14Z';
