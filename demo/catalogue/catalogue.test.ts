@@ -1,7 +1,7 @@
 import { pageOf, PAGE_SIZE } from '../lookup';
 import { products, returnStock, stockOf, takeStock } from '.';
 import { collection, collections } from './collections';
-import { deliverySentence } from './delivery';
+import { arrivalDays, deliverySentence } from './delivery';
 import { ATTRIBUTES, filterOptions, filterProducts, sortProducts } from './listing';
 import { search } from './search';
 import type { Product } from './types';
@@ -101,9 +101,11 @@ test.each([
   ['before the day’s last collection', '2023-06-03T06:18:00Z', 2, 'Free Delivery by Monday, 5th June. Order within 5 hours 12 minutes.'],
   ['after it, counted to the next one', '2023-06-02T18:40:00Z', 1, 'Free Delivery by Sunday, 4th June. Order within 16 hours 50 minutes.'],
   ['late in the afternoon', '2023-05-31T12:30:00Z', 0, 'Free Delivery by Thursday, 1st June. Order within 23 hours 0 minutes.'],
-])('the delivery sentence %s', (_, now, days, sentence) => {
-  expect(deliverySentence(days, [], Date.parse(now))).toBe(sentence);
-  expect(deliverySentence(days, [{ name: 'Indiranagar', link: 'https://maps.example/1' }], Date.parse(now))).toBe(
+])('the delivery sentence %s', (_, time, daysToShopper, sentence) => {
+  const now = Date.parse(time);
+  const days = arrivalDays({ deliveryDays: 1 }, daysToShopper, now);
+  expect(deliverySentence(days, [], now)).toBe(sentence);
+  expect(deliverySentence(days, [{ name: 'Indiranagar', link: 'https://maps.example/1' }], now)).toBe(
     `${sentence} or Buy today at <a href="https://maps.example/1">Indiranagar</a>`,
   );
 });

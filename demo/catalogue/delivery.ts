@@ -6,7 +6,14 @@ const DAY = 24 * HOUR;
 const INDIA = 5.5 * HOUR;
 const LAST_ORDER = 17 * HOUR;
 
+/** As the app says it, wherever the piece goes. */
 export const MADE_TO_ORDER_DAYS = 28;
+
+const isLate = (now: number) => (now + INDIA) % DAY >= LAST_ORDER;
+
+/** Days until a piece that is ordered now arrives where a parcel takes `daysToShopper`. Page, card, cart and order all go by this. */
+export const arrivalDays = ({ deliveryDays }: { deliveryDays: number }, daysToShopper: number, now = Date.now()) =>
+  daysToShopper + deliveryDays - 1 + (isLate(now) ? 1 : 0);
 
 type NearbyStore = { name: string; link: string };
 
@@ -14,9 +21,8 @@ type NearbyStore = { name: string; link: string };
 export function deliverySentence(days: number, nearby: NearbyStore[], now: number): string {
   const local = now + INDIA;
   const timeOfDay = local % DAY;
-  const late = timeOfDay >= LAST_ORDER;
-  const minutesLeft = Math.floor((LAST_ORDER + (late ? DAY : 0) - timeOfDay) / 60_000);
-  const arrival = new Date(local + (days + (late ? 1 : 0)) * DAY);
+  const minutesLeft = Math.floor((LAST_ORDER + (isLate(now) ? DAY : 0) - timeOfDay) / 60_000);
+  const arrival = new Date(local + days * DAY);
   const name = (options: Intl.DateTimeFormatOptions) => arrival.toLocaleDateString('en-GB', { ...options, timeZone: 'UTC' });
   const date = `${name({ weekday: 'long' })}, ${ordinal(arrival.getUTCDate())} ${name({ month: 'long' })}`;
   const stores = nearby.map(({ name: store, link }) => `<a href="${link}">${store}</a>`).join(', ');

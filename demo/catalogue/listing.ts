@@ -1,8 +1,8 @@
 import { entry } from '../lookup';
+import { arrivalDays } from './delivery';
 import { stockOf } from './index';
 import { ratingSummary } from './reviews';
 import type { Product } from './types';
-
 
 /** What the pieces of a listing can be told apart by, under the names that the app shows and sends back. */
 export const ATTRIBUTES = {
@@ -32,9 +32,8 @@ const PICKS: Record<string, (product: Product) => boolean> = {
 };
 
 /** Days until a piece is with the shopper; nothing when it can't be sent or nobody knows where to. */
-export function arrivalDays(product: Product, daysToShopper: number | undefined): number | undefined {
-  return daysToShopper === undefined || !stockOf(product.variants[0].id) ? undefined : daysToShopper + product.deliveryDays - 1;
-}
+export const daysFromShelf = (product: Product, daysToShopper: number | undefined) =>
+  daysToShopper === undefined || !stockOf(product.variants[0].id) ? undefined : arrivalDays(product, daysToShopper);
 
 /** What a card shows: filters and sorts go by the same. */
 const price = ({ variants: [{ price, app_price }] }: Product) => app_price || price;
@@ -57,7 +56,7 @@ export function filterProducts(products: Product[], filter: Record<string, unkno
     if (price(product) < low || price(product) > high) return false;
     if (!groups.every((passes) => passes(product))) return false;
     if (picks.length && !picks.some((passes) => passes(product))) return false;
-    return !within.length || (arrivalDays(product, daysToShopper) ?? Infinity) <= Math.max(...within);
+    return !within.length || (daysFromShelf(product, daysToShopper) ?? Infinity) <= Math.max(...within);
   });
 }
 

@@ -1,5 +1,5 @@
 import { filmsOf } from './films';
-import { choose, share } from './seeded';
+import { choose, seed, share } from './seeded';
 import type { Product } from './types';
 
 export type Review = {
@@ -40,26 +40,58 @@ const NAMES = [
   'Farah A.',
   'Vivek S.',
 ];
+// Whatever a piece is made of and whoever wears it, these must be true of it. No list is shorter than a page of reviews.
 const PRAISE = [
-  'Looks exactly like the pictures, maybe better. The finish is smooth and nothing catches on my clothes.',
-  'Bought it for my sister and ended up ordering a second one for myself.',
-  'Light enough to wear all day. I have had it on for three weeks and the shine is the same.',
-  'The box is beautiful and there was a handwritten note. Felt like a real gift.',
-  'Delivered a day early. The {piece} is delicate but well made.',
-  'Got so many compliments at work. Goes with a kurta and with a shirt.',
+  'Looks exactly like the pictures, maybe better.',
+  'Light enough to wear all day.',
+  'The finish is smooth and nothing catches on my clothes.',
+  'Delivered a day early.',
+  'The {piece} is better made than I had expected.',
+  'Simple, beautiful, and the size is just right.',
+  'It still shines as on the first day.',
+  'My fourth order here, and as good as the first.',
+  'So much nicer in the hand than on the screen.',
+  'Worth every rupee.',
+  'I was unsure about buying a {piece} online, and needn’t have been.',
+  'Exactly what I was looking for.',
+  'Beautiful work, also from behind.',
+];
+const MORE_PRAISE = [
+  'Bought one as a gift and ended up ordering a second for myself.',
+  'The box is beautiful and there was a handwritten note.',
+  'Got so many compliments at work.',
   'I have sensitive skin and this gives me no trouble at all.',
-  'Simple, pretty, and the size is just right.',
-  'My mother loved it, and she never likes anything I buy.',
-  'The stones catch the light so well in the evening. Worth every rupee.',
+  'My mother loves it, and she never likes anything I buy.',
+  'Goes with a kurta and with a shirt.',
+  'I hardly take it off.',
+  'It catches the light so well in the evening.',
+  'Already looking for something to match it.',
+  'I would order it again without thinking twice.',
+  'Two friends have asked me where it is from.',
 ];
 const MIXED = [
   'Pretty {piece}, though a little smaller than I had imagined. Check the measurements.',
-  'Good quality. The clasp was stiff for the first few days.',
   'Nice piece, delivery took longer than promised.',
+  'Good quality, but I had hoped for a little more weight.',
+  'Lovely, though the colour is warmer than on my screen.',
+  'It is fine. The pictures make it look larger.',
+  'Pretty, but it wants a wipe after every wearing.',
+  'The {piece} is good, the box had a dent.',
+  'Well made. For the price I expected a little more sparkle.',
+  'Right for the office, a little plain for a wedding.',
+  'I like it, my sister doesn’t. So three stars.',
 ];
 const COMPLAINTS = [
-  'The design is lovely but mine arrived with a scratch. The exchange was easy, I will say that.',
+  'The design is lovely but mine arrived with a scratch. They put it right, I will say that.',
   'Not for me. The colour is warmer than in the pictures.',
+  'Too small for me, though I admit that the measurements are on the page.',
+  'Came two days after the birthday that it was meant for.',
+  'I expected something heavier at this price.',
+  'I had hoped for more shine.',
+  'Looked better in the pictures than on me.',
+  'Mine was polished badly on one side.',
+  'The parcel went to my neighbour, and nobody told me.',
+  'Pretty, but it caught on my dupatta all evening.',
 ];
 
 export const REVIEW_TAGS = [
@@ -108,9 +140,11 @@ export function ratingSummary(product: Product): { review_count: number; avg_rev
 
 function reviewAt(product: Product, rating: number, index: number, origin: string): Review {
   const key = `${product.handle}/${index}`;
-  const words = choose(`${key}/words`, rating > 3 ? PRAISE : rating > 2 ? MIXED : COMPLAINTS);
+  // Neighbours never say the same.
+  const turn = <T>(choices: T[]) => choices[(seed(product.handle) + index) % choices.length];
+  const words = rating > 3 ? `${turn(PRAISE)} ${turn(MORE_PRAISE)}` : turn(rating > 2 ? MIXED : COMPLAINTS);
   const pictured = rating > 3 && share(`${key}/picture`) < 0.12;
-  const name = choose(`${key}/name`, NAMES);
+  const name = turn(NAMES);
   return {
     id: key,
     email: `${name.toLowerCase().replace(/[^a-z]/g, '')}${index}@example.com`,

@@ -3,7 +3,7 @@ import { collection } from '../catalogue/collections';
 import type { Look } from '../catalogue/studio';
 import type { Placed, Poster } from '../catalogue/pictures/posters';
 import { rupees } from '../wording';
-import { PERCENT_BACK } from './membership';
+import { MEMBERS_PERCENT } from '../shoppers/membership';
 
 /** The look of a piece in the catalogue. */
 export function lookOf(handle: string): Look {
@@ -69,9 +69,9 @@ export const BANNERS: Record<string, Poster> = {
   'new-arrivals-strip': strip({ mood: 'lilac', kicker: 'Just in', title: 'New every Friday', pieces: [piece('silver-titli-ring', 632, 134, 88)] }),
 
   'ostra-response-banner': { ...ostra('Welcome to the club', 'Two years of Ostra prices'), height: 286, size: 60, pieces: [piece('golden-chandni-halo-studs', 629, 148, 92)] },
-  'ostra-join': ostra(`Get ${PERCENT_BACK}% back`, 'Join for ₹50, which returns to your wallet'),
+  'ostra-join': ostra(`Get ${MEMBERS_PERCENT}% back`, 'Join for ₹50, which returns to your wallet'),
   'ostra-partial': ostra('Tell us about you', 'A few questions and your birthday'),
-  'ostra-member': ostra('You are in the club', `Your ${PERCENT_BACK}% comes back with every delivery`),
+  'ostra-member': ostra('You are in the club', `Your ${MEMBERS_PERCENT}% comes back with every delivery`),
 
   'gold-post': { width: 250, height: 420, side: 'top', mood: 'cream', size: 40, title: 'Gold, grown up', pieces: [piece('mira-lab-diamond-pendant-in-14kt-rose-gold', 125, 316, 62)] },
   'gifts-post': { width: 400, height: 620, side: 'top', mood: 'blush', kicker: 'The gift store', size: 58, title: 'For someone you love', button: 'Find a gift', pieces: [piece('rose-gold-ribbon-studs', 200, 470, 116)] },

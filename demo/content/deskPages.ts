@@ -1,6 +1,7 @@
+import { LATO } from './articles';
 import { FAQ } from './faq';
 
-const LOOK = `*{box-sizing:border-box}body{display:flow-root;margin:0;font:15px/1.5 system-ui,sans-serif;color:#25282b}
+const LOOK = `${LATO}*{box-sizing:border-box}body{display:flow-root;margin:0;font:15px/1.5 Lato,system-ui,sans-serif;color:#25282b}
 main{max-width:36em;margin:0 auto;padding:12px 20px 24px}h1{margin:8px 0;font-size:19px}
 input,textarea,button{font:inherit}input,textarea{width:100%;padding:10px 12px;border:1px solid #ccc;border-radius:8px}
 .button{display:inline-block;padding:10px 18px;border:0;border-radius:8px;background:#d6486a;color:white;font-weight:600;text-decoration:none;cursor:pointer}

@@ -60,7 +60,7 @@ const moodOf = ({ handle }: Collection) => choose(`${handle}/mood`, LIGHT_MOODS)
 const TICKETS: Record<string, [Mood, string, string]> = {
   FLAT200: ['blush', 'FLAT200', '₹200 off above ₹1,499'],
   RUVO10: ['cream', 'RUVO10', '10% off, up to ₹500'],
-  FIRST15: ['sage', 'FIRST15', '15% off your first order'],
+  PREPAID5: ['sage', 'PREPAID5', 'Extra 5% off, paid online'],
   GOLD1000: ['lilac', 'GOLD1000', '₹1,000 off gold jewellery'],
 };
 const BADGES: Record<string, [string, string]> = {

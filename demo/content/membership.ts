@@ -1,17 +1,16 @@
 import { COINS_PERCENT, MEMBERS_PERCENT, MEMBERSHIP_PRICE } from '../shoppers/membership';
 import { entry } from '../lookup';
+import { LATO } from './articles';
 import { toCollection } from './sections';
 
 const picture = (origin: string, path: string) => `${origin}/pictures/${path}.webp`;
-
-export const PERCENT_BACK = MEMBERS_PERCENT + COINS_PERCENT;
 
 /** Only what the shop does give. `more` is for the membership's own pages. */
 const BENEFITS = [
   {
     tile: 'rings',
-    title: `${PERCENT_BACK}% back on every piece`,
-    subtitle: `${MEMBERS_PERCENT}% in RUVO Cash and ${COINS_PERCENT}% in Coins, on delivery`,
+    title: `${MEMBERS_PERCENT}% back on every piece`,
+    subtitle: `In RUVO Cash, beside everyone’s ${COINS_PERCENT}% in Coins`,
     more: `You pay the usual price. On delivery ${MEMBERS_PERCENT}% comes back as RUVO Cash, on top of everyone’s ${COINS_PERCENT}% in RUVO Coins.`,
   },
   {
@@ -34,16 +33,15 @@ export const benefits = (origin: string) => BENEFITS.map(({ tile, title, subtitl
 export const WEEKLY_DEAL = toCollection('offers').pageData;
 
 const PAGES: Record<string, [title: string, line: string]> = {
-  'ostra-one': ['The club that pays you back', `${PERCENT_BACK}% of every piece, for two years.`],
+  'ostra-one': ['The club that pays you back', `${MEMBERS_PERCENT}% of every piece, for two years.`],
   'ostra-two': ['You are in the club', 'All of this is yours for two years from the day you joined.'],
 };
 
-const STYLE = `
-@font-face{font-family:Lato;font-display:swap;src:url(../fonts/lato.ttf)}
+const STYLE = `${LATO}
 body{margin:0;font:14px/1.45 Lato,system-ui,sans-serif;color:#545454}
 header{padding:36px 24px 32px;text-align:center;color:#ffe9e4;background:linear-gradient(135deg,#4c2a45,#1f1326)}
 small{letter-spacing:.25em;color:#f2b6a4}
-h1{margin:10px 0;font:28px/1.2 Georgia,serif;text-wrap:balance}
+h1{margin:10px 0;font:28px/1.2 Lato,sans-serif;text-wrap:balance}
 h2{margin:0 0 2px;font-size:16px;color:#1e1f20}
 p{margin:0}
 ul{max-width:36em;margin:0 auto;padding:8px 20px}

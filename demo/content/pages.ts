@@ -457,7 +457,7 @@ const offers = (shop: Shop) => [
     items: [
       tile(shop.pictures('tickets/FLAT200'), 56, toCollection('offers')),
       tile(shop.pictures('tickets/RUVO10'), 56, toCollection('bestsellers')),
-      tile(shop.pictures('tickets/FIRST15'), 56, toCollection('new-arrivals')),
+      tile(shop.pictures('tickets/PREPAID5'), 56, toCollection('new-arrivals')),
       tile(shop.pictures('tickets/GOLD1000'), 56, toCollection('gold-jewellery')),
     ],
     additional_data: { item_margin_right: 10 },

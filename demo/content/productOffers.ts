@@ -12,25 +12,25 @@ const coinsBack = (amount: number) => Math.floor((amount * RECHARGE_PERCENT) / 1
 const alone = (product: Product, price: number) => [{ product, variant: product.variants[0], price, quantity: 1 }];
 
 /** The coupons that this piece alone is enough for, the best first. */
-function couponsFor(product: Product, price: number) {
+function enoughFor(product: Product, price: number, coupons = COUPONS) {
   const lines = alone(product, price);
-  return COUPONS.filter((coupon) => !coupon.abroad && !refusalOf({ ...coupon, firstOrder: false }, lines))
+  return coupons.filter((coupon) => !coupon.abroad && !refusalOf({ ...coupon, firstOrder: false }, lines))
     .map((coupon) => ({ coupon, off: discountOf(coupon, lines) }))
     .filter(({ off }) => off > 0)
     .sort((a, b) => b.off - a.off);
 }
 
 /** The best one that asks nothing of the shopper. */
-const bestCoupon = (product: Product, price: number) => couponsFor(product, price).find(({ coupon }) => !coupon.firstOrder && !coupon.prepaidOnly);
+const bestCoupon = (product: Product, price: number) => enoughFor(product, price).find(({ coupon }) => !coupon.firstOrder && !coupon.prepaidOnly);
 
 /** A product's page shows one text for a coupon, where the cart shows two. */
 export const inOneText = ({ headline, description, firstOrder }: Coupon) => (firstOrder ? headline : `${headline}. ${description}`);
 
-/** "Offers For You". On a piece in the sale, its best coupon counts down with the sale. */
-export function offersFor(product: Product): CouponEntry[] {
+/** "Offers For You", among the coupons that are open to her. On a piece in the sale, its best coupon counts down with the sale. */
+export function offersFor(product: Product, open: Coupon[]): CouponEntry[] {
   const [{ price }] = product.variants;
   const ending = product.onOffer && bestCoupon(product, price)?.coupon;
-  const coupons = couponsFor(product, price).map(({ coupon }, index) => ({
+  const coupons = enoughFor(product, price, open).map(({ coupon }, index) => ({
     ...couponCard(coupon, index + 1),
     info_description: inOneText(coupon),
     offer_end_time: coupon === ending ? saleEndOf(product) : '',

@@ -1,3 +1,4 @@
+import { MADE_TO_ORDER_DAYS } from '../catalogue/delivery';
 import { FONT_FILES } from '../catalogue/engraving';
 import { collection, collections } from '../catalogue/collections';
 import { entry } from '../lookup';
@@ -63,7 +64,8 @@ const homeStatics = (origin: string) => {
     latest_app_version: 97,
     show_cart_nudge: true,
     show_loyalty_tavin: true,
-    mto_edt: 28,
+    ruvo_profile_gift_cards_navigation: toRoute('GiftCardStep1'),
+    mto_edt: MADE_TO_ORDER_DAYS,
     fonts: Object.fromEntries(Object.entries(FONT_FILES).map(([family, name]) => [family, `${origin}/fonts/${name}`])),
     pdp_orders_by: 'week',
     wish_list_share_image: picture('app/wishlist-share'),

@@ -1,6 +1,6 @@
 import type { CartWishItem, CartWishRow } from '../../src/api/cart';
 import { findBySku, findProduct, products, stockOf } from '../catalogue';
-import { arrivalDays } from '../catalogue/listing';
+import { daysFromShelf } from '../catalogue/listing';
 import { ok, refuse, type Routes } from '../http';
 import { forAccount, forAnyone } from '../shoppers/accounts';
 import { addRow, remove } from '../shoppers/lists';
@@ -39,7 +39,7 @@ function promises(productId: unknown, madeToOrder: boolean, jackpot: boolean): s
 function fastDelivery(pincode: string) {
   const arriving = (days: number) =>
     products
-      .filter((product) => arrivalDays(product, daysTo(pincode)) === days)
+      .filter((product) => daysFromShelf(product, daysTo(pincode)) === days)
       .flatMap(({ variants }) => variants.filter(({ id }) => stockOf(id) > 0).map(({ sku }) => sku));
   return { same_day_delivery_skus: arriving(0), one_day_delivery_skus: arriving(1), two_day_delivery_skus: arriving(2) };
 }

@@ -10,7 +10,7 @@ import {
   productInfo,
   shippingDetails,
 } from '../catalogue/details';
-import { arrivalDays, filterOptions, filterProducts, sortProducts } from '../catalogue/listing';
+import { daysFromShelf, filterOptions, filterProducts, sortProducts } from '../catalogue/listing';
 import { engraving } from '../catalogue/engraving';
 import { filmsOf } from '../catalogue/films';
 import { reviewsOf } from '../catalogue/reviews';
@@ -34,7 +34,7 @@ export const forProduct =
 const listOf = (value: unknown): unknown[] => (Array.isArray(value) ? value : []);
 export const minis = (products: Product[], origin: string, pincode?: unknown) => {
   const days = daysTo(pincode);
-  return products.map((product) => productMini(product, origin, arrivalDays(product, days)));
+  return products.map((product) => productMini(product, origin, daysFromShelf(product, days)));
 };
 const known = <T>(entry: T | undefined): entry is T => entry !== undefined;
 const productsById = (ids: unknown) => listOf(ids).map(findProduct).filter(known);

@@ -1,7 +1,7 @@
 import { readFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { findBySku, findProduct, findVariant, stockOf } from '../catalogue';
-import { deliverySentence, MADE_TO_ORDER_DAYS } from '../catalogue/delivery';
+import { arrivalDays, deliverySentence, MADE_TO_ORDER_DAYS } from '../catalogue/delivery';
 import { FONT_FILES, inDevanagari } from '../catalogue/engraving';
 import { developed, photograph } from '../catalogue/studio';
 import { article } from '../content/articles';
@@ -12,7 +12,8 @@ import { COIN_OFFERS, dynamicPage } from '../content/pages';
 import { bestPrice } from '../content/productOffers';
 import { findReel, reelPage, wornIn } from '../content/reels';
 import { combinedStatics, giftFinder, REMOTE_CONFIG, resolveLink, socialProof } from '../content/statics';
-import { file, ok, plain, refuse, type Call, type Routes } from '../http';
+import { file, ok, plain, refuse, type Call, type Handler, type Routes } from '../http';
+import { entry } from '../lookup';
 import { forAccount } from '../shoppers/accounts';
 import { afterSellOffer } from '../shoppers/afterSell';
 import { coinPercentOf, EXCLUDED } from '../shoppers/offers';
@@ -24,7 +25,15 @@ import type { Account } from '../shoppers/types';
 
 const FILM = readFileSync(join(__dirname, '../content/media/turning-ring.mp4'));
 const fontFile = (name: string) => file('font/ttf', readFileSync(join(__dirname, '../../src/assets/fonts', name)));
-const LATO_FACE = '@font-face{font-family:Lato;font-display:swap;src:url(lato.ttf)}';
+const LATO: Record<string, string> = { 'lato.ttf': 'Lato-Regular.ttf', 'lato-bold.ttf': 'Lato-Bold.ttf' };
+const latoFace = (name: string, weight: number) => `@font-face{font-family:Lato;font-weight:${weight};font-display:swap;src:url(${name})}`;
+
+/** The letterings of names, and the app's own typeface for the pages that it shows. */
+const font: Handler = ({ rest }) => {
+  if (Object.values(FONT_FILES).includes(rest)) return fontFile(rest);
+  const name = entry(LATO, rest);
+  return name ? fontFile(name) : file('text/css', latoFace('lato.ttf', 400) + latoFace('lato-bold.ttf', 700));
+};
 
 /** When an order would reach a pincode, and where the piece can be had today. */
 const deliveryTime = ({ query }: Call) => {
@@ -36,7 +45,7 @@ const deliveryTime = ({ query }: Call) => {
     });
   const found = findBySku(query.sku);
   const madeToOrder = query.isMto === 'yes';
-  const preparing = madeToOrder ? MADE_TO_ORDER_DAYS : (found?.product.deliveryDays ?? (query.isPersonalised === 'true' ? 7 : 2));
+  const piece = found?.product ?? { deliveryDays: query.isPersonalised === 'true' ? 7 : 2 };
   const onShelf = found && !madeToOrder && found.product.jewelleryType !== 'personalised' && stockOf(found.variant.id) > 1;
   const nearby = onShelf
     ? stores()
@@ -44,7 +53,7 @@ const deliveryTime = ({ query }: Call) => {
         .slice(0, 2)
     : [];
   const message = deliverySentence(
-    area.days + preparing - 1,
+    madeToOrder ? MADE_TO_ORDER_DAYS : arrivalDays(piece, area.days),
     nearby.map(({ name, shareLink }) => ({ name: name.replace('RUVO ', ''), link: shareLink })),
     Date.now(),
   );
@@ -129,10 +138,8 @@ export const contentRoutes: Routes = {
   },
   'GET media/turning-ring.mp4': () => file('video/mp4', FILM),
   'GET media/sparkles.json': () => file('application/json', JSON.stringify(SPARKLES)),
-  'GET fonts/*': ({ rest }) => {
-    if (Object.values(FONT_FILES).includes(rest)) return fontFile(rest);
-    return rest === 'lato.ttf' ? fontFile('Lato-Regular.ttf') : file('text/css', LATO_FACE);
-  },
+  'GET fonts/*': font,
+  'GET support/fonts/*': font,
   'GET media/pieces/*': ({ rest }) =>
     isFilm(rest) ? file('video/mp4', readFileSync(join(REELS, rest))) : refuse('There is no such film'),
   'GET pages/*': ({ rest, origin }) => page(rest, membershipPage(rest, origin)),

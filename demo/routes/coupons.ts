@@ -2,7 +2,7 @@ import { findProduct, pictureOf } from '../catalogue';
 import { inOneText, offersFor } from '../content/productOffers';
 import { ok, refuse, type Call, type Routes } from '../http';
 import { forAccount, forAnyone } from '../shoppers/accounts';
-import { COUPONS, couponCard, couponTerms, discountOf, GIFT_COUPON, refusalOf } from '../shoppers/coupons';
+import { couponCard, couponsFor, couponTerms, discountOf, GIFT_COUPON, refusalOf } from '../shoppers/coupons';
 import { priced } from '../shoppers/lines';
 import { FREE_GIFT } from '../shoppers/offers';
 import { findCoupon, wonCoupons } from '../shoppers/rewards';
@@ -13,7 +13,7 @@ const linesOf = ({ body }: Call) => priced(body.products_with_price) ?? [];
 /** The coupons for a cart, the best one first and what doesn't suit it last. One for abroad is never called the best. */
 function offers(account: Account | undefined, call: Call) {
   const lines = linesOf(call);
-  const judged = [...COUPONS, ...(account ? wonCoupons(account) : [])].map((coupon) => {
+  const judged = [...couponsFor(account), ...(account ? wonCoupons(account) : [])].map((coupon) => {
     const refusal = refusalOf(coupon, lines, account);
     return { coupon, refusal, discount: refusal || coupon.abroad ? 0 : discountOf(coupon, lines) };
   });
@@ -31,10 +31,10 @@ function apply(account: Account | undefined, call: Call) {
 export const couponRoutes: Routes = {
   'POST apps/discount/checkDiscount': forAnyone((_, call, account) => apply(account, call)),
   'POST apps/discount/eligibleCoupons': forAnyone((_, call, account) => ok({ coupons: offers(account, call) })),
-  'GET apps/discount/displayCoupons': ({ query }) => {
-    const product = findProduct(query.id);
-    return ok({ coupons: product ? offersFor(product) : COUPONS.map((coupon, index) => couponCard(coupon, index + 1)) });
-  },
+  'GET apps/discount/displayCoupons': forAnyone((_, { query }, account) => {
+    const [product, coupons] = [findProduct(query.id), couponsFor(account)];
+    return ok({ coupons: product ? offersFor(product, coupons) : coupons.map((coupon, index) => couponCard(coupon, index + 1)) });
+  }),
   'GET apps/discount/displayCouponsRewards': forAccount((account) =>
     ok(
       wonCoupons(account).map(({ grant, ...coupon }, index) => ({

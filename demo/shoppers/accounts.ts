@@ -110,7 +110,8 @@ export function profileOf(account: Account) {
     all_question_answered: account.questionsAnswered,
     primary_wallet_balance: cash,
     promotional_wallet_balance: coins,
-    wallet_balance: Math.round((cash + coins) * 100) / 100,
+    // The profile page calls this her coins.
+    wallet_balance: coins,
     order_count: validOrders(account).length,
     tags: tagsOf(account),
   };

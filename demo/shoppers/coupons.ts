@@ -104,6 +104,9 @@ export const COUPONS: Coupon[] = [
   GIFT_COUPON,
 ];
 
+/** Whoever has ordered is past the coupon for a first order. A guest may still be new. */
+export const couponsFor = (account?: Account) => COUPONS.filter(({ firstOrder }) => !firstOrder || !account || !validOrders(account).length);
+
 const counted = ({ only }: Coupon, lines: PricedLine[]) =>
   only ? lines.filter(({ product }) => collection(only).products.includes(product)) : lines;
 

@@ -5,7 +5,7 @@ import type { Account, Order } from './types';
 export const MEMBERSHIP_PRICE = 50;
 /** The app shows members a price so many percent lower, but bills the plain one: the shop pays the difference back. */
 export const MEMBERS_PERCENT = 10;
-/** What every order earns in coins. With a member's own share it makes the 15% that the app's membership screen is titled with. */
+/** What everybody's orders earn in coins. With a member's own share it makes the 15% that the app's membership screen is titled with. */
 export const COINS_PERCENT = 5;
 
 const TWO_YEARS = 2 * 365 * 24 * 60 * 60 * 1000;

@@ -76,7 +76,7 @@ const PERIODS: Record<string, number> = { last_30_days: 30 * DAY, last_three_mon
 const STATUSES: Record<string, string[]> = {
   delivered: ['delivered', 'archived', 'closed'],
   cancelled: ['cancelled', 'RTO'],
-  returned: ['return requested', 'returned', 'refunded'],
+  returned: [...STAGES.map((stage) => `return ${stage}`), 'refunded'],
 };
 
 type Search = { search_text?: string; item_status?: string; time_period?: string };

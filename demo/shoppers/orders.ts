@@ -1,11 +1,11 @@
 import { randomUUID } from 'node:crypto';
 
 import { returnStock, takeStock } from '../catalogue';
-import { MADE_TO_ORDER_DAYS } from '../catalogue/delivery';
+import { arrivalDays, MADE_TO_ORDER_DAYS } from '../catalogue/delivery';
 import { allAccounts, isMember, REFERRAL_AMOUNT, validOrders } from './accounts';
 import { payByCard, refundCard } from './giftCards';
 import { sendLetter } from './letters';
-import { isMade } from './lines';
+import { isMade, priceOf } from './lines';
 import { aboveMembersPrices, becomeMember, COINS_PERCENT } from './membership';
 import { daysTo } from './places';
 import { credit, rounded, spend } from './purse';
@@ -17,6 +17,7 @@ export { reckon, type OrderData };
 
 const HOUR = 60 * 60 * 1000;
 const DAY = 24 * HOUR;
+const ABROAD_DAYS = 7;
 const CASHBACK_SHARE = COINS_PERCENT / 100;
 
 let lastNumber = 104210;
@@ -38,7 +39,8 @@ function orderLine({ product, variant, quantity, price, sent }: SoldLine): Order
     jewellery_type: product.jewelleryType,
     quantity,
     price,
-    compare_at_price: variant.compare_at_price,
+    // Another metal or more letters raise both prices.
+    compare_at_price: variant.compare_at_price + price - priceOf(variant),
     item_status: 'received',
     item_cashback: Math.round(price * quantity * CASHBACK_SHARE),
     sequence_number: Array.from({ length: quantity }, (_, unit) => `${id}-${unit + 1}`),
@@ -94,8 +96,10 @@ export function placeOrder(account: Account, data: OrderData, paid: number, now 
   if (usedGrant) usedGrant.claimed = true;
 
   const shipping = recordOf(data.shipping_address);
-  const preparing = lines.every(isFromShelf) ? (data.isPersonalised === true ? 6 : 1) : MADE_TO_ORDER_DAYS - 1;
-  const arrival = dayText(now + ((daysTo(shipping.zipcode) ?? 3) + preparing) * DAY);
+  const arrival = (line: SoldLine) => {
+    const days = isFromShelf(line) ? arrivalDays(line.product, daysTo(shipping.zipcode) ?? ABROAD_DAYS, now) : MADE_TO_ORDER_DAYS;
+    return dayText(now + days * DAY);
+  };
   const order: Order = {
     id,
     name,
@@ -111,7 +115,7 @@ export function placeOrder(account: Account, data: OrderData, paid: number, now 
       ...(data.isByobOrder === true ? ['BYOB_Order'] : []),
       ...(lines.some(({ product }) => product.jewelleryType === 'gold') ? ['Gold_Gold'] : []),
     ],
-    lines: lines.map((line) => ({ ...orderLine(line), estimated_delivery: arrival })),
+    lines: lines.map((line) => ({ ...orderLine(line), estimated_delivery: arrival(line) })),
     total_amount: due,
     cashback_amount: Math.round(subtotal * CASHBACK_SHARE),
     membersDue: addsMembership || isMember(account) ? aboveMembersPrices(lines) : 0,

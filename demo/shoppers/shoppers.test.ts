@@ -2,11 +2,15 @@ import { products, stockOf, type Product } from '../catalogue';
 import { madeToOrderExtra } from '../catalogue/details';
 import { COIN_OFFERS } from '../content/pages';
 import { contentRoutes } from '../routes/content';
+import { minis } from '../routes/catalogue';
 import { reviewRoutes } from '../routes/reviews';
 import { shopperRoutes } from '../routes/shoppers';
 import { testRoutes } from '../routes/testing';
 import { openShop } from '../testShop';
+import { ordinal } from '../wording';
+import { createAccount } from './accounts';
 import { priceOf } from './lines';
+import { placeOrder } from './orders';
 
 let shop: Awaited<ReturnType<typeof openShop>>;
 let phones = 7000000000;
@@ -280,8 +284,36 @@ test('gold in another metal is sold at that metal’s price, from an empty shelf
   expect(await accepts(order(price - 1000, { metal: '14kt' }))).toBe(false);
   expect(await accepts(order(price, { metal: '14kt' }))).toBe(true);
   expect((await device.post('demo/pay', { temp_order_id, outcome: 'paid' })).data).toMatchObject({ payment_status: 'processing' });
+  const [{ id }] = (await device.get('apps/orders/fetchOrders?page=1')).data;
+  const [line] = (await device.get(`apps/orders/orderDetailsV2?id=${id}`)).data.items;
+  expect(line).toMatchObject({ price, compare_at_price: variant.compare_at_price + price - priceOf(variant) });
   // She had one in the making before.
   expect((await device.get('v2/features/mto/activeAppOrdersV2')).data).toHaveLength(2);
+});
+
+const arriving = (days: number, kind: string) => products.find(({ jewelleryType, deliveryDays, variants: [{ id }] }) => jewelleryType === kind && deliveryDays === days && stockOf(id) > 2)!;
+
+test.each([
+  ['a silver ring before five', arriving(1, 'silver'), '11:00', 3, 'Today'],
+  ['a silver ring after five', arriving(1, 'silver'), '18:00', 4, 'Tomorrow'],
+  ['gold before five', arriving(6, 'gold'), '11:00', 8, undefined],
+  ['gold after five', arriving(6, 'gold'), '18:00', 9, undefined],
+  ['a name', arriving(7, 'personalised'), '11:00', 9, undefined],
+])('%s arrives on the day that its page, its card, the cart and the order name', async (_, product, time, day, word) => {
+  const clock = jest.spyOn(Date, 'now').mockReturnValue(Date.parse(`2030-06-03T${time}:00+05:30`));
+  const [{ id, sku, price }] = product.variants;
+  const device = shop.device('somebody');
+  const page = (await device.get(`secondary/getDeliveryTime?pin=560038&sku=${sku}`)).message;
+  const { same_day_delivery_skus: today, one_day_delivery_skus: tomorrow } = (await device.get('apps/productScreen/getFastDeliverySkus?pincode=560038')).data;
+  const [card] = minis([product], '', '560038');
+  const data = { line_items: [{ variant_id: id, quantity: 1 }], shipping_address: { zipcode: '560038' }, checkoutFinalAmount: price };
+  const order = placeOrder(createAccount(), data, price);
+  clock.mockRestore();
+
+  expect(page).toContain(`, ${ordinal(day)} June.`);
+  expect(card.get_it_by_data?.text).toBe(word && `Get it by ${word}`);
+  expect([today.includes(sku), tomorrow.includes(sku)]).toEqual([word === 'Today', word === 'Tomorrow']);
+  expect(order).toMatchObject({ lines: [{ estimated_delivery: `${day} June` }] });
 });
 
 test('an offer costs its own coins, once, and nobody unlocks one that they can’t pay', async () => {
