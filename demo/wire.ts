@@ -1,7 +1,7 @@
 import { join, sep } from 'node:path';
 
 import AsyncStorage from '@react-native-async-storage/async-storage';
-import { cleanup } from '@testing-library/react-native';
+import { cleanupAsync } from '@testing-library/react-native';
 
 import { answerTo, apology } from './http';
 import { resumeTimers } from './later';
@@ -145,7 +145,7 @@ export function openWire() {
    */
   async function endApp() {
     launch = 0;
-    cleanup();
+    await cleanupAsync();
     // What still runs comes to its next wait, which never ends.
     jest.clearAllTimers();
     await jest.advanceTimersByTimeAsync(0);

@@ -88,7 +88,5 @@ export const zennoLottieKey = (slideId: string | number) => `zennoLotties_${slid
 /** A payer's payments and orders whose end this device hasn't seen. They outlast a sign-out. */
 export const paymentJournalKey = (payer: string) => `${PAYMENT_JOURNAL}${payer}`;
 export const PAYMENT_JOURNAL = 'paymentJournal_';
-/** A re-plating whose payment was begun and that is not filed yet. It outlasts a sign-out. */
-export const replatingKey = (userId: string | number, orderId: string | number) => `replating_${userId}_${orderId}`;
 /** The couriers booked for an order's warranty claims that are not filed yet. They outlast a sign-out. */
 export const warrantyPickupKey = (orderId: string | number) => `warrantyPickup_${orderId}`;

@@ -1,4 +1,5 @@
 import { TRY_AGAIN } from '@/api/answers';
+import { constants } from '@/config/constants';
 import type { UserAddress } from '@/records';
 import type { OrderDetail, OrderLineItem, OrderMini } from '@/records/orders';
 import { showAlert, showNativeAlert } from '@/utils/toast';
@@ -31,8 +32,9 @@ export type Claim = {
 /** Tells the shopper how a request went. */
 export type Say = (message?: string, isSuccess?: boolean) => void;
 
-/** The sheets speak in the system's toast, the one-page forms in the app's. */
-export const voiceOf = ({ isFromForm }: Pick<Claim, 'isFromForm'>): Say => (isFromForm ? showAlert : (message) => showNativeAlert(message));
+/** The forms speak in the app's toast, the sheets in the system's. That would cover a sheet's last step, which tells of success itself. */
+export const voiceOf = ({ isFromForm }: Pick<Claim, 'isFromForm'>): Say =>
+  isFromForm ? showAlert : (message, isSuccess) => void (isSuccess || showNativeAlert(message));
 
 /** Told the title of the button that sends the claim. */
 export type Progress = (text: string) => void;
@@ -44,10 +46,31 @@ export type ClaimResult =
   /** The pieces can't be picked up. Nothing was filed and nothing said: show the `message`. */
   | { status: 'refused'; message: string };
 
+/** Of a claim that costs money. */
+export type PaymentOutcome =
+  /** No money was taken: show `PaymentFailed`. */
+  | { status: 'unpaid' }
+  /** Paid and not filed; the shopper has been told why. The next try only files it. */
+  | { status: 'owed' }
+  /** The money may still arrive. */
+  | { status: 'awaited' };
+
 export const FILED = { status: 'filed' } as const;
 export const FAILED = { status: 'failed' } as const;
 
+export const PLACED = 'Your request has been placed';
 export const NOT_PLACED = 'Request not placed';
 export const NO_ANSWER = TRY_AGAIN;
+export const OPEN_PAYMENT = {
+  owed: 'We have your payment, but couldn’t place your request yet. Please try again: you won’t pay twice.',
+  awaited: 'We are still waiting for your payment. Please check again shortly: you won’t pay twice.',
+};
 export const OOPS = 'Oops! Something went wrong!';
 export const CANNOT_SEND = 'Something went wrong, please try again';
+
+/** For a shopper who has left the sheet or form that would show it. Whatever else may come of a claim has been told. */
+export function tellLate(say: Say, result: ClaimResult | PaymentOutcome) {
+  if (result.status === 'refused') say(`${NOT_PLACED}: ${result.message}`);
+  if (result.status === 'unpaid') say(constants.failedPaymentMethod);
+  if (result.status === 'owed' || result.status === 'awaited') say(OPEN_PAYMENT[result.status]);
+}

@@ -3,9 +3,8 @@ import { dataOf, isResultUnknown, Refusal } from '@/api/answers';
 import { OrderApi } from '@/api/orders';
 import type { OrderLineItem } from '@/records/orders';
 import { isSameId } from '@/utils/ids';
-import { voiceOf, type Claim, type ReturnMode } from './claim';
+import { PLACED, voiceOf, type Claim, type ReturnMode } from './claim';
 
-const PLACED = 'Your request has been placed';
 const EARLIER_STANDS = 'Your earlier request has been placed. Please open the order again.';
 
 /** By order, the request whose answer was lost. After a restart the order is loaded anew, and tells of it itself. */

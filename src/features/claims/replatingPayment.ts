@@ -1,86 +1,92 @@
-/**
- * From the price of a re-plating to its filed request. The request is kept on the device from the moment a gateway opens
- * until the shop has it, so that money once taken leads to the claim, whatever is closed or fails in between.
- */
-import { dataOf, isResultUnknown } from '@/api/answers';
+/** From the price of a re-plating to its filed request. The journal of payments keeps the request until the shop has it. */
+import { accepted, isResultUnknown, Refusal } from '@/api/answers';
 import { OrderApi, ReplatingApi, type PaymentTokenRequest } from '@/api/orders';
 import { settings } from '@/config/settings';
-import { replatingKey } from '@/config/storageKeys';
 import { ensureProfile } from '@/shopper/account';
 import type { Id, UserProfile } from '@/records';
-import { payPendingOrder, type PaymentDetails } from '../payments';
+import { showAlert } from '@/utils/toast';
+import { entriesOf, finishPurchase, payerNow, payOnce, payPendingOrder, resumePurchase, type PaymentDetails, type PurchaseResult } from '../payments';
 import { tempReplatingPayload } from './bodies';
-import { CANNOT_SEND, FAILED, FILED, NO_ANSWER, OOPS, voiceOf, type Claim, type Progress, type Say } from './claim';
-import { reportClaim, send, toldFailure } from './claimRequestService';
-import { keep, keptUnder, showsInOrder } from './unfiled';
+import { CANNOT_SEND, FAILED, FILED, OOPS, PLACED, voiceOf, type Claim, type PaymentOutcome, type Progress, type Say } from './claim';
+import { reportClaim, toldFailure } from './claimRequestService';
+import { showsInOrder } from './unfiled';
 
-export type ReplatingResult =
-  | { status: 'filed' }
-  /** No payment began, and the shopper has been told why. */
-  | { status: 'failed' }
-  /** No money was taken: show `PaymentFailed`. */
-  | { status: 'unpaid' }
-  /** Paid, or perhaps paid, and not filed; the shopper has been told. `resumeReplating` tries again. */
-  | { status: 'owed' };
+/** "failed": no payment began, and the shopper has been told why. */
+export type ReplatingResult = { status: 'filed' | 'failed' } | PaymentOutcome;
 
-type Kept = {
-  /** The pending order. */
-  id: Id;
-  orderName?: string;
-  body: ReturnType<typeof tempReplatingPayload>;
-  isPaid?: boolean;
-  /** The gateway has reported the payment, and until then its money may still arrive. */
-  awaitedUntil?: number;
+type Request = { orderName?: string; body: ReturnType<typeof tempReplatingPayload> };
+type Payer = UserProfile & { id: Id };
+type Result = PurchaseResult<string | undefined>;
+
+const PREFIX = 'replating ';
+
+const keyOf = (orderId: Id) => `${PREFIX}${orderId}`;
+
+/** Gives the shop's words. */
+const file = (progress?: Progress) => async (_payment: Id, isRepeat: boolean, request?: Request) => {
+  if (!request) throw new Refusal();
+  const { orderName, body } = request;
+  progress?.('3/4 - Creating pickup request');
+  const { message } = await accepted(ReplatingApi.createTempReplating(body)).catch(async (error: unknown) => {
+    const mayBeFiled = isRepeat || isResultUnknown(error);
+    if (!mayBeFiled || !(await showsInOrder(body.order_id, body.order_item_ids, /replat/i))) throw error;
+    return { message: undefined };
+  });
+  reportClaim('NewReplatingRequest', { orderName });
+  progress?.('4/4 - Creating Replating Request');
+  return message;
 };
 
-const OWED = { status: 'owed' } as const;
-const PATIENCE_MS = 30 * 60 * 1000;
-const AWAITED = 'We are still waiting for your payment. Please check again shortly: you won’t pay twice.';
+function outcomeOf(result: Result, say: Say): ReplatingResult {
+  switch (result.status) {
+    case 'delivered':
+      say(result.receipt || PLACED, true);
+      return FILED;
+    case 'owed':
+      toldFailure(say, result.error, OOPS);
+      return { status: 'owed' };
+    case 'undecided':
+    case 'underWay':
+      return { status: 'awaited' };
+    case 'failed':
+      return { status: 'unpaid' };
+    case 'notStarted':
+      return result.isError ? { status: 'unpaid' } : toldFailure(say, null, result.message);
+    case 'cancelled':
+      return FAILED;
+  }
+}
 
-const underWay = new Map<string, Promise<ReplatingResult | undefined>>();
+const running = new Map<string, Promise<ReplatingResult | undefined>>();
 
-type Payer = UserProfile & { id: Id };
-
-async function payerNow(): Promise<Payer | undefined> {
+/** One run for an order at a time: who asks meanwhile gets that run's result. Nothing without an account. */
+async function once(orderId: Id, say: Say, run: (key: string, payer: Payer) => Promise<Result | undefined>): Promise<ReplatingResult | undefined> {
   const profile = await ensureProfile();
-  return profile?.id ? { ...profile, id: profile.id } : undefined;
-}
-
-async function file(key: string, kept: Kept, say: Say, progress?: Progress): Promise<ReplatingResult> {
-  progress?.('3/4 - Creating pickup request');
-  await keep(key, { ...kept, isPaid: true });
-  try {
-    await send(say, ReplatingApi.createTempReplating(kept.body));
-  } catch (error) {
-    if (!(await showsInOrder(kept.body.order_id, kept.body.order_item_ids, /replat/i))) return { ...toldFailure(say, error, OOPS), ...OWED };
+  if (!profile?.id) return undefined;
+  const [key, payer] = [keyOf(orderId), { ...profile, id: profile.id }];
+  const name = `${payer.id} ${key}`;
+  if (!running.has(name)) {
+    const result = run(key, payer).then((end) => end && outcomeOf(end, say));
+    running.set(name, result.finally(() => running.delete(name)));
   }
-  await keep(key, null);
-  reportClaim('NewReplatingRequest', { orderName: kept.orderName });
-  progress?.('4/4 - Creating Replating Request');
-  return FILED;
+  return running.get(name);
 }
 
-function stillOwed(say: Say, message: string) {
-  say(message);
-  return OWED;
-}
+type Asked = Pick<Claim, 'order' | 'isFromForm'>;
 
-async function settleKept(key: string, say: Say, progress?: Progress): Promise<ReplatingResult | undefined> {
-  const kept = await keptUnder<Kept>(key);
-  if (!kept) return undefined;
-  if (kept.isPaid) return file(key, kept, say, progress);
-  const status = await dataOf(OrderApi.getTempOrder(kept.id)).then(
-    ({ payment_status }) => payment_status,
-    (error: unknown) => (isResultUnknown(error) ? 'unread' : 'failed'),
-  );
-  if (status === 'processing') return file(key, kept, say, progress);
-  if (status === 'unread') return stillOwed(say, NO_ANSWER);
-  if (status !== 'failed' && status !== 'cancelled') {
-    if (Date.now() < (kept.awaitedUntil ?? 0)) return stillOwed(say, AWAITED);
-    OrderApi.cancelTempOrder(kept.id).catch(() => undefined);
+/** Ask at each opening: it files what was paid for earlier, and calls nothing off. Nothing means that no payment is open. */
+export const finishReplating = (claim: Asked, progress?: Progress) => once(claim.order.id, voiceOf(claim), (key) => finishPurchase(key, file(progress)));
+
+/** The same before the pickup check of a new one: the shopper may call off a payment that is still open. */
+export const resumeReplating = (claim: Asked, progress?: Progress) => once(claim.order.id, voiceOf(claim), (key) => resumePurchase(key, file(progress)));
+
+/** Files all that is paid for, and tells of each. One that fails again waits for the next time. */
+export async function finishReplatings(): Promise<void> {
+  for (const { key, thing } of await entriesOf<Request>(payerNow())) {
+    if (!key.startsWith(PREFIX) || !thing) continue;
+    const tell: Say = (_words, isFiled) => isFiled && showAlert(`Your replating request for order ${thing.orderName ?? ''} has been placed.`.replace('  ', ' '), true);
+    await once(thing.body.order_id, tell, () => finishPurchase(key, file()));
   }
-  await keep(key, null);
-  return undefined;
 }
 
 export type ReplatingPayment = {
@@ -107,46 +113,22 @@ function tokenRequest(price: number, gateway: ReplatingPayment['gateway'], profi
   };
 }
 
-async function pay(key: string, profile: Payer, { claim, price, gateway, details, progress }: ReplatingPayment): Promise<ReplatingResult> {
+/** Takes the payment and files the request. It never charges while an earlier payment for the order is open, and never rejects. */
+export async function payForReplating({ claim, price, gateway, details, progress }: ReplatingPayment): Promise<ReplatingResult> {
   const say = voiceOf(claim);
   if (!claim.lines.length || !(Number(price) > 0)) return toldFailure(say, null, CANNOT_SEND);
-  const request = { orderName: claim.order.name, body: tempReplatingPayload(claim, profile.id) };
-  const result = await payPendingOrder({
-    gateway: `${gateway}_app`,
-    request: tokenRequest(Number(price), gateway, profile, claim.isFromForm ? '' : settings.fallbackEmail),
-    details,
-    onStarted(id) {
-      keep(key, { ...request, id });
-      progress?.('2/4 - Verifying payment');
-    },
+  const result = await once(claim.order.id, say, (key, payer) => {
+    const pay = (onStarted: (id: Id) => Promise<void>) =>
+      payPendingOrder({
+        gateway: `${gateway}_app`,
+        request: tokenRequest(Number(price), gateway, payer, claim.isFromForm ? '' : settings.fallbackEmail),
+        details,
+        onStarted(id) {
+          progress?.('2/4 - Verifying payment');
+          return onStarted(id);
+        },
+      });
+    return payOnce(key, pay, file(progress), { orderName: claim.order.name, body: tempReplatingPayload(claim, payer.id) });
   });
-  if (result.status === 'paid') return file(key, { ...request, id: result.id }, say, progress);
-  if (result.status === 'notStarted') return toldFailure(say, null, result.message);
-  // A failed payment stays kept too: its pending order is read once more before the next is begun.
-  if (result.status !== 'undecided') return { status: 'unpaid' };
-  await keep(key, { ...request, id: result.id, awaitedUntil: Date.now() + PATIENCE_MS });
-  return stillOwed(say, AWAITED);
-}
-
-/** One run for an order at a time: who asks meanwhile gets that run's result. */
-function once(key: string, run: () => Promise<ReplatingResult | undefined>) {
-  if (!underWay.has(key)) underWay.set(key, run().finally(() => underWay.delete(key)));
-  return underWay.get(key)!;
-}
-
-/** Files what was paid for earlier. Ask at each opening and before the pickup check; nothing means that nothing is owed. */
-export async function resumeReplating(claim: Pick<Claim, 'order' | 'isFromForm'>, progress?: Progress): Promise<ReplatingResult | undefined> {
-  const profile = await payerNow();
-  if (!profile) return undefined;
-  const key = replatingKey(profile.id, claim.order.id);
-  return once(key, () => settleKept(key, voiceOf(claim), progress));
-}
-
-/** Takes the payment and files the request. It never charges while an earlier payment for the order is open, and never rejects. */
-export async function payForReplating(payment: ReplatingPayment): Promise<ReplatingResult> {
-  const profile = await payerNow();
-  if (!profile) return toldFailure(voiceOf(payment.claim), null, CANNOT_SEND);
-  const key = replatingKey(profile.id, payment.claim.order.id);
-  const earlier = await resumeReplating(payment.claim, payment.progress);
-  return earlier ?? (await once(key, () => pay(key, profile, payment))) ?? FAILED;
+  return result ?? toldFailure(say, null, CANNOT_SEND);
 }

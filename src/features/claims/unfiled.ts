@@ -1,4 +1,4 @@
-/** For a claim whose costly half is done, a payment taken or a courier booked, and that the shop doesn't have yet. */
+/** For a claim whose costly half is done and that the shop may not have yet. */
 import { dataOf } from '@/api/answers';
 import { OrderApi } from '@/api/orders';
 import { keyValue } from '@/platform/keyValue';
@@ -19,8 +19,8 @@ export async function keptUnder<Kept>(key: string): Promise<Kept | null> {
   return remembered.has(key) ? (remembered.get(key) as Kept | null) : parseJson<Kept>(await keyValue.get(key));
 }
 
-/** A request whose answer was lost is refused the second time, but shows in the status of its lines. */
+/** A request whose answer was lost is refused the second time, but shows in the status of its lines. Rejects when the order can't be asked. */
 export async function showsInOrder(orderId: Id, itemIds: Id[], status: RegExp): Promise<boolean> {
-  const rows = await dataOf(OrderApi.getOrderItems(orderId)).catch(() => []);
+  const rows = await dataOf(OrderApi.getOrderItems(orderId));
   return itemIds.every((id) => rows.some((row) => isSameId(row.order_item_id, id) && status.test(row.item_status ?? '')));
 }

@@ -8,7 +8,7 @@ import { AddressItems } from '@/features/claims/AddressItems';
 import type { Progress } from '@/features/claims/claim';
 import { claimRequestService } from '@/features/claims/claimRequestService';
 import { ClaimAddressForm } from '@/features/claims/ClaimAddressForm';
-import { payForReplating, resumeReplating } from '@/features/claims/replatingPayment';
+import { finishReplating, payForReplating, resumeReplating } from '@/features/claims/replatingPayment';
 import { PaymentFailed } from '@/features/payments';
 import type { ClaimFormParams } from '@/navigation/handOffs';
 import type { ScreenProps } from '@/navigation/routes';
@@ -25,6 +25,8 @@ import { Page } from './Page';
 import { PLAIN_REASONS } from './policies';
 
 const RAISED = 'Your request for lifetime plating has been raised. We will let you know once your request is approved';
+/** While an earlier payment is open, the button doesn't lead to a new one. */
+const TITLES: Partial<Record<string, string>> = { owed: 'Retry', awaited: 'Check again' };
 const [PHOTOS, PICKUP, DELIVERY] = [1, 2, 3];
 
 function useReplating(data: ClaimFormParams) {
@@ -34,8 +36,7 @@ function useReplating(data: ClaimFormParams) {
   const submit = useSubmit(['Lifetime plating request raised', RAISED]);
   const gateway = useLoaded('gateways', () => dataOf(OrderApi.getActiveGateways())).data?.razorpay ? 'razorpay' : 'cashfree';
 
-  const fileWhatIsPaid = async (progress: Progress) => data.orderMini && resumeReplating(claim.toClaim(), progress);
-  const onOpen = useEffectEvent(() => void submit.run(fileWhatIsPaid));
+  const onOpen = useEffectEvent(() => void submit.run(async (progress) => data.orderMini && finishReplating(claim.toClaim(), progress)));
   useEffect(() => onOpen(), []);
 
   const checkAndPay = async (progress: Progress) => {
@@ -53,7 +54,7 @@ function useReplating(data: ClaimFormParams) {
   const validateAndClaim = () =>
     submit.run(async (progress) => {
       reportButton('REPLATING', data.orderMini);
-      return (await fileWhatIsPaid(progress)) ?? checkAndPay(progress);
+      return (data.orderMini && (await resumeReplating(claim.toClaim(), progress))) ?? checkAndPay(progress);
     });
 
   return { sections, claim, addresses, submit, validateAndClaim };
@@ -86,11 +87,9 @@ function ReplatingForm({ data }: { data: ClaimFormParams }) {
     'Pick Up Address': <AddressBlock title="Pickup Address" place={pickup} saved={saved} newAddressText="Pickup from another address" onSwitch={() => sections.scrollTabBarTo(PICKUP)} />,
     'Delivery Address': <AddressBlock title="Delivery Address" place={delivery} saved={saved} onSwitch={() => sections.scrollTabBarTo(DELIVERY)} />,
   };
-  // What is paid for needs only to be sent again.
-  const title = submit.ending?.status === 'owed' ? 'Retry' : 'Proceed';
   return (
     <>
-      <ClaimForm {...{ sections, parts, submit, title }} onPress={validateAndClaim} buttonId="replating_action_button" alertTitle="Replating Request" />
+      <ClaimForm {...{ sections, parts, submit, title: TITLES[submit.ending?.status ?? ''] ?? 'Proceed' }} onPress={validateAndClaim} buttonId="replating_action_button" alertTitle="Replating Request" />
       {submit.ending?.status === 'unpaid' && <PaymentFailed onCancel={submit.dismiss} onRetry={validateAndClaim} />}
     </>
   );

@@ -76,7 +76,7 @@ function CurrentStep(props: StepProps) {
     case 'delivery':
       return <AddressStep {...props} step={step} />;
     case 'terms':
-      return <ReturnTerms terms={terms} finalActionText={sheet.actionText} loading={sheet.isBusy} handleNext={onSend} />;
+      return <ReturnTerms terms={terms} note={sheet.note} finalActionText={sheet.actionText} loading={sheet.isBusy} handleNext={onSend} />;
     case 'done':
       return refusal ? <ReturnSuccessComp isRefused title={NOT_PLACED} subText={refusal} /> : <ReturnSuccessComp {...FLOWS[mode].done} returnMode={mode} />;
   }

@@ -5,7 +5,7 @@ import { InAppPaymentModal, PaymentFailed, type PaymentDetails } from '../../pay
 import { getActiveGateways, USUAL_SWITCHES } from '../../payments/switches';
 import type { Progress } from '../claim';
 import { claimRequestService } from '../claimRequestService';
-import { payForReplating, resumeReplating } from '../replatingPayment';
+import { finishReplating, payForReplating, resumeReplating } from '../replatingPayment';
 import { ClaimSheet } from './ClaimSheet';
 import { useClaimSheet, type ClaimSheetProps, type Outcome } from './useClaimSheet';
 
@@ -27,21 +27,15 @@ export function ReplatingBottomSheets({ replatingInfo, replatingPrice: price, ..
   const { claim } = sheet;
 
   const pay = async (progress: Progress, details?: PaymentDetails): Promise<Outcome> => {
-    const { status } = await payForReplating({ claim, price, gateway, details, progress });
-    if (status === 'unpaid') setUnpaid({ details });
-    if (status === 'unpaid' || status === 'failed') return PAUSED;
-    setChoosing(false);
-    return { status };
-  };
-
-  /** Nothing when no earlier payment is open. */
-  const resume = async (progress: Progress): Promise<Outcome | undefined> => {
-    const status = (await resumeReplating(claim, progress))?.status;
-    return status === 'filed' || status === 'owed' ? { status } : undefined;
+    const result = await payForReplating({ claim, price, gateway, details, progress });
+    if (result.status === 'failed') return PAUSED;
+    if (result.status === 'unpaid') setUnpaid({ details });
+    else setChoosing(false);
+    return result;
   };
 
   const handleReturn = async (progress: Progress): Promise<Outcome> => {
-    const earlier = await resume(progress);
+    const earlier = await resumeReplating(claim, progress);
     if (earlier) return earlier;
     if (!claim.lines.length) {
       // The awaited payment came to nothing, and this opening has chosen nothing yet.
@@ -62,7 +56,7 @@ export function ReplatingBottomSheets({ replatingInfo, replatingPrice: price, ..
     sheet.send((progress) => pay(progress, details));
   };
 
-  const open = useEffectEvent(() => sheet.send(async (progress) => (await resume(progress)) ?? PAUSED));
+  const open = useEffectEvent(() => sheet.send(async (progress) => (await finishReplating(claim, progress)) ?? PAUSED));
   useEffect(() => open(), []);
 
   return (

@@ -1,9 +1,10 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { sameLogin } from '@/api/identity';
 import { animateNextLayout } from '@/platform/motion';
 import type { OrderDetail, OrderLineItem, OrderMini } from '@/records/orders';
 import { showNativeAlert } from '@/utils/toast';
 import { refreshOldAddresses } from '../../addresses/refreshAddresses';
-import { CANNOT_SEND, FAILED, type Claim, type ClaimMode, type ClaimResult, type Progress } from '../claim';
+import { CANNOT_SEND, FAILED, OPEN_PAYMENT, tellLate, type Claim, type ClaimMode, type ClaimResult, type PaymentOutcome, type Progress } from '../claim';
 import { FLOWS, newDraft, type Draft } from './flows';
 import { runClaim, runningClaim, useRunningClaim } from './runningClaims';
 
@@ -21,8 +22,10 @@ export type ClaimSheetProps = {
   onFiledLate?: () => void;
 };
 
-/** Besides a claim's results: "owed" is tried again like a failure, and "paused" waits for the shopper under the button's first title. */
-export type Outcome = ClaimResult | { status: 'owed' | 'paused' };
+/** Besides a claim's results: "paused" waits for the shopper under the button's first title. */
+export type Outcome = ClaimResult | PaymentOutcome | { status: 'paused' };
+
+const NEXT_TRY: Partial<Record<Outcome['status'], string>> = { failed: 'Retry', owed: 'Retry', awaited: 'Check again' };
 
 const standingOf = (items: OrderLineItem[]) => JSON.stringify(items.map((item) => [item.order_item_id, item.item_status, !!item.blackListed]));
 
@@ -34,7 +37,7 @@ function tellThrown() {
 /** The state of a claim sheet of any kind. `firstMode` holds until the shopper chooses another. */
 export function useClaimSheet(firstMode: ClaimMode, { items, orderMini, orderDetails, onFiledLate }: ClaimSheetProps) {
   const [draft, setDraft] = useState(() => newDraft(firstMode, items));
-  const [hasFailed, setFailed] = useState(false);
+  const [ending, setEnding] = useState<Outcome['status']>();
   const running = useRunningClaim(orderMini.id);
   const isOpen = useRef(true);
 
@@ -52,11 +55,18 @@ export function useClaimSheet(firstMode: ClaimMode, { items, orderMini, orderDet
   };
 
   const show = (outcome: Outcome, mode: ClaimMode) => {
-    if (!isOpen.current) return outcome.status === 'filed' && onFiledLate?.();
-    setFailed(outcome.status === 'owed' || (outcome.status === 'failed' && mode !== 'Return'));
-    if (outcome.status === 'owed') change((now) => ({ ...now, step: 'terms' }));
+    setEnding(outcome.status);
+    if (outcome.status === 'owed' || outcome.status === 'awaited') change((now) => ({ ...now, step: 'terms' }));
     if (outcome.status === 'filed') change((now) => ({ ...now, mode, step: 'done' }));
     if (outcome.status === 'refused') change((now) => ({ ...now, step: 'done', refusal: outcome.message }));
+  };
+
+  const showLate = (outcome: Outcome, mode: ClaimMode) => {
+    if (outcome.status === 'filed') {
+      const { title, subText } = FLOWS[mode].done;
+      showNativeAlert(`${title}. ${subText}`);
+      onFiledLate?.();
+    } else if (outcome.status !== 'paused') tellLate(showNativeAlert, outcome);
   };
 
   const open = useEffectEvent(() => {
@@ -70,6 +80,8 @@ export function useClaimSheet(firstMode: ClaimMode, { items, orderMini, orderDet
     return () => void (isOpen.current = false);
   }, []);
 
+  // A return keeps its button.
+  const nextTry = ending && !(ending === 'failed' && draft.mode === 'Return') ? NEXT_TRY[ending] : undefined;
   const claim: Claim = { lines: draft.lines, pickup: draft.pickup, delivery: draft.delivery, order: orderMini, details: orderDetails };
 
   return {
@@ -77,10 +89,16 @@ export function useClaimSheet(firstMode: ClaimMode, { items, orderMini, orderDet
     change,
     claim,
     isBusy: !!running,
-    actionText: running?.title ?? (hasFailed ? 'Retry' : FLOWS[draft.mode].action),
+    actionText: running?.title ?? nextTry ?? FLOWS[draft.mode].action,
+    /** Why the button doesn't say "Pay" any more. */
+    note: ending === 'owed' || ending === 'awaited' ? OPEN_PAYMENT[ending] : undefined,
     /** Runs one task for the order at a time, and shows what came of it. */
     send: (task: (progress: Progress) => Promise<Outcome>) => {
-      runClaim(orderMini.id, draft.mode, (progress) => task(progress).catch(tellThrown))?.then((outcome) => show(outcome, draft.mode));
+      const isSameLogin = sameLogin();
+      runClaim(orderMini.id, draft.mode, (progress) => task(progress).catch(tellThrown))?.then((outcome) => {
+        if (isOpen.current) show(outcome, draft.mode);
+        else if (isSameLogin()) showLate(outcome, draft.mode);
+      });
     },
   };
 }

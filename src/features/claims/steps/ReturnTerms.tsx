@@ -2,12 +2,19 @@ import { StyleSheet, View } from 'react-native';
 import { AppText } from '@/components/AppText';
 import { CHARCOAL, GREY } from '@/utils/colors';
 import { getDynamicWidth } from '@/utils/sizing';
-import { StepBody, StepButton } from './parts';
+import { GAP, SIDE, StepBody, StepButton } from './parts';
 
-type ReturnTermsProps = { terms?: string[]; finalActionText: string; loading: boolean; handleNext: () => void };
+type ReturnTermsProps = {
+  terms?: string[];
+  /** How an earlier try stands. */
+  note?: string;
+  finalActionText: string;
+  loading: boolean;
+  handleNext: () => void;
+};
 
 /** The last step. Its button sends the claim, and tells how far that has got. */
-export const ReturnTerms = ({ terms = [], finalActionText, loading, handleNext }: ReturnTermsProps) => (
+export const ReturnTerms = ({ terms = [], note, finalActionText, loading, handleNext }: ReturnTermsProps) => (
   <>
     <StepBody>
       {terms.map((term, index) => (
@@ -19,6 +26,11 @@ export const ReturnTerms = ({ terms = [], finalActionText, loading, handleNext }
         </View>
       ))}
     </StepBody>
+    {!!note && (
+      <AppText role="status" font="demi" size={15} line={21} style={styles.note}>
+        {note}
+      </AppText>
+    )}
     <StepButton title={finalActionText} loading={loading} onPress={handleNext} />
   </>
 );
@@ -27,4 +39,5 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', gap: 10 },
   dot: { width: 5, height: 5, marginTop: getDynamicWidth(8), borderRadius: 3, backgroundColor: CHARCOAL },
   term: { flex: 1 },
+  note: { paddingHorizontal: SIDE, paddingTop: GAP },
 });

@@ -1,7 +1,8 @@
 import { useState } from 'react';
 import { Keyboard } from 'react-native';
+import { sameLogin } from '@/api/identity';
 import { useAction, useNewest } from '@/components/async';
-import type { ClaimResult, Progress } from '@/features/claims/claim';
+import { OPEN_PAYMENT, tellLate, type ClaimResult, type Progress } from '@/features/claims/claim';
 import { reportClaim } from '@/features/claims/claimRequestService';
 import type { ReplatingResult } from '@/features/claims/replatingPayment';
 import type { OrderMini } from '@/records/orders';
@@ -35,10 +36,13 @@ export function useSubmit(success: [title: string, subText: string]) {
     Keyboard.dismiss();
     setStep(undefined);
     setEnding(undefined);
+    const isSameLogin = sameLogin();
     const result = await send(setStep);
     setEnding(result);
-    // A shopper who has left is told by the toast, and stays where she is.
-    if (result?.status === 'filed' && isOpen()) showSuccess(...success);
+    // A shopper who has left is told by a toast, and stays where she is.
+    if (!isOpen()) return result && isSameLogin() && tellLate(showAlert, result);
+    if (result?.status === 'awaited') showAlert(OPEN_PAYMENT.awaited);
+    if (result?.status === 'filed') showSuccess(...success);
   });
 
   return { run, isBusy, step: isBusy ? step : undefined, ending, dismiss: () => setEnding(undefined) };

@@ -4,6 +4,7 @@ import { entriesOf, GUEST, payerNow } from '@/features/payments/journal';
 const FINISHERS: Record<string, () => Promise<() => Promise<void>>> = {
   order: () => import('@/features/checkout/ordersUnderWay').then(({ finishOrders }) => finishOrders),
   'gift card': () => import('@/features/wallet/giftCards').then(({ finishGiftCards }) => finishGiftCards),
+  replating: () => import('@/features/claims/replatingPayment').then(({ finishReplatings }) => finishReplatings),
 };
 
 /** Delivers what was paid for, and tells of orders that were made, since this device last heard of them. */

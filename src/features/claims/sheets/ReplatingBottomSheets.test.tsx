@@ -1,0 +1,226 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { Alert } from 'react-native';
+import { Provider } from 'react-redux';
+import { REPLATING } from '../../../../demo/shoppers/claimReasons';
+import { openWire, type TestShopper } from '../../../../demo/wire';
+import type { UserAddress } from '@/records';
+import type { ClaimSheetState } from './useClaimSheet';
+
+/** The steps before the last are left out: the test fills in the draft itself. */
+jest.mock('./ClaimSheet', () => ({ ClaimSheet: 'ClaimSheet' }));
+jest.mock('@/platform/WebPage', () => ({ WebPage: 'WebPage' }));
+
+/** The app ends in the middle, so its modules are required anew at each launch. */
+const appModules = () => ({
+  ...(require('@/api/identity') as typeof import('@/api/identity')),
+  ...(require('@/platform/vendors/gatewayStandIn') as typeof import('@/platform/vendors/gatewayStandIn')),
+  ...(require('@/shopper/account') as typeof import('@/shopper/account')),
+  ...(require('@/store') as typeof import('@/store')),
+  ...(require('@/utils/toast') as typeof import('@/utils/toast')),
+  ...(require('../replatingPayment') as typeof import('../replatingPayment')),
+  ...(require('./ReplatingBottomSheets') as typeof import('./ReplatingBottomSheets')),
+  ...(require('./flows') as typeof import('./flows')),
+});
+
+/** How the first payment goes at the gateway. The next one is paid at once. */
+type AtGateway = 'pays' | 'pays, and closes it before it says so' | 'pays late';
+type Next = 'presses again' | 'closes the sheet and opens it again' | 'starts the app anew' | 'starts the app anew and opens the sheet at once';
+type Answer = 'Wait' | 'Pay again';
+type Story = { gateway: AtGateway; next: Next; says: Answer };
+
+const MINUTE = 60_000;
+const HOUR = 60 * MINUTE;
+const FILED = /Replating Initiated|request for order \S+ has been placed/;
+
+const wire = openWire();
+let app: ReturnType<typeof appModules>;
+/** What the shopper has read since she last did something. */
+let told: string[] = [];
+let atGateway: AtGateway;
+let answer: Answer;
+
+const pass = (ms: number) => act(() => jest.advanceTimersByTimeAsync(ms));
+
+async function until(isOver: () => boolean) {
+  for (let waited = 0; !isOver(); waited += 1000) {
+    if (waited > HOUR) throw new Error('This never ends');
+    await pass(1000);
+  }
+}
+
+async function soon<Value>(work: Promise<Value>): Promise<Value> {
+  await pass(1000);
+  return work;
+}
+
+async function startApp() {
+  app = appModules();
+  told = [];
+  app.registerToastFunction((message) => void (message && told.push(message)));
+  jest.spyOn(Alert, 'alert').mockImplementation((title, _message, buttons) => {
+    told.push(title);
+    buttons?.find(({ text }) => text === answer)?.onPress?.();
+  });
+  app.gatewayStandIn.checkout = async (_gateway, reference) => {
+    const how = atGateway;
+    atGateway = 'pays';
+    wire.settle(reference, how === 'pays late' ? 'late' : 'paid');
+    return how !== 'pays, and closes it before it says so';
+  };
+  await until(() => app.persistor.getState().bootstrapped);
+}
+
+async function signIn({ login }: TestShopper) {
+  await app.updateToken(login.token);
+  await soon(app.refreshMembership());
+}
+
+const orderOf = ({ account }: TestShopper) => account.orders.find(({ lines }) => lines.some(({ item_status }) => item_status === 'closed'))!;
+
+type SheetProps = { sheet: ClaimSheetState; onSend: () => void };
+
+function openSheet({ id, name, lines }: ReturnType<typeof orderOf>, home: UserAddress, price = REPLATING.price) {
+  const items = lines.map(({ order_item_id, price, quantity, item_status }) => ({ id: order_item_id, order_item_id, price, quantity, item_status }));
+  render(
+    <Provider store={app.store}>
+      <app.ReplatingBottomSheets visible items={items} orderMini={{ id, name }} replatingPrice={price} onClose={() => {}} onFinish={() => {}} />
+    </Provider>,
+  );
+  const props = () => screen.UNSAFE_getByType('ClaimSheet' as never).props as SheetProps;
+  const read = () => {
+    const { note, draft } = props().sheet;
+    if (draft.step === 'done') told.push(draft.refusal ?? app.FLOWS.Replating.done.title);
+    if (note) told.push(note);
+    if (screen.queryByText('Payment Failed')) told.push('Payment Failed');
+  };
+  return {
+    async rest(isOver = () => false) {
+      await pass(0);
+      await until(() => isOver() || !props().sheet.isBusy);
+      read();
+    },
+    /** Twice, as people do. She has walked through the steps unless the sheet has led her to the last by itself. */
+    async press(isOver?: () => boolean) {
+      const { sheet } = props();
+      if (sheet.draft.step === 'done') return;
+      if (!sheet.note) {
+        const chosen = { ...sheet.draft.items[0], selected: true, images: ['1', '2', '3', '4'] };
+        act(() => sheet.change((now) => ({ ...app.withItems(now, [chosen]), pickup: home, delivery: home, step: 'terms' })));
+      }
+      told = [];
+      const retry = screen.queryByText('Retry');
+      if (retry) fireEvent.press(retry);
+      else act(() => [0, 1].forEach(() => props().onSend()));
+      await this.rest(isOver);
+    },
+  };
+}
+
+/** The line breaks at the n-th request after she has pressed "Pay", or not at all when there are fewer. Tells where, and what is not as it must be. */
+async function tell({ gateway, next, says }: Story, at: number): Promise<{ where?: string; faults: string[] }> {
+  await wire.newPhone();
+  await wire.asStaff('payments/use', { set: 'cashfree' });
+  const her = wire.newShopper();
+  const order = orderOf(her);
+  const home = her.account.addresses[0];
+  [atGateway, answer] = [gateway, says];
+  await startApp();
+  await signIn(her);
+
+  const faults: string[] = [];
+  let isTold = false;
+  const listen = (when: string) => {
+    isTold ||= told.some((words) => FILED.test(words));
+    if (!told.length) faults.push(`silence ${when}`);
+    told = [];
+  };
+  const isInterrupted = next !== 'presses again';
+  const endsApp = next.startsWith('starts');
+
+  let sheet = openSheet(order, home);
+  await sheet.rest();
+  const before = wire.requests.length;
+  wire.cut(at, { isSilent: endsApp });
+  await sheet.press(() => isInterrupted && wire.isDown());
+  const where = wire.isDown() ? `${at} ${wire.requests[before + at].name}` : undefined;
+  if (endsApp) {
+    isTold = told.some((words) => FILED.test(words));
+    await wire.endApp();
+    wire.mend();
+    await startApp();
+    await soon(app.ensureProfile());
+  } else if (isInterrupted) {
+    screen.unmount();
+    await pass(MINUTE);
+    listen('after she closed the sheet');
+  } else listen('after the first press');
+  wire.mend();
+
+  // She wants the piece plated once, and goes on until the app says that it has the request.
+  for (const wait of [0, HOUR, HOUR]) {
+    await pass(wait);
+    if (next === 'starts the app anew') await soon(app.finishReplatings());
+    if (isInterrupted && !isTold) {
+      sheet = openSheet(order, home);
+      await sheet.rest();
+    }
+    if (told.length) listen('');
+    if (isTold) break;
+    await sheet.press();
+    listen('after another press');
+    if (isInterrupted) screen.unmount();
+  }
+  await pass(HOUR);
+
+  const charges = her.holdings().payments.filter(({ status }) => status === 'processing');
+  if (order.lines[0].item_status !== 'replating requested') faults.push('not filed');
+  if (charges.length !== 1) faults.push(`${charges.length} charges`);
+  if (!isTold) faults.push('never told that it is filed');
+  return { where, faults };
+}
+
+const GATEWAYS: AtGateway[] = ['pays', 'pays, and closes it before it says so', 'pays late'];
+const NEXTS: Next[] = ['presses again', 'closes the sheet and opens it again', 'starts the app anew', 'starts the app anew and opens the sheet at once'];
+
+beforeEach(() => jest.useFakeTimers());
+afterEach(() => jest.useRealTimers());
+
+test.each([...GATEWAYS.flatMap((gateway) => NEXTS.map((next) => [gateway, next, 'Wait'] as const)), ...NEXTS.map((next) => ['pays late', next, 'Pay again'] as const)])(
+  'she %s, the line breaks at any request, she %s and would rather "%s": one claim, one charge, and she was told',
+  async (gateway, next, says) => {
+    const ends = [await tell({ gateway, next, says }, 0)];
+    while (ends.at(-1)?.where) ends.push(await tell({ gateway, next, says }, ends.length));
+    expect(ends.filter(({ faults }) => faults.length)).toEqual([]);
+    expect(ends.length).toBeGreaterThan(4);
+  },
+);
+
+test('a payment that ends after another shopper has signed in waits for its payer, and the other hears nothing of it', async () => {
+  await wire.newPhone();
+  await wire.asStaff('payments/use', { set: 'cashfree' });
+  const [her, other] = [wire.newShopper(), wire.newShopper()];
+  const order = orderOf(her);
+  await startApp();
+  await signIn(her);
+  let leaveGateway = () => {};
+  app.gatewayStandIn.checkout = (_gateway, reference) => {
+    wire.settle(reference, 'paid');
+    return new Promise((resolve) => (leaveGateway = () => resolve(true)));
+  };
+  const sheet = openSheet(order, her.account.addresses[0], 9.5);
+  await sheet.rest();
+  await sheet.press(() => her.holdings().payments.length > 0);
+  expect(wire.requests.find(({ name }) => name.includes('generateCFToken'))?.body).toMatchObject({ amount: '9.50', amount_in_cents: 950 });
+
+  screen.unmount();
+  await signIn(other);
+  told = [];
+  leaveGateway();
+  await pass(HOUR);
+  await soon(app.finishReplatings());
+  expect([told, order.lines[0].item_status]).toEqual([[], 'closed']);
+  await signIn(her);
+  await soon(app.finishReplatings());
+  expect(her.holdings().payments).toMatchObject([{ status: 'processing' }]);
+  expect(wire.requests.filter(({ name }) => name.includes('newTempReplating'))).toMatchObject([{ body: { user_id: her.account.id, order_id: order.id } }]);
+});
