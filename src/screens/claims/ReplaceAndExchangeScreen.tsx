@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
 import { addPageOpenAnalytics } from '@/analytics/reports';
 import { EmptyBlock } from '@/components/display/EmptyBlock';
-import { ListSkeleton } from '@/components/spinners';
+import { OrderDetailsSkeleton } from '@/components/spinners';
 import { useLoaded } from '@/components/async';
 import { claimRequestService } from '@/features/claims/claimRequestService';
 import { fetchReturnTypes, type ReturnTypes } from '@/features/claims/returnTypes';
@@ -62,7 +62,7 @@ export function ReplaceAndExchangeScreen({ route }: ScreenProps<'ReplaceAndExcha
       {!mode || !returnType ? (
         <EmptyBlock title="Nothing to send back" subtitle="Please choose the items in your order history first" buttonText="My Orders" onPress={() => go.replace('MyOrders')} />
       ) : config.status === 'loading' ? (
-        <ListSkeleton />
+        <OrderDetailsSkeleton />
       ) : (
         <SendBackForm key={keyOf(data)} data={data} mode={mode} returnType={returnType} />
       )}
