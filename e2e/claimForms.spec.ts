@@ -115,7 +115,7 @@ test('a paid re-plating that was not filed is filed at the next opening, without
   for (const [field, text] of Object.entries(typed)) await page.getByTestId(`new_address_${field}_input`).fill(text);
   await expect(page.getByTestId('new_address_city_input')).toHaveValue('Mumbai');
 
-  await page.route('**/newTempReplating', (route) => route.abort(), { times: 1 });
+  await page.route('**/newTempReplating', (route) => route.abort());
   await button(page, 'Proceed').click();
   await button(page, 'Refuse').click();
   await expect(page.getByText('Payment Failed', { exact: true })).toBeVisible();
@@ -124,11 +124,13 @@ test('a paid re-plating that was not filed is filed at the next opening, without
   await expect.poll(() => requests.length).toBe(1);
   await expect(button(page, 'Retry')).toBeVisible();
   await page.getByTestId('header_back_Replating').click();
-  await expect(button(page, 'Retry')).toBeHidden();
+  // The home page tries it too.
+  await expect.poll(() => requests.length).toBe(2);
+  await page.unroute('**/newTempReplating');
   await open(page, 'ReplateForm', claim);
   await expect(page.getByText('Lifetime plating request raised')).toBeVisible();
   expect(payments, 'the refused one and the paid one').toHaveLength(2);
-  expect(requests[1]).toMatchObject({ data: { pickup_address: { address1: '7 Palm Grove' }, return_address: { first_name: 'Asha' } } });
+  expect(requests.at(-1)).toMatchObject({ data: { pickup_address: { address1: '7 Palm Grove' }, return_address: { first_name: 'Asha' } } });
   expect(await statusNow()).toBe('replating requested');
 });
 

@@ -224,6 +224,27 @@ test('a re-plating that Cashfree refuses says so, and is filed when paid at the 
   expect(filed).toHaveLength(1);
 });
 
+test('a re-plating whose payment is undecided says so, and is filed at the next start once the money is there', async ({ page }) => {
+  const payments = count(page, 'generateCFToken');
+  await withGateways(page, 'cashfree');
+  const order = await openOrder(page, ({ order_status }) => order_status === 'closed');
+  await button(page, /Avail Replating/).click();
+  await chooseFirstPiece(page);
+  await addPhotosAndAddress(page, 4);
+  const [token] = await Promise.all([page.waitForResponse('**/generateCFToken*'), next(page).click()]);
+  await atGateway(page, 'Leave pending');
+  await expect(next(page)).toHaveText('Check again');
+  await expect(page.getByText('We are still waiting for your payment')).toBeVisible();
+  await next(page).click();
+  await button(page, 'Wait').click();
+  await expect(next(page)).toHaveText('Check again');
+
+  await asStaff(page, 'payments/capture', { payment: (await token.json()).data.orderId });
+  await page.goto('/');
+  await expect(page.getByText(`Your replating request for order ${order} has been placed.`)).toBeVisible();
+  expect(payments).toHaveLength(1);
+});
+
 test('one of three pieces is returned, and the other two stay with the shopper', async ({ page }) => {
   const order = await openOrder(page, (row) => isReturnable(row) && row.total_items === 3 && !row.tags.includes('BYOB'));
   await button(page, /Return/).click();
