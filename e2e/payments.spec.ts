@@ -1,4 +1,5 @@
 import { expect, test, type Locator, type Page, type Request } from '@playwright/test';
+import { checkoutButton, openCart } from './cartLines';
 import { button, cartOf, field, openCheckout, payByBank } from './ordering';
 import { signIn } from './shopper';
 import { asStaff, withGateways } from './staff';
@@ -138,4 +139,34 @@ test('the browser’s back button stays in the shop however often a payment refu
   await page.goBack();
   await button(page, 'Yes').click();
   await expect(button(page, 'Pay Now')).toBeEnabled();
+});
+
+const notice = (page: Page) => page.getByRole('alertdialog', { name: 'Order placed' });
+
+test('money that moves while she reloads the page makes one order, and the home page tells her and leads to it', async ({ page }) => {
+  const payment = await startPaying(page, 'bank');
+  await expect(page.getByText('Razorpay stand-in')).toBeVisible();
+  await asStaff(page, 'payments/capture', { payment: payment.id });
+  await page.reload();
+  await expect(notice(page)).toContainText((await payment.atShop()).order_name);
+  await expect.poll(() => cartOf(page)).toBe(0);
+  await button(page, 'View order').click();
+  await expect(page.getByText((await payment.atShop()).order_name).first()).toBeVisible();
+});
+
+test('a payment that is still open asks before it is paid again, and is then called off', async ({ page }) => {
+  const payment = await startPaying(page, 'bank');
+  await expect(page.getByText('Razorpay stand-in')).toBeVisible();
+  await page.reload();
+  await openCart(page);
+  await checkoutButton(page).click();
+  await expect(button(page, 'Change')).toBeVisible();
+  await payByBank(page);
+  await button(page, 'Wait').click();
+  await expect(button(page, 'Pay Now')).toBeEnabled();
+  await page.getByText('State Bank of India').click();
+  await button(page, 'Pay again').click();
+  await payment.answer('Pay');
+  await payment.hurryTo(ENDS.confirmation(page));
+  expect((await payment.atShop()).payment_status).toBe('cancelled');
 });
