@@ -34,7 +34,7 @@ export function lineChanges(contents: typeof cartContents, changeList: typeof ch
       return (step > 0 ? quantity <= Math.min(stock, MOST_PER_LINE) : quantity >= least) ? { quantity } : null;
     });
 
-  /** Takes out these lines and no others: those that the shopper removed, or those that she ordered. */
+  /** Takes out these lines and no others. */
   const removeCartLines = (gone: Line[]): Promise<CartItem[]> =>
     updateCartItems((line) => (gone.some(({ line_id }) => line_id === line.line_id) ? { quantity: 0 } : null));
 
@@ -61,4 +61,11 @@ export function lineChanges(contents: typeof cartContents, changeList: typeof ch
 }
 
 export const storedLines = lineChanges(cartContents, changeCart);
+
+/** Takes out as many pieces as were ordered. What she added to a line since stays. */
+export const takeOutOrdered = (ordered: Pick<CartItem, 'line_id' | 'quantity'>[]): Promise<CartItem[]> =>
+  storedLines.updateCartItems((line) => {
+    const order = ordered.find(({ line_id }) => line_id === line.line_id);
+    return order ? { quantity: Math.max(line.quantity - order.quantity, 0) } : null;
+  });
 export const { updateCartItems, updateCartItemsNew, stepCartLine, removeCartLines, refreshCartPrices } = storedLines;

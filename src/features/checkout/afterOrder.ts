@@ -8,10 +8,10 @@ import { updateRewardsData } from '@/features/rewards/rewardCard';
 import { go } from '@/navigation/go';
 import type { OrderConfirmParams } from '@/navigation/handOffs';
 import { keyValue } from '@/platform/keyValue';
-import type { Id } from '@/records';
+import type { CartItem, Id } from '@/records';
 import type { OrderPayload } from '@/records/purchase';
 import { refreshMembership, refreshSecondaryProfile } from '@/shopper/account';
-import { removeCartLines } from '@/shopper/cartLines';
+import { takeOutOrdered } from '@/shopper/cartLines';
 import { store } from '@/store';
 import { setPincode } from '@/store/actions';
 import { BeginCheckoutEvent, checkoutEvent } from './checkoutEvents';
@@ -21,8 +21,8 @@ import { hasPendantWithChain } from './orderRules';
 
 /** What has to be known of an order once it exists. The device keeps it while the order is under way, so it holds no secret. */
 export type OrderFacts = {
-  /** The cart's lines that it takes, by `line_id`. */
-  lineIds: string[];
+  /** What it takes of the cart's lines. */
+  lines: Pick<CartItem, 'line_id' | 'quantity'>[];
   gateway: Gateway;
   option: GatewayOption | null;
   afterSellOrder: boolean;
@@ -35,7 +35,7 @@ export type OrderFacts = {
 
 export function factsOf({ params: { data, reward_usage_id }, details, gateway }: Pick<FrozenOrder, 'params' | 'details' | 'gateway'>): OrderFacts {
   return {
-    lineIds: data.cartItems.flatMap(({ cart_line, line_id }) => cart_line ?? line_id ?? []),
+    lines: data.cartItems.map(({ cart_line, line_id, quantity }) => ({ line_id: cart_line ?? line_id, quantity })),
     gateway,
     option: details.option,
     afterSellOrder: data.afterSellOrder,
@@ -52,10 +52,10 @@ async function updatePincode(pincode: string): Promise<void> {
 }
 
 /** Once for each order that exists, whichever screen is open. Nothing here is waited for. Without a `payload` the brand isn't told what was bought. */
-export function settleOrder({ lineIds, gateway, ...facts }: OrderFacts, payload: OrderPayload | undefined, orderName: string): void {
+export function settleOrder({ lines, gateway, ...facts }: OrderFacts, payload: OrderPayload | undefined, orderName: string): void {
   const { option, rewardUsageId, withChain } = facts;
   const { zipcode, country } = payload?.shipping_address ?? {};
-  quietly(() => removeCartLines(lineIds.map((line_id) => ({ line_id }))));
+  quietly(() => takeOutOrdered(lines));
   quietly(() => keyValue.remove(KEYS.wasInActivationRange));
   quietly(refreshSecondaryProfile);
   if (payload?.isMembershipAdded) quietly(refreshMembership);

@@ -9,7 +9,7 @@ import type { FrozenOrder } from '@/features/checkout/frozenOrder';
 import type { Go } from '@/navigation/go';
 import { engagement } from '@/platform/vendors/engagement';
 import { refreshMembership, refreshSecondaryProfile } from '@/shopper/account';
-import { removeCartLines } from '@/shopper/cartLines';
+import { takeOutOrdered } from '@/shopper/cartLines';
 import type { OrderPayload } from '@/records/purchase';
 import { redeemGiftBalance } from './giftCards';
 import { SEZZLE } from './payload';
@@ -41,7 +41,7 @@ function reportPurchase(payload: OrderPayload, type: string, orderName: string) 
 export function confirmOrder(go: Go, order: FrozenOrder, payload: OrderPayload, orderName: string): void {
   const { appliedGiftCards = [], cartItems, cartIdsToDelete, isBuyNow, afterSellOrder } = order.params.data;
   redeemGiftBalance(appliedGiftCards, Number(payload.checkoutFinalAmount), orderName);
-  quietly(() => removeCartLines(factsOf(order).lineIds.map((line_id) => ({ line_id }))));
+  quietly(() => takeOutOrdered(factsOf(order).lines));
   quietly(refreshSecondaryProfile);
   if (payload.isMembershipAdded) quietly(refreshMembership);
   quietly(() => reportPurchase(payload, paymentTypeOf(order), orderName));

@@ -37,8 +37,7 @@ export function buyingEngraved(page: PageStore, engraving: Engraving, go: Go) {
       fbAddToCart(line.id, Number(line.price));
       addButtonAction('add_cart', 'reel_page', { name: line.title, id: line.id });
     }
-    // An order takes a whole line out, so one with more pieces than she buys stays.
-    if (isBuyNow) go.push('Cart', { data: own.quantity > 1 ? line : { ...line, line_id: own.line_id } });
+    if (isBuyNow) go.push('Cart', { data: { ...line, line_id: own.line_id } });
     else if (obstacle) throw new Refusal(obstacle);
   }
 
