@@ -34,6 +34,11 @@ test.each([
     ['firebaseAnalytics', 'event', 'BeginCheckout', { page: 'Cart' }],
     ['attribution', 'event', 'BeginCheckout', { page: 'Cart' }],
   ]],
+  ['checkout begun, its price in the checkout’s own spelling', 'BeginCheckout', { discounedPrice: 999 }, [
+    ['firebaseAnalytics', 'shopEvent', 'begin_checkout', { value: 999, currency: 'INR', items: [item] }],
+    ['firebaseAnalytics', 'event', 'BeginCheckout', { discounedPrice: 999 }],
+    ['attribution', 'event', 'BeginCheckout', { discounedPrice: 999 }],
+  ]],
   ['bought online', 'Purchase', paid, [
     shipping,
     ['firebaseAnalytics', 'shopEvent', 'add_payment_info', shipping[3]],

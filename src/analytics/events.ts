@@ -28,7 +28,8 @@ const oneItem = ({ id, name, price }: Values) => ({
 
 const orderLines = (lines: OrderLine[]) => lines.map(({ product_id, title, price }) => shopItem(product_id, title, price));
 
-function beginCheckout({ discountedPrice }: Values, order?: Order) {
+/** The checkout's report spells the price "discounedPrice". */
+function beginCheckout({ discounedPrice, discountedPrice = discounedPrice }: Values, order?: Order) {
   const items = order?.line_items && orderLines(order.line_items);
   return firebaseAnalytics.shopEvent('begin_checkout', { value: wholeNumber(discountedPrice || 0), currency, ...(items && { items }) });
 }

@@ -18,6 +18,12 @@ export function addPageOpenAnalytics(pageName: string, extras: Values = {}): voi
   quietly(() => attribution.event('PageViewed', { pageName }));
 }
 
+/** For the events whose figures in the campaign service are built on hearing them twice. */
+export function reportTwice(name: string, values: Values): void {
+  sendGenericEvent([MO_ENGAGE_EVENT], name, values);
+  sendGenericEvent([GOOGLE_EVENT, MO_ENGAGE_EVENT], name, values);
+}
+
 const withData = (values: Values, additionalData: unknown) => (additionalData ? { ...values, additional_data: additionalData } : values);
 
 const button = (buttonName: string, pageName: string, additionalData: unknown) =>

@@ -91,7 +91,7 @@ export function BestSellerBlockSecond(props: BestSellerBlockSecondProps) {
     addButtonAction('new_arrival', 'home_page', { name: product.title });
     if (props.customProdView) addButtonActionNew('you_will_love_this', 'pdp_page', { name: product.title });
     const open = title === 'Recommended for you' ? go.to : go.push;
-    open(isPersonalised ? 'PersonalizedPage' : 'ProductPage', { data: product });
+    open(isPersonalised ? 'PersonalizedPage' : 'ProductPage', { data: { ...product, attributionToken: props.attributionToken } });
   };
 
   const isNewCard = !!options.new_product_card && config.new_product_card === 'yes';

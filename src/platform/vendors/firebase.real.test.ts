@@ -68,6 +68,8 @@ describe('push messages', () => {
 test.each([
   ['a name of the server’s', '2 New Arrivals!', { page: 'Home', size: null }, [['New_Arrivals_', { page: 'Home' }]]],
   ['a price as text', 'add_to_cart', { value: '1299.00', items: [{ item_id: 7, price: NaN }] }, [['add_to_cart', { value: 1299, items: [{ item_id: '7' }] }]]],
+  ['the titles of its items', 'ViewCart', { items: ['Noor Ring', 'Titli Studs'] }, [['ViewCart', { items: [{ item_name: 'Noor Ring' }, { item_name: 'Titli Studs' }] }]]],
+  ['a blank in a value’s name, and a long text', 'cancel_order', { 'cancel reason': 'x'.repeat(101) }, [['cancel_order', { cancel_reason: 'x'.repeat(100) }]]],
   ['a record among the values', 'Filter', { chosen: { metal: ['Gold'] } }, [['Filter', { chosen: '{"metal":["Gold"]}' }]]],
   ['a name that the service keeps for itself', 'error', {}, []],
 ])('analytics takes an event with %s', async (_, name, values, sent) => {

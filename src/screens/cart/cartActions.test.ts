@@ -1,5 +1,6 @@
 import { waitFor } from '@testing-library/react-native';
 import { updateToken } from '@/api/identity';
+import { vendorCalls } from '@/platform/vendors/record';
 import { cartContents, cartList, cartSent, changeCart } from '@/shopper/cart';
 import { openTestShop } from '@/shopper/testShop';
 import type { CartItem } from '@/records';
@@ -90,6 +91,7 @@ describe.each([
 });
 
 test('the last selected product is neither unselected nor removed, and gold stays with its chains', async () => {
+  vendorCalls.splice(0);
   const actions = await buyNow([piece(1, 2, 'GDL1'), piece(2, 2, 'GDCH1')]);
   const [gold, chain] = actions.lines();
   actions.handleRemove(gold);
@@ -98,6 +100,8 @@ test('the last selected product is neither unselected nor removed, and gold stay
   actions.handleRemove(gold);
   expect(toasts).toEqual([expect.stringContaining('gold chains'), ...Array(2).fill('Please keep at least one item selected')]);
   expect([shown(actions), actions.removal.get().isAsked]).toEqual([['1×2', '2×2 off'], false]);
+  const heard = () => vendorCalls.filter(({ service, values }) => service === 'engagement' && values[0] === 'CartItemUnSelected');
+  await waitFor(() => expect(heard().map(({ values }) => (values[1] as CartItem).id).sort()).toEqual([1, 1, 2, 2]));
 });
 
 test('"Buy now" leaves the cart and its rows alone, also when it was handed a line of that cart', async () => {

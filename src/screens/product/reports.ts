@@ -1,5 +1,5 @@
 import { FB_EVENT, GOOGLE_EVENT, MO_ENGAGE_EVENT, sendGenericEvent } from '@/analytics/events';
-import { addButtonAction, addPageOpenAnalytics, fbLogContentView, firebaseLogViewItem } from '@/analytics/reports';
+import { addButtonAction, addPageOpenAnalytics, fbLogContentView, firebaseLogViewItem, reportTwice } from '@/analytics/reports';
 import { retail } from '@/analytics/retail';
 import type { CartItem, ProductMini } from '@/records';
 import { isGold, type PageState, type Purchase } from './page';
@@ -25,10 +25,7 @@ export function triggerInitialEvents({ product: { id, title }, details }: PageSt
   addPageOpenAnalytics('ProductPage', values);
   firebaseLogViewItem({ price, item_id: id, item_name: title });
   fbLogContentView(id, price);
-  // The campaign service's figures are built on hearing this twice.
-  const view = { ...values, variant_id: first?.id ?? 'NA' };
-  sendGenericEvent([MO_ENGAGE_EVENT], 'ProductPageview', view);
-  report('ProductPageview', view);
+  reportTwice('ProductPageview', { ...values, variant_id: first?.id ?? 'NA' });
 }
 
 export function addCartEvent(state: PageState, isBuyNow: boolean, { mto }: Purchase, attribution_token: Token): void {

@@ -30,7 +30,7 @@ export function scroller({ keys, draw, onDepth }: Owner) {
   const frames = new Map<string, View>();
   let list: ScrollView | null = null;
   let content: View | null = null;
-  let [offset, drawnHeight, deepest] = [0, 0, 0];
+  let [offset, way, drawnHeight, deepest] = [0, 0, 0, 0];
   /** The next section is asked for only when the one before it has been painted. */
   let [asked, painted] = [1, 0];
   /** Sections above the one jumped to may still grow. It is followed for a while, until the shopper scrolls herself. */
@@ -72,13 +72,14 @@ export function scroller({ keys, draw, onDepth }: Owner) {
     },
     onScroll({ contentOffset, contentSize }: NativeScrollEvent) {
       offset = contentOffset.y;
-      const way = contentSize.height - windowHeight;
-      if (way > 0) deepest = Math.max(deepest, (offset / way) * 100);
+      way = contentSize.height - windowHeight;
+      deepest = Math.max(deepest, offset);
       drawAhead();
     },
     drags: dragging(
       () => (followed = null),
-      () => deepest > 0 && onDepth(deepest),
+      // Divided only now: the page grows while she scrolls.
+      () => way > 0 && deepest > 0 && onDepth((deepest / way) * 100),
     ),
 
     jumpTo(key: string, { above = 0, settleMs = 200 }: Jump = {}) {

@@ -27,7 +27,11 @@ export default function MyOrders({ route }: ScreenProps<'MyOrders'>) {
   const { view, refreshing, onRefresh } = history;
   const [showFilterModal, setShowFilterModal] = useState(false);
 
-  useEffect(() => addPageOpenAnalytics('MyOrders'), []);
+  useEffect(() => {
+    // The brand's figures are built on hearing this twice.
+    addPageOpenAnalytics('MyOrders');
+    addPageOpenAnalytics('MyOrders');
+  }, []);
 
   return (
     <SafeAreaView style={styles.page}>

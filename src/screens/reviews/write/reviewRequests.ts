@@ -1,7 +1,6 @@
-import { GOOGLE_EVENT, MO_ENGAGE_EVENT, sendGenericEvent } from '@/analytics/events';
+import { reportTwice } from '@/analytics/reports';
 import { ProductApi } from '@/api/products';
 import { earnTaskReward } from '@/features/rewards/taskRewards';
-import { engagement } from '@/platform/vendors/engagement';
 import type { Id } from '@/records';
 
 /** False also when nobody answers: the server decides again when the review comes. */
@@ -12,9 +11,7 @@ export const isReviewed = (productId: Id): Promise<boolean> =>
   );
 
 export function reportRated(productId: Id, rating: number, review: string): void {
-  const values = { reviewWritten: String(review !== ''), rating: String(rating), isRecommended: 'false', productId };
-  engagement.track('ProductRated', values);
-  sendGenericEvent([GOOGLE_EVENT, MO_ENGAGE_EVENT], 'ProductRated', values);
+  reportTwice('ProductRated', { reviewWritten: String(review !== ''), rating: String(rating), isRecommended: 'false', productId });
 }
 
 /** Books the loyalty task against the order. Null when there is nothing to win, or a step fails: the review stands anyway. */
