@@ -41,3 +41,12 @@ test('remote configuration holds every default, as text once the service has ans
   expect(Object.keys(before).filter((key) => typeof after[key] !== 'string')).toEqual([]);
   expect(after).toMatchObject({ hamburger_menu_font_size: '18', disable_fomo: 'no', disable_valentine_tab_animation: 'true' });
 });
+
+test('a deployed shop’s links are secure with its host alone', () => {
+  process.env.EXPO_PUBLIC_SHOP_HOST = 'shop.test';
+  jest.isolateModules(() => {
+    const { settings }: typeof import('./settings') = require('./settings');
+    expect([settings.shopUrl, settings.shareLinkTemplate]).toEqual(['https://shop.test', 'https://shop.test/shared']);
+  });
+  delete process.env.EXPO_PUBLIC_SHOP_HOST;
+});

@@ -5,6 +5,8 @@ const demoShop = 'http://localhost:4100/';
 const baseUrl = process.env.EXPO_PUBLIC_BASE_URL ?? demoShop;
 const supportUrl = process.env.EXPO_PUBLIC_SUPPORT_URL ?? `${baseUrl}support/`;
 const shopHost = process.env.EXPO_PUBLIC_SHOP_HOST ?? pageHost ?? 'localhost:8081';
+/** Phones open the app only for a secure address. The demo shop's host has no certificate. */
+const shopAddress = `${process.env.EXPO_PUBLIC_SHOP_HOST ? 'https' : 'http'}://${shopHost}`;
 
 /**
  * What belongs to a deployment. Every value comes from the environment at build time and defaults to the demo shop.
@@ -41,9 +43,9 @@ export const settings = {
   /** The shop's own web host; links to it open the app's screens. */
   shopHost,
   /** The shop's web address, as shared links spell it; without a trailing "/". */
-  shopUrl: process.env.EXPO_PUBLIC_SHOP_URL ?? `http://${shopHost}`,
+  shopUrl: process.env.EXPO_PUBLIC_SHOP_URL ?? shopAddress,
   /** The attribution service's template for shared wishlists and letters. Without that service the app's own address does. */
-  shareLinkTemplate: process.env.EXPO_PUBLIC_SHARE_LINK_TEMPLATE ?? `http://${shopHost}/shared`,
+  shareLinkTemplate: process.env.EXPO_PUBLIC_SHARE_LINK_TEMPLATE ?? `${shopAddress}/shared`,
   shortLinkDomain: process.env.EXPO_PUBLIC_SHORT_LINK_DOMAIN ?? 'go.ruvo.example',
   /** Leads to the app's page in the shopper's store. */
   downloadLink: process.env.EXPO_PUBLIC_DOWNLOAD_LINK ?? 'https://go.ruvo.example/app',
