@@ -141,14 +141,36 @@ describe('AppsFlyer', () => {
   });
 });
 
-test.each([
-  ['an amount', 'fb_mobile_purchase', { fb_content_id: 8100000000001 }, 1299, ['fb_mobile_purchase', 1299, { fb_content_id: '8100000000001' }]],
-  ['an amount as text', 'fb_mobile_add_to_cart', { fb_currency: 'INR' }, '1299.50', ['fb_mobile_add_to_cart', 1299.5, { fb_currency: 'INR' }]],
-  ['values of other kinds', 'Purchase', { skus: ['A', 'B'], gift: true, coupon: null }, undefined, ['Purchase', 0, { skus: '["A","B"]', gift: 'true' }]],
-  ['a name of the server’s', 'Gifts & more', undefined, undefined, ['Gifts _ more', 0, {}]],
-])('Facebook takes an event with %s', (_, name, values, amount, sent) => {
-  const logEvent = jest.fn();
-  const load = () => (require('./facebookEvents.real') as typeof import('./facebookEvents.real')).facebookEvents;
-  overNative('android', { FBAppEventsLogger: { logEvent, getConstants: () => ({}) } }, load).form.event(name, values, amount as number);
-  expect(logEvent.mock.calls).toEqual([sent]);
+describe('Facebook', () => {
+  function withFacebook(os: Os) {
+    const logEvent = jest.fn();
+    const load = () => ({
+      ...(require('../tracking') as typeof import('../tracking')),
+      ...(require('./facebookEvents.real') as typeof import('./facebookEvents.real')),
+    });
+    return { ...overNative(os, { FBAppEventsLogger: { logEvent, getConstants: () => ({}) }, FBAccessToken: {} }, load).form, logEvent };
+  }
+
+  test.each([
+    ['an amount', 'fb_mobile_purchase', { fb_content_id: 8100000000001 }, 1299, ['fb_mobile_purchase', 1299, { fb_content_id: '8100000000001' }]],
+    ['an amount as text', 'fb_mobile_add_to_cart', { fb_currency: 'INR' }, '1299.50', ['fb_mobile_add_to_cart', 1299.5, { fb_currency: 'INR' }]],
+    ['values of other kinds', 'Purchase', { skus: ['A', 'B'], gift: true, coupon: null }, undefined, ['Purchase', 0, { skus: '["A","B"]', gift: 'true' }]],
+    ['a name of the server’s', 'Gifts & more', undefined, undefined, ['Gifts _ more', 0, {}]],
+  ])('takes an event with %s', (_, name, values, amount, sent) => {
+    const { facebookEvents, logEvent } = withFacebook('android');
+    facebookEvents.event(name, values, amount as number);
+    expect(logEvent.mock.calls).toEqual([sent]);
+  });
+
+  test.each([
+    ['authorized', { page: 'Login page', phone: '9876543210' }],
+    ['denied', { page: 'Login page' }],
+    ['undetermined', { page: 'Login page' }],
+  ] as const)('on iOS, tracking being %s, is told %j of a sign-in', async (status, told) => {
+    const { facebookEvents, logEvent, tracking } = withFacebook('ios');
+    jest.spyOn(tracking, 'status').mockResolvedValue(status);
+    facebookEvents.event('Login', { page: 'Login page', phone: '9876543210' });
+    await new Promise(setImmediate);
+    expect(logEvent.mock.calls).toEqual([['Login', 0, told]]);
+  });
 });
