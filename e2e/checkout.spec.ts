@@ -2,6 +2,7 @@ import { expect, test, type Page } from '@playwright/test';
 import { checkoutButton } from './cartLines';
 import { button, cartOf, chooseCash, expectPlaced, field, openCheckout, payByBank, typeAddress } from './ordering';
 import { enterAsGuest, signIn } from './shopper';
+import { toldVendors } from './staff';
 
 const total = (page: Page) => page.getByTestId('checkout_bar_total').filter({ visible: true });
 
@@ -34,6 +35,9 @@ test('a guest goes from the home page to her order, is told what is missing, and
   await expectPlaced(page);
   expect(sent).toMatchObject([{ email: 'mira@example.com', financial_status: 'pending', shipping_address: { last_name: 'Nair' } }]);
   await expect.poll(() => cartOf(page)).toBe(0);
+  const campaigns = async () => (await toldVendors(page)).flatMap(({ service, call, values }) => (service === 'engagement' ? (call === 'track' ? values[0] : call) : []));
+  // Her order counts as hers only while she is signed in there.
+  await expect.poll(async () => (await campaigns()).filter((heard) => heard === 'OrderCompleted' || heard === 'logout')).toEqual(['OrderCompleted', 'logout']);
 });
 
 test('a shopper goes from the home page to her order through her bank', async ({ page }) => {

@@ -1,6 +1,6 @@
 import { expect, test, type Page, type Route } from '@playwright/test';
 import { signIn } from './shopper';
-import { withRemoteValues } from './staff';
+import { toldVendors, withRemoteValues } from './staff';
 import { scrollDownTo, untilIdle } from './waiting';
 
 const RING = 'silver-chandni-halo-ring';
@@ -27,11 +27,7 @@ const cart = (page: Page) =>
     return lines.map(({ variant, quantity, gift_card }) => `${quantity} of ${variant.title}${gift_card ? ', wrapped' : ''}`);
   });
 
-const events = (page: Page, name: string) =>
-  page.evaluate((wanted) => {
-    const { ruvoVendorCalls } = window as unknown as { ruvoVendorCalls: { values: unknown[] }[] };
-    return ruvoVendorCalls.filter(({ values }) => values[0] === wanted).map(({ values }) => values[1]);
-  }, name);
+const events = async (page: Page, name: string) => (await toldVendors(page)).filter(({ values }) => values[0] === name).map(({ values }) => values[1]);
 
 test('a shopper picks sizes, has one wrapped, takes one back and buys another at once', async ({ page }) => {
   await withRemoteValues(page, { show_plus_minus_on_pdp_add_to_cart: 'yes' });
@@ -72,7 +68,9 @@ test('lower sections come as she nears them; another finish takes the page’s p
 
   await scrollDownTo(page, section(page, 'recommended-products').getByText('You May Also Like'));
   await expect.poll(() => events(page, 'SilverPDPUserScroll')).not.toEqual([]);
+  const view = page.waitForRequest(/detail-page-view.*attributionToken%22%3A%22\w/);
   await section(page, 'recommended-products').getByTestId('ProductPage_0_0_product_card').click();
+  await view;
   await expect(title(page)).not.toHaveText('Golden Chandni Halo Ring');
   await button(page, 'Back').click();
   await expect(title(page)).toHaveText('Golden Chandni Halo Ring');

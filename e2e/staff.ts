@@ -15,6 +15,10 @@ export async function visitorOf(page: Page): Promise<string> {
 /** A campaign of the shop's own page, for this journey alone. */
 export const sendCampaign = async (page: Page, campaign: string) => asStaff(page, 'campaigns/send', { to: await visitorOf(page), campaign });
 
+/** All that the outside services' stand-ins were told, in its order. */
+export const toldVendors = (page: Page): Promise<{ service: string; call: string; values: unknown[] }[]> =>
+  page.evaluate(() => Reflect.get(window, 'ruvoVendorCalls'));
+
 /** The Razorpay or the Cashfree set for this journey alone; call it before the cart is opened. */
 export async function withGateways(page: Page, set: 'razorpay' | 'cashfree'): Promise<void> {
   await page.route('**/apps/finalPaymentGateways', (route) => route.continue({ url: `${route.request().url()}?set=${set}` }));

@@ -1,4 +1,5 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
+import { updateToken } from '@/api/identity';
 import { retail } from './retail';
 
 const answers: Record<string, unknown> = {
@@ -7,6 +8,7 @@ const answers: Record<string, unknown> = {
   'v2/features/orders/totalTaxFromOrderId': 35.5,
 };
 let asked: URL[];
+let tokens: unknown[];
 
 /** The event that reached the service, with the page that it names. */
 const told = () => {
@@ -17,10 +19,14 @@ const told = () => {
 beforeEach(async () => {
   jest.useFakeTimers({ now: 0 });
   asked = [];
+  tokens = [];
   await AsyncStorage.setItem('user_profile', '{"id":7}');
-  jest.spyOn(globalThis, 'fetch').mockImplementation(async (address) => {
+  await AsyncStorage.setItem('guest_id', 'visitor');
+  await updateToken('asha');
+  jest.spyOn(globalThis, 'fetch').mockImplementation(async (address, init) => {
     const url = new URL(String(address));
     asked.push(url);
+    if (url.searchParams.has('order_name')) tokens.push(new Headers(init?.headers).get('xaccesstoken'));
     const data = Object.entries(answers).find(([path]) => url.pathname.endsWith(path))?.[1];
     return new Response(JSON.stringify({ success: true, data }));
   });
@@ -44,6 +50,16 @@ test.each([
   expect(told()).toEqual(event);
   const tax = asked.find(({ searchParams }) => searchParams.has('order_name'));
   if (wait) expect(tax?.searchParams.get('order_name')).toBe('ZX1');
+});
+
+test.each([
+  ['shopper', undefined, 7, 'asha'],
+  ['guest', 'guest', 'visitor', 'guest'],
+])('the order of a %s is told of whoever looked around, its tax asked for by whoever placed it', async (_, guestToken, visitorId, token) => {
+  retail.purchase({ order_name: '#ZX1', guestToken });
+  await updateToken('');
+  await jest.advanceTimersByTimeAsync(20_001);
+  expect([told().visitorId, tokens]).toEqual([visitorId, [token]]);
 });
 
 test('a piece without a SKU is not reported', async () => {

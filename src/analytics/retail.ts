@@ -1,5 +1,5 @@
 import { CartApi } from '@/api/cart';
-import { getVisitorId } from '@/api/identity';
+import { fetchToken, getVisitorId, guestId } from '@/api/identity';
 import { ProductApi } from '@/api/products';
 import { SharingApi } from '@/api/sharing';
 import { settings } from '@/config/settings';
@@ -49,9 +49,9 @@ async function shownProducts(ids: Id[]) {
   }
 }
 
-async function orderTax(orderName: string): Promise<string> {
+async function orderTax(orderName: string, token: string): Promise<string> {
   try {
-    const { data: answer } = await CartApi.getOrderTax(orderName.replace('#', ''));
+    const { data: answer } = await CartApi.getOrderTax(orderName.replace('#', ''), token);
     return Number(answer.data) > 0 ? String(answer.data) : '0.0';
   } catch {
     return '0.0';
@@ -60,7 +60,14 @@ async function orderTax(orderName: string): Promise<string> {
 
 type ProductEvent = { sku?: string; product_id?: Id; quantity?: number; attribution_token?: string | null };
 type SearchEvent = { ids: Id[]; searchQuery?: string; filter?: string; offset?: number; attribution_token?: string };
-type PurchaseEvent = { items?: { sku: string; quantity: number }[]; order_name?: string; total?: number | string; discount?: number | string };
+type PurchaseEvent = {
+  items?: { sku: string; quantity: number }[];
+  order_name?: string;
+  total?: number | string;
+  discount?: number | string;
+  /** Of a guest's order: the login that placed it, which ends with her checkout. */
+  guestToken?: string;
+};
 
 async function reportProduct(eventType: 'detail-page-view' | 'add-to-cart', quantity: number | string, { sku, product_id = '', attribution_token }: ProductEvent) {
   if (!sku) return;
@@ -78,10 +85,13 @@ async function reportSearch({ ids, searchQuery = '', filter = '', offset = 0, at
   await send(`${SHOP}/search`, { eventType: 'search', visitorId, productDetails, ...search }, time);
 }
 
-async function reportPurchase({ items = [], order_name = '', total = 0, discount = 0 }: PurchaseEvent) {
-  const visitorId = await getVisitorId();
+async function reportPurchase({ items = [], order_name = '', total = 0, discount = 0, guestToken }: PurchaseEvent) {
+  // She may have signed out before the tax is asked for.
+  const token = guestToken || (await fetchToken());
+  // The account that a guest's checkout made is not the visitor who chose the pieces.
+  const visitorId = await (guestToken ? guestId() : getVisitorId());
   await new Promise((resolve) => setTimeout(resolve, TAX_DELAY_MS));
-  const tax = await orderTax(order_name);
+  const tax = await orderTax(order_name, token);
   const revenue = String(total);
   const event: RetailUserEvent = {
     eventType: 'purchase-complete',

@@ -58,6 +58,7 @@ export const CartApi = {
     postResponse<{ sku: string; percentage: number }[]>('v4/screens/products/customPromoPercentage', body),
   fetchFastDeliverySkus: (pincode: string) =>
     getResponse<FastDeliverySkus>('apps/productScreen/getFastDeliverySkus', { pincode }),
-  /** The name without its "#". */
-  getOrderTax: (orderName: string) => getResponse<number | string>('v2/features/orders/totalTaxFromOrderId', { order_name: orderName }),
+  /** The name without its "#", and the login that placed the order. */
+  getOrderTax: (orderName: string, token: string) =>
+    getResponse<number | string>('v2/features/orders/totalTaxFromOrderId', { order_name: orderName }, token),
 };

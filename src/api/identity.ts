@@ -48,7 +48,8 @@ export function sameLogin(): () => boolean {
   return () => asked === logins;
 }
 
-const guestId = installationId(KEYS.guest_id, () => makeRandomId(30));
+/** Names this device's visitor while she has no profile. */
+export const guestId = installationId(KEYS.guest_id, () => makeRandomId(30));
 
 /** Names the visitor to the backend: the signed-in profile's id, else an id made once on this device. Never rejects. */
 export async function getVisitorId(): Promise<Id> {

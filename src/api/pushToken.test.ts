@@ -1,7 +1,10 @@
 import { push } from '@/platform/vendors/push';
 import { FirebaseTokenData } from './pushToken';
 
-afterEach(() => jest.useRealTimers());
+afterEach(() => {
+  jest.useRealTimers();
+  jest.restoreAllMocks();
+});
 
 test('a silent push service holds the requests of one second, is asked once, and its late token is kept', async () => {
   jest.useFakeTimers();
@@ -16,4 +19,14 @@ test('a silent push service holds the requests of one second, is asked once, and
   await jest.advanceTimersByTimeAsync(0);
   expect(await FirebaseTokenData.get()).toBe('late');
   expect(asked).toHaveBeenCalledTimes(1);
+});
+
+test('a sign-out ends the token, also one that was just being asked for', async () => {
+  const former = await push.getToken();
+  const asked = FirebaseTokenData.get();
+  FirebaseTokenData.renew();
+  await asked;
+  const next = await FirebaseTokenData.get();
+  expect(next).toBe(await push.getToken());
+  expect([null, '', former]).not.toContain(next);
 });

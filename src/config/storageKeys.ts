@@ -31,7 +31,6 @@ export const KEYS = {
   addresses: 'addresses',
   openLoginPage: 'openLoginPage',
   '@showIntro': '@showIntro',
-  FirebaseDeviceToken: 'FirebaseDeviceToken',
   profileImage: 'profileImage',
 
   // Cart, wishlist, recently viewed

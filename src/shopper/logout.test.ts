@@ -1,6 +1,9 @@
+import { orderReports } from '@/analytics/orderReports';
 import { getResponse, onForbidden } from '@/api/client';
 import { fetchToken, updateToken } from '@/api/identity';
 import { keyValue } from '@/platform/keyValue';
+import { engagement } from '@/platform/vendors/engagement';
+import { vendorCalls } from '@/platform/vendors/record';
 import { store } from '@/store';
 import {
   addCartItemsAction,
@@ -60,6 +63,21 @@ test('the shared state is reset at once, storage follows, the screen stays', asy
   expect(await fetchProfile()).toBeNull();
   expect(await recentlyViewed()).toEqual([]);
   expect(await keyValue.get('recent_searches')).toBeNull();
+});
+
+test.each([
+  ['are told', () => Promise.resolve(), 0],
+  ['hang', () => new Promise(() => undefined), 1000],
+])('the campaign service hears of it once an order’s events %s', async (_, events, wait) => {
+  jest.useFakeTimers();
+  vendorCalls.splice(0);
+  orderReports.add(events().then(() => engagement.track('OrderCompleted')));
+  logout();
+  expect(await fetchToken()).toBe('');
+  await jest.advanceTimersByTimeAsync(wait);
+  jest.useRealTimers();
+  const heard = vendorCalls.filter(({ call }) => /track|logout/.test(call));
+  expect(heard.map(({ call }) => call)).toEqual(wait ? ['logout'] : ['track', 'logout']);
 });
 
 test('a guest who signs out keeps cart and wishlist', async () => {

@@ -1,4 +1,6 @@
+import { orderReports } from '@/analytics/orderReports';
 import { isSignedIn, updateToken } from '@/api/identity';
+import { FirebaseTokenData } from '@/api/pushToken';
 import { keyValue } from '@/platform/keyValue';
 import { engagement } from '@/platform/vendors/engagement';
 import { KEYS } from '@/config/storageKeys';
@@ -32,6 +34,14 @@ const EMPTIED = {
 /** What tells of the shopper's taste. */
 const REMOVED = [KEYS.recent_searches, KEYS.RECOMMENDED_ITEMS];
 
+async function leaveCampaigns(): Promise<void> {
+  await orderReports.told();
+  // Whoever signed in meanwhile has taken her place there.
+  if (isSignedIn()) return;
+  engagement.setAttribute('logged_in', 'false');
+  engagement.logout();
+}
+
 /**
  * Signs the shopper out on this device; the screen stays unless the sign-in stack is asked for. The shared state is
  * reset at once, storage follows. Without a login there is nobody's cart to leave behind: a guest keeps cart and wishlist.
@@ -45,12 +55,12 @@ export function logout(toLoginStack = false): void {
     Promise.allSettled([cartList.clear(), wishList.clear(), forgetRecentlyViewed(), ...REMOVED.map((key) => keyValue.remove(key))]);
     engagement.setAttribute('current_cart_qty', 0);
     engagement.setAttribute('current_wishlist_qty', 0);
+    FirebaseTokenData.renew();
   } else {
     // The server's copies may stay with the account that a guest's checkout made.
     takeListsAlong();
   }
-  engagement.setAttribute('logged_in', 'false');
-  engagement.logout();
+  leaveCampaigns();
 
   store.dispatch({ type: 'SET_USER_ACTIVE_REWARDS', payload: { rewards: [], last_updated: null } });
   if (hadLogin) store.dispatch(addCartItemsAction([]));

@@ -30,5 +30,3 @@ export async function checkProfile(): Promise<void> {
 
 /** What a visitor was called before signing in; the sign-in screen makes it. */
 export const getRandomId = (): Promise<string | null> => keyValue.get(KEYS.random_id);
-
-export const getFirebaseToken = (): Promise<string | null> => keyValue.get(KEYS.FirebaseDeviceToken);

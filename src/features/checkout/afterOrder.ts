@@ -1,9 +1,11 @@
+import { orderReports } from '@/analytics/orderReports';
 import { quietly } from '@/analytics/quietly';
 import { updateToken } from '@/api/identity';
 import { HomeStaticsData } from '@/config/homeStatics';
 import { KEYS } from '@/config/storageKeys';
 import { askFastDelivery } from '@/features/delivery/fastDelivery';
 import type { Gateway, GatewayOption } from '@/features/payments/options';
+import { guestToken } from '@/features/payments/pendingOrder';
 import { updateRewardsData } from '@/features/rewards/rewardCard';
 import { go } from '@/navigation/go';
 import type { OrderConfirmParams } from '@/navigation/handOffs';
@@ -51,8 +53,11 @@ async function updatePincode(pincode: string): Promise<void> {
   store.dispatch(setPincode(pincode, (await askFastDelivery(pincode)).isFast));
 }
 
-/** Once for each order that exists, whichever screen is open. Nothing here is waited for. Without a `payload` the brand isn't told what was bought. */
-export function settleOrder({ lines, gateway, ...facts }: OrderFacts, payload: OrderPayload | undefined, orderName: string): void {
+/**
+ * Once for each order that exists, whichever screen is open. Nothing here is waited for. Without a `payload` the brand isn't
+ * told what was bought. `token` is that of a guest's order.
+ */
+export function settleOrder({ lines, gateway, ...facts }: OrderFacts, payload: OrderPayload | undefined, orderName: string, token = guestToken()): void {
   const { option, rewardUsageId, withChain } = facts;
   const { zipcode, country } = payload?.shipping_address ?? {};
   quietly(() => takeOutOrdered(lines));
@@ -60,8 +65,8 @@ export function settleOrder({ lines, gateway, ...facts }: OrderFacts, payload: O
   quietly(refreshSecondaryProfile);
   if (payload?.isMembershipAdded) quietly(refreshMembership);
   if (payload) {
-    checkoutEvent(payload, { ...facts, orderName });
-    BeginCheckoutEvent(payload, gateway, { rewardUsageId, withChain });
+    orderReports.add(checkoutEvent(payload, { ...facts, orderName, guestToken: token }));
+    orderReports.add(BeginCheckoutEvent(payload, gateway, { rewardUsageId, withChain }));
   }
   if (option) quietly(() => saveActiveGateway(option));
   if (zipcode && country === 'India') quietly(() => updatePincode(zipcode));

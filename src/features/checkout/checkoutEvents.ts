@@ -1,5 +1,4 @@
 import { FB_EVENT, GOOGLE_EVENT, MO_ENGAGE_EVENT, sendGenericEvent, wholeNumber } from '@/analytics/events';
-import { quietly } from '@/analytics/quietly';
 import { fbLogInitiateCheckout, fbLogPurchase } from '@/analytics/reports';
 import { retail } from '@/analytics/retail';
 import { OrderApi } from '@/api/orders';
@@ -74,7 +73,7 @@ export const BeginCheckoutEvent = (payload: OrderPayload, gateway: string, compl
 
 async function sendNonPartnershipTagEvent(code: string | undefined, values: Values): Promise<void> {
   const isPartners = !!code && !!(await OrderApi.checkPartnershipTag(code).catch(() => null))?.data.data;
-  if (!isPartners) sendGenericEvent(EVERYONE, 'NonPartnershipPurchase', values);
+  if (!isPartners) await sendGenericEvent(EVERYONE, 'NonPartnershipPurchase', values);
 }
 
 type Purchase = {
@@ -84,6 +83,7 @@ type Purchase = {
   rewardUsageId?: Id | null;
   hasLetter?: boolean;
   isByob?: boolean;
+  guestToken?: string;
 };
 
 async function reportPurchase(payload: OrderPayload, { orderName: order_name, option, ...order }: Purchase) {
@@ -97,24 +97,27 @@ async function reportPurchase(payload: OrderPayload, { orderName: order_name, op
   const code = payload.discount_codes?.[0]?.code;
 
   const items = line_items.map(({ sku = '', quantity }) => ({ sku, quantity }));
-  retail.purchase({ discount: discountAmount, items, order_name, total: initialCheckoutAmount });
+  retail.purchase({ discount: discountAmount, items, order_name, total: initialCheckoutAmount, guestToken: order.guestToken });
   fbLogPurchase(contentIds, numItems, payInfo, finalPrice);
 
+  const sent: Promise<void>[] = [];
+  const tell = (name: string, values: Values, tags = EVERYONE) => sent.push(sendGenericEvent(tags, name, values));
   const brief = { productids: contentIds.join(','), totalItems: numItems, payMode: payInfo, finalPrice };
-  if (gold.length) sendGenericEvent(EVERYONE, 'GoldPurchase', brief);
-  if (goldTotal) sendGenericEvent(EVERYONE, 'GoldRevenue', { ...brief, goldProdsPrice: Math.trunc(goldTotal) });
-  if (order.isByob) sendGenericEvent(EVERYONE, 'BYOBOrderCompleted', brief);
-  if (order.hasLetter) sendGenericEvent(EVERYONE, 'LetterAdded', { letterAdded: 'yes', ...brief });
+  if (gold.length) tell('GoldPurchase', brief);
+  if (goldTotal) tell('GoldRevenue', { ...brief, goldProdsPrice: Math.trunc(goldTotal) });
+  if (order.isByob) tell('BYOBOrderCompleted', brief);
+  if (order.hasLetter) tell('LetterAdded', { letterAdded: 'yes', ...brief });
   sendGenericEvent([GOOGLE_EVENT], 'Purchase', { contentIds, numItems, payInfo, discountedPrice: finalPrice, line_items, order_name });
 
   const skus = line_items.map(({ sku }) => sku);
   const named = { skus, contentIds, payInfo, order_name: order_name || 'NA', ...(await rewardValues(payload, order.rewardUsageId)) };
   tellBoth('Ordercomp_id', named);
-  quietly(() => sendNonPartnershipTagEvent(code, named));
-  if (order.afterSellOrder) sendGenericEvent([GOOGLE_EVENT, MO_ENGAGE_EVENT], 'AftersellOrdercompl_id', named);
+  sent.push(sendNonPartnershipTagEvent(code, named));
+  if (order.afterSellOrder) tell('AftersellOrdercompl_id', named, [GOOGLE_EVENT, MO_ENGAGE_EVENT]);
   tellBoth('WalletUsed', { usedAmount: payload.usedWalletAmount });
   if (payload.discount_codes) tellBoth('couponCodeApplied', { code, discountUsed: discountAmount });
+  await Promise.allSettled(sent);
 }
 
-/** The events of an order that exists. Nobody waits for them. */
-export const checkoutEvent = (payload: OrderPayload, purchase: Purchase): void => quietly(() => reportPurchase(payload, purchase));
+/** The events of an order that exists. Ends once they are told; never rejects. */
+export const checkoutEvent = (payload: OrderPayload, purchase: Purchase): Promise<void> => reportPurchase(payload, purchase).catch(() => undefined);

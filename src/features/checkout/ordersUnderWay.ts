@@ -85,7 +85,7 @@ function tellPlaced(entry: OrderEntry, orderName = '') {
 
 async function finish(entry: OrderEntry, { orderName = '', payload }: Outcome) {
   await strikeEntry(entry.payer, entry);
-  if (entry.thing) settleOrder(entry.thing, payload, orderName);
+  if (entry.thing) settleOrder(entry.thing, payload, orderName, entry.token);
 }
 
 let openCheckouts = 0;

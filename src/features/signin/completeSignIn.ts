@@ -1,14 +1,16 @@
 import { GOOGLE_EVENT, FB_EVENT, MO_ENGAGE_EVENT, sendGenericEvent } from '@/analytics/events';
 import { quietly } from '@/analytics/quietly';
 import { fbCompleteRegistration } from '@/analytics/reports';
+import { HomeApi } from '@/api/home';
 import { updateToken } from '@/api/identity';
+import { FirebaseTokenData } from '@/api/pushToken';
 import { SubscriptionApi } from '@/api/sharing';
 import type { ApiResponse } from '@/api/client';
 import { UserApi, type VerifyLoginOtpResponse } from '@/api/user';
 import { attribution } from '@/platform/vendors/attribution';
 import { engagement } from '@/platform/vendors/engagement';
 import { refreshSecondaryProfile } from '@/shopper/account';
-import { getFirebaseToken, getRandomId, setProfile } from '@/shopper/profile';
+import { getRandomId, setProfile } from '@/shopper/profile';
 import { fetchCartItems, takeListsAlong } from '@/shopper/sync';
 import { fetchUnlockIds } from '@/shopper/unlockedOffers';
 import { store } from '@/store';
@@ -65,16 +67,18 @@ async function pairVisitor(accountId: Id): Promise<boolean> {
  * the pairing failed: its lines would be a stranger's to the server.
  */
 async function updateRandomUserId(accountId: Id | undefined, keepsCart: boolean): Promise<void> {
-  freeGuestNotices();
+  tellPushToken();
   const isPaired = accountId !== undefined && (await pairVisitor(accountId));
   if (!keepsCart || !isPaired) fetchCartItems('cart', true);
   fetchCartItems('wish', true);
 }
 
-/** Frees the back-in-stock notices that this device asked for as a guest. */
-async function freeGuestNotices(): Promise<void> {
-  const firebaseToken = await getFirebaseToken();
-  if (firebaseToken) SubscriptionApi.unsubscribeNewUser({ firebaseToken }).catch(ignored);
+/** Frees the back-in-stock notices that this device asked for as a guest. Her own messages come here from now on: the last sign-out made the token new. */
+async function tellPushToken(): Promise<void> {
+  const token = await FirebaseTokenData.get();
+  if (!token) return;
+  SubscriptionApi.unsubscribeNewUser({ firebaseToken: token }).catch(ignored);
+  HomeApi.firebaseToken({ firebase_token: token }).catch(ignored);
 }
 
 /** Everything that follows an accepted password. Rejects before any of it when the login can't be kept. */

@@ -1,5 +1,6 @@
 import { act, renderHook, waitFor } from '@testing-library/react-native';
 import { fetchToken, updateToken } from '@/api/identity';
+import { FirebaseTokenData } from '@/api/pushToken';
 import { keyValue } from '@/platform/keyValue';
 import { cartContents, cartList } from '@/shopper/cart';
 import { loadCart } from '@/shopper/sync';
@@ -133,6 +134,17 @@ test('a guest’s lines outlast a refresh that comes before the pairing', async 
   await waitFor(() => expect(onLoggedIn).toHaveBeenCalled());
   expect(await onLoggedIn.mock.results[0].value).toHaveLength(1);
   await waitFor(() => expect(shop.asked('getWishlist')).toBe(1));
+});
+
+test('what this phone was promised as a guest’s is released, and her own messages come to it', async () => {
+  // A guest's "Notify Me" and every request name the phone by this token.
+  const token = await FirebaseTokenData.get();
+  const { send, verify } = await open({ bottomSheetMode: true });
+  await send();
+  await verify();
+  const sentTo = (path: string) => jest.mocked(fetch).mock.calls.flatMap(([url, init]) => (String(url).endsWith(path) ? [JSON.parse(String(init?.body))] : []));
+  await waitFor(() => expect(sentTo('/unsubscribeNewUser')).toContainEqual({ firebaseToken: token }));
+  expect(sentTo('/updateFirebaseToken')).toContainEqual({ firebase_token: token });
 });
 
 test('a doubted referral code leaves the choice to the shopper', async () => {

@@ -76,6 +76,7 @@ export const push: Push = {
   // Android refuses a second request while the first one's question shows, and that would pass for the shopper's answer.
   requestPermission: () => (asking ??= ask().finally(() => (asking = undefined))),
   getToken,
+  deleteToken: () => Fcm.deleteToken(messaging),
   onTokenRefresh: tokens.subscribe,
   onForeground: (listener) => Fcm.onMessage(messaging, listener),
   onOpened: opened.subscribe,

@@ -15,7 +15,10 @@ export type PushPermission = 'granted' | 'denied' | 'blocked';
 
 const LAUNCH_MESSAGE = 'vendors:launchMessage';
 
-const token = installationId('vendors:pushToken', () => `${randomPart()}:${randomPart()}${randomPart()}`);
+const TOKEN = 'vendors:pushToken';
+
+const tokenKeeper = () => installationId(TOKEN, () => `${randomPart()}:${randomPart()}${randomPart()}`);
+let token = tokenKeeper();
 const tokens = eventSource<string>();
 const foreground = eventSource<PushMessage>();
 const opened = inboxSource<PushMessage>('tappedPush');
@@ -32,6 +35,11 @@ export const pushStandIn = expose('push', {
   /** Tells whether it is granted afterwards. */
   requestPermission: async () => permission === 'granted',
   getToken: (): Promise<string> => token(),
+  /** Ends all that is sent to the token. The next one is new. */
+  async deleteToken(): Promise<void> {
+    await keyValue.remove(TOKEN);
+    token = tokenKeeper();
+  },
 
   onTokenRefresh: (listener: (token: string) => void): Unsubscribe => tokens.subscribe(listener),
   /** A message that arrives while the app is open. */

@@ -1,0 +1,16 @@
+import { atMost } from '@/utils/atMost';
+
+const PATIENCE_MS = 1000;
+
+let reports: Promise<unknown> = Promise.resolve();
+
+/**
+ * The campaign service books an event on whoever is signed in there when it arrives, and a guest is signed out as soon as
+ * her order exists. So that sign-out waits for the order's events.
+ */
+export const orderReports = {
+  add: (sent: Promise<unknown>) => void (reports = Promise.allSettled([reports, sent])),
+
+  /** Ends once they are told, after a second at most. */
+  told: (): Promise<unknown> => atMost(PATIENCE_MS, reports),
+};
