@@ -1,7 +1,7 @@
 import { expect, test, type Locator, type Page, type Request } from '@playwright/test';
 import { checkoutButton, openCart } from './cartLines';
-import { button, cartOf, field, openCheckout, payByBank } from './ordering';
-import { signIn } from './shopper';
+import { button, cartOf, field, openCheckout, payByBank, typeAddress } from './ordering';
+import { enterAsGuest, signIn } from './shopper';
 import { asStaff, withGateways } from './staff';
 
 const CARD = '4111111111111111';
@@ -54,11 +54,11 @@ async function withClock(page: Page) {
   };
 }
 
-async function startPaying(page: Page, way: Way) {
+async function startPaying(page: Page, way: Way, isGuest = false) {
   const hurryTo = await withClock(page);
   await withGateways(page, way === 'Cashfree' ? 'cashfree' : 'razorpay');
-  await openCheckout(page, signIn);
-  await expect(button(page, 'Change')).toBeVisible();
+  await openCheckout(page, isGuest ? enterAsGuest : signIn);
+  await (isGuest ? typeAddress(page) : expect(button(page, 'Change')).toBeVisible());
   const [filled] = await Promise.all([page.waitForRequest('**/updateTempOrderContent'), WAYS[way](page)]);
   const id: string = filled.postDataJSON().id;
   const gateway = way === 'Simpl' ? page.frameLocator('iframe') : page;
@@ -169,4 +169,20 @@ test('a payment that is still open asks before it is paid again, and is then cal
   await payment.answer('Pay');
   await payment.hurryTo(ENDS.confirmation(page));
   expect((await payment.atShop()).payment_status).toBe('cancelled');
+});
+
+test('a guest hears of an undecided payment’s order while the app runs', async ({ page }) => {
+  const payment = await startPaying(page, 'bank', true);
+  await payment.answer('Leave pending');
+  await payment.hurryTo(page.getByText('We are verifying your payment', { exact: true }));
+  await asStaff(page, 'payments/capture', { payment: payment.id });
+  await payment.hurryTo(notice(page), 10_000);
+  await expect.poll(() => cartOf(page)).toBe(0);
+});
+
+test('a guest who reloads at her bank is told where her order’s confirmation would go', async ({ page }) => {
+  await startPaying(page, 'bank', true);
+  await expect(page.getByText('Razorpay stand-in')).toBeVisible();
+  await page.reload();
+  await expect(page.getByRole('alertdialog')).toContainText('Its confirmation goes to mira@example.com');
 });
