@@ -2,8 +2,8 @@
 const { readdirSync, readFileSync } = require('node:fs');
 const expo = require('eslint-config-expo/flat');
 
-/** From the top floor down. A room may use the rooms below it, never one above. */
-const rooms = [
+/** From the top down. A layer may import the layers below it, never one above. */
+const layers = [
   'shell',
   'screens',
   'features',
@@ -47,8 +47,8 @@ const features = [
   'offerBar',
 ];
 
-const foldersOf = (room) =>
-  readdirSync(`${__dirname}/src/${room}`, { withFileTypes: true })
+const foldersOf = (layer) =>
+  readdirSync(`${__dirname}/src/${layer}`, { withFileTypes: true })
     .filter((entry) => entry.isDirectory())
     .map((entry) => entry.name);
 
@@ -59,7 +59,7 @@ const downwards = (folders) =>
   folders.map((target, index) => ({ target, from: folders.slice(0, index), message: 'This lies above; pass a callback instead.' })).slice(1);
 
 const zones = [
-  ...downwards(rooms.map((room) => `./src/${room}`)),
+  ...downwards(layers.map((layer) => `./src/${layer}`)),
   ...downwards(features.map((feature) => `./src/features/${feature}`)),
   ...foldersOf('screens').map((area) => ({
     target: `./src/screens/${area}`,

@@ -4,7 +4,7 @@ import { allAccounts, validOrders } from './accounts';
 import type { PricedLine } from './lines';
 import type { Account, Order } from './types';
 
-// The pieces that the cart treats in a way of their own. The README names them.
+// The pieces that the cart treats in a way of their own. `docs/demo.md` names them.
 
 function piece(handle: string): Product {
   const product = findByHandle(handle);

@@ -6,7 +6,7 @@ const isGood = (result: unknown): boolean =>
     ? result.flat().some((part: Judged) => part?.success === true)
     : (result as Judged)?.data?.success === true;
 
-/** Asks again at once until the answer is good. Rejects with the last answer or failure. */
+/** Asks again at once until the answer is good; only for requests that may be sent twice. Rejects with the last answer or failure. */
 export async function retryApi<Result>(call: () => Promise<Result>, retries = 3): Promise<Result> {
   try {
     const result = await call();
@@ -18,5 +18,6 @@ export async function retryApi<Result>(call: () => Promise<Result>, retries = 3)
   }
 }
 
+/** For what can be done without: a failure gives the `fallback`. */
 export const resolveApiSuccessfully = <Result, Fallback>(call: Promise<Result>, fallback: Fallback): Promise<Result | Fallback> =>
   call.catch(() => fallback);

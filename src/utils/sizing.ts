@@ -4,7 +4,9 @@ import { designScale, percentScale } from './scale';
 
 const tabletFactor = isTablet ? 1.5 : 1;
 
+/** For a size from the design, which is drawn on a screen 414 by 861. */
 export const { getDynamicWidth, getDynamicHeight } = designScale(appWindow, tabletFactor);
+/** For a percentage of the window. A tablet gets two thirds of it, unless the size is exact. */
 export const { responsiveWidth, responsiveHeight, exactWidth, exactHeight } = percentScale(appWindow, tabletFactor);
 export const { width, height } = appWindow;
 
