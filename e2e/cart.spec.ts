@@ -63,6 +63,11 @@ test('the last line leaves an empty cart, which leads back into the shop', async
   await button(page, 'Remove').click();
   await expect(page.getByText('Why So Empty?')).toBeVisible();
   await expect(checkoutButton(page)).toBeHidden();
+
+  // The cart was opened from a listing, which stays as it is.
+  await page.getByTestId(/^CartPage_\d+_see_all$/).first().click();
+  await expect(page.getByRole('heading', { level: 1, name: 'What everyone is wearing' })).toBeVisible();
+  await page.goBack();
   await button(page, 'Start Shopping').click();
   await expect(page.getByText('Why So Empty?')).toBeHidden();
 });

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { ErrorBoundary } from '@/components/alerts';
 import { fadeEffectHOC } from '@/components/pictures';
 import { CouponsBanner } from './CouponsBanner';
-import { go } from '@/navigation/go';
+import { go, useGo } from '@/navigation/go';
 import { useAppSelector } from '@/store';
 import type { ProductMini } from '@/records';
 import { responsiveWidth } from '@/utils/sizing';
@@ -73,16 +73,18 @@ function ScratchCards({ section }: KindProps) {
 /** Other products make another rail, which begins at its first card. */
 const listKey = (products: ProductMini[]) => products.map(({ id }) => id).join();
 
-function toCollection({ collection_id: id, title }: DynamicSection) {
+function useCollection({ collection_id: id, title }: DynamicSection) {
+  const { push } = useGo();
   const collection = { id, displayTitle: title };
-  return { collectionData: collection, seeAll: () => go.to('CollectionProductPage', { data: { ...collection, id: collection.id ?? undefined } }) };
+  return { collectionData: collection, seeAll: () => push('CollectionProductPage', { data: { ...collection, id: id ?? undefined } }) };
 }
 
 function Products(props: KindProps) {
   const { section } = props;
   const products = records<ProductMini>(section.items);
+  const collection = useCollection(section);
   const hideMore = optionsOf(section).viewMore === false;
-  return products.length > 0 && <FadingRail key={listKey(products)} {...rail(props)} {...toCollection(section)} data={products} hideMore={hideMore} />;
+  return products.length > 0 && <FadingRail key={listKey(products)} {...rail(props)} {...collection} data={products} hideMore={hideMore} />;
 }
 
 const ListingFilters: Kind = ({ section, host }) => (
@@ -96,7 +98,8 @@ const ListingFilters: Kind = ({ section, host }) => (
 
 function Collection(props: KindProps) {
   const { section } = props;
-  return <FadingRail {...rail(props)} {...toCollection(section)} isCollection hideMore={optionsOf(section).viewMore === false} />;
+  const collection = useCollection(section);
+  return <FadingRail {...rail(props)} {...collection} isCollection hideMore={optionsOf(section).viewMore === false} />;
 }
 
 type FedRail = KindProps & { feed: (feeds: ProductFeeds, host: SectionHost) => ProductMini[]; inputs?: Partial<BestSellerBlockSecondProps> };
