@@ -2,7 +2,7 @@ import { useState, type ReactNode } from 'react';
 import { StyleSheet, View, type ViewStyle } from 'react-native';
 import { Picture, type PictureProps } from '@/platform/Picture';
 import { SvgText } from '@/platform/SvgText';
-import { Recovery } from './Recovery';
+import { Recovery, tellCome } from './Recovery';
 
 type CachedImageProps = Omit<PictureProps, 'source'> & {
   /** A remote address. */
@@ -15,13 +15,17 @@ const RING =
   '<svg viewBox="0 0 40 40" fill="none" xmlns="http://www.w3.org/2000/svg"><g stroke="#D8CFCB" stroke-width="2" stroke-linecap="round" stroke-linejoin="round"><circle cx="20" cy="26" r="11"/><path d="M20 15l-6-7 3-4h6l3 4-6 7ZM14 8h12"/></g></svg>';
 
 /** A remote picture. Where there is none, or until one that failed has come, a quiet tile keeps its place. */
-export function CachedImage({ uri, fallback, onError, ...props }: CachedImageProps) {
+export function CachedImage({ uri, fallback, onLoad, onError, ...props }: CachedImageProps) {
   const [broken, setBroken] = useState<string>();
   if (typeof uri === 'string' && uri && uri !== broken) {
     return (
       <Picture
         {...props}
         source={uri}
+        onLoad={(size) => {
+          tellCome(uri);
+          onLoad?.(size);
+        }}
         onError={() => {
           setBroken(uri);
           onError?.();

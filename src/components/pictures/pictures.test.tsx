@@ -1,14 +1,18 @@
 import { act, render, screen } from '@testing-library/react-native';
 import type { PictureProps } from '@/platform/Picture';
-import { AdaptiveImage, Footer, HeightAdaptiveImage } from '.';
+import { AdaptiveImage, CachedImage, Footer, HeightAdaptiveImage } from '.';
 
 let mockDrawn: PictureProps | undefined;
+const mockPreload = jest.fn(async (_address: string) => false);
 jest.mock('@/platform/Picture', () => ({
+  preloadPicture: (address: string) => mockPreload(address),
   Picture: (props: PictureProps) => {
     mockDrawn = props;
     return null;
   },
 }));
+
+jest.mock('@/platform/useAppActive', () => ({ useAppActive: () => true }));
 
 const onSize = jest.fn();
 const adaptive = (image: string) => <AdaptiveImage image={image} width={300} onHeight={onSize} />;
@@ -47,6 +51,18 @@ test('a picture that was seen before has its room at once, and a late answer for
   onSize.mockClear();
   render(adaptive(first));
   expect(onSize.mock.calls).toEqual([[600]]);
+});
+
+test('a picture that comes after a long outage has the others asked for at once', async () => {
+  const pictures = (...addresses: string[]) => <>{addresses.map((address) => <CachedImage key={address} uri={address} />)}</>;
+  render(pictures('lost'));
+  act(() => mockDrawn?.onError?.());
+  await act(() => jest.advanceTimersByTimeAsync(5 * 60_000));
+  mockPreload.mockClear();
+
+  screen.rerender(pictures('lost', 'found'));
+  act(() => mockDrawn?.onLoad?.({ width: 1, height: 1 }));
+  expect(mockPreload.mock.calls).toEqual([['lost']]);
 });
 
 test.each([[[]], [null], [[null, {}]], ['badges']])('badges that are %p draw nothing', (badges) => {
