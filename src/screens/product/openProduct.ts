@@ -27,7 +27,7 @@ const getInitialVariant = (product: ProductMini, variants: Variant[]): Variant =
 
 /** Resolves when the page can be drawn; a personalised piece has a page of its own, and gives only its id. */
 export async function openProduct(arrival: Arrival, go: Go): Promise<{ id: Id; page?: Page }> {
-  const id = arrival.handle ? await idOfHandle(arrival.handle) : arrival.id;
+  const id = arrival.id || (arrival.handle && (await idOfHandle(arrival.handle)));
   if (!id) throw new Error('No product is named');
   const details = (await ProductApi.getNewProductDetails({ id })).data.data;
   const product = details?.product_mini;

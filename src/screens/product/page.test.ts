@@ -71,7 +71,8 @@ describe('an open page', () => {
     const shop = openTestShop();
     shop.instead['v4/screens/products/productDetails'] = () => ({ data: { product_mini: { id: 'P', price: 1999, ...product }, variants: offered } });
     shop.instead['v2/products/productInfo'] = () => (info ? { data: info } : { status: 500 });
-    const page = (await openProduct({ id: 'P' }, go)).page!;
+    // Cards name both. Only a link lacks the id, and this handle leads nowhere.
+    const page = (await openProduct({ id: 'P', handle: 'none' }, go)).page!;
     await stockKnown(page);
     return { page, shop };
   }
