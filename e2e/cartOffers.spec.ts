@@ -78,7 +78,16 @@ test('free gift, gift wrap, love letter, coins and wallet reach the order with t
   const due = lines.reduce((sum, { variant, quantity }) => sum + quantity * variant.price, lines[0].quantity * 50);
   await withStoredCart(page, lines);
   await signIn(page);
+  let tellGift = () => {};
+  const isGiftTold = new Promise<void>((tell) => (tellGift = tell));
+  await page.route('**/freeGiftCheck', (route) => isGiftTold.then(() => route.continue()));
   await openCart(page);
+  const first = page.getByTestId('cart_item_0');
+  await expect(first).toBeVisible();
+  const place = await first.boundingBox();
+  tellGift();
+  await expect(page.getByRole('switch', { name: 'Free gift' })).toBeVisible();
+  expect(await first.boundingBox()).toEqual(place);
 
   await expect(async () => {
     await swipeFreeGift(page);
@@ -86,7 +95,6 @@ test('free gift, gift wrap, love letter, coins and wallet reach the order with t
   }).toPass();
   await expect(page.getByText('Free Gift', { exact: true })).toBeVisible();
 
-  const first = page.getByTestId('cart_item_0');
   await first.getByRole('checkbox', { name: /gift wrap/ }).click();
   await page.getByTestId('cart_gift_message_0').fill('Many happy returns');
   await first.getByPlaceholder('eg: Meera').fill('Mira');

@@ -53,7 +53,8 @@ export function useCart(params: CartParams, edition: Edition) {
   const referralGift = gift && gift.id === referralWrap?.id ? { ...gift, ...referralWrap } : gift;
   const freeGiftInfo = around.freeGift.data;
   const hasSpecialLine = isByob || lines.some((line) => line.afterSellItem || line.isMto || line.is_jackpot);
-  const freeGiftActive = !!freeGiftInfo && cart_show_free_gift !== 'no' && !hasSpecialLine;
+  const takesFreeGift = cart_show_free_gift !== 'no' && !hasSpecialLine;
+  const freeGiftActive = takesFreeGift && !!freeGiftInfo;
 
   // Coins and wallet cash wait until it is known what the shopper has and what these lines may take.
   const knowsBalances = around.profile.data && around.promoExcluded.wasAnswered;
@@ -105,6 +106,7 @@ export function useCart(params: CartParams, edition: Edition) {
     setSheet,
     freeGiftInfo,
     freeGiftActive,
+    awaitsFreeGift: takesFreeGift && !around.freeGift.wasAnswered,
     walletEnabled,
     useWallet,
     setUseWallet,

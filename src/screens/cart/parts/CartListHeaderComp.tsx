@@ -10,7 +10,7 @@ import { GREY, INK, MIST } from '@/utils/colors';
 import { formatIndianCurrency } from '@/utils/format';
 import { getDynamicWidth, responsiveWidth } from '@/utils/sizing';
 import type { Cart } from '../useCart';
-import { FreeGift } from './FreeGift';
+import { FreeGift, FreeGiftPlace } from './FreeGift';
 
 function BoxHeader({ count, picture }: { count: number; picture?: string }) {
   const go = useGo();
@@ -47,6 +47,7 @@ export function CartListHeaderComp({ cart }: { cart: Cart }) {
           setOfferUnlocked={coupon.setOfferUnlocked}
         />
       )}
+      {cart.awaitsFreeGift && <FreeGiftPlace />}
       <View style={[styles.count, !isLoyalty && styles.ruled]}>
         <AppText role="heading" font="demi">
           {countsSelected ? `${cart.selected.length + gifts}/${count} Items Selected` : `Items (${count})`}

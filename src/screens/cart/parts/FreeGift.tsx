@@ -2,6 +2,7 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { AppText, Span } from '@/components/AppText';
 import { CachedImage } from '@/components/pictures';
+import { Shimmer } from '@/components/spinners/Shimmer';
 import { CelebrationAnimation } from '@/icons/animations';
 import { ArrowRightIcon } from '@/icons/features/cart';
 import { Animation } from '@/platform/Animation';
@@ -9,7 +10,7 @@ import { DARK_GREEN, GREY, PINK, WINE } from '@/utils/colors';
 import { getDynamicWidth, responsiveWidth } from '@/utils/sizing';
 import { report } from '../lineReports';
 import type { FreeGiftInfo } from '../surroundings';
-import { Slider } from './Slider';
+import { HEIGHT, Slider } from './Slider';
 import { useLater } from './useLater';
 
 const TRACK_ID = 'cart_page_free_gift_button_api_text';
@@ -75,10 +76,19 @@ export function FreeGift({ offer, currentAmount, offerUnlocked, setOfferUnlocked
   );
 }
 
+/** As high as the strip, so that the lines below stay where they are when it comes. */
+export const FreeGiftPlace = () => (
+  <View style={styles.strip} testID="cart_free_gift_place">
+    <Shimmer tone="pale" style={styles.picture} />
+    <Shimmer tone="pale" style={styles.track} />
+  </View>
+);
+
 const styles = StyleSheet.create({
   strip: { zIndex: 1, gap: 12, padding: getDynamicWidth(16) },
   gift: { flexDirection: 'row', alignItems: 'center', gap: 14 },
   picture: { width: responsiveWidth(18), height: responsiveWidth(18), borderRadius: 8 },
+  track: { height: HEIGHT, borderRadius: HEIGHT },
   words: { flex: 1, gap: 4 },
   celebration: { position: 'absolute', top: -responsiveWidth(25), left: 0, width: responsiveWidth(100), height: responsiveWidth(100), pointerEvents: 'none' },
 });

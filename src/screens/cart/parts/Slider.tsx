@@ -6,7 +6,7 @@ import { nativeMotion } from '@/platform/motion';
 import { GREEN, PALE_GREEN, PALE_PINK, SOFT_PINK } from '@/utils/colors';
 import { responsiveWidth } from '@/utils/sizing';
 
-const HEIGHT = responsiveWidth(11.5);
+export const HEIGHT = responsiveWidth(11.5);
 const DISC = responsiveWidth(8);
 /** A release so far along the track counts. */
 const FAR_ENOUGH = 0.6;
