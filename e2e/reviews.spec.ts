@@ -184,7 +184,7 @@ test('a review that does not arrive is kept, and goes once when it is sent again
   expect(posts).toBe(1);
 });
 
-test('a photo taken out while Submit waits is not sent, and the card that the review wins is claimed', async ({ page }) => {
+test('photos taken out while Submit waits are not sent, one whose upload stalls too, and the card that the review wins is claimed', async ({ page }) => {
   test.slow();
   await openForm(page, 'golden-haldi-studs');
   const submit = shown(page, 'write_review_action_button');
@@ -198,17 +198,15 @@ test('a photo taken out while Submit waits is not sent, and the card that the re
   await addPhoto(page);
   await expect(shown(page, 'image_box_0')).toBeVisible();
 
-  let letThrough = () => {};
-  const held = new Promise<void>((resolve) => (letThrough = resolve));
-  await page.route('**/offline/uploadImage', (route) => held.then(() => route.continue()), { times: 1 });
-  const uploading = page.waitForRequest('**/offline/uploadImage');
+  await page.route('**/offline/uploadImage', () => undefined);
   await addPhoto(page);
-  await uploading;
+  await expect(shown(page, 'image_box_1').getByRole('progressbar')).toBeVisible();
   const posted = page.waitForRequest(POST);
   await submit.click();
   await shown(page, 'image_box_0').click();
-  letThrough();
-  expect((await posted).postDataJSON().image_urls).toHaveLength(1);
+  await expect(shown(page, 'image_box_1')).toHaveCount(0);
+  await shown(page, 'image_box_0').click();
+  expect((await posted).postDataJSON().image_urls).toEqual([]);
 
   await button(page, 'Scratch the card').press('Enter');
   await words(page, 'Add to your wallet').click();

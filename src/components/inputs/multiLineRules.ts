@@ -1,4 +1,5 @@
-const MOST_KEPT = 100;
+/** The most characters that a field holds of its own text. */
+export const MOST_KEPT = 100;
 const REFUSED = /[^A-Za-z0-9 \r\n!@#$%^*_|.,]+/g;
 
 export const stripEmojis = (text: string) => text.replace(REFUSED, '');

@@ -14,23 +14,25 @@ import type { Upload, Uploads } from './useUploads';
 const CAMERA = responsiveWidth(11);
 const CROSS = responsiveWidth(5);
 
-const ImageBox = ({ entry: { localUrl, isVideo }, index, onPress }: { entry: Upload; index: number; onPress: () => void }) => (
+const ImageBox = ({ entry: { localUrl, isVideo, url }, index, onPress }: { entry: Upload; index: number; onPress: () => void }) => (
   <View>
-    <MediaTile src={localUrl} kind={isVideo ? 'video' : 'image'} label={`Remove ${isVideo ? 'video' : 'picture'}`} testID={`image_box_${index}`} onPress={onPress} style={styles.image} />
+    <MediaTile
+      src={localUrl}
+      kind={isVideo ? 'video' : 'image'}
+      label={`Remove ${isVideo ? 'video' : 'picture'}`}
+      testID={`image_box_${index}`}
+      onPress={onPress}
+      style={styles.image}
+      cover={!url && <View style={styles.running}><Spinner size="small" color="black" /></View>}
+    />
     <View style={styles.cross}>
       <SvgText xml={getCancelCircleSvgXml()} width={CROSS} height={CROSS} />
     </View>
   </View>
 );
 
-const UploadImageButton = ({ isUploading }: { isUploading: boolean }) => (
-  <View style={styles.camera}>
-    {isUploading ? <Spinner size="small" color="black" /> : <SvgText xml={getAddPhotosReviewSvgXml()} width={CAMERA} height={CAMERA} />}
-  </View>
-);
-
-/** What was uploaded so far, and the tile that takes more. */
-export function MediaBox({ uploads: { entries, isUploading, add, remove } }: { uploads: Uploads }) {
+/** The photos and films of the review, those on their way up too, and the tile that takes more. */
+export function MediaBox({ uploads: { entries, add, remove } }: { uploads: Uploads }) {
   const [isChoosing, setChoosing] = useState(false);
   const take = (mediaType: 'photo' | 'video') => () => {
     setChoosing(false);
@@ -39,10 +41,10 @@ export function MediaBox({ uploads: { entries, isUploading, add, remove } }: { u
   return (
     <View style={styles.box}>
       {entries.map((entry, index) => (
-        <ImageBox key={entry.url} entry={entry} index={index} onPress={() => remove(entry)} />
+        <ImageBox key={entry.id} entry={entry} index={index} onPress={() => remove(entry)} />
       ))}
       <Pressable role="button" onPress={() => setChoosing(true)} style={[styles.add, entries.length > 0 && styles.narrow]}>
-        <UploadImageButton isUploading={isUploading} />
+        <SvgText xml={getAddPhotosReviewSvgXml()} width={CAMERA} height={CAMERA} />
         <AppText size={entries.length ? 10 : 13} color={FAINT} align="center">Upload Images/Videos of your jewellery</AppText>
       </Pressable>
       {isChoosing && (
@@ -70,5 +72,5 @@ const styles = StyleSheet.create({
   cross: { position: 'absolute', top: 3, right: 3, pointerEvents: 'none' },
   add: { width: '100%', minHeight: responsiveWidth(20), alignItems: 'center', justifyContent: 'center', gap: 4 },
   narrow: { width: responsiveWidth(28) },
-  camera: { height: CAMERA, justifyContent: 'center' },
+  running: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center', backgroundColor: '#FFFFFFA6' },
 });

@@ -6,6 +6,7 @@ import { TransButton } from '@/components/buttons';
 import { FormPage } from '@/components/forms';
 import { NewHeader } from '@/components/headers';
 import { MultiLine } from '@/components/inputs';
+import { MOST_KEPT } from '@/components/inputs/multiLineRules';
 import { CachedImage, Footer } from '@/components/pictures';
 import { EdtiableRatings } from '@/components/ratings';
 import { EarnedReward } from '@/features/rewards/EarnedReward';
@@ -15,7 +16,7 @@ import { MUTED, PALE_PINK, PINK, RED } from '@/utils/colors';
 import { responsiveWidth } from '@/utils/sizing';
 import { MediaBox } from './MediaBox';
 import { ReviewAnimationModal } from './ReviewAnimationModal';
-import { checkReviewLength } from './reviewRules';
+import { remarkOn } from './reviewRules';
 import { SelectableTags } from './SelectableTags';
 import { useWriteReview } from './useWriteReview';
 
@@ -25,7 +26,7 @@ const Label = ({ children }: { children: string }) => <AppText font="demi" size=
 export function WriteReviewsNew({ route }: ScreenProps<'WriteReviews'>) {
   const form = useWriteReview(route.params ?? {});
   const { product, grantReward, review, allReviewTags, submit } = form;
-  const isTooShort = !grantReward && review !== '' && !checkReviewLength(review);
+  const remark = remarkOn(review, grantReward);
   useEffect(() => addPageOpenAnalytics('WriteReviewsNew'), []);
 
   return (
@@ -55,8 +56,15 @@ export function WriteReviewsNew({ route }: ScreenProps<'WriteReviews'>) {
 
       <View style={styles.block}>
         <Label>Share what you felt about your jewellery!</Label>
-        <MultiLine testID="write_review_description_input" maxLines={10} placeholder="Ex. Great quality and fast delivery!" customStyle={[styles.words, isTooShort && styles.refused]} onChangeText={form.setReview} />
-        {isTooShort && <AppText size={12} color={RED} style={styles.hint}>Write at least 5 words</AppText>}
+        <MultiLine
+          testID="write_review_description_input"
+          maxLines={10}
+          maxLength={MOST_KEPT}
+          placeholder="Ex. Great quality and fast delivery!"
+          customStyle={[styles.words, remark?.isObjection && styles.refused]}
+          onChangeText={form.setReview}
+        />
+        {remark && <AppText size={12} color={remark.isObjection ? RED : MUTED} style={styles.hint}>{remark.text}</AppText>}
       </View>
 
       <View style={styles.block}>
@@ -83,6 +91,6 @@ const styles = StyleSheet.create({
   block: { gap: responsiveWidth(2.5) },
   words: { borderWidth: 0.4, borderColor: MUTED },
   refused: { borderColor: RED },
-  hint: { position: 'absolute', right: 8, bottom: 6 },
+  hint: { position: 'absolute', right: 8, bottom: 6, backgroundColor: 'white' },
   note: { padding: responsiveWidth(2), overflow: 'hidden', borderRadius: 5, backgroundColor: PALE_PINK },
 });

@@ -1,4 +1,4 @@
-import { objectionTo, uploadNames } from './reviewRules';
+import { objectionTo, remarkOn, uploadNames } from './reviewRules';
 
 it.each([
   ['', 0, false, 'Please add some review before continue.'],
@@ -8,6 +8,16 @@ it.each([
   ['', 0, true, 'Please add some rating before continue.'],
   ['', 4, true, undefined],
 ])('%j with %i stars, rewarded: %s', (review, rating, grantReward, objection) => expect(objectionTo(review, rating, grantReward)).toBe(objection));
+
+const FULL = 'Light and bright '.repeat(6).slice(0, 100);
+it.each([
+  ['', false, undefined],
+  ['Lovely ring', false, 'Write at least 5 words'],
+  ['Lovely ring', true, undefined],
+  [FULL.slice(0, 79), false, undefined],
+  [FULL.slice(0, 80), true, '80/100 characters'],
+  [FULL, false, '100/100 characters'],
+])('%j, rewarded: %s, is remarked on with %j', (review, grantReward, text) => expect(remarkOn(review, grantReward)?.text).toBe(text));
 
 it.each([
   ['a.b.PNG', false, { image: 'a.b.PNG', filename: 'review_file_7.PNG' }],
