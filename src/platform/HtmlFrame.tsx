@@ -1,5 +1,6 @@
 import { StyleSheet } from 'react-native';
 import WebView from 'react-native-webview';
+import { EVERY_ORIGIN } from './pageAddress';
 
 export type HtmlFrameProps = {
   /** A whole page. It has no origin, so it reaches nothing of the app's; it posts with `(window.ReactNativeWebView ?? parent).postMessage`. */
@@ -9,9 +10,6 @@ export type HtmlFrameProps = {
   height: number;
   onMessage: (text: string) => void;
 };
-
-/** The view itself would hand an address outside this list to another app, whatever its kind. */
-const EVERY_ORIGIN = ['*'];
 
 /** The page stays what it is; only what it embeds may load. */
 const mayLoad = ({ url, isTopFrame }: { url: string; isTopFrame?: boolean }) =>

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import WebView from 'react-native-webview';
 import { links } from './links';
 import { NoPage } from './NoPage';
-import { pageAddress, parseAddress } from './pageAddress';
+import { EVERY_ORIGIN, pageAddress, parseAddress } from './pageAddress';
 
 export type WebPageHandle = {
   /** Goes back one page in the view's own history. */
@@ -29,6 +29,8 @@ export type WebPageProps = {
   scrollEnabled?: boolean;
   /** Its links and scripts may open windows: those go to the device's browser, and the page stays as it is. */
   opensWindows?: boolean;
+  /** A payment gateway's own page: it alone may open the shopper's payment apps, to which another could name a thief as the payee. */
+  isGateway?: boolean;
   /** What the view says it is. A browser's frame can't say otherwise than the browser. */
   userAgent?: string;
   testID?: string;
@@ -37,18 +39,25 @@ export type WebPageProps = {
 
 const surroundings = { isDevelopment: __DEV__ };
 
-/** A link of another kind (a phone number, a payment app) goes to the app that takes it. */
-const WEB = __DEV__ ? ['https://*', 'http://*'] : ['https://*'];
-/** iOS holds a page's frames against this list too, and a chat builds its frames itself. */
-const ORIGINS = [...WEB, 'about:*', 'blob:*', 'data:*'];
+/** iOS asks about a page's frames too, and a chat builds its frames itself. */
+const FRAME = __DEV__ ? /^(https?|about|blob|data):/i : /^(https|about|blob|data):/i;
+const MAIL_OR_CALL = /^(mailto|tel):/i;
+const PAYMENT_APP = /^(upi|gpay|tez|phonepe|ppe|paytmmp):/i;
 
-function openOutside(url: string) {
-  if (/^(https?|mailto|tel):/i.test(url)) links.open(url).catch(() => undefined);
-}
+const openOutside = (url: string) => void links.open(url).catch(() => undefined);
 
 export function WebPage(props: WebPageProps) {
   const { url, script, allowLoad, onProgress, onLoadStart, onLoadEnd, onMessage, scrollEnabled = true, opensWindows = false, testID, ref } = props;
   const view = useRef<WebView>(null);
+
+  const mayLoad = ({ url: next, isTopFrame }: { url: string; isTopFrame?: boolean }) => {
+    if (MAIL_OR_CALL.test(next) || (props.isGateway && PAYMENT_APP.test(next))) {
+      openOutside(next);
+      return false;
+    }
+    if (isTopFrame === false) return FRAME.test(next);
+    return !!pageAddress(next, surroundings) && (allowLoad?.(next) ?? true);
+  };
   useImperativeHandle(ref, () => ({ back: () => view.current?.goBack() }), []);
 
   const address = pageAddress(url, surroundings);
@@ -66,13 +75,11 @@ export function WebPage(props: WebPageProps) {
           userAgent={props.userAgent}
           injectedJavaScript={script}
           scrollEnabled={scrollEnabled}
-          originWhitelist={ORIGINS}
+          originWhitelist={EVERY_ORIGIN}
           setSupportMultipleWindows={opensWindows}
           javaScriptCanOpenWindowsAutomatically={opensWindows}
-          onOpenWindow={opensWindows ? ({ nativeEvent }) => openOutside(nativeEvent.targetUrl) : undefined}
-          onShouldStartLoadWithRequest={(request) =>
-            request.isTopFrame === false || (!!pageAddress(request.url, surroundings) && (allowLoad?.(request.url) ?? true))
-          }
+          onOpenWindow={opensWindows ? ({ nativeEvent: { targetUrl } }) => /^(https?|mailto|tel):/i.test(targetUrl) && openOutside(targetUrl) : undefined}
+          onShouldStartLoadWithRequest={mayLoad}
           onLoadProgress={({ nativeEvent }) => onProgress?.(nativeEvent.url)}
           onLoadStart={({ nativeEvent }) => onLoadStart?.(nativeEvent.url)}
           onLoadEnd={onLoadEnd}

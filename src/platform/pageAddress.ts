@@ -22,3 +22,6 @@ export function pageAddress(address: string, { isDevelopment, base }: Surroundin
   const isShown = url?.protocol === 'https:' || (isDevelopment && url?.protocol === 'http:' && OWN_NETWORK.test(url.hostname));
   return isShown ? url?.href : undefined;
 }
+
+/** For a phone's web view, which asks us about each address: it would hand one outside this list to another app unasked. */
+export const EVERY_ORIGIN = ['*'];

@@ -32,7 +32,7 @@ export function SimpleWebviewModal({ url, onResult, onClose }: SimpleWebviewModa
           <BackArrowIcon clr={INK} />
         </HeaderButton>
         <AboveKeyboard style={styles.fill}>
-          <WebPage url={url} testID="simpl_page" onLoadStart={watch} onProgress={watch} onMessage={listen} />
+          <WebPage url={url} isGateway testID="simpl_page" onLoadStart={watch} onProgress={watch} onMessage={listen} />
         </AboveKeyboard>
       </SafeAreaView>
       {isAsking && <Confirm title="Cancel" message="Are you sure you want to cancel?" yes={['Yes', onClose]} no={['No', () => setAsking(false)]} />}
