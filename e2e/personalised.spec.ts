@@ -1,4 +1,4 @@
-import { expect, test, type Page } from '@playwright/test';
+import { expect, test, type FileChooser, type Page } from '@playwright/test';
 import { checkoutButton } from './cartLines';
 import { signIn } from './shopper';
 
@@ -109,10 +109,10 @@ test('gold is ordered in another size and metal at the price of the sheet; a pri
 });
 
 test('a photo piece gets into the cart only with its photo, not from its card and not after a failed upload', async ({ page }) => {
-  const upload = async () => {
+  const upload = async (file: Parameters<FileChooser['setFiles']>[0] = PICTURE) => {
     await button(page, 'Upload Image').click();
     const [chooser] = await Promise.all([page.waitForEvent('filechooser'), button(page, 'Gallery').click()]);
-    await chooser.setFiles(PICTURE);
+    await chooser.setFiles(file);
   };
   await signIn(page);
   const piece = (await (await page.request.get(`/api/apps/sharing/getProductFromHandle?handle=${PHOTO}`)).json()).data;
@@ -124,6 +124,8 @@ test('a photo piece gets into the cart only with its photo, not from its card an
 
   await page.route('**/uploadPhotoComboImage', (route) => route.abort(), { times: 1 });
   await addButton(page).click();
+  await upload({ name: 'photo.png', mimeType: 'image/png', buffer: Buffer.from('a letter') });
+  await expect(shown(page, 'This file can’t be read as a picture. Please choose another one.')).toBeVisible();
   await upload();
   await expect(shown(page, 'Please try again!')).toBeVisible();
   await addButton(page).click();

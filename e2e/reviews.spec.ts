@@ -1,4 +1,5 @@
-import { expect, test, type Page } from '@playwright/test';
+import { expect, test, type FileChooser, type Page } from '@playwright/test';
+import sharp from 'sharp';
 import { signIn } from './shopper';
 import { scrollDownTo } from './waiting';
 
@@ -25,12 +26,26 @@ async function openForm(page: Page, handle: string) {
   await expect(words(page, 'Perfect gift').and(page.getByRole('checkbox').locator('*'))).toBeVisible();
 }
 
-async function addPhoto(page: Page) {
+async function addPhoto(page: Page, photo: Parameters<FileChooser['setFiles']>[0] = PHOTO) {
   await words(page, 'Upload Images/Videos of your jewellery').click();
   const chooser = page.waitForEvent('filechooser');
   await page.getByTestId('custom_alert_negative_action').click();
-  await (await chooser).setFiles(PHOTO);
+  await (await chooser).setFiles(photo);
 }
+
+test('a review’s photo doesn’t tell where she lives', async ({ page }) => {
+  const picture = sharp(PHOTO);
+  const buffer = await picture.withExif({ IFD3: { GPSLatitudeRef: 'N', GPSLatitude: '12/1 58/1 30/1' } }).toBuffer();
+  expect((await sharp(buffer).metadata()).exif).toBeDefined();
+  await openForm(page, 'golden-haldi-studs');
+  const answer = page.waitForResponse('**/offline/uploadImage');
+  await addPhoto(page, { name: 'home.jpg', mimeType: 'image/jpeg', buffer });
+  const { data } = await (await answer).json();
+  const stored = await sharp(await (await page.request.get(data.url)).body()).metadata();
+  const { width, height } = await picture.metadata();
+  expect(stored).toMatchObject({ width, height });
+  expect(stored.exif).toBeUndefined();
+});
 
 test('a film plays only while its slide is in view', async ({ page }) => {
   await open(page);

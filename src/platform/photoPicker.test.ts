@@ -8,6 +8,16 @@ jest.mock('expo-image-picker', () => ({
   requestCameraPermissionsAsync: jest.fn(),
   requestMediaLibraryPermissionsAsync: jest.fn(),
 }));
+const mockFiles = new Map<string, string>();
+jest.mock('expo-file-system', () => ({
+  File: function (uri: string) {
+    return {
+      uri,
+      write: (text: string, { encoding }: { encoding: string }) => void mockFiles.set(uri, `${encoding} ${text}`),
+      delete: () => void mockFiles.delete(uri),
+    };
+  },
+}));
 jest.mock('./device', () => ({ platform: 'android' }));
 
 const photo = { uri: 'file:///photo.jpg', base64: 'AAAA', fileName: 'photo.jpg', mimeType: 'image/jpeg', type: 'image' };
@@ -39,6 +49,17 @@ test.each([
   await jest.advanceTimersByTimeAsync(1000);
   expect(await taken).toEqual(fromCamera);
   expect(await outcome(getImageFromGallery())).toEqual(fromGallery);
+});
+
+test.each([
+  ['file:///a.b/photo.jpg', 'photo.jpg', 'file:///a.b/photo.jpg', 'photo.jpg'],
+  ['file:///a.b/photo.heic', 'IMG.1.HEIC', 'file:///a.b/photo.jpg', 'IMG.1.jpg'],
+])('what the camera noted in %s leaves no trace', async (uri, fileName, drawnUri, drawnName) => {
+  mockFiles.clear();
+  mockFiles.set(uri, 'a photo that tells where she lives');
+  jest.mocked(launchImageLibraryAsync).mockResolvedValue({ canceled: false, assets: [{ ...photo, uri, fileName }] } as never);
+  expect(await getImageFromGallery()).toEqual({ uri: drawnUri, base64: 'AAAA', fileName: drawnName, type: 'image/jpeg' });
+  expect([...mockFiles]).toEqual([[drawnUri, 'base64 AAAA']]);
 });
 
 test.each([

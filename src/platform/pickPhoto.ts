@@ -1,9 +1,8 @@
 import type { ImagePickerOptions, ImagePickerResult } from 'expo-image-picker';
+import { redraw } from './redraw';
 
 export type PickerOptions = {
   mediaType?: 'photo' | 'video';
-  /** Also gives the data as text, for uploads that send it so. True unless said otherwise. */
-  includeBase64?: boolean;
   /** From 0 to 1. */
   quality?: number;
   /** Of a recorded video. */
@@ -13,12 +12,14 @@ export type PickerOptions = {
 export type PickedItem = {
   /** Of the file on this device. */
   uri: string;
+  /** A photo's data as text, for uploads that send it so. */
   base64?: string;
   fileName?: string;
   /** The media type, such as "image/jpeg". */
   type?: string;
 };
 
+const UNREADABLE = 'This file can’t be read as a picture. Please choose another one.';
 export const CANCELLED = 'User cancelled camera picker';
 /** The shopper has been told where to allow the camera or the library. */
 export const DENIED = 'Permission Denied';
@@ -36,14 +37,17 @@ function failureText(error: { code?: unknown; message?: string }): string {
   return error.message || CANCELLED;
 }
 
-/** One photo or video from the system's picker, or nothing when it closed without one. Whatever goes wrong is an error whose message is for the shopper. */
+/**
+ * One photo or video from the system's picker, or nothing when it closed without one. A photo is drawn anew, so that it tells
+ * nobody where it was taken. Whatever goes wrong is an error whose message is for the shopper.
+ */
 export async function pickPhoto(
   open: (options: ImagePickerOptions) => Promise<ImagePickerResult | undefined>,
-  { mediaType = 'photo', includeBase64 = true, quality = 0.7, videoQuality = 'medium' }: PickerOptions,
+  { mediaType = 'photo', quality = 0.7, videoQuality = 'medium' }: PickerOptions,
 ): Promise<PickedItem | undefined> {
   const answer = await open({
     mediaTypes: mediaType === 'video' ? ['videos'] : ['images'],
-    base64: includeBase64,
+    base64: mediaType === 'photo',
     quality,
     videoQuality: VIDEO_QUALITIES.indexOf(videoQuality),
   }).catch((error) => {
@@ -51,5 +55,12 @@ export async function pickPhoto(
   });
   if (!answer || answer.canceled) throw new Error(CANCELLED);
   const asset = answer.assets?.[0];
-  return asset && { uri: asset.uri, base64: asset.base64 ?? undefined, fileName: asset.fileName ?? undefined, type: asset.mimeType };
+  if (!asset) return undefined;
+  const fileName = asset.fileName ?? undefined;
+  // A browser lets her choose any file, also a photo where a video was asked for.
+  if (mediaType === 'video' && asset.type !== 'image') return { uri: asset.uri, fileName, type: asset.mimeType };
+  const drawn = await redraw(asset, quality).catch(() => {
+    throw new Error(UNREADABLE);
+  });
+  return { ...drawn, fileName: fileName?.replace(/(\.\w+)?$/, '.jpg'), type: 'image/jpeg' };
 }

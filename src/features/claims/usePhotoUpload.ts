@@ -15,29 +15,26 @@ export type ClaimPhoto = { local_uri: string; url: string };
 export const MOST_PHOTOS = 4;
 
 /** How a photo goes up. */
-export type Transport = { includeBase64: boolean; send: (file: PickedItem) => Promise<ApiAnswer<{ url?: string }>> };
+export type Transport = (file: PickedItem) => Promise<ApiAnswer<{ url?: string }>>;
 
 const NOT_UPLOADED = 'Something went wrong while uploading the image. please try again';
 
-const asForm: Transport = {
-  includeBase64: false,
-  async send(file) {
-    const stem = `crr_file_${Date.now()}`;
-    const form = new FormData();
-    form.append('image', await files.read(file.uri), file.fileName || `${stem}.png`);
-    form.append('filename', `${stem}.${extensionOf(file.fileName) ?? /^image\/([a-z\d]+)$/i.exec(file.type ?? '')?.[1] ?? 'png'}`);
-    return uploadImageAsBlob(form);
-  },
+const asForm: Transport = async (file) => {
+  const stem = `crr_file_${Date.now()}`;
+  const form = new FormData();
+  form.append('image', await files.read(file.uri), file.fileName || `${stem}.png`);
+  form.append('filename', `${stem}.${extensionOf(file.fileName) ?? /^image\/([a-z\d]+)$/i.exec(file.type ?? '')?.[1] ?? 'png'}`);
+  return uploadImageAsBlob(form);
 };
 
 /** To the upload server, under the name that `nameOf` gives. */
-export const asBase64 = (nameOf: (file: PickedItem) => string): Transport => ({
-  includeBase64: true,
-  send: (file) => uploadImage({ base64: file.base64 ?? '', name: nameOf(file) }),
-});
+export const asBase64 =
+  (nameOf: (file: PickedItem) => string): Transport =>
+  (file) =>
+    uploadImage({ base64: file.base64 ?? '', name: nameOf(file) });
 
 async function upload(file: PickedItem, transport: Transport): Promise<ClaimPhoto> {
-  const url = (await accepted(transport.send(file))).data?.url;
+  const url = (await accepted(transport(file))).data?.url;
   if (!url) throw new Error('The answer holds no address');
   return { local_uri: file.uri, url };
 }
@@ -50,7 +47,7 @@ const tellFailure = (error: unknown) => (isUnanswered(error) ? alertFailedUpload
 export function usePhotoUpload(onPhoto: (photo: ClaimPhoto) => void, transport = asForm, onFailure = tellFailure) {
   const { run, isBusy } = useAction((file: PickedItem) => upload(file, transport).then(onPhoto), onFailure);
   const takeWith = (pick: typeof getImageFromGallery) => () =>
-    void pick({ mediaType: 'photo', includeBase64: transport.includeBase64 }).then(
+    void pick().then(
       (file) => file && run(file),
       (error: Error) => showAlert(error.message),
     );

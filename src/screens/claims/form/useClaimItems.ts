@@ -22,11 +22,10 @@ export function useClaimItems({ orderItems, orderMini, orderDetails, custom_addr
 
   const transportFor = (index: number): Transport => {
     const transport = toUploadServer(`${items[index].id}_${orderMini?.id}`, index);
-    const send: Transport['send'] = (file) => {
+    return (file) => {
       setUploads((count) => count + 1);
-      return transport.send(file).finally(() => setUploads((count) => count - 1));
+      return transport(file).finally(() => setUploads((count) => count - 1));
     };
-    return { ...transport, send };
   };
 
   /** `reasons` travels with each line. */

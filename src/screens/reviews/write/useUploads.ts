@@ -39,7 +39,7 @@ export function useUploads() {
   const remove = ({ id }: Upload) => keep(kept.current.filter((other) => other.id !== id));
 
   const add = async (mediaType: 'photo' | 'video') => {
-    const file = await getImageFromCamera({ mediaType, includeBase64: false }).catch((error: Error) => showAlert(error.message));
+    const file = await getImageFromCamera({ mediaType }).catch((error: Error) => showAlert(error.message));
     if (!file) return;
     const entry: Upload = { id: taken.current++, localUrl: file.uri, isVideo: mediaType === 'video' };
     const isKept = () => kept.current.some(({ id }) => id === entry.id);
