@@ -1,9 +1,11 @@
 import { quietly } from '@/analytics/quietly';
+import { isResultUnknown } from '@/api/answers';
 import { OrderApi } from '@/api/orders';
 import { LoyaltyApi } from '@/api/user';
 import { go } from '@/navigation/go';
 import { openTarget, routeOf } from '@/navigation/openTarget';
 import { refreshSecondaryProfile } from '@/shopper/account';
+import { holds } from '@/utils/ids';
 import { showAlert } from '@/utils/toast';
 import { updateRewardsData, type RewardCard } from './rewardCard';
 
@@ -30,19 +32,23 @@ export function recordScratch({ userReward }: RewardCard): void {
   track(LoyaltyApi.updateScratchCard({ id: String(userReward?.id) }).then(() => void updateRewardsData()));
 }
 
-/** Puts a reward's coins into the wallet, and gives the shop's answer. Rejects when none comes. */
+/** Puts a reward's coins into the wallet, and gives the shop's answer. Rejects when none comes and the reward is still to be claimed. */
 export async function claimCoins({ promo_amount, userReward }: RewardCard) {
   const body = { transaction_id: null, amount: promo_amount ?? 0, reward_usage_id: userReward?.id, isTuliSpecial: true };
   const credit = changesRecorded().then(() => OrderApi.walletRecharge(body));
   track(credit);
-  try {
-    const { data: answer } = await credit;
-    return { success: answer.success === true, message: answer.message };
-  } finally {
-    // Also after a refusal or a lost answer: the coins may be there all the same.
-    updateRewardsData();
-    quietly(() => refreshSecondaryProfile());
-  }
+  const answer = await credit.then(
+    ({ data: { success, message } }) => ({ success: success === true, message }),
+    (error: unknown) => ({ error }),
+  );
+  // Also after a refusal or a lost answer: the coins may be there all the same.
+  const rewards = updateRewardsData();
+  quietly(() => refreshSecondaryProfile());
+  if (!('error' in answer)) return answer;
+  // The shop lists only rewards that are still to be claimed.
+  const left = isResultUnknown(answer.error) ? await rewards : null;
+  if (!left || holds(left, userReward?.id ?? null)) throw answer.error;
+  return { success: true, message: undefined };
 }
 
 /** A claim from the list or the reward's own page: the wallet opens whatever the shop answers, unless she has gone on meanwhile. */

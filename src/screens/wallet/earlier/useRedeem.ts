@@ -1,34 +1,49 @@
 import { useState } from 'react';
-import { messageOf, Refusal } from '@/api/answers';
+import { isResultUnknown, messageOf, Refusal } from '@/api/answers';
 import { WalletApi } from '@/api/user';
 import { useAction } from '@/components/async';
 import { refreshBalances } from '@/shopper/account';
 import { showNativeAlert } from '@/utils/toast';
 
 /** Lives in memory only. The balance belongs to this number and PIN, and goes with any change of them. */
-type Card = { cardNumber: string; cardPin: string; balance?: string };
+type Card = { cardNumber: string; cardPin: string; balance?: string; mayBeRedeemed?: boolean };
+
+async function balanceOf(card: Card): Promise<string> {
+  const { success, message, data } = await WalletApi.checkBalance(card);
+  if (!success) throw new Refusal(message);
+  return String(data?.balance ?? 0);
+}
+
+async function redeem({ balance = '0', ...card }: Card): Promise<void> {
+  const { success, message } = await WalletApi.redeemGift({ ...card, amount: balance });
+  if (!success) throw new Refusal(message);
+}
+
+/** Resolves once the money has left the card. After a lost answer the card is asked, at once and before the next try. */
+async function redeemOnce(card: Card): Promise<void> {
+  const { balance, mayBeRedeemed, ...typed } = card;
+  if (mayBeRedeemed && (await balanceOf(typed)) !== balance) return;
+  await redeem(card).catch(async (error: unknown) => {
+    if (!isResultUnknown(error) || (await balanceOf(typed)) === balance) throw error;
+  });
+}
 
 /** Moves a gift card into the wallet: the first press asks for its balance, the second takes it. */
 export function useRedeem() {
-  const [{ balance, ...typed }, setCard] = useState<Card>({ cardNumber: '', cardPin: '' });
+  const [card, setCard] = useState<Card>({ cardNumber: '', cardPin: '' });
   const [isRedeemed, setRedeemed] = useState(false);
-
-  async function check() {
-    const { success, message, data } = await WalletApi.checkBalance(typed);
-    if (!success) throw new Refusal(message);
-    setCard({ ...typed, balance: String(data?.balance ?? 0) });
-  }
-
-  async function redeem(amount: string) {
-    // Also after a lost answer the wallet shows what came of it.
-    const { success, message } = await WalletApi.redeemGift({ ...typed, amount }).finally(refreshBalances);
-    if (!success) throw new Refusal(message);
-    setRedeemed(true);
-  }
+  const { balance, mayBeRedeemed, ...typed } = card;
 
   const { run, isBusy } = useAction(
-    () => (balance === undefined ? check() : redeem(balance)),
-    (error) => showNativeAlert(messageOf(error, 'Something wrong')),
+    async () => {
+      if (balance === undefined) return setCard({ ...typed, balance: await balanceOf(typed) });
+      await redeemOnce(card).finally(refreshBalances);
+      setRedeemed(true);
+    },
+    (error) => {
+      if (balance !== undefined && isResultUnknown(error)) setCard({ ...card, mayBeRedeemed: true });
+      showNativeAlert(messageOf(error, 'Something wrong'));
+    },
   );
 
   return {
