@@ -18,6 +18,7 @@ import { digitsOf } from '@/utils/checks';
 import { DARK_GREEN, INK } from '@/utils/colors';
 import { responsiveHeight, responsiveWidth } from '@/utils/sizing';
 import { AmountChips, type Chip } from '../parts/AmountChips';
+import { GuestView, useIsGuest } from '../parts/GuestView';
 import { PaidNote } from '../parts/PaidNote';
 import { useRedeem } from './useRedeem';
 import { useTopUp } from './useTopUp';
@@ -42,6 +43,7 @@ const RedeemForm = ({ card }: { card: ReturnType<typeof useRedeem> }) => (
 /** Redeems a gift card or recharges. Only the server's content and links open it. */
 export function WalletRecharge() {
   const go = useGo();
+  const isGuest = useIsGuest();
   const card = useRedeem();
   const [{ chip, typed }, setAmount] = useState({ chip: 500 as Chip, typed: '' });
   const amount = chip ?? Number(typed);
@@ -52,6 +54,14 @@ export function WalletRecharge() {
     restoreProfile();
   }, []);
 
+  if (isGuest) {
+    return (
+      <SafeAreaView style={styles.page}>
+        <NewHeader showBack titleText="RUVO Wallet" />
+        <GuestView route="WalletRecharge" title="RUVO Wallet" subtitle="Login to redeem a gift card or recharge" />
+      </SafeAreaView>
+    );
+  }
   return (
     <SafeAreaView style={styles.page}>
       <NewHeader showBack titleText="RUVO Wallet" />

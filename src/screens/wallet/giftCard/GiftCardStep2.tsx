@@ -1,5 +1,6 @@
-import { useEffect, useState } from 'react';
+import { useEffect, useState, type ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
+import { SafeAreaView } from 'react-native-safe-area-context';
 import { addPageOpenAnalytics } from '@/analytics/reports';
 import { BlackButtonCustom } from '@/components/buttons';
 import { FormField, FormPage, unmarked, useField, useForm, type Form } from '@/components/forms';
@@ -10,6 +11,7 @@ import { MUTED } from '@/utils/colors';
 import { getDynamicHeight } from '@/utils/sizing';
 import { showNativeAlert } from '@/utils/toast';
 import { AmountChips, type Chip } from '../parts/AmountChips';
+import { GuestView, useIsGuest } from '../parts/GuestView';
 import { giftCardFaults, MOST_MESSAGE } from './rules';
 
 const BLANK: GiftCardDetails = { amount: '', title: '', message: '', recipientsName: '', recipientsPhoneNumber: '', recipientsEmail: '' };
@@ -30,11 +32,10 @@ const Message = ({ form }: { form: Form<GiftCardDetails> }) => (
   />
 );
 
-export function GiftCardStep2() {
+function CardForm({ header }: { header: ReactNode }) {
   const go = useGo();
   const [chosen, setChosen] = useState<Chip>();
   const [showsAmount, setShowsAmount] = useState(false);
-  useEffect(() => addPageOpenAnalytics('GiftCardStep2'), []);
 
   const form = useForm(BLANK, unmarked, (payload) => {
     const faults = giftCardFaults(payload);
@@ -51,7 +52,7 @@ export function GiftCardStep2() {
 
   return (
     <FormPage
-      header={<NewHeader showBack titleText="Gift Card" subtitleText="Step 2 / 3" />}
+      header={header}
       footer={<BlackButtonCustom buttonText="Pay and Send Gift Card" Styles={styles.button} onPress={form.submit} />}>
       <AmountChips chosen={chosen} onChoose={choose} />
       {showsAmount && <FormField form={form} name="amount" placeholder="eg: 300" keyboardType="numeric" />}
@@ -64,7 +65,21 @@ export function GiftCardStep2() {
   );
 }
 
+export function GiftCardStep2() {
+  const isGuest = useIsGuest();
+  useEffect(() => addPageOpenAnalytics('GiftCardStep2'), []);
+  const header = <NewHeader showBack titleText="Gift Card" subtitleText="Step 2 / 3" />;
+  if (!isGuest) return <CardForm header={header} />;
+  return (
+    <SafeAreaView style={styles.page}>
+      {header}
+      <GuestView route="GiftCardStep2" title="Gift Card" subtitle="Login to send a gift card" />
+    </SafeAreaView>
+  );
+}
+
 const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: 'white' },
   message: { height: getDynamicHeight(130) },
   button: { width: '100%', marginBottom: 0 },
 });

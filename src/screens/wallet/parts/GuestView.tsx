@@ -1,10 +1,15 @@
 import { StyleSheet, View } from 'react-native';
+import { fetchToken } from '@/api/identity';
+import { useLoaded } from '@/components/async';
 import { EmptyBlock, emptyPictures } from '@/components/display';
 import { setPageToOpen } from '@/config/pageToOpen';
 import { getRuvoCoinRatingXml } from '@/icons/library/coins';
 import { logout } from '@/shopper/logout';
 
-type GuestViewProps = { route: 'Wallet' | 'WalletSummary'; title: string; subtitle: string; isCoins?: boolean };
+type GuestViewProps = { route: 'Wallet' | 'WalletSummary' | 'GiftCardStep2' | 'WalletRecharge'; title: string; subtitle: string; isCoins?: boolean };
+
+/** False until the device has told. */
+export const useIsGuest = () => useLoaded('login', fetchToken).data === '';
 
 /** Leads through the sign-in and back to `route`. */
 export function GuestView({ route, title, subtitle, isCoins = false }: GuestViewProps) {
