@@ -1,6 +1,6 @@
 import { expect, test, type Page } from '@playwright/test';
 import { button } from './ordering';
-import { fillSignIn, newPhone, signIn } from './shopper';
+import { enterAsGuest, fillSignIn, newPhone, signIn } from './shopper';
 import { withGateways } from './staff';
 
 const CREDIT = '**/walletRecharge1';
@@ -78,6 +78,8 @@ test('a recharge that is paid while the app is ended reaches the wallet at the n
   await page.goto('about:blank');
 
   await page.unrouteAll();
+  await page.goto('/');
+  await expect(page.getByText('₹600 added to your wallet')).toBeVisible();
   await page.goto('/wallet');
   await expect.poll(() => cashOf(page)).toBe(before + 600);
 });
@@ -98,6 +100,17 @@ test('a first recharge wins its scratch card on the cash screen, and the summary
   await page.getByTestId('header_back_PrimaryWallet').click();
   await expect(balanceOf(page, 'RUVO Cash')).toContainText('₹999');
   await expect(page.getByText('on your 1st recharge')).toBeHidden();
+});
+
+test('a guest signs in before she fills in a gift card', async ({ page }) => {
+  await enterAsGuest(page);
+  await page.goto('/gift-card');
+  await button(page, 'Create a Gift Card').click();
+  await button(page, 'Login').click();
+  const phone = newPhone();
+  await page.request.post('/api/demo/shopper', { data: { phone } });
+  await fillSignIn(page, phone);
+  await expect(page.getByRole('textbox', { name: 'Recipient’s Name' })).toBeVisible();
 });
 
 test('a gift card is made only for money that arrived, and its lost request is repeated without a payment, also at the next launch', async ({ page }) => {
@@ -133,6 +146,35 @@ test('a gift card is made only for money that arrived, and its lost request is r
   await page.goto('/');
   await expect(page.getByText(/you paid for earlier has been sent to Meera/)).toBeVisible();
   expect(tokens).toHaveLength(3);
+});
+
+test('a recharge that is paid late is neither called failed nor charged again while she waits', async ({ page }) => {
+  await signIn(page);
+  await page.goto('/redeem');
+  const tokens = countTokens(page);
+  await button(page, 'Pay and Add').click();
+  await button(page, 'Pay late').click();
+  await expect(page.getByText(/^Please be patient while we confirm/)).toBeVisible();
+  await button(page, 'Pay and Add').click();
+  await button(page, 'Wait').click();
+  await expect(page.getByText('Payment Failed')).toBeHidden();
+  expect(tokens).toHaveLength(1);
+  // The next look at the home page finds the money.
+  await expect(async () => {
+    await page.goto('/');
+    await expect(page.getByText('₹500 added to your wallet')).toBeVisible({ timeout: 10_000 });
+  }).toPass();
+});
+
+test('a gift card whose money came although the answer was lost is redeemed', async ({ page }) => {
+  await signIn(page);
+  await page.goto('/redeem');
+  await page.getByPlaceholder('Enter Gift Card Number').fill('1007090090000250');
+  await page.getByPlaceholder('Pin').fill('123456');
+  await button(page, 'Check Balance').click();
+  await page.route('**/redeemGift', (route) => route.fetch().then(() => route.abort()));
+  await button(page, 'Redeem').click();
+  await expect(page.getByText('Your card has been added successfully')).toBeVisible();
 });
 
 test('a gift card’s balance belongs to the number that was checked, and no other backend is told of a stand-in’s payment', async ({ page }) => {

@@ -3,7 +3,7 @@ import { lenderPage, lenderResultPage } from '../content/lenders';
 import { file, ok, refuse, type Call, type Routes } from '../http';
 import { forAccount, isMember } from '../shoppers/accounts';
 import { MEMBERSHIP_PRICE } from '../shoppers/membership';
-import { activatePaidMembership, OUTCOMES, PAID_FOR, paymentAtGateway, settle, startPayment, type Payment } from '../shoppers/payments';
+import { OUTCOMES, PAID_FOR, paymentAtGateway, settle, startPayment, type Payment } from '../shoppers/payments';
 
 const SIMPL_LIMIT = 25000;
 
@@ -15,7 +15,6 @@ const token = <Data>(gateway: string, answer: (payment: Payment, origin: string)
     const amount = Number(body.amount_in_cents) / 100;
     const type = PAID_FOR.find((known) => known === body.transaction_type);
     if (type === 'zenno') {
-      activatePaidMembership(account);
       if (isMember(account)) return refuse('You are a member already');
       if (amount !== MEMBERSHIP_PRICE) return refuse(`The membership costs ₹${MEMBERSHIP_PRICE}`);
     }

@@ -3,7 +3,6 @@ import { randomUUID } from 'node:crypto';
 import { later } from '../later';
 import { becomeMember, returnMembershipPrice } from './membership';
 import { placeOrder, type OrderData } from './orders';
-import { creditCashback, creditRecharge } from './recharge';
 import type { Account } from './types';
 
 export const PAID_FOR = ['order', 'mto', 'wallet', 'zenno', 'replating'] as const;
@@ -89,21 +88,9 @@ export function cancelPayment(payment: Payment): void {
   if (payment.status === 'pending') end(payment, 'cancelled');
 }
 
-const APP_ASKS_WITHIN_MS = 20_000;
-
-/** A recharge that the app never asks for, as after a late payment, is booked all the same. */
-function bookUnasked({ account, id }: Payment) {
-  const payment = buyWith(account, id, 'wallet', 'recharge');
-  if (!payment) return;
-  creditRecharge(account, payment);
-  creditCashback(account, payment);
-}
-
 /** A paid order is placed at once. One that can't be any more, or whose sum is not the gateway's, is a failed payment. */
 function capture(payment: Payment) {
   const { account, type, amount, order_data } = payment;
-  if (type === 'zenno') later(APP_ASKS_WITHIN_MS, () => activatePaidMembership(account));
-  if (type === 'wallet') later(APP_ASKS_WITHIN_MS, () => bookUnasked(payment));
   if (type !== 'order' && type !== 'mto') return end(payment, 'processing');
   const order = order_data && amount === Math.floor(Number(order_data.checkoutFinalAmount)) && placeOrder(account, order_data, amount);
   if (!order || typeof order === 'string') return end(payment, 'failed');
@@ -151,6 +138,3 @@ export const activateMembership = (account: Account, paymentId: unknown) =>
     becomeMember(account);
     returnMembershipPrice(account);
   });
-
-/** A membership that is paid for begins even when the app never asks for it. */
-export const activatePaidMembership = (account: Account) => activateMembership(account, unspentPayment(account, 'zenno')?.id);

@@ -250,8 +250,8 @@ test('a membership begins only when its price is paid, returns that once, and is
   const cashback = () => device.post('v2/features/wallet/walletRecharge1', { amount: 5000, isTuliSpecial: true, zennoSetup: true });
   expect([await activate(), await cashback()]).toMatchObject([{ success: false }, { success: false }]);
   await device.post('demo/pay', { temp_order_id, outcome: 'paid' });
-  expect(await pay(device, 50, 'zenno')).toMatchObject({ success: false });
   expect([await activate(), await cashback()]).toMatchObject([{ success: true }, { success: true }]);
+  expect(await pay(device, 50, 'zenno')).toMatchObject({ success: false });
   expect((await device.get('apps/users/fetchProfile')).data).toMatchObject({ is_tuli_member: true, primary_wallet_balance: 50 });
 });
 

@@ -68,7 +68,7 @@ async function outcomeOf(entry: OrderEntry, look: typeof lookUp): Promise<Outcom
     return { payload: (pending?.order_data ?? undefined) as OrderPayload | undefined, standing: orderName ? 'paid' : orderName === null ? 'over' : 'open', orderName: orderName ?? undefined, wasAnswered: orderName !== undefined };
   }
   const { standing, order } = await look(entry, entry.token);
-  return { standing, orderName: order?.order_name, payload: (order?.order_data ?? undefined) as OrderPayload | undefined, wasAnswered: !!order };
+  return { standing, orderName: order?.order_name, payload: (order?.order_data ?? undefined) as OrderPayload | undefined, wasAnswered: order !== undefined };
 }
 
 async function openDetails(orderName: string) {

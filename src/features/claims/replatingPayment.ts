@@ -4,7 +4,6 @@ import { OrderApi, ReplatingApi, type PaymentTokenRequest } from '@/api/orders';
 import { settings } from '@/config/settings';
 import { ensureProfile } from '@/shopper/account';
 import type { Id, UserProfile } from '@/records';
-import { showAlert } from '@/utils/toast';
 import { entriesOf, finishPurchase, payerNow, payOnce, payPendingOrder, resumePurchase, type PaymentDetails, type PurchaseResult } from '../payments';
 import { tempReplatingPayload } from './bodies';
 import { CANNOT_SEND, FAILED, FILED, OOPS, PLACED, voiceOf, type Claim, type PaymentOutcome, type Progress, type Say } from './claim';
@@ -80,13 +79,15 @@ export const finishReplating = (claim: Asked, progress?: Progress) => once(claim
 /** The same before the pickup check of a new one: the shopper may call off a payment that is still open. */
 export const resumeReplating = (claim: Asked, progress?: Progress) => once(claim.order.id, voiceOf(claim), (key) => resumePurchase(key, file(progress)));
 
-/** Files all that is paid for, and tells of each. One that fails again waits for the next time. */
-export async function finishReplatings(): Promise<void> {
+/** Files all that is paid for, and gives what to tell the shopper. One that fails again waits for the next time. */
+export async function finishReplatings(): Promise<string[]> {
+  const news: string[] = [];
   for (const { key, thing } of await entriesOf<Request>(payerNow())) {
     if (!key.startsWith(PREFIX) || !thing) continue;
-    const tell: Say = (_words, isFiled) => isFiled && showAlert(`Your replating request for order ${thing.orderName ?? ''} has been placed.`.replace('  ', ' '), true);
+    const tell: Say = (_words, isFiled) => void (isFiled && news.push(`Your replating request for order ${thing.orderName ?? ''} has been placed.`.replace('  ', ' ')));
     await once(thing.body.order_id, tell, () => finishPurchase(key, file()));
   }
+  return news;
 }
 
 export type ReplatingPayment = {

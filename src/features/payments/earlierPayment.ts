@@ -11,7 +11,7 @@ export const wantsToPayAnew = (message: string, anew = 'Pay again') =>
 
 const MAY_ARRIVE = 'Your last payment may still arrive. If you pay again, we call it off, and any money that it took comes back to you.';
 
-type Outlook = { standing: Standing; order?: TempOrder };
+type Outlook = { standing: Standing; order?: TempOrder | null };
 
 /** How a payment stands whose end this device hasn't seen. */
 export async function lookUp({ id, needsName = false }: Entry, token?: string): Promise<Outlook> {
@@ -26,7 +26,9 @@ export async function lookUp({ id, needsName = false }: Entry, token?: string): 
 export async function makeWay(entry: Entry, token?: string): Promise<Outlook> {
   const now = await lookUp(entry, token);
   // Without an answer it couldn't be called off either.
-  if (now.standing !== 'open' || !now.order) return now;
+  if (now.standing !== 'open' || now.order === undefined) return now;
   if (!entry.isGivenUp && !(await wantsToPayAnew(MAY_ARRIVE))) return now;
-  return pendingOrder(entry.id, entry.needsName ?? false, token).callOff();
+  const after = await pendingOrder(entry.id, entry.needsName ?? false, token).callOff();
+  // The shop may keep no pending order for its older web checkout: then her word decides.
+  return now.order === null && after.order === null ? { standing: 'over' } : after;
 }

@@ -7,7 +7,7 @@ export { PaymentGateways, SIMPL_ENTRY, type FullList } from './list/PaymentGatew
 export { PGItem } from './list/PGItem';
 export * from './options';
 export { payPendingOrder, tokenAmounts, tokenRequest } from './pay';
-export { finishPurchase, payOnce, resumePurchase, type Charge, type PurchaseResult } from './payOnce';
+export { finishPurchase, payOnce, resumePurchase, type Charge, type Pay, type PurchaseResult } from './payOnce';
 export { PaymentFailed } from './PaymentFailed';
 export { useSimplEligibility } from './simplEligibility';
 export type { Payment, PaymentResult } from './types';

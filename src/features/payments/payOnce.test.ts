@@ -14,13 +14,13 @@ jest.mock('@/components/alerts/dialogs');
 
 type Status = string | undefined;
 
-/** What the pending order reads; after it was called off, the second word. Without one there is no answer. */
+/** What the pending order reads; after it was called off, the second word. Without one there is no answer, and with "none" no such order. */
 function reads(before: Status, after: Status = before) {
   let isOff = false;
   jest.spyOn(OrderApi, 'getTempOrder').mockImplementation(async () => {
     const payment_status = isOff ? after : before;
     if (!payment_status) throw new RequestError('No answer');
-    return { status: 200, headers: {}, data: { success: true, data: { payment_status } as TempOrder } };
+    return { status: 200, headers: {}, data: { success: payment_status !== 'none', data: { payment_status } as TempOrder } };
   });
   return jest.spyOn(OrderApi, 'cancelTempOrder').mockImplementation(async () => {
     isOff = true;
@@ -77,6 +77,8 @@ describe('before a new payment, an undecided one', () => {
     ['pending', 'cancelled', 'Pay again', 'delivered', 'p2', 1],
     ['pending', 'processing', 'Pay again', 'delivered', 'p1', 1],
     [undefined, '', 'Pay again', 'undecided', 'p1', 0],
+    ['none', '', 'Wait', 'undecided', 'p1', 0],
+    ['none', 'none', 'Pay again', 'delivered', 'p2', 1],
   ] as const)('that reads %s (then %s), and she says %s: %s', async (before, after, choice, status, id, calledOff) => {
     const { pay, buy } = shop();
     pay.mockResolvedValueOnce({ status: 'undecided', id: 'p1' }).mockResolvedValue({ status: 'paid', id: 'p2' });

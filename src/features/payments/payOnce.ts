@@ -21,7 +21,7 @@ export type PurchaseResult<Receipt> =
 export type Deliver<Receipt, Thing> = (id: Id, isRepeat: boolean, thing?: Thing) => Promise<Receipt>;
 
 /** Takes the payment. It waits for `onStarted` before the gateway opens, so that the end of the app loses no money. */
-type Pay = (onStarted: (id: Id) => Promise<void>) => Promise<Charge>;
+export type Pay = (onStarted: (id: Id) => Promise<void>) => Promise<Charge>;
 
 const underWay = new Set<string>();
 
@@ -29,18 +29,22 @@ const underWay = new Set<string>();
 function purchase<Receipt, Thing>(key: string, deliver: Deliver<Receipt, Thing>, wanted?: Thing) {
   const [payer, isSameLogin] = [payerNow(), sameLogin()];
 
+  /** Whoever is signed in now didn't pay, and hears nothing of it. The entry waits for the one who did. */
+  const isLeftBehind = () => !isSameLogin() && payerNow() !== payer;
+
   async function handOver(entry: Entry<Thing>): Promise<PurchaseResult<Receipt>> {
     const { id, answer, thing } = entry;
     // Only after a refusal can the money buy something else: a lost answer may have delivered the first thing.
     const paid: Entry<Thing> = { ...entry, isPaid: true, thing: answer === 'refused' ? (wanted ?? thing) : thing };
     await writeEntry(payer, { ...paid, answer: 'unknown' });
-    // Whoever is signed in now didn't pay. It waits for the one who did.
-    if (!isSameLogin() && payerNow() !== payer) return { status: 'cancelled', id };
+    if (isLeftBehind()) return { status: 'cancelled', id };
     try {
       const receipt = await deliver(id, !!answer, paid.thing);
+      if (isLeftBehind()) return { status: 'cancelled', id };
       await strikeEntry(payer, paid);
       return { status: 'delivered', id, receipt };
     } catch (error) {
+      if (isLeftBehind()) return { status: 'cancelled', id };
       if (error instanceof Refusal) await writeEntry(payer, { ...paid, answer: 'refused' });
       return { status: 'owed', id, error };
     }
@@ -62,6 +66,7 @@ function purchase<Receipt, Thing>(key: string, deliver: Deliver<Receipt, Thing>,
     let started: Entry<Thing> | undefined;
     const charge = await pay((id) => writeEntry(payer, (started = entryOf(id))));
     if (charge.status === 'paid') return handOver(started ?? entryOf(charge.id));
+    if (started && isLeftBehind()) return { status: 'cancelled', id: started.id };
     if (charge.status === 'undecided') await writeEntry(payer, started ?? entryOf(charge.id));
     else if (charge.status === 'cancelled' && charge.isOpen) await writeEntry(payer, { ...(started ?? entryOf(charge.id)), isGivenUp: true });
     else if (started) await strikeEntry(payer, started);

@@ -22,7 +22,7 @@ const pause = (ms: number) => new Promise((resolve) => setTimeout(resolve, ms));
 export type Standing = 'paid' | 'over' | 'open';
 
 /** The one reading of the backend's words. `needsName`: it is done only once an order has been made of it. */
-export function standingOf(order: TempOrder | undefined, needsName?: boolean): Standing {
+export function standingOf(order: TempOrder | null | undefined, needsName?: boolean): Standing {
   if (order?.order_name || (order?.payment_status === PAID && !needsName)) return 'paid';
   return OVER.includes(order?.payment_status ?? '') ? 'over' : 'open';
 }
@@ -32,8 +32,9 @@ export const guestToken = () => (!isSignedIn() && CommonStateData.fetchKey('gues
 
 /** One payment's pending order, as `token` may see it: that of a guest who has left her checkout, else the shopper's own. */
 export function pendingOrder(id: Id, needsName: boolean, token = guestToken()) {
-  /** Nothing when the backend doesn't tell, which decides nothing. */
-  const read = (): Promise<TempOrder | undefined> => dataOf(OrderApi.getTempOrder(id, token)).catch(() => undefined);
+  /** Undefined without an answer, null when the backend answers that it has none to show. Neither decides anything. */
+  const read = (): Promise<TempOrder | null | undefined> =>
+    dataOf(OrderApi.getTempOrder(id, token)).catch((error: unknown) => (isResultUnknown(error) ? undefined : null));
 
   /** True once the backend has heard it. */
   const cancel = (): Promise<boolean> =>
@@ -43,7 +44,7 @@ export function pendingOrder(id: Id, needsName: boolean, token = guestToken()) {
     );
 
   /** Nothing while it is open. */
-  function verdictOn(order: TempOrder | undefined): PaymentResult | undefined {
+  function verdictOn(order: TempOrder | null | undefined): PaymentResult | undefined {
     const standing = standingOf(order, needsName);
     if (standing === 'paid' && order) return { status: 'paid', id, order };
     if (standing === 'open') return undefined;
@@ -75,7 +76,7 @@ export function pendingOrder(id: Id, needsName: boolean, token = guestToken()) {
   }
 
   /** Calls the payment off, so that its money comes back. "open" means that nobody can say whether it is off. */
-  async function callOff(): Promise<{ standing: Standing; order?: TempOrder }> {
+  async function callOff(): Promise<{ standing: Standing; order?: TempOrder | null }> {
     const isHeard = await cancel();
     // The money may have been taken in that very moment.
     const order = await read();

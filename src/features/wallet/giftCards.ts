@@ -3,9 +3,8 @@ import { Refusal } from '@/api/answers';
 import { WalletApi, type NewGiftCard } from '@/api/user';
 import type { Id } from '@/records';
 import { rupees } from '@/utils/format';
-import { showAlert } from '@/utils/toast';
 import { entriesOf, payerNow } from '../payments/journal';
-import { finishPurchase, payOnce, type Charge } from '../payments/payOnce';
+import { finishPurchase, payOnce, type Pay } from '../payments/payOnce';
 
 export type GiftCardOrder = Omit<NewGiftCard, 'transaction_id' | 'amount'> & { amount: number };
 
@@ -21,15 +20,17 @@ async function createCard(transaction_id: Id, _isRepeat: boolean, order?: GiftCa
 }
 
 /** The receipt is the card that was made: an earlier one of this amount comes first, and then nothing is charged. */
-export const buyGiftCard = (order: GiftCardOrder, pay: () => Promise<Charge>) => payOnce(giftCardKey(order.amount), pay, createCard, order);
+export const buyGiftCard = (order: GiftCardOrder, pay: Pay) => payOnce(giftCardKey(order.amount), pay, createCard, order);
 
-export const tellEarlierCard = ({ amount, firstName, phoneNumber }: GiftCardOrder) =>
-  showAlert(`The gift card of ${rupees(amount)} that you paid for earlier has been sent to ${firstName} (${phoneNumber}).`, true);
+export const newsOfEarlierCard = ({ amount, firstName, phoneNumber }: GiftCardOrder) =>
+  `The gift card of ${rupees(amount)} that you paid for earlier has been sent to ${firstName} (${phoneNumber}).`;
 
-/** Has the cards made that are paid for. One that fails again waits for the next time. */
-export async function finishGiftCards(): Promise<void> {
+/** Has the cards made that are paid for, and gives what to tell the shopper. One that fails again waits for the next time. */
+export async function finishGiftCards(): Promise<string[]> {
+  const news: string[] = [];
   for (const { key } of await entriesOf(payerNow())) {
     const result = key.startsWith(PREFIX) ? await finishPurchase(key, createCard) : undefined;
-    if (result?.status === 'delivered') tellEarlierCard(result.receipt);
+    if (result?.status === 'delivered') news.push(newsOfEarlierCard(result.receipt));
   }
+  return news;
 }

@@ -8,7 +8,9 @@ import { useScreenFocus } from '@/components/useScreenFocus';
 import { constants } from '@/config/constants';
 import { getZennoPercentage } from '@/config/membership';
 import { setPageToOpen } from '@/config/pageToOpen';
-import { useMembershipPending } from '@/features/membership/pending';
+import { isMembershipPending, useMembershipPending } from '@/features/membership/pending';
+import { buyMembership, catchUpMembership, resumeMembership, useIsBuying, type Outcome } from '@/features/membership/purchase';
+import { reportAction } from '@/features/membership/reports';
 import { standingOf } from '@/features/membership/standing';
 import type { PaymentDetails } from '@/features/payments';
 import { getActiveGateways, PLAIN_WAYS, razorpayWays, type PaymentSwitches } from '@/features/payments/switches';
@@ -18,8 +20,6 @@ import { refreshMembership, refreshSecondaryProfile } from '@/shopper/account';
 import { store, useAppSelector } from '@/store';
 import { setSignedAction, SIGN_IN } from '@/store/actions';
 import { showAlert, showNativeAlert } from '@/utils/toast';
-import { buyMembership, resumeMembership, useIsBuying, type Outcome } from './purchase';
-import { reportAction } from './reports';
 
 export type Alert = { kind: 'signedOut' | 'pending' | 'member' | 'reminder' } | { kind: 'unpaid'; details?: PaymentDetails };
 
@@ -35,7 +35,7 @@ async function catchUp(): Promise<Outcome | undefined> {
   await Promise.allSettled([refreshMembership(), refreshSecondaryProfile()]);
   const balance = store.getState().settings.userProfile?.wallet_balance;
   if (typeof balance === 'number' || typeof balance === 'string') quietly(() => engagement.setAttribute('wallet_balance', balance));
-  return resumeMembership();
+  return catchUpMembership();
 }
 
 export function useMembership(openQuestions: boolean) {
@@ -83,7 +83,7 @@ export function useMembership(openQuestions: boolean) {
       return reportAction('user_not_logged_in');
     }
     const earlier = await resumeMembership();
-    if (earlier === 'awaited' || (isPending && !earlier)) {
+    if (earlier === 'awaited' || (!earlier && isMembershipPending())) {
       setAlert({ kind: 'pending' });
       return reportAction('payment_pending');
     }

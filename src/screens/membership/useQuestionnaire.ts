@@ -8,7 +8,7 @@ import { changeProfile, refreshSecondaryProfile } from '@/shopper/account';
 import { store } from '@/store';
 import { setAllQuestionCompleted } from '@/store/actions';
 import { showAlert } from '@/utils/toast';
-import { report } from './reports';
+import { report } from '@/features/membership/reports';
 
 /** One without options could never be answered, and would bar those after it. */
 async function fetchQuestion(): Promise<ZennoQuestion[]> {

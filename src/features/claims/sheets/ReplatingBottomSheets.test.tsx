@@ -159,7 +159,7 @@ async function tell({ gateway, next, says }: Story, at: number): Promise<{ where
   // She wants the piece plated once, and goes on until the app says that it has the request.
   for (const wait of [0, HOUR, HOUR]) {
     await pass(wait);
-    if (next === 'starts the app anew') await soon(app.finishReplatings());
+    if (next === 'starts the app anew') told.push(...(await soon(app.finishReplatings())));
     if (isInterrupted && !isTold) {
       sheet = openSheet(order, home);
       await sheet.rest();
@@ -217,7 +217,7 @@ test('a payment that ends after another shopper has signed in waits for its paye
   told = [];
   leaveGateway();
   await pass(HOUR);
-  await soon(app.finishReplatings());
+  told.push(...(await soon(app.finishReplatings())));
   expect([told, order.lines[0].item_status]).toEqual([[], 'closed']);
   await signIn(her);
   await soon(app.finishReplatings());

@@ -3,12 +3,13 @@ import { accepted } from '@/api/answers';
 import { OrderApi } from '@/api/orders';
 import { useAction } from '@/components/async';
 import { payOnce, usePaidFor } from '@/features/payments';
+import { rechargeKey } from '@/features/wallet/recharges';
 import { useGo } from '@/navigation/go';
 import { refreshBalances } from '@/shopper/account';
 import { store } from '@/store';
 import type { Id } from '@/records';
 import { showAlert } from '@/utils/toast';
-import { NO_AMOUNT, rechargeKey } from '../recharge/rules';
+import { NO_AMOUNT } from '../recharge/rules';
 import { tellUnfinished } from '../unfinished';
 import { payAtWebCheckout } from '../webCheckout';
 
@@ -21,7 +22,7 @@ function topUp(amount: number) {
     if (profile.is_tuli_member) OrderApi.walletRecharge({ ...body, isTuliSpecial: true }).then(refreshBalances, () => undefined);
     return message;
   }
-  return payOnce(rechargeKey(amount), () => payAtWebCheckout(amount, profile), handleRecharge);
+  return payOnce(rechargeKey(amount), (onStarted) => payAtWebCheckout(amount, profile, onStarted), handleRecharge);
 }
 
 /** A recharge through the web checkout; the screen goes once the money is in the wallet. */

@@ -5,13 +5,15 @@ import { InputBox } from '@/components/inputs';
 import { useCtaStyle } from '@/config/ctaStatics';
 import { InAppPaymentModal, PaymentFailed, usePaidFor } from '@/features/payments';
 import { EarnedReward } from '@/features/rewards/EarnedReward';
+import { needsPan } from '@/features/wallet/rechargeRules';
+import { rechargeKey } from '@/features/wallet/recharges';
 import { EDGE, GREY, LINE, MUTED, PINK } from '@/utils/colors';
 import { getGradientColors } from '@/utils/lists';
 import { getDynamicWidth, responsiveWidth } from '@/utils/sizing';
 import { PaidNote } from '../parts/PaidNote';
 import { OfferTexts, Segments } from './OfferTexts';
 import { PanBlock, usePan } from './PanBlock';
-import { needsPan, PRESETS, rechargeKey } from './rules';
+import { PRESETS } from './rules';
 import { useAmount } from './useAmount';
 import { useRecharge, type OnRecharged } from './useRecharge';
 

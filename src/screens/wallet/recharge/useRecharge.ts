@@ -1,14 +1,15 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { useAction, useLoaded } from '@/components/async';
 import { constants } from '@/config/constants';
-import { entriesOf, payerNow, type PaymentDetails, type PurchaseResult } from '@/features/payments';
+import type { PaymentDetails, PurchaseResult } from '@/features/payments';
 import { getActiveGateways, USUAL_SWITCHES } from '@/features/payments/switches';
 import type { RewardCard } from '@/features/rewards/rewardCard';
+import type { Recharge } from '@/features/wallet/rechargeRules';
+import { finishRecharge, hasFailed, rechargeWallet, resumeRecharge, unfinishedRecharges, type RechargeReceipt } from '@/features/wallet/recharges';
 import { refreshBalances } from '@/shopper/account';
 import { showAlert, showNativeAlert } from '@/utils/toast';
 import { tellUnfinished } from '../unfinished';
-import { earnRechargeReward, finishRecharge, hasFailed, rechargeWallet, resumeRecharge } from './rechargeWallet';
-import { amountsIn, rechargeFault, type Recharge } from './rules';
+import { NO_AMOUNT, rechargeFault } from './rules';
 
 /** With `hasCard` a scratch card is about to open from the box, which must stay on the screen. */
 export type OnRecharged = (amount: number, hasCard: boolean) => void;
@@ -31,15 +32,14 @@ export function useRecharge(onSubmit?: OnRecharged) {
     return () => void (isDrawn.current = false);
   }, []);
 
-  async function finish(amount: number, message?: string) {
-    const won = await earnRechargeReward(amount);
+  function finish(amount: number, { message, card: won }: RechargeReceipt) {
     const showsCard = !!won && isDrawn.current;
     if (showsCard) setTimeout(() => setCard(won), CARD_DELAY_MS);
-    else showAlert(message || `₹${amount} added to your wallet`, true);
+    else showAlert(message, true);
     onSubmit?.(amount, showsCard);
   }
 
-  async function conclude(attempt: Attempt, result: PurchaseResult<string | undefined>) {
+  function conclude(attempt: Attempt, result: PurchaseResult<RechargeReceipt>) {
     const { amount } = attempt.recharge;
     if (hasFailed(result)) return isDrawn.current ? setFailed(attempt) : showAlert(constants.failedPaymentMethod);
     if (result.status !== 'notStarted') {
@@ -47,34 +47,35 @@ export function useRecharge(onSubmit?: OnRecharged) {
       setInSheet(null);
       refreshBalances();
     }
-    if (result.status === 'delivered') await finish(amount, result.receipt);
+    if (result.status === 'delivered') finish(amount, result.receipt);
     else tellUnfinished(result);
   }
 
   const payment = useAction(async (attempt: Attempt) => {
     const { recharge, details } = attempt;
-    const needsSheet = !details && switches?.enabledGateways.razorpay;
-    const result = await (needsSheet ? resumeRecharge(recharge) : rechargeWallet(recharge, details));
-    if (result) await conclude(attempt, result);
-    else setInSheet(recharge);
+    // Money that is there already may need no PAN: the shop says so.
+    const earlier = details ? undefined : await resumeRecharge(recharge);
+    const fault = rechargeFault(recharge);
+    if (earlier) conclude(attempt, earlier);
+    else if (fault) showAlert(fault);
+    else if (!details && switches?.enabledGateways.razorpay) setInSheet(recharge);
+    else conclude(attempt, await rechargeWallet(recharge, details));
   });
 
   // Left until the next press, a payment that the shop has booked long ago would pass for a new recharge of its amount.
   const finishKept = useEffectEvent(async (amount: number) => {
-    const recharge = { amount, pan_link: '', pan_number: '' };
-    const result = await finishRecharge(recharge);
-    if (result?.status === 'delivered' || result?.status === 'owed') await conclude({ recharge }, result);
+    const result = await finishRecharge(amount);
+    if (result?.status === 'delivered' || result?.status === 'owed') conclude({ recharge: { amount, pan_link: '', pan_number: '' } }, result);
   });
   useEffect(() => {
-    entriesOf(payerNow()).then((entries) => amountsIn(entries.map(({ key }) => key)).forEach((amount) => finishKept(amount)));
+    unfinishedRecharges().then((recharges) => recharges.forEach(({ amount }) => finishKept(amount)));
   }, []);
 
   return {
     isBusy: payment.isBusy,
     handlePayAndAdd(recharge: Recharge) {
-      const fault = rechargeFault(recharge);
-      if (fault) showAlert(fault);
-      else payment.run({ recharge });
+      if (recharge.amount >= 1) payment.run({ recharge });
+      else showAlert(NO_AMOUNT);
     },
     sheet: {
       ...(switches ?? USUAL_SWITCHES),

@@ -6,13 +6,17 @@ import { OrderApi } from '@/api/orders';
 import { MembershipApi, UserApi } from '@/api/user';
 import { constants } from '@/config/constants';
 import { holder, useHeld } from '@/utils/holder';
-import { payOnce, payPendingOrder, resumePurchase, STILL_CONFIRMING, tokenRequest, type PaymentDetails, type PurchaseResult } from '@/features/payments';
 import { engagement } from '@/platform/vendors/engagement';
 import { changeProfile, refreshMembership, refreshSecondaryProfile } from '@/shopper/account';
 import { store } from '@/store';
 import { setIsZennoMemberAction, setUserProfileAction } from '@/store/actions';
 import type { Id } from '@/records';
 import { showAlert } from '@/utils/toast';
+import { STILL_CONFIRMING } from '../payments/confirmation';
+import type { PaymentDetails } from '../payments/options';
+import { entriesOf, payerNow } from '../payments/journal';
+import { payPendingOrder, tokenRequest } from '../payments/pay';
+import { finishPurchase, payOnce, resumePurchase, type PurchaseResult } from '../payments/payOnce';
 import { report, reportAction } from './reports';
 
 export type Outcome =
@@ -50,29 +54,34 @@ async function creditCashback(amount: number) {
   await refreshMembership().finally(refreshSecondaryProfile);
 }
 
-async function handleNewTuli(id: Id): Promise<void> {
+/** Gives what to tell the new member. */
+async function handleNewTuli(id: Id): Promise<string> {
   const isSameLogin = sameLogin();
   const { price } = store.getState().zenno;
-  const welcome = await askToActivate(id, price);
-  if (!isSameLogin()) return;
+  const welcome = (await askToActivate(id, price)) || 'Your RUVO Ostra membership has begun';
+  if (!isSameLogin()) return welcome;
   changeProfile({ is_tuli_member: true });
   store.dispatch(setUserProfileAction({ paymentPendingFinishesIn: Date.now() }));
   store.dispatch(setIsZennoMemberAction(true));
-  if (welcome) showAlert(welcome, true);
   markMember('yes');
   report('ZennoMemberActivation', { app_version: constants.versionNumber });
   quietly(() => creditCashback(price));
+  return welcome;
 }
+
+/** The shop no longer waits for a payment either. */
+const endWait = () => UserApi.resetZennoPending().then(() => refreshSecondaryProfile());
 
 function paymentError(): Outcome {
   markMember('payment_failed');
-  quietly(() => UserApi.resetZennoPending().then(() => refreshSecondaryProfile()));
+  quietly(endWait);
   return 'unpaid';
 }
 
-function outcomeOf(result: PurchaseResult<void>): Outcome {
+function outcomeOf(result: PurchaseResult<string>): Outcome {
   switch (result.status) {
     case 'delivered':
+      showAlert(result.receipt, true);
       return 'joined';
     case 'owed':
       showAlert((result.error instanceof Refusal && result.error.message) || NOT_ACTIVATED);
@@ -95,11 +104,25 @@ function outcomeOf(result: PurchaseResult<void>): Outcome {
   }
 }
 
-/** Finishes what an earlier payment left open. Nothing when there is none, and a new one may begin. */
-export async function resumeMembership(): Promise<Outcome | undefined> {
+async function settleEarlier(settle: typeof finishPurchase): Promise<Outcome | undefined> {
   const isSameLogin = sameLogin();
-  const result = await resumePurchase(KEY, handleNewTuli);
-  return result && (isSameLogin() ? outcomeOf(result) : 'notStarted');
+  const [earlier] = await entriesOf(payerNow(), KEY);
+  const result = await settle(KEY, handleNewTuli);
+  if (!isSameLogin()) return 'notStarted';
+  if (earlier && !result) await endWait().catch(() => undefined);
+  return result && outcomeOf(result);
+}
+
+/** Before a new payment: an earlier one is finished, or called off if the shopper wishes. Nothing when a new one may begin. */
+export const resumeMembership = () => settleEarlier(resumePurchase);
+
+/** Finishes what is paid, and asks the shopper nothing. */
+export const catchUpMembership = () => settleEarlier(finishPurchase);
+
+/** The same away from the membership's screen. Gives what to tell the shopper, and never rejects. */
+export async function finishMembership(): Promise<string[]> {
+  const result = await finishPurchase(KEY, handleNewTuli);
+  return result?.status === 'delivered' ? [result.receipt] : [];
 }
 
 /** Through Razorpay with the `details` of the payment sheet; without them through Cashfree, which lists its own ways. */

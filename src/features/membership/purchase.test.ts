@@ -69,3 +69,11 @@ test.each([
   expect(activate).not.toHaveBeenCalled();
   expect(reset).toHaveBeenCalledTimes(resets);
 });
+
+test('once an earlier payment is over, the shop’s wait for it doesn’t bar a new one', async () => {
+  pay.mockResolvedValue({ status: 'undecided', id: 'T1' });
+  await buyMembership();
+  jest.spyOn(OrderApi, 'getTempOrder').mockResolvedValue(answer(true, { payment_status: 'failed' }));
+  expect(await resumeMembership()).toBeUndefined();
+  expect(reset).toHaveBeenCalledTimes(1);
+});

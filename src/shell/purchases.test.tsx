@@ -1,0 +1,316 @@
+import { act, renderHook } from '@testing-library/react-native';
+import type { ReactNode } from 'react';
+import { Alert } from 'react-native';
+import { Provider } from 'react-redux';
+import { cardBalance, createCard } from '../../demo/shoppers/giftCards';
+import { openWire, type TestShopper } from '../../demo/wire';
+
+jest.mock('@/platform/WebPage', () => ({ WebPage: 'WebPage' }));
+jest.mock('@/components/useLeaveGuard', () => ({ useLeaveGuard: () => undefined }));
+
+/** The app ends in the middle, so its modules are required anew at each launch. */
+const appModules = () => ({
+  ...(require('@/api/identity') as typeof import('@/api/identity')),
+  ...(require('@/config/membership') as typeof import('@/config/membership')),
+  ...(require('@/features/membership/purchase') as typeof import('@/features/membership/purchase')),
+  ...(require('@/features/wallet/giftCards') as typeof import('@/features/wallet/giftCards')),
+  ...(require('@/features/wallet/recharges') as typeof import('@/features/wallet/recharges')),
+  ...(require('@/navigation/go') as typeof import('@/navigation/go')),
+  ...(require('@/platform/vendors/gatewayStandIn') as typeof import('@/platform/vendors/gatewayStandIn')),
+  ...(require('@/screens/membership/useMembership') as typeof import('@/screens/membership/useMembership')),
+  ...(require('@/screens/wallet/earlier/useRedeem') as typeof import('@/screens/wallet/earlier/useRedeem')),
+  ...(require('@/screens/wallet/earlier/useTopUp') as typeof import('@/screens/wallet/earlier/useTopUp')),
+  ...(require('@/screens/wallet/giftCard/useGiftCardPurchase') as typeof import('@/screens/wallet/giftCard/useGiftCardPurchase')),
+  ...(require('@/screens/wallet/recharge/useRecharge') as typeof import('@/screens/wallet/recharge/useRecharge')),
+  ...(require('@/shopper/account') as typeof import('@/shopper/account')),
+  ...(require('@/shopper/logout') as typeof import('@/shopper/logout')),
+  ...(require('@/store') as typeof import('@/store')),
+  ...(require('@/utils/toast') as typeof import('@/utils/toast')),
+});
+
+/** What a screen gives her to press, and what it shows her beside the messages. */
+type Look = { press: () => unknown; isBusy: boolean; shown?: unknown };
+type Holdings = ReturnType<TestShopper['holdings']>;
+type Purchase = {
+  useIt: () => Look;
+  /** The words by which she hears that it is hers. */
+  success: RegExp;
+  /** How many the shop has given her. */
+  count: (now: Holdings, before: Holdings) => number;
+};
+
+const CARD = { amount: 500, title: 'For you', message: 'Hello', recipientsName: 'Meera Iyer', recipientsPhoneNumber: '9000012345', recipientsEmail: 'm@example.com' };
+
+const PURCHASES: Record<string, Purchase> = {
+  'a recharge': {
+    useIt() {
+      const { handlePayAndAdd, isBusy, failure } = app.useRecharge();
+      return { press: () => handlePayAndAdd({ amount: 700, pan_link: '', pan_number: '' }), isBusy, shown: failure && 'PaymentFailed' };
+    },
+    success: /₹700 added/,
+    count: (now, before) => (now.cash - before.cash) / 700,
+  },
+  'a recharge at the web checkout': {
+    useIt() {
+      const { submit, isBusy, failure } = app.useTopUp(700);
+      return { press: submit, isBusy, shown: failure && 'PaymentFailed' };
+    },
+    success: /₹700 added/,
+    count: (now, before) => (now.cash - before.cash) / 700,
+  },
+  'a gift card': {
+    useIt() {
+      const { pay, isBusy, isSent } = app.useGiftCardPurchase(CARD);
+      return { press: pay, isBusy, shown: isSent && 'The gift card is sent' };
+    },
+    success: /card .*sent/,
+    count: (now) => now.newGiftCards.length,
+  },
+  'a membership': {
+    useIt() {
+      const { submit, isBuying, alert, ways } = app.useMembership(false);
+      return { press: submit.run, isBusy: submit.isBusy || isBuying, shown: alert?.kind ?? (ways && 'the payment sheet') };
+    },
+    success: /Welcome|has begun/,
+    count: (now, before) => (now.cash - before.cash) / 50,
+  },
+};
+
+/** How the first payment goes at the gateway. The next one is paid at once. */
+type AtGateway = 'pays' | 'pays, and closes it before it says so' | 'pays late';
+type Fault = 'the line breaks' | 'the app ends' | 'another shopper signs in';
+
+const HOUR = 3600_000;
+
+const wire = openWire();
+let app: ReturnType<typeof appModules>;
+/** All that she has heard. */
+let told: string[] = [];
+let atGateway: AtGateway;
+/** Asked whether to wait or to pay anew, she waits. */
+let isCautious = false;
+let wasAsked = false;
+
+const pass = (ms: number) => act(() => jest.advanceTimersByTimeAsync(ms));
+
+async function soon<Value>(work: Promise<Value>): Promise<Value> {
+  await pass(1000);
+  return work;
+}
+
+async function until(isOver: () => boolean) {
+  for (let waited = 0; !isOver(); waited += 1000) {
+    if (waited > HOUR) throw new Error('This never ends');
+    await pass(1000);
+  }
+}
+
+const Providers = ({ children }: { children: ReactNode }) => <Provider store={app.store}>{children}</Provider>;
+
+async function startApp() {
+  app = appModules();
+  app.setZennoPercentage(0.1);
+  app.registerToastFunction((message) => void (message && told.push(message)));
+  jest.spyOn(app.go, 'back').mockImplementation(() => undefined);
+  jest.spyOn(Alert, 'alert').mockImplementation((title, message, buttons = []) => {
+    told.push(`${title} ${message}`);
+    if (buttons.length > 1) wasAsked = true;
+    buttons.find(({ style }) => (style === 'cancel') === isCautious)?.onPress?.();
+  });
+  const paid = new Set<string>();
+  app.gatewayStandIn.wasPaid = (reference) => paid.has(reference);
+  app.gatewayStandIn.checkout = async (_gateway, reference) => {
+    const how = atGateway;
+    atGateway = 'pays';
+    wire.settle(reference, how === 'pays late' ? 'late' : 'paid');
+    if (how === 'pays') paid.add(reference);
+    return how !== 'pays, and closes it before it says so';
+  };
+  await until(() => app.persistor.getState().bootstrapped);
+}
+
+async function signIn({ login }: TestShopper) {
+  await app.updateToken(login.token);
+  await soon(app.refreshMembership());
+}
+
+/** The home page's duty, which Jest can't fetch by itself. */
+async function goHome() {
+  for (const finish of [app.finishGiftCards, app.finishRecharges, app.finishMembership]) told.push(...(await soon(finish())));
+}
+
+async function openScreen({ useIt }: Purchase) {
+  const { result } = renderHook(useIt, { wrapper: Providers });
+  await pass(5000);
+  return {
+    /** Twice, as people do. */
+    async press(isOver = () => false) {
+      const before = told.length;
+      act(() => void result.current.press());
+      act(() => void result.current.press());
+      await until(() => isOver() || !result.current.isBusy);
+      if (result.current.shown) told.push(String(result.current.shown));
+      return told.length > before;
+    },
+  };
+}
+
+type Story = { thing: string; gateway: AtGateway; fault: Fault };
+
+/** She buys one thing. With `at`, something goes wrong at that request after her press. */
+async function buy({ thing, gateway, fault }: Story, at?: number) {
+  const purchase = PURCHASES[thing];
+  await wire.newPhone();
+  await wire.asStaff('payments/use', { set: 'cashfree' });
+  const [her, other] = [wire.newShopper(), wire.newShopper()];
+  const [before, othersBefore] = [her.holdings(), other.holdings()];
+  atGateway = gateway;
+  told = [];
+  await startApp();
+  await signIn(her);
+
+  const faults: string[] = [];
+  let screen = await openScreen(purchase);
+  const asked = wire.requests.length;
+  let hasSwitched = false;
+  if (at === undefined) await screen.press();
+  else if (fault === 'another shopper signs in') {
+    const answers = wire.hold('');
+    const signOut = () => {
+      if (!hasSwitched) answers.slice(0, at).forEach(({ letGo }) => letGo());
+      if (hasSwitched || answers.length <= at) return false;
+      hasSwitched = true;
+      act(() => app.logout());
+      // Her screens close.
+      jest.spyOn(app.go, 'isFocused').mockReturnValue(false);
+      app.updateToken(other.login.token);
+      return true;
+    };
+    await screen.press(signOut);
+    wire.mend();
+  } else {
+    const endsApp = fault === 'the app ends';
+    wire.cut(at, { isSilent: endsApp });
+    const isAnswered = await screen.press(() => endsApp && wire.isDown());
+    if (endsApp && wire.isDown()) {
+      await wire.endApp();
+      wire.mend();
+      await startApp();
+      await soon(app.fetchToken());
+      await goHome();
+      screen = await openScreen(purchase);
+    } else if (!isAnswered) faults.push('silence after the first press');
+    wire.mend();
+  }
+  const requests = wire.requests.slice(asked).map(({ name }) => name);
+  if (hasSwitched) {
+    await soon(app.refreshMembership());
+    await pass(HOUR);
+    const heard = told.length;
+    await goHome();
+    if (told.length > heard) faults.push(`another shopper hears ${told.slice(heard)}`);
+    act(() => app.logout());
+    await signIn(her);
+    jest.spyOn(app.go, 'isFocused').mockReturnValue(true);
+    await goHome();
+  }
+
+  // She wants it once, and tries again until she hears that it is hers.
+  const isHers = () => told.some((words) => purchase.success.test(words));
+  for (const wait of [0, HOUR]) {
+    await pass(wait);
+    if (wait) await goHome();
+    if (isHers()) break;
+    if (!(await screen.press())) faults.push('silence after another press');
+  }
+  await pass(HOUR);
+  await goHome();
+
+  const now = her.holdings();
+  const charges = now.payments.filter(({ status }) => status === 'processing').length;
+  const count = purchase.count(now, before);
+  if (count !== 1 || charges !== 1) faults.push(`${count} bought and ${charges} charges`);
+  if (!isHers()) faults.push('she never heard of it');
+  if (other.holdings().cash !== othersBefore.cash) faults.push('another shopper has the money');
+  return { requests, faults: faults.join(', ') };
+}
+
+beforeEach(() => jest.useFakeTimers());
+afterEach(() => jest.useRealTimers());
+
+const GATEWAYS: AtGateway[] = ['pays', 'pays, and closes it before it says so', 'pays late'];
+const FAULTS: Fault[] = ['the line breaks', 'the app ends', 'another shopper signs in'];
+
+describe('one purchase, one charge, and she was told, whichever request it happens at', () => {
+  test.each(Object.keys(PURCHASES).flatMap((thing) => GATEWAYS.flatMap((gateway) => FAULTS.map((fault) => [thing, gateway, fault] as const))))(
+    '%s: she %s, and %s',
+    async (thing, gateway, fault) => {
+      const found: string[] = [];
+      async function tryOut(when: string, at?: number) {
+        wasAsked = isCautious = false;
+        const first = await buy({ thing, gateway, fault }, at);
+        if (first.faults) found.push(`${when}: ${first.faults}`);
+        if (!wasAsked) return first;
+        isCautious = true;
+        const { faults } = await buy({ thing, gateway, fault }, at);
+        if (faults) found.push(`${when}, and she waits: ${faults}`);
+        return first;
+      }
+      const { requests } = await tryOut('at no request');
+      for (const [at, name] of requests.entries()) {
+        // While the app polls, one request is like the other.
+        if (name !== requests[at - 1] || name !== requests[at - 2]) await tryOut(`${at} ${name}`, at);
+      }
+      expect(found).toEqual([]);
+    },
+  );
+});
+
+test.each(['the line breaks', 'the app ends'] as const)('a gift card is redeemed once, and she was told, although at any request %s', async (fault) => {
+  const endsApp = fault === 'the app ends';
+
+  async function openRedeeming(cardNumber: string, cardPin: string) {
+    const { result } = renderHook(app.useRedeem, { wrapper: Providers });
+    act(() => result.current.change({ cardNumber, cardPin }));
+    return {
+      shown: () => result.current,
+      async press() {
+        act(() => result.current.handleValidate());
+        await until(() => (endsApp && wire.isDown()) || !result.current.isBusy);
+      },
+    };
+  }
+
+  async function redeem(at: number) {
+    await wire.newPhone();
+    const her = wire.newShopper();
+    const { cash } = her.holdings();
+    const { number, pin } = createCard(500);
+    await startApp();
+    await signIn(her);
+    let screen = await openRedeeming(number, pin);
+    wire.cut(at, { isSilent: endsApp });
+    let wasCut = false;
+    for (let presses = 0; presses < 5 && !screen.shown().isRedeemed && screen.shown().balance !== '0'; presses++) {
+      told = [];
+      await screen.press();
+      if (!wire.isDown()) continue;
+      wasCut = true;
+      if (endsApp) {
+        await wire.endApp();
+        await startApp();
+        screen = await openRedeeming(number, pin);
+      } else if (!told.length && !screen.shown().isRedeemed) return 'silence';
+      wire.mend();
+    }
+    const { isRedeemed, balance } = screen.shown();
+    const isTold = isRedeemed || (endsApp && balance === '0');
+    const isMoved = her.holdings().cash === cash + 500 && cardBalance(number, pin) === 0;
+    return !isTold ? 'she never heard of it' : !isMoved ? 'the money went astray' : wasCut && 'well';
+  }
+
+  const ends: unknown[] = [];
+  for (let end; (end = await redeem(ends.length)); ) ends.push(end);
+  expect(ends).toEqual(ends.map(() => 'well'));
+  expect(ends.length).toBeGreaterThan(1);
+});
