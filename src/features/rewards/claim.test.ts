@@ -1,3 +1,4 @@
+import { RequestError } from '@/api/client';
 import { OrderApi } from '@/api/orders';
 import { LoyaltyApi } from '@/api/user';
 import { go } from '@/navigation/go';
@@ -48,4 +49,17 @@ test('coins are claimed only after their scratch has arrived, and the balance is
   expect(seen).toEqual([true]);
   expect(credit).toHaveBeenCalledWith({ transaction_id: null, amount: 20, reward_usage_id: 5, isTuliSpecial: true });
   expect(refreshSecondaryProfile).toHaveBeenCalled();
+});
+
+test.each([
+  ['no longer lists the reward', [{ id: 6 }], 'claimed'],
+  ['still lists it', [{ id: '5' }], 'No answer'],
+  ['doesn’t answer either', null, 'No answer'],
+])('the answer to a claim is lost, and the shop %s: %s', async (_shop, rewards, end) => {
+  jest.spyOn(OrderApi, 'walletRecharge').mockRejectedValue(new RequestError('No answer'));
+  const list = jest.spyOn(LoyaltyApi, 'getUserActiveRewards');
+  if (rewards) list.mockResolvedValue({ data: { success: true, data: rewards } } as never);
+  else list.mockRejectedValue(new RequestError('No answer'));
+  const claim = claimCoins(cardOf(COINS)).then(({ success }) => success && 'claimed', ({ message }: Error) => message);
+  expect(await claim).toBe(end);
 });
