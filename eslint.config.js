@@ -56,7 +56,7 @@ const unplaced = foldersOf('features').filter((name) => !features.includes(name)
 if (unplaced.length) throw new Error(`Give these features their place in eslint.config.js: ${unplaced.join(', ')}`);
 
 const downwards = (folders) =>
-  folders.map((target, index) => ({ target, from: folders.slice(0, index), message: 'This lies above; pass a callback instead.' })).slice(1);
+  folders.map((target, index) => ({ target, from: folders.slice(0, index), message: 'This is in a higher layer; take a callback instead.' })).slice(1);
 
 const zones = [
   ...downwards(layers.map((layer) => `./src/${layer}`)),
