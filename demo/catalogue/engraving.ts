@@ -14,7 +14,7 @@ export const FONT_FILES: Record<string, string> = {
 };
 
 const ONE_NAME: Rules = { setType: 'personalised', font: 'Vivaldi', numText: 1, minChars: 2, maxCharsText1: 10, fontSizeText1: 12, allowFirstLetterCapText1: true };
-const SEVERAL: Rules = { fontSizeText1: 9, fontSizeText2: 9, fontSizeText3: 9, fontSizeText4: 9, allowFirstLetterCapText1: false, firstCharCaps: true };
+const SEVERAL: Rules = { maxCharsText2: 10, maxCharsText3: 10, maxCharsText4: 10, fontSizeText1: 9, fontSizeText2: 9, fontSizeText3: 9, fontSizeText4: 9, allowFirstLetterCapText1: false, firstCharCaps: true };
 const PLATE: Rules = { setType: 'engraved', maxCharsText1: 14, allowSpaceText1: true, allowNumbersText1: true, allowFirstLetterCapText1: false };
 
 /** Where a design differs from one name at a fixed price. */

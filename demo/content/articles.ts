@@ -27,13 +27,13 @@ const ARTICLES: Record<string, { title: string; body: string[] }> = {
     body: [
       'This is the demo shop: nothing here is for sale, and no order leaves the workshop.',
       'Prices include all taxes. An order stands once we have confirmed it.',
-      'Pieces can come back within 30 days, unworn and in their box. Engraved pieces stay yours.',
+      'Pieces can come back within 30 days (gold within 15), unworn and in their box. Engraved pieces stay yours.',
     ],
   },
   'return-info-graph': {
     title: 'How a return works',
     body: [
-      'Tell us within 30 days of delivery what is wrong, with a photo where we ask for one.',
+      'Tell us within 30 days of delivery (15 for gold) what is wrong, with a photo where we ask for one.',
       'Our courier collects the piece within 4 days. Pack it unworn, in its box, with any free gift that came with it.',
       'Once we have checked it, your money goes back the way it came. Engraved pieces stay yours.',
     ],
@@ -41,7 +41,7 @@ const ARTICLES: Record<string, { title: string; body: string[] }> = {
   'exchange-info-graph': {
     title: 'How an exchange works',
     body: [
-      'Tell us within 30 days of delivery that you would rather have another piece.',
+      'Tell us within 30 days of delivery (15 for gold) that you would rather have another piece.',
       'Our courier collects this one within 4 days. Pack it unworn, in its box.',
       'Once we have checked it, all that you paid counts towards the piece that you choose.',
     ],
@@ -49,7 +49,7 @@ const ARTICLES: Record<string, { title: string; body: string[] }> = {
   'replacement-info-graph': {
     title: 'How a replacement works',
     body: [
-      'Tell us within 30 days of delivery what is wrong, and show it in a photo.',
+      'Tell us within 30 days of delivery (15 for gold) what is wrong, and show it in a photo.',
       'Our courier collects the piece within 4 days.',
       'A new one of the same design leaves our workshop as soon as yours has arrived. It costs you nothing.',
     ],

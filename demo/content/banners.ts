@@ -39,10 +39,10 @@ export const BANNERS: Record<string, Poster> = {
   'new-arrivals': hero({ mood: 'lilac', kicker: 'Just in', title: 'Fresh from the workshop', line: 'New designs every Friday', button: 'See what’s new', pieces: [piece('rose-gold-titli-pendant-with-chain', 628, 258, 100)] }),
   'bg-refferal': { width: 828, height: 828, size: 72, side: 'top', mood: 'blush', kicker: 'Refer and earn', title: 'Share the sparkle', line: 'A gift for your friend, and one for you', pieces: [piece('silver-evening-star-studs', 414, 580, 190)] },
   'own-box': { width: 828, height: 414, size: 62, mood: 'blush', kicker: 'Chosen by you', title: 'A box of your own', line: 'Packed and ribboned by hand', pieces: [piece('rose-gold-titli-studs', 616, 207, 108)] },
-  'gifting': hero({ mood: 'blush', kicker: 'The gift store', title: 'Wrapped, ribboned, ready', line: 'A note in your words is on us', button: 'Find a gift', pieces: [piece('rose-gold-little-heart-pendant-with-chain', 628, 258, 104)] }),
+  'gifting': hero({ mood: 'blush', kicker: 'The gift store', title: 'Wrapped, ribboned, ready', line: 'A letter in your words is on us', button: 'Find a gift', pieces: [piece('rose-gold-little-heart-pendant-with-chain', 628, 258, 104)] }),
 
   'under-999': tall({ mood: 'blush', title: 'Under ₹999', line: 'Solid silver', pieces: [piece('silver-monsoon-blossom-studs', 200, 336, 112)] }),
-  'under-1499': tall({ mood: 'cream', title: 'Under ₹1,499', line: 'Gifts that feel bigger', pieces: [piece('golden-everyday-hoops', 200, 336, 96)] }),
+  'under-1499': tall({ mood: 'cream', title: 'Under ₹1,499', line: 'Gifts that feel bigger', pieces: [piece('silver-everyday-hoops', 200, 336, 96)] }),
   'for-her': small({ mood: 'lilac', title: 'For her', pieces: [piece('rose-gold-forever-bracelet', 150, 240, 97)] }),
   'for-him': small({ mood: 'sky', title: 'For him', pieces: [piece('oxidised-silver-yoddha-kada', 150, 240, 95)] }),
   'for-mother': small({ mood: 'sage', title: 'For mother', pieces: [piece('golden-pearl-tide-studs', 150, 240, 84)] }),
@@ -53,16 +53,16 @@ export const BANNERS: Record<string, Poster> = {
   'evil-eye': small({ mood: 'sky', title: 'Evil eye', pieces: [piece('silver-nazar-bracelet', 150, 238, 98)] }),
   'oxidised': small({ mood: 'cream', title: 'Oxidised', pieces: [piece('oxidised-silver-rani-jhumkas', 150, 238, 81)] }),
 
-  'sale-rings': small({ mood: 'night', size: 44, title: 'Rings', line: 'Up to 45% off', pieces: [piece('golden-panna-ring', 150, 238, 84)] }),
-  'sale-earrings': small({ mood: 'night', size: 44, title: 'Earrings', line: 'Up to 45% off', pieces: [piece('golden-evening-star-studs', 150, 238, 87)] }),
-  'sale-bracelets': small({ mood: 'night', size: 44, title: 'Bracelets', line: 'Up to 45% off', pieces: [piece('rose-gold-sitara-bracelet', 150, 238, 97)] }),
+  'sale-rings': small({ mood: 'night', size: 44, title: 'Rings', line: 'Up to 45% off', pieces: [piece('golden-crescent-ring', 150, 238, 84)] }),
+  'sale-earrings': small({ mood: 'night', size: 44, title: 'Earrings', line: 'Up to 45% off', pieces: [piece('golden-crescent-studs', 150, 238, 87)] }),
+  'sale-bracelets': small({ mood: 'night', size: 44, title: 'Bracelets', line: 'Up to 45% off', pieces: [piece('rose-gold-monsoon-blossom-bracelet', 150, 238, 97)] }),
 
   'try-in-store': strip({ mood: 'cream', kicker: 'Visit us', title: 'Try it on today', line: 'In twelve stores across India', pieces: [piece('golden-starlit-eternity-band', 632, 136, 92)] }),
   'mangalsutras': strip({ mood: 'blush', kicker: 'For every day', title: 'The old promise, lighter', pieces: [piece('golden-saath-mangalsutra', 632, 148, 66)] }),
   'care': strip({ mood: 'sage', kicker: 'Free for six months', title: 'We make it shine again', pieces: [piece('silver-chandni-halo-ring', 632, 134, 88)] }),
   'wishlist-share': strip({ mood: 'blush', kicker: 'My wishlist', title: 'A little hint from me', pieces: [piece('rose-gold-little-heart-ring', 632, 134, 88)] }),
   'search-banner': strip({ mood: 'cream', kicker: '14K & 18K', title: 'New in gold', pieces: [piece('aurora-lab-diamond-ring-in-14kt-gold', 632, 134, 88)] }),
-  'login-banner': strip({ mood: 'blush', kicker: 'Join RUVO', title: '150 welcome coins', pieces: [piece('silver-moonlit-solitaire-ring', 632, 134, 88)] }),
+  'login-banner': strip({ mood: 'blush', kicker: 'Join RUVO', title: 'Coins on every order', pieces: [piece('silver-moonlit-solitaire-ring', 632, 134, 88)] }),
   'bg-register-warranty': hero({ mood: 'blush', kicker: 'RUVO warranty', title: 'Six months of care', line: 'For plating and making', pieces: [piece('silver-chandni-halo-ring', 640, 220, 110)] }),
   'tavin-benefit': strip({ mood: 'lilac', kicker: 'RUVO Tavin', title: '5% back on every order', pieces: [piece('silver-starlit-eternity-tennis-bracelet', 632, 134, 104)] }),
 
@@ -82,5 +82,5 @@ export const BANNERS: Record<string, Poster> = {
   'look-vows': tall({ mood: 'blush', title: 'The vows', line: 'with Tara', pieces: [piece('golden-starlit-eternity-band', 200, 334, 112)] }),
 
   'coins-jhumkas': tall({ mood: 'cream', title: 'Early look', line: 'The Diwali jhumkas', size: 42, pieces: [piece('golden-kamal-jhumkas', 200, 334, 104)] }),
-  'coins-studs': tall({ mood: 'lilac', title: 'Members’ pick', line: 'Earrings at kinder prices', size: 42, pieces: [piece('silver-sunbeam-studs', 200, 334, 112)] }),
+  'coins-studs': tall({ mood: 'lilac', title: 'Members’ pick', line: 'Earrings at kinder prices', size: 42, pieces: [piece('silver-love-knot-studs', 200, 334, 112)] }),
 };

@@ -13,8 +13,8 @@ export const invoicePage = (order: Order) =>
   ]);
 
 export function trackingPage(order: Order) {
-  const [{ fulfillment_id, delivered_on, estimated_delivery }] = order.lines;
-  const coming = order.order_status === 'cancelled' ? 'On its way back to the workshop.' : `On its way, arriving by ${estimated_delivery}.`;
+  const [{ fulfillment_id, delivered_on }] = order.lines;
+  const coming = order.order_status === 'cancelled' ? 'On its way back to the workshop.' : `On its way, arriving by ${order.estimated_delivery}.`;
   return webPage(`Parcel ${fulfillment_id}`, [
     `Order ${order.name}, from our workshop to ${placeOf(order)}.`,
     `<b>${delivered_on ? `Delivered on ${dayText(delivered_on)}.` : coming}</b>`,

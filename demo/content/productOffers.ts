@@ -2,6 +2,7 @@ import type { ProductInfo, WalletBestPrice } from '../../src/api/productPage';
 import type { CouponEntry } from '../../src/records/purchase';
 import { saleEndOf, type Product } from '../catalogue';
 import { COUPONS, couponCard, discountOf, refusalOf, type Coupon } from '../shoppers/coupons';
+import { COIN_PERCENT, coinPercentOf, takesWallet } from '../shoppers/offers';
 import { rupees } from '../wording';
 import { bare, toCollection } from './sections';
 
@@ -42,11 +43,12 @@ export function offersFor(product: Product, open: Coupon[]): CouponEntry[] {
   ];
 }
 
-/** A coupon, then coins for up to a fifth of the rest, then cash. Nothing when none of them lowers the price. */
+/** A coupon, then as many coins as the piece takes, then cash. Nothing when none of them lowers the price. */
 export function bestPrice(product: Product, price: number, wallet: { coins: number; cash: number }): WalletBestPrice {
   const { coupon, off = 0 } = bestCoupon(product, price) ?? {};
-  const coins = Math.floor(Math.min(wallet.coins, (price - off) * 0.2));
-  const cash = Math.floor(Math.min(wallet.cash, price - off - coins));
+  const { coins: ownCoins, cash: ownCash } = takesWallet(product) ? wallet : { coins: 0, cash: 0 };
+  const coins = Math.floor(Math.min(ownCoins, ((price - off) * coinPercentOf(product)) / 100));
+  const cash = Math.floor(Math.min(ownCash, price - off - coins));
   const rest = price - off - coins - cash;
   if (rest === price) return {};
   // Only at the price of gold is a recharge worth the detour.
@@ -126,7 +128,7 @@ export function salesTalk(product: Product, price: number, origin: string): Prod
         : [],
     sale_end_date: saleEndOf(product),
     wallet_offer: best ? null : walletOffer(price),
-    show_promo_offer: true,
+    show_promo_offer: coinPercentOf(product) === COIN_PERCENT && takesWallet(product),
     new_images: promises.map((name) => ({ url: picture(`promises/${name}/${tone}`), modal_config: { url: picture(`promise-cards/${name}/${tone}`) } })),
     banner_config: { url: `${origin}/pictures/banners/${banner}.webp`, navigation: toCollection(leadsTo) },
     ...(product.stone === 'Lab-Grown Diamond' && { lgd_info_url: picture('leaflets/our-diamonds'), lgd_benefits_url: picture('leaflets/diamond-benefits') }),

@@ -3,7 +3,7 @@ import { FONT_FILES } from '../catalogue/engraving';
 import { collection, collections } from '../catalogue/collections';
 import { entry } from '../lookup';
 import { COINS_PERCENT, MEMBERS_PERCENT, MEMBERSHIP_PRICE } from '../shoppers/membership';
-import { SHIPPING, SHOP_MORE, SKU_PAIRS } from '../shoppers/offers';
+import { COIN_PERCENT, SHIPPING, SHOP_MORE, SKU_PAIRS } from '../shoppers/offers';
 import { TO_FAQ } from './faq';
 import { benefits, slides } from './membership';
 import { sideMenu, WITH_YOUR_NAME } from './menu';
@@ -91,7 +91,7 @@ const homeStatics = (origin: string) => {
       show_locator: true,
       show_locator_on_profile: true,
       support_chat_link: '',
-      promo_cashback_percentage: 20,
+      promo_cashback_percentage: COIN_PERCENT,
       discount_percent: MEMBERS_PERCENT,
       discount_percent_cashback: COINS_PERCENT,
     },

@@ -16,7 +16,6 @@ import { file, ok, plain, refuse, type Call, type Handler, type Routes } from '.
 import { entry } from '../lookup';
 import { forAccount } from '../shoppers/accounts';
 import { afterSellOffer } from '../shoppers/afterSell';
-import { coinPercentOf, EXCLUDED } from '../shoppers/offers';
 import { addOnce } from '../shoppers/lists';
 import { areaOf, stores } from '../shoppers/places';
 import { spend } from '../shoppers/purse';
@@ -26,7 +25,7 @@ import type { Account } from '../shoppers/types';
 const FILM = readFileSync(join(__dirname, '../content/media/turning-ring.mp4'));
 const fontFile = (name: string) => file('font/ttf', readFileSync(join(__dirname, '../../src/assets/fonts', name)));
 const LATO: Record<string, string> = { 'lato.ttf': 'Lato-Regular.ttf', 'lato-bold.ttf': 'Lato-Bold.ttf' };
-const latoFace = (name: string, weight: number) => `@font-face{font-family:Lato;font-weight:${weight};font-display:swap;src:url(${name})}`;
+const latoFace = (name: string, weight: number) => `@font-face{font-family:Lato;font-weight:${weight};font-display:block;src:url(${name})}`;
 
 /** The letterings of names, and the app's own typeface for the pages that it shows. */
 const font: Handler = ({ rest }) => {

@@ -57,7 +57,11 @@ export const orderRoutes: Routes = {
   'GET v2/features/orders/getItemStatusFromOrderId': aboutOrder('order_id', (order, origin) =>
     order.lines.map((line) => lineView(line, origin)),
   ),
-  'GET v2/admin/orderByName': aboutOrder('name', (order, origin) => orderRow(order, order.lines[0], origin), findOrderByName),
+  'GET v2/admin/orderByName': aboutOrder(
+    'name',
+    (order, origin) => ({ ...orderRow(order, order.lines[0], origin), estimated_delivery: order.estimated_delivery }),
+    findOrderByName,
+  ),
   'GET v2/features/orders/tempOrders': forAccount((account, { origin }) =>
     ok(openPayments(account).map((payment) => paymentView({ ...payment, order_data: withPictures(payment.order_data, origin) }))),
   ),

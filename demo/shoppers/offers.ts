@@ -56,8 +56,13 @@ export const EXCLUDED = {
 export const excludedOf = (list: string[], asked: unknown): string[] =>
   (Array.isArray(asked) ? asked : []).flatMap((id) => findVariant(id)?.variant.id ?? []).filter((id) => list.includes(id));
 
+/** What coins pay of silver, in percent. The app reckons with it where it isn't told another share. */
+export const COIN_PERCENT = 20;
+
 /** How much of a piece's price may be paid with coins, in percent. */
-export const coinPercentOf = ({ jewelleryType }: Product): number => ({ silver: 20, personalised: 10, gold: 5 })[jewelleryType];
+export const coinPercentOf = ({ jewelleryType }: Product): number => ({ silver: COIN_PERCENT, personalised: 10, gold: 5 })[jewelleryType];
+
+export const takesWallet = ({ variants: [{ id }] }: Product) => !EXCLUDED.fromCoins.includes(id);
 
 const EARRINGS_COUPON = { name: 'EARRINGS15', value_type: 'percentage', value: 15 };
 

@@ -94,7 +94,10 @@ export function searchOrders(orders: Order[], search: Search, origin: string, no
       // A box is one row, which shows all its pieces.
       return found.slice(0, isBox(order) ? 1 : undefined).map((line) => ({ order, line }));
     })
-    .map(({ order, line }) => orderRow(order, line, origin));
+    .map(({ order, line }) => ({
+      ...orderRow(order, line, origin),
+      cashback_amount: isBox(order) ? order.cashback_amount : line.item_cashback,
+    }));
 }
 
 const DONE = '#0EAD69';

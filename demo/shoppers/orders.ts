@@ -42,7 +42,7 @@ function orderLine({ product, variant, quantity, price, sent }: SoldLine): Order
     // Another metal or more letters raise both prices.
     compare_at_price: variant.compare_at_price + price - priceOf(variant),
     item_status: 'received',
-    item_cashback: Math.round(price * quantity * CASHBACK_SHARE),
+    item_cashback: Math.trunc(price * quantity * CASHBACK_SHARE),
     sequence_number: Array.from({ length: quantity }, (_, unit) => `${id}-${unit + 1}`),
     fulfillment_id: null,
     delivered_on: null,
@@ -96,10 +96,9 @@ export function placeOrder(account: Account, data: OrderData, paid: number, now 
   if (usedGrant) usedGrant.claimed = true;
 
   const shipping = recordOf(data.shipping_address);
-  const arrival = (line: SoldLine) => {
-    const days = isFromShelf(line) ? arrivalDays(line.product, daysTo(shipping.zipcode) ?? ABROAD_DAYS, now) : MADE_TO_ORDER_DAYS;
-    return dayText(now + days * DAY);
-  };
+  const daysUntil = (line: SoldLine) =>
+    isFromShelf(line) ? arrivalDays(line.product, daysTo(shipping.zipcode) ?? ABROAD_DAYS, now) : MADE_TO_ORDER_DAYS;
+  const dayIn = (days: number) => dayText(now + days * DAY);
   const order: Order = {
     id,
     name,
@@ -115,9 +114,11 @@ export function placeOrder(account: Account, data: OrderData, paid: number, now 
       ...(data.isByobOrder === true ? ['BYOB_Order'] : []),
       ...(lines.some(({ product }) => product.jewelleryType === 'gold') ? ['Gold_Gold'] : []),
     ],
-    lines: lines.map((line) => ({ ...orderLine(line), estimated_delivery: arrival(line) })),
+    lines: lines.map((line) => ({ ...orderLine(line), estimated_delivery: dayIn(daysUntil(line)) })),
+    estimated_delivery: dayIn(Math.max(...lines.map(daysUntil))),
     total_amount: due,
-    cashback_amount: Math.round(subtotal * CASHBACK_SHARE),
+    // As the cart has promised.
+    cashback_amount: Math.trunc(subtotal * CASHBACK_SHARE),
     membersDue: addsMembership || isMember(account) ? aboveMembersPrices(lines) : 0,
     shipping_address: shipping,
     billing_address: recordOf(data.billing_address ?? data.shipping_address),

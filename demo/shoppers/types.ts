@@ -60,6 +60,8 @@ export type Order = {
   cardsOwe?: number;
   tags: string[];
   lines: OrderLine[];
+  /** The day on which its last piece arrives. */
+  estimated_delivery: string;
   total_amount: number;
   cashback_amount: number;
   /** What a member was billed above her prices. */
