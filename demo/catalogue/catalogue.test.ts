@@ -3,6 +3,7 @@ import { products, returnStock, stockOf, takeStock } from '.';
 import { collection, collections } from './collections';
 import { arrivalDays, deliverySentence } from './delivery';
 import { ATTRIBUTES, filterOptions, filterProducts, sortProducts } from './listing';
+import { reviewsOf } from './reviews';
 import { search } from './search';
 import type { Product } from './types';
 
@@ -108,6 +109,14 @@ test.each([
   expect(deliverySentence(days, [{ name: 'Indiranagar', link: 'https://maps.example/1' }], now)).toBe(
     `${sentence} or Buy today at <a href="https://maps.example/1">Indiranagar</a>`,
   );
+});
+
+test('no page of reviews says the same twice', () => {
+  const pages = products.flatMap((product) => {
+    const texts = reviewsOf(product, '').map(({ review }) => review);
+    return Array.from({ length: Math.ceil(texts.length / 10) }, (_, index) => texts.slice(index * 10, index * 10 + 10));
+  });
+  expect(pages.filter((texts) => new Set(texts).size < texts.length)).toEqual([]);
 });
 
 test('gold pieces differ within the letters that a card has room for', () => {

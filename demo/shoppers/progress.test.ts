@@ -1,7 +1,9 @@
 import { products, stockOf } from '../catalogue';
 import { createAccount } from './accounts';
+import { moveClaims } from './claims';
 import { priceOf } from './lines';
 import { cancelOrder, placeOrder } from './orders';
+import { searchOrders } from './orderViews';
 import { moveOn } from './progress';
 import { balance, credit } from './purse';
 
@@ -44,4 +46,14 @@ test.each([
   if (typeof order === 'string') throw new Error(order);
   steps.forEach((step) => moveOn(account, order, step));
   expect(balance(account.cash)).toBe(steps[0] === 'delivered' ? billed - 2 * Math.trunc(price - price * 0.1) : 0);
+});
+
+test('a return stands among the returned pieces at every step until its refund', () => {
+  const { account, order } = paidOrder();
+  moveOn(account, order, 'delivered');
+  order.lines[0].item_status = 'return requested';
+  for (const step of ['picked up', 'approved', 'completed']) {
+    expect(moveClaims(account, order, step)).toBe('');
+    expect(searchOrders([order], { item_status: 'returned' }, '')).toHaveLength(1);
+  }
 });

@@ -173,6 +173,15 @@ test('an online order exists only once the gateway has been paid, and then once'
   expect(stockOf(product.variants[0].id)).toBe(before);
 });
 
+test('the coupon for a first order is offered until there is one', async () => {
+  const isOffered = async (device: Awaited<ReturnType<typeof knownShopper>>) => {
+    const asked = [await device.get(`apps/discount/displayCoupons?id=${silver[0].id}`), await device.post('apps/discount/eligibleCoupons', { products_with_price: [] })];
+    return asked.map(({ data }) => data.coupons.some(({ name }: { name: string }) => name === 'FIRST15'));
+  };
+  expect(await isOffered(shop.device('newcomer'))).toEqual([true, true]);
+  expect(await isOffered(await knownShopper())).toEqual([false, false]);
+});
+
 test('cash on delivery pressed twice makes one order', async () => {
   const device = await knownShopper();
   const order = checkout(silver[1]);
