@@ -1,5 +1,5 @@
-import { CommonActions } from '@react-navigation/native';
-import { dispatchWhenReady, navigate } from './navigate';
+import { StackActions } from '@react-navigation/native';
+import { dispatchWhenReady, navigate, navigationRef } from './navigate';
 import { soundData } from './outsideData';
 import type { PageTarget, RouteName } from './routes';
 
@@ -15,10 +15,16 @@ export function routeOf(target: { pageToOpen?: unknown; pageData?: unknown } | n
   return typeof url === 'string' && url ? { name: 'GenericWebView', params: { data: { url } } } : undefined;
 }
 
+/** After a double tap: the first has already opened it. */
+function isOnTop({ name, params }: NonNullable<ReturnType<typeof routeOf>>): boolean {
+  const top = navigationRef.isReady() ? navigationRef.getCurrentRoute() : undefined;
+  return top?.name === name && JSON.stringify(top.params) === JSON.stringify(params);
+}
+
 /** Opens the screen that server content names; anything else opens nothing. */
 export function openTarget(target: Partial<PageTarget> | null | undefined): void {
   const route = routeOf(target);
   if (!route) return;
-  if (MANY_PAGES.includes(route.name)) dispatchWhenReady(CommonActions.navigate(route.name, route.params));
-  else navigate(route.name, route.params);
+  if (!MANY_PAGES.includes(route.name)) navigate(route.name, route.params);
+  else if (!isOnTop(route)) dispatchWhenReady(StackActions.push(route.name, route.params));
 }
