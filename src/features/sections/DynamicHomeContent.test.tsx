@@ -1,5 +1,5 @@
 import { NavigationContext } from '@react-navigation/native';
-import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
 import type { PageSection } from '@/api/home';
 import { updateToken } from '@/api/identity';
@@ -8,6 +8,7 @@ import { updateRecentlyViewedItems } from '@/shopper/recentlyViewed';
 import { openTestShop } from '@/shopper/testShop';
 import { store } from '@/store';
 import { setUserProfileAction } from '@/store/actions';
+import { registerToastFunction } from '@/utils/toast';
 import type { CelebVideosModalProps } from './celebrity/CelebVideosModal';
 import { DynamicHomeContent, type DynamicHomeContentProps } from './DynamicHomeContent';
 
@@ -134,4 +135,17 @@ test('"Recently Viewed" is read again when its screen comes back, whoever owns t
   await act(() => updateRecentlyViewedItems({ ...ring, id: 2, title: 'Anklet' }));
   focus(true);
   expect(await screen.findByText('Anklet')).toBeTruthy();
+});
+
+test('a chip whose products don’t come says so, and goes out again', async () => {
+  openTestShop().instead['apps/productScreen/fetchFilteredProducts'] = () => ({ status: 500 });
+  const filters = [{ title: 'Rose Gold', filter: { color: ['Rose Gold'] } }];
+  render(page([{ type: 'products', items: [ring], collection_id: 5, additional_data: { filters } }]));
+  const isLit = () => screen.getByRole('button', { name: 'Rose Gold' }).props['aria-pressed'];
+  const told = new Promise(registerToastFunction);
+  fireEvent.press(screen.getByText('Rose Gold'));
+  expect(isLit()).toBe(true);
+  expect(await told).toBe('Oops! Something went wrong');
+  await waitFor(() => expect(isLit()).toBe(false));
+  expect(screen.getByText('Ring')).toBeTruthy();
 });

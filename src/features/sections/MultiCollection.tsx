@@ -3,7 +3,7 @@ import { Pressable, StyleSheet, Text, View, type ViewProps } from 'react-native'
 import { dataOf } from '@/api/answers';
 import { CollectionApi, ProductApi } from '@/api/products';
 import { ProductRailSkeleton } from '@/components/spinners';
-import { useLoaded } from '@/components/async';
+import { ScreenNotice, useLoaded } from '@/components/async';
 import { CachedImage, fadeEffectHOC } from '@/components/pictures';
 import { useGo } from '@/navigation/go';
 import type { Id, ProductMini } from '@/records';
@@ -86,7 +86,6 @@ export function MultiCollection({ item, ...rail }: MultiCollectionProps) {
   const { paddingTop, marginTop, ...room } = getSectionStyles(item);
   const side = Math.min(responsiveWidth(20), (responsiveWidth(100) - computeTotalPadding(item).horizontal) / tabs.length);
   const press = (index: number) => (index === selected && products.status === 'failed' ? products.retry() : choose(index));
-  const isLoading = products.status === 'loading';
 
   return (
     <View style={room}>
@@ -99,9 +98,13 @@ export function MultiCollection({ item, ...rail }: MultiCollectionProps) {
         </View>
       </Ground>
       <Ground colour={tab.content_background_color} picture={tab.content_background_image} role="tabpanel" style={styles.content}>
-        {isLoading ? (
-          <View style={[styles.loading, railHeight > 0 && { height: railHeight }]}>
-            <ProductRailSkeleton />
+        {products.status !== 'ready' ? (
+          <View style={railHeight > 0 && { height: railHeight }}>
+            <ScreenNotice {...products}>
+              <View style={styles.loading}>
+                <ProductRailSkeleton />
+              </View>
+            </ScreenNotice>
           </View>
         ) : (
           <View onLayout={({ nativeEvent }) => nativeEvent.layout.height > 0 && setRailHeight(nativeEvent.layout.height)}>

@@ -76,7 +76,7 @@ test('a tab whose request fails shows an empty row, and a late answer shows unde
   expect(screen.queryByText(/^A /)).toBeNull();
 
   answer(() => ({ data: [piece('A chain')] }));
-  fireEvent.press(screen.getByText('Chains'));
+  fireEvent.press(screen.getByText('Try Again'));
   expect(await screen.findByText('A chain')).toBeTruthy();
 });
 

@@ -1,8 +1,10 @@
 import { startTransition, useEffect, useEffectEvent, useReducer } from 'react';
+import { messageOf } from '@/api/answers';
 import { CollectionApi } from '@/api/products';
 import { useNewest } from '@/components/async';
 import { withAppPrice } from '@/features/cards';
 import type { Id, ProductMini } from '@/records';
+import { showAlert } from '@/utils/toast';
 import { records } from './sectionStyles';
 import { filterInStockProducts } from './stock';
 import type { QuickFilterOption } from './types';
@@ -21,8 +23,14 @@ type Source = {
   section: unknown;
 };
 
-/** `fetched` stands in the given list's place; null while there is no such answer. */
-type State = { fetched: ProductMini[] | null; isLoading: boolean; filter?: QuickFilterOption };
+type State = {
+  /** Stands in the given list's place; null while there is no such answer. */
+  fetched: ProductMini[] | null;
+  isLoading: boolean;
+  /** The chip of the products on screen, and the one whose products are loading. */
+  filter?: QuickFilterOption;
+  wanted?: QuickFilterOption;
+};
 
 /** At the prices that the app sells them for. */
 const list = (products: unknown): ProductMini[] => records<ProductMini>(products).filter(({ id }) => id).map(withAppPrice);
@@ -44,28 +52,38 @@ export function useRailProducts(source: Source) {
   const [state, change] = useReducer(merge, { fetched: null, isLoading: source.isCollection });
   const begin = useNewest();
 
-  const show = async (request: Promise<ProductMini[]>) => {
+  const filter = state.isLoading ? state.wanted : state.filter;
+
+  const show = (request: Promise<ProductMini[]>, wanted?: QuickFilterOption, onFailure?: (error: unknown) => void) => {
     const isNewest = begin();
-    const products = await request.catch(() => []);
-    // Cards are drawn between frames: the shopper may be scrolling.
-    if (isNewest()) startTransition(() => change({ isLoading: false, ...(products.length > 0 && { fetched: products }) }));
+    request.then(
+      (products) => {
+        // Cards are drawn between frames: the shopper may be scrolling.
+        if (isNewest()) startTransition(() => change({ isLoading: false, filter: wanted, ...(products.length > 0 && { fetched: products }) }));
+      },
+      (error: unknown) => {
+        if (!isNewest()) return;
+        change({ isLoading: false });
+        onFailure?.(error);
+      },
+    );
   };
 
   const start = useEffectEvent(() => {
-    if (source.isCollection || state.filter) show(fetchFirst(source, state.filter));
+    if (source.isCollection || filter) show(fetchFirst(source, filter), filter);
     else if (source.hideOos) show(filterInStockProducts(list(source.data)));
     else if (state.fetched || state.isLoading) {
       // What a chip brought is older than the list that has just come.
       begin();
-      change({ fetched: null, isLoading: false });
+      change({ fetched: null, isLoading: false, filter: undefined });
     }
   });
   useEffect(() => start(), [source.section]);
 
-  const choose = (filter?: QuickFilterOption) => {
-    change({ filter, isLoading: true });
-    show(fetchFirst(source, filter));
+  const choose = (wanted?: QuickFilterOption) => {
+    change({ wanted, isLoading: true });
+    show(fetchFirst(source, wanted), wanted, (error) => showAlert(messageOf(error)));
   };
   const products = state.fetched ?? (source.isCollection || source.hideOos ? [] : list(source.data));
-  return { products, isLoading: state.isLoading, filter: state.filter, choose };
+  return { products, isLoading: state.isLoading, filter, choose };
 }

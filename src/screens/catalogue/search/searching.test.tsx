@@ -2,6 +2,7 @@ import { act, renderHook } from '@testing-library/react-native';
 import { CollectionApi, ProductApi } from '@/api/products';
 import { SharingApi } from '@/api/sharing';
 import { go } from '@/navigation/go';
+import { registerToastFunction } from '@/utils/toast';
 import { textItem } from './searchItems';
 import { useSearchPage, type SearchScreen } from './useSearchPage';
 
@@ -74,6 +75,14 @@ test.each([
   expect(shown()).toBe('none');
   expect(go.push).not.toHaveBeenCalled();
   expect(go.back).not.toHaveBeenCalled();
+});
+
+test('a collection that can’t be looked up says so', async () => {
+  const { screen } = openSearch();
+  jest.mocked(CollectionApi.fetchIdFromHandle).mockRejectedValueOnce(new Error('offline'));
+  const told = new Promise(registerToastFunction);
+  act(() => screen().handleClickSearch({ name: 'Rings', handle: 'rings' }));
+  expect(await told).toBe('Oops! Something went wrong');
 });
 
 test('filters and sort stay those of the products on screen when a new choice fails', async () => {

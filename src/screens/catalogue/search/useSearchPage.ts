@@ -2,6 +2,7 @@ import { useEffect, useEffectEvent, useLayoutEffect, useState } from 'react';
 import { Keyboard } from 'react-native';
 import { GOOGLE_EVENT, MO_ENGAGE_EVENT, sendGenericEvent } from '@/analytics/events';
 import { addPageOpenAnalytics } from '@/analytics/reports';
+import { messageOf } from '@/api/answers';
 import { CollectionApi } from '@/api/products';
 import { useNewest } from '@/components/async';
 import { useScreenFocus } from '@/components/useScreenFocus';
@@ -9,21 +10,19 @@ import { useGo } from '@/navigation/go';
 import { backButton } from '@/platform/backButton';
 import type { ScreenProps } from '@/navigation/routes';
 import type { Id } from '@/records';
+import { showAlert } from '@/utils/toast';
 import { textItem, type SearchItem } from './searchItems';
 import { useResults } from './useResults';
 import { useStartContent } from './useStartContent';
 
 export type SearchScreen = ScreenProps<'SearchPage'>;
 
-/** Undefined when the shop doesn't know the collection or doesn't answer. */
-async function findCollection(handle: string | undefined): Promise<Id | undefined> {
-  if (!handle) return undefined;
-  try {
-    const { data: answer } = await CollectionApi.fetchIdFromHandle({ handle });
-    return answer.data?.id;
-  } catch {
-    return undefined;
-  }
+/** Rejects when the shop doesn't know the collection or doesn't answer. */
+async function findCollection({ id, is_related, handle = '' }: SearchItem): Promise<Id> {
+  if (is_related && id) return id;
+  const { data: answer } = await CollectionApi.fetchIdFromHandle({ handle });
+  if (!answer.data?.id) throw new Error('No such collection');
+  return answer.data.id;
 }
 
 const askedText = (data: unknown) => (typeof data === 'string' ? data.trim() : '');
@@ -44,11 +43,12 @@ export function useSearchPage({ route }: SearchScreen) {
   /** Whatever the shopper does next outdates a collection that is still being looked up. */
   const takeStep = useNewest();
 
-  const openCollection = async ({ name, handle, id, is_related }: SearchItem) => {
+  const openCollection = (item: SearchItem) => {
     const isLastStep = takeStep();
-    const found = is_related && id ? id : await findCollection(handle);
-    if (!found || !isLastStep()) return;
-    go.push('CollectionProductPage', { data: { id: found, displayTitle: name, isSearchPage: true } });
+    findCollection(item).then(
+      (id) => isLastStep() && go.push('CollectionProductPage', { data: { id, displayTitle: item.name, isSearchPage: true } }),
+      (error: unknown) => isLastStep() && showAlert(messageOf(error)),
+    );
   };
 
   const follow = (item: SearchItem) => {
