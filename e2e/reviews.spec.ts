@@ -104,6 +104,12 @@ test('a guest reads all reviews, sorts them and looks at the pictures', async ({
   await expect(shown(page, 'review_card')).toHaveCount(5);
 
   await page.route('**/products/reviews?*', (route) => route.abort(), { times: 1 });
+  await words(page, 'Most Recent').click();
+  await words(page, 'Top Reviews').click();
+  await expect(words(page, /Are you online/)).toBeVisible();
+  await expect(words(page, 'Most Recent')).toBeVisible();
+
+  await page.route('**/products/reviews?*', (route) => route.abort(), { times: 1 });
   await shown(page, 'product_review_see_all').click();
   await button(page, 'Try Again').click();
   await expect(words(page, /Based on [1-9]\d+ reviews/)).toBeVisible();

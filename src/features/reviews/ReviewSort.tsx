@@ -10,7 +10,7 @@ export const TOP_REVIEWS = 'Top Reviews';
 export const ReviewSort = ({ sort, onChange }: { sort: string; onChange: (sort: string) => void }) => (
   <View style={styles.row}>
     <AppText font="demi" color={MUTED}>Sort by</AppText>
-    <DropdownComponent isSortBy width={50} options={[MOST_RECENT, TOP_REVIEWS]} initialValue={sort} onValueChange={onChange} />
+    <DropdownComponent isSortBy width={50} options={[MOST_RECENT, TOP_REVIEWS]} selectedVal={sort} onValueChange={onChange} />
   </View>
 );
 

@@ -1,11 +1,12 @@
-import { useState } from 'react';
-import { dataOf } from '@/api/answers';
+import { useEffect, useEffectEvent, useState } from 'react';
+import { dataOf, messageOf } from '@/api/answers';
 import { ProductApi } from '@/api/products';
 import { getReviewLikes } from '@/api/uploads';
 import { useLoaded } from '@/components/async';
 import { getReviewImages, MOST_RECENT, TOP_REVIEWS, useReviewsSent } from '@/features/reviews';
 import { useGo } from '@/navigation/go';
 import { useAppSelector } from '@/store';
+import { showAlert } from '@/utils/toast';
 import { usePage, usePageState } from '../page';
 import { reportOnProduct } from '../reports';
 import { writeReview } from '../writeReview';
@@ -17,7 +18,7 @@ export function useReviewSection() {
   const product = usePageState((state) => state.product);
   const details = usePageState((state) => state.details);
   const userId = useAppSelector(({ settings }) => settings.userProfile?.id);
-  const [sort, handleSorting] = useState(MOST_RECENT);
+  const [sort, sortBy] = useState(MOST_RECENT);
 
   const { id } = product;
   const sent = useReviewsSent(id);
@@ -26,7 +27,14 @@ export function useReviewSection() {
   useLoaded(`${id} ${userId}`, () => getReviewLikes({ id, user_id: userId ?? 'guest' }));
   // The page's own record holds the most recent reviews, until the shopper adds hers.
   const order = sort === TOP_REVIEWS ? 'rating' : undefined;
-  const { data: asked } = useLoaded(order || sent ? `${id} ${order} ${sent}` : null, () => dataOf(ProductApi.getProductReviewNew({ id, order })));
+  const sorted = useLoaded(order || sent ? `${id} ${order} ${sent}` : null, () => dataOf(ProductApi.getProductReviewNew({ id, order })));
+  const asked = sorted.data;
+  // Those on screen stay as they were.
+  const isUnsorted = sorted.status === 'failed' && !!order;
+  const tellFailure = useEffectEvent(() => showAlert(messageOf(sorted.status === 'failed' && sorted.error)));
+  useEffect(() => {
+    if (isUnsorted) tellFailure();
+  }, [isUnsorted]);
   const gallery = getReviewImages(details.recent_image_reviews);
 
   return {
@@ -37,8 +45,8 @@ export function useReviewSection() {
     tags: tags.data ?? [],
     gallery,
     totalImageReviews: details.image_reviews_count,
-    sort,
-    handleSorting,
+    sort: isUnsorted ? MOST_RECENT : sort,
+    handleSorting: (next: string) => (isUnsorted && next === sort ? sorted.retry() : sortBy(next)),
     writeReview: () => writeReview(page, go),
     viewAll() {
       go.push('Reviews', { data: product, filterImagesData: gallery, totalImageReviews: details.image_reviews_count });
