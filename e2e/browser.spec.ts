@@ -70,6 +70,25 @@ test('a mouse drags a rail, which comes to rest at a card; the drag opens nothin
   await expect(page.getByTestId('home_tab')).toBeHidden();
 });
 
+test('the tab key passes pictures that scroll, and on a card the arrows turn them', async ({ page }) => {
+  await page.goto('/');
+  const field = page.getByTestId('login_phone_input');
+  await expect(field).toBeVisible();
+  for (const key of ['Tab', 'Tab', 'Tab']) await page.keyboard.press(key);
+  await expect(field).toBeFocused();
+
+  await page.goto('/collections/rings');
+  const card = page.getByTestId('CollectionPage_1_product_card');
+  const pictures = card.getByRole('group', { name: 'Pictures' });
+  await card.focus();
+  await page.keyboard.press('Tab');
+  await expect(pictures).toBeFocused();
+  await page.keyboard.press('ArrowRight');
+  await expect.poll(() => pictures.evaluate((strip) => strip.scrollLeft / strip.clientWidth)).toBeCloseTo(1);
+  await expect(pictures.locator('img').nth(1)).toBeInViewport();
+  await expect(card).toHaveAccessibleName(/₹.* Ring .*Add To Cart/);
+});
+
 test('a keyboard reaches the tabs and Filter in two presses, sees its place on a banner and finds it again', async ({ page }) => {
   const press = async (...keys: string[]) => {
     for (const key of keys) await page.keyboard.press(key);

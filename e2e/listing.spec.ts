@@ -4,7 +4,7 @@ import { signIn } from './shopper';
 
 const card = (page: Page, index: number) => page.getByTestId(`CollectionPage_${index}_product_card`);
 const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name });
-const title = (page: Page, index: number) => card(page, index).getAttribute('aria-label');
+const title = (page: Page, index: number) => card(page, index).innerText();
 
 type Asked = Record<string, unknown>;
 

@@ -16,7 +16,7 @@ async function wishForRings(page: Page, count: number): Promise<string[]> {
     const card = page.getByTestId(`CollectionPage_${index}_product_card`);
     await card.getByRole('button', { name: 'Add to wishlist' }).click();
     await expect(card.getByRole('button', { name: 'Remove from wishlist' })).toBeVisible();
-    names.push((await card.getAttribute('aria-label')) ?? '');
+    names.push(await card.getByText(/^(Silver|Golden) /).innerText());
   }
   return names;
 }

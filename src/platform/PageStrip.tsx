@@ -17,6 +17,8 @@ export type PageStripProps = {
   start?: number;
   /** No finger moves it meanwhile. */
   isLocked?: boolean;
+  /** Names a strip whose pages hold nothing to press. In the browser the keyboard then reaches the strip itself, and arrows turn its pages. */
+  label?: string;
   /** The first pages. */
   children: ReactNode[];
   /** The strip is going to be moved: the time to draw more pages. */

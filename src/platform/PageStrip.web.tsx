@@ -14,7 +14,7 @@ const STRIP = {
 const PAGE = { position: 'relative', flex: '0 0 100%', scrollSnapAlign: 'start', scrollSnapStop: 'always' } as const;
 
 /** The browser's own scroll snapping: a list of cards can't afford a scroll view for each. */
-export function PageStrip({ ref, height, count, start = 0, isLocked = false, children, onReach, onDragStart, onMove }: PageStripProps) {
+export function PageStrip({ ref, height, count, start = 0, isLocked = false, label, children, onReach, onDragStart, onMove }: PageStripProps) {
   const strip = useRef<HTMLDivElement>(null);
   const touched = useRef([0, 0]);
   useImperativeHandle(ref, () => ({
@@ -34,8 +34,15 @@ export function PageStrip({ ref, height, count, start = 0, isLocked = false, chi
   return (
     <div
       ref={strip}
-      tabIndex={-1}
+      role={label && 'group'}
+      aria-label={label}
+      tabIndex={label ? 0 : -1}
       data-page-strip
+      onKeyDown={({ key }) => {
+        if (key !== 'ArrowLeft' && key !== 'ArrowRight') return;
+        onReach?.();
+        onDragStart?.();
+      }}
       onPointerDown={({ clientX, clientY }) => {
         touched.current = [clientX, clientY];
         onReach?.();

@@ -49,10 +49,13 @@ function useKeptFocus(isOnTop: boolean) {
   return frame;
 }
 
-/** A list holds the focus only for the arrow keys: from there the tab key begins at the top of the screen. */
+/**
+ * A list holds the focus only for the arrow keys: from there the tab key begins at the top of the screen. Whatever else
+ * scrolls has its own place in the order, though its `tabIndex` reads -1 too.
+ */
 function tabFromTop({ key, shiftKey, target, currentTarget }: KeyboardEvent) {
   const [holder, screen] = [target as HTMLElement, currentTarget as HTMLElement];
-  if (key === 'Tab' && !shiftKey && holder.tabIndex < 0 && screen.contains(holder)) screen.focus({ preventScroll: true });
+  if (key === 'Tab' && !shiftKey && holder.getAttribute('tabindex') === '-1' && screen.contains(holder)) screen.focus({ preventScroll: true });
 }
 
 type ScreenFrameProps = { isOnTop: boolean; style: StyleProp<ViewStyle>; children: ReactNode };

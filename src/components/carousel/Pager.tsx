@@ -10,6 +10,7 @@ type PagerProps = {
   /** The page that it opens at; read once. */
   start?: number;
   isLocked?: boolean;
+  label?: string;
   /** Pages that are only passed are not told: one counts after so long a rest. */
   restMs?: number;
   onPage: (page: number) => void;
@@ -17,7 +18,7 @@ type PagerProps = {
 };
 
 /** Pages as wide as their room, turned one at a time. It tells the nearest one. */
-export function Pager({ ref, height, start = 0, isLocked, restMs = 0, onPage, children }: PagerProps) {
+export function Pager({ ref, height, start = 0, isLocked, label, restMs = 0, onPage, children }: PagerProps) {
   const [first] = useState(start);
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
   useEffect(() => () => clearTimeout(timer.current), []);
@@ -31,7 +32,7 @@ export function Pager({ ref, height, start = 0, isLocked, restMs = 0, onPage, ch
     else onPage(page);
   };
   return (
-    <PageStrip ref={ref} height={height} count={children.length} start={first} isLocked={isLocked} onMove={follow}>
+    <PageStrip ref={ref} height={height} count={children.length} start={first} isLocked={isLocked} label={label} onMove={follow}>
       {children}
     </PageStrip>
   );

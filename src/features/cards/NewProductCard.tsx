@@ -82,7 +82,7 @@ export function NewProductCard(props: NewProductCardProps) {
         style={[styles.card, { width, marginRight: smallMargin }]}
         {...testProps(cardTestId(props))}
         accessible={false}
-        accessibilityLabel={product.title}>
+        accessibilityLabel={undefined}>
         <PictureBlock card={card} isCelebrity={isCelebrity} width={width} />
         <View style={styles.texts}>
           <Names card={card} isCelebrity={isCelebrity} look={look} />

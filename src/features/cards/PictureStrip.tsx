@@ -98,6 +98,7 @@ export function PictureStrip(props: PictureStripProps) {
         ref={strip}
         height={height}
         count={count + 1}
+        label="Pictures"
         onReach={() => !isReached && change({ isReached: true })}
         onDragStart={() => !isSwiped && change({ isSwiped: true })}
         onMove={handleMove}>

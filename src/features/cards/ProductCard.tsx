@@ -160,7 +160,7 @@ export function ProductCard(props: ProductCardProps) {
         style={[styles.card, enableCollectionStyles && styles.inListing, fullWidth ? [styles.fullWidth, enableCollectionStyles && { maxWidth: width }] : { width }, { marginLeft: leftMargin, marginRight }]}
         {...testProps(cardTestId(props))}
         accessible={false}
-        accessibilityLabel={product.title}>
+        accessibilityLabel={undefined}>
         <PictureBlock card={card} look={look} width={width} />
         <Information card={card} look={look} width={width} />
         <Buttons card={card} look={look} />

@@ -73,7 +73,7 @@ export function ReviewImageScreen({ route }: ScreenProps<'ReviewImageScreen'>) {
     <DarkPage page="ReviewImageScreen">
       <View style={styles.pages}>
         {images.length > 0 && (
-          <Pager ref={pager} height="100%" start={index} onPage={setCurrent}>
+          <Pager ref={pager} height="100%" start={index} label="Pictures" onPage={setCurrent}>
             {images.map((entry, place) => Math.abs(place - current) <= DRAWN_AROUND && <MediaPage key={place} entry={entry} isCurrent={place === current} />)}
           </Pager>
         )}

@@ -48,7 +48,7 @@ export function SlidePager({ slides, goToZennoPage, goBack }: ZennoSlidesProps &
     <View style={styles.screen} onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height)}>
       <StatusBar barStyle="light-content" />
       {slides.length > 0 && (
-        <Pager key={slides.length} height={height} onPage={setActive}>
+        <Pager key={slides.length} height={height} label="Pictures" onPage={setActive}>
           {slides.map((slide, at) => <Slide key={at} slide={slide} height={height} />)}
         </Pager>
       )}

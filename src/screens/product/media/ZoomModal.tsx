@@ -47,7 +47,7 @@ function Gallery({ slides, activeSlide = 0, onClose }: ZoomModalProps) {
   return (
     <SafeAreaView style={styles.fill}>
       <ModalGestures style={styles.fill}>
-        <Pager ref={pager} height="100%" start={activeSlide} isLocked={zoomed !== null} restMs={REST_MS} onPage={setActive}>
+        <Pager ref={pager} height="100%" start={activeSlide} label="Pictures" isLocked={zoomed !== null} restMs={REST_MS} onPage={setActive}>
           {slides.map((slide, index) => (
             <View key={`${index}/${leftZoomed[index]}`} testID={`zoom_page_${index}`} style={styles.page}>
               {slide.type === 'video' ? (
