@@ -33,16 +33,22 @@ test('a guest goes from the home page to her order, is told what is missing, and
   await field(page, 'Enter Your Email').fill('mira@example.com');
   await button(page, 'Place Order').dblclick();
   await expectPlaced(page);
-  expect(sent).toMatchObject([{ email: 'mira@example.com', financial_status: 'pending', shipping_address: { last_name: 'Nair' } }]);
   await expect.poll(() => cartOf(page)).toBe(0);
   const campaigns = async () => (await toldVendors(page)).flatMap(({ service, call, values }) => (service === 'engagement' ? (call === 'track' ? values[0] : call) : []));
   // Her order counts as hers only while she is signed in there.
   await expect.poll(async () => (await campaigns()).filter((heard) => heard === 'OrderCompleted' || heard === 'logout')).toEqual(['OrderCompleted', 'logout']);
+
+  await page.reload();
+  await expect(page.getByTestId('home_tab')).toBeVisible();
+  expect(sent).toMatchObject([{ email: 'mira@example.com', financial_status: 'pending', shipping_address: { last_name: 'Nair' } }]);
 });
 
-test('a shopper goes from the home page to her order through her bank', async ({ page }) => {
+test('a shopper goes from the home page to her order through her bank, and a reload on the way leads to her cart', async ({ page }) => {
   await signIn(page);
   await fromHomeToCheckout(page);
+  await expect(button(page, 'Change')).toBeVisible();
+  await page.reload();
+  await checkoutButton(page).click();
   await expect(button(page, 'Change')).toBeVisible();
   await button(page, 'Pay Now').click();
   await expect(page.getByText('Please select the payment option')).toBeVisible();

@@ -1,5 +1,5 @@
 import { expect, test, type Page, type Route } from '@playwright/test';
-import { enterAsGuest } from './shopper';
+import { enterAsGuest, signIn as signInShopper } from './shopper';
 
 const signIn = (page: Page) => page.getByText('Login/Sign up');
 
@@ -102,10 +102,43 @@ test('the browser’s back button leaves one screen at a time', async ({ page })
   await expect(signIn(page)).toBeVisible();
 });
 
-test('a link opens once: a reload is an ordinary start, under the shop’s name', async ({ page }) => {
+test('the address opens the same piece for a friend and after a reload, and the browser’s buttons go through the screens', async ({ page, browser, baseURL }) => {
+  const isPiece = (on: Page) => expect(on.getByRole('heading', { level: 1, name: /^Silver/ })).toBeVisible();
   await page.goto('/collections/rings');
-  await expect(page.getByText('Narrow it down').or(page.getByText('products available')).first()).toBeVisible();
+  await page.getByTestId('CollectionPage_0_product_card').click();
+  await isPiece(page);
+  await expect(page).toHaveURL(/\/products\/silver-/);
   await expect(page).toHaveTitle('RUVO');
+  const friend = await browser.newPage({ baseURL });
+  await friend.goto(page.url());
+  await isPiece(friend);
+  await friend.close();
+
+  await page.goBack();
+  await expect(page.getByTestId('CollectionPage_0_product_card')).toBeVisible();
+  await expect(page).toHaveURL('/collections/rings');
+  await page.goForward();
+  await isPiece(page);
+
+  // The second reload comes before the first has opened anything.
+  await page.reload({ waitUntil: 'commit' });
+  await page.reload();
+  await isPiece(page);
+  await page.goBack();
+  await expect(page.getByTestId('home_tab')).toBeVisible();
+  await expect(page).toHaveURL('/');
+  await page.goForward();
+  await isPiece(page);
+});
+
+test('a link that counts once leaves the address, and a reload is an ordinary start', async ({ page }) => {
+  await page.goto('/refer/sparkle');
+  await expect(signIn(page)).toBeVisible();
+  await expect(page).toHaveURL('/');
+
+  await signInShopper(page);
+  await page.goto('/7/orders/c0ffee/thank_you?key=1');
+  await expect(page.getByText('Order Placed!')).toBeVisible();
   await expect(page).toHaveURL('/');
   await page.reload();
   await expect(page.getByTestId('home_tab')).toBeVisible();

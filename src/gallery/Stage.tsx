@@ -5,10 +5,11 @@ import { messageOf } from '@/api/answers';
 import { useAction } from '@/components/async';
 import { RootLayer } from '@/components/windows/RootLayer';
 import { go } from '@/navigation/go';
-import { goBack, navigationRef } from '@/navigation/navigate';
+import { navigationRef } from '@/navigation/navigate';
 import type { RouteName, RouteParamList } from '@/navigation/routes';
-import { browserBack } from '@/platform/browserBack';
+import { browserHistory } from '@/platform/browserHistory';
 import { createStackNavigator } from '@/platform/stackNavigator';
+import { goBackTo, topScreen } from '@/shell/addressBar';
 import type { Screen } from '@/shell/fetchedScreen';
 import { LoginNavigation } from '@/shell/navigators';
 import { handleStateChange } from '@/shell/pageWatcher';
@@ -32,6 +33,7 @@ const Wings = () => null;
 
 function follow(state: NavigationState | undefined) {
   handleStateChange(state);
+  browserHistory.show(state?.routes.map(({ key }) => key) ?? []);
   if (state?.index === 0) staged.set(null);
 }
 
@@ -40,11 +42,11 @@ function Screens({ route, screens, params }: Play & { params?: object }) {
   useLayoutEffect(() => {
     const toasts = { ...go };
     Object.assign(go, realGo);
-    const endBrowserBack = browserBack.follow(goBack);
-    browserBack.keep(true);
+    const endBrowserHistory = browserHistory.follow({ top: topScreen, goBack: goBackTo });
+    browserHistory.keep();
     return () => {
       Object.assign(go, toasts);
-      endBrowserBack();
+      endBrowserHistory();
     };
   }, []);
 

@@ -39,6 +39,9 @@ export function dispatchWhenReady(action: NavigationAction): void {
   tryWaiting();
 }
 
+/** Whether a screen that was asked for is still to open. */
+export const isAnyWaiting = () => waiting.length > 0;
+
 /** `go.to` for a name that a link or a push brought. One that the shown navigator does not declare opens nothing. */
 export const navigate = (name: string, params?: RouteParams) => dispatchWhenReady(showRoute(name, params));
 

@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent, useLayoutEffect, useState } from 'react';
 import { Modal } from 'react-native';
-import { browserBack } from './browserBack';
+import { browserHistory } from './browserHistory';
 import type * as Phone from './ModalHost';
 
 /** The first tap of two has closed the modal: the second was meant for it too, not for what lay below. */
@@ -34,7 +34,7 @@ export const ModalHost: typeof Phone.ModalHost = function ModalHost({ visible, l
   const [opener] = useState(() => document.activeElement as HTMLElement | null);
   useEffect(() => {
     // Also over the first screen, the browser's back button closes the modal and stays in the shop.
-    browserBack.keep(true);
+    browserHistory.keep();
     return () =>
       queueMicrotask(() => {
         if (document.activeElement === document.body) opener?.focus({ preventScroll: true });

@@ -5,13 +5,11 @@ const shopHost = process.env.EXPO_PUBLIC_SHOP_HOST ?? pageHost;
 const HANDLED = /^(https?|mailto|tel|sms):/i;
 
 export const links = {
-  /** On the shop's own host the page's address is the link; the bare host is an ordinary start. */
+  /** The page's address is the link, wherever the app is served; the bare host is an ordinary start. */
   async launchLink(): Promise<string | null> {
-    const { host, pathname, href } = window.location;
-    if (host.replace(/^www\./, '') !== shopHost || pathname === '/') return null;
-    // A link opens once: left in the address bar, a thank-you link would empty the cart at every reload.
-    window.history.replaceState(null, '', '/');
-    return href;
+    const { host, pathname, search, href } = window.location;
+    if (pathname === '/') return null;
+    return host.replace(/^www\./, '') === shopHost ? href : `https://${shopHost}${pathname}${search}`;
   },
 
   /** An address typed into the browser loads the app anew. */

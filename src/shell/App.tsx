@@ -1,4 +1,4 @@
-import { NavigationContainer } from '@react-navigation/native';
+import { NavigationContainer, type NavigationState } from '@react-navigation/native';
 import { StatusBar } from 'expo-status-bar';
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
@@ -6,13 +6,14 @@ import { HomeApi } from '@/api/home';
 import { CustomToast } from '@/components/alerts/CustomToast';
 import { ProgressBar } from '@/components/spinners/ProgressBar';
 import { RootLayer } from '@/components/windows/RootLayer';
-import { browserBack } from '@/platform/browserBack';
+import { browserHistory } from '@/platform/browserHistory';
 import { splash } from '@/platform/splash';
 import { attribution } from '@/platform/vendors/attribution';
 import { store, useAppSelector } from '@/store';
 import { LOADER, MAIN } from '@/store/actions';
-import { handleAttributionLink } from './linkRouter';
-import { goBack, navigationRef } from '@/navigation/navigate';
+import { goBackTo, reopen, showAddress, topScreen } from './addressBar';
+import { handleAttributionLink, handleDeeplLinking } from './linkRouter';
+import { navigationRef } from '@/navigation/navigate';
 import { HomeNavigation, LoginNavigation } from './navigators';
 import { handleStateChange } from './pageWatcher';
 import { preloadScreens } from './routeTable';
@@ -30,6 +31,13 @@ function finishLoading(rememberedSigned: number) {
   if (signed === LOADER) showStack(settings.firstTime ? rememberedSigned : MAIN);
 }
 
+/** After a reload only its link is left of a screen. */
+function reopenOrFollow(screen: string | undefined, isOtherLink: boolean): boolean {
+  const isOpened = reopen(screen);
+  if (!isOpened && isOtherLink) handleDeeplLinking();
+  return isOpened || isOtherLink;
+}
+
 /** What must be true before the first screen may show. */
 function useStartUp() {
   const signed = useAppSelector((state) => state.signed);
@@ -41,7 +49,7 @@ function useStartUp() {
 
   const launch = useEffectEvent(() => {
     HomeApi.fetchAppKeys().catch(() => undefined);
-    const endBrowserBack = browserBack.follow(goBack);
+    const endBrowserHistory = browserHistory.follow({ top: topScreen, goBack: goBackTo, reopen: reopenOrFollow });
     const endDeepLinks = attribution.onDeepLink(handleAttributionLink);
     const listening = init({
       onFontsLoaded: () => setFontsLoaded(true),
@@ -52,7 +60,7 @@ function useStartUp() {
     splash.hide();
     showStack(LOADER);
     return () => {
-      endBrowserBack();
+      endBrowserHistory();
       endDeepLinks();
       listening.then((stop) => stop());
     };
@@ -73,6 +81,11 @@ function useStartUp() {
   return { stack: ready ? signed : LOADER, onAnimationLoad: () => setAnimationDone(true) };
 }
 
+function follow(state: NavigationState | undefined) {
+  showAddress();
+  handleStateChange(state);
+}
+
 const getNavigators = (signed: number) => (isSignIn(signed) ? <LoginNavigation intialScreen="Login" /> : <HomeNavigation />);
 
 export function App() {
@@ -83,7 +96,7 @@ export function App() {
       {stack === LOADER ? (
         <ProgressBar handleAnimationLoad={onAnimationLoad} />
       ) : (
-        <NavigationContainer key={String(isSignIn(stack))} ref={navigationRef} onStateChange={handleStateChange} documentTitle={KEEP_TITLE}>
+        <NavigationContainer key={String(isSignIn(stack))} ref={navigationRef} onReady={showAddress} onStateChange={follow} documentTitle={KEEP_TITLE}>
           {getNavigators(stack)}
         </NavigationContainer>
       )}

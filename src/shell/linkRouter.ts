@@ -8,6 +8,9 @@ import { MAIN, SIGN_IN } from '@/store/actions';
 import { settings } from '@/config/settings';
 import { navigate } from '@/navigation/navigate';
 import { routeOf } from '@/navigation/openTarget';
+import { sitePath } from '@/navigation/ownLink';
+import { keepAddressWhile } from './addressBar';
+import { namedScreen } from './screenLinks';
 import { findCollection, reelOf, sharedIds, shopPage } from './shopPage';
 import { isSignIn, openOn, showStack, stackReady } from './stacks';
 import { setShouldLoadNewIcon } from './startup/seasonalIcon';
@@ -15,6 +18,8 @@ import { setShouldLoadNewIcon } from './startup/seasonalIcon';
 const APP_LINK = 'ruvoapp://mainactivity';
 const SHOP = `https://${settings.shopHost}`;
 const WWW_SHOP = `https://www.${settings.shopHost}`;
+/** A reload would bring the friend's gift, or empty the cart, a second time. */
+const OPENS_ONCE = /\/refer\/|\/thank_you/;
 
 /** A link as the shop's web site writes it: secure, without "www.", locale or query. */
 function normaliseLink(link: string): string {
@@ -33,7 +38,8 @@ async function openProduct(handle: string) {
 
 async function openCollection(handle: string) {
   const collection = await findCollection(handle);
-  if (collection) await openOn(MAIN, 'CollectionProductPage', { data: collection });
+  // The listing itself knows only its id.
+  if (collection) await openOn(MAIN, 'CollectionProductPage', { data: collection, link: sitePath('collections', handle) });
 }
 
 async function openMembership() {
@@ -62,7 +68,7 @@ async function askBackend(path: string, fullUrl: string, fromAttribution: boolea
   const target = routeOf(answer.data);
   if (!target) return;
   await stackReady();
-  await openOn(MAIN, target.name, target.params);
+  await openOn(MAIN, target.name, path.startsWith('/') ? { ...target.params, link: path } : target.params);
 }
 
 function openShared({ wl_id, ll_id }: { wl_id?: string; ll_id?: string }) {
@@ -84,6 +90,8 @@ function route(link: string, fromAttribution: boolean): Promise<void> | void {
   // First, since a handle may hold any of the words below.
   const page = shopPage(address);
   if (page) return page.kind === 'product' ? openProduct(page.handle) : openCollection(page.handle);
+  const named = namedScreen(link);
+  if (named) return openOn(MAIN, named.name, named.params);
   if (address.includes('reels')) return openOn(MAIN, 'Reels', { data: { shared: reelOf(address) } });
   // No screen shows replacement links; they only bring the shopper into the shop.
   if (address.includes(`${SHOP}/replace/`)) return void showStack(MAIN);
@@ -109,7 +117,9 @@ export async function loadUrl(link: string | null | undefined, fromAttribution =
 
 /** With an event: a link that arrived while the app runs. Without: the link that launched it, if any. */
 export async function handleDeeplLinking(event?: { url: string }): Promise<void> {
-  await loadUrl(event ? event.url : await links.launchLink());
+  const link = event ? event.url : await links.launchLink();
+  const opening = loadUrl(link);
+  await (link && OPENS_ONCE.test(link) ? opening : keepAddressWhile(opening));
 }
 
 /** What the attribution service resolved: a shared wishlist, a love letter, or a link like any other. */

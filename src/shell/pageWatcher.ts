@@ -1,7 +1,6 @@
 import type { NavigationState } from '@react-navigation/native';
 import { GOOGLE_EVENT, sendGenericEvent } from '@/analytics/events';
 import { UserApi } from '@/api/user';
-import { browserBack } from '@/platform/browserBack';
 import { deviceModelId } from '@/platform/device';
 import { logout } from '@/shopper/logout';
 import { store } from '@/store';
@@ -31,7 +30,6 @@ function endGuestCheckout(pageName: string) {
 export function handleStateChange(state: NavigationState | undefined): void {
   const name = state?.routes[state.index]?.name;
   if (!name) return;
-  browserBack.keep(state.index > 0);
   endGuestCheckout(name);
   if (name === 'Cart') preloadScreens(['Checkout']);
   if (name === 'Checkout') setTimeout(() => preloadScreens(['OrderConfirm']), OPENING_MS);

@@ -6,6 +6,7 @@ import { ProductPageSkeleton } from '@/components/spinners';
 import { useGo } from '@/navigation/go';
 import type { ProductPageParams } from '@/navigation/handOffs';
 import { returnWith } from '@/navigation/navigate';
+import { sitePath, useOwnLink } from '@/navigation/ownLink';
 import { BuildYourBoxPage } from './bundles/box/BuildYourBoxPage';
 import { FooterButtonsNew } from './footer/FooterButtonsNew';
 import { PageContext, usePage, usePageState, type Page } from './page';
@@ -62,9 +63,11 @@ function PageOrBox() {
 /** Draws a product's page, whoever loads it and sells from it. */
 export function ProductPageUI({ page, origin, notice }: ProductPageUIProps) {
   const gobackCall = useWayBack(origin);
+  const product = page?.get().product;
+  useOwnLink(product?.handle && sitePath('products', product.handle));
   return (
     <SafeAreaView style={styles.screen}>
-      <NewHeader page="ProductPage" showBack showCart showWish titleText={page?.get().product.title ?? ''} gobackCall={gobackCall} />
+      <NewHeader page="ProductPage" showBack showCart showWish titleText={product?.title ?? ''} gobackCall={gobackCall} />
       {page ? (
         <PageContext value={page}>
           <PageOrBox />

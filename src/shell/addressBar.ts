@@ -1,0 +1,57 @@
+import { StackActions } from '@react-navigation/native';
+import { isAnyWaiting, navigationRef } from '@/navigation/navigate';
+import { browserHistory } from '@/platform/browserHistory';
+import { linkOf, linkTo, type OpenScreen } from './screenLinks';
+
+/** Screens that the browser's forward button can open again, by their keys. */
+const reopenable = new Map<string, OpenScreen>();
+
+let linksUnderWay = 0;
+
+/** From the first to the one on top; none before a navigator is shown. */
+function openScreens() {
+  const state = navigationRef.isReady() ? navigationRef.getRootState() : undefined;
+  return state?.routes.slice(0, state.index + 1) ?? [];
+}
+
+export const topScreen = () => openScreens().at(-1)?.key;
+
+/** Told at every change of the screens. */
+export function showAddress(): void {
+  const screens = openScreens();
+  const top = screens.at(-1);
+  if (!top) return;
+  const isOpening = linksUnderWay > 0 || isAnyWaiting();
+  const keys = screens.map(({ key }) => key);
+  browserHistory.show(keys, () => {
+    if (linkOf(top)) reopenable.set(top.key, top);
+    const link = linkTo(screens);
+    // Until a link has opened its screen above the home page it stays in the address, so that a reload loses nothing.
+    return isOpening && link === '/' ? undefined : link;
+  });
+}
+
+export async function keepAddressWhile(opening: Promise<void>): Promise<void> {
+  linksUnderWay += 1;
+  await opening;
+  linksUnderWay -= 1;
+  showAddress();
+}
+
+/** Leaves all screens above the one of this key; where none is above it, the one on top. False when that is the first. */
+export function goBackTo(key?: string): boolean {
+  const screens = openScreens();
+  if (screens.length < 2) return false;
+  const place = screens.findIndex((screen) => screen.key === key);
+  navigationRef.dispatch(StackActions.pop(place < 0 ? 1 : Math.max(1, screens.length - 1 - place)));
+  return true;
+}
+
+/** Opens a screen that was left on top of the others. False when it can't be opened. */
+export function reopen(key = ''): boolean {
+  const screen = reopenable.get(key);
+  if (!screen || !navigationRef.isReady()) return false;
+  const before = topScreen();
+  navigationRef.dispatch(StackActions.push(screen.name, screen.params));
+  return topScreen() !== before;
+}
