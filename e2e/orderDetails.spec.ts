@@ -112,11 +112,14 @@ test('details that fail offer another try; without the shop’s reasons, and wit
   await expect(page.getByText('Cancellation Confirmed')).toBeVisible();
 });
 
-test('a parcel is tracked, a reload that fails keeps the order, and the delivered piece has its certificate and care tip', async ({ page }) => {
+test('an order that leaves while she cancels it says so and is tracked; a failed reload keeps it, and once delivered it has its certificate and care tip', async ({ page }) => {
   const order = await placedOrder(page);
-  await asStaff(page, 'orders/move', { order, to: 'shipped' });
-  await page.goto('/account/orders');
   await openRow(page, order);
+  await giveReason(page, 'Ordered by mistake');
+  await asStaff(page, 'orders/move', { order, to: 'shipped' });
+  await button(page, 'Confirm Cancellation').click();
+  await expect(page.getByText('This order can no longer be cancelled').first()).toBeVisible();
+  await expect(page.getByRole('dialog')).toBeHidden();
   await expect(button(page, /^Cancel Order.*Not applicable after shipping/)).toBeDisabled();
   await button(page, 'Track Order').click();
   await expect(page.frameLocator('iframe').locator('body')).toContainText(order);

@@ -5,6 +5,7 @@ import { FailedPage } from '@/screens/home/FailedPage';
 import { SearchComponentDisplay } from '@/features/topBar';
 import { TavinPicture } from '@/features/topBar/TavinPicture';
 import { NewLoader } from '@/screens/home/NewLoader';
+import { RateButton } from '@/screens/orders/details/card/RateButton';
 import { extractSearchHeaderConfig } from '@/utils/pageContent';
 import { showAlert } from '@/utils/toast';
 import { samplePicture } from '../pictures';
@@ -61,6 +62,7 @@ export const home: Stories = {
     page: <Held initial={3}>{(rating, rate) => <EdtiableRatings currentRating={rating} onPress={rate} width={24} innerMargin={12} />}</Held>,
     prompt: <Held initial={4}>{(rating, rate) => <EdtiableRatings inAppReview currentRating={rating} onPress={rate} width={32} innerMargin={12} />}</Held>,
   },
+  RateButton: { 'on an order': <View style={{ marginHorizontal: 16 }}><RateButton onPress={() => showAlert('Rate Now', true)} /></View> },
   Prompts: {
     rating: opened('Rate the app', (close) => <InAppReviewModal visible onClose={close} />),
     gender: opened('Add a gender', gender(false)),

@@ -23,7 +23,7 @@ async function send(gender: string, dob: string) {
   const isSameLogin = sameLogin();
   const { message } = await accepted(UserApi.updateProfile({ profile: { ...(gender && { gender }), ...(dob && { dob }) }, checkShopify: true }));
   if (isSameLogin()) store.dispatch(setCurrentRewardIdAction(null));
-  if (message) showAlert(message);
+  if (message) showAlert(message, true);
 }
 
 const tellFailure = (error: unknown) =>

@@ -31,7 +31,7 @@ export function OrderPage({ shown, reload, mtoTimeline, blockedSkus, cancellatio
   const go = useGo();
   const { order, lines } = shown;
   const { mrp = 0, similar, ...barred } = useExtras(shown);
-  const actions = useOrderActions(shown);
+  const actions = useOrderActions(shown, reload);
   const [careUrl, setCareUrl] = useState('');
 
   const bill = billOf(order, lines, shown.storedBill, mrp);

@@ -3,7 +3,6 @@ import { useGo } from '@/navigation/go';
 import type { EligibleReturnType } from '@/records/orders';
 import { claimLines } from './actions';
 import { OrderReturnAndCancelModal } from './cancel/OrderReturnAndCancelModal';
-import { useCancellation } from './cancel/useCancellation';
 import { ExchangeBuyBackDataModal } from './gold/ExchangeBuyBackDataModal';
 import type { ShownOrder } from './loadOrder';
 import type { OrderActions } from './useOrderActions';
@@ -19,8 +18,7 @@ type OrderSheetsProps = {
 /** Each exists only while it is open, so it always begins at its first step. */
 export function OrderSheets({ shown, actions, returnTypes, cancellationReasons, reload }: OrderSheetsProps) {
   const go = useGo();
-  const { sheet, close, gold } = actions;
-  const cancellation = useCancellation(shown, reload);
+  const { sheet, close, gold, cancellation } = actions;
   const handleCancellation = () => {
     close();
     go.back();

@@ -2,6 +2,7 @@ import type { Order } from '@/features/orders/order';
 import type { Id } from '@/records';
 import type { EligibleReturnType, ExchangeBuyBackEstimate, OrderLineItem } from '@/records/orders';
 import { isAmong } from '@/utils/ids';
+import { LIFE } from './lines';
 
 /** The one thing that can be done with an order now. The words are also the names of its reports. */
 export type CurrentAction = 'No Actions' | 'Cancel Order' | 'Return Order' | 'Claim Warranty' | 'Claim Lifetime Replating';
@@ -53,8 +54,6 @@ export const getBlockCancellation = (order: Order, now: number): boolean =>
 
 /** What the backend, or the clock, rules out for every line. */
 export type Barred = Partial<Record<'cancellation' | 'return' | 'warranty' | 'replating' | 'exchange', boolean>>;
-
-const LIFE = ['received', 'in transit', 'delivered', 'archived', 'closed'];
 
 export function getEligibleReturnTypes(order: Order, action: CurrentAction, barred: Barred, warrantyBar?: string): EligibleReturnType[] {
   const isPast = (status: string) => !LIFE.slice(0, LIFE.indexOf(status) + 1).includes(order.status);

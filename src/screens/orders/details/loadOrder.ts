@@ -10,7 +10,7 @@ import type { OrderDetail, OrderLineItem, RefundEntry } from '@/records/orders';
 import { isAmong } from '@/utils/ids';
 import { showAlert } from '@/utils/toast';
 import { currentActionOf, warrantyBarOf, type CurrentAction } from './actions';
-import { mergeItems, ownLines, showPendingData, withEffectiveStatus } from './lines';
+import { mergeItems, ownLines, showPendingData, statusByLines, withEffectiveStatus } from './lines';
 import { handleTempOrderRes } from './orderBill';
 
 export const NOT_FOUND = "Order details couldn't be found. Please try again after some time";
@@ -54,10 +54,17 @@ export const storedOrder = (order: Order): ShownOrder => ({
   loadedAt: 0,
 });
 
-async function fetchEssentials(order: Order) {
+async function fetchEssentials(opened: Order) {
+  const { id } = opened;
   try {
-    const blacklist = (await OrderApi.returnBlacklist({ req_type: getReqType(order.status), id: order.id })).data.data;
-    return { blacklist, details: await dataOf(OrderApi.orderDetails({ id: order.id })) };
+    const [details, rows] = await Promise.all([dataOf(OrderApi.orderDetails({ id })), optional(OrderApi.getOrderItems(id))]);
+    const all = details.items ?? [];
+    const { itemId, lines: own } = ownLines(opened, all);
+    const merged = mergeItems(own, rows);
+    const order = readOrder({ ...opened.row, order_status: statusByLines(opened.status, merged, mergeItems(all, rows)) });
+    const { data: answer } = await OrderApi.returnBlacklist({ req_type: getReqType(order.status), id });
+    const lines = merged.map((line) => ({ ...line, blackListed: isAmong(line.variant_id, answer.data) }));
+    return { order, itemId, details: { ...details, items: own }, lines, pictures: all.flatMap(({ src }) => src || []) };
   } catch (error) {
     throw isUnanswered(error) || (error instanceof Refusal && error.message) ? error : new Refusal(NOT_FOUND);
   }
@@ -73,36 +80,24 @@ async function fetchReplating(): Promise<Replating | undefined> {
   }
 }
 
-/** Rejects without the blacklist or the details. Whatever else fails stays as it was `before`. */
+/** Rejects without the details or the blacklist. Whatever else fails stays as it was `before`. */
 export async function loadOrder(opened: Order, before?: ShownOrder): Promise<ShownOrder> {
-  const { blacklist, details } = await fetchEssentials(opened);
-  const all = details.items ?? [];
-  const { itemId, lines: own } = ownLines(opened, all);
-  // The history's row is as old as the screen, and the order may have been cancelled since.
-  const isCancelled = opened.status === 'received' && all.length > 0 && all.every((line) => line.item_status === 'cancelled');
-  const order = isCancelled ? readOrder({ ...opened.row, order_status: 'cancelled' }) : opened;
-
-  const merging = optional(OrderApi.getOrderItems(order.id)).then((rows) =>
-    mergeItems(own, rows).map((line) => ({ ...line, blackListed: isAmong(line.variant_id, blacklist) })),
-  );
-  const [lines, pending, refunds, leastOrders, warranty, replating, profile] = await Promise.all([
-    merging,
+  const { order, lines, ...essentials } = await fetchEssentials(opened);
+  const [pending, refunds, leastOrders, warranty, replating, profile] = await Promise.all([
     optional(OrderApi.getTempOrderFromOrderName(order.number)),
     optional(OrderApi.getRefundItems({ order_id: order.id })),
     optional(OrderApi.getWarrantyOrderCount()),
     optional(OrderApi.warrantyBlacklist({ order_id: order.id })),
-    merging.then((merged) => (merged.some((line) => line.item_status === 'closed') ? fetchReplating() : undefined)),
+    lines.some((line) => line.item_status === 'closed') ? fetchReplating() : undefined,
     ensureProfile(),
   ]);
   const hasEnoughOrders = (Number(profile?.order_count) || 0) >= (Number(leastOrders) || 0);
   const facts = { warranty, hasEnoughOrders, isReplatingActive: !!replating, earlier: before?.action };
 
   return {
+    ...essentials,
     order,
-    details: { ...details, items: own },
     lines: withEffectiveStatus(order, lines),
-    pictures: all.flatMap(({ src }) => src || []),
-    itemId,
     storedBill: handleTempOrderRes(order, pending?.order_data) ?? before?.storedBill,
     refunds: Array.isArray(refunds?.data) ? refunds.data : (before?.refunds ?? []),
     action: currentActionOf(order, lines, facts),

@@ -3,7 +3,7 @@ import { readOrder } from '@/features/orders/order';
 import type { ProductMini } from '@/records';
 import type { OrderData, OrderLineItem, OrderMini } from '@/records/orders';
 import { bandOf, claimLines, currentActionOf, getBlockCancellation, getEligibleReturnTypes, warrantyBarOf, type ActionFacts, type Barred, type CurrentAction } from './actions';
-import { getCashBackAmount, mergeItems, ownLines, refundOf, showPendingData } from './lines';
+import { getCashBackAmount, mergeItems, ownLines, refundOf, showPendingData, statusByLines } from './lines';
 import { billOf, handleTempOrderRes, mrpOf, savingOf } from './orderBill';
 
 const order = (row: Partial<OrderMini> = {}) => readOrder({ id: 5001, name: '#R1001', ...row });
@@ -27,6 +27,22 @@ describe('the lines', () => {
     ['rows of other lines change nothing', [status(9)], twins],
     ['nor does an answer that is no list', { rows: [] }, twins],
   ])('merged with their statuses: %s', (_, rows, merged) => expect(mergeItems(twins, rows)).toEqual(merged));
+
+  test.each([
+    ['received', ['in transit'], 'in transit'],
+    ['received', ['received', 'in transit'], 'in transit'],
+    ['received', ['received', 'delivered'], 'in transit'],
+    ['in transit', ['delivered', 'received'], 'delivered'],
+    ['delivered', ['archived'], 'archived'],
+    ['delivered', ['return requested'], 'delivered'],
+    ['received', ['cancelled', 'received'], 'received'],
+    ['in transit', ['cancelled', 'cancelled'], 'cancelled'],
+    ['cancelled', ['received'], 'cancelled'],
+    ['received', [], 'received'],
+  ])('of a row that says "%s", now %j, the first of them shown, make the order "%s"', (before, statuses, now) => {
+    const all = statuses.map((item_status, at) => line({ order_item_id: at, item_status }));
+    expect(statusByLines(before, all.slice(0, 1), all)).toBe(now);
+  });
 
   test.each([
     [[{ title: 'As ordered' }], 'As ordered'],

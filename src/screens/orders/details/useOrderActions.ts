@@ -1,7 +1,8 @@
 import { useState } from 'react';
 import { GOOGLE_EVENT, MO_ENGAGE_EVENT, sendGenericEvent } from '@/analytics/events';
 import { showAlert } from '@/utils/toast';
-import { eventOf, getBlockCancellation, type CurrentAction } from './actions';
+import { CANCEL, eventOf, getBlockCancellation, type CurrentAction } from './actions';
+import { useCancellation } from './cancel/useCancellation';
 import { useEstimate } from './gold/useEstimate';
 import type { ShownOrder } from './loadOrder';
 
@@ -14,10 +15,14 @@ const SHEETS: Partial<Record<CurrentAction, Sheet>> = {
 };
 
 /** What the action buttons do, and which sheet is open for it. */
-export function useOrderActions({ order, action, itemId }: ShownOrder) {
+export function useOrderActions(shown: ShownOrder, reload: () => void) {
+  const { order, action, itemId } = shown;
   const [sheet, open] = useState<Sheet>();
   // An estimate that comes late doesn't push aside a sheet that was opened meanwhile.
   const gold = useEstimate(order.id, itemId, () => open((now) => now ?? 'estimate'));
+  const cancellation = useCancellation(shown, reload);
+  // The parcel has left while she was choosing a reason.
+  if (sheet === 'cancel' && action !== CANCEL && !cancellation.isDone) open(undefined);
 
   const handleOption = (isRepair = false, isExchangeOrSell = false) => {
     const values = { order_id: order.id, order_name: order.name, order_status: order.status };
@@ -32,7 +37,7 @@ export function useOrderActions({ order, action, itemId }: ShownOrder) {
     else open('cancel');
   };
 
-  return { sheet, gold, handleOption, handleCancel, handleInfo: () => open('estimate'), close: () => open(undefined) };
+  return { sheet, gold, cancellation, handleOption, handleCancel, handleInfo: () => open('estimate'), close: () => open(undefined) };
 }
 
 export type OrderActions = ReturnType<typeof useOrderActions>;

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { GOOGLE_EVENT, MO_ENGAGE_EVENT, sendGenericEvent } from '@/analytics/events';
-import { accepted, isResultUnknown, messageOf } from '@/api/answers';
+import { accepted, isResultUnknown, messageOf, Refusal } from '@/api/answers';
 import { OrderApi } from '@/api/orders';
 import { useAction } from '@/components/async';
 import { refreshBalances } from '@/shopper/account';
@@ -34,8 +34,8 @@ export function useCancellation(shown: ShownOrder, reload: () => void): Cancella
     },
     (error) => {
       showNativeAlert(messageOf(error));
-      // Only the answer may have been lost.
-      if (isResultUnknown(error)) reload();
+      // Only the answer may have been lost, or the order is refused because it has moved on.
+      if (error instanceof Refusal || isResultUnknown(error)) reload();
     },
   );
   return { send: run, isBusy, isDone: isTaken || shown.order.status === 'cancelled' };

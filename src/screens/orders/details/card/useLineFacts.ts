@@ -23,7 +23,7 @@ export function useLineFacts(item: OrderLineItem, order: Order, refund?: RefundE
   const shipment = isInTransit && item.fulfillment_id ? String(item.fulfillment_id) : null;
 
   // An order in the making has a timeline of its own, so this request never names one.
-  const steps = useLoaded(isMto || isRefunded ? null : status, () => dataOf(OrderApi.getOrderStatusTimeline(status, '', order.id)));
+  const steps = useLoaded(isMto || isRefunded ? null : status, () => dataOf(OrderApi.getOrderStatusTimeline(status, null, order.id)));
   const tracking = useLoaded(shipment, () => dataOf(OrderApi.getItemTrackingUrl({ fulfillment_id: shipment ?? '' })));
   const certificate = useLoaded(whenFinished, () => fetchCertificate(item));
   const careTip = useLoaded(whenFinished, () => dataOf(ProductApi.careTips({ sku: item.sku ?? '' })));
