@@ -9,12 +9,13 @@ type Config = Record<string, unknown> | null | undefined;
 const PRICES = ['price', 'originalPrice', 'compareAtPrice', 'additionalPrice', 'additionalCompareAtPrice'];
 const TITLES: Record<string, string> = { size: 'Ring Size', color: 'Colour' };
 
-const inWords = (text: string) => capitalizeWords(text.replaceAll('_', ' ').trim());
+/** "14kt" is also written "14KT": the page and the cards write it in their own ways. */
+const inWords = (text: string) => capitalizeWords(text.replaceAll('_', ' ').trim()).replace(/\b\d+kt?\b/i, (karat) => karat.toUpperCase());
 
 export const chosenOptions = (config: Config): [title: string, value: string][] =>
   Object.entries(config ?? {})
     .filter(([key]) => !PRICES.includes(key))
-    .map(([key, value]) => [TITLES[key] ?? inWords(key), key === 'metal' ? `${value || ''}`.replace(/k$/, 'K') : inWords(`${value || ''}`)]);
+    .map(([key, value]) => [TITLES[key] ?? inWords(key), inWords(`${value || ''}`)]);
 
 /** What was chosen for a piece that is made to order. */
 export function CustomProductValues({ config }: { config: Config }) {

@@ -26,6 +26,7 @@ describe('a coupon', () => {
   test.each<[string, DiscountData, number, number[], number[]]>([
     ['percent', percent(10), 250, [200, 50], [900, 450]],
     ['percent, rounded up', { value_type: 'mixed', value: '0.5' }, 13, [10, 3], [995, 497]],
+    ['percent, without a rupee for a binary fraction', percent(1.12), 28, [22, 6], [989, 494]],
     ['on one piece', percent(15, only('B')), 75, [0, 75], [1000, 425]],
     ['on no piece of the cart', percent(15, only('C')), 0, [0, 0], [1000, 500]],
     ['capped', { value: 300, max_discount: 200 }, 200, [160, 40], [920, 460]],
@@ -90,7 +91,7 @@ describe('the bill', () => {
     ['but none beside an excluded line', { billCoinPercent: 15, coinBalance: 500, promoExcluded: ['v-PD1'] }, { totalAmount: 800 }],
     ['and none at a percentage of 0', { billCoinPercent: 0, coinBalance: 500 }, { totalAmount: 800 }],
     ['lets any card pay for any piece', { lines: [line('GDLR1', 400, 2)], takesAnyCard: true, giftCards: [card(700)] }, { totalAmount: 100 }],
-    ['but not cards worth more than it', { takesAnyCard: true, giftCards: [card(500), card(301, '2')] }, { giftCardAmount: undefined, totalAmount: 800 }],
+    ['but no more than is due', { takesAnyCard: true, giftCards: [card(500), card(301, '2')] }, { giftCardAmount: 800, totalAmount: 0 }],
     ['reads balances sent as text', { coinBalance: '90', walletBalance: '1000.00' }, { usedPromoBalance: 90, usedWalletAmount: 710, totalAmount: 0 }],
     ['takes no shipping from the wallet', { lines: [line('A', 300)], walletBalance: 900 }, { usedWalletAmount: 300, totalAmount: 99 }],
     ['takes neither coins nor cash for an excluded piece', { promoExcluded: ['v-PD1'], coinBalance: 90, walletBalance: 90 }, { totalAmount: 800 }],
@@ -104,7 +105,7 @@ describe('the bill', () => {
       { lines: [line('PD1', 1000, 5), line('PD2', 500)], discountData: { value: 2000 }, giftCards: [card(900)] },
       { giftCardAmount: 900, totalAmount: 2600 },
     ],
-    ['takes no cards that exceed it', { giftCards: [card(500), card(300, '2')], discountData: percent(10) }, { giftCardAmount: undefined, totalAmount: 720 }],
+    ['takes less of the cards when a coupon lowers it', { giftCards: [card(500), card(300, '2')], discountData: percent(10) }, { giftCardAmount: 720, totalAmount: 0 }],
   ])('%s', (_, input, expected) => {
     const bill = calulateBill({ ...usual, lines: pendant, ...input });
     expect(Object.fromEntries(Object.keys(expected).map((key) => [key, bill[key as keyof BillData]]))).toEqual(expected);
@@ -161,7 +162,9 @@ describe('the order', () => {
     const after = (lines: BillInput['lines'], giftCards: BillInput['giftCards']) =>
       buildCheckoutData({ ...usual, lines, giftCards, discountData: percent(10) }).appliedGiftCards;
     expect(after([line('PD1', 800)], [card(800)])).toEqual([card(720)]);
-    expect(after([line('PD1', 500, 4)], [card(500), card(500, '2')])).toEqual([card(500), card(400, '2')]);
+    expect(after([line('PD1', 800)], [card(500), card(300, '2'), card(90, '3')])).toEqual([card(500), card(220, '2')]);
+    // One unit of each line is what such a card is good for.
+    expect(after([line('PD1', 500, 4)], [card(500), card(500, '2')])).toEqual([card(450), card(450, '2')]);
   });
 
   test('of a part of the cart says nothing of the lines that stay', () => {

@@ -73,14 +73,32 @@ function wrappedUnitsOf(lines: CartItem[], referralGift?: CartItem | null): numb
   return unitsOf(lines.filter(isWrapped)) + (isGiftWrapped ? 1 : 0);
 }
 
-/** What the cards take. Cards that together are worth more than the bill take nothing. */
-function paidByCards({ giftCards = [], giftCardConfig, takesAnyCard }: BillInput, lines: CartItem[], split: LineDiscount[], due: number): number {
-  const reduced = lines.map((line, at) => ({ ...line, discountReducedPrice: split[at]?.finalPrice }));
-  const offered = sum(giftCards, ({ amount }) => whole(amount));
-  const allowed = sum(giftCards, ({ code }) => calculateMaxRedeemable(code, reduced, Math.trunc(due), giftCardConfig));
-  const paid = takesAnyCard ? offered : Math.min(offered, allowed);
-  return paid <= due ? paid : 0;
+/** What is to be paid, by whatever means, without the shipping. */
+function reckonGoods({ lines: all, discountData, membershipPrice, referralGift }: BillInput) {
+  const lines = selectedOf(all);
+  const normalPrice = sum(lines, (line) => Math.trunc(lineTotalOf(line)));
+  const membershipTotal = amountOf(membershipPrice);
+  const giftTotal = GIFT_WRAP_PRICE * wrappedUnitsOf(lines, referralGift);
+  const discount = discountData ? calculateDisount(discountData, lines, normalPrice + membershipTotal) : null;
+  const afterCoupon = normalPrice + membershipTotal - (discount?.discountAmount ?? 0);
+  return { lines, normalPrice, membershipTotal, giftTotal, discount, split: discount?.itemWiseDiscounts ?? [], afterCoupon, due: afterCoupon + giftTotal };
 }
+
+type Goods = ReturnType<typeof reckonGoods>;
+
+function chargeCards({ giftCards = [], giftCardConfig, takesAnyCard }: BillInput, { lines, split, due }: Goods): AppliedGiftCard[] {
+  const reduced = lines.map((line, at) => ({ ...line, discountReducedPrice: split[at]?.finalPrice }));
+  let left = Math.trunc(due);
+  return giftCards.map((card) => {
+    const most = takesAnyCard ? left : calculateMaxRedeemable(card.code, reduced, left, giftCardConfig);
+    const amount = Math.min(whole(card.amount), most);
+    left -= amount;
+    return { ...card, amount };
+  });
+}
+
+/** The cards with what each pays: no more than was asked of it, than its pieces are worth and than is left to pay. */
+export const chargedCards = (input: BillInput): AppliedGiftCard[] => chargeCards(input, reckonGoods(input));
 
 function coinsOfLines(lines: CartItem[], split: LineDiscount[], percentages: BillInput['coinPercentages']) {
   return lines.map((line, at) => {
@@ -107,21 +125,14 @@ const taken = (balance: unknown, most: number) => toOneDecimal(Math.max(0, Math.
  */
 export function calulateBill(input: BillInput): BillData {
   const { shippingInfo, discountData, zennoPercentage = 0, zennoCashbackPercentage = 0 } = input;
-  const lines = selectedOf(input.lines);
+  const goods = reckonGoods(input);
+  const { lines, normalPrice, membershipTotal, giftTotal, discount, split, afterCoupon, due } = goods;
   if (!lines.length) return EMPTY_BILL;
 
   const mrp = sum(lines, ({ variant, quantity }) => Math.trunc(amountOf(variant?.compare_at_price ?? variant?.price) * quantity));
-  const normalPrice = sum(lines, (line) => Math.trunc(lineTotalOf(line)));
-  const membershipTotal = amountOf(input.membershipPrice);
-  const giftTotal = GIFT_WRAP_PRICE * wrappedUnitsOf(lines, input.referralGift);
-
-  const discount = discountData ? calculateDisount(discountData, lines, normalPrice + membershipTotal) : null;
-  const split = discount?.itemWiseDiscounts ?? [];
-  const afterCoupon = normalPrice + membershipTotal - (discount?.discountAmount ?? 0);
   const shipping = !input.isLoyalty && afterCoupon < shippingInfo.min_amount ? shippingInfo.shipping_charges : 0;
-  const due = afterCoupon + giftTotal;
 
-  const giftCardAmount = paidByCards(input, lines, split, due);
+  const giftCardAmount = sum(chargeCards(input, goods), ({ amount }) => amount);
   const takesPromo = !hasExcludedLine(input.promoExcluded ?? [], lines);
   const { mostCoins, bySku } = coinLimitOf(input, lines, split, due);
   const usesCoins = mostCoins > 0 && isGiven(input.coinBalance);

@@ -3,8 +3,7 @@ import { memberPrice } from '@/features/cards/prices';
 import type { CartItem, Id } from '@/records';
 import type { BillData, BoxCoupon, CheckoutData, DiscountData, LoveLetter } from '@/records/purchase';
 import { parseJson } from '@/utils/json';
-import { calulateBill, type BillInput } from './bill';
-import { cardsPaying } from './giftCardRules';
+import { calulateBill, chargedCards, type BillInput } from './bill';
 import { amountOf, giftMessageOf, isPersonalisedLine, isWrapped, selectedOf, subtotalOf, sum, toOneDecimal, unitsOf } from './lineValues';
 
 /** What the order needs beyond its bill. */
@@ -86,7 +85,7 @@ export function buildCheckoutData(input: BillInput, facts: OrderFacts = {}): Che
     ...(facts.isByob && facts.byobDiscountData && { byobDiscountData: facts.byobDiscountData }),
     mtoOrder: chosen.some(({ isMto }) => isMto === true),
     ...couponFields(billData, input.discountData),
-    ...(giftCardAmount > 0 && { appliedGiftCards: cardsPaying(input.giftCards ?? [], giftCardAmount) }),
+    ...(giftCardAmount > 0 && { appliedGiftCards: chargedCards(input).filter(({ amount }) => amount > 0) }),
     ...(usedPromoBalance > 0 && { usedPromoBalance }),
     ...(usedWalletAmount > 0 && { usedWalletAmount }),
     enabledGateways: facts.enabledGateways,

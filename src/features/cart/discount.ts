@@ -39,6 +39,9 @@ function calculateComplexDiscount(logic: DiscountData['custom_logic'], entries: 
   };
 }
 
+/** In whole rupees. The crumbs that binary fractions leave don't count: 1.1 % of 3,000 is 33 and not 34. */
+const percentRoundedUp = (percent: number, base: number) => Math.ceil(Number(((percent * base) / 100).toFixed(4)));
+
 function uncapped(coupon: DiscountData, base: number, named: CartItem[]): { amount: number; customLogic: ComplexDiscountLogic | null } {
   if (coupon.value_type === 'complex') {
     const ids = variantIdsOf(named);
@@ -47,7 +50,7 @@ function uncapped(coupon: DiscountData, base: number, named: CartItem[]): { amou
     return { amount: Math.round(Number((customLogic.makingChargesDiscount + customLogic.diamondPriceDiscount).toFixed(2))), customLogic };
   }
   const isPercent = coupon.value_type === 'percentage' || coupon.value_type === 'mixed';
-  return { amount: isPercent ? Math.ceil((Number(coupon.value) * base) / 100) : parseInt(`${coupon.value}`, 10), customLogic: null };
+  return { amount: isPercent ? percentRoundedUp(Number(coupon.value), base) : parseInt(`${coupon.value}`, 10), customLogic: null };
 }
 
 /** Turns an accepted coupon into money. `total` is the bill before it. Null when its value is no number. */

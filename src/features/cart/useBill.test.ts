@@ -117,6 +117,20 @@ test('cards stay when a line joins, and go for good with a line that they were a
   await cart.show([line('PD1', 1000, 1, { isSelected: false }), both[1]]);
   await cart.show(both);
   expect([cart.now().giftCardSheet.appliedCards, cart.now().billData.totalAmount]).toEqual([[], 1500]);
+  expect(toasts).toEqual([expect.stringContaining('gift cards were taken off')]);
+});
+
+test('a coupon beside cards that pay for everything never makes the order dearer, and without it they pay as before', async () => {
+  const cart = await openCart([line('PD1', 1299)]);
+  await cart.addCard('1007090010000001', 500);
+  await cart.addCard('1007090010000002', 799);
+  const paid = () => [cart.now().billData.totalAmount, ...cart.now().giftCardSheet.appliedCards.map(({ amount }) => amount)];
+  expect(paid()).toEqual([0, 500, 799]);
+  await cart.enter('SAVE');
+  await accept(checks[0], 130);
+  expect(paid()).toEqual([0, 500, 669]);
+  await cart.enter(null);
+  expect([paid(), toasts]).toEqual([[0, 500, 799], []]);
 });
 
 test('a coupon that is checked once outlasts a refused code, and goes when its lines change', async () => {
@@ -132,7 +146,7 @@ test('a coupon that is checked once outlasts a refused code, and goes when its l
   expect(cart.now()).toMatchObject({ billData: { totalAmount: 1000 }, coupon: { couponLoading: false } });
 });
 
-test('where any card is taken, a restricted one stays beside a coupon and after its piece, until the bill is too small', async () => {
+test('where any card is taken, a restricted one stays beside a coupon and after its piece, and pays no more than is due', async () => {
   const cart = await openCart([line('PD1', 1000), line('ER1', 800)], { takesAnyCard: true });
   await cart.enter('SAVE');
   await accept(checks[0]);
@@ -142,5 +156,5 @@ test('where any card is taken, a restricted one stays beside a coupon and after 
   await cart.show([line('ER1', 800)]);
   expect(cart.now().billData.totalAmount).toBe(200);
   await cart.show([line('ER1', 500)]);
-  expect(cart.now().giftCardSheet.appliedCards).toEqual([]);
+  expect(cart.now()).toMatchObject({ billData: { giftCardAmount: 500, totalAmount: 0 }, giftCardSheet: { appliedCards: [{ amount: 500 }] } });
 });

@@ -1,10 +1,10 @@
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 import { useStatics } from '@/config/homeStatics';
 import { useZennoCashbackPercentage, useZennoPercentage } from '@/config/membership';
 import { savingsOf } from '@/features/bill/billRows';
 import type { AppliedGiftCard } from '@/records/purchase';
 import { showNativeAlert } from '@/utils/toast';
-import { calulateBill, shippingInfoOf, type BillInput } from './bill';
+import { calulateBill, chargedCards, shippingInfoOf, type BillInput } from './bill';
 import { isRestrictedGiftCard } from './giftCardRules';
 import { selectedOf, skusOf } from './lineValues';
 import { useCoupons, type CouponOptions } from './useCoupons';
@@ -19,6 +19,7 @@ type BillChoices = CouponOptions &
 /** With the SKUs that were selected when the list last changed. */
 type Cards = { cards: AppliedGiftCard[]; skus: string[] };
 const NO_CARDS: Cards = { cards: [], skus: [] };
+const CARDS_GONE = 'The gift cards were taken off, as a piece that they were applied to is gone. You can apply them again.';
 
 /** A cart's money: its coupon, its gift cards and the bill, which is never older than what it is given. */
 export function useBill({ freeGiftCode, byobDiscountData, checksOnce, ...choices }: BillChoices) {
@@ -27,6 +28,10 @@ export function useBill({ freeGiftCode, byobDiscountData, checksOnce, ...choices
   const zennoCashbackPercentage = useZennoCashbackPercentage();
   const coupon = useCoupons(choices.lines, { freeGiftCode, byobDiscountData, checksOnce });
   const [{ cards, skus }, setCards] = useState(NO_CARDS);
+  const [losses, setLosses] = useState(0);
+  useEffect(() => {
+    if (losses) showNativeAlert(CARDS_GONE);
+  }, [losses]);
 
   const billInput: BillInput = {
     ...choices,
@@ -39,12 +44,13 @@ export function useBill({ freeGiftCode, byobDiscountData, checksOnce, ...choices
   };
   const billData = calulateBill(billInput);
 
-  // Cards go when a piece that they were applied to goes, and when the bill can no longer take them.
+  // Cards go when a piece that they were applied to goes.
   const selected = selectedOf(choices.lines);
   const selectedSkus = skusOf(selected);
-  const paysNothing = cards.some(({ amount }) => amount > 0) && !billData.giftCardAmount;
-  const lostPiece = !choices.takesAnyCard && skus.some((sku) => !selectedSkus.includes(sku));
-  if (paysNothing || lostPiece) setCards(NO_CARDS);
+  if (!choices.takesAnyCard && cards.length > 0 && skus.some((sku) => !selectedSkus.includes(sku))) {
+    setCards(NO_CARDS);
+    setLosses(losses + 1);
+  }
 
   const isRestricted = ({ code }: AppliedGiftCard) => !choices.takesAnyCard && isRestrictedGiftCard(code, giftCardConfig);
   const handleGiftCard = (card: AppliedGiftCard) => {
@@ -73,7 +79,7 @@ export function useBill({ freeGiftCode, byobDiscountData, checksOnce, ...choices
     },
     /** `GiftCardModal` likewise. */
     giftCardSheet: {
-      appliedCards: cards,
+      appliedCards: chargedCards(billInput),
       cart: selected,
       maxRedeemable: billData.totalAmount - billData.shipping,
       onApply: handleGiftCard,
