@@ -73,6 +73,8 @@ export const KEYS = {
   // Checkout and delivery; an estimate is kept under the pincode itself
   LastUsedGatewayOption: 'LastUsedGatewayOption',
   guestShippingAddress: 'guestShippingAddress',
+  /** The name of the last order whose pieces were taken out of the cart. */
+  settledOrder: 'settledOrder',
   deliveryPincode: 'deliveryPincode',
   sezzleCheckoutStatus: 'sezzleCheckoutStatus',
 

@@ -47,11 +47,14 @@ async function openMembership() {
   navigate(profile?.is_tuli_member === true ? 'Zenno2' : 'RuvoZenno');
 }
 
+/** The link names its order in a way that only the web site knows, so it stands for the latest. */
 async function goToThankYouPage() {
   if (!(await fetchProfile())) return;
   const { data: answer } = await OrderApi.fetchOrders({ page: 1 });
   const latest = answer.success === true && Array.isArray(answer.data) ? answer.data[0] : undefined;
   if (!latest) return;
+  const { settleWebOrder } = await import('@/features/checkout/webOrder');
+  if (!(await settleWebOrder(latest))) return navigate('OrderDetails', { data: latest });
   navigate('OrderConfirm', {
     data: 'You order has been placed successfully!',
     dataToSend: null,
@@ -97,7 +100,7 @@ function route(link: string, fromAttribution: boolean): Promise<void> | void {
   if (address.includes(`${SHOP}/replace/`)) return void showStack(MAIN);
   if (address.includes(`${SHOP}/refer/`)) return openOn(SIGN_IN, 'Login', { referralLink: address });
   if (address.includes('zenno-membership-ruvo')) return openMembership();
-  // The confirmation empties the cart: only the shop's own page may ask for it.
+  // This may take pieces out of the cart: only the shop's own page may ask for it.
   if (address.startsWith(`${SHOP}/`) && address.includes('/thank_you')) return goToThankYouPage();
   return askBackend(address.replace(SHOP, ''), link, fromAttribution);
 }

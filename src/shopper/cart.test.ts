@@ -4,7 +4,7 @@ import { updateToken } from '@/api/identity';
 import { store } from '@/store';
 import type { CartItem, PersonalisedProperties } from '@/records';
 import { processAddToCart, putIntoCart, type CartAnswer } from './addToCart';
-import { cartContents, cartList, cartSent, changeCart, cleanupCart } from './cart';
+import { cartContents, cartList, cartSent, changeCart } from './cart';
 import { refreshCartPrices, removeCartLines, stepCartLine, updateCartItemsNew } from './cartLines';
 import { logout } from './logout';
 import { fetchCartItems, loadCart } from './sync';
@@ -145,19 +145,6 @@ test('after a sign-in the guest’s lines join the account’s', async () => {
   expect(counts(await stored())).toEqual(['200 × 1', '100 × 1']);
 });
 
-test('an order takes out its own rows, or everything when none are named', async () => {
-  await Promise.all([add(piece(1)), add(piece(2)), add(piece(3))]);
-  const [first] = await stored();
-  await cleanupCart([first.row_id!]);
-  await fetchCartItems('cart');
-  expect(counts(await stored())).toEqual(['200 × 1', '300 × 1']);
-  expect(onServer()).toEqual(['200 × 1', '300 × 1']);
-  await cleanupCart([]);
-  await fetchCartItems('cart');
-  expect(await stored()).toEqual([]);
-  expect(shop.cart).toEqual([]);
-});
-
 test('a wrapped line from the server keeps its wrap and message when its quantity changes', async () => {
   await add({ ...piece(1), gift_card: true, gift_message: '{"to":"Mira"}' });
   await fetchCartItems('cart');
@@ -212,10 +199,9 @@ describe.each([
     ['a new quantity', (line) => stepCartLine(line, 1), ['100 × 2', '200 × 1']],
     ['a new variant', (line) => updateCartItemsNew(line, { variant: { id: 105 } }), ['105 × 1', '200 × 1']],
     ['a removal', (line) => removeCartLines([line]), ['200 × 1']],
-    ['emptying the cart', () => cleanupCart(), []],
   ])('%s holds and is sent again', async (_what, act, after) => {
     const [line] = await cartOf(piece(1), piece(2));
-    for (const verb of ['update', 'remove', 'removeAll']) shop.instead[`v2/features/cart/${verb}`] = () => answer;
+    for (const verb of ['update', 'remove']) shop.instead[`v2/features/cart/${verb}`] = () => answer;
     await act(line);
     expect(counts(await loadCart())).toEqual(after);
     await cartSent();

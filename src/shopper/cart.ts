@@ -1,14 +1,11 @@
-import { CartApi } from '@/api/cart';
 import { sameLogin } from '@/api/identity';
 import { KEYS } from '@/config/storageKeys';
 import { store } from '@/store';
 import { addCartItemsAction } from '@/store/actions';
 import type { CartItem, Id } from '@/records';
-import { isUnsent, withAllUnsent, withLineId, withLines, withSentLine, type KeptCart } from './cartChanges';
+import { isUnsent, withLineId, withLines, withSentLine, type KeptCart } from './cartChanges';
 import { addCartRow, removeCartItemFromCloud, updateCartItemInCloud } from './rows';
 import { storedList } from './storedList';
-
-const ignored = () => undefined;
 
 /** Each reading of the device gives new records. The shared state keeps its own for lines that are as they were, so their rows rest. */
 function publish(lines: CartItem[]): void {
@@ -68,16 +65,4 @@ export async function changeCart(rule: (lines: CartItem[]) => CartItem[]): Promi
   });
   uploadEach(touched);
   return items;
-}
-
-async function removeAllRows(): Promise<void> {
-  await CartApi.removeAllCartWishItemV2('cart').catch(ignored);
-  // The row of a line that was added meanwhile may have gone with the others.
-  await cartList.change(withAllUnsent);
-}
-
-/** After an order: takes out the lines of these server rows, or everything when none are named. */
-export async function cleanupCart(rowIds?: Id[] | null): Promise<void> {
-  if (!rowIds?.length) cartList.send('all', removeAllRows);
-  await changeCart((lines) => (rowIds?.length ? lines.filter(({ row_id }) => !row_id || !rowIds.includes(row_id)) : [])).catch(ignored);
 }

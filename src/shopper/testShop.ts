@@ -26,7 +26,6 @@ export function openTestShop() {
     },
     'v2/features/cart/update': ({ id, item }) => shop.cart.filter((row) => row.id === id).forEach((row) => (row.item = item)),
     'v2/features/cart/remove': (_, query) => void (shop.cart = shop.cart.filter((row) => String(row.id) !== query.get('id'))),
-    'v2/features/cart/removeAll': () => void (shop.cart = []),
     'v2/features/cart/fetch': () => shop.cart,
     'v2/omnichannel/addToWishlist': ({ product_id }) => void (shop.wishlist = [...new Set([...shop.wishlist, product_id])]),
     'v2/omnichannel/removeFromWishlist': ({ product_id }) =>

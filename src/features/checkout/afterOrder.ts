@@ -61,6 +61,7 @@ export function settleOrder({ lines, gateway, ...facts }: OrderFacts, payload: O
   const { option, rewardUsageId, withChain } = facts;
   const { zipcode, country } = payload?.shipping_address ?? {};
   quietly(() => takeOutOrdered(lines));
+  if (orderName) quietly(() => keyValue.set(KEYS.settledOrder, orderName));
   quietly(() => keyValue.remove(KEYS.wasInActivationRange));
   quietly(refreshSecondaryProfile);
   if (payload?.isMembershipAdded) quietly(refreshMembership);

@@ -1,8 +1,11 @@
 import { updateToken } from '@/api/identity';
 import { NO_CARD } from '@/features/payments/options';
+import { KEYS } from '@/config/storageKeys';
 import { go } from '@/navigation/go';
 import type { CheckoutParams } from '@/navigation/handOffs';
+import { keyValue } from '@/platform/keyValue';
 import { vendorCalls } from '@/platform/vendors/record';
+import type { CartItem } from '@/records';
 import { saveAddresss } from '@/shopper/addresses';
 import { openTestShop } from '@/shopper/testShop';
 import { store } from '@/store';
@@ -21,11 +24,15 @@ let shop: ReturnType<typeof openTestShop>;
 let opened: jest.SpyInstance;
 const tell = jest.fn();
 
+/** As another tab of the browser would: nothing here hears of it. */
+const keepCart = (items: CartItem[]) => keyValue.set(KEYS.cartItems, JSON.stringify({ items }));
+
 beforeEach(async () => {
   jest.useFakeTimers();
   await updateToken('token');
   store.dispatch(setUserProfileAction({ id: ++shopper }));
   await saveAddresss([]);
+  await keepCart(ORDER.cartItems);
   shop = openTestShop();
   shop.instead = {
     'apps/users/getMyAddresses': () => ({ data: [OLDER, ADDRESS] }),
@@ -111,6 +118,17 @@ test('a cash order waits for the next press while the shop doesn’t answer at a
   jest.mocked(fetch).mockImplementation(answering);
   await press();
   expect(sentOrders()).toMatchObject([{ temp_order_id: 'P1' }]);
+});
+
+test.each<[string, CartItem[], boolean, number]>([
+  ['were all ordered in another tab are not ordered again', [], false, 0],
+  ['are partly in the cart still are ordered', ORDER.cartItems.slice(1), false, 1],
+  ['never were in the cart are ordered', [], true, 1],
+])('pieces that %s', async (_, cart, isBuyNow, orders) => {
+  const { press } = await openCheckout({ data: { ...ORDER, isBuyNow } });
+  await keepCart(cart);
+  await press();
+  expect([sentOrders().length, tell.mock.calls.length]).toEqual([orders, 1 - orders]);
 });
 
 test('an order with nothing to pay is placed although cash on delivery is barred', async () => {

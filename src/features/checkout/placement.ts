@@ -11,7 +11,8 @@ import { go } from '@/navigation/go';
 import type { CheckoutParams } from '@/navigation/handOffs';
 import { store } from '@/store';
 import type { Id, UserAddress, UserProfile } from '@/records';
-import type { OrderPayload } from '@/records/purchase';
+import type { CheckoutData, OrderPayload } from '@/records/purchase';
+import { cartList } from '@/shopper/cart';
 import { holder } from '@/utils/holder';
 import { showAlert, showNativeAlert } from '@/utils/toast';
 import { finalCalls } from './afterOrder';
@@ -57,6 +58,7 @@ export type Steps = {
 };
 
 const OOPS = 'Oops! Something went wrong. Please try again....';
+const NOT_IN_CART = 'These pieces are no longer in your cart, so nothing was ordered. Have you ordered them already?';
 const CANT_LOOK = 'We couldn’t look up how your last order stands, so nothing was ordered. Are you online?';
 
 /** Rejects with a `Refusal`, in the server's words where it has some. */
@@ -64,6 +66,12 @@ const worded = <Value>(step: Promise<Value>, refused: string, failed: string): P
   step.catch((error: unknown) => {
     throw new Refusal(error instanceof RequestError ? failed : (error instanceof Refusal && error.message) || refused);
   });
+
+/** Another tab of the browser may have ordered them meanwhile: it has changed what the device keeps, and nothing here. */
+async function haveLeftCart({ isBuyNow, cartItems }: CheckoutData): Promise<boolean> {
+  const stored = isBuyNow ? undefined : await cartList.current().catch(() => undefined);
+  return !!stored && !cartItems.some((line) => stored.items.some(({ line_id }) => line_id === line.line_id));
+}
 
 /** Nobody can say yet whether there is an order. Its history will, and no button is left that would make a second one. */
 function leaveUndecided({ isGuest }: FrozenOrder, message: string): PlacementStatus {
@@ -162,6 +170,7 @@ export function createPlacement(delivery: Delivery, steps = USUAL_STEPS) {
       if (!earlier.wasAnswered) throw new Refusal(CANT_LOOK);
       return 'idle';
     }
+    if (await haveLeftCart(params.data)) throw new Refusal(NOT_IN_CART);
     if (!delivery.get().isLoaded && !delivery.get().shipping.id) await delivery.whenLoaded();
     const order = await steps.prepare({ ...attempt, params, delivery, guestAccount });
     if (!order) return 'idle';
