@@ -33,11 +33,11 @@ test('a shopper picks sizes, has one wrapped, takes one back and buys another at
   await withRemoteValues(page, { show_plus_minus_on_pdp_add_to_cart: 'yes' });
   await open(page, RING);
   await expect(title(page)).toHaveText('Silver Chandni Halo Ring');
-  await addButton(page).click();
+  await addButton(page).dblclick();
   await expect(page.getByText('Added (1)')).toBeVisible();
 
   await size(page, '12').click();
-  await page.getByRole('checkbox', { name: /Gift wrap/ }).click();
+  await page.getByText(/Gift Wrap It for Only/).click();
   await button(page, 'Add one').click();
   await button(page, 'Add one').click();
   await expect.poll(() => cart(page)).toEqual(['1 of 10', '2 of 12, wrapped']);
@@ -54,9 +54,11 @@ test('a shopper picks sizes, has one wrapped, takes one back and buys another at
   await expect.poll(() => cart(page)).toEqual(sized);
 
   await size(page, '16').click();
+  await page.route('**/features/cart/add', () => undefined);
+  await button(page, 'Add one').click();
   await page.getByTestId('product_buy_now_button').click();
   await expect(page.getByTestId('product_buy_now_button')).toBeHidden();
-  expect(await cart(page)).toEqual(sized);
+  expect(await cart(page)).toEqual([...sized, '1 of 16, wrapped']);
 });
 
 test('lower sections come as she nears them; another finish takes the page’s place, a similar piece lies over it', async ({ page }) => {

@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react';
+import { useEffect, useState, type ReactNode } from 'react';
 import { Pressable, StyleSheet, Text, View, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
 import { isTablet } from '@/platform/device';
 import { Picture, type PictureSource } from '@/platform/Picture';
@@ -54,6 +54,25 @@ function Zone({ sign, label, side, blocked, testID, onPress }: ZoneProps) {
   );
 }
 
+const FRESH_MS = 500;
+
+/** The split form's "−" and "+". They come up under a finger that may be tapping twice, so at first they take no taps. */
+function Zones({ blocked, testID, onPress, onRemove, children }: { blocked: boolean; children: ReactNode } & Pick<TransButtonProps, 'testID' | 'onPress' | 'onRemove'>) {
+  const [isFresh, setFresh] = useState(true);
+  useEffect(() => {
+    const settling = setTimeout(() => setFresh(false), FRESH_MS);
+    return () => clearTimeout(settling);
+  }, []);
+  const zone = { blocked: blocked || isFresh, testID };
+  return (
+    <>
+      <Zone {...zone} sign="−" label="Remove one" side="left" onPress={onRemove} />
+      {children}
+      <Zone {...zone} sign="+" label="Add one" side="right" onPress={onPress} />
+    </>
+  );
+}
+
 /** A see-through or outlined button; the product page's add-to-cart and buy-now buttons are of its kind. */
 export function TransButton(props: TransButtonProps) {
   const { title, testID, colorFlavor = '#ffffff', Styles, loading = false, disabled = false, gradientColors, ctaImage, start, end } = props;
@@ -78,19 +97,18 @@ export function TransButton(props: TransButtonProps) {
   const titleColor = (Styles && !Array.isArray(Styles) && (Styles as TextStyle).color) || colorFlavor || 'black';
 
   if (props.isNewTransButton) {
-    const blocked = loading || disabled;
     return (
       <BackgroundWrapper gradientColors={gradientColors} imageSource={ctaImage} start={start} end={end} style={[face, styles.split]}>
-        <Zone sign="−" label="Remove one" side="left" blocked={blocked} testID={testID} onPress={props.onRemove} />
-        <View>
-          <Text style={[styles.title, { color: colorFlavor }, Styles]}>{title}</Text>
-          {loading && (
-            <View style={styles.splitSpinner}>
-              <ButtonSpinner color={titleColor} marginLeft={0} />
-            </View>
-          )}
-        </View>
-        <Zone sign="+" label="Add one" side="right" blocked={blocked} testID={testID} onPress={props.onPress} />
+        <Zones blocked={loading || disabled} testID={testID} onPress={props.onPress} onRemove={props.onRemove}>
+          <View>
+            <Text style={[styles.title, { color: colorFlavor }, Styles]}>{title}</Text>
+            {loading && (
+              <View style={styles.splitSpinner}>
+                <ButtonSpinner color={titleColor} marginLeft={0} />
+              </View>
+            )}
+          </View>
+        </Zones>
       </BackgroundWrapper>
     );
   }

@@ -1,3 +1,4 @@
+import type { ReactNode } from 'react';
 import { Pressable, StyleSheet, Text, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
 import { CheckedBoxIcon, UncheckedBoxIcon } from '@/icons/features/checkBoxes';
 import { PINK } from '@/utils/colors';
@@ -17,10 +18,12 @@ type CheckCompProps = {
   checkBoxSize?: number;
   isLoyalty?: boolean;
   isNew?: boolean;
+  /** Words behind the box. */
+  children?: ReactNode;
 };
 
 /** A row with a title and a check box or radio button; a tap anywhere on it counts once. */
-export function CheckComp({ title, label, active = false, setActive, customStyles, titleStyles, isRadio = false, checkBoxSize = 24, isLoyalty = false, isNew = false }: CheckCompProps) {
+export function CheckComp({ title, label, active = false, setActive, customStyles, titleStyles, isRadio = false, checkBoxSize = 24, isLoyalty = false, isNew = false, children }: CheckCompProps) {
   const box = { width: checkBoxSize, height: checkBoxSize, isNew };
   return (
     <Pressable
@@ -38,6 +41,7 @@ export function CheckComp({ title, label, active = false, setActive, customStyle
       ) : (
         <UncheckedBoxIcon {...box} />
       )}
+      {children}
     </Pressable>
   );
 }

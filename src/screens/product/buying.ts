@@ -14,7 +14,7 @@ import { cartContents } from '@/shopper/cart';
 import { stepCartLine } from '@/shopper/cartLines';
 import type { CartItem, ProductImage } from '@/records';
 import { showAlert } from '@/utils/toast';
-import { lineInCart, mustBeMade, type PageActions, type PageState, type PageStore, type Purchase } from './page';
+import { lineInCart, mustBeMade, type FooterButton, type PageActions, type PageState, type PageStore, type Purchase } from './page';
 import { addCartEvent, reportNotifyMe, reportRemoval } from './reports';
 
 export const imagesOf = ({ details }: PageState): ProductImage[] => (details.images ?? []).map(({ src }) => ({ image: src, viewType: 'image' }));
@@ -29,17 +29,18 @@ export function sendTo(page: PageStore, section: string, message: string): Refus
   return new Refusal(message);
 }
 
-/** Runs the work behind a footer button, one at a time, and tells its failure. False when it failed or did not run. */
-export async function atButton(page: PageStore, button: PageState['buying'], work: () => Promise<boolean | void>): Promise<boolean> {
-  if (page.get().buying) return false;
-  page.change({ buying: button });
+/** Runs the work behind a footer button, once at a time, and tells its failure. False when it failed or did not run. */
+export async function atButton(page: PageStore, button: FooterButton, work: () => Promise<boolean | void>): Promise<boolean> {
+  const others = () => page.get().buying.filter((other) => other !== button);
+  if (page.get().buying.includes(button)) return false;
+  page.change({ buying: [...others(), button] });
   try {
     return (await work()) !== false;
   } catch (error) {
     showAlert((error instanceof Refusal && error.message) || TRY_AGAIN);
     return false;
   } finally {
-    page.change({ buying: null });
+    page.change({ buying: others() });
   }
 }
 

@@ -22,6 +22,8 @@ export type Engraving = {
   namesSettled(): Promise<void>;
 };
 
+export type FooterButton = 'cart' | 'buyNow';
+
 export type PageState = {
   product: ProductMini;
   details: ProductPageDetails;
@@ -54,8 +56,8 @@ export type PageState = {
   /** What the delivery estimate said last. */
   deliveryMessage: string;
 
-  /** Which button of the footer is at work. */
-  buying: 'cart' | 'buyNow' | null;
+  /** The footer's buttons that are at work. Each blocks only itself: an add can wait long for the server. */
+  buying: readonly FooterButton[];
   isSharing: boolean;
   sheet: SheetName | null;
 };
@@ -99,7 +101,7 @@ export function pageStore(opening: Opening) {
     finalPrice: 0,
     isChooseMto: false,
     deliveryMessage: '',
-    buying: null,
+    buying: [],
     isSharing: false,
     sheet: null,
     ...opening,

@@ -21,7 +21,7 @@ export function FooterButtons() {
         {...olderButtonLook('add_to_cart', config, isKnown)}
         title={(isOut ? 'Notify Me' : addToCartTitle).toUpperCase()}
         testID="product_add_to_cart_button"
-        loading={buying === 'cart'}
+        loading={buying.includes('cart')}
         onPress={() => page.addToCart(false)}
       />
       {!isOut && (
@@ -29,7 +29,7 @@ export function FooterButtons() {
           {...olderButtonLook('buy_now', config, isKnown)}
           title="BUY NOW"
           testID="product_buy_now_button"
-          loading={buying === 'buyNow'}
+          loading={buying.includes('buyNow')}
           onPress={() => page.buyNow()}
         />
       )}

@@ -69,7 +69,7 @@ export function FooterButtonsNew() {
             title="Buy Now"
             testID="product_buy_now_button"
             icon={hasIcons && <ShoppingBagIcon width={20} height={20} color={buyLook.colorFlavor} style={styles.icon} />}
-            loading={buying === 'buyNow'}
+            loading={buying.includes('buyNow')}
             onPress={() => page.buyNow({ giftWrap })}
           />
         )}
@@ -79,7 +79,7 @@ export function FooterButtonsNew() {
           testID="product_add_to_cart_button"
           icon={hasIcons && <CartIcon width={20} height={20} color={addLook.colorFlavor} style={styles.icon} />}
           isNewTransButton={config.show_plus_minus_on_pdp_add_to_cart === 'yes' && !isOut && units > 0}
-          loading={buying === 'cart'}
+          loading={buying.includes('cart')}
           onPress={add}
           onRemove={page.onRemoveFromCart}
         />

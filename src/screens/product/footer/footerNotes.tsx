@@ -1,4 +1,4 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { AppText, Span } from '@/components/AppText';
 import { CheckComp } from '@/components/choices';
 import { LinearGradient } from '@/platform/LinearGradient';
@@ -27,12 +27,11 @@ export function LowStockTab({ isPlain = false }: { isPlain?: boolean }) {
 
 export function GiftWrapRow({ active, setActive }: { active: boolean; setActive: (active: boolean) => void }) {
   return (
-    <View style={styles.wrap}>
-      <CheckComp isNew label="Gift wrap it for ₹50" active={active} setActive={setActive} checkBoxSize={20} customStyles={styles.box} />
+    <CheckComp isNew label="Gift wrap it for ₹50" active={active} setActive={setActive} checkBoxSize={20} customStyles={styles.wrap}>
       <AppText size={14} numberOfLines={1} style={styles.offer}>
         Make It Special! 🎁 Gift Wrap It for Only <Span font="demi">₹50</Span>
       </AppText>
-    </View>
+    </CheckComp>
   );
 }
 
@@ -41,7 +40,6 @@ const GAP = responsiveWidth(2.5);
 const styles = StyleSheet.create({
   tab: { position: 'absolute', bottom: '100%', left: 0, paddingVertical: GAP / 2, paddingHorizontal: 1.5 * GAP, borderTopRightRadius: 12 },
   outlined: { borderWidth: 1, borderColor: LINE },
-  wrap: { flexDirection: 'row', alignItems: 'center' },
-  box: { marginBottom: 0, paddingHorizontal: GAP, marginLeft: GAP / 2 },
+  wrap: { gap: GAP, marginBottom: 0, paddingHorizontal: 1.5 * GAP },
   offer: { flex: 1 },
 });
