@@ -2,7 +2,7 @@ import { expect, type Page } from '@playwright/test';
 
 const ALL_JEWELLERY = '8c0b7a52-6f0e-4d0e-9c2f-2f4b7f3a1e23';
 
-export type Line = { id: string; handle: string; title: string; quantity: number; variant: { id: string; price: number } };
+export type Line = { id: string; handle: string; title: string; quantity: number; variant: { id: string; title: string; price: number } };
 
 /** Lines of plain silver pieces of which the shop has plenty. */
 export async function plainLines(page: Page, count: number): Promise<Line[]> {
@@ -37,10 +37,10 @@ export async function openCart(page: Page): Promise<void> {
   await page.getByRole('button', { name: /^Cart/ }).click();
 }
 
-/** One of this piece, as a line. */
-export async function lineOf(page: Page, handle: string): Promise<Line> {
+/** One of this piece, as a line: of its first variant, or of the one `at` that place. */
+export async function lineOf(page: Page, handle: string, at = 0): Promise<Line> {
   const ask = async (path: string) => (await (await page.request.get(`/api/${path}`)).json()).data;
   const { id } = await ask(`apps/sharing/getProductFromHandle?handle=${handle}`);
   const { product_mini, variants } = await ask(`v4/screens/products/productDetails?mini=yes&id=${id}`);
-  return { ...product_mini, variant: variants[0], quantity: 1 };
+  return { ...product_mini, variant: variants[at], quantity: 1 };
 }

@@ -1,9 +1,10 @@
 import { expect, test, type Page } from '@playwright/test';
-import { checkoutButton, openCart, plainLines, withStoredCart } from './cartLines';
+import { checkoutButton, lineOf, openCart, withStoredCart } from './cartLines';
 import { chooseCash } from './ordering';
 import { signIn } from './shopper';
 import { asStaff } from './staff';
 
+const RING = 'silver-chandni-halo-ring';
 const DETAILS = '**/orderDetailsV2*';
 const CANCEL = '**/cancelOrder1';
 
@@ -27,12 +28,13 @@ async function giveReason(page: Page, reason: string) {
   await page.getByRole('radio', { name: reason, exact: true }).click();
 }
 
-test('an order just placed has the lines, the address and the bill that the checkout showed', async ({ page }) => {
-  const [wrapped, twice] = await plainLines(page, 2);
+test('an order of one ring in two sizes has the lines, the address and the bill that the checkout showed', async ({ page }) => {
+  const [wrapped, twice] = await Promise.all([lineOf(page, RING, 1), lineOf(page, RING, 2)]);
   const lines = [{ ...wrapped, gift_card: true, gift_message: '' }, { ...twice, quantity: 2 }];
   await withStoredCart(page, lines);
   await signIn(page);
   await openCart(page);
+  for (const { variant } of lines) await expect(page.getByText(`Size ${variant.title}`)).toBeVisible();
   await page.getByText('View all coupons').click();
   await button(page, 'Apply RUVO10').click();
   await expect(shown(page, /^bill_details_coupon.*value_text$/)).toBeVisible();
@@ -46,9 +48,10 @@ test('an order just placed has the lines, the address and the bill that the chec
 
   await page.goto('/account/orders');
   for (const { title, quantity, variant } of lines) {
-    await rowsOf(page, name).filter({ hasText: title }).getByRole('button').first().click();
+    await rowsOf(page, name).filter({ hasText: `Size ${variant.title}` }).getByRole('button').first().click();
     await expect(headline(page)).toHaveText('Order Confirmed');
     await expect(shown(page, /_quantity_text$/)).toHaveText([`${title} x ${quantity}`]);
+    await expect(page.getByText(`Size ${variant.title}`).filter({ visible: true })).toBeVisible();
     await expect(shown(page, 'order_item_0_price_text').first()).toContainText(`₹ ${Number(variant.price).toLocaleString('en-IN')}`);
     await expect(bill(page)).toHaveText(atCheckout);
     await button(page, 'ORDER DETAILS').click();

@@ -13,8 +13,9 @@ import { rupees } from '@/utils/format';
 import { getDynamicWidth, responsiveHeight, responsiveWidth } from '@/utils/sizing';
 import { ChooserHeading } from './ChooserHeading';
 import { ProductCardImageComp } from './ProductCardImageComp';
-import { notifyOutOfstock } from './productRequests';
+import { isAnklet, notifyOutOfstock } from './productRequests';
 import { useVariants } from './useVariants';
+import { variantTitle } from './variantTitle';
 
 type VariantModalProps = {
   visible?: boolean;
@@ -45,8 +46,8 @@ function Tiles({ variants, selected, select, showsPrice }: Variants & { showsPri
   return (
     <FadeInView duration={250} style={styles.tiles}>
       {variants.map(({ id, title, price }) => (
-        <Pressable key={id} role="radio" aria-checked={id === selected} onPress={() => select(id)} style={[styles.tile, id === selected && styles.chosenTile]}>
-          <Text style={styles.tileTitle}>{title}</Text>
+        <Pressable key={id} role="radio" aria-checked={id === selected} onPress={() => select(id)} style={[styles.tile, variants.length > 4 && styles.smallTile, id === selected && styles.chosenTile]}>
+          <Text style={styles.tileTitle}>{variantTitle({ title }) || title}</Text>
           {showsPrice && <Text style={styles.tilePrice}>{rupees(price)}</Text>}
         </Pressable>
       ))}
@@ -55,7 +56,7 @@ function Tiles({ variants, selected, select, showsPrice }: Variants & { showsPri
 }
 
 function Sheet({ product, onSelect, onClose }: ChooserProps) {
-  const variants = useVariants(product, onClose);
+  const variants = useVariants(product, true, onClose);
   const { selected, isSoldOut } = variants;
   return (
     <BottomSheet visible label="Variants" onClose={onClose}>
@@ -65,7 +66,8 @@ function Sheet({ product, onSelect, onClose }: ChooserProps) {
           <CachedImage uri={product.image_url} style={styles.picture} />
           <Text style={styles.title}>{product.title}</Text>
         </View>
-        <Tiles {...variants} showsPrice />
+        {/* An offer after an order has a price of its own. */}
+        <Tiles {...variants} showsPrice={!product.afterSellItem} />
         {selected !== undefined && (
           <ChooserButton title={isSoldOut ? 'Notify Me' : 'Add To Cart'} onPress={() => (isSoldOut ? notifyOutOfstock(product) : onSelect(selected))} />
         )}
@@ -90,8 +92,9 @@ function BoxPrice({ price, compare_at_price, price_range }: ProductMini) {
 }
 
 function Box({ product, onSelect, onClose, builBoxTitle }: ChooserProps) {
-  const variants = useVariants(product, onClose);
-  const { hasVariants, selected, isSoldOut, check } = variants;
+  const hasVariants = isAnklet(product);
+  const variants = useVariants(product, hasVariants, onClose);
+  const { selected, isSoldOut, check } = variants;
   const confirm = async () => {
     if (selected === undefined) return;
     const isThere = await check(selected);
@@ -128,7 +131,7 @@ function Box({ product, onSelect, onClose, builBoxTitle }: ChooserProps) {
 
 const nothing = () => undefined;
 
-/** Picks an anklet's size before it goes into the cart, or shows a product before it goes into a box. */
+/** Picks an anklet's or a ring's size before it goes into the cart, or shows a product before it goes into a box. */
 export function VariantModal({ visible = false, item, onSelect = nothing, onClose = nothing, buildBoxMode = false, builBoxTitle = '' }: VariantModalProps) {
   if (!visible || !item) return null;
   const Chooser = buildBoxMode ? Box : Sheet;
@@ -144,6 +147,7 @@ const styles = StyleSheet.create({
   title: { flexShrink: 1, fontFamily: 'reg', fontSize: getDynamicWidth(15), color: INK },
   tiles: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', gap: GAP, minHeight: responsiveHeight(7) },
   tile: { flexGrow: 1, flexBasis: '46%', minHeight: 44, justifyContent: 'center', alignItems: 'center', gap: 3, padding: GAP, borderWidth: 1, borderColor: MUTED, borderRadius: 8, backgroundColor: 'white' },
+  smallTile: { flexBasis: '30%' },
   chosenTile: { borderColor: PINK, backgroundColor: PALE_PINK },
   tileTitle: { fontFamily: 'reg', fontSize: getDynamicWidth(14), color: INK, textAlign: 'center' },
   tilePrice: { fontFamily: 'demi', fontSize: getDynamicWidth(14), color: INK },

@@ -3,7 +3,7 @@ import type { CartItem, Id, PersonalisedProperties, ProductImage, ProductMini, V
 import type { MtoConfig } from './mtoValues';
 import { atAppPrice, withAppPrice } from './prices';
 import { setImages } from './productLists';
-import { askStock } from './productRequests';
+import { askStock, isRing } from './productRequests';
 
 const AFTER_SELL_MS = 5 * 60 * 1000;
 
@@ -51,18 +51,19 @@ export function cartLine(product: ProductMini, chosen: Variant, { images, giftWr
 /** A piece without any choices, as it is sold away from its page. */
 export const plainLine = (summary: ProductSummary, variant: Variant): Line => cartLine({ ...withAppPrice(summary), content: {} }, variant);
 
-/** The same from fresh data. Without a variant id it is the first variant. */
-export async function loadLine(id: Id, variantId?: Id): Promise<Line> {
+/** The same from fresh data. Without a variant id it is the first variant, and `needsSize` says whether it is one of a ring's several. */
+export async function loadPiece(id: Id, variantId?: Id): Promise<{ line: Line; needsSize: boolean }> {
   const [summary, details] = await fetchProductData({ id });
   const variants = details.data?.data.variants ?? [];
   const variant = variants.find((own) => own.id === variantId) ?? variants[0];
   if (!summary.success || !variant) throw new Error('Nothing of this piece is for sale');
-  return plainLine(summary.data.data, variant);
+  const line = plainLine(summary.data.data, variant);
+  return { line, needsSize: variantId === undefined && isRing(line) && variants.length > 1 };
 }
 
 /** One piece of a product's first variant; null when it is out of stock. Rejects when the shop doesn't say. */
 export async function lineInStock(productId: Id): Promise<Line | null> {
-  const line = await loadLine(productId);
+  const { line } = await loadPiece(productId);
   return (await askStock(productId, line.variant.id)).success === true ? line : null;
 }
 

@@ -61,6 +61,24 @@ test('a first piece goes into the cart at the app’s price, to the server and i
   expect(toasts).toEqual([ADDED]);
 });
 
+test('a ring that comes in several sizes asks for one, and for another when that is sold out; a box takes it as it comes', async () => {
+  const ring = { ...RING, product_type: 'Rings' };
+  has(ring, 10);
+  const { card, state } = cardOf(ring);
+  await fetchProduct(card);
+  expect([state.open, await cartContents()]).toEqual(['variants', []]);
+  await fetchProduct(card, 12);
+  expect([state.open, await cartContents()]).toMatchObject(['nothing', [{ variant: { id: 12 } }]]);
+  has(ring, 0);
+  await fetchProduct(card, 12);
+  expect(state).toMatchObject({ open: 'variants', isOutOfStock: false });
+
+  const handleAddToBox = jest.fn();
+  has(ring, 10);
+  await fetchProduct(cardOf(ring, { buildBoxMode: true, handleAddToBox }).card, undefined, true);
+  expect(handleAddToBox).toHaveBeenCalledWith(expect.objectContaining({ variant: expect.objectContaining({ id: 11 }) }), true, 10);
+});
+
 test('a chosen variant is a line of its own, and a gold one is reported as such', async () => {
   await fetchProduct(cardOf(RING).card);
   await fetchProduct(cardOf(RING).card, 12);

@@ -14,10 +14,10 @@ import { atMost } from './atMost';
 import type { CardPolicy } from './cardPolicy';
 import type { ProductCardProps } from './cardProps';
 import { reportAdd, reportAfterSell, reportPress } from './cardReports';
-import { afterSellLine, cartLine, loadLine, type Line } from './cartLine';
+import { afterSellLine, cartLine, loadPiece, type Line } from './cartLine';
 import { convertObjectToArray, deliveryDate, type MtoOption } from './madeToOrder';
 import { isMadePersonal, needsPhoto, onItsOwnPage } from './ownPieces';
-import { askStock, isAnklet, notifyOutOfstock } from './productRequests';
+import { askStock, isAnklet, isRing, notifyOutOfstock } from './productRequests';
 import { shareProduct } from './shareProduct';
 
 /** A piece that is out of stock and can be made for the shopper. */
@@ -118,10 +118,10 @@ async function getMtoDetails({ product, change }: Card, line: Line): Promise<voi
   else change({ isOutOfStock: true });
 }
 
-function refuse(card: Card, line: Line): Promise<void> | void {
+function refuse(card: Card, line: Line, wasChosen: boolean): Promise<void> | void {
   const { product, policy, change } = card;
   if (line.jewellery_type === 'gold') return getMtoDetails(card, line);
-  if (isAnklet(product)) {
+  if (isAnklet(product) || (isRing(product) && wasChosen)) {
     change({ open: 'variants' });
     return showNativeAlert('Oops! Product is out of stock. Please select a different variant.');
   }
@@ -149,11 +149,13 @@ async function takeBack({ product }: Card, line: Line): Promise<void> {
 async function buy(card: Card, variantId?: Id, isFromBox?: boolean): Promise<void> {
   const { product, policy, owner, change } = card;
   const isPhotoPiece = needsPhoto(product);
-  const loaded = await loadLine(product.id, variantId);
+  const { line: loaded, needsSize } = await loadPiece(product.id, variantId);
+  // A box takes a ring as it comes.
+  if (needsSize && !owner.buildBoxMode) return change({ open: 'variants' });
   const line = owner.afterSellItem ? asAfterSell(card, loaded) : loaded;
   const { success, data } = await askStock(product.id, line.variant.id);
   const stock = data?.active_quantity ?? undefined;
-  if (success !== true || (policy.countsPieces && !(Number(stock) > 0))) return refuse(card, line);
+  if (success !== true || (policy.countsPieces && !(Number(stock) > 0))) return refuse(card, line, variantId !== undefined);
   // An add to the cart doesn't wait for that answer: it can be taken back, which a purchase can't.
   const canWait = owner.buildBoxMode || owner.afterSellItem;
   if (await (canWait ? isPhotoPiece : Promise.race([isPhotoPiece, false]))) return askForPhoto(card);

@@ -4,6 +4,7 @@ import type { Id, ProductMini } from '@/records';
 import { reportNotice } from './cardReports';
 
 export const isAnklet = ({ product_type }: ProductMini) => product_type === 'Anklets';
+export const isRing = ({ product_type }: ProductMini) => product_type === 'Rings';
 
 /** Whether one piece can be bought, and how many there are. */
 export const askStock = (productId: Id, variantId: Id) =>

@@ -15,9 +15,8 @@ async function loadVariants(id: Id): Promise<Variant[] | null> {
   }
 }
 
-/** The sizes of an anklet, the one that is chosen and whether it can be had. Other products have nothing to choose. */
-export function useVariants(product: ProductMini, onFail: () => void) {
-  const hasVariants = isAnklet(product);
+/** The sizes of an anklet or a ring, the one that is chosen and whether it can be had. Without them there is nothing to choose. */
+export function useVariants(product: ProductMini, hasVariants: boolean, onFail: () => void) {
   const [variants, setVariants] = useState<Variant[] | null>(null);
   const [selected, setSelected] = useState<Id>();
   /** By variant, so that it doesn't matter in which order the answers arrive. */
@@ -44,8 +43,8 @@ export function useVariants(product: ProductMini, onFail: () => void) {
       return onFail();
     }
     setVariants(loaded);
-    // Most shoppers want the pair, which comes second; the product page opens on it too.
-    if (loaded[1]) select(loaded[1].id);
+    // Most shoppers want the pair, which comes second; the product page opens on it too. A ring's size is for her to say.
+    if (isAnklet(product) && loaded[1]) select(loaded[1].id);
   });
   const begin = useNewest();
   useEffect(() => {
@@ -54,5 +53,5 @@ export function useVariants(product: ProductMini, onFail: () => void) {
     loadVariants(product.id).then((loaded) => isNewest() && show(loaded));
   }, [begin, hasVariants, product.id]);
 
-  return { hasVariants, variants, selected, isSoldOut: selected !== undefined && !!soldOut[selected], select, check };
+  return { variants, selected, isSoldOut: selected !== undefined && !!soldOut[selected], select, check };
 }

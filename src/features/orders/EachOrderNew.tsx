@@ -13,6 +13,7 @@ import { GREY, LINE, MUTED, PINK } from '@/utils/colors';
 import { capitalizeWords, formatIndianCurrency } from '@/utils/format';
 import { responsiveWidth } from '@/utils/sizing';
 import { handOffOf, type Order } from './order';
+import { OrderedVariant } from './OrderedVariant';
 import { useCanReview, type ReviewChecks } from './reviewChecks';
 import { getOrderIconStatus, isDelivered, statusLine } from './statuses';
 
@@ -55,12 +56,14 @@ const BoxContents = ({ pieces }: { pieces: { src?: string }[] }) => (
   </ScrollView>
 );
 
-function Summary({ order: { kind, name, cashback, line, row }, index }: { order: Order; index: number }) {
+function Summary({ order: { kind, name, cashback, line, row, isGold, isBox }, index }: { order: Order; index: number }) {
   const pieces = row.item?.byob_items;
   const reference = name ? `Order ID ${name}` : kind === 'pending' && 'Order Payment Pending';
   return (
     <View style={styles.summary}>
       <AppText font="demi" size={15} line={20} numberOfLines={2}>{line.title}</AppText>
+      {/* Gold may have been made in another size than its variant's, and a row doesn't tell. */}
+      {kind === 'placed' && !isGold && !isBox && <OrderedVariant productId={line.productId} sku={row.sku} />}
       {!!pieces?.length && <BoxContents pieces={pieces} />}
       {reference && <AppText size={13} color={GREY}>{reference}</AppText>}
       {cashback !== 0 && isDelivered(line.status) && (

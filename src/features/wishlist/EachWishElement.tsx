@@ -7,9 +7,10 @@ import { AppText, Span } from '@/components/AppText';
 import { Spinner } from '@/components/spinners/Spinner';
 import { useAction } from '@/components/async';
 import { CachedImage } from '@/components/pictures';
-import { Badge, WishModeIcon, withAppPrice } from '@/features/cards';
-import { lineInStock } from '@/features/cards/cartLine';
+import { Badge, VariantModal, WishModeIcon, withAppPrice } from '@/features/cards';
+import { loadPiece } from '@/features/cards/cartLine';
 import { addAwayFromPage } from '@/features/cards/ownPieces';
+import { askStock } from '@/features/cards/productRequests';
 import { useGo } from '@/navigation/go';
 import type { Id, ProductMini } from '@/records';
 import { FAINT, LINE, PINK, RED } from '@/utils/colors';
@@ -19,13 +20,15 @@ import { showAlert } from '@/utils/toast';
 
 const BADGES = [['flash_sale', 'FlashSale'], ['best_seller', 'BestSeller'], ['new_arrival', 'NewArrival']] as const;
 
-/** Adds the piece's first variant; false when it is sold out. */
-async function addToCart(id: Id): Promise<boolean> {
-  const line = await lineInStock(id);
-  if (!line) return false;
+type Added = 'added' | 'sold out' | 'needs a size';
+
+async function addToCart(id: Id, variantId?: Id): Promise<Added> {
+  const { line, needsSize } = await loadPiece(id, variantId);
+  if (needsSize) return 'needs a size';
+  if ((await askStock(id, line.variant.id)).success !== true) return 'sold out';
   await addAwayFromPage(line);
   showAlert('Selected product successfully added to  cart', true);
-  return true;
+  return 'added';
 }
 
 type EachWishElementProps = { item: ProductMini; index: number; isOutOfStock?: boolean; removeFromWish: () => void };
@@ -33,9 +36,9 @@ type EachWishElementProps = { item: ProductMini; index: number; isOutOfStock?: b
 export function EachWishElement({ item, index, isOutOfStock = false, removeFromWish }: EachWishElementProps) {
   const { id, title, image_url, price, compare_at_price, tags, isPersonalised } = withAppPrice(item);
   const go = useGo();
-  const [isFoundSoldOut, setFoundSoldOut] = useState(false);
+  const [added, setAdded] = useState<Added>();
   const [isAsking, setAsking] = useState(false);
-  const isSoldOut = isOutOfStock || isFoundSoldOut;
+  const isSoldOut = isOutOfStock || added === 'sold out';
 
   const open = useAction(
     async () => {
@@ -47,9 +50,13 @@ export function EachWishElement({ item, index, isOutOfStock = false, removeFromW
     () => showAlert('Oops! cant get product details. Please try again'),
   );
   const add = useAction(
-    async () => setFoundSoldOut(!(await addToCart(id))),
+    async (variantId?: Id) => setAdded(await addToCart(id, variantId)),
     (error) => showAlert(messageOf(error, 'There is some error. Please try again.')),
   );
+  const choose = (variantId?: Id) => {
+    setAdded(undefined);
+    add.run(variantId);
+  };
   const proceed = () => {
     setAsking(false);
     removeFromWish();
@@ -82,6 +89,7 @@ export function EachWishElement({ item, index, isOutOfStock = false, removeFromW
         </Pressable>
       </View>
       {(open.isBusy || add.isBusy) && <Spinner size="small" color={PINK} style={styles.spinner} />}
+      {added === 'needs a size' && <VariantModal visible item={item} onSelect={choose} onClose={() => setAdded(undefined)} />}
       {isAsking && (
         <Confirm title="Are you sure?" message={texts.eachwishelement_are_you_sure_to_remove} yes={['Proceed', proceed]} no={['Cancel', () => setAsking(false)]} />
       )}

@@ -55,6 +55,7 @@ export function CartLines({ cart, drawn }: { cart: Cart; drawn: number }) {
       index={index}
       imageUrl={image_url}
       title={title}
+      variant={variant}
       price={variant?.price}
       compareAtPrice={variant?.compare_at_price}
       isGiftBox={!!box?.code && discountData?.name === box.code && isSameId(box.variant_id, variant?.id)}

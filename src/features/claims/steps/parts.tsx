@@ -5,6 +5,7 @@ import { AppText } from '@/components/AppText';
 import { GenericButton, type GenericButtonProps } from '@/components/buttons';
 import { SimpleHeader } from '@/components/headers';
 import { CachedImage } from '@/components/pictures/CachedImage';
+import { OrderedVariant } from '@/features/orders/OrderedVariant';
 import { FieldScroll } from '@/platform/keyboard';
 import { PINK } from '@/utils/colors';
 import { getDynamicWidth } from '@/utils/sizing';
@@ -38,14 +39,15 @@ export const StepButton = ({ title = 'Next', disabled, ...button }: GenericButto
 );
 
 /** The piece that a step is about. */
-export const LineSummary = ({ item: { src, title, price }, children }: { item: ClaimLine; children?: ReactNode }) => (
+export const LineSummary = ({ item, children }: { item: ClaimLine; children?: ReactNode }) => (
   <View style={styles.line}>
-    <CachedImage uri={src} style={styles.picture} />
+    <CachedImage uri={item.src} style={styles.picture} />
     <View style={styles.words}>
       <AppText size={15} line={20} numberOfLines={2}>
-        {title}
+        {item.title}
       </AppText>
-      <AppText font="demi" size={16}>{`₹ ${price ?? ''}`}</AppText>
+      <OrderedVariant {...item} productId={item.id} />
+      <AppText font="demi" size={16}>{`₹ ${item.price ?? ''}`}</AppText>
       {children}
     </View>
   </View>

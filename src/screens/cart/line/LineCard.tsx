@@ -15,9 +15,11 @@ import { DeliveryLine } from './DeliveryLine';
 import { LinePrice } from './LinePrice';
 import type { LineProps } from './lineProps';
 import { PictureColumn } from './PictureColumn';
-import { Cross, Names, testId, TextLink, veiled } from './pieces';
+import { Cross, Names, Size, testId, TextLink, veiled } from './pieces';
 import { Stepper } from './Stepper';
 import type { Line } from './useLine';
+
+const isGoldPendant = ({ product_type, jewellery_type }: CartItem) => product_type === 'Gold Pendant' && jewellery_type === 'gold';
 
 /** What sets this piece apart from another of its product. */
 function Particulars({ item, index }: { item: CartItem; index: number }) {
@@ -25,7 +27,7 @@ function Particulars({ item, index }: { item: CartItem; index: number }) {
   const photo = item.photo_booth_image || item.photo_booth_url;
   return (
     <>
-      {item.product_type === 'Gold Pendant' && item.jewellery_type === 'gold' && (
+      {isGoldPendant(item) && (
         <AppText size={13} color={GREY}>
           Style : <Span font="demi">{item.variant?.title === with_chain_title ? 'Pendant With Chain' : 'Pendant Only'}</Span>
         </AppText>
@@ -56,6 +58,7 @@ export function LineCard({ line, ...props }: LineProps & { line: Line }) {
   const isBusy = line.loaderActive || props.isLoading;
   const hasStepper = !isGift && !item.mtoConfig && !item.afterSellItem;
   const isLeft = activeQuantity > 0;
+  const hasSelector = item.product_type === 'Anklets' && isLeft && !isGift;
 
   return (
     <View style={styles.card}>
@@ -67,6 +70,7 @@ export function LineCard({ line, ...props }: LineProps & { line: Line }) {
           </AppText>
           {!isGift && <Cross label={`Remove ${item.title}`} size={20} onPress={() => actions.handleRemove(item)} />}
         </View>
+        {!hasSelector && !isGoldPendant(item) && <Size item={item} />}
         <View style={styles.amounts}>
           <View style={[styles.price, isUnavailable && veiled]}>
             <LinePrice
@@ -89,7 +93,7 @@ export function LineCard({ line, ...props }: LineProps & { line: Line }) {
         {isNewLook && isLeft && !props.hideFreeDelivery && !is_loyalty_gift && (
           <DeliveryLine text={props.fastDeliveryText} mtoDays={isMadeToOrder(item) && mto_edt} />
         )}
-        {item.product_type === 'Anklets' && isLeft && !isGift && <AnkletsSelector actions={actions} item={item} />}
+        {hasSelector && <AnkletsSelector actions={actions} item={item} />}
         <Particulars item={item} index={index} />
         {isUnavailable && isLeft && (
           <AppText font="demi" size={13} color={PINK}>

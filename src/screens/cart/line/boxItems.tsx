@@ -1,21 +1,24 @@
 import { StyleSheet, View } from 'react-native';
 import { AppText } from '@/components/AppText';
 import { CachedImage } from '@/components/pictures';
+import { variantTitle } from '@/features/cards/variantTitle';
 import { amountOf } from '@/features/cart/lineValues';
-import { LINE, MUTED } from '@/utils/colors';
+import type { Variant } from '@/records';
+import { GREY, LINE, MUTED } from '@/utils/colors';
 import { getDynamicWidth } from '@/utils/sizing';
 import { Prices, wholeRupees } from './LinePrice';
 
-type BoxItemProps = { index: number; imageUrl?: string; title?: string; price?: unknown; compareAtPrice?: unknown; isGiftBox?: boolean };
+type BoxItemProps = { index: number; imageUrl?: string; title?: string; variant?: Variant; price?: unknown; compareAtPrice?: unknown; isGiftBox?: boolean };
 
 /** One piece of a box of one's own. */
-export const ByobItem = ({ index, imageUrl, title, price, compareAtPrice, isGiftBox }: BoxItemProps) => (
+export const ByobItem = ({ index, imageUrl, title, variant, price, compareAtPrice, isGiftBox }: BoxItemProps) => (
   <View style={styles.card}>
     <AppText font="demi" size={12} color={MUTED}>{`Item ${index + 1}`}</AppText>
     <View style={styles.row}>
       <CachedImage uri={imageUrl} contentFit="cover" style={styles.picture} />
       <View style={styles.words}>
         <AppText numberOfLines={2}>{title}</AppText>
+        {!!variantTitle(variant) && <AppText size={13} color={GREY}>{variantTitle(variant)}</AppText>}
         <Prices price={isGiftBox ? 'FREE' : wholeRupees(price)} mrp={amountOf(compareAtPrice) !== 0 && wholeRupees(compareAtPrice)} />
       </View>
     </View>

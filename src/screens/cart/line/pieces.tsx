@@ -1,6 +1,7 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 import { AppText } from '@/components/AppText';
 import { CachedImage } from '@/components/pictures';
+import { variantTitle } from '@/features/cards/variantTitle';
 import { CloseIcon } from '@/icons/CloseIcon';
 import type { CartItem, ProductMini } from '@/records';
 import { EDGE, GREY, MUTED, PAPER, PINK } from '@/utils/colors';
@@ -35,6 +36,12 @@ export const TextLink = ({ title, onPress }: { title: string; onPress: () => voi
     </AppText>
   </Pressable>
 );
+
+/** Which size of its piece it is. What is made to order has one of its own. */
+export function Size({ item }: { item: CartItem }) {
+  const title = !item.mtoConfig && variantTitle(item.variant);
+  return title ? <AppText size={13} color={GREY}>{title}</AppText> : null;
+}
 
 export const getNames = ({ variant }: CartItem): string => Object.values(variant?.properties ?? {}).join(',');
 

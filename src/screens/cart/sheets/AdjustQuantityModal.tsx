@@ -9,7 +9,7 @@ import { FAINT, GREY, LINE, MIST, PINK, RED } from '@/utils/colors';
 import { getDynamicWidth } from '@/utils/sizing';
 import type { CartActions } from '../cartActions';
 import { LinePrice } from '../line/LinePrice';
-import { Cross, LinePicture, Names, TextLink, veiled } from '../line/pieces';
+import { Cross, LinePicture, Names, Size, TextLink, veiled } from '../line/pieces';
 import { Stepper } from '../line/Stepper';
 
 type Shared = { actions: CartActions; isZennoMember: boolean };
@@ -30,6 +30,7 @@ function Lacking({ item, left, actions, isZennoMember }: Shared & { item: CartIt
         <View style={styles.words}>
           <View style={[styles.about, isGone && veiled]}>
             <AppText numberOfLines={2}>{item.title}</AppText>
+            <Size item={item} />
             <LinePrice item={item} isZennoMember={isZennoMember} showDecimals />
             <Names item={item} color={RED} />
           </View>

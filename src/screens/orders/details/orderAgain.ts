@@ -10,11 +10,12 @@ import { isSameId } from '@/utils/ids';
 const ADD_ON = /^(GW|PX|PFSET)/;
 
 async function buyable(line: OrderLineItem): Promise<CartItem | undefined> {
-  if (line.price === 0 || ADD_ON.test(line.sku ?? '')) return undefined;
+  const isMadeToOrder = Object.keys(line.mtoConfig ?? {}).length > 0;
+  if (line.price === 0 || isMadeToOrder || ADD_ON.test(line.sku ?? '')) return undefined;
   const [summary, details] = await fetchProductData({ id: line.id });
   if (!summary.success || !details.success) return undefined;
   const variant = details.data.data.variants.find(({ id }) => !line.variant_id || isSameId(id, line.variant_id));
-  // A fresh line would be made without the names or the photo of the former one.
+  // A fresh line would be made without the names or the photo of the former one, as without the size and metal above.
   if (!variant || (await whyNotPlain(summary.data.data))) return undefined;
   const { data: stock } = await ProductApi.checkStock({ id: summary.data.data.id, variant_id: variant.id, quantity: 1 });
   return stock.success ? { ...plainLine(summary.data.data, variant), quantity: Math.trunc(Number(line.quantity)) || 1 } : undefined;

@@ -4,6 +4,7 @@ import { CachedImage } from '@/components/pictures/CachedImage';
 import { SvgImage } from '@/components/SvgImage';
 import { Tooltip } from '@/components/tooltip';
 import { CustomProductValues } from '@/features/cart/CustomProductValues';
+import { OrderedVariant } from '@/features/orders/OrderedVariant';
 import { getRuvoCoinOrderItemXml } from '@/icons/library/coins';
 import { useGo } from '@/navigation/go';
 import type { OrderLineItem, RefundEntry } from '@/records/orders';
@@ -48,6 +49,7 @@ export function ProductRow({ item, index, isBlocked, cashbackAmount, refundItem 
       </Pressable>
       <View style={styles.texts}>
         <AppText size={15} line={20} testID={`${testID}_quantity_text`}>{`${item.title ?? ''} x ${item.quantity || 1}`}</AppText>
+        <OrderedVariant {...item} productId={id} />
         {personal && (
           <View style={styles.line}>
             {!!personal.colour && <View style={[styles.colour, { backgroundColor: personal.colour }]} />}
