@@ -142,7 +142,7 @@ async function signIn({ login }: TestShopper) {
 }
 
 async function fillCart() {
-  const { obstacle } = await soon(app.loadLine(PIECE.id).then((line) => app.putIntoCart(line)));
+  const { obstacle } = await soon(app.loadPiece(PIECE.id).then(({ line }) => app.putIntoCart(line)));
   if (obstacle) throw new Error(obstacle);
 }
 

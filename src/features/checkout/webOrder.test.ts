@@ -17,8 +17,9 @@ const sold = [
 ] as OrderLineItem[];
 const FACTS: OrderFacts = { lines: [], gateway: 'cod', option: null, afterSellOrder: false, hasLetter: false, isMto: false, withChain: false };
 const order = (minutesAgo: number) => ({ id: 5, name: '#5', created_at: Date.now() - minutesAgo * 60_000 });
-const inCart = async () => (await cartContents()).map(({ id, quantity, variant }) => `${quantity} of ${variant?.properties?.Text ?? id}`);
-const ALL = ['3 of 1', '1 of 2', '1 of Asha', '1 of Mira'];
+/** Sorted, as the server may get them in any order. */
+const inCart = async () => (await cartContents()).map(({ id, quantity, variant }) => `${quantity} of ${variant?.properties?.Text ?? id}`).sort();
+const ALL = ['1 of 2', '1 of Asha', '1 of Mira', '3 of 1'];
 
 beforeEach(async () => {
   await AsyncStorage.clear();
