@@ -51,10 +51,10 @@ export async function refreshMembership(): Promise<UserProfile | null> {
   return profile;
 }
 
-/** Puts the profile that the device keeps into the shared state, and gives it. Null for a guest. */
+/** Puts the profile that the device keeps into the shared state, and gives it. Null for a guest: her checkout may have ended with the app, and left one. */
 export async function restoreProfile(): Promise<UserProfile | null> {
   const isSameLogin = sameLogin();
-  const profile = await fetchProfile();
+  const profile = (await fetchToken()) ? await fetchProfile() : null;
   if (!profile || !isSameLogin()) return null;
   store.dispatch(setIsZennoMemberAction(profile.is_tuli_member === true));
   store.dispatch(setUserProfileAction(profile));

@@ -58,12 +58,19 @@ describe('a signed-in shopper', () => {
     await setupMoengageUser();
     await handleFocus();
     expect(store.getState().settings).toMatchObject({ isZennoMember: true, userProfile: { id: 'asha', promotional_wallet_balance: 90 } });
+    await waitFor(() => expect(told('setAttribute')).toContainEqual(['gold_orders_count', 2]));
     const attributes = Object.fromEntries(told('setAttribute'));
     expect(attributes).toMatchObject({ gold_orders_count: 2, pos_order_count: null, profile_completed: 'No', user_gender: 'female', promo_balance: 90 });
     expect(attributes).toMatchObject({ anniversary_date: '2020-03-05T12:00:00Z', logged_in: 'true' });
     expect(attributes).not.toHaveProperty('order_count');
     expect([...told('setUserName'), ...told('setFirstName')]).toEqual([[{ name: ' Rao' }], [{ first_name: '' }]]);
     expect(shop.asked('migrate') + shop.asked('resetWallet')).toBe(0);
+  });
+
+  test('is not a guest whose account the end of the app has left on the device', async () => {
+    await updateToken('');
+    await setupMoengageUser();
+    expect([shop.asked(SECONDARY), profileNow()?.id]).toEqual([0, undefined]);
   });
 
   test('gets her migrated cart, with what the device had yet to send', async () => {
