@@ -1,6 +1,6 @@
 import { accepted, dataOf, isResultUnknown, isUnanswered, Refusal } from '@/api/answers';
 import { OrderApi } from '@/api/orders';
-import { pendingOrder } from '@/features/payments/pendingOrder';
+import { guestToken, pendingOrder } from '@/features/payments/pendingOrder';
 import type { Id } from '@/records';
 import type { OrderPayload } from '@/records/purchase';
 import { showAlert } from '@/utils/toast';
@@ -12,45 +12,53 @@ const CANT_SAY = 'We couldn’t hear whether your order was placed. Press again,
 export type CashTrace = {
   /** Its pending order. The backend gives none at times. */
   pendingId: Id | null;
-  /** The newest order from before; undefined when the backend didn't tell. */
+  /** The newest order from before, null when there was none; undefined when the backend wouldn't say. */
   newestBefore?: string | null;
 };
 
 type CashResult = { payload: OrderPayload; orderName: string } | { message: string; isLost?: boolean };
 
-/** The order does without a pending order that the backend won't give. Over a line that is down it isn't risked. */
-const openPendingOrder = (order_data: OrderPayload) =>
-  dataOf(OrderApi.createTempOrder({ amount_in_cents: Math.round(Number(order_data.checkoutFinalAmount) * 100), order_data })).then(
-    ({ id }) => id ?? null,
-    (error: unknown) => (isUnanswered(error) ? Promise.reject(new Refusal(OOPS)) : null),
-  );
+/** The order does without what the backend won't give. Over a line that is down it isn't risked. */
+const unlessDown = (error: unknown): undefined => {
+  if (isUnanswered(error)) throw new Refusal(OOPS);
+};
 
-/** Null for a shopper without orders, undefined when nobody says. */
-const newestOrder = (token?: string): Promise<string | null | undefined> =>
-  dataOf(OrderApi.fetchOrders({ page: 1 }, token)).then(
-    ([newest]) => newest?.name ?? null,
-    () => undefined,
-  );
+const openPendingOrder = (order_data: OrderPayload): Promise<Id | undefined> =>
+  dataOf(OrderApi.createTempOrder({ amount_in_cents: Math.round(Number(order_data.checkoutFinalAmount) * 100), order_data })).then(({ id }) => id, unlessDown);
 
-/** The order's name, null when there is no such order, and undefined while nobody can say. */
-export async function findCashOrder({ pendingId, newestBefore }: CashTrace, token?: string): Promise<string | null | undefined> {
-  const pending = pendingId === null ? undefined : await pendingOrder(pendingId, true, token).read();
-  if (pending?.order_name) return pending.order_name;
-  if (newestBefore === undefined) return pending && null;
+/** An order's details show the bill that its pending order holds, and she may have changed her cart since. */
+const refillPendingOrder = (id: Id, order_data: OrderPayload): Promise<Id> =>
+  accepted(OrderApi.updateExtraData({ id, order_data })).then(() => id, (error: unknown) => unlessDown(error) ?? id);
+
+/** Null for a shopper without orders. */
+const newestOrder = (token = guestToken()): Promise<string | null> =>
+  accepted(OrderApi.fetchOrders({ page: 1 }, token)).then(({ data }) => data?.[0]?.name ?? null);
+
+/** "untold": the backend answers, but can't tell for certain. Only a pending order keeps one that is sent again from being made twice. */
+type CashOrder = { orderName: string } | 'none' | 'unanswered' | 'untold';
+
+export async function findCashOrder({ pendingId, newestBefore }: CashTrace, token?: string): Promise<CashOrder> {
+  const pending = pendingId === null ? null : await pendingOrder(pendingId, true, token).read();
+  if (pending?.order_name) return { orderName: pending.order_name };
+  if (newestBefore === undefined) return pending === undefined ? 'unanswered' : 'untold';
   // The app itself gives a pending order its name, after the answer that was lost.
-  const newest = await newestOrder(token);
-  if (!newest || newest === newestBefore) return newest === undefined ? undefined : null;
-  if (pendingId !== null) OrderApi.updateTempOrderName({ id: pendingId, order_name: newest }).catch(() => undefined);
-  return newest;
+  try {
+    const newest = await newestOrder(token);
+    if (!newest || newest === newestBefore) return pending === undefined ? 'unanswered' : pendingId === null ? 'untold' : 'none';
+    if (pendingId !== null) OrderApi.updateTempOrderName({ id: pendingId, order_name: newest }).catch(() => undefined);
+    return { orderName: newest };
+  } catch (error) {
+    return isResultUnknown(error) ? 'unanswered' : 'untold';
+  }
 }
 
 const TRIES = 5;
 const PAUSE_MS = 3000;
 
 /** The backend may still be at work on it. */
-async function waitForCashOrder(trace: CashTrace, tries = TRIES): Promise<string | null | undefined> {
-  const name = await findCashOrder(trace);
-  if (name || tries === 0) return name;
+async function waitForCashOrder(trace: CashTrace, tries = TRIES): Promise<CashOrder> {
+  const found = await findCashOrder(trace);
+  if (typeof found === 'object' || tries === 0) return found;
   await new Promise((resolve) => setTimeout(resolve, PAUSE_MS));
   return waitForCashOrder(trace, tries - 1);
 }
@@ -60,7 +68,8 @@ async function waitForCashOrder(trace: CashTrace, tries = TRIES): Promise<string
  * one order of a pending order at most, so one that is sent again goes with the `earlierId`.
  */
 export async function placeCod(order: OrderPayload, earlierId: Id | undefined, onStarted: (trace: CashTrace) => Promise<void>): Promise<CashResult> {
-  const [id, newestBefore] = await Promise.all([earlierId ?? openPendingOrder(order), newestOrder()]);
+  const opened = earlierId === undefined ? openPendingOrder(order) : refillPendingOrder(earlierId, order);
+  const [id = null, newestBefore] = await Promise.all([opened, newestOrder().catch(unlessDown)]);
   const trace: CashTrace = { pendingId: id, newestBefore };
   const payload = { ...order, temp_order_id: id };
   await onStarted(trace);
@@ -73,9 +82,9 @@ export async function placeCod(order: OrderPayload, earlierId: Id | undefined, o
   } catch (error) {
     if (error instanceof Refusal) return { message: error.message || 'Unable to place order. Please try again' };
     if (!isResultUnknown(error)) return { message: OOPS };
-    const orderName = await waitForCashOrder(trace);
-    if (orderName) return { payload, orderName };
+    const found = await waitForCashOrder(trace);
+    if (typeof found === 'object') return { payload, ...found };
     // Sent again it goes with the same pending order, in case the backend is only slow.
-    return { message: orderName === null ? OOPS : CANT_SAY, isLost: true };
+    return { message: found === 'none' ? OOPS : CANT_SAY, isLost: true };
   }
 }

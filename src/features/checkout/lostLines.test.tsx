@@ -114,7 +114,8 @@ async function startApp() {
   jest.spyOn(Alert, 'alert').mockImplementation((title, message, buttons = []) => {
     told.push(`${title} ${message}`);
     if (buttons.length > 1) wasAsked = true;
-    buttons.find(({ style }) => (style === 'cancel') === isCautious)?.onPress?.();
+    const chosen = buttons.length > 1 ? buttons.find(({ style }) => (style === 'cancel') === isCautious) : buttons[0];
+    chosen?.onPress?.();
   });
   app.gatewayStandIn.checkout = async (gateway, reference) => {
     const isThrough = payAtGateway(reference);

@@ -1,8 +1,9 @@
 /** Orders in the journal of payments: what became of those whose end no checkout has seen. */
 import { dataOf } from '@/api/answers';
-import { OrderApi } from '@/api/orders';
+import { isSignedIn, sameLogin } from '@/api/identity';
+import { OrderApi, type TempOrder } from '@/api/orders';
 import { basicCallToActionAlert, basicCallToActionAlertSingle } from '@/components/alerts/dialogs';
-import { lookUp, makeWay, wantsToPayAnew } from '@/features/payments/earlierPayment';
+import { lookUp, makeWay, wantsAnew } from '@/features/payments/earlierPayment';
 import { entriesOf, GUEST, payerNow, strikeEntry, writeEntry, type Entry } from '@/features/payments/journal';
 import { guestToken, pendingOrder, type Standing } from '@/features/payments/pendingOrder';
 import { go } from '@/navigation/go';
@@ -52,23 +53,30 @@ async function ordersUnderWay(): Promise<OrderEntry[]> {
   return entries.flat().map((entry) => (isGuests(entry) ? { ...entry, token: guestTokens.get(String(entry.id)) } : entry));
 }
 
+const LAST_ORDER = 'Your last order';
+
 /** Her login is gone with the former run of the app, and with it the way to ask. */
 const isOutOfReach = (entry: OrderEntry) => isGuests(entry) && !entry.token;
 
 const mayBePlaced = ({ thing }: OrderEntry) =>
   `Your last order may have been placed. ${thing?.guestContact ? `Its confirmation goes to ${thing.guestContact}.` : 'You will get its confirmation by message.'}`;
 
-type Outcome = { standing: Standing; orderName?: string; payload?: OrderPayload; wasAnswered: boolean };
+/** `isUntold`: nobody will ever say. `isAwaited`: she was asked, and would rather wait. */
+type Outcome = { standing: Standing; orderName?: string; payload?: OrderPayload; isUntold?: boolean; isAwaited?: boolean };
+
+const payloadOf = (order: TempOrder | null | undefined) => (order?.order_data ?? undefined) as OrderPayload | undefined;
 
 async function outcomeOf(entry: OrderEntry, look: typeof lookUp): Promise<Outcome> {
   const cash = entry.thing?.cash;
-  if (cash) {
-    const orderName = await findCashOrder(cash, entry.token);
-    const pending = orderName && cash.pendingId !== null ? await pendingOrder(cash.pendingId, true, entry.token).read() : undefined;
-    return { payload: (pending?.order_data ?? undefined) as OrderPayload | undefined, standing: orderName ? 'paid' : orderName === null ? 'over' : 'open', orderName: orderName ?? undefined, wasAnswered: orderName !== undefined };
+  if (isOutOfReach(entry)) return { standing: 'open', isUntold: true };
+  if (!cash) {
+    const { order, ...outlook } = await look(entry, entry.token);
+    return { ...outlook, orderName: order?.order_name, payload: payloadOf(order) };
   }
-  const { standing, order } = await look(entry, entry.token);
-  return { standing, orderName: order?.order_name, payload: (order?.order_data ?? undefined) as OrderPayload | undefined, wasAnswered: order !== undefined };
+  const found = await findCashOrder(cash, entry.token);
+  if (typeof found !== 'object') return { standing: found === 'none' ? 'over' : 'open', isUntold: found === 'untold' };
+  const pending = cash.pendingId === null ? null : await pendingOrder(cash.pendingId, true, entry.token).read();
+  return { standing: 'paid', ...found, payload: payloadOf(pending) };
 }
 
 async function openDetails(orderName: string) {
@@ -77,16 +85,26 @@ async function openDetails(orderName: string) {
   else go.to('MyOrders');
 }
 
-function tellPlaced(entry: OrderEntry, orderName = '') {
-  const message = `Your order ${orderName} has been placed.`.replace('  ', ' ');
-  if (isGuests(entry) || !orderName) basicCallToActionAlertSingle('Order placed', message, 'OK');
-  else basicCallToActionAlert('Order placed', message, 'OK', 'View order', undefined, () => void openDetails(orderName));
-}
+/** Each resolves when she has closed it: nothing else opens meanwhile. */
+const tell = (title: string, message: string) => new Promise<void>((close) => basicCallToActionAlertSingle(title, message, 'OK', close));
+
+const PLACED = 'Order placed';
+const placedWords = (orderName = '') => `Your order ${orderName} has been placed.`.replace('  ', ' ');
+
+const tellWithDetails = (orderName: string) =>
+  new Promise<void>((close) =>
+    basicCallToActionAlert(PLACED, placedWords(orderName), 'OK', 'View order', close, () => {
+      openDetails(orderName);
+      close();
+    }),
+  );
 
 async function finish(entry: OrderEntry, { orderName = '', payload }: Outcome) {
   await strikeEntry(entry.payer, entry);
   if (entry.thing) settleOrder(entry.thing, payload, orderName, entry.token);
 }
+
+const FOLLOWED_MS = 30 * 60 * 1000;
 
 let openCheckouts = 0;
 
@@ -98,20 +116,19 @@ export function keepForCheckout(): () => void {
 
 let finishing: Promise<void> | undefined;
 
+/** The backend may still be at work on an order that is paid at the door, or its history lags. */
+const mayStillCome = ({ thing, since }: OrderEntry) => !!thing?.cash && Date.now() - since < FOLLOWED_MS;
+
 async function finishEach(): Promise<void> {
+  const isSameLogin = sameLogin();
   for (const entry of await ordersUnderWay()) {
-    if (openCheckouts) return;
-    if (isOutOfReach(entry)) {
-      await strikeEntry(entry.payer, entry);
-      basicCallToActionAlertSingle('Your last order', mayBePlaced(entry), 'OK');
-      continue;
-    }
     const outcome = await outcomeOf(entry, lookUp);
-    if (openCheckouts) return;
-    if (outcome.standing === 'over') await strikeEntry(entry.payer, entry);
+    if (openCheckouts || !isSameLogin()) return;
+    if (outcome.isUntold || (outcome.standing === 'over' && !mayStillCome(entry))) await strikeEntry(entry.payer, entry);
+    if (outcome.isUntold) await tell(LAST_ORDER, mayBePlaced(entry));
     if (outcome.standing !== 'paid') continue;
     await finish(entry, outcome);
-    tellPlaced(entry, outcome.orderName);
+    await (isGuests(entry) || !outcome.orderName ? tell(PLACED, placedWords(outcome.orderName)) : tellWithDetails(outcome.orderName));
   }
 }
 
@@ -122,7 +139,6 @@ export function finishOrders(): Promise<void> {
 }
 
 const FOLLOW_EVERY_MS = 30_000;
-const FOLLOWED_MS = 30 * 60 * 1000;
 let following: ReturnType<typeof setTimeout> | undefined;
 
 /** Looks again now and then while the app runs, for a payment that is undecided. */
@@ -134,29 +150,36 @@ export function followOrders(until = Date.now() + FOLLOWED_MS): void {
   }, FOLLOW_EVERY_MS);
 }
 
+/** Of a cash order that was never made, as far as anybody knows. Its entry stays until another order takes its place or it is called off. */
+const unmadeOrder = (entry: OrderEntry, pendingId: Id) => ({
+  pendingId,
+  callOff() {
+    pendingOrder(pendingId, true, entry.token).cancel();
+    return strikeEntry(entry.payer, entry);
+  },
+});
+
 export type EarlierOrders =
-  /** A new order may go out, a cash order that was never made under its old pending order. */
-  | { status: 'free'; pendingId?: Id }
+  /** A new order may go out. One that is paid at the door takes the place of the `unmade` one, any other calls it off. */
+  | { status: 'free'; unmade?: ReturnType<typeof unmadeOrder> }
   /** Some of what she is about to order was ordered already: its confirmation has opened. */
   | { status: 'placed' }
-  /** She waits for the money of an earlier order, or nobody can say how that stands. */
-  | { status: 'open'; wasAnswered: boolean };
+  /** She would rather wait for an earlier order (`isAwaited`), or nobody can say now how it stands. */
+  | { status: 'open'; isAwaited?: boolean };
 
 /** Before a new order. */
 export async function settleEarlierOrders(params: FrozenOrder['params']): Promise<EarlierOrders> {
   const wanted = variantsOf({ params });
-  let pendingId: Id | undefined;
+  let unmade: ReturnType<typeof unmadeOrder> | undefined;
   for (const entry of await ordersUnderWay()) {
-    if (isOutOfReach(entry)) {
-      if (!(await wantsToPayAnew(mayBePlaced(entry), 'Order again'))) return { status: 'open', wasAnswered: true };
-      await strikeEntry(entry.payer, entry);
-      continue;
-    }
     const outcome = await outcomeOf(entry, makeWay);
-    if (outcome.standing === 'open') return { status: 'open', wasAnswered: outcome.wasAnswered };
-    if (outcome.standing === 'over') {
-      pendingId = entry.thing?.cash?.pendingId ?? undefined;
-      await strikeEntry(entry.payer, entry);
+    const isAwaited = outcome.isUntold ? !(await wantsAnew(LAST_ORDER, mayBePlaced(entry), 'Order again')) : outcome.isAwaited;
+    if (isAwaited || (outcome.standing === 'open' && !outcome.isUntold)) return { status: 'open', isAwaited };
+    if (outcome.standing !== 'paid') {
+      const pendingId = entry.thing?.cash?.pendingId;
+      // A guest's pending order is of no use to the account that she has signed in to since.
+      if (pendingId && !unmade && isGuests(entry) !== isSignedIn()) unmade = unmadeOrder(entry, pendingId);
+      else await strikeEntry(entry.payer, entry);
       continue;
     }
     await finish(entry, outcome);
@@ -164,7 +187,7 @@ export async function settleEarlierOrders(params: FrozenOrder['params']): Promis
       openConfirmation(entry.thing, outcome.payload, outcome.orderName ?? '');
       return { status: 'placed' };
     }
-    tellPlaced(entry, outcome.orderName);
+    await tell(PLACED, placedWords(outcome.orderName));
   }
-  return { status: 'free', pendingId };
+  return { status: 'free', unmade };
 }

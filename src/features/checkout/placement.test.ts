@@ -1,4 +1,6 @@
+import { Alert } from 'react-native';
 import { updateToken } from '@/api/identity';
+import { payerNow, writeEntry } from '@/features/payments/journal';
 import { NO_CARD } from '@/features/payments/options';
 import { KEYS } from '@/config/storageKeys';
 import { go } from '@/navigation/go';
@@ -11,6 +13,7 @@ import { openTestShop } from '@/shopper/testShop';
 import { store } from '@/store';
 import { setUserProfileAction } from '@/store/actions';
 import { createDelivery, emailOf } from './delivery';
+import { finishOrders } from './ordersUnderWay';
 import { createPlacement, type Attempt } from './placement';
 import { ADDRESS, ORDER } from './testOrder';
 
@@ -58,6 +61,9 @@ async function openCheckout(params: CheckoutParams = { data: ORDER }) {
   return { delivery, press };
 }
 
+const answerWith = (button: string) =>
+  jest.spyOn(Alert, 'alert').mockImplementation((_title, _message, buttons = []) => buttons.find(({ text }) => text?.includes(button))?.onPress?.());
+
 const sentOrders = () =>
   jest.mocked(fetch).mock.calls.flatMap(([address, init]) => (String(address).endsWith('/createOrder') ? [JSON.parse(String(init?.body))] : []));
 
@@ -100,19 +106,61 @@ describe('a cash order whose answer is lost', () => {
     expect([shop.asked('createTempOrder'), sentOrders().map((order) => order.temp_order_id)]).toEqual([1, ['P1', 'P1']]);
   });
 
-  test('is not sent again when it has no pending order, and she hears each time that nobody can say', async () => {
-    shop.instead[`${ORDERS}createTempOrder`] = shop.instead[`${ORDERS}createOrder`] = () => ({ status: 504 });
-    const { press } = await openCheckout();
-    await press();
-    await press();
-    expect([sentOrders().length, tell.mock.calls.length]).toEqual([1, 2]);
+  test('goes again under the same pending order after a look into the cart, as the shop may only be slow', async () => {
+    await lose();
+    pendingIs({ data: { order_name: '' } });
+    await Promise.all([finishOrders(), jest.runAllTimersAsync()]);
+    await (await openCheckout()).press();
+    expect([shop.asked('createTempOrder'), sentOrders().map((order) => order.temp_order_id)]).toEqual([1, ['P1', 'P1']]);
+    // The order's details show the bill that is stored there.
+    expect(shop.asked('updateTempOrderContent')).toBe(1);
   });
 });
 
-test('a cash order waits for the next press while the shop doesn’t answer at all', async () => {
+describe('an earlier order', () => {
+  const thing = { variantIds: ['77'], lines: [], gateway: 'razorpay_app', option: null };
+
+  test.each([
+    ['whose payment the shop has forgotten', { success: false }, {}],
+    ['that is paid for and not made', { data: { payment_status: 'processing', order_name: '' } }, {}],
+    ['that never had a pending order', {}, { cash: { pendingId: null, newestBefore: null } }],
+    ['that no older one can be told from', { data: { order_name: '' } }, { cash: { pendingId: 'P0' } }],
+  ])('%s bars no other: she is asked', async (_what, pending, more) => {
+    shop.instead[`${ORDERS}tempOrder`] = () => pending;
+    await writeEntry(payerNow(), { id: 'P0', key: 'order', since: Date.now(), needsName: true, thing: { ...thing, ...more } });
+    const { press } = await openCheckout();
+    answerWith('Wait');
+    await press();
+    expect(sentOrders()).toEqual([]);
+    answerWith('again');
+    await press();
+    expect(sentOrders()).toHaveLength(1);
+  });
+
+  test('that has been made meanwhile is told, and the new one goes out once she has closed the notice', async () => {
+    shop.instead[`${ORDERS}tempOrder`] = () => ({ data: { payment_status: 'processing', order_name: '#7' } });
+    await writeEntry(payerNow(), { id: 'P0', key: 'order', since: Date.now(), needsName: true, thing });
+    const alert = jest.spyOn(Alert, 'alert').mockImplementation();
+    const pressed = (await openCheckout()).press();
+    await jest.runAllTimersAsync();
+    expect([alert.mock.calls[0]?.[1], sentOrders().length]).toEqual(['Your order #7 has been placed.', 0]);
+    alert.mock.calls[0][2]?.[0].onPress?.();
+    await pressed;
+    await jest.runAllTimersAsync();
+    expect(sentOrders()).toHaveLength(1);
+  });
+});
+
+test.each([
+  ['anything', ''],
+  ['for a pending order', 'createTempOrder'],
+  ['for her last orders', 'fetchOrders'],
+])('a cash order waits for the next press when the shop doesn’t answer, asked %s', async (_what, request) => {
   const { press } = await openCheckout();
   const answering = jest.mocked(fetch).getMockImplementation()!;
-  jest.mocked(fetch).mockRejectedValue(new TypeError('Network request failed'));
+  jest.mocked(fetch).mockImplementation((address, init) =>
+    String(address).includes(request) ? Promise.reject(new TypeError('Network request failed')) : answering(address, init),
+  );
   await press();
   expect([tell.mock.calls.length, sentOrders().length]).toEqual([1, 0]);
   jest.mocked(fetch).mockImplementation(answering);

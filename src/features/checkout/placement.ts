@@ -5,7 +5,6 @@ import { isIndian } from '@/features/addresses/addressHelpers';
 import { refreshAddresses } from '@/features/addresses/refreshAddresses';
 import { gatewayOf, type OnlineGateway, type PaymentDetails } from '@/features/payments/options';
 import { needsName, payPendingOrder } from '@/features/payments/pay';
-import { pendingOrder } from '@/features/payments/pendingOrder';
 import type { PaymentResult } from '@/features/payments/types';
 import { go } from '@/navigation/go';
 import type { CheckoutParams } from '@/navigation/handOffs';
@@ -59,7 +58,7 @@ export type Steps = {
 
 const OOPS = 'Oops! Something went wrong. Please try again....';
 const NOT_IN_CART = 'These pieces are no longer in your cart, so nothing was ordered. Have you ordered them already?';
-const CANT_LOOK = 'We couldn’t look up how your last order stands, so nothing was ordered. Are you online?';
+const CANT_LOOK = 'We couldn’t find out how your last order stands, so nothing was ordered. Please try again in a moment.';
 
 /** Rejects with a `Refusal`, in the server's words where it has some. */
 const worded = <Value>(step: Promise<Value>, refused: string, failed: string): Promise<Value> =>
@@ -167,7 +166,7 @@ export function createPlacement(delivery: Delivery, steps = USUAL_STEPS) {
     const earlier = await settleEarlierOrders(params);
     if (earlier.status === 'placed') return 'done';
     if (earlier.status === 'open') {
-      if (!earlier.wasAnswered) throw new Refusal(CANT_LOOK);
+      if (!earlier.isAwaited) throw new Refusal(CANT_LOOK);
       return 'idle';
     }
     if (await haveLeftCart(params.data)) throw new Refusal(NOT_IN_CART);
@@ -177,11 +176,11 @@ export function createPlacement(delivery: Delivery, steps = USUAL_STEPS) {
 
     steps.begin(order);
     if (order.gateway !== 'cod') {
-      if (earlier.pendingId !== undefined) pendingOrder(earlier.pendingId, true).cancel();
+      await earlier.unmade?.callOff();
       return payOnline(order, order.gateway, steps);
     }
     let noted: NotedOrder | undefined;
-    const result = await placeCod(order.payload, earlier.pendingId, async (cash) => {
+    const result = await placeCod(order.payload, earlier.unmade?.pendingId, async (cash) => {
       noted = await noteOrder(order, cash.pendingId ?? `cash ${Date.now()}`, { cash });
     });
     if (!('isLost' in result)) await noted?.strike();

@@ -12,7 +12,7 @@ const UPI_POLL_MS = 2500;
 export const UPI_WINDOW_MS = 300_000;
 
 /** The backend's word for paid. */
-const PAID = 'processing';
+export const PAID = 'processing';
 /** "failed" is the backend's own; the others may follow a payment that was called off. */
 const OVER = ['failed', 'cancelled', 'refund due', 'refunded'];
 
@@ -32,7 +32,10 @@ export const guestToken = () => (!isSignedIn() && CommonStateData.fetchKey('gues
 
 /** One payment's pending order, as `token` may see it: that of a guest who has left her checkout, else the shopper's own. */
 export function pendingOrder(id: Id, needsName: boolean, token = guestToken()) {
-  /** Undefined without an answer, null when the backend answers that it has none to show. Neither decides anything. */
+  /**
+   * Undefined while the backend doesn't answer. Null when it answers, but tells nothing, as of a payment that it has
+   * forgotten, or to a login that has ended. Neither decides anything.
+   */
   const read = (): Promise<TempOrder | null | undefined> =>
     dataOf(OrderApi.getTempOrder(id, token)).catch((error: unknown) => (isResultUnknown(error) ? undefined : null));
 
