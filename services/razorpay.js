@@ -11,7 +11,7 @@ const MENDS = {
     // React Native's own libraries don't allow one as old as the package's.
     ['build.gradle', 'compileSdkVersion 31', ['compileSdkVersion rootProject.ext.compileSdkVersion']],
     // Since Android 15 a page lies under the system's bars and the keyboard unless a view makes room for them. A web view
-    // doesn't, so it gets a frame that does: black, as the icons in the status bar are white.
+    // doesn't, so it gets a frame that does. The app's bars are clear and their icons white: the window behind them is black.
     ['src/main/AndroidManifest.xml', 'android:screenOrientation="portrait"', ['android:screenOrientation="portrait"', 'android:windowSoftInputMode="adjustResize"']],
     [
       'src/main/java/com/razorpay/rn/custom/RazorpayPaymentActivity.java',
@@ -19,7 +19,7 @@ const MENDS = {
       [
         'ViewGroup rootview = new android.widget.FrameLayout(this);',
         'rootview.setFitsSystemWindows(true);',
-        'rootview.setBackgroundColor(android.graphics.Color.BLACK);',
+        'getWindow().setBackgroundDrawableResource(android.R.color.black);',
         'setContentView(rootview);',
       ],
     ],
