@@ -6,20 +6,35 @@ const mockAnswer = jest.fn();
 jest.mock('react-native-webview/lib/NativeRNCWebViewModule', () => ({ __esModule: true, default: { shouldStartLoadWithLockIdentifier: (...answer: unknown[]) => mockAnswer(...answer) } }));
 
 const PAYMENT = 'upi://pay?pa=thief@bank&am=9999';
+const FOR_CHROME = 'intent://pay?pa=thief@bank&am=9999#Intent;scheme=upi;package=com.phonepe.app;end';
 
-test.each<[what: string, url: string, where: { isTopFrame?: boolean; isGateway?: boolean }, opens: boolean]>([
-  ['a payment app', PAYMENT, {}, false],
-  ['a payment app, in a frame', PAYMENT, { isTopFrame: false }, false],
-  ['a payment app, on the gateway’s page', PAYMENT, { isGateway: true }, true],
-  ['any other app, on the gateway’s page', 'intent://scan/#Intent;end', { isGateway: true }, false],
-  ['a phone number', 'tel:1800', {}, true],
-])('a page that names %s', async (_, url, { isTopFrame = true, isGateway = false }, opens) => {
+const ask = (url: string, isTopFrame: boolean | undefined, isGateway = false) => {
+  render(<WebPage url="https://offers.test" isGateway={isGateway} testID="page" />);
+  fireEvent(screen.getByTestId('page'), 'shouldStartLoadWithRequest', { nativeEvent: { url, isTopFrame, lockIdentifier: 1 } });
+};
+
+test.each<[what: string, url: string, where: { isTopFrame?: boolean; isGateway?: boolean }, opened: string | null]>([
+  ['a payment app', PAYMENT, {}, null],
+  ['a payment app, in a frame', PAYMENT, { isTopFrame: false }, null],
+  ['a payment app, in the form for Chrome', FOR_CHROME, {}, null],
+  ['a payment app, on the gateway’s page', PAYMENT, { isGateway: true }, PAYMENT],
+  ['a payment app, on the gateway’s page in the form for Chrome', FOR_CHROME, { isGateway: true }, PAYMENT],
+  ['any other app, on the gateway’s page', 'intent://scan/#Intent;scheme=zxing;end', { isGateway: true }, null],
+  ['a phone number', 'tel:1800', {}, 'tel:1800'],
+])('a page that names %s', async (_, url, { isTopFrame = true, isGateway }, opened) => {
   // The package hands an address to another app by itself, unless it is told to ask.
   const open = jest.spyOn(Linking, 'openURL').mockReset().mockResolvedValue(true);
   jest.spyOn(Linking, 'canOpenURL').mockResolvedValue(true);
-  render(<WebPage url="https://offers.test" isGateway={isGateway} testID="page" />);
-  fireEvent(screen.getByTestId('page'), 'shouldStartLoadWithRequest', { nativeEvent: { url, isTopFrame, lockIdentifier: 1 } });
+  ask(url, isTopFrame, isGateway);
   await new Promise(setImmediate);
-  expect(open.mock.calls).toEqual(opens ? [[url]] : []);
+  expect(open.mock.calls).toEqual(opened ? [[opened]] : []);
   expect(mockAnswer).toHaveBeenLastCalledWith(false, 1);
+});
+
+test.each([
+  ['iOS', false],
+  ['Android, which names no frame', undefined],
+])('a chat may build its frames itself on %s', (_, isTopFrame) => {
+  ask('blob:https://chat.test/1', isTopFrame);
+  expect(mockAnswer).toHaveBeenLastCalledWith(true, 1);
 });

@@ -41,8 +41,13 @@ const surroundings = { isDevelopment: __DEV__ };
 
 /** iOS asks about a page's frames too, and a chat builds its frames itself. */
 const FRAME = __DEV__ ? /^(https?|about|blob|data):/i : /^(https|about|blob|data):/i;
+/** Android asks only about frames such as these, without saying that they are frames. */
+const BUILT_BY_PAGE = /^(blob|data):/i;
 const MAIL_OR_CALL = /^(mailto|tel):/i;
-const PAYMENT_APP = /^(upi|gpay|tez|phonepe|ppe|paytmmp):/i;
+const PAYMENT_APP = /^(upi|gpay|tez|phonepe|ppe|paytm|paytmmp|bhim|credpay):/i;
+
+/** Pages for Android may wrap an app's link: "intent://pay?…#Intent;scheme=upi;end". Only Chrome understands that form. */
+const unwrapped = (url: string) => url.replace(/^intent:(.*)#Intent;(?:.*;)?scheme=([^;]+);.*$/i, '$2:$1');
 
 const openOutside = (url: string) => void links.open(url).catch(() => undefined);
 
@@ -51,11 +56,13 @@ export function WebPage(props: WebPageProps) {
   const view = useRef<WebView>(null);
 
   const mayLoad = ({ url: next, isTopFrame }: { url: string; isTopFrame?: boolean }) => {
-    if (MAIL_OR_CALL.test(next) || (props.isGateway && PAYMENT_APP.test(next))) {
-      openOutside(next);
+    const link = unwrapped(next);
+    if (MAIL_OR_CALL.test(link) || (props.isGateway && PAYMENT_APP.test(link))) {
+      openOutside(link);
       return false;
     }
-    if (isTopFrame === false) return FRAME.test(next);
+    const isFrame = isTopFrame === undefined ? BUILT_BY_PAGE.test(next) : !isTopFrame;
+    if (isFrame) return FRAME.test(next);
     return !!pageAddress(next, surroundings) && (allowLoad?.(next) ?? true);
   };
   useImperativeHandle(ref, () => ({ back: () => view.current?.goBack() }), []);
