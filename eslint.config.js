@@ -80,6 +80,11 @@ const facesByFamily = {
   message: "Android would draw this in the system's face. Choose the family: 'demi', 'italic' or 'demiItalic'.",
 };
 
+const rowsThatDropTaps = {
+  selector: "JSXOpeningElement:has(> JSXAttribute[name.name='horizontal']):not(:has(> JSXAttribute[name.name='keyboardShouldPersistTaps']))",
+  message: 'On a phone the first tap in this row would only close the keyboard. Give it keyboardShouldPersistTaps="handled".',
+};
+
 const HOLDER_READ = ':matches([callee.name=/^(getCurrentRemoteConfig|getScreen|getZenno(Cashback)?Percentage)$/], [callee.object.name=/^(HomeStaticsData|CtaStatic)$/])';
 const hooksWhileDrawing = {
   selector: `:matches(FunctionDeclaration, VariableDeclarator[init.type=/Function/])[id.name=/^(use)?[A-Z]/] CallExpression${HOLDER_READ}:not(:function :function *)`,
@@ -108,7 +113,7 @@ module.exports = [
     files: ['src/**/*.ts', 'src/**/*.tsx'],
     // Drawings keep their own colours, the platform lies below the names, and the remote defaults are the service's data.
     ignores: ['src/utils/colors.ts', 'src/icons/**', 'src/platform/**', 'src/config/remoteDefaults.ts', '**/*.test.*'],
-    rules: { 'no-restricted-syntax': ['error', ...namedColours, facesByFamily, hooksWhileDrawing] },
+    rules: { 'no-restricted-syntax': ['error', ...namedColours, facesByFamily, hooksWhileDrawing, rowsThatDropTaps] },
   },
   {
     files: ['src/**/*.tsx'],

@@ -60,7 +60,7 @@ export function Gallery() {
       <KeyboardRoot>
         <SafeAreaProvider>
           <SafeAreaView style={styles.page}>
-            <ScrollView ref={tabs} horizontal showsHorizontalScrollIndicator={false} style={styles.tabs} contentContainerStyle={styles.tabRow}>
+            <ScrollView ref={tabs} horizontal showsHorizontalScrollIndicator={false} keyboardShouldPersistTaps="handled" style={styles.tabs} contentContainerStyle={styles.tabRow}>
               {names.map((name) => (
                 <Pressable
                   key={name}

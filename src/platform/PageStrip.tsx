@@ -53,6 +53,7 @@ export function PageStrip({ ref, height, count, start = 0, isLocked = false, chi
       nestedScrollEnabled
       scrollEnabled={!isLocked}
       showsHorizontalScrollIndicator={false}
+      keyboardShouldPersistTaps="handled"
       style={{ height, flexGrow: 0 }}
       contentContainerStyle={{ width: percent(count) }}
       onLayout={({ nativeEvent }) => {

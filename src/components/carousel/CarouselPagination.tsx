@@ -32,7 +32,7 @@ export function CarouselPagination({ totalLength = 0, activeIndex = 0, paginatio
   useEffect(() => strip.current?.scrollTo({ x: Math.max(0, (activeIndex - 2) * step), animated: true }), [activeIndex, step]);
 
   return (
-    <ScrollView ref={strip} horizontal scrollEnabled={false} showsHorizontalScrollIndicator={false} style={styles.strip} contentContainerStyle={[styles.marks, { gap: responsiveWidth(gap) }]}>
+    <ScrollView ref={strip} horizontal scrollEnabled={false} showsHorizontalScrollIndicator={false} keyboardShouldPersistTaps="handled" style={styles.strip} contentContainerStyle={[styles.marks, { gap: responsiveWidth(gap) }]}>
       {Array.from({ length: totalLength }, (_, index) => {
         const which = index === activeIndex ? 0 : 1;
         return (

@@ -53,6 +53,7 @@ export function TopTabBar({ data, activeIndex = 0, onPress, fixed = false, custo
         renderItem={({ item, index }) => drawTab(item, index)}
         getItemLayout={(_, index) => ({ length: TAB_WIDTH, offset: TAB_WIDTH * index, index })}
         showsHorizontalScrollIndicator={false}
+        keyboardShouldPersistTaps="handled"
       />
     </View>
   );

@@ -19,7 +19,7 @@ export function ProdsPreviewComp<Product extends ProductMini>({ selectedProds, b
   if (!selectedProds?.length) return null;
   const slots = Array.from({ length: boxConfig?.max_prod ?? 0 }, (_, at): Product | undefined => selectedProds[at]);
   return (
-    <ScrollView horizontal showsHorizontalScrollIndicator={false} style={styles.strip} contentContainerStyle={styles.slots}>
+    <ScrollView horizontal showsHorizontalScrollIndicator={false} keyboardShouldPersistTaps="handled" style={styles.strip} contentContainerStyle={styles.slots}>
       {slots.map((product, at) => (
         <View key={at} style={styles.joined}>
           {at > 0 && <View style={styles.joint} />}

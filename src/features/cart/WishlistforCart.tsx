@@ -83,6 +83,7 @@ export function WishlistforCart({ data, title, updateCart }: WishlistforCartProp
         renderItem={({ item, index }) => <WishlisttoCart item={item} index={index} title={name} updateCart={updateCart} />}
         getItemLayout={(_, index) => ({ length: STEP, offset: STEP * index, index })}
         showsHorizontalScrollIndicator={false}
+        keyboardShouldPersistTaps="handled"
         contentContainerStyle={styles.list}
       />
     </View>

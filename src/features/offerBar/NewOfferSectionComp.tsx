@@ -18,7 +18,7 @@ const SLIDE_MS = 300;
 
 function Pictures({ offers }: { offers: Offer[] }) {
   return (
-    <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.pictures}>
+    <ScrollView horizontal showsHorizontalScrollIndicator={false} keyboardShouldPersistTaps="handled" contentContainerStyle={styles.pictures}>
       {offers.map((offer, index) => (
         <Pressable key={index} role="link" aria-label={`Offer ${index + 1} of ${offers.length}`} onPress={() => openTarget(offer?.navigation)}>
           <CachedImage uri={offer?.url} bare contentFit="contain" style={styles.picture} />

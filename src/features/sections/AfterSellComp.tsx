@@ -55,7 +55,7 @@ export function AfterSellComp({ data, sectionItem }: AfterSellCompProps) {
         <AppText align="center">{data.description}</AppText>
       </View>
       {scrolls ? (
-        <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.cards}>{cards}</ScrollView>
+        <ScrollView horizontal showsHorizontalScrollIndicator={false} keyboardShouldPersistTaps="handled" contentContainerStyle={styles.cards}>{cards}</ScrollView>
       ) : (
         <View style={[styles.cards, styles.grid]}>{cards}</View>
       )}

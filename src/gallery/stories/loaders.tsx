@@ -31,7 +31,7 @@ export const loaders: Stories = {
       </View>
     ),
   },
-  ProductRailSkeleton: { usual: <ScrollView horizontal><ProductRailSkeleton /></ScrollView> },
+  ProductRailSkeleton: { usual: <ScrollView horizontal keyboardShouldPersistTaps="handled"><ProductRailSkeleton /></ScrollView> },
   ProductGridSkeleton: { usual: <ProductGridSkeleton /> },
   ListSkeleton: { usual: <ListSkeleton /> },
 };

@@ -72,7 +72,7 @@ const Grid = ({ pieces, ...props }: { pieces: ProductMini[] } & Partial<ProductC
 
 const Rail = ({ children }: { children: React.ReactNode }) => (
   <Provider store={store}>
-    <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={{ paddingHorizontal: responsiveWidth(5) }}>
+    <ScrollView horizontal showsHorizontalScrollIndicator={false} keyboardShouldPersistTaps="handled" contentContainerStyle={{ paddingHorizontal: responsiveWidth(5) }}>
       {children}
     </ScrollView>
   </Provider>

@@ -55,7 +55,7 @@ export const sections: Stories = {
         <Held initial={PAGES[0]}>
           {(name, show) => (
             <View>
-              <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={{ gap: 6, padding: 10 }}>
+              <ScrollView horizontal showsHorizontalScrollIndicator={false} keyboardShouldPersistTaps="handled" contentContainerStyle={{ gap: 6, padding: 10 }}>
                 {PAGES.map((page) => (
                   <QuickFilter key={page} title={page} enabled={page === name} showClose={false} onPress={() => show(page)} />
                 ))}

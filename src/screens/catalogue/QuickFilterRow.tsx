@@ -40,7 +40,7 @@ export function QuickFilterRow({ keys, lit, onPress }: QuickFilterRowProps) {
   if (keys.length === 0) return null;
   return (
     // A lit pill moves to the front: the row then shows its start again.
-    <ScrollView key={lit} horizontal showsHorizontalScrollIndicator={false} style={styles.row} contentContainerStyle={styles.pills}>
+    <ScrollView key={lit} horizontal showsHorizontalScrollIndicator={false} keyboardShouldPersistTaps="handled" style={styles.row} contentContainerStyle={styles.pills}>
       {keys.map((key) => (
         <QuickFilter key={key} title={QUICK_FILTERS[key].title} icon={() => icon(key, key === lit)} enabled={key === lit} onPress={() => onPress(key)} />
       ))}

@@ -57,7 +57,7 @@ const Slide = ({ slide, index }: { slide: IntroSlide; index: number }) => (
 export default function Launcher() {
   return (
     <View style={styles.page}>
-      <ScrollView horizontal pagingEnabled showsHorizontalScrollIndicator={false}>
+      <ScrollView horizontal pagingEnabled showsHorizontalScrollIndicator={false} keyboardShouldPersistTaps="handled">
         {SLIDES.map((slide, index) => (
           <Slide key={slide.text1} slide={slide} index={index} />
         ))}

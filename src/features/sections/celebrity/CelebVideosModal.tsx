@@ -101,7 +101,7 @@ type PicksProps = Pick<CelebVideosModalProps, 'route'> & { products: ProductMini
 
 function Picks({ products, route, onShow, onViewAll }: PicksProps) {
   return (
-    <ScrollView horizontal showsHorizontalScrollIndicator={false} style={styles.picks} contentContainerStyle={styles.cards}>
+    <ScrollView horizontal showsHorizontalScrollIndicator={false} keyboardShouldPersistTaps="handled" style={styles.picks} contentContainerStyle={styles.cards}>
       {products.map((product, index) => (
         <NewProductCard
           key={`${product.id}-${index}`}

@@ -49,7 +49,7 @@ export function RewardsTimeline({ orderCount, dataRewrds }: { orderCount: number
         </LinearGradient>
         <SvgImage svg={RUPEE_COINS} width={88} height={76} />
       </View>
-      <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.stages}>
+      <ScrollView horizontal showsHorizontalScrollIndicator={false} keyboardShouldPersistTaps="handled" contentContainerStyle={styles.stages}>
         {dataRewrds.map(({ title, locked }, index) => (
           <Stage key={index} title={title} locked={!!locked} />
         ))}

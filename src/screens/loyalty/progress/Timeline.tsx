@@ -22,7 +22,7 @@ function Segment({ fill, label }: { fill: number; label?: string }) {
 export function Timeline({ currentProgress, jackpotData }: { currentProgress: number; jackpotData?: JackpotEntry[] }) {
   const nodes = convertToMilestones(jackpotData);
   return (
-    <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.row}>
+    <ScrollView horizontal showsHorizontalScrollIndicator={false} keyboardShouldPersistTaps="handled" contentContainerStyle={styles.row}>
       {nodes.map(({ title, subTitle, value }, index) => {
         const side = index < 3 ? SMALL : LARGE;
         const next = nodes[index + 1];

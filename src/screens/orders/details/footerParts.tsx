@@ -20,7 +20,7 @@ export function CompleteTheLook({ products }: { products: ProductMini[] }) {
     <>
       <Band />
       <AppText role="heading" font="demi" size={15} style={styles.title}>Complete the Look with These Picks</AppText>
-      <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.rail}>
+      <ScrollView horizontal showsHorizontalScrollIndicator={false} keyboardShouldPersistTaps="handled" contentContainerStyle={styles.rail}>
         {products.map((item, index) => (
           <ProductCard
             key={item.id}

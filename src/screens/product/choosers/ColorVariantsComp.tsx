@@ -28,7 +28,7 @@ export function ColorVariantsComp({ variants, id }: { variants?: Swatch[] | null
       <AppText role="heading" font="demi" size={16} style={chooser.heading}>
         Choose Your Finish
       </AppText>
-      <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={chooser.row}>
+      <ScrollView horizontal showsHorizontalScrollIndicator={false} keyboardShouldPersistTaps="handled" contentContainerStyle={chooser.row}>
         {variants.map(({ id: own, color, url }) => (
           <Pressable
             key={own}

@@ -67,7 +67,7 @@ export function VariantCard() {
         {heading}
       </AppText>
       {isSize ? (
-        <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={chooser.row}>
+        <ScrollView horizontal showsHorizontalScrollIndicator={false} keyboardShouldPersistTaps="handled" contentContainerStyle={chooser.row}>
           {buttons}
           <SizeGuide />
         </ScrollView>

@@ -70,7 +70,7 @@ export function OptionGroup({ group: { type, title, options = [] }, chosen, stat
         </AppText>
         {type === 'size' && <SizeGuide />}
       </View>
-      <ScrollView ref={row} horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={chooser.row}>
+      <ScrollView ref={row} horizontal showsHorizontalScrollIndicator={false} keyboardShouldPersistTaps="handled" contentContainerStyle={chooser.row}>
         {options.map((option) => (
           <Pressable
             key={option.value}

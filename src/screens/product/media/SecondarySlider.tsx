@@ -52,6 +52,7 @@ export function SecondarySlider({ slides, onPress, isFBT = false }: SecondarySli
         ref={strip}
         horizontal
         showsHorizontalScrollIndicator={false}
+        keyboardShouldPersistTaps="handled"
         scrollEventThrottle={16}
         onScroll={({ nativeEvent }) => {
           offset.current = nativeEvent.contentOffset.x;

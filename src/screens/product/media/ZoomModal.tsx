@@ -63,7 +63,7 @@ function Gallery({ slides, activeSlide = 0, onClose }: ZoomModalProps) {
         <Pressable role="button" accessibilityLabel="Back" onPress={onClose} style={styles.back}>
           <BackArrowIcon clr="black" />
         </Pressable>
-        <ScrollView horizontal showsHorizontalScrollIndicator={false} style={styles.strip} contentContainerStyle={styles.thumbnails}>
+        <ScrollView horizontal showsHorizontalScrollIndicator={false} keyboardShouldPersistTaps="handled" style={styles.strip} contentContainerStyle={styles.thumbnails}>
           {slides.map((slide, index) => (
             <Thumbnail key={index} slide={slide} index={index} isActive={index === active} onPress={jump} />
           ))}

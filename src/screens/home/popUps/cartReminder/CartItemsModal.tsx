@@ -25,7 +25,7 @@ function Reminder({ cartItems, onClose }: ReminderProps) {
         <CornerClose onPress={onClose} />
       </LinearGradient>
       <ScrollView bounces={false}>
-        <ScrollView horizontal role="list" showsHorizontalScrollIndicator={false} contentContainerStyle={styles.cards}>
+        <ScrollView horizontal role="list" showsHorizontalScrollIndicator={false} keyboardShouldPersistTaps="handled" contentContainerStyle={styles.cards}>
           {cartItems.map((line) => (
             <CartItemProductCard key={line.line_id} item={line} />
           ))}

@@ -15,7 +15,7 @@ export function CancelConfirmation({ allItemsImagesData, loading, onPress }: Can
   return (
     <View style={styles.step}>
       {allItemsImagesData.length > 0 && (
-        <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.pictures}>
+        <ScrollView horizontal showsHorizontalScrollIndicator={false} keyboardShouldPersistTaps="handled" contentContainerStyle={styles.pictures}>
           {allItemsImagesData.map((uri, place) => <CachedImage key={place} uri={uri} style={styles.picture} />)}
         </ScrollView>
       )}

@@ -42,7 +42,7 @@ type CategoriesProps = { config: BoxConfig; chosen: BoxCategory | null; onChoose
 export const CategoryProductsSelectComp = ({ config: { main_title, categories = [] }, chosen, onChoose }: CategoriesProps) => (
   <View style={styles.categories}>
     <AppText role="heading" font="demi" size={17} align="center">{main_title || 'Choose your Products'}</AppText>
-    <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.chips}>
+    <ScrollView horizontal showsHorizontalScrollIndicator={false} keyboardShouldPersistTaps="handled" contentContainerStyle={styles.chips}>
       {categories.map((category, index) => (
         <Chip key={index} category={category} isChosen={!!chosen && category.title === chosen.title} onChoose={onChoose} />
       ))}

@@ -31,7 +31,7 @@ function Cards({ items = [], details, isGold = false }: BlockProps) {
   const { row, swipes, opened, handleToggleExpand } = useOpenCard(items.length);
   const hasRoomAfter = isGold && items.length > 1 && opened !== null;
   return (
-    <ScrollView ref={row} horizontal showsHorizontalScrollIndicator={false} {...swipes} contentContainerStyle={[styles.row, hasRoomAfter && styles.roomAfter]}>
+    <ScrollView ref={row} horizontal showsHorizontalScrollIndicator={false} keyboardShouldPersistTaps="handled" {...swipes} contentContainerStyle={[styles.row, hasRoomAfter && styles.roomAfter]}>
       {items.map((item, index) => (
         <NewFrequentlyBoughtComp
           key={item.id}
