@@ -3,8 +3,6 @@ import { redraw } from './redraw';
 
 export type PickerOptions = {
   mediaType?: 'photo' | 'video';
-  /** From 0 to 1. */
-  quality?: number;
   /** Of a recorded video. */
   videoQuality?: 'low' | 'medium' | 'high';
 };
@@ -18,6 +16,9 @@ export type PickedItem = {
   /** The media type, such as "image/jpeg". */
   type?: string;
 };
+
+/** At 1 Android's picker would hand on the file as it is, with the place where it was taken. */
+const QUALITY = 0.7;
 
 const UNREADABLE = 'This file can’t be read as a picture. Please choose another one.';
 export const CANCELLED = 'User cancelled camera picker';
@@ -43,12 +44,12 @@ function failureText(error: { code?: unknown; message?: string }): string {
  */
 export async function pickPhoto(
   open: (options: ImagePickerOptions) => Promise<ImagePickerResult | undefined>,
-  { mediaType = 'photo', quality = 0.7, videoQuality = 'medium' }: PickerOptions,
+  { mediaType = 'photo', videoQuality = 'medium' }: PickerOptions,
 ): Promise<PickedItem | undefined> {
   const answer = await open({
     mediaTypes: mediaType === 'video' ? ['videos'] : ['images'],
     base64: mediaType === 'photo',
-    quality,
+    quality: QUALITY,
     videoQuality: VIDEO_QUALITIES.indexOf(videoQuality),
   }).catch((error) => {
     throw new Error(failureText(error));
@@ -59,7 +60,7 @@ export async function pickPhoto(
   const fileName = asset.fileName ?? undefined;
   // A browser lets her choose any file, also a photo where a video was asked for.
   if (mediaType === 'video' && asset.type !== 'image') return { uri: asset.uri, fileName, type: asset.mimeType };
-  const drawn = await redraw(asset, quality).catch(() => {
+  const drawn = await redraw(asset, QUALITY).catch(() => {
     throw new Error(UNREADABLE);
   });
   return { ...drawn, fileName: fileName?.replace(/(\.\w+)?$/, '.jpg'), type: 'image/jpeg' };
