@@ -1,4 +1,5 @@
 import { updateToken } from '@/api/identity';
+import { KEYS } from '@/config/storageKeys';
 import { basicCallToActionAlert } from '@/components/alerts/dialogs';
 import { createDelivery } from '@/features/checkout/delivery';
 import { ADDRESS, ORDER } from '@/features/checkout/testOrder';
@@ -25,6 +26,7 @@ beforeEach(async () => {
   jest.useFakeTimers();
   await updateToken('token');
   store.dispatch(setUserProfileAction({ id: ++shopper }));
+  await keyValue.set(KEYS.cartItems, JSON.stringify({ items: ORDER.cartItems }));
   shop = openTestShop();
   shop.instead = {
     'apps/users/getMyAddresses': () => ({ data: [ADDRESS, { ...ADDRESS, id: 56 }] }),
