@@ -58,6 +58,10 @@ test('a picture that comes after a long outage has the others asked for at once'
   render(pictures('lost'));
   act(() => mockDrawn?.onError?.());
   await act(() => jest.advanceTimersByTimeAsync(5 * 60_000));
+  // It asks now and then, and has just done so.
+  mockPreload.mockClear();
+  while (!mockPreload.mock.calls.length) await act(() => jest.advanceTimersByTimeAsync(1000));
+  await act(() => jest.advanceTimersByTimeAsync(3000));
   mockPreload.mockClear();
 
   screen.rerender(pictures('lost', 'found'));
