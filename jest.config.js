@@ -5,6 +5,21 @@ const transformed = ['(jest-)?react-native', '@react-native', '@react-navigation
 
 const moduleNameMapper = { '^@/(.*)$': '<rootDir>/src/$1' };
 
+const transformIgnorePatterns = [`node_modules/(?!(${transformed.join('|')}))`];
+
+/** The phone forms, which the browser's tests never draw, on one kind of phone. */
+const phone = (platform) => ({
+  displayName: platform,
+  preset: `jest-expo/${platform}`,
+  testEnvironment: '<rootDir>/phones/environment.js',
+  roots: ['<rootDir>/phones'],
+  setupFiles: ['<rootDir>/jest.setup.js', '<rootDir>/phones/setup.js'],
+  setupFilesAfterEnv: ['<rootDir>/jest.patience.js'],
+  moduleNameMapper,
+  transform: { '\\.[jt]sx?$': ['babel-jest', { caller: { name: 'metro', bundler: 'jest', platform }, plugins: ['./phones/importNow.js'] }] },
+  transformIgnorePatterns,
+});
+
 /** @type {import('jest').Config} */
 module.exports = {
   // The first run compiles everything, beside other builds.
@@ -18,8 +33,10 @@ module.exports = {
       setupFiles: ['<rootDir>/jest.setup.js'],
       setupFilesAfterEnv: ['<rootDir>/jest.patience.js'],
       moduleNameMapper,
-      transformIgnorePatterns: [`node_modules/(?!(${transformed.join('|')}))`],
+      transformIgnorePatterns,
     },
+    phone('ios'),
+    phone('android'),
     {
       displayName: 'demo',
       testEnvironment: 'node',

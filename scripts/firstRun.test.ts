@@ -10,7 +10,7 @@ test.each([
   const clone = mkdtempSync(join(tmpdir(), 'ruvo-'));
   try {
     for (const folder of ['scripts', 'services']) cpSync(join(__dirname, '..', folder), join(clone, folder), { recursive: true });
-    for (const folder of ['src', 'demo', 'e2e']) mkdirSync(join(clone, folder));
+    for (const folder of ['src', 'demo', 'e2e', 'phones']) mkdirSync(join(clone, folder));
     expect(spawnSync(process.execPath, [join(clone, 'scripts', script), 'nothing'], { encoding: 'utf8' }).stderr).toContain(answer);
   } finally {
     rmSync(clone, { recursive: true, force: true });

@@ -11,7 +11,8 @@ const testsIn = (folder) =>
   readdirSync(join(root, folder), { recursive: true })
     .map((path) => `${folder}/${path.replaceAll('\\', '/')}`)
     .filter((path) => /\.(test|spec)\.tsx?$/.test(path) && (isWhole || words.some((word) => path.toLowerCase().includes(word))));
-const unitFiles = ['src', 'demo', 'scripts'].flatMap(testsIn);
+// Those in `phones` run twice, as iOS and as Android.
+const unitFiles = ['src', 'demo', 'scripts', 'phones', 'phones'].flatMap(testsIn);
 const journeyFiles = testsIn('e2e');
 if (unitFiles.length + journeyFiles.length === 0) {
   console.error(`No test has "${words.join('" or "')}" in its path.`);

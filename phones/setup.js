@@ -1,0 +1,48 @@
+/* global jest */
+// The tests of the phone forms draw React Native's own components, down to the host views that a phone would draw.
+const library = (path) => `react-native/Libraries/${path}`;
+const defaultOf = (make) => () => ({ __esModule: true, default: make() });
+
+for (const name of ['View/View', 'ScrollView/ScrollView', 'TextInput/TextInput', 'RefreshControl/RefreshControl', 'ActivityIndicator/ActivityIndicator'])
+  jest.dontMock(library(`Components/${name}`));
+for (const name of ['Text/Text', 'Modal/Modal', 'Image/Image']) jest.dontMock(library(name));
+
+const hostComponent = (name) => require('./host').hostComponent(name);
+jest.doMock(library('ReactNative/requireNativeComponent'), defaultOf(() => hostComponent));
+jest.doMock(library('NativeComponent/NativeComponentRegistry'), () => ({ get: hostComponent, getWithFallback_DEPRECATED: hostComponent, setRuntimeConfigProvider: () => undefined }));
+jest.doMock(library('Components/View/ViewNativeComponent'), defaultOf(() => hostComponent('RCTView')));
+jest.doMock(library('Text/TextNativeComponent'), () => {
+  const NativeText = hostComponent('RCTText');
+  return { NativeText, NativeVirtualText: NativeText, NativeSelectableText: NativeText };
+});
+jest.doMock(library('ReactNative/RendererProxy'), () => ({
+  ...jest.requireActual(library('ReactNative/RendererImplementation')),
+  dispatchCommand: (host, command, values) => host.obey(command, values),
+}));
+
+// The app's own phone forms that the other tests replace.
+jest.dontMock('../src/platform/modalTraits');
+jest.dontMock('../src/platform/Video');
+
+// What some packages ask of the phone as they are loaded.
+const never = () => new Promise(() => undefined);
+const events = { addListener: () => undefined, removeListeners: () => undefined };
+const dialog = { open: never, dismiss: async () => true };
+Object.assign(require(library('BatchedBridge/NativeModules')).default, {
+  OtpVerify: { ...events, getOtp: async () => true, requestHint: never },
+  RNCDatePicker: dialog,
+  RNCMaterialDatePicker: dialog,
+  RNCMaterialTimePicker: dialog,
+  RNCTimePicker: dialog,
+  RNCWebViewModule: { shouldStartLoadWithLockIdentifier: () => undefined },
+  ToastAndroid: { getConstants: () => ({ SHORT: 0, LONG: 1 }), show: () => undefined },
+});
+globalThis.expo.modules.ExpoVideo = {
+  VideoPlayer: class extends globalThis.expo.SharedObject {
+    play() {}
+    pause() {}
+  },
+};
+
+const { SIZE } = require('./size');
+require(library('Utilities/Dimensions')).default.set({ window: SIZE, screen: SIZE });
