@@ -121,7 +121,7 @@ test('the address opens the same piece for a friend and after a reload, and the 
   await isPiece(page);
 
   // The second reload comes before the first has opened anything.
-  await page.reload({ waitUntil: 'commit' });
+  await page.reload();
   await page.reload();
   await isPiece(page);
   await page.goBack();
