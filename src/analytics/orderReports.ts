@@ -1,6 +1,7 @@
 import { atMost } from '@/utils/atMost';
 
-const PATIENCE_MS = 1000;
+/** Some events first ask the shop about the order's coupon, which takes seconds on a poor line. */
+const PATIENCE_MS = 15_000;
 
 let reports: Promise<unknown> = Promise.resolve();
 
@@ -11,6 +12,6 @@ let reports: Promise<unknown> = Promise.resolve();
 export const orderReports = {
   add: (sent: Promise<unknown>) => void (reports = Promise.allSettled([reports, sent])),
 
-  /** Ends once they are told, after a second at most. */
+  /** Ends once they are told, after fifteen seconds at most. */
   told: (): Promise<unknown> => atMost(PATIENCE_MS, reports),
 };

@@ -66,18 +66,18 @@ test('the shared state is reset at once, storage follows, the screen stays', asy
 });
 
 test.each([
-  ['are told', () => Promise.resolve(), 0],
-  ['hang', () => new Promise(() => undefined), 1000],
-])('the campaign service hears of it once an order’s events %s', async (_, events, wait) => {
+  ['are told at once', 0, ['track', 'logout']],
+  ['wait for a slow line', 5000, ['track', 'logout']],
+  ['hang', 60_000, ['logout', 'track']],
+])('the campaign service hears of it once an order’s events are told, when they %s', async (_, wait, heard) => {
   jest.useFakeTimers();
   vendorCalls.splice(0);
-  orderReports.add(events().then(() => engagement.track('OrderCompleted')));
+  orderReports.add(new Promise((resolve) => setTimeout(resolve, wait)).then(() => engagement.track('OrderCompleted')));
   logout();
   expect(await fetchToken()).toBe('');
   await jest.advanceTimersByTimeAsync(wait);
   jest.useRealTimers();
-  const heard = vendorCalls.filter(({ call }) => /track|logout/.test(call));
-  expect(heard.map(({ call }) => call)).toEqual(wait ? ['logout'] : ['track', 'logout']);
+  expect(vendorCalls.map(({ call }) => call).filter((call) => /track|logout/.test(call))).toEqual(heard);
 });
 
 test('a guest who signs out keeps cart and wishlist', async () => {
