@@ -72,6 +72,25 @@ async function swipeFreeGift(page: Page) {
   await page.mouse.up();
 }
 
+test('a shop without a free gift keeps no place for one once it has said so', async ({ page }) => {
+  const place = page.getByTestId('cart_free_gift_place');
+  const line = page.getByTestId('cart_item_0');
+  await page.route('**/freeGiftCheck', (route) => route.fulfill({ json: { success: true, status: 200, data: { is_active: false } } }), { times: 1 });
+  const told = page.waitForResponse('**/freeGiftCheck');
+  await openWithRing(page);
+  await told;
+  await expect(place).toHaveCount(0);
+  await button(page, 'Back').click();
+  await expect(line).toHaveCount(0);
+
+  await page.route('**/freeGiftCheck', () => undefined);
+  const asked = page.waitForRequest('**/freeGiftCheck');
+  await page.getByRole('button', { name: /^Cart/ }).click();
+  await asked;
+  await expect(line).toBeVisible();
+  expect(await place.count()).toBe(0);
+});
+
 test('free gift, gift wrap, love letter, coins and wallet reach the order with the sums that the cart showed', async ({ page }) => {
   // Enough for the free gift, and not too much to pay at the door.
   const lines = (await plainLines(page, 2)).map((line) => ({ ...line, quantity: Math.ceil(2000 / line.variant.price) }));

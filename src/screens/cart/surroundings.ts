@@ -6,12 +6,22 @@ import { fetchReferralItem } from '@/features/cart/freshLines';
 import { amountOf } from '@/features/cart/lineValues';
 import { refreshSecondaryProfile } from '@/shopper/account';
 import type { CartItem, ProductMini } from '@/records';
+import { holder } from '@/utils/holder';
 
 // What the cart asks on each visit beside its lines. Null is "nothing new".
 
 export type FreeGiftInfo = Record<'title' | 'image' | 'applied_text' | 'code' | 'slashed_price', string> & { min_amount: number; is_active: boolean };
 
+/** Whether the shop had a gift when it was last asked. Where it has none, the next cart keeps no place for one. */
+export const giftIsOn = holder(true);
+
 export async function fetchFreeGiftApiInfo(): Promise<FreeGiftInfo | null> {
+  const gift = await fetchGift();
+  giftIsOn.set(!!gift);
+  return gift;
+}
+
+async function fetchGift(): Promise<FreeGiftInfo | null> {
   const { data: answer } = await ProductApi.checkfreeGiftCheck();
   const { is_active, title = '', image = '', applied_text = '', code = '', slashed_price = '' } = (answer.data ?? {}) as Partial<FreeGiftInfo>;
   if (answer.status !== 200 || is_active !== true || !code) return null;

@@ -16,6 +16,7 @@ import { createCartActions } from './cartActions';
 import type { Edition } from './edition';
 import { report } from './lineReports';
 import { useLines } from './useLines';
+import { giftIsOn } from './surroundings';
 import { useSurroundings } from './useSurroundings';
 
 /** The cart screen's state: its lines, what stands around them, the shopper's choices and the bill of it all. */
@@ -53,6 +54,7 @@ export function useCart(params: CartParams, edition: Edition) {
   const referralGift = gift && gift.id === referralWrap?.id ? { ...gift, ...referralWrap } : gift;
   const freeGiftInfo = around.freeGift.data;
   const hasSpecialLine = isByob || lines.some((line) => line.afterSellItem || line.isMto || line.is_jackpot);
+  const expectsGift = useHeld(giftIsOn);
   const takesFreeGift = cart_show_free_gift !== 'no' && !hasSpecialLine;
   const freeGiftActive = takesFreeGift && !!freeGiftInfo;
 
@@ -106,7 +108,7 @@ export function useCart(params: CartParams, edition: Edition) {
     setSheet,
     freeGiftInfo,
     freeGiftActive,
-    awaitsFreeGift: takesFreeGift && !around.freeGift.wasAnswered,
+    awaitsFreeGift: takesFreeGift && expectsGift && !around.freeGift.wasAnswered,
     walletEnabled,
     useWallet,
     setUseWallet,
