@@ -104,6 +104,13 @@ test('the locator begins at the device, and a picked place counts before it', as
   await expect(page.getByRole('heading', { name: 'RUVO Koregaon Park' })).toBeVisible();
 });
 
+/** The suggestions that drop from the field may cover the button below it. */
+async function searchStores(page: Page, place: string) {
+  const box = field(page, 'Enter city/pincode/locality');
+  await box.fill(place);
+  await box.press('Enter');
+}
+
 test('with the position refused, the locator lists all stores and finds by pincode', async ({ page, context }) => {
   await context.grantPermissions([]);
   await enterAsGuest(page);
@@ -113,11 +120,9 @@ test('with the position refused, the locator lists all stores and finds by pinco
   await shown(page, 'Location Permission Denied');
   await button(page, 'Cancel').click();
 
-  await field(page, 'Enter city/pincode/locality').fill('110017');
-  await button(page, 'Check').click();
+  await searchStores(page, '110017');
   await shown(page, 'Found 3 stores near you');
-  await field(page, 'Enter city/pincode/locality').fill('Atlantis');
-  await button(page, 'Check').click();
+  await searchStores(page, 'Atlantis');
   await shown(page, 'We have no store near there yet');
   await shown(page, 'RUVO Indiranagar');
 });
@@ -130,8 +135,7 @@ test('while the browser’s question stays unanswered, the locator finds by pinc
   await enterAsGuest(page);
   await page.getByTestId('stores_tab').click();
   await shown(page, /^Allow your location/);
-  await field(page, 'Enter city/pincode/locality').fill('110017');
-  await button(page, 'Check').click();
+  await searchStores(page, '110017');
   await shown(page, 'Found 3 stores near you');
 });
 
