@@ -117,7 +117,8 @@ export const rewardCatalogue = (origin: string): LoyaltyReward[] =>
       reward_type: kind.type,
       description,
       congrats_title: 'Congratulations!',
-      congrats_subtitle: 'Scratch the card for your reward',
+      // On the rewards screen it also stands above the open card.
+      congrats_subtitle: 'You have won a scratch card',
       offer_title: offerOf(prize),
       img_url: type === 'jackpot' ? `${origin}/pictures/prizes/${'gift' in prize ? `${prize.gift.handle}.webp` : 'coins.svg'}` : '',
       logic: kind.logic,
