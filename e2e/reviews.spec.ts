@@ -181,7 +181,7 @@ test('a shopper writes a review with a photo, rates another purchase and wins a 
   await expect(submit).toHaveCount(0);
 });
 
-test('a review that does not arrive is kept, and goes once when it is sent again', async ({ page }) => {
+test('a review that does not arrive is kept, goes once when it is sent again, and stays on the page when the sort fails', async ({ page }) => {
   test.slow();
   await openForm(page, 'golden-haldi-studs');
   const submit = shown(page, 'write_review_action_button');
@@ -201,8 +201,15 @@ test('a review that does not arrive is kept, and goes once when it is sent again
   page.on('request', (request) => void (request.url().endsWith('addMobileReview') && posts++));
   await submit.dblclick();
   await shown(page, 'header_back_RecentPurchased').click();
-  await expect(shown(page, 'review_card').filter({ hasText: text })).toHaveCount(1);
+  const own = shown(page, 'review_card').filter({ hasText: text });
+  await expect(own).toHaveCount(1);
   expect(posts).toBe(1);
+
+  await page.route('**/products/reviews?*', (route) => route.abort(), { times: 1 });
+  await words(page, 'Most Recent').click();
+  await words(page, 'Top Reviews').click();
+  await expect(words(page, /Are you online/)).toBeVisible();
+  expect(await own.count()).toBe(1);
 });
 
 test('photos taken out while Submit waits are not sent, one whose upload stalls too, and the card that the review wins is claimed', async ({ page }) => {

@@ -26,12 +26,11 @@ export function useReviewSection() {
   // No card shows its likes.
   useLoaded(`${id} ${userId}`, () => getReviewLikes({ id, user_id: userId ?? 'guest' }));
   // The page's own record holds the most recent reviews, until the shopper adds hers.
-  const order = sort === TOP_REVIEWS ? 'rating' : undefined;
-  const sorted = useLoaded(order || sent ? `${id} ${order} ${sent}` : null, () => dataOf(ProductApi.getProductReviewNew({ id, order })));
-  const asked = sorted.data;
-  // Those on screen stay as they were.
-  const isUnsorted = sorted.status === 'failed' && !!order;
-  const tellFailure = useEffectEvent(() => showAlert(messageOf(sorted.status === 'failed' && sorted.error)));
+  const recent = useLoaded(sent ? `${id} ${sent}` : null, () => dataOf(ProductApi.getProductReviewNew({ id })));
+  const top = useLoaded(sort === TOP_REVIEWS ? `${id} ${sent}` : null, () => dataOf(ProductApi.getProductReviewNew({ id, order: 'rating' })));
+  const asked = top.data ?? recent.data;
+  const isUnsorted = top.status === 'failed';
+  const tellFailure = useEffectEvent(() => showAlert(messageOf(top.status === 'failed' && top.error)));
   useEffect(() => {
     if (isUnsorted) tellFailure();
   }, [isUnsorted]);
@@ -46,7 +45,7 @@ export function useReviewSection() {
     gallery,
     totalImageReviews: details.image_reviews_count,
     sort: isUnsorted ? MOST_RECENT : sort,
-    handleSorting: (next: string) => (isUnsorted && next === sort ? sorted.retry() : sortBy(next)),
+    handleSorting: (next: string) => (isUnsorted && next === sort ? top.retry() : sortBy(next)),
     writeReview: () => writeReview(page, go),
     viewAll() {
       go.push('Reviews', { data: product, filterImagesData: gallery, totalImageReviews: details.image_reviews_count });
