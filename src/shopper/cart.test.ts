@@ -320,6 +320,14 @@ test.each<[what: string, gift: Partial<CartItem>, wrap: boolean | null, to: stri
   expect(shop.cart.map(({ item }) => item)).toMatchObject([1, 2].map(() => ({ quantity: 2, gift_wrap, gift_note_starter })));
 });
 
+test('a guest’s cart that another tab of the browser has emptied is shown empty at the next visit', async () => {
+  await updateToken('');
+  await add(piece(1));
+  await AsyncStorage.setItem('cartItems', '{"items":[]}');
+  await loadCart();
+  expect(store.getState().cart.items).toEqual([]);
+});
+
 test('nonsense under the cart’s key counts as an empty cart', async () => {
   await AsyncStorage.setItem('cartItems', '{"items":[{');
   await add(piece(1));

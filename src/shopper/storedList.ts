@@ -61,6 +61,14 @@ export function storedList<Entry extends { id: Id }>(key: string, publish: (entr
 
   const contents = (): Promise<Entry[]> => current().then(({ items }) => items, () => []);
 
+  /** The list as the device keeps it, also in the shared state: another tab of the browser may have changed it. */
+  const reread = (): Promise<Entry[]> =>
+    inTurn('device', async () => {
+      const { items } = await read();
+      publish(items);
+      return items;
+    }).catch(() => []);
+
   /** Forgets the list on this device alone, also one that can't be read. */
   const clear = (): Promise<unknown> => inTurn('device', () => write({ items: [], removed: [] }));
 
@@ -97,5 +105,5 @@ export function storedList<Entry extends { id: Id }>(key: string, publish: (entr
     return null;
   }
 
-  return { contents, current, change, clear, send, sent, refresh };
+  return { contents, current, reread, change, clear, send, sent, refresh };
 }

@@ -3,7 +3,7 @@ import { fetchToken } from '@/api/identity';
 import { ProductApi } from '@/api/products';
 import { KEYS } from '@/config/storageKeys';
 import type { CartItem, Id, ProductMini } from '@/records';
-import { cartContents, cartList, cartSent, uploadUnsentLines } from './cart';
+import { cartList, cartSent, uploadUnsentLines } from './cart';
 import { withAllUnsent, withLineId, withServerRows } from './cartChanges';
 import type { Kept } from './storedList';
 import { noChangeInWishList, productIds, stampNow } from './unchanged';
@@ -40,7 +40,7 @@ async function refreshCart(): Promise<void> {
 /** The cart to show: an account's is brought in line with the server first. Without an answer it is the stored one. */
 export async function loadCart(): Promise<CartItem[]> {
   if (await fetchToken()) await refreshCart().catch(ignored);
-  return cartContents();
+  return cartList.reread();
 }
 
 async function serverWishIds(): Promise<Id[] | null> {

@@ -170,7 +170,8 @@ test.each([
 
 test.each<[string, CartItem[], boolean, number]>([
   ['were all ordered in another tab are not ordered again', [], false, 0],
-  ['are partly in the cart still are ordered', ORDER.cartItems.slice(1), false, 1],
+  ['were partly ordered in another tab are not ordered again', ORDER.cartItems.slice(1), false, 0],
+  ['are in the cart beside others are ordered', [...ORDER.cartItems, { id: 3, line_id: 'other', quantity: 1 }], false, 1],
   ['never were in the cart are ordered', [], true, 1],
 ])('pieces that %s', async (_, cart, isBuyNow, orders) => {
   const { press } = await openCheckout({ data: { ...ORDER, isBuyNow } });

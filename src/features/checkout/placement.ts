@@ -57,7 +57,7 @@ export type Steps = {
 };
 
 const OOPS = 'Oops! Something went wrong. Please try again....';
-const NOT_IN_CART = 'These pieces are no longer in your cart, so nothing was ordered. Have you ordered them already?';
+const NOT_IN_CART = 'Not all of these pieces are in your cart any more, so nothing was ordered. Have you ordered some already?';
 const CANT_LOOK = 'We couldn’t find out how your last order stands, so nothing was ordered. Please try again in a moment.';
 
 /** Rejects with a `Refusal`, in the server's words where it has some. */
@@ -66,10 +66,11 @@ const worded = <Value>(step: Promise<Value>, refused: string, failed: string): P
     throw new Refusal(error instanceof RequestError ? failed : (error instanceof Refusal && error.message) || refused);
   });
 
-/** Another tab of the browser may have ordered them meanwhile: it has changed what the device keeps, and nothing here. */
-async function haveLeftCart({ isBuyNow, cartItems }: CheckoutData): Promise<boolean> {
+/** Another tab of the browser may have ordered some of them meanwhile: it has changed what the device keeps, and nothing here. */
+async function hasLineLeftCart({ isBuyNow, cartItems }: CheckoutData): Promise<boolean> {
   const stored = isBuyNow ? undefined : await cartList.current().catch(() => undefined);
-  return !!stored && !cartItems.some((line) => stored.items.some(({ line_id }) => line_id === line.line_id));
+  // A referral's gift is in no cart, so it has no name there.
+  return !!stored && cartItems.some((line) => line.line_id && !stored.items.some(({ line_id }) => line_id === line.line_id));
 }
 
 /** Nobody can say yet whether there is an order. Its history will, and no button is left that would make a second one. */
@@ -169,7 +170,7 @@ export function createPlacement(delivery: Delivery, steps = USUAL_STEPS) {
       if (!earlier.isAwaited) throw new Refusal(CANT_LOOK);
       return 'idle';
     }
-    if (await haveLeftCart(params.data)) throw new Refusal(NOT_IN_CART);
+    if (await hasLineLeftCart(params.data)) throw new Refusal(NOT_IN_CART);
     if (!delivery.get().isLoaded && !delivery.get().shipping.id) await delivery.whenLoaded();
     const order = await steps.prepare({ ...attempt, params, delivery, guestAccount });
     if (!order) return 'idle';
