@@ -101,7 +101,7 @@ export function TransButton(props: TransButtonProps) {
       <BackgroundWrapper gradientColors={gradientColors} imageSource={ctaImage} start={start} end={end} style={[face, styles.split]}>
         <Zones blocked={loading || disabled} testID={testID} onPress={props.onPress} onRemove={props.onRemove}>
           <View>
-            <Text style={[styles.title, { color: colorFlavor }, Styles]}>{title}</Text>
+            <Text style={[styles.title, styles.count, { color: colorFlavor }, Styles]}>{title}</Text>
             {loading && (
               <View style={styles.splitSpinner}>
                 <ButtonSpinner color={titleColor} marginLeft={0} />
@@ -147,6 +147,8 @@ const styles = StyleSheet.create({
   icon: { width: 20, height: 20, marginHorizontal: getDynamicWidth(8) },
   picture: { width: 22, height: 22, marginHorizontal: getDynamicWidth(8) },
   split: { flex: 1, justifyContent: 'space-between' },
+  /** A double click with the mouse would mark the words. */
+  count: { userSelect: 'none' },
   splitSpinner: { position: 'absolute', top: 0, bottom: 0, right: -responsiveWidth(5), justifyContent: 'center' },
   zone: { alignSelf: 'stretch', minHeight: 44, justifyContent: 'center', paddingHorizontal: responsiveWidth(5) },
   left: { marginLeft: -ZONE_REACH, paddingLeft: responsiveWidth(7.5), borderTopLeftRadius: 12, borderBottomLeftRadius: 12 },
