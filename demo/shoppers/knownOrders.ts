@@ -76,7 +76,7 @@ export function giveOrders(account: Account) {
   const [silver, gold] = [onHand('silver'), onHand('gold')];
   const piece = (at: number) => silver.slice(at % silver.length).slice(0, 1);
   const engraved: Details = { line: { properties: { Text: 'Asha' }, color: 'Silver' }, flags: { isPersonalised: true } };
-  const made: Details = { line: { mtoConfig: { metal: '14k', color: 'yellow', size: '12' } }, flags: { isMtoOrder: true } };
+  const made: Details = { line: { mtoConfig: { metal: '14kt', color: 'yellow', size: '12' } }, flags: { isMtoOrder: true } };
 
   orderedBefore(account, 240 * DAY, piece(0), 'closed');
   orderedBefore(account, 150 * DAY, piece(1), 'cancelled');

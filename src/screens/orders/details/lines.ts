@@ -27,13 +27,16 @@ export function mergeItems(lines: OrderLineItem[], rows: unknown): OrderLineItem
 /** An order's stages, each after the one before. */
 export const LIFE = ['received', 'in transit', 'delivered', 'archived', 'closed'];
 
+/** By the shopper or the shop, or turned away at the door. */
+const CALLED_OFF = ['cancelled', 'RTO'];
+
 /**
  * How the order stands by its lines, since the row that opened it is as old as the history. `own` are the lines on the
  * screen. The pieces travel together, so once any has left none can be called off.
  */
 export function statusByLines(status: string, own: OrderLineItem[], all: OrderLineItem[]): string {
   if (!LIFE.includes(status)) return status;
-  if (all.length > 0 && all.every((line) => line.item_status === 'cancelled')) return 'cancelled';
+  if (all.length > 0 && all.every(({ item_status = '' }) => CALLED_OFF.includes(item_status))) return 'cancelled';
   const furthest = (lines: OrderLineItem[]) => Math.max(0, ...lines.map((line) => LIFE.indexOf(line.item_status ?? '')));
   return LIFE[Math.max(LIFE.indexOf(status), furthest(own), Math.min(furthest(all), 1))];
 }

@@ -37,6 +37,7 @@ describe('the lines', () => {
     ['delivered', ['return requested'], 'delivered'],
     ['received', ['cancelled', 'received'], 'received'],
     ['in transit', ['cancelled', 'cancelled'], 'cancelled'],
+    ['in transit', ['RTO', 'cancelled'], 'cancelled'],
     ['cancelled', ['received'], 'cancelled'],
     ['received', [], 'received'],
   ])('of a row that says "%s", now %j, the first of them shown, make the order "%s"', (before, statuses, now) => {
