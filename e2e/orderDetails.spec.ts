@@ -153,3 +153,14 @@ test('as an order grows older, its one action opens the claim of its age', async
     await expect(page.getByRole('dialog')).toContainText(sheet);
   }
 });
+
+test('an order in the making that was turned back while her history was open says so', async ({ page }) => {
+  await signIn(page);
+  const [making] = await Promise.all([page.waitForResponse('**/activeAppOrdersV2'), page.goto('/account/orders')]);
+  const order: string = (await making.json()).data[0].name;
+  await expect(rowsOf(page, order).first()).toBeVisible();
+  await asStaff(page, 'orders/move', { order, to: 'shipped' });
+  await asStaff(page, 'orders/move', { order, to: 'not accepted' });
+  await openRow(page, order);
+  await expect(headline(page)).toHaveText('Order Cancelled');
+});

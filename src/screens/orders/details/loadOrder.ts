@@ -7,7 +7,7 @@ import { getReqType } from '@/features/orders/statuses';
 import { ensureProfile } from '@/shopper/account';
 import type { Id } from '@/records';
 import type { OrderDetail, OrderLineItem, RefundEntry } from '@/records/orders';
-import { isAmong } from '@/utils/ids';
+import { isAmong, isSameId } from '@/utils/ids';
 import { showAlert } from '@/utils/toast';
 import { currentActionOf, warrantyBarOf, type CurrentAction } from './actions';
 import { mergeItems, ownLines, showPendingData, statusByLines, withEffectiveStatus } from './lines';
@@ -53,6 +53,17 @@ export const storedOrder = (order: Order): ShownOrder => ({
   action: 'No Actions',
   loadedAt: 0,
 });
+
+/**
+ * An order in the making leaves the list of those once it was sent or cancelled. From then on its own record says how it
+ * stands. Nothing while it is still in the making, or when nobody says.
+ */
+export async function madeMeanwhile(order: Order): Promise<ShownOrder | undefined> {
+  const making = await optional(OrderApi.getMtoOrders());
+  if (!Array.isArray(making) || making.some(({ id }) => isSameId(id, order.id))) return undefined;
+  const order_status = (await optional(OrderApi.fetchOrderByName(order.number)))?.order_status;
+  return order_status ? storedOrder(readOrder({ ...order.row, order_status })) : undefined;
+}
 
 async function fetchEssentials(opened: Order) {
   const { id } = opened;

@@ -6,7 +6,7 @@ import { useLoaded } from '@/components/async';
 import { useScreenFocus } from '@/components/useScreenFocus';
 import type { Order } from '@/features/orders/order';
 import type { EligibleReturnType, StatusTimeline } from '@/records/orders';
-import { loadOrder, optional, storedOrder, type ShownOrder } from './loadOrder';
+import { loadOrder, madeMeanwhile, optional, storedOrder, type ShownOrder } from './loadOrder';
 
 const BUILT_IN_REASONS = ['Expected a shorter delivery time', 'Changed my mind', 'Ordered by mistake', 'Wrong Product', 'Just want to cancel'];
 
@@ -24,7 +24,7 @@ export function useOrder(order: Order) {
   const returnTypes = useLoaded('reasons', () => optional(StaticsApi.getReturnTypes()));
   const blocked = useLoaded('blocked', () => optional(OrderApi.fetchBlockedProductSkus()));
   const [mtoTimeline, setMtoTimeline] = useState<StatusTimeline>();
-  const [stored] = useState(() => (isStored ? storedOrder(order) : undefined));
+  const [stored, setStored] = useState(() => (isStored ? storedOrder(order) : undefined));
 
   useEffect(() => {
     last.current = loaded.data;
@@ -34,7 +34,10 @@ export function useOrder(order: Order) {
   const isSeen = useScreenFocus();
   const wasSeen = useRef(false);
   const refresh = useEffectEvent(() => {
-    if (order.kind === 'mto') optional(OrderApi.getMtoOrderDetails(order.id)).then((made) => made?.app_timeline && setMtoTimeline(made.app_timeline));
+    if (order.kind === 'mto') {
+      optional(OrderApi.getMtoOrderDetails(order.id)).then((made) => made?.app_timeline && setMtoTimeline(made.app_timeline));
+      madeMeanwhile(order).then((now) => now && setStored(now));
+    }
     if (isStored) return;
     addPageOpenAnalytics('OrderDetails');
     if (wasSeen.current) loaded.reload();
