@@ -1,20 +1,10 @@
 import { expect, test, type Locator, type Page, type Request } from '@playwright/test';
 import { MAIN_ROUTES } from '../src/navigation/routes';
+import { NONSENSE } from './nonsense';
 import { enterAsGuest, signIn } from './shopper';
 import { untilIdle } from './waiting';
 
 // Server content, links and pushes can name any route and hand it anything.
-
-const each = (fields: string, value: unknown) => Object.fromEntries(fields.split(' ').map((field) => [field, value]));
-
-/** Much of it has the right form, and so gets past the door and reaches the screens. */
-const NONSENSE = {
-  ...each('title displayTitle points price billData navigation location_id variant', { odd: [null] }),
-  ...each('name handle heading description pageName shared mode item orderMini info filter address', 7),
-  ...each('id url', 'nowhere'),
-  ...each('images orderItems cartItems', [{}]),
-  isEdit: true,
-};
 
 /** The home page becomes one tile for each route. */
 async function withTilesTo(page: Page, pageData: unknown) {

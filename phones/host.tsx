@@ -1,12 +1,10 @@
 import { Component, createElement, type ReactNode } from 'react';
-import { contentOf, frameOf, markStale, type Frame } from './layout';
+import { markStale, viewOf, type View } from './layout';
 
-/** The names by which the testing library knows them. */
+/** React Native has several native names for some views. */
 const NAMES: Record<string, string> = {
   RCTView: 'View',
   RCTText: 'Text',
-  RCTVirtualText: 'Text',
-  RCTImageView: 'Image',
   RCTModalHostView: 'Modal',
   RCTSinglelineTextInputView: 'TextInput',
   RCTMultilineTextInputView: 'TextInput',
@@ -14,44 +12,57 @@ const NAMES: Record<string, string> = {
   AndroidHorizontalScrollView: 'RCTScrollView',
 };
 
-type Scrolled = { nativeEvent: { contentOffset: Point; contentSize: Size; layoutMeasurement: Size } };
 type Point = { x: number; y: number };
-type Size = { width: number; height: number };
-
-type Props = { children?: ReactNode; onScroll?: (event: Scrolled) => void; onMomentumScrollEnd?: (event: Scrolled) => void };
+// eslint-disable-next-line @typescript-eslint/no-explicit-any
+type Props = { children?: ReactNode; [name: string]: any };
 
 /** A view that a phone would draw natively. It tells its place as a phone does: at once, also in the middle of React's layout effects. */
 export class Host extends Component<Props> {
+  /** How far it is scrolled. */
   offset: Point = { x: 0, y: 0 };
-  /** Where it lay when it was last told. */
-  told?: Pick<Frame, 'x' | 'y' | 'width' | 'height'>;
+  /** The place that its `onLayout` was last told. */
+  told?: Pick<View, 'x' | 'y' | 'width' | 'height'>;
+
+  /** From the window's corner; as it is scrolled now, or as if nothing were. */
+  corner(isScrolled: boolean): Point {
+    const { x, y, around } = viewOf(this);
+    const corner = { x, y };
+    for (let view = around; view; view = view.around) {
+      const { offset } = view.host ?? {};
+      corner.x += view.x - (isScrolled && offset ? offset.x : 0);
+      corner.y += view.y - (isScrolled && offset ? offset.y : 0);
+    }
+    return corner;
+  }
 
   measure(tell: (x: number, y: number, width: number, height: number, pageX: number, pageY: number) => void) {
-    const { x, y, width, height } = frameOf(this);
-    this.measureInWindow((left, top) => tell(x, y, width, height, left, top));
+    const { x, y, width, height } = viewOf(this);
+    const corner = this.corner(true);
+    tell(x, y, width, height, corner.x, corner.y);
   }
 
   measureInWindow(tell: (x: number, y: number, width: number, height: number) => void) {
-    const { left, top, width, height, scrollers } = frameOf(this);
-    const scrolled = (axis: keyof Point) => scrollers.reduce((sum, { offset }) => sum + offset[axis], 0);
-    tell(left - scrolled('x'), top - scrolled('y'), width, height);
+    const { width, height } = viewOf(this);
+    const { x, y } = this.corner(true);
+    tell(x, y, width, height);
   }
 
-  /** Leaves out how far anything is scrolled. */
   measureLayout(other: Host, tell: (x: number, y: number, width: number, height: number) => void) {
-    const [own, others] = [frameOf(this), frameOf(other)];
-    tell(own.left - others.left, own.top - others.top, own.width, own.height);
+    const { width, height } = viewOf(this);
+    const [own, others] = [this.corner(false), other.corner(false)];
+    tell(own.x - others.x, own.y - others.y, width, height);
   }
 
   /** What React Native's own components ask of the view beneath them. */
   obey(command: string, [x, y]: unknown[]) {
-    if (command === 'scrollTo') setTimeout(() => this.scrollTo({ x: Number(x), y: Number(y) }));
+    if (command === 'scrollTo') setTimeout(() => this.slideTo({ x: Number(x), y: Number(y) }));
   }
 
-  scrollTo(contentOffset: Point) {
-    const { width, height } = frameOf(this);
+  slideTo(contentOffset: Point) {
+    const { width, height, parts = [] } = viewOf(this);
+    const contentSize = { width: Math.max(0, ...parts.map((part) => part.x + part.width)), height: Math.max(0, ...parts.map((part) => part.y + part.height)) };
     this.offset = contentOffset;
-    const event = { nativeEvent: { contentOffset, contentSize: contentOf(this), layoutMeasurement: { width, height } } };
+    const event = { nativeEvent: { contentOffset, contentSize, layoutMeasurement: { width, height } } };
     this.props.onScroll?.(event);
     this.props.onMomentumScrollEnd?.(event);
   }

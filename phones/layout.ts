@@ -2,7 +2,7 @@ import { screen } from '@testing-library/react-native';
 import { StyleSheet } from 'react-native';
 import type { ReactTestRendererJSON, ReactTestRendererNode } from 'react-test-renderer';
 import type { Host } from './host';
-import { SIZE } from './size';
+import { INSETS, SIZE } from './size';
 
 type Style = Record<string, unknown>;
 
@@ -18,11 +18,6 @@ type Config = Record<'setErrata' | 'setPointScaleFactor', (value: number) => voi
 
 /** The engine itself: `environment.js` loads it. Its words are numbers, as FLEX_DIRECTION_ROW. */
 declare const yoga: { Node: { create: (config: Config) => Node }; Config: { create: () => Config } } & Record<Uppercase<string>, number>;
-
-/** `x` and `y` from the view around it; `left` and `top` from the window's corner as if nothing were scrolled. */
-export type Frame = { x: number; y: number; width: number; height: number; left: number; top: number; scrollers: Host[]; parts: Host[] };
-
-const NOWHERE: Frame = { x: 0, y: 0, width: 0, height: 0, left: 0, top: 0, scrollers: [], parts: [] };
 
 /** The styles whose values are words, and what the engine calls each kind of word. */
 const WORDS: Record<string, string> = {
@@ -55,7 +50,14 @@ function applyStyle(node: Node, style: Style) {
   }
 }
 
-const wordsOf = (node: ReactTestRendererNode): string => (typeof node === 'string' ? node : (node.children ?? []).map(wordsOf).join(''));
+/** Such a view keeps its content clear of the notch and of the bar at the lower edge. */
+function applyInsets(node: Node, edges: Record<string, string>, style: Style) {
+  const around = { top: style.paddingVertical, bottom: style.paddingVertical, left: style.paddingHorizontal, right: style.paddingHorizontal };
+  for (const [edge, inset] of Object.entries(INSETS) as [keyof typeof INSETS, number][]) {
+    const own = style[`padding${capital(edge)}`] ?? around[edge] ?? style.padding ?? 0;
+    if (edges[edge] === 'additive') node.setPadding(constant('EDGE', edge), Number(own) + inset);
+  }
+}
 
 /** A letter's width and a line's height to the size of the font, about as in the shop's own. */
 const LETTER = 0.5;
@@ -71,75 +73,76 @@ function applyText(node: Node, text: string, { fontSize = 14, lineHeight = Numbe
   });
 }
 
-let frames = new Map<Host, Frame>();
-/** Nothing but the uppermost window can be touched. */
-let touchable = new Set<Host>();
+/** A view as it lies on the screen. `x` and `y` count from the view around it. */
+export type View = { host: Host; type: string; text: string; x: number; y: number; width: number; height: number; around?: View; parts: View[] };
+
+/** Also those of covered screens, which keep their last place. */
+const views = new WeakMap<Host, View>();
+/** The app, and then each modal that is open, the uppermost last. */
+let windows: View[][] = [[]];
 let isStale = true;
 
 /** What was drawn outside of any text view. A phone ends the app there. */
 export const strayTexts = new Set<string>();
 
 const WINDOWS = ['Modal', 'RNSFullWindowOverlay'];
-type Laid = { node: Node; host?: Host; parts: Laid[] };
 
-function layOut(views: ReactTestRendererJSON[]) {
-  frames = new Map();
+const textIn = (node: ReactTestRendererNode): string => (typeof node === 'string' ? node : (node.children ?? []).map(textIn).join(''));
+
+function layOut(drawn: ReactTestRendererJSON[]) {
   const config = yoga.Config.create();
   config.setErrata(yoga.ERRATA_ALL);
   config.setPointScaleFactor(SIZE.scale);
-  /** The app, and then each modal, however deep it stands in the app. */
-  const windows: Laid[] = [];
+  const nodes = new Map<View, Node>();
+  windows = [];
 
-  function build(view: ReactTestRendererJSON): Laid {
-    const laid: Laid = { node: yoga.Node.create(config), host: view.props.host, parts: [] };
-    const style = (StyleSheet.flatten(view.props.style) ?? {}) as Style;
-    applyStyle(laid.node, style);
-    if (view.type === 'Text') applyText(laid.node, wordsOf(view), style, view.props.numberOfLines);
-    else if (view.type === 'TextInput') applyText(laid.node, view.props.text ?? view.props.placeholder ?? '', style, 1);
-    else addParts(laid, view);
-    return laid;
-  }
-
-  function addParts(laid: Laid, { type, children }: ReactTestRendererJSON) {
+  function build({ type, props, children }: ReactTestRendererJSON, window: View[], around?: View): View {
+    const node = yoga.Node.create(config);
+    const text = type === 'TextInput' ? (props.text ?? '') : type === 'Text' ? (children ?? []).map(textIn).join('') : '';
+    const view: View = { host: props.host, type, text, x: 0, y: 0, width: 0, height: 0, around, parts: [] };
+    nodes.set(view, node);
+    if (view.host) {
+      views.set(view.host, view);
+      window.push(view);
+    }
+    const style = (StyleSheet.flatten(props.style) ?? {}) as Style;
+    applyStyle(node, style);
+    if (type === 'RNCSafeAreaView') applyInsets(node, props.edges, style);
+    if (type === 'Text') applyText(node, text, style, props.numberOfLines);
+    else if (type === 'TextInput') applyText(node, text || (props.placeholder ?? ''), style, 1);
     // A phone shows only the uppermost screen of a stack.
-    for (const part of (children ?? []).slice(type === 'RNSScreenStack' ? -1 : 0)) {
-      if (typeof part === 'string') strayTexts.add(part);
-      else if (WINDOWS.includes(part.type)) addWindow([part]);
-      else {
-        const inner = build(part);
-        laid.node.insertChild(inner.node, laid.parts.push(inner) - 1);
-      }
-    }
+    else for (const part of (children ?? []).slice(type === 'RNSScreenStack' ? -1 : 0)) addPart(view, part, window);
+    return view;
   }
 
-  function addWindow(views: ReactTestRendererJSON[]) {
-    const window: Laid = { node: yoga.Node.create(config), parts: [] };
+  function addPart(view: View, part: ReactTestRendererNode, window: View[]) {
+    if (typeof part === 'string') return strayTexts.add(part);
+    if (WINDOWS.includes(part.type)) return addWindow([part]);
+    const inner = build(part, window, view);
+    nodes.get(view)!.insertChild(nodes.get(inner)!, view.parts.push(inner) - 1);
+  }
+
+  function addWindow(parts: ReactTestRendererJSON[]) {
+    const window: View[] = [];
     windows.push(window);
-    for (const view of views) {
-      const inner = build(view);
-      inner.node.setPositionType(yoga.POSITION_TYPE_ABSOLUTE);
-      inner.node.setWidth(SIZE.width);
-      inner.node.setHeight(SIZE.height);
-      window.node.insertChild(inner.node, window.parts.push(inner) - 1);
+    for (const part of parts) {
+      const root = build(part, window);
+      const node = nodes.get(root)!;
+      node.setWidth(SIZE.width);
+      node.setHeight(SIZE.height);
+      node.calculateLayout(SIZE.width, SIZE.height);
+      place(root);
+      node.freeRecursive();
     }
   }
 
-  function place({ node, host, parts }: Laid, left: number, top: number, scrollers: Host[]) {
-    const { left: x, top: y, width, height } = node.getComputedLayout();
-    const frame = { x, y, width, height, left: left + x, top: top + y, scrollers, parts: parts.flatMap((part) => part.host ?? []) };
-    if (host) frames.set(host, frame);
-    if (host) touchable.add(host);
-    const around = host && node.getOverflow() === yoga.OVERFLOW_SCROLL ? [...scrollers, host] : scrollers;
-    for (const part of parts) place(part, frame.left, frame.top, around);
+  function place(view: View) {
+    const { left: x, top: y, width, height } = nodes.get(view)!.getComputedLayout();
+    Object.assign(view, { x, y, width, height });
+    view.parts.forEach(place);
   }
 
-  addWindow(views);
-  for (const window of windows) {
-    touchable = new Set();
-    window.node.calculateLayout(SIZE.width, SIZE.height);
-    place(window, 0, 0, []);
-    window.node.freeRecursive();
-  }
+  addWindow(drawn);
   config.free();
 }
 
@@ -153,19 +156,15 @@ function refresh() {
   if (drawn) layOut([drawn].flat());
 }
 
-/** Where a view lies. */
-export function frameOf(host: Host): Frame {
+const NOWHERE = { x: 0, y: 0, width: 0, height: 0 };
+
+export function viewOf(host: Host): Pick<View, 'x' | 'y' | 'width' | 'height'> & Partial<View> {
   refresh();
-  return frames.get(host) ?? NOWHERE;
+  return views.get(host) ?? NOWHERE;
 }
 
-export function isTouchable(host: Host): boolean {
+/** The views of the app, and then of each open modal, the uppermost last. A modal keeps what lies under it from being touched. */
+export function shownWindows(): View[][] {
   refresh();
-  return touchable.has(host);
-}
-
-/** How large the content of a scrolling view is. */
-export function contentOf(scroller: Host) {
-  const parts = frameOf(scroller).parts.map(frameOf);
-  return { width: Math.max(0, ...parts.map(({ x, width }) => x + width)), height: Math.max(0, ...parts.map(({ y, height }) => y + height)) };
+  return windows;
 }

@@ -1,9 +1,12 @@
-import { act, fireEvent, render, screen } from '@testing-library/react-native';
-import type { ReactTestInstance, ReactTestRendererJSON, ReactTestRendererNode } from 'react-test-renderer';
+import { act, render } from '@testing-library/react-native';
+import { latestPassword } from '../demo/shoppers/passwords';
+import type { TestShopper } from '../demo/wire';
 import { RuvoApp } from '@/shell/RuvoApp';
-import type { Host } from './host';
-import { frameOf, isTouchable, strayTexts } from './layout';
+import { shownWindows, strayTexts, type View } from './layout';
 import { INSETS, SIZE } from './size';
+
+/** For a whole test: loading the app takes a while beside other builds. */
+export const PATIENCE_MS = 600_000;
 
 /** What a phone tells a view once, when it has drawn it. */
 const FIRST_EVENTS: Record<string, object> = {
@@ -13,38 +16,25 @@ const FIRST_EVENTS: Record<string, object> = {
   onShow: {},
 };
 
-function tellView({ props }: ReactTestRendererJSON) {
-  const host: Host | undefined = props.host;
-  if (!host) return;
-  const { x, y, width, height } = frameOf(host);
-  const { told } = host;
+/** Tells a view what has changed for it, as a phone does after each drawing. */
+function tell({ host, x, y, width, height }: View) {
+  const { told, props } = host;
   if (!told) for (const [name, event] of Object.entries(FIRST_EVENTS)) props[name]?.({ nativeEvent: { ...event } });
   if (told && told.x === x && told.y === y && told.width === width && told.height === height) return;
   host.told = { x, y, width, height };
   props.onLayout?.({ nativeEvent: { layout: host.told } });
 }
 
-/** Tells every view what has changed for it, as a phone does after each drawing. */
-function tellViews(drawn: ReactTestRendererNode[]) {
-  for (const view of drawn) {
-    if (typeof view === 'string') continue;
-    tellView(view);
-    tellViews(view.children ?? []);
-  }
-}
-
 export async function pass(ms: number) {
   await act(() => jest.advanceTimersByTimeAsync(ms));
-  await act(async () => tellViews([screen.toJSON() ?? []].flat()));
+  await act(async () => shownWindows().flat().forEach(tell));
   // React Native's stand-ins keep all that they are called with, which are whole screens.
   jest.clearAllMocks();
 }
 
-const shownTexts = () =>
-  screen
-    .queryAllByText(/./)
-    .filter(({ props }) => isTouchable(props.host))
-    .flatMap(({ children }) => children.filter((part) => typeof part === 'string'));
+/** What she can read and touch. */
+export const shownViews = () => shownWindows().at(-1)!;
+const shownTexts = () => shownViews().flatMap(({ text }) => text || []);
 
 /** Waits for a state, by the clock of the test. */
 export async function until(isSo: () => unknown, what: unknown) {
@@ -56,45 +46,95 @@ export async function until(isSo: () => unknown, what: unknown) {
 
 const complaints: string[] = [];
 
-/** What a phone's log would hold against the app since the last look. */
-export const takeFaults = () => {
-  const faults = [...complaints.splice(0), ...[...strayTexts].map((text) => `Outside of a text view: ${text}`)];
+/** Whether the shopper can bring it into the window by scrolling. */
+const isScrolled = (view: View, isSideways: boolean): boolean =>
+  !!view.around && ((view.around.type === 'RCTScrollView' && !!view.around.host.props.horizontal === isSideways) || isScrolled(view.around, isSideways));
+
+/** Why a text can't be read. */
+function hidesText(view: View): string | false {
+  const { x, y } = view.host.corner(true);
+  if (!view.text.trim() || !view.width) return false;
+  if (y < INSETS.top && y + view.height > 0) return 'under the notch';
+  // The fonts are only guessed: a pixel more is no fault.
+  if ((x < -1 || x + view.width > SIZE.width + 1) && !isScrolled(view, true)) return 'cut off at the side';
+  return y + view.height > SIZE.height + 1 && !isScrolled(view, false) && 'cut off at the lower edge';
+}
+
+const isDrawn = ({ text, type }: View) => !!text.trim() || type === 'RNCWebView';
+
+/** What is wrong with the screen, and what a phone's log would hold against the app since the last look. */
+export function takeFaults(): string[] {
+  const hidden = shownViews().flatMap((view) => {
+    const reason = hidesText(view);
+    return reason ? `"${view.text}" is ${reason}` : [];
+  });
+  const stray = [...strayTexts].map((text) => `"${text}" is outside of any text view, where a phone ends the app`);
   strayTexts.clear();
-  return faults;
-};
+  return [...complaints.splice(0), ...stray, ...hidden, ...(shownViews().some(isDrawn) ? [] : ['nothing is drawn'])];
+}
+
+let requestsUnderWay = 0;
+
+/** Goes in front of the wire to the demo shop. */
+function countRequests() {
+  const ask = globalThis.fetch;
+  globalThis.fetch = (...asked) => {
+    requestsUnderWay++;
+    return ask(...asked).finally(() => requestsUnderWay--);
+  };
+}
+
+/** What lies further down may wait until it is scrolled to. */
+const isLoader = ({ host }: View) => (host.props.role ?? host.props.accessibilityRole) === 'progressbar' && /^Loading/.test(host.props.accessibilityLabel) && host.corner(true).y < SIZE.height;
+
+/** Waits until nothing loads any more. */
+export async function untilLoaded() {
+  let calm = 0;
+  await until(() => (calm = requestsUnderWay || shownViews().some(isLoader) ? 0 : calm + 1) > 3, 'the end of the loading');
+}
 
 export function startApp() {
+  countRequests();
   jest.useFakeTimers();
   for (const channel of ['error', 'warn'] as const) jest.spyOn(console, channel).mockImplementation((...all) => void complaints.push(all.join(' ')));
   render(<RuvoApp />);
 }
 
-const found = (what: string | RegExp) =>
-  [screen.queryAllByTestId(what), screen.queryAllByLabelText(what), screen.queryAllByText(what), screen.queryAllByPlaceholderText(what)]
-    .flat()
-    .filter(({ props }) => isTouchable(props.host));
-
-/** Gives what has this test id, label, text or placeholder, as soon as it is on the screen. */
-export async function see(what: string | RegExp): Promise<ReactTestInstance> {
-  await until(() => found(what).length, what);
-  return found(what)[0];
+export async function signIn({ login }: TestShopper) {
+  const { phone } = login.userProfile;
+  await type('login_phone_input', phone);
+  await press('Request OTP');
+  await until(() => latestPassword(phone), 'her one-time password');
+  await type('otp_box_1', latestPassword(phone)!);
+  await press('Verify');
+  await see('Shop by category');
 }
 
-/** A disabled button takes no touch. */
-function takesTouch(element: ReactTestInstance | null): boolean {
-  if (!element) return false;
-  const { onStartShouldSetResponder: takes } = element.props;
-  return typeof element.type === 'string' && takes ? takes() : takesTouch(element.parent);
+const isCalled = (name: string | RegExp, { host: { props }, text }: View) =>
+  [props.testID, props.accessibilityLabel, text, props.placeholder].some((own) => own && (typeof name === 'string' ? own === name : name.test(own)));
+
+const find = (name: string | RegExp) => shownViews().filter((view) => isCalled(name, view));
+
+/** Waits for what has this test id, label, text or placeholder. */
+export const see = (name: string | RegExp) => until(() => find(name).length, name);
+
+/** What takes a touch there. A disabled button doesn't. */
+function buttonAt(view: View | undefined): View | undefined {
+  if (!view) return undefined;
+  const { onClick, onStartShouldSetResponder } = view.host?.props ?? {};
+  return onClick && onStartShouldSetResponder ? (onStartShouldSetResponder() ? view : undefined) : buttonAt(view.around);
 }
 
-export async function press(what: string | RegExp) {
-  const open = () => found(what).find(takesTouch);
-  await until(open, what);
-  fireEvent.press(open()!);
+export async function press(name: string | RegExp) {
+  const button = () => find(name).flatMap((view) => buttonAt(view) ?? [])[0];
+  await until(button, name);
+  await act(async () => button().host.props.onClick({}));
   await pass(0);
 }
 
 export async function type(field: string, text: string) {
-  fireEvent(await see(field), 'change', { nativeEvent: { text } });
+  const input = () => find(field).find((view) => view.type === 'TextInput');
+  await until(input, field);
+  await act(async () => input()!.host.props.onChange({ nativeEvent: { text } }));
   await pass(0);
 }

@@ -24,6 +24,13 @@ jest.doMock(library('ReactNative/RendererProxy'), () => ({
 jest.dontMock('../src/platform/modalTraits');
 jest.dontMock('../src/platform/Video');
 
+// React Native's own stand-ins keep every reading of the clock, and draw a thousand times a second.
+globalThis.performance = { now: () => Date.now() };
+globalThis.requestAnimationFrame = (draw) => setTimeout(() => draw(performance.now()), 16);
+
+// The package's own stand-in is a view without a height.
+jest.doMock('react-native-keyboard-controller', () => ({ ...require('react-native-keyboard-controller/jest'), KeyboardProvider: ({ children }) => children }));
+
 // What some packages ask of the phone as they are loaded.
 const never = () => new Promise(() => undefined);
 const events = { addListener: () => undefined, removeListeners: () => undefined };
