@@ -89,7 +89,7 @@ const WINDOWS = ['Modal', 'RNSFullWindowOverlay'];
 
 const textIn = (node: ReactTestRendererNode): string => (typeof node === 'string' ? node : (node.children ?? []).map(textIn).join(''));
 
-function layOut(drawn: ReactTestRendererJSON[]) {
+function layOut(rendered: ReactTestRendererJSON[]) {
   const config = yoga.Config.create();
   config.setErrata(yoga.ERRATA_ALL);
   config.setPointScaleFactor(SIZE.scale);
@@ -142,7 +142,7 @@ function layOut(drawn: ReactTestRendererJSON[]) {
     view.parts.forEach(place);
   }
 
-  addWindow(drawn);
+  addWindow(rendered);
   config.free();
 }
 
@@ -152,8 +152,8 @@ export const markStale = () => void (isStale = true);
 function refresh() {
   if (!isStale || !screen) return;
   isStale = false;
-  const drawn = screen.toJSON();
-  if (drawn) layOut([drawn].flat());
+  const rendered = screen.toJSON();
+  if (rendered) layOut([rendered].flat());
 }
 
 const NOWHERE = { x: 0, y: 0, width: 0, height: 0 };

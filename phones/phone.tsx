@@ -60,7 +60,7 @@ function hidesText(view: View): string | false {
   return y + view.height > SIZE.height + 1 && !isScrolled(view, false) && 'cut off at the lower edge';
 }
 
-const isDrawn = ({ text, type }: View) => !!text.trim() || type === 'RNCWebView';
+const isRendered = ({ text, type }: View) => !!text.trim() || type === 'RNCWebView';
 
 /** What is wrong with the screen, and what a phone's log would hold against the app since the last look. */
 export function takeFaults(): string[] {
@@ -70,7 +70,7 @@ export function takeFaults(): string[] {
   });
   const stray = [...strayTexts].map((text) => `"${text}" is outside of any text view, where a phone ends the app`);
   strayTexts.clear();
-  return [...complaints.splice(0), ...stray, ...hidden, ...(shownViews().some(isDrawn) ? [] : ['nothing is drawn'])];
+  return [...complaints.splice(0), ...stray, ...hidden, ...(shownViews().some(isRendered) ? [] : ['nothing is drawn'])];
 }
 
 let requestsUnderWay = 0;

@@ -2,7 +2,7 @@ import type { Routes } from '../http';
 import { cartRoutes } from './cart';
 import { claimRoutes } from './claims';
 import { couponRoutes } from './coupons';
-import { deskRoutes } from './desk';
+import { supportRoutes } from './support';
 import { gatewayRoutes } from './gateways';
 import { inboxRoutes } from './inbox';
 import { loyaltyRoutes } from './loyalty';
@@ -25,7 +25,7 @@ export const shopperRoutes: Routes = {
   ...gatewayRoutes,
   ...orderRoutes,
   ...claimRoutes,
-  ...deskRoutes,
+  ...supportRoutes,
   ...walletRoutes,
   ...loyaltyRoutes,
   ...uploadRoutes,

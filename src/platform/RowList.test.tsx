@@ -18,14 +18,14 @@ function Row({ name }: { name: string }) {
   const [first] = useState(name);
   return <Text>{`${name}, made for ${first}`}</Text>;
 }
-const drawRow = ({ key }: ListedRow) => <Row name={key} />;
+const renderRow = ({ key }: ListedRow) => <Row name={key} />;
 
 test.each([
   ['starts afresh', undefined, 'B, made for B'],
   ['starts afresh beside a kind that is reusable', ['products'], 'B, made for B'],
   ['is handed on where its kind is reusable', ['similar'], 'B, made for A'],
 ])('a row that takes another’s place %s', async (_what, reusable, shown) => {
-  const list = (key: string) => <RowList rows={[{ key, kind: 'similar' }]} drawRow={drawRow} reusable={reusable} rowHeight={300} />;
+  const list = (key: string) => <RowList rows={[{ key, kind: 'similar' }]} renderRow={renderRow} reusable={reusable} rowHeight={300} />;
   render(list('A'));
   await screen.findByText('A, made for A');
   screen.rerender(list('B'));

@@ -14,7 +14,7 @@ export type ListedRow = { key: string; kind: string };
 export type RowListProps<Row extends ListedRow> = {
   ref?: Ref<RowListHandle>;
   rows: Row[];
-  drawRow: (row: Row) => ReactElement | null;
+  renderRow: (row: Row) => ReactElement | null;
   /** Phones hand these kinds' parts on to the next row, state and all: faster, for rows that expect it. Any other row starts afresh. */
   reusable?: Row['kind'][];
   /** Scroll with the rows. */
@@ -43,7 +43,7 @@ const scrollWithFields = (props: ScrollViewProps) => <FieldScroll clearance={140
 
 /** A long list of full-width rows, of which only those near the window exist. It fills the room that its parent leaves. */
 export function RowList<Row extends ListedRow>(props: RowListProps<Row>) {
-  const { ref, rows, drawRow, reusable, header, footer, onEndNear, onScroll, onSeen, refreshing = false, onRefresh, style } = props;
+  const { ref, rows, renderRow, reusable, header, footer, onEndNear, onScroll, onSeen, refreshing = false, onRefresh, style } = props;
   const list = useRef<FlashListRef<Row>>(null);
   useImperativeHandle(ref, () => ({
     centre(key) {
@@ -55,7 +55,7 @@ export function RowList<Row extends ListedRow>(props: RowListProps<Row>) {
     <FlashList
       ref={list}
       data={rows}
-      renderItem={({ item }) => <Fragment key={reusable?.includes(item.kind) ? undefined : item.key}>{drawRow(item)}</Fragment>}
+      renderItem={({ item }) => <Fragment key={reusable?.includes(item.kind) ? undefined : item.key}>{renderRow(item)}</Fragment>}
       keyExtractor={({ key }) => key}
       getItemType={({ kind }) => kind}
       renderScrollComponent={props.holdsFields ? scrollWithFields : undefined}

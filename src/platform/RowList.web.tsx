@@ -25,10 +25,10 @@ const ROWS = { display: 'contents' } as const;
 /** Nothing in a row moves the others, so the browser lays each out for itself. */
 const ROW = { ...COLUMN, contain: 'layout style' } as const;
 
-type PlaceProps<Row> = { row: Row; drawRow: (row: Row) => ReactElement | null };
+type PlaceProps<Row> = { row: Row; renderRow: (row: Row) => ReactElement | null };
 
 /** Draws its row again only when the row has changed. */
-const Place = <Row extends ListedRow>({ row, drawRow }: PlaceProps<Row>) => <div style={ROW}>{drawRow(row)}</div>;
+const Place = <Row extends ListedRow>({ row, renderRow }: PlaceProps<Row>) => <div style={ROW}>{renderRow(row)}</div>;
 
 /** The arrow keys scroll what has the focus, and a row that is gone leaves it to nobody. */
 function takeLostFocus(box: HTMLElement): void {
@@ -40,20 +40,20 @@ function takeLostFocus(box: HTMLElement): void {
  * flow of the page, between two gaps for all the others.
  */
 export function RowList<Row extends ListedRow>(props: RowListProps<Row>) {
-  const { ref, rows, drawRow, header, footer, rowHeight, onRefresh, refreshing = false, style } = props;
+  const { ref, rows, renderRow, header, footer, rowHeight, onRefresh, refreshing = false, style } = props;
   const scroller = useRef<HTMLDivElement>(null);
   /** Stands for all rows above the drawn ones. */
   const gap = useRef<HTMLDivElement>(null);
   const body = useRef<HTMLDivElement>(null);
   const measured = useRef(new Map<string, number>());
   const told = useRef({ seen: '', length: 0, nearness: 0 });
-  const isDrawing = useRef(false);
+  const isRendering = useRef(false);
   // Long from its first frame: a list of one row would swallow the scroll of a shopper who doesn't wait for the second.
-  const [drawn, setDrawn] = useState({ first: 0, last: 1, above: 0, below: rows.slice(1).length * rowHeight });
+  const [rendered, setRendered] = useState({ first: 0, last: 1, above: 0, below: rows.slice(1).length * rowHeight });
 
   const measure = () => {
     Array.from(body.current?.children ?? []).forEach((place, index) => {
-      const row = rows[drawn.first + index];
+      const row = rows[rendered.first + index];
       if (row) measured.current.set(row.key, (place as HTMLElement).offsetHeight);
     });
     return rows.map(({ key }) => measured.current.get(key) ?? rowHeight);
@@ -81,13 +81,13 @@ export function RowList<Row extends ListedRow>(props: RowListProps<Row>) {
     tell(visible, (heightOf(heights) - top) / window - 1);
 
     // One step after the other, each drawn between the frames: the scrolling never waits for a row.
-    if (isDrawing.current) return;
+    if (isRendering.current) return;
     const wanted = rowsWithin(heights, top - window * MARGIN, top + window * (1 + MARGIN));
-    const { first, last } = stepTowards(drawn, wanted, visible);
+    const { first, last } = stepTowards(rendered, wanted, visible);
     const [above, below] = [heightOf(heights.slice(0, first)), heightOf(heights.slice(last))];
-    if (first === drawn.first && last === drawn.last && above === drawn.above && below === drawn.below) return;
-    isDrawing.current = true;
-    startTransition(() => setDrawn({ first, last, above, below }));
+    if (first === rendered.first && last === rendered.last && above === rendered.above && below === rendered.below) return;
+    isRendering.current = true;
+    startTransition(() => setRendered({ first, last, above, below }));
   });
 
   const reportScroll = useEffectEvent(() => props.onScroll?.(scroller.current?.scrollTop ?? 0));
@@ -108,10 +108,10 @@ export function RowList<Row extends ListedRow>(props: RowListProps<Row>) {
   }, []);
 
   useEffect(() => {
-    isDrawing.current = false;
+    isRendering.current = false;
     const next = requestAnimationFrame(follow);
     return () => cancelAnimationFrame(next);
-  }, [drawn, rows]);
+  }, [rendered, rows]);
 
   useImperativeHandle(ref, () => ({
     centre(key) {
@@ -127,13 +127,13 @@ export function RowList<Row extends ListedRow>(props: RowListProps<Row>) {
   const list = (
     <div ref={scroller} tabIndex={-1} style={SCROLLER}>
       <div style={COLUMN}>{header}</div>
-      <div ref={gap} style={{ height: drawn.above }} />
+      <div ref={gap} style={{ height: rendered.above }} />
       <div ref={body} style={ROWS}>
-        {rows.slice(drawn.first, drawn.last).map((row) => (
-          <Place key={row.key} row={row} drawRow={drawRow} />
+        {rows.slice(rendered.first, rendered.last).map((row) => (
+          <Place key={row.key} row={row} renderRow={renderRow} />
         ))}
       </div>
-      <div style={{ height: drawn.below }} />
+      <div style={{ height: rendered.below }} />
       <div style={COLUMN}>{footer}</div>
     </div>
   );

@@ -122,7 +122,7 @@ test('an empty page that is not the last is passed over, though not for ever', a
     last().answer(answer);
     await settle();
   }
-  expect([list.read().edition, ids()]).toEqual([1, [1]]);
+  expect([list.read().version, ids()]).toEqual([1, [1]]);
   list.loadMore();
   expect(last().name).toBe('all 3');
   while (list.read().status === 'loadingMore' && asked.length < 50) {

@@ -23,7 +23,7 @@ export type PagedListState<Request, Item, Answer> = {
   /** Whose products are on screen; null until a first page came. */
   shown: Request | null;
   /** Counts the first pages that came: each begins the list anew. */
-  edition: number;
+  version: number;
   /** The last answer with a list that belongs to `shown`. */
   answer: Answer | null;
   isLast: boolean;
@@ -54,7 +54,7 @@ function eachOnce<Item extends Listed>(items: (Item | null)[]): Item[] {
  * pages follow the request whose products are on screen, even when a newer one has failed since.
  */
 export class PagedList<Request, Item extends Listed, Answer extends PageAnswer<Item> = PageAnswer<Item>> {
-  private state: PagedListState<Request, Item, Answer> = { status: 'idle', items: [], shown: null, edition: 0, answer: null, isLast: false };
+  private state: PagedListState<Request, Item, Answer> = { status: 'idle', items: [], shown: null, version: 0, answer: null, isLast: false };
   /** The newest request, answered or not. */
   latest: Request | null = null;
   private nextPage: number;
@@ -117,7 +117,7 @@ export class PagedList<Request, Item extends Listed, Answer extends PageAnswer<I
           status: 'ready',
           items: eachOnce(isFirst ? items : [...this.state.items, ...items]),
           shown: request,
-          edition: this.state.edition + (isFirst ? 1 : 0),
+          version: this.state.version + (isFirst ? 1 : 0),
           answer,
           isLast,
         });

@@ -8,11 +8,11 @@ import { FormField, useForm } from '.';
 type Values = { name: string; pin: string };
 const check = ({ name, pin }: Values) => ({ name: !name && 'No name', pin: !isPincode(pin) && 'No pincode' });
 
-function Page({ send, onNameDrawn = () => {} }: { send: (values: Values) => unknown; onNameDrawn?: () => void }) {
+function Page({ send, onNameRendered = () => {} }: { send: (values: Values) => unknown; onNameRendered?: () => void }) {
   const form = useForm({ name: '', pin: '' }, check, send);
   return (
     <>
-      <Profiler id="name" onRender={onNameDrawn}>
+      <Profiler id="name" onRender={onNameRendered}>
         <FormField form={form} name="name" title="Name" />
       </Profiler>
       <FormField form={form} name="pin" title="Pincode" tidy={digitsOf} />
@@ -56,10 +56,10 @@ test('a second press sends nothing; a failure is told and can be sent again', as
 });
 
 test('typing redraws no other field', () => {
-  const onNameDrawn = jest.fn();
-  render(<Page send={() => {}} onNameDrawn={onNameDrawn} />);
-  onNameDrawn.mockClear();
+  const onNameRendered = jest.fn();
+  render(<Page send={() => {}} onNameRendered={onNameRendered} />);
+  onNameRendered.mockClear();
   type('Pincode', '5');
   expect(screen.getByDisplayValue('5')).toBeTruthy();
-  expect(onNameDrawn).not.toHaveBeenCalled();
+  expect(onNameRendered).not.toHaveBeenCalled();
 });

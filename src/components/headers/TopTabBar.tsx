@@ -19,7 +19,7 @@ const TAB_WIDTH = exactWidth(35);
 /** A strip of text tabs, the active one underlined. */
 export function TopTabBar({ data, activeIndex = 0, onPress, fixed = false, customRef }: TopTabBarProps) {
   const tabs = Array.isArray(data) ? data : [];
-  const drawTab = (title: string, index: number) => {
+  const renderTab = (title: string, index: number) => {
     const active = index === activeIndex;
     return (
       <Pressable
@@ -38,7 +38,7 @@ export function TopTabBar({ data, activeIndex = 0, onPress, fixed = false, custo
   if (fixed) {
     return (
       <View role="tablist" style={[styles.strip, styles.row]}>
-        {tabs.map(drawTab)}
+        {tabs.map(renderTab)}
       </View>
     );
   }
@@ -50,7 +50,7 @@ export function TopTabBar({ data, activeIndex = 0, onPress, fixed = false, custo
         data={tabs}
         extraData={activeIndex}
         keyExtractor={(title) => title}
-        renderItem={({ item, index }) => drawTab(item, index)}
+        renderItem={({ item, index }) => renderTab(item, index)}
         getItemLayout={(_, index) => ({ length: TAB_WIDTH, offset: TAB_WIDTH * index, index })}
         showsHorizontalScrollIndicator={false}
         keyboardShouldPersistTaps="handled"

@@ -2,12 +2,12 @@ import { act, render, screen } from '@testing-library/react-native';
 import type { PictureProps } from '@/platform/Picture';
 import { AdaptiveImage, CachedImage, Footer, HeightAdaptiveImage } from '.';
 
-let mockDrawn: PictureProps | undefined;
+let mockRendered: PictureProps | undefined;
 const mockPreload = jest.fn(async (_address: string) => false);
 jest.mock('@/platform/Picture', () => ({
   preloadPicture: (address: string) => mockPreload(address),
   Picture: (props: PictureProps) => {
-    mockDrawn = props;
+    mockRendered = props;
     return null;
   },
 }));
@@ -33,7 +33,7 @@ test.each([
   const image = `https://shop.example/${name}`;
   render(draw(image));
   expect(onSize).toHaveBeenLastCalledWith(0);
-  act(() => (size ? mockDrawn?.onLoad?.(size) : mockDrawn?.onError?.()));
+  act(() => (size ? mockRendered?.onLoad?.(size) : mockRendered?.onError?.()));
   expect(onSize).toHaveBeenCalledTimes(2);
   expect(onSize.mock.lastCall[0]).toBeCloseTo(side, 1);
 });
@@ -41,9 +41,9 @@ test.each([
 test('a picture that was seen before has its room at once, and a late answer for an earlier one changes nothing', () => {
   const [first, second] = ['https://shop.example/first', 'https://shop.example/second'];
   render(adaptive(first));
-  const answerFirst = mockDrawn?.onLoad;
+  const answerFirst = mockRendered?.onLoad;
   screen.rerender(adaptive(second));
-  act(() => mockDrawn?.onLoad?.({ width: 300, height: 300 }));
+  act(() => mockRendered?.onLoad?.({ width: 300, height: 300 }));
   act(() => answerFirst?.({ width: 300, height: 600 }));
   expect(onSize).toHaveBeenLastCalledWith(300);
 
@@ -56,7 +56,7 @@ test('a picture that was seen before has its room at once, and a late answer for
 test('a picture that comes after a long outage has the others asked for at once', async () => {
   const pictures = (...addresses: string[]) => <>{addresses.map((address) => <CachedImage key={address} uri={address} />)}</>;
   render(pictures('lost'));
-  act(() => mockDrawn?.onError?.());
+  act(() => mockRendered?.onError?.());
   await act(() => jest.advanceTimersByTimeAsync(5 * 60_000));
   // It asks now and then, and has just done so.
   mockPreload.mockClear();
@@ -65,7 +65,7 @@ test('a picture that comes after a long outage has the others asked for at once'
   mockPreload.mockClear();
 
   screen.rerender(pictures('lost', 'found'));
-  act(() => mockDrawn?.onLoad?.({ width: 1, height: 1 }));
+  act(() => mockRendered?.onLoad?.({ width: 1, height: 1 }));
   expect(mockPreload.mock.calls).toEqual([['lost']]);
 });
 

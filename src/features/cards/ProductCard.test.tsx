@@ -13,24 +13,24 @@ const ring = (id: number, more: Partial<ProductMini> = {}): ProductMini => ({ id
 const inShop = (cards: ReactElement) => <Provider store={store}>{cards}</Provider>;
 
 test('an add or a heart redraws one card', () => {
-  const drawn: string[] = [];
+  const rendered: string[] = [];
   render(
     inShop(
       <>
         {[1, 2, 3].map((id) => (
-          <Profiler key={id} id={`${id}`} onRender={(card) => drawn.push(card)}>
+          <Profiler key={id} id={`${id}`} onRender={(card) => rendered.push(card)}>
             <ProductCard item={ring(id)} index={id} />
           </Profiler>
         ))}
       </>,
     ),
   );
-  drawn.length = 0;
+  rendered.length = 0;
   act(() => void store.dispatch(addCartItemsAction([{ ...ring(2), quantity: 3 } as CartItem])));
   expect(screen.getByText('Added (3)')).toBeTruthy();
   act(() => void store.dispatch(addWishlistItemsAction([ring(3)])));
   expect(screen.getByLabelText('Remove from wishlist')).toBeTruthy();
-  expect(drawn).toEqual(['2', '3']);
+  expect(rendered).toEqual(['2', '3']);
 });
 
 test('a card that a list reuses forgets the earlier product, also when its answer is late', async () => {

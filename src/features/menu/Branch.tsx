@@ -4,7 +4,7 @@ import { PALE_PINK } from '@/utils/colors';
 import { responsiveWidth } from '@/utils/sizing';
 import { CategoryItem } from './CategoryItem';
 import { CollectionFilters } from './CollectionFilters';
-import { inPairs, isDrawn, types, type DrawerMenuItem } from './tree';
+import { inPairs, isRendered, types, type DrawerMenuItem } from './tree';
 import { useIsOpen } from './useIsOpen';
 
 type BranchProps = { item: DrawerMenuItem; level: number; /** The column of the cell that it hangs from. */ column?: number };
@@ -13,7 +13,7 @@ const LATEST = 'Latest Collections';
 
 /** Two cells to a line. What a cell opens into lies below its line, as wide as the grid. */
 function Grid({ item, level }: BranchProps) {
-  return inPairs(item.children?.filter(isDrawn) ?? []).map((pair, line) => (
+  return inPairs(item.children?.filter(isRendered) ?? []).map((pair, line) => (
     <Fragment key={line}>
       <View style={styles.line}>
         {pair.map((child, column) => (

@@ -12,7 +12,7 @@ import { BUILT_IN_TREE } from './builtInTree';
 import { CategoryItem } from './CategoryItem';
 import { MenuFooter } from './MenuFooter';
 import { readTree } from './readTree';
-import { assignIds, isDrawn } from './tree';
+import { assignIds, isRendered } from './tree';
 
 function closeBranches() {
   if (store.getState().settings.currentDrawerId) store.dispatch(setCurrentDrawerIdAction(''));
@@ -35,7 +35,7 @@ export function DrawerContent() {
     <>
       <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={styles.rows}>
         {assignIds(tree)
-          .filter(isDrawn)
+          .filter(isRendered)
           .map((item, index) => (
             <ErrorBoundary key={index} resetKey={tree} fallback={() => null}>
               <CategoryItem item={item} level={1} />

@@ -34,7 +34,7 @@ export function assignIds(nodes: DrawerMenuItem[], prefix = ''): DrawerMenuItem[
 
 export const pathOf = ({ id }: DrawerMenuItem): string => String(id ?? '');
 
-export const isDrawn = ({ type }: DrawerMenuItem): boolean => Object.values<unknown>(types).includes(type);
+export const isRendered = ({ type }: DrawerMenuItem): boolean => Object.values<unknown>(types).includes(type);
 
 /** Opens in place instead of leading somewhere. */
 export const isBranch = ({ type }: DrawerMenuItem): boolean => type === types.category || type === types.collection;

@@ -58,7 +58,7 @@ export function OrderList({ orderList, start, refreshing, onRefresh, ...end }: O
       <RowList
         key={start}
         rows={listed(orderList)}
-        drawRow={({ order, index }) => <EachOrderNew order={order} index={index} isBlocked={isBlocked(order.row.sku)} reviews={reviews} />}
+        renderRow={({ order, index }) => <EachOrderNew order={order} index={index} isBlocked={isBlocked(order.row.sku)} reviews={reviews} />}
         rowHeight={responsiveWidth(75)}
         footer={<ListEnd {...end} />}
         onEndNear={end.loadMore}

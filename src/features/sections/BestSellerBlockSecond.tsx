@@ -114,7 +114,7 @@ export function BestSellerBlockSecond(props: BestSellerBlockSecondProps) {
   };
 
   const minRating = Number(options.min_rating) || 0;
-  const drawn = products.filter((product) => hasPrice(product) && (minRating <= 0 || roundedRating(product) > minRating));
+  const rendered = products.filter((product) => hasPrice(product) && (minRating <= 0 || roundedRating(product) > minRating));
   const filters = config.dynamic_show_collection_filters === 'no' ? [] : records<QuickFilterOption>(options.filters);
   const room = sectionItem ? getSectionStyles(sectionItem) : ROOM;
   const backgroundColor = options.backgroundImage ? 'transparent' : props.backgroundColor;
@@ -132,11 +132,11 @@ export function BestSellerBlockSecond(props: BestSellerBlockSecondProps) {
           <ProductRailSkeleton />
         </View>
       ) : isVertical ? (
-        <CardColumns products={drawn} isNewCard={isNewCard} shared={shared} onShow={showProduct} />
+        <CardColumns products={rendered} isNewCard={isNewCard} shared={shared} onShow={showProduct} />
       ) : (
         <CardRow
           onHeight={setRowHeight}
-          products={drawn}
+          products={rendered}
           head={(isTitleInRow || picture) && <RailHead title={isTitleInRow && heading} picture={picture} isUntitled={!heading} />}
           room={room}
           scrollStyles={props.scrollStyles}

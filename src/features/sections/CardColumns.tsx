@@ -11,15 +11,15 @@ const PER_ROW = 2;
 
 /** Cards in two columns. They come row by row between frames: all at once would hold up the scrolling. */
 export function CardColumns({ products, isNewCard, shared, onShow }: CardColumnsProps) {
-  const [drawn, setDrawn] = useState(PER_ROW);
-  const isComplete = drawn >= products.length;
-  useEffect(() => (isComplete ? undefined : afterPaint(() => startTransition(() => setDrawn(drawn + PER_ROW)))), [drawn, isComplete]);
+  const [rendered, setRendered] = useState(PER_ROW);
+  const isComplete = rendered >= products.length;
+  useEffect(() => (isComplete ? undefined : afterPaint(() => startTransition(() => setRendered(rendered + PER_ROW)))), [rendered, isComplete]);
 
   return (
     <View style={styles.columns}>
       {products.map((product, index) => (
-        <View key={`${product.id}-${index}`} style={[styles.cell, index >= drawn && { width: shared.width, height: 1.7 * (shared.width ?? 0) }]}>
-          {index < drawn && <RailCard product={product} index={index} isNewCard={isNewCard} shared={shared} onShow={onShow} />}
+        <View key={`${product.id}-${index}`} style={[styles.cell, index >= rendered && { width: shared.width, height: 1.7 * (shared.width ?? 0) }]}>
+          {index < rendered && <RailCard product={product} index={index} isNewCard={isNewCard} shared={shared} onShow={onShow} />}
         </View>
       ))}
     </View>

@@ -33,7 +33,7 @@ type CardRowProps = Omit<RailCardProps, 'product' | 'index'> & {
 export function CardRow({ products, head, room, scrollStyles, isNewCard, shared, onShow, onHeight }: CardRowProps) {
   const step = cardWidth(shared.width ?? 0) + GAP;
   const within = (offset: number) => Math.ceil(offset / step);
-  const [drawn, setDrawn] = useState(() => within(windowWidth));
+  const [rendered, setRendered] = useState(() => within(windowWidth));
   const snap = snapping(step, room.paddingLeft);
   const { row, content } = edgeToEdge(room);
 
@@ -49,14 +49,14 @@ export function CardRow({ products, head, room, scrollStyles, isNewCard, shared,
       scrollEventThrottle={16}
       onScroll={({ nativeEvent }) => {
         const near = within(nativeEvent.contentOffset.x + 2 * windowWidth);
-        if (near > drawn) startTransition(() => setDrawn((known) => Math.max(known, near)));
+        if (near > rendered) startTransition(() => setRendered((known) => Math.max(known, near)));
       }}
       style={[row, snap.rowStyle]}
       contentContainerStyle={[content, scrollStyles]}>
       {head && <View style={[styles.piece, snap.pieceStyle]}>{head}</View>}
       {products.map((product, index) => (
         <View key={`${product.id}-${index}`} style={[styles.piece, { minWidth: step }, snap.pieceStyle]}>
-          {index < drawn && <RailCard product={product} index={index} isNewCard={isNewCard} shared={shared} onShow={onShow} />}
+          {index < rendered && <RailCard product={product} index={index} isNewCard={isNewCard} shared={shared} onShow={onShow} />}
         </View>
       ))}
     </ScrollView>

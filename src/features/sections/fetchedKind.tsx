@@ -8,13 +8,13 @@ type FetchedProps<Name extends string> = KindProps & { load: () => Promise<Recor
 
 function Fetched<Name extends string>({ load, name, ...props }: FetchedProps<Name>) {
   const [isMissing, setMissing] = useState(false);
-  const Drawn: Kind | undefined = useCode(load, !isMissing, () => setMissing(true))?.[name];
+  const Section: Kind | undefined = useCode(load, !isMissing, () => setMissing(true))?.[name];
   useEffect(() => {
     if (!isMissing) return undefined;
     const timer = setTimeout(() => setMissing(false), AGAIN_MS);
     return () => clearTimeout(timer);
   }, [isMissing]);
-  return Drawn && <Drawn {...props} />;
+  return Section && <Section {...props} />;
 }
 
 /** A kind whose code comes when a page first holds it. Until then it takes no room. */

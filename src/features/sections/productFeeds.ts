@@ -63,7 +63,7 @@ function fill(feed: Feed, add: (news: Partial<ProductFeeds>) => void): void {
 }
 
 /** Fills the lists once the page is drawn. */
-export function useProductFeeds(isDrawn: boolean, isInFront: boolean): ProductFeeds {
+export function useProductFeeds(isRendered: boolean, isInFront: boolean): ProductFeeds {
   const [feeds, add] = useReducer(merge, EMPTY);
   const campaignIds = useAppSelector(({ settings }) => settings.moeRecoIds);
   const shopper = useAppSelector(({ settings }) => settings.userProfile?.id);
@@ -72,23 +72,23 @@ export function useProductFeeds(isDrawn: boolean, isInFront: boolean): ProductFe
   useEffect(() => (shopper === undefined ? undefined : () => add(EMPTY)), [shopper]);
 
   useEffect(() => {
-    if (!isDrawn) return undefined;
+    if (!isRendered) return undefined;
     return afterPaint(() => {
       fill(fromService, add);
       fill(fromRetail, add);
     });
-  }, [isDrawn, shopper]);
+  }, [isRendered, shopper]);
 
   const begin = useNewest();
   useEffect(() => {
     const isNewest = begin();
-    if (!isDrawn || campaignIds.length === 0) return;
+    if (!isRendered || campaignIds.length === 0) return;
     fill(fromCampaign(campaignIds), (news) => isNewest() && add(news));
-  }, [begin, isDrawn, campaignIds, shopper]);
+  }, [begin, isRendered, campaignIds, shopper]);
 
   useEffect(() => {
-    if (isDrawn && isInFront) fill(fromDevice, add);
-  }, [isDrawn, isInFront, shopper]);
+    if (isRendered && isInFront) fill(fromDevice, add);
+  }, [isRendered, isInFront, shopper]);
 
   return feeds;
 }

@@ -1,5 +1,5 @@
 import type { PageSection } from '@/api/home';
-import { dealtBy, handleDynamicContentState, needsMore } from './serverPage';
+import { sectionsByStep, handleDynamicContentState, needsMore } from './serverPage';
 
 const homePage = (data: PageSection[]) => handleDynamicContentState({ success: true, data })!;
 const pageOf = (count: number) => homePage(Array.from({ length: count }, (_, index) => ({ id: index, index })));
@@ -10,7 +10,7 @@ test.each([
   [13, [6, 12, 13, 13]],
 ])('a page of %i sections is dealt out as %j', (count, expected) => {
   const page = pageOf(count);
-  expect(expected.map((_, index) => dealtBy(page, index + 1))).toEqual(expected);
+  expect(expected.map((_, index) => sectionsByStep(page, index + 1))).toEqual(expected);
 });
 
 test('sections stand in the order of their index, and the bars take their looks from among them', () => {

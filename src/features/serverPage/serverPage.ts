@@ -27,7 +27,7 @@ export const pageOf = async (request: Promise<ApiAnswer<PageSection[]>>): Promis
 export const STEP = 6;
 
 /** How many sections have been dealt out by then. */
-export const dealtBy = ({ sections }: ServerPage, pageNo: number): number => Math.min(pageNo * STEP, sections.length);
+export const sectionsByStep = ({ sections }: ServerPage, pageNo: number): number => Math.min(pageNo * STEP, sections.length);
 
 /** How the page lies in its window. */
 export type Measures = { offset: number; window: number; content: number };

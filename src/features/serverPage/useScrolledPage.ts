@@ -2,7 +2,7 @@ import { startTransition, useEffect, useEffectEvent, useRef, useState } from 're
 import { Animated, type NativeScrollEvent } from 'react-native';
 import { useOfferBar } from '@/features/offerBar';
 import { afterPaint } from '@/utils/afterPaint';
-import { dealtBy, needsMore, STEP, type ServerPage, type Measures } from './serverPage';
+import { sectionsByStep, needsMore, STEP, type ServerPage, type Measures } from './serverPage';
 
 /** New sections have their height by then. Empty ones change no size, so nothing else tells of the room that is left. */
 const SETTLE_MS = 150;
@@ -10,27 +10,27 @@ const SETTLE_MS = 150;
 const FIRST_LOOK = 3;
 
 /** Deals the page out as the shopper comes to its end, and tells the bars around it how far it is scrolled. */
-export function useScrolledPage(page: ServerPage, edition: number) {
-  const [dealt, setDealt] = useState({ edition, pageNo: 1, drawn: FIRST_LOOK });
-  const { pageNo, drawn } = dealt.edition === edition ? dealt : { pageNo: 1, drawn: STEP };
+export function useScrolledPage(page: ServerPage, version: number) {
+  const [progress, setProgress] = useState({ version, pageNo: 1, rendered: FIRST_LOOK });
+  const { pageNo, rendered } = progress.version === version ? progress : { pageNo: 1, rendered: STEP };
   const count = page.sections.length;
-  const isJoining = drawn < dealtBy(page, pageNo);
-  const paginateDynamicData = () => setDealt({ edition, pageNo: pageNo + 1, drawn });
+  const isJoining = rendered < sectionsByStep(page, pageNo);
+  const paginateDynamicData = () => setProgress({ version, pageNo: pageNo + 1, rendered });
 
   // What was dealt out joins one by one: all at once would hold up the shopper's finger.
-  const join = useEffectEvent(() => startTransition(() => setDealt({ edition, pageNo, drawn: drawn + 1 })));
-  useEffect(() => (isJoining ? afterPaint(join) : undefined), [isJoining, drawn]);
+  const join = useEffectEvent(() => startTransition(() => setProgress({ version, pageNo, rendered: rendered + 1 })));
+  useEffect(() => (isJoining ? afterPaint(join) : undefined), [isJoining, rendered]);
 
   const measures = useRef<Measures>({ offset: 0, window: 0, content: 0 });
   const measure = (part: Partial<Measures>) => {
     Object.assign(measures.current, part);
-    if (!isJoining && drawn < count && needsMore(measures.current)) paginateDynamicData();
+    if (!isJoining && rendered < count && needsMore(measures.current)) paginateDynamicData();
   };
   const onSettled = useEffectEvent(() => measure({}));
   useEffect(() => {
     const timer = setTimeout(onSettled, SETTLE_MS);
     return () => clearTimeout(timer);
-  }, [page, drawn]);
+  }, [page, rendered]);
 
   const offerBar = useOfferBar(page.offers);
   const [scrolled] = useState(() => new Animated.Value(0));
@@ -42,10 +42,10 @@ export function useScrolledPage(page: ServerPage, edition: number) {
   };
 
   return {
-    sections: page.sections.slice(0, drawn),
+    sections: page.sections.slice(0, rendered),
     /** The sections that a visit begins with have all joined. */
-    hasBegun: drawn >= dealtBy(page, 1),
-    isMoreComing: drawn >= STEP && drawn < count,
+    hasBegun: rendered >= sectionsByStep(page, 1),
+    isMoreComing: rendered >= STEP && rendered < count,
     offers: offerBar.offers,
     footRoom: offerBar.room,
     scrolled,

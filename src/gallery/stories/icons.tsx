@@ -17,7 +17,7 @@ type Icons = Record<string, Draw>;
 const SIZES = [24, 96];
 
 function svg(xml: string): Draw {
-  return function drawSvg(size) {
+  return function renderSvg(size) {
     return <SvgImage svg={xml} width={size} height={size} />;
   };
 }

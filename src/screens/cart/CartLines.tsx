@@ -28,7 +28,7 @@ function Row({ forAll, item, index, freeItem }: Pick<LineProps, Own> & { forAll:
 }
 
 /** The lines, then the coupon's free piece, then the referral gift. */
-export function CartLines({ cart, drawn }: { cart: Cart; drawn: number }) {
+export function CartLines({ cart, rendered }: { cart: Cart; rendered: number }) {
   const { lines, boxRows, referralGift } = cart;
   const { discountData, freeProduct } = cart.coupon;
   const box = cart.params.byobDiscountData;
@@ -38,7 +38,7 @@ export function CartLines({ cart, drawn }: { cart: Cart; drawn: number }) {
     is_loyalty_gift: cart.isLoyalty,
     isZennoMember: cart.isZennoMember,
     isLoading: cart.isLoading,
-    hasSelection: cart.edition.hasSelection,
+    hasSelection: cart.variant.hasSelection,
     hideFreeDelivery,
     byobDiscountData: box,
     giftMsgs: cart.giftMsgs,
@@ -65,9 +65,9 @@ export function CartLines({ cart, drawn }: { cart: Cart; drawn: number }) {
 
   return (
     <>
-      {boxRows ? boxRows.map(boxRow) : lines.slice(0, drawn).map(row)}
+      {boxRows ? boxRows.map(boxRow) : lines.slice(0, rendered).map(row)}
       <DiscountCartItem item={freeProduct} />
-      {referralGift && drawn > lines.length && <Row forAll={forAll} item={referralGift} index={lines.length + (freeProduct ? 1 : 0)} freeItem />}
+      {referralGift && rendered > lines.length && <Row forAll={forAll} item={referralGift} index={lines.length + (freeProduct ? 1 : 0)} freeItem />}
     </>
   );
 }

@@ -2,9 +2,9 @@ import { amountOf } from '@/features/cart/lineValues';
 import type { CartParams } from '@/navigation/handOffs';
 import { useAppSelector } from '@/store';
 import { CartOfRoute } from './CartPageNew';
-import type { Edition } from './edition';
+import type { CartVariant } from './cartVariant';
 
-const earlier = (billCoinPercent: number): Edition => ({
+const earlier = (billCoinPercent: number): CartVariant => ({
   billRules: { billCoinPercent, takesAnyCard: true, checksOnce: true },
   hasSelection: false,
   hasFastDelivery: false,
@@ -20,5 +20,5 @@ type EarlierParams = Pick<CartParams, 'data' | 'fromDetails' | 'isMto' | 'is_loy
 /** The earlier cart screen. No route shows it; it stands in the gallery. */
 export function CartPage({ route }: { route: { params?: EarlierParams } }) {
   const coinPercent = useAppSelector(({ zenno }) => amountOf(zenno.promo_cashback_percentage));
-  return <CartOfRoute handed={route.params} edition={earlier(coinPercent)} />;
+  return <CartOfRoute handed={route.params} variant={earlier(coinPercent)} />;
 }

@@ -11,7 +11,7 @@ import { MIST } from '@/utils/colors';
 import { buyNowLinesOf } from './basket';
 import { CartBar } from './CartBar';
 import { CartLines } from './CartLines';
-import { PRESENT, type Edition } from './edition';
+import { LIVE_CART, type CartVariant } from './cartVariant';
 import { EmptyCart } from './EmptyCart';
 import { ByobFooter } from './parts/ByobFooter';
 import { CartListFooterComp, MorePieces } from './parts/CartListFooterComp';
@@ -20,12 +20,12 @@ import { LoveLetter } from './parts/LoveLetter';
 import { CartSheets } from './sheets/CartSheets';
 import { useCart, type Cart } from './useCart';
 import { useCheckoutButton } from './useCheckoutButton';
-import { useDrawnRows } from './useDrawnRows';
+import { useRenderedRows } from './useRenderedRows';
 
 const OWN_CART: CartParams = {};
 
 function Content({ cart }: { cart: Cart }) {
-  const drawn = useDrawnRows(cart.lines.length);
+  const rendered = useRenderedRows(cart.lines.length);
   if (!cart.isLoaded) return <ListSkeleton />;
   if (!cart.lines.length) {
     return (
@@ -39,9 +39,9 @@ function Content({ cart }: { cart: Cart }) {
     <>
       {cart.isLoyalty && <SectionTitle isLoyalty title="Congrats on Winning the Jackpot!" />}
       <CartListHeaderComp cart={cart} />
-      <CartLines cart={cart} drawn={drawn} />
+      <CartLines cart={cart} rendered={rendered} />
       {cart.isByob && <ByobFooter billData={cart.billData} />}
-      {drawn > cart.lines.length && (
+      {rendered > cart.lines.length && (
         <>
           <LoveLetter cart={cart} />
           <CartListFooterComp cart={cart} />
@@ -51,12 +51,12 @@ function Content({ cart }: { cart: Cart }) {
   );
 }
 
-function CartScreen({ params, edition }: { params: CartParams; edition: Edition }) {
-  const cart = useCart(params, edition);
+function CartScreen({ params, variant }: { params: CartParams; variant: CartVariant }) {
+  const cart = useCart(params, variant);
   const checkout = useCheckoutButton(cart);
   const list = useRef<ScrollView>(null);
   const hasLines = cart.lines.length > 0;
-  const offersSearch = edition.searchesWhenEmpty && cart.isLoaded && !hasLines;
+  const offersSearch = variant.searchesWhenEmpty && cart.isLoaded && !hasLines;
   return (
     <SafeAreaView style={styles.screen}>
       <NewHeader
@@ -80,15 +80,15 @@ function CartScreen({ params, edition }: { params: CartParams; edition: Edition 
 }
 
 /** The shopper's cart, or what she buys at once. The route may be handed other things to buy: all then begins anew. */
-export function CartOfRoute({ handed, edition }: { handed?: CartParams; edition: Edition }) {
+export function CartOfRoute({ handed, variant }: { handed?: CartParams; variant: CartVariant }) {
   const params = handed && buyNowLinesOf(handed) ? handed : OWN_CART;
   const [shown, show] = useState({ params, turn: 0 });
   if (shown.params !== params) show({ params, turn: shown.turn + 1 });
-  return <CartScreen key={shown.turn} params={shown.params} edition={edition} />;
+  return <CartScreen key={shown.turn} params={shown.params} variant={variant} />;
 }
 
 export default function CartPageNew({ route }: ScreenProps<'Cart'>) {
-  return <CartOfRoute handed={route.params} edition={PRESENT} />;
+  return <CartOfRoute handed={route.params} variant={LIVE_CART} />;
 }
 
 const styles = StyleSheet.create({

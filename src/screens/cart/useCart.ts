@@ -13,17 +13,17 @@ import { useAppSelector } from '@/store';
 import { useHeld } from '@/utils/holder';
 import { basketFor, isForSale } from './basket';
 import { createCartActions } from './cartActions';
-import type { Edition } from './edition';
+import type { CartVariant } from './cartVariant';
 import { report } from './lineReports';
 import { useLines } from './useLines';
 import { giftIsOn } from './surroundings';
 import { useSurroundings } from './useSurroundings';
 
 /** The cart screen's state: its lines, what stands around them, the shopper's choices and the bill of it all. */
-export function useCart(params: CartParams, edition: Edition) {
+export function useCart(params: CartParams, variant: CartVariant) {
   const [actions] = useState(() => createCartActions(basketFor(params)));
   const { visit, lines, isLoaded, isLoading } = useLines(actions);
-  const around = useSurroundings(isLoaded ? visit : null, lines, params, edition);
+  const around = useSurroundings(isLoaded ? visit : null, lines, params, variant);
   const { cart_show_free_gift, cart_addon_title } = useRemoteConfig();
   const { cartVariables } = useStatics();
   const profile = useAppSelector(({ settings }) => settings.userProfile);
@@ -62,7 +62,7 @@ export function useCart(params: CartParams, edition: Edition) {
   const knowsBalances = around.profile.data && around.promoExcluded.wasAnswered;
   const walletEnabled = knowsBalances && !isLoyalty && !hasExcludedLine(around.promoExcluded.data, selected);
   const money = useBill({
-    ...edition.billRules,
+    ...variant.billRules,
     lines,
     isLoyalty,
     referralGift,
@@ -82,7 +82,7 @@ export function useCart(params: CartParams, edition: Edition) {
   return {
     actions,
     params,
-    edition,
+    variant,
     isBuyNow: actions.basket.isBuyNow,
     isLoyalty,
     isByob,

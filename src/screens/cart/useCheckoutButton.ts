@@ -82,7 +82,7 @@ export function useCheckoutButton(cart: Cart) {
     const now = latest.current;
     const data = orderOf(now, excludedShippingSkus);
     const isAsSeen = data.billData.items === seen.billData.items && data.billData.totalAmount === seen.billData.totalAmount;
-    if (now.edition.guardsSeenBill && (!isAsSeen || now.coupon.couponLoading)) return showAlert('Cart mismatch. Recalculating...');
+    if (now.variant.guardsSeenBill && (!isAsSeen || now.coupon.couponLoading)) return showAlert('Cart mismatch. Recalculating...');
     if (!go.isFocused()) return;
     reportCartCreated('CartPage', selected, now.membershipAdded);
     go.to('Checkout', { data, isLoyalty: now.params.is_loyalty_gift ?? null, reward_usage_id: now.params.reward_usage_id });

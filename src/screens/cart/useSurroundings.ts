@@ -8,7 +8,7 @@ import { skusOf, variantIdsOf } from '@/features/cart/lineValues';
 import type { CartParams } from '@/navigation/handOffs';
 import { useAppSelector } from '@/store';
 import type { CartItem } from '@/records';
-import type { Edition } from './edition';
+import type { CartVariant } from './cartVariant';
 import { checkToken, fetchAddOns, fetchFreeGiftApiInfo, fetchReferral } from './surroundings';
 
 /** These values, or earlier ones that include them all: what was asked about a list needn't be asked again when it shrinks. */
@@ -20,11 +20,11 @@ function useCovering<Value>(values: Value[]): Value[] {
 }
 
 /** All that stands around the lines, asked side by side on each `visit`. That is null until there is something to show, which comes first. */
-export function useSurroundings(visit: string | null, lines: CartItem[], { isMto, isByob, is_loyalty_gift }: CartParams, edition: Edition) {
-  const pincode = useAppSelector((state) => (edition.hasFastDelivery ? state.pincode.pincode : null));
+export function useSurroundings(visit: string | null, lines: CartItem[], { isMto, isByob, is_loyalty_gift }: CartParams, variant: CartVariant) {
+  const pincode = useAppSelector((state) => (variant.hasFastDelivery ? state.pincode.pincode : null));
   const variant_ids = useCovering(variantIdsOf(lines));
   const skus = useCovering(skusOf(lines));
-  const hasCoinsBySku = edition.billRules?.billCoinPercent === undefined;
+  const hasCoinsBySku = variant.billRules?.billCoinPercent === undefined;
   return {
     profile: useOptional<boolean>(visit, checkToken, false),
     switches: useOptional(visit, getActiveGateways, USUAL_SWITCHES),

@@ -58,7 +58,7 @@ export function Listing({ params, reward, route }: ListingProps) {
   const leave = useLeaving(views);
   const browsing = useBrowseReward(reward, go.isFocused, params.id);
   const list = useRef<RowListHandle>(null);
-  const { similarTo, offer, drop } = useSimilarRow(list, products.edition);
+  const { similarTo, offer, drop } = useSimilarRow(list, products.version);
   const [sheet, setSheet] = useState<'none' | 'filter' | 'sort'>('none');
   const closeSheet = () => setSheet('none');
   const openFilter = () => {
@@ -75,7 +75,7 @@ export function Listing({ params, reward, route }: ListingProps) {
   const offersSimilar = config.plp_add_to_cart_show_similar_products === 'yes';
   const canSearch = config.show_search_in_collection === 'yes';
 
-  const drawRow = (row: ListingRow) => {
+  const renderRow = (row: ListingRow) => {
     if (row.kind === 'section') {
       return (
         <View style={styles.section}>
@@ -122,10 +122,10 @@ export function Listing({ params, reward, route }: ListingProps) {
       <AppliedChips groups={groups} onPriceChange={listing.removePrice} onRemoveValue={listing.removeValue} />
       {rows.length > 0 ? (
         <RowList
-          key={products.edition}
+          key={products.version}
           ref={list}
           rows={rows}
-          drawRow={drawRow}
+          renderRow={renderRow}
           reusable={['products']}
           rowHeight={getDynamicHeight(330)}
           header={<Cover cover={details.cover} count={narrows(choice.filter) ? 0 : details.count} />}

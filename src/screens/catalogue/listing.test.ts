@@ -96,7 +96,7 @@ describe('quick filters', () => {
 
 describe('the rows of a listing', () => {
   const pieces = (count: number): ProductMini[] => Array.from({ length: count }, (_, index) => ({ id: index + 1, price: 100 }));
-  const drawn = (listing: Parameters<typeof listingRows>[0]) =>
+  const rendered = (listing: Parameters<typeof listingRows>[0]) =>
     listingRows(listing).map((row) => (row.kind === 'products' ? row.products.map(({ id }) => id).join(' ') : row.kind));
 
   test.each([
@@ -107,7 +107,7 @@ describe('the rows of a listing', () => {
     ['similar pieces under the row', { products: pieces(6), columns: 4, similarTo: 2 }, ['1 2 3 4', 'similar', '5 6']],
     ['both', { products: pieces(5), columns: 2, sectionAfter: 2, similarTo: 2 }, ['1 2', 'similar', 'section', '3 4', '5']],
     ['a piece without a price', { products: [{ id: 9 }, ...pieces(2), { id: 8, app_price: 5 }], columns: 2 }, ['1 2', '8']],
-  ])('%s', (_name, listing, rows) => expect(drawn(listing)).toEqual(rows));
+  ])('%s', (_name, listing, rows) => expect(rendered(listing)).toEqual(rows));
 
   test('cells are counted through the rows between the products', () => {
     expect(listingRows({ products: pieces(6), columns: 2, sectionAfter: 3 }).map(({ position }) => position)).toEqual([0, 2, 4, 6, 8]);

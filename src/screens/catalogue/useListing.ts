@@ -41,7 +41,7 @@ export function useListing(params: CollectionProductPageParams) {
   const deliversFast = useAppSelector(({ pincode }) => !!pincode.pincode && pincode.fastDelivery === true);
 
   const choice: Choice = products.shown ?? NO_CHOICE;
-  const section = useSectionPage(details.sectionAfter > 0 && id ? `plp-dynamic-${id}` : null, choice, products.edition);
+  const section = useSectionPage(details.sectionAfter > 0 && id ? `plp-dynamic-${id}` : null, choice, products.version);
   const groups = groupsFromOptions(options.data ?? [], choice.chosen);
   const lit = choice.quickFilter;
   const offered = shownQuickFilters(details.quickFilters, deliversFast);

@@ -12,11 +12,11 @@ const NONE: never[] = [];
  * The page that the server wants among a listing's products. Its row ceases to exist when it is scrolled far away, so the
  * listing holds what must outlast that: the sections, their rails' lists, and the chips ticked since the products came.
  */
-export function useSectionPage(pageName: string | null, { filter, stripTitles }: Choice, edition: number) {
+export function useSectionPage(pageName: string | null, { filter, stripTitles }: Choice, version: number) {
   const page = useLoaded(pageName, () => dataOf(fetchPage(pageName ?? '')));
   const sections = Array.isArray(page.data) ? page.data : NONE;
   const feeds = useProductFeeds(sections.length > 0, useScreenFocus());
-  const [ticks, setTicks] = useState({ edition, titles: NONE as string[] });
+  const [ticks, setTicks] = useState({ version, titles: NONE as string[] });
   return {
     isThere: sections.length > 0,
     retryIfFailed() {
@@ -26,7 +26,7 @@ export function useSectionPage(pageName: string | null, { filter, stripTitles }:
       data: sections,
       feeds,
       initialNewFilterState: stillApplied(sections, stripTitles, filter),
-      stripTicks: { titles: ticks.edition === edition ? ticks.titles : NONE, change: (titles: string[]) => setTicks({ edition, titles }) },
+      stripTicks: { titles: ticks.version === version ? ticks.titles : NONE, change: (titles: string[]) => setTicks({ version, titles }) },
     },
   };
 }

@@ -7,8 +7,8 @@ const MOST = 3;
 const SCROLL_AFTER_MS = 1000;
 
 /** Under which piece similar ones are offered: the last one put into the cart, three times in a visit. A new list has none. */
-export function useSimilarRow(list: RefObject<RowListHandle | null>, edition: number) {
-  const [row, setRow] = useState({ productId: null as Id | null, edition, count: 0 });
+export function useSimilarRow(list: RefObject<RowListHandle | null>, version: number) {
+  const [row, setRow] = useState({ productId: null as Id | null, version, count: 0 });
 
   useEffect(() => {
     if (row.productId === null) return;
@@ -17,8 +17,8 @@ export function useSimilarRow(list: RefObject<RowListHandle | null>, edition: nu
   }, [row, list]);
 
   return {
-    similarTo: row.edition === edition ? row.productId : null,
-    offer: ({ id }: { id: Id }) => setRow((now) => (now.count < MOST ? { productId: id, edition, count: now.count + 1 } : now)),
+    similarTo: row.version === version ? row.productId : null,
+    offer: ({ id }: { id: Id }) => setRow((now) => (now.count < MOST ? { productId: id, version, count: now.count + 1 } : now)),
     /** Nothing is like the piece. */
     drop: () => setRow((now) => ({ ...now, productId: null })),
   };

@@ -35,7 +35,7 @@ export default function TempHome({ route }: HomeProps) {
   const inFocus = useScreenFocus();
   const visits = useVisits(inFocus);
   const home = useHomePage(route.params?.cache as HomeCache | undefined, inFocus);
-  const scroll = useScrolledPage(home.page, home.edition);
+  const scroll = useScrolledPage(home.page, home.version);
   const hasMembership = useZennoPercentage() > 0;
   const isReady = home.status !== 'loading';
   const popUps = usePopUps(isReady);

@@ -14,7 +14,7 @@ type State = {
   status: 'loading' | 'ready' | 'failed';
   isRefreshing: boolean;
   /** Counts the refreshes: each shows the page from its start. */
-  edition: number;
+  version: number;
 };
 
 /** Then the page counts as failed, though it still shows if it comes in the end. */
@@ -30,7 +30,7 @@ function firstState(cache?: HomeCache): State {
     page: page ?? { sections: cache?.dynamicHomeContent ?? [], header: null, offers: null },
     status: page || cache?.showLoader10 === false ? 'ready' : 'loading',
     isRefreshing: false,
-    edition: 0,
+    version: 0,
   };
 }
 
@@ -42,7 +42,7 @@ export function useHomePage(cache: HomeCache | undefined, inFocus: boolean) {
   const [ask] = useState(unlessOvertaken);
 
   const show = (page: ServerPage) => {
-    setState((held) => ({ page, status: 'ready', isRefreshing: false, edition: held.edition + (held.isRefreshing ? 1 : 0) }));
+    setState((held) => ({ page, status: 'ready', isRefreshing: false, version: held.version + (held.isRefreshing ? 1 : 0) }));
     afterPaint(async () => {
       reportLoadTime();
       recommended.current = await refreshRecommendations(recommended.current);

@@ -34,16 +34,16 @@ function Frame({ name, hold }: FrameProps) {
 export function PageScroll({ footer }: { footer: ReactNode }) {
   const page = usePage();
   const [keys] = useState(() => getSectionOrder(page.get(), getCurrentRemoteConfig()).filter((key) => Object.hasOwn(SECTIONS, key)));
-  const [drawn, setDrawn] = useState(1);
+  const [rendered, setRendered] = useState(1);
   const [scroll] = useState(() =>
     scroller({
-      draw: (count, isUrgent) => (isUrgent ? setDrawn(count) : startTransition(() => setDrawn((now) => Math.max(now, count)))),
+      render: (count, isUrgent) => (isUrgent ? setRendered(count) : startTransition(() => setRendered((now) => Math.max(now, count)))),
       keys,
       onDepth: (percent) => reportDepth(page.get(), percent),
     }),
   );
 
-  useEffect(() => afterPaint(() => scroll.onDrawn(drawn)), [scroll, drawn]);
+  useEffect(() => afterPaint(() => scroll.onRendered(rendered)), [scroll, rendered]);
   const sentTo = usePageState((state) => state.sentTo);
   useEffect(() => sentTo && scroll.jumpTo(sentTo.section), [scroll, sentTo]);
 
@@ -61,14 +61,14 @@ export function PageScroll({ footer }: { footer: ReactNode }) {
         <View
           ref={(view) => scroll.holdContent(view)}
           collapsable={false}
-          onLayout={({ nativeEvent }) => scroll.onDrawnHeight(nativeEvent.layout.height)}
+          onLayout={({ nativeEvent }) => scroll.onRenderedHeight(nativeEvent.layout.height)}
           onStartShouldSetResponderCapture={scroll.letGo}>
           <Announcements />
-          {keys.slice(0, drawn).map((key, index) => (
+          {keys.slice(0, rendered).map((key, index) => (
             <Frame key={`${key} ${index}`} name={key} hold={scroll.holdFrame} />
           ))}
         </View>
-        <View style={{ height: (keys.length - drawn) * ROOM_AHEAD }} />
+        <View style={{ height: (keys.length - rendered) * ROOM_AHEAD }} />
       </FieldScroll>
       {footer}
     </JumpContext>

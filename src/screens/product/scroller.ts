@@ -3,7 +3,7 @@ import type { NativeScrollEvent, ScrollView, View } from 'react-native';
 import { dragging } from '@/platform/dragging';
 import { height as windowHeight, responsiveHeight } from '@/utils/sizing';
 
-/** How far below the window's upper edge sections are drawn ahead. */
+/** How far below the window's upper edge sections are rendered in advance. */
 const AHEAD = 2 * windowHeight;
 const WITHOUT_SECTION = responsiveHeight(10);
 const FOLLOW_MS = 20_000;
@@ -20,17 +20,17 @@ type Owner = {
   /** The sections in their order. */
   keys: string[];
   /** At least so many of them are needed now, or soon. */
-  draw(count: number, isUrgent: boolean): void;
+  render(count: number, isUrgent: boolean): void;
   /** The shopper let go, and has been this far down, in percent. */
   onDepth(percent: number): void;
 };
 
-/** Follows the page's scrolling without redrawing anything. */
-export function scroller({ keys, draw, onDepth }: Owner) {
+/** Follows the page's scrolling without a new rendering. */
+export function scroller({ keys, render, onDepth }: Owner) {
   const frames = new Map<string, View>();
   let list: ScrollView | null = null;
   let content: View | null = null;
-  let [offset, way, drawnHeight, deepest] = [0, 0, 0, 0];
+  let [offset, way, renderedHeight, deepest] = [0, 0, 0, 0];
   /** The next section is asked for only when the one before it has been painted. */
   let [asked, painted] = [1, 0];
   /** Sections above the one jumped to may still grow. It is followed for a while, until the shopper scrolls herself. */
@@ -46,8 +46,8 @@ export function scroller({ keys, draw, onDepth }: Owner) {
   function follow() {
     if (followed && Date.now() < followed.until && ++followed.times <= MOST_FOLLOWS) show(followed.key, followed.above);
   }
-  function drawAhead() {
-    if (painted >= asked && asked < keys.length && drawnHeight < offset + AHEAD) draw(++asked, false);
+  function renderAhead() {
+    if (painted >= asked && asked < keys.length && renderedHeight < offset + AHEAD) render(++asked, false);
   }
 
   return {
@@ -58,15 +58,15 @@ export function scroller({ keys, draw, onDepth }: Owner) {
       else frames.delete(key);
     },
 
-    onDrawn(count: number) {
+    onRendered(count: number) {
       const awaited = followed ? keys.indexOf(followed.key) : -1;
       if (awaited >= painted && awaited < count) follow();
       painted = count;
-      drawAhead();
+      renderAhead();
     },
-    onDrawnHeight(height: number) {
-      drawnHeight = height;
-      drawAhead();
+    onRenderedHeight(height: number) {
+      renderedHeight = height;
+      renderAhead();
       clearTimeout(settling);
       if (followed) settling = setTimeout(follow, followed.settleMs);
     },
@@ -74,7 +74,7 @@ export function scroller({ keys, draw, onDepth }: Owner) {
       offset = contentOffset.y;
       way = contentSize.height - windowHeight;
       deepest = Math.max(deepest, offset);
-      drawAhead();
+      renderAhead();
     },
     drags: dragging(
       () => (followed = null),
@@ -87,7 +87,7 @@ export function scroller({ keys, draw, onDepth }: Owner) {
       const place = keys.indexOf(key);
       if (place < painted) return show(key, above);
       asked = Math.max(asked, place + 1);
-      draw(asked, true);
+      render(asked, true);
     },
     /** A press on the page may open or close a section; that is no reason to scroll. It leaves the press to whom it is for. */
     letGo() {

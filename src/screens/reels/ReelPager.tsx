@@ -6,7 +6,7 @@ import type { ReelPage } from './reelFeed';
 type ReelPagerProps = {
   pages: ReelPage[];
   /** Draws the page in view; all others stay empty. */
-  drawPage: (page: ReelPage, position: number) => ReactNode;
+  renderPage: (page: ReelPage, position: number) => ReactNode;
   onLastPage: () => void;
 };
 
@@ -14,7 +14,7 @@ type ReelPagerProps = {
 const MARKS_AROUND = 4;
 
 /** Pages as high as their room, turned upwards one at a time. */
-export function ReelPager({ pages, drawPage, onLastPage }: ReelPagerProps) {
+export function ReelPager({ pages, renderPage, onLastPage }: ReelPagerProps) {
   const [height, setHeight] = useState(0);
   const [selected, setSelected] = useState(0);
 
@@ -34,7 +34,7 @@ export function ReelPager({ pages, drawPage, onLastPage }: ReelPagerProps) {
         onScroll={({ nativeEvent }) => handlePageSelected(nativeEvent.contentOffset.y)}>
         {pages.map((page, position) => (
           <View key={page.id} style={{ height }}>
-            {position === selected && drawPage(page, position)}
+            {position === selected && renderPage(page, position)}
           </View>
         ))}
       </ScrollView>

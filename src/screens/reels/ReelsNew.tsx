@@ -49,7 +49,7 @@ export default function ReelsNew({ route }: ScreenProps<'Reels'>) {
   const shared = route.params?.data?.shared;
   const inFocus = useScreenFocus();
   const [fetchReelList] = useState(reelFeed);
-  const { list, status, error, items, edition, answer } = usePagedList<{ shared?: Id }, ReelPage, Awaited<ReturnType<typeof fetchReelList>>>(fetchReelList);
+  const { list, status, error, items, version, answer } = usePagedList<{ shared?: Id }, ReelPage, Awaited<ReturnType<typeof fetchReelList>>>(fetchReelList);
   const ticker = useLoaded('ticker', handleGetReelsTickerText);
   const [worn, setWorn] = useState<ProductMini[] | null>(null);
   const handleFetchStyleList = useAction(async ({ content_id = '' }: Reel) => setWorn(await dataOf(ReelsApi.fetchProduct(content_id), [])));
@@ -60,7 +60,7 @@ export default function ReelsNew({ route }: ScreenProps<'Reels'>) {
     list.load({ shared });
   }, [list, shared]);
 
-  const drawPage = ({ reel }: ReelPage, position: number) =>
+  const renderPage = ({ reel }: ReelPage, position: number) =>
     inFocus && (
       <ReelsContent
         data={reel}
@@ -77,7 +77,7 @@ export default function ReelsNew({ route }: ScreenProps<'Reels'>) {
       <Header />
       <View testID="reels_scroll_area" style={styles.feed}>
         {(status === 'loading' || status === 'failed') && <ScreenNotice status={status} error={error} retry={list.refresh} />}
-        {items.length > 0 && <ReelPager key={edition} pages={items} drawPage={drawPage} onLastPage={list.loadMore} />}
+        {items.length > 0 && <ReelPager key={version} pages={items} renderPage={renderPage} onLastPage={list.loadMore} />}
       </View>
       <DefaultFooter pageName="Reels" />
       {worn && <StylesSheet products={worn} onClose={() => setWorn(null)} />}

@@ -53,7 +53,7 @@ function WriteBar({ product }: { product: ReviewedProduct }) {
   );
 }
 
-const drawRow = ({ review }: { review: ListedReview }) => <ReviewCard item={review} />;
+const renderRow = ({ review }: { review: ListedReview }) => <ReviewCard item={review} />;
 
 /** All reviews of one product. */
 export function CustomerReviews({ route }: ScreenProps<'Reviews'>) {
@@ -75,7 +75,7 @@ export function CustomerReviews({ route }: ScreenProps<'Reviews'>) {
   return (
     <SafeAreaView style={styles.page}>
       <NewHeader showBack showWish showCart titleText="Reviews" page="Reviews" />
-      <RowList rows={rows} drawRow={drawRow} reusable={['review']} rowHeight={130} header={header} footer={footer} onEndNear={list.loadMore} />
+      <RowList rows={rows} renderRow={renderRow} reusable={['review']} rowHeight={130} header={header} footer={footer} onEndNear={list.loadMore} />
       {!!product && <WriteBar product={product} />}
     </SafeAreaView>
   );

@@ -23,7 +23,7 @@ export function ReviewImageListScreen({ route }: ScreenProps<'ReviewImageListScr
 
   const images = getReviewImages(items);
   const rows = Array.from({ length: Math.ceil(images.length / COLUMNS) }, (_, row) => ({ key: String(row), kind: 'tiles', tiles: images.slice(row * COLUMNS, (row + 1) * COLUMNS) }));
-  const drawRow = ({ tiles }: (typeof rows)[number]) => (
+  const renderRow = ({ tiles }: (typeof rows)[number]) => (
     <View style={styles.row}>
       {tiles.map(({ src, index }) => (
         <MediaTile key={index} src={src} style={styles.tile} onPress={() => go.push('ReviewImageScreen', { data: { images: tappedFirst(images, index), index: 0 } })} />
@@ -38,7 +38,7 @@ export function ReviewImageListScreen({ route }: ScreenProps<'ReviewImageListScr
           <View style={styles.waiting}><Spinner size="small" color="white" /></View>
         </ScreenNotice>
       ) : (
-        <RowList rows={rows} drawRow={drawRow} rowHeight={HEIGHT + GAP} onEndNear={list.loadMore} footer={<ListEnd status={status} isLast={isLast} loadMore={list.loadMore} />} />
+        <RowList rows={rows} renderRow={renderRow} rowHeight={HEIGHT + GAP} onEndNear={list.loadMore} footer={<ListEnd status={status} isLast={isLast} loadMore={list.loadMore} />} />
       )}
     </DarkPage>
   );

@@ -21,7 +21,7 @@ const REUSABLE: Row['kind'][] = ['store'];
 
 const rowOf = (store: StoreLocation, place: number): Row => ({ key: `${place} ${store.location_id}`, kind: 'store', store });
 
-const drawRow = ({ store }: Row) => (
+const renderRow = ({ store }: Row) => (
   <View style={styles.row}>
     <StoreCard store={store} />
   </View>
@@ -55,7 +55,7 @@ function Stores({ locator: { stores, count, all, isUnsearched, isSearching } }: 
       {rows.length > 0 && (
         <View style={styles.list}>
           {/* Other stores begin at the top again. */}
-          <RowList key={`${count} ${rows[0].key}`} rows={rows} drawRow={drawRow} reusable={REUSABLE} rowHeight={CARD_HEIGHT} footer={<View style={styles.row} />} />
+          <RowList key={`${count} ${rows[0].key}`} rows={rows} renderRow={renderRow} reusable={REUSABLE} rowHeight={CARD_HEIGHT} footer={<View style={styles.row} />} />
         </View>
       )}
     </>

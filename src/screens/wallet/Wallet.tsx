@@ -30,7 +30,7 @@ const COINS = { title: 'RUVO Coins', page: 'PromoWallet', invitation: 'Login, ge
 type Row = { key: string; kind: 'transaction'; item: WalletTransaction; index: number; promoMode: boolean };
 
 const REUSABLE: Row['kind'][] = ['transaction'];
-const drawRow = ({ item, index, promoMode }: Row) => <WalletItem item={item} index={index} promoMode={promoMode} />;
+const renderRow = ({ item, index, promoMode }: Row) => <WalletItem item={item} index={index} promoMode={promoMode} />;
 
 function HowToEarn() {
   const [isOpen, setOpen] = useState(false);
@@ -115,7 +115,7 @@ function OneBalance({ promoMode }: { promoMode: boolean }) {
       <RowList
         holdsFields={!promoMode}
         rows={rows}
-        drawRow={drawRow}
+        renderRow={renderRow}
         reusable={REUSABLE}
         rowHeight={getDynamicWidth(promoMode ? 96 : 76)}
         header={head}

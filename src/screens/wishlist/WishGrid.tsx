@@ -59,7 +59,7 @@ export function WishGrid({ products, soldOut = [], empty, ...cards }: WishGridPr
   return (
     <RowList
       rows={rows}
-      drawRow={(row) => <Row {...cards} row={row} />}
+      renderRow={(row) => <Row {...cards} row={row} />}
       reusable={REUSABLE}
       rowHeight={WIDTH + 140}
       footer={<View style={styles.end} />}

@@ -16,9 +16,9 @@ const markShown = () => CommonStateData.updateKey('cartNudgeClosed', true);
 export function CartNudge({ top, isHidden }: { top: number; isHidden: boolean }) {
   const [nudge, setNudge] = useState<Nudge | null>(null);
   useEffect(() => {
-    let isDrawn = true;
+    let isMounted = true;
     const show = (chosen: Nudge | null) => {
-      if (!isDrawn || !chosen) return;
+      if (!isMounted || !chosen) return;
       setNudge(chosen);
       // Not called off with the bar: a nudge that was seen has had its turn.
       setTimeout(() => {
@@ -27,7 +27,7 @@ export function CartNudge({ top, isHidden }: { top: number; isHidden: boolean })
       }, SHOWN_MS);
     };
     chooseNudge(store.getState().cart.items).then(show, () => undefined);
-    return () => void (isDrawn = false);
+    return () => void (isMounted = false);
   }, []);
 
   if (!nudge || isHidden) return null;

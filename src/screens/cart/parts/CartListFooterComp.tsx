@@ -38,7 +38,7 @@ export function MorePieces({ cart, pageName }: { cart: Cart; pageName?: string }
 
 /** Under the lines: all else that changes the bill, then the bill. */
 export function CartListFooterComp({ cart }: { cart: Cart }) {
-  const { billData, isLoyalty, edition } = cart;
+  const { billData, isLoyalty, variant } = cart;
   const { show_tavin_benfit_comp, show_loyalty_benefit_cart } = useRemoteConfig();
   const hideCoupon = isLoyalty || cart.hasRestrictedCard || cart.lines.some(({ afterSellItem }) => afterSellItem);
   return (
@@ -54,9 +54,9 @@ export function CartListFooterComp({ cart }: { cart: Cart }) {
         />
       )}
       {cart.walletEnabled && (
-        <CartWalletComp active={cart.useWallet} setActive={cart.setUseWallet} canPay={edition.hasWalletAtZero || billData.totalAmount !== 0} />
+        <CartWalletComp active={cart.useWallet} setActive={cart.setUseWallet} canPay={variant.hasWalletAtZero || billData.totalAmount !== 0} />
       )}
-      {edition.hasTavinBenefit && show_tavin_benfit_comp === 'yes' && <TavinBenefit />}
+      {variant.hasTavinBenefit && show_tavin_benfit_comp === 'yes' && <TavinBenefit />}
       {cart.offersMembership && (
         <>
           <Divider />

@@ -33,7 +33,7 @@ function BoxHeader({ count, picture }: { count: number; picture?: string }) {
 /** Above the lines: what is saved, the free gift, and how many lines there are. */
 export function CartListHeaderComp({ cart }: { cart: Cart }) {
   const { isLoyalty, isByob, freeGiftInfo, coupon } = cart;
-  const countsSelected = useRemoteConfig().item_check_cart_Ui === 'yes' && cart.edition.hasSelection && !isByob;
+  const countsSelected = useRemoteConfig().item_check_cart_Ui === 'yes' && cart.variant.hasSelection && !isByob;
   const gifts = (cart.referralGift ? 1 : 0) + (coupon.freeProduct ? 1 : 0);
   const count = (cart.boxRows ?? cart.lines).length + gifts;
   return (

@@ -66,7 +66,7 @@ function Content({ route, inFocus }: ScreenProps<'NewArrivalsScreen'> & { inFocu
     <>
       <RowList
         rows={rows}
-        drawRow={({ products, position }) => (
+        renderRow={({ products, position }) => (
           <ProductRow products={products} position={position} title={title} route={route} isZennoMember={isZennoMember} isPlain hideSaleEnd />
         )}
         reusable={['products']}

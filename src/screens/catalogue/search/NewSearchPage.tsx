@@ -108,7 +108,7 @@ export default function NewSearchPage({ route }: SearchScreen) {
       )}
       {status === 'found' && (
         <SearchResultComp
-          key={results.edition}
+          key={results.version}
           results={results.products}
           attributionToken={results.token}
           isUpdating={results.isUpdating}

@@ -18,7 +18,7 @@ type SearchResultCompProps = SearchScreen & {
 };
 
 export function SearchResultComp({ results, attributionToken, isUpdating, end, route }: SearchResultCompProps) {
-  const drawRow = (row: ListingRow) =>
+  const renderRow = (row: ListingRow) =>
     row.kind === 'products' ? (
       <ProductRow
         products={row.products}
@@ -34,7 +34,7 @@ export function SearchResultComp({ results, attributionToken, isUpdating, end, r
       <View style={[styles.fill, isUpdating && styles.outdated]}>
         <RowList
           rows={listingRows({ products: results, columns: COLUMNS })}
-          drawRow={drawRow}
+          renderRow={renderRow}
           reusable={['products']}
           rowHeight={getDynamicHeight(330)}
           footer={<ListEnd {...end} />}

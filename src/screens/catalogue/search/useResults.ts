@@ -10,16 +10,16 @@ import { RELEVANCE } from './searchResults';
 type ResultsStatus = 'none' | 'searching' | 'failed' | 'nothing' | 'found';
 
 /** Later pages bring the same filters once more: whoever is choosing among them keeps the first ones. */
-function useFirstPage(edition: number, answer: SearchPage | null): SearchPage | null {
-  const [first, setFirst] = useState({ edition, answer });
-  if (first.edition !== edition) setFirst({ edition, answer });
-  return first.edition === edition ? first.answer : answer;
+function useFirstPage(version: number, answer: SearchPage | null): SearchPage | null {
+  const [first, setFirst] = useState({ version, answer });
+  if (first.version !== version) setFirst({ version, answer });
+  return first.version === version ? first.answer : answer;
 }
 
 /** What the search found. Filters and sort are always those of the products on screen. */
 export function useResults() {
-  const { list, status, shown, items, edition, answer, isLast } = usePagedList(loadSearchResults, 0);
-  const first = useFirstPage(edition, answer);
+  const { list, status, shown, items, version, answer, isLast } = usePagedList(loadSearchResults, 0);
+  const first = useFirstPage(version, answer);
   useEffect(() => {
     if (answer?.report) retail.search(answer.report);
   }, [answer]);
@@ -36,7 +36,7 @@ export function useResults() {
     status: statusOfResults(),
     isUpdating: status === 'loading',
     products: items,
-    edition,
+    version,
     end: { status, isLast, loadMore: list.loadMore },
     total: first?.total ?? 0,
     token: first?.token ?? '',

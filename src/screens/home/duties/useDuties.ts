@@ -56,10 +56,10 @@ function startDuties(showCard: (card: RewardCard | null) => void, setBlocked: (i
  * What the home screen does beside showing its page. The first look at the shop needs none of it, and each answer would hold up
  * the sections that are still being drawn: so it waits until the page `isDrawn` and at rest. Tells whether the shopper has blocked notifications.
  */
-export function useDuties(isDrawn: boolean, inFocus: boolean, showCard: (card: RewardCard | null) => void): boolean {
+export function useDuties(isRendered: boolean, inFocus: boolean, showCard: (card: RewardCard | null) => void): boolean {
   // A page that comes after a failure is drawn anew, but it is the same visit.
-  const [isReady, setReady] = useState(isDrawn);
-  if (isDrawn && !isReady) setReady(true);
+  const [isReady, setReady] = useState(isRendered);
+  if (isRendered && !isReady) setReady(true);
   const [areBlocked, setBlocked] = useState(false);
   useEffect(() => void store.dispatch(setUserFirstEntryAction(false)), []);
 

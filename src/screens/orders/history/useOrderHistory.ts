@@ -11,7 +11,7 @@ type Cause = 'focus' | 'pull' | 'search';
 export function useOrderHistory({ openDetails, isGuestPaying }: MyOrdersParams) {
   const go = useGo();
   const isFocused = useScreenFocus();
-  const { list, status, items, shown, answer, edition, isLast, error } = useHistoryPages();
+  const { list, status, items, shown, answer, version, isLast, error } = useHistoryPages();
   const [isSignedOut, setIsSignedOut] = useState(false);
   const [text, setText] = useState('');
   const [cause, setCause] = useState<Cause>('focus');
@@ -24,12 +24,12 @@ export function useOrderHistory({ openDetails, isGuestPaying }: MyOrdersParams) 
     if (!hasLogin) return list.clear();
     // The shopper keeps her place where the same rows come again.
     const keepsPlace = why !== 'search' && !(shown && isNarrowed(shown)) && answer?.page === 1;
-    const before = list.read().edition;
+    const before = list.read().version;
     setCause(why);
     setText(query.text);
     await list.load(query);
     // In the same drawing as the new rows.
-    if (!keepsPlace && before > 0 && list.read().edition > before) startTransition(() => setStart((count) => count + 1));
+    if (!keepsPlace && before > 0 && list.read().version > before) startTransition(() => setStart((count) => count + 1));
   }
 
   const reload = (why: Cause) => void load(WHOLE_HISTORY, why);
@@ -46,8 +46,8 @@ export function useOrderHistory({ openDetails, isGuestPaying }: MyOrdersParams) 
     hasRedirected.current = true;
   });
   useEffect(() => {
-    if (edition > 0) redirect();
-  }, [edition]);
+    if (version > 0) redirect();
+  }, [version]);
 
   const query = shown ?? WHOLE_HISTORY;
   const isWaiting = status === 'idle' || (status === 'loading' && shown === null);

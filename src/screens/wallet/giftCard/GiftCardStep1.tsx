@@ -21,7 +21,7 @@ const STEPS = [
   ['Buy like Debit Card', 'Redeem 100% amount on next order with RUVO.'],
 ];
 
-const drawCard = (xml: string) => (
+const renderCard = (xml: string) => (
   <View style={styles.slide}>
     <SvgText xml={xml} width={responsiveWidth(100)} height={responsiveWidth(100) / 1.5} />
   </View>
@@ -35,7 +35,7 @@ function Cards() {
     const timer = setTimeout(() => setPage((page + 1) % GIFT_CARDS.length), TURN_MS);
     return () => clearTimeout(timer);
   }, [page, isFocused]);
-  return <CustomCarousel data={GIFT_CARDS} renderItem={drawCard} activeIndex={page} handleManualSnap={setPage} paginationStyle="pinkDotted" />;
+  return <CustomCarousel data={GIFT_CARDS} renderItem={renderCard} activeIndex={page} handleManualSnap={setPage} paginationStyle="pinkDotted" />;
 }
 
 /** The name of the service that issues the cards, in design units. */

@@ -26,14 +26,14 @@ export function useRecharge(onSubmit?: OnRecharged) {
   const [failed, setFailed] = useState<Attempt | null>(null);
   const [card, setCard] = useState<RewardCard | null>(null);
 
-  const isDrawn = useRef(false);
+  const isMounted = useRef(false);
   useEffect(() => {
-    isDrawn.current = true;
-    return () => void (isDrawn.current = false);
+    isMounted.current = true;
+    return () => void (isMounted.current = false);
   }, []);
 
   function finish(amount: number, { message, card: won }: RechargeReceipt) {
-    const showsCard = !!won && isDrawn.current;
+    const showsCard = !!won && isMounted.current;
     if (showsCard) setTimeout(() => setCard(won), CARD_DELAY_MS);
     else showAlert(message, true);
     onSubmit?.(amount, showsCard);
@@ -41,7 +41,7 @@ export function useRecharge(onSubmit?: OnRecharged) {
 
   function conclude(attempt: Attempt, result: PurchaseResult<RechargeReceipt>) {
     const { amount } = attempt.recharge;
-    if (hasFailed(result)) return isDrawn.current ? setFailed(attempt) : showAlert(constants.failedPaymentMethod);
+    if (hasFailed(result)) return isMounted.current ? setFailed(attempt) : showAlert(constants.failedPaymentMethod);
     if (result.status !== 'notStarted') {
       // Money has moved or may have: "Pay Now" must not stay under the shopper's thumb.
       setInSheet(null);

@@ -57,7 +57,7 @@ export function BuildYourBoxPage({ boxConfig }: { boxConfig: BoxConfig }) {
   const details = usePageState((state) => state.details);
   const { entries, handleAddToBox, removeUnit } = useBoxEntries(boxConfig);
   const { shelf, category, choose } = useBoxShelf(boxConfig);
-  const [scroll] = useState(() => scroller({ keys: [], draw: () => undefined, onDepth: (percent) => reportDepth(page.get(), percent) }));
+  const [scroll] = useState(() => scroller({ keys: [], render: () => undefined, onDepth: (percent) => reportDepth(page.get(), percent) }));
   useStoredAddresses();
 
   return (

@@ -1,6 +1,6 @@
 import { randomBytes } from 'node:crypto';
 
-import { chatPage, helpCentre, ticketForm } from '../content/deskPages';
+import { chatPage, helpCentre, ticketForm } from '../content/supportPages';
 import { articlesOf } from '../content/faq';
 import { file, ok, plain, turnAway, type Call, type Handler, type Routes } from '../http';
 import { forAccount } from '../shoppers/accounts';
@@ -25,7 +25,7 @@ const html = (page: string) => file('text/html; charset=utf-8', page, 'no-cache'
 const webSite = ({ origin }: Call) => html(helpCentre(`${origin}/desk/support/tickets/new`));
 
 /** The support desk, which is an outside service in a real shop: its interface, its web site and its chat. */
-export const deskRoutes: Routes = {
+export const supportRoutes: Routes = {
   'GET apps/kaptureHeaders': forAccount(() => ok({ Authorization: TICKET_KEY })),
   'POST desk/add-ticket-from-other-source.html/v.2.0': withKey(TICKET_KEY, addTicket),
   'POST desk/get-faq-contents.html': withKey(FAQ_KEY, ({ body }) => plain({ message: { contents: articlesOf(body[0]?.category_id) } })),

@@ -1,7 +1,7 @@
 import type { BillRules } from '@/features/cart/useBill';
 
 /** All in which the cart screen and the earlier one differ. */
-export type Edition = {
+export type CartVariant = {
   billRules?: BillRules;
   /** Lines can be left out of the order, where the remote configuration offers that. */
   hasSelection: boolean;
@@ -14,7 +14,7 @@ export type Edition = {
   guardsSeenBill: boolean;
 };
 
-export const PRESENT: Edition = {
+export const LIVE_CART: CartVariant = {
   hasSelection: true,
   hasFastDelivery: true,
   hasTavinBenefit: true,

@@ -1,0 +1,15 @@
+import { useEffect, useState } from 'react';
+import { afterPaint } from '@/utils/afterPaint';
+
+const IN_WINDOW = 3;
+const EACH_FRAME = 9;
+
+/** How many of a long cart's rows to render: first those that fill the window, then more with each frame, and in the end all. */
+export function useRenderedRows(count: number): number {
+  const [rendered, setRendered] = useState(IN_WINDOW);
+  useEffect(() => {
+    if (count === 0 || rendered === Infinity) return;
+    return afterPaint(() => setRendered(rendered + EACH_FRAME >= count ? Infinity : rendered + EACH_FRAME));
+  }, [count, rendered]);
+  return rendered;
+}
