@@ -10,7 +10,7 @@ import type { RouteName } from './routes';
 const Stack = createNativeStackNavigator();
 const NAMES: RouteName[] = ['Home', 'Cart', 'ProductPage', 'CollectionProductPage', 'SearchPage', 'GenericWebView'];
 
-/** The way from each screen, by its route's name. */
+/** What `useGo` returned in each screen, by its route's name. */
 const from: Record<string, Go> = {};
 
 function Page({ route: { name } }: { route: { name: string } }) {

@@ -3,26 +3,26 @@ import { useContext, useState } from 'react';
 import { dispatchWhenReady, goBack, navigationRef, popToTop, showRoute } from './navigate';
 import type { RouteName, RouteParamList } from './routes';
 
-type HandOff<Name extends RouteName> = undefined extends RouteParamList[Name] ? [params?: RouteParamList[Name]] : [params: RouteParamList[Name]];
-type Open = <Name extends RouteName>(name: Name, ...handOff: HandOff<Name>) => void;
+type Params<Name extends RouteName> = undefined extends RouteParamList[Name] ? [params?: RouteParamList[Name]] : [params: RouteParamList[Name]];
+type Open = <Name extends RouteName>(name: Name, ...params: Params<Name>) => void;
 
 export type Go = {
-  /** Returns to the route, with the new hand-off, when it is on the stack; else opens it on top. */
+  /** Returns to the route if it is on the stack, with the new parameters; else opens it on top. */
   to: Open;
-  /** Always a new screen on top. A screen that is covered by then pushes nothing: that was a second tap or a late answer. */
+  /** Opens a new screen on top. Does nothing if this screen is covered already: it was a second tap or a late answer. */
   push: Open;
-  /** In this screen's place. */
+  /** Replaces this screen. */
   replace: Open;
-  /** Leaves this screen, and no other however often it is called. */
+  /** Closes this screen, and no other, however often it is called. */
   back(): void;
   /** Closes all screens but the first. */
   toTop(): void;
   canGoBack(): boolean;
-  /** For handlers; while drawing there is `useScreenFocus`. */
+  /** For event handlers. While rendering, use `useScreenFocus`. */
   isFocused(): boolean;
 };
 
-/** For code that is not a screen: "this screen" is the one on top, and what opens waits until a navigator is shown. */
+/** For code outside a screen: "this screen" is the one on top, and requests wait until a navigator is ready. */
 export const go: Go = {
   to: (name, ...[params]) => dispatchWhenReady(showRoute(name, params)),
   push: (name, ...[params]) => dispatchWhenReady(StackActions.push(name, params)),
@@ -34,7 +34,7 @@ export const go: Go = {
 };
 
 function goFrom(screen: NavigationProp<ParamListBase>, key: string): Go {
-  // Without a target the stack would take its top screen for the one that asks.
+  // The stack heeds `source` only together with `target`. Otherwise it would replace or close its top screen.
   const own = () => ({ source: key, target: screen.getState().key });
   return {
     ...go,
@@ -51,7 +51,7 @@ function goFrom(screen: NavigationProp<ParamListBase>, key: string): Go {
   };
 }
 
-/** The way from the screen that a component stands in. Outside a screen it is `go`, which tests can spy on. */
+/** Navigates from the screen that the component is in. Outside a screen it returns `go`, which tests can spy on. */
 export function useGo(): Go {
   const screen = useContext(NavigationContext);
   const route = useContext(NavigationRouteContext);

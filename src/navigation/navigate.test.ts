@@ -12,7 +12,7 @@ beforeEach(() => {
   opened.length = 0;
 });
 
-test('what waits for a navigator opens in the order it was asked for', () => {
+test('requests that wait for a navigator open in their order', () => {
   navigate('Home');
   jest.advanceTimersByTime(900);
   navigate('ProductPage');

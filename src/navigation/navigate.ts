@@ -30,8 +30,8 @@ function tryWaiting() {
 }
 
 /**
- * Until a navigator is shown a request waits, about 15 seconds at most; what waits opens in the order in which it was
- * asked for, so that a product stays above the home page it was opened on.
+ * Runs the action as soon as a navigator is ready, and drops it after about 15 seconds. Waiting actions run in the order
+ * of their requests, so that a product opens above the home page and not below it.
  */
 export function dispatchWhenReady(action: NavigationAction): void {
   waiting.push({ action, triesLeft: MOST_TRIES });
@@ -39,20 +39,20 @@ export function dispatchWhenReady(action: NavigationAction): void {
   tryWaiting();
 }
 
-/** Whether a screen that was asked for is still to open. */
+/** Whether a requested screen still waits for the navigator. */
 export const isAnyWaiting = () => waiting.length > 0;
 
-/** `go.to` for a name that a link or a push brought. One that the shown navigator does not declare opens nothing. */
+/** `go.to` for a route's name from a link or push message. A name that the current navigator doesn't know is ignored. */
 export const navigate = (name: string, params?: RouteParams) => dispatchWhenReady(showRoute(name, params));
 
-/** Returns to a route further down the stack, which keeps what it was handed and gets `news` besides. */
-export const returnWith = (name: string, news: object) => dispatchWhenReady({ type: 'NAVIGATE', payload: { name, params: news, pop: true, merge: true } });
+/** Returns to a route further down the stack and merges `changes` into its parameters. */
+export const returnWith = (name: string, changes: object) => dispatchWhenReady({ type: 'NAVIGATE', payload: { name, params: changes, pop: true, merge: true } });
 
 export function popToTop(): void {
   if (navigationRef.isReady() && navigationRef.canGoBack()) navigationRef.dispatch(StackActions.popToTop());
 }
 
-/** Leaves the screen on top; false when it is the first. */
+/** Closes the screen on top. False when it is the only one. */
 export function goBack(): boolean {
   if (!navigationRef.isReady() || !navigationRef.canGoBack()) return false;
   navigationRef.goBack();
@@ -65,8 +65,8 @@ export function currentRouteName(): string | undefined {
 
 type Nested = { getParent(): { getState(): { index: number; routes: { name: string }[] } } | undefined };
 
-/** The route that the navigator around a screen's own one shows; "" when there is none around it. */
+/** The current route of the parent navigator; "" when there is none. */
 export function prevPageName(navigation: Nested): string {
-  const around = navigation.getParent()?.getState();
-  return around?.routes[around.index]?.name ?? '';
+  const parent = navigation.getParent()?.getState();
+  return parent?.routes[parent.index]?.name ?? '';
 }

@@ -1,27 +1,27 @@
 import { StackActions } from '@react-navigation/native';
 import { dispatchWhenReady, navigate, navigationRef } from './navigate';
-import { soundData } from './outsideData';
+import { validData } from './outsideData';
 import type { PageTarget, RouteName } from './routes';
 
-/** These show another page with other data: one further down the stack is not the one that was asked for. */
+/** These routes show a different page for different data, so a target opens a new screen instead of returning to an old one. */
 const MANY_PAGES: string[] = ['CollectionProductPage', 'DynamicSectionPage', 'GenericWebView', 'PersonalizedPage', 'ProductPage'] satisfies RouteName[];
 
-/** The route and the data that a target stands for; nothing when it names no screen, or a web page without an address. */
+/** The route and parameters of a target. Undefined when it names no screen, or a web page without an address. */
 export function routeOf(target: { pageToOpen?: unknown; pageData?: unknown } | null | undefined) {
   const { pageToOpen: name, pageData: data = null } = target ?? {};
   if (typeof name !== 'string' || !name) return undefined;
-  if (name !== 'Webview') return { name, params: { data: soundData(name, data) } };
+  if (name !== 'Webview') return { name, params: { data: validData(name, data) } };
   const { url } = (data ?? {}) as { url?: unknown };
   return typeof url === 'string' && url ? { name: 'GenericWebView', params: { data: { url } } } : undefined;
 }
 
-/** After a double tap: the first has already opened it. */
+/** True for the second tap of a double tap, as the first has opened the page. */
 function isOnTop({ name, params }: NonNullable<ReturnType<typeof routeOf>>): boolean {
   const top = navigationRef.isReady() ? navigationRef.getCurrentRoute() : undefined;
   return top?.name === name && JSON.stringify(top.params) === JSON.stringify(params);
 }
 
-/** Opens the screen that server content names; anything else opens nothing. */
+/** Opens the screen that server content names. An invalid target is ignored. */
 export function openTarget(target: Partial<PageTarget> | null | undefined): void {
   const route = routeOf(target);
   if (!route) return;

@@ -12,6 +12,6 @@ test.each([
   ['FaqSubCategory', [{ id: 1, name: 'Orders' }], [{ id: 1, name: 'Orders' }]],
   ['DynamicSectionPage', { displayTitle: null, tab_name: null }, { tab_name: null }],
   ['Wallet', [{ id: 1 }], null],
-])('%s is handed of %j only what it can draw', (pageToOpen, pageData, data) => {
+])('%s gets only the valid part of %j', (pageToOpen, pageData, data) => {
   expect(routeOf({ pageToOpen, pageData })?.params).toEqual({ data });
 });

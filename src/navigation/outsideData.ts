@@ -1,21 +1,21 @@
 import { isRecord } from '@/utils/json';
 import type { RouteName } from './routes';
 
-// Server content, links and pushes hand a route whatever somebody typed. What no screen could draw is dropped at the
-// door, so that screens have to reckon only with data that is missing.
+// Server content, links and push messages may hold values of a wrong type, which would crash a screen. They are dropped
+// here, so that screens have to handle missing data only.
 
 const isText = (value: unknown) => typeof value === 'string' || typeof value === 'number';
 const isListOf = (isEntry: (value: unknown) => boolean) => (value: unknown) => Array.isArray(value) && value.every(isEntry);
 const isListOfRecords = isListOf(isRecord);
 
-const fields = (isSound: (value: unknown) => boolean, names: string) => names.split(' ').map((name) => [name, isSound] as const);
+const fields = (isValid: (value: unknown) => boolean, names: string) => names.split(' ').map((name) => [name, isValid] as const);
 
-/** Where one of these is a number, the screen gets it as text. */
+/** A number in one of these fields is turned into text. */
 const WORDS = 'handle name display_name title displayTitle heading subText description pageName';
 
 const KINDS = new Map([
   ...fields(isText, `id variant_id mode shared ${WORDS}`),
-  // A null here marks no tab, where a missing name marks the usual one.
+  // Null is kept: it highlights no tab, while a missing name highlights the usual one.
   ...fields((value) => value === null || isText(value), 'tab_name'),
   ...fields((value) => typeof value === 'string', 'url detail'),
   ...fields(isListOf(isText), 'points'),
@@ -23,7 +23,7 @@ const KINDS = new Map([
   ...fields(Array.isArray, 'images'),
 ]);
 
-const soundFields = (data: Record<string, unknown>) =>
+const validFields = (data: Record<string, unknown>) =>
   Object.fromEntries(
     Object.entries(data)
       .filter(([name, value]) => KINDS.get(name)?.(value) ?? true)
@@ -32,10 +32,10 @@ const soundFields = (data: Record<string, unknown>) =>
 
 const TAKE_LISTS: string[] = ['Cart', 'FaqCategory', 'FaqSubCategory', 'RecentPurchased'] satisfies RouteName[];
 
-/** The `data` for a route. All take a record, but for the search its text, and a few a list of records. */
-export function soundData(route: string, data: unknown): unknown {
-  if (isRecord(data)) return soundFields(data);
-  // A push's "925" has been read as a number.
+/** The valid part of a route's `data`: a text for the search, also a list of objects for a few routes, an object for all others. */
+export function validData(route: string, data: unknown): unknown {
+  if (isRecord(data)) return validFields(data);
+  // The text "925" in a push message arrives as a number.
   if (route === 'SearchPage') return isText(data) ? `${data}` : null;
-  return TAKE_LISTS.includes(route) && Array.isArray(data) ? data.filter(isRecord).map(soundFields) : null;
+  return TAKE_LISTS.includes(route) && Array.isArray(data) ? data.filter(isRecord).map(validFields) : null;
 }

@@ -1,10 +1,10 @@
 import { NavigationContext } from '@react-navigation/native';
 import { useContext, useEffect } from 'react';
 
-/** Where the shop's web site has a piece or a collection. */
+/** The path of a product or a collection on the shop's web site. */
 export const sitePath = (area: 'products' | 'collections', handle: string) => `/${area}/${encodeURIComponent(handle)}`;
 
-/** For a screen that learns only while it loads which link opens it: the browser's address then shows that one. */
+/** Puts a screen's link into the browser's address bar, for screens that know it only after loading. */
 export function useOwnLink(link: string | undefined): void {
   const screen = useContext(NavigationContext);
   useEffect(() => {

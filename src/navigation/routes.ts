@@ -1,4 +1,4 @@
-import type { Declared } from './handOffs';
+import type { Declared } from './routeParams';
 
 export type { PageTarget } from '@/config/pageTarget';
 
@@ -20,15 +20,15 @@ export const LOGIN_ROUTES = ['Launcher', 'Login', 'EditProfile', 'PrivacyPolicy'
 
 export type RouteName = (typeof MAIN_ROUTES)[number] | (typeof LOGIN_ROUTES)[number];
 
-/** By convention a route's data travels under `data`; a few routes read more beside it. */
+/** By convention a route's data is in `data`. A few routes have more parameters. */
 export type RouteParams = { data?: unknown; [name: string]: unknown } | undefined;
 
-/** What the app's own code must hand to each route. */
+/** The parameters that the app's own code must pass to each route. */
 export type RouteParamList = { [Name in RouteName]: Name extends keyof Declared ? Declared[Name] : RouteParams };
 
-/** Links, pushes and server content can open any route, with any part of its hand-off missing and `data` null. */
-type Arrived<Params> = { [Key in keyof Params]?: Key extends 'data' ? Params[Key] | null : Params[Key] };
+/** Links, push messages and server content can open any route, with any of its parameters missing and `data` null. */
+type Received<Params> = { [Key in keyof Params]?: Key extends 'data' ? Params[Key] | null : Params[Key] };
 
 export type ScreenProps<Name extends RouteName = RouteName> = {
-  route: { key: string; name: RouteName; params?: Arrived<RouteParamList[Name]> };
+  route: { key: string; name: RouteName; params?: Received<RouteParamList[Name]> };
 };

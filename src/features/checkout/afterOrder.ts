@@ -8,7 +8,7 @@ import type { Gateway, GatewayOption } from '@/features/payments/options';
 import { guestToken } from '@/features/payments/pendingOrder';
 import { updateRewardsData } from '@/features/rewards/rewardCard';
 import { go } from '@/navigation/go';
-import type { OrderConfirmParams } from '@/navigation/handOffs';
+import type { OrderConfirmParams } from '@/navigation/routeParams';
 import { keyValue } from '@/platform/keyValue';
 import type { CartItem, Id } from '@/records';
 import type { OrderPayload } from '@/records/purchase';

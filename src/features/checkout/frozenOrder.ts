@@ -2,7 +2,7 @@ import type { PaymentTokenRequest } from '@/api/orders';
 import { settings } from '@/config/settings';
 import type { Gateway, PaymentDetails } from '@/features/payments/options';
 import { tokenAmounts } from '@/features/payments/pay';
-import type { CheckoutParams } from '@/navigation/handOffs';
+import type { CheckoutParams } from '@/navigation/routeParams';
 import type { UserAddress, UserProfile } from '@/records';
 import type { CheckoutData, EnabledGateways, OrderPayload } from '@/records/purchase';
 

@@ -1,5 +1,5 @@
 import { INDIA, isIndian } from '@/features/addresses/addressHelpers';
-import type { CheckoutParams } from '@/navigation/handOffs';
+import type { CheckoutParams } from '@/navigation/routeParams';
 import type { UserAddress } from '@/records';
 import { emailValidation, hasErrors, validateAndParseAddress } from './addressCheck';
 import { billingOf, type AddressKind, type DeliveryErrors, type DeliveryState } from './delivery';

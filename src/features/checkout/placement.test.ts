@@ -4,7 +4,7 @@ import { payerNow, writeEntry } from '@/features/payments/journal';
 import { NO_CARD } from '@/features/payments/options';
 import { KEYS } from '@/config/storageKeys';
 import { go } from '@/navigation/go';
-import type { CheckoutParams } from '@/navigation/handOffs';
+import type { CheckoutParams } from '@/navigation/routeParams';
 import { keyValue } from '@/platform/keyValue';
 import { vendorCalls } from '@/platform/vendors/record';
 import type { CartItem } from '@/records';

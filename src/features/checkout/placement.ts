@@ -7,7 +7,7 @@ import { gatewayOf, type OnlineGateway, type PaymentDetails } from '@/features/p
 import { needsName, payPendingOrder } from '@/features/payments/pay';
 import type { PaymentResult } from '@/features/payments/types';
 import { go } from '@/navigation/go';
-import type { CheckoutParams } from '@/navigation/handOffs';
+import type { CheckoutParams } from '@/navigation/routeParams';
 import { store } from '@/store';
 import type { Id, UserAddress, UserProfile } from '@/records';
 import type { CheckoutData, OrderPayload } from '@/records/purchase';

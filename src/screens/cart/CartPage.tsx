@@ -1,5 +1,5 @@
 import { amountOf } from '@/features/cart/lineValues';
-import type { CartParams } from '@/navigation/handOffs';
+import type { CartParams } from '@/navigation/routeParams';
 import { useAppSelector } from '@/store';
 import { CartOfRoute } from './CartPageNew';
 import type { CartVariant } from './cartVariant';

@@ -4,7 +4,7 @@ import { SafeAreaView } from 'react-native-safe-area-context';
 import { SectionTitle } from '@/components/display';
 import { NewHeader } from '@/components/headers';
 import { ListSkeleton } from '@/components/spinners';
-import type { CartParams } from '@/navigation/handOffs';
+import type { CartParams } from '@/navigation/routeParams';
 import type { ScreenProps } from '@/navigation/routes';
 import { FieldScroll } from '@/platform/keyboard';
 import { MIST } from '@/utils/colors';

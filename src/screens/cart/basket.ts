@@ -2,7 +2,7 @@ import { holder } from '@/utils/holder';
 import { isSameId } from '@/utils/ids';
 import { fetchLatestDataHelper, updateLatestPricesAtOnce } from '@/features/cart/freshLines';
 import { amountOf } from '@/features/cart/lineValues';
-import type { CartParams } from '@/navigation/handOffs';
+import type { CartParams } from '@/navigation/routeParams';
 import { cartContents } from '@/shopper/cart';
 import { withLineId } from '@/shopper/cartChanges';
 import { lineChanges, storedLines } from '@/shopper/cartLines';

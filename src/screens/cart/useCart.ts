@@ -8,7 +8,7 @@ import { amountOf, selectedOf } from '@/features/cart/lineValues';
 import { useBill } from '@/features/cart/useBill';
 import { finishOrders } from '@/features/checkout/ordersUnderWay';
 import { useMembershipPending } from '@/features/membership/pending';
-import type { CartParams } from '@/navigation/handOffs';
+import type { CartParams } from '@/navigation/routeParams';
 import { useAppSelector } from '@/store';
 import { useHeld } from '@/utils/holder';
 import { basketFor, isForSale } from './basket';

@@ -5,7 +5,7 @@ import { useOptional } from '@/components/async';
 import { fetchGiftMessages, getCustomPromo } from '@/features/cart/cartRequests';
 import { getActiveGateways, USUAL_SWITCHES } from '@/features/payments/switches';
 import { skusOf, variantIdsOf } from '@/features/cart/lineValues';
-import type { CartParams } from '@/navigation/handOffs';
+import type { CartParams } from '@/navigation/routeParams';
 import { useAppSelector } from '@/store';
 import type { CartItem } from '@/records';
 import type { CartVariant } from './cartVariant';

@@ -1,7 +1,7 @@
 import { GOOGLE_EVENT, MO_ENGAGE_EVENT, sendGenericEvent } from '@/analytics/events';
 import { quietly } from '@/analytics/quietly';
 import { CollectionApi } from '@/api/products';
-import type { CollectionProductPageParams } from '@/navigation/handOffs';
+import type { CollectionProductPageParams } from '@/navigation/routeParams';
 import { firebaseAnalytics } from '@/platform/vendors/firebaseAnalytics';
 import type { RemoteConfig } from '@/config/remoteConfig';
 import type { ScreenProps } from '@/navigation/routes';

@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
 import { addPageOpenAnalytics } from '@/analytics/reports';
 import { claimRequestService } from '@/features/claims/claimRequestService';
-import type { ClaimFormParams } from '@/navigation/handOffs';
+import type { ClaimFormParams } from '@/navigation/routeParams';
 import type { ScreenProps } from '@/navigation/routes';
 import { InformationComp, PickupAddressComp } from './form/blocks';
 import { ClaimForm } from './form/ClaimForm';

@@ -6,7 +6,7 @@ import { useLoaded } from '@/components/async';
 import { claimRequestService } from '@/features/claims/claimRequestService';
 import { fetchReturnTypes, type ReturnTypes } from '@/features/claims/returnTypes';
 import { useGo } from '@/navigation/go';
-import type { ClaimFormParams } from '@/navigation/handOffs';
+import type { ClaimFormParams } from '@/navigation/routeParams';
 import type { ScreenProps } from '@/navigation/routes';
 import { InformationComp, PickupAddressComp } from './form/blocks';
 import { ClaimForm } from './form/ClaimForm';

@@ -10,7 +10,7 @@ import { claimRequestService } from '@/features/claims/claimRequestService';
 import { ClaimAddressForm } from '@/features/claims/ClaimAddressForm';
 import { finishReplating, payForReplating, resumeReplating } from '@/features/claims/replatingPayment';
 import { PaymentFailed } from '@/features/payments';
-import type { ClaimFormParams } from '@/navigation/handOffs';
+import type { ClaimFormParams } from '@/navigation/routeParams';
 import type { ScreenProps } from '@/navigation/routes';
 import type { UserAddress } from '@/records';
 import { Block, InformationComp } from './form/blocks';

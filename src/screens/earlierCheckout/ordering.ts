@@ -8,7 +8,7 @@ import { payPendingOrder } from '@/features/payments/pay';
 import { pendingOrder } from '@/features/payments/pendingOrder';
 import type { PaymentResult } from '@/features/payments/types';
 import type { Go } from '@/navigation/go';
-import type { GatewayPageParams } from '@/navigation/handOffs';
+import type { GatewayPageParams } from '@/navigation/routeParams';
 import type { CartItem, Id } from '@/records';
 import { showNativeAlert } from '@/utils/toast';
 import { confirmOrder, logInitiateCheckout } from './confirm';

@@ -5,7 +5,7 @@ import { contentIdsOf } from '@/features/checkout/checkoutEvents';
 import { fillPendingOrder } from '@/features/payments/pay';
 import { pendingOrder } from '@/features/payments/pendingOrder';
 import type { PaymentResult } from '@/features/payments/types';
-import type { GatewayPageParams } from '@/navigation/handOffs';
+import type { GatewayPageParams } from '@/navigation/routeParams';
 import { keyValue } from '@/platform/keyValue';
 import { engagement } from '@/platform/vendors/engagement';
 import type { Id } from '@/records';

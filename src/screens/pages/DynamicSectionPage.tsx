@@ -12,7 +12,7 @@ import type { RewardCard } from '@/features/rewards/rewardCard';
 import { earnTaskReward } from '@/features/rewards/taskRewards';
 import { NO_PAGE, pageOf, useScrolledPage } from '@/features/serverPage';
 import { SearchComponentDisplay } from '@/features/topBar';
-import type { DynamicSectionPageParams } from '@/navigation/handOffs';
+import type { DynamicSectionPageParams } from '@/navigation/routeParams';
 import type { ScreenProps } from '@/navigation/routes';
 import { PageBody } from './PageBody';
 

@@ -4,7 +4,7 @@ import { SafeAreaView } from 'react-native-safe-area-context';
 import { NewHeader } from '@/components/headers';
 import { ProductPageSkeleton } from '@/components/spinners';
 import { useGo } from '@/navigation/go';
-import type { ProductPageParams } from '@/navigation/handOffs';
+import type { ProductPageParams } from '@/navigation/routeParams';
 import { returnWith } from '@/navigation/navigate';
 import { sitePath, useOwnLink } from '@/navigation/ownLink';
 import { BuildYourBoxPage } from './bundles/box/BuildYourBoxPage';

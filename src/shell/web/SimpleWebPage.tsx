@@ -4,7 +4,7 @@ import { SafeAreaView } from 'react-native-safe-area-context';
 import { addPageOpenAnalytics } from '@/analytics/reports';
 import { NewHeader } from '@/components/headers';
 import { useGo } from '@/navigation/go';
-import type { GatewayPageParams } from '@/navigation/handOffs';
+import type { GatewayPageParams } from '@/navigation/routeParams';
 import type { ScreenProps } from '@/navigation/routes';
 import { WebPage } from '@/platform/WebPage';
 import { useGatewayPage } from './useGatewayPage';

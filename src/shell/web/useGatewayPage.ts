@@ -1,7 +1,7 @@
 import { basicCallToActionAlert } from '@/components/alerts';
 import { useLeaveGuard } from '@/components/useLeaveGuard';
 import { KEYS } from '@/config/storageKeys';
-import type { GatewayPageParams } from '@/navigation/handOffs';
+import type { GatewayPageParams } from '@/navigation/routeParams';
 import { keyValue } from '@/platform/keyValue';
 
 /** The checkout reads the outcome once the page has gone. */

@@ -24,9 +24,9 @@ export function useGenericWebView({ route }: GenericWebViewProps) {
     fetchToken().then((token) => setUserLoggedIn(token !== ''));
   }, []);
 
-  const openInApp: typeof go.push = (name, ...handOff) => {
+  const openInApp: typeof go.push = (name, ...params) => {
     view.current?.back();
-    go.push(name, ...handOff);
+    go.push(name, ...params);
   };
 
   async function openCollection(handle: string) {

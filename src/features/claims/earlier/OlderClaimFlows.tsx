@@ -6,7 +6,7 @@ import { ProgressBar } from '@/components/spinners';
 import { useAction } from '@/components/async';
 import { ModalWindow } from '@/components/windows';
 import { useGo } from '@/navigation/go';
-import type { ClaimFormParams } from '@/navigation/handOffs';
+import type { ClaimFormParams } from '@/navigation/routeParams';
 import type { UserAddress } from '@/records';
 import type { OrderDetail, OrderLineItem, OrderMini } from '@/records/orders';
 import { showAlert } from '@/utils/toast';

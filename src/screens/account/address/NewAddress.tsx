@@ -6,7 +6,7 @@ import { NewHeader } from '@/components/headers/NewHeader';
 import { ProgressBar } from '@/components/spinners/ProgressBar';
 import { AddressButton } from '@/features/addresses/AddressButton';
 import { useGo } from '@/navigation/go';
-import type { NewAddressParams } from '@/navigation/handOffs';
+import type { NewAddressParams } from '@/navigation/routeParams';
 import type { ScreenProps } from '@/navigation/routes';
 import { fetchProfile } from '@/shopper/profile';
 import type { UserAddress, UserProfile } from '@/records';

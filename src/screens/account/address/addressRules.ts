@@ -1,6 +1,6 @@
 import type { Errors } from '@/components/forms';
 import { INDIA, INDIA_CODE, isIndian, splitName } from '@/features/addresses/addressHelpers';
-import type { NewAddressParams } from '@/navigation/handOffs';
+import type { NewAddressParams } from '@/navigation/routeParams';
 import type { UserAddress, UserProfile } from '@/records';
 import { isPincode } from '@/utils/checks';
 

@@ -3,7 +3,7 @@ import { fetchToken, isSignedIn } from '@/api/identity';
 import { useScreenFocus } from '@/components/useScreenFocus';
 import { isNarrowed, useHistoryPages, WHOLE_HISTORY, type HistoryQuery, type OrderFilters } from '@/features/orders/history';
 import { useGo } from '@/navigation/go';
-import type { MyOrdersParams } from '@/navigation/handOffs';
+import type { MyOrdersParams } from '@/navigation/routeParams';
 
 /** What began the last first page. Only a search hides the rows meanwhile. */
 type Cause = 'focus' | 'pull' | 'search';

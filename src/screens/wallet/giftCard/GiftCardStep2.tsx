@@ -6,7 +6,7 @@ import { BlackButtonCustom } from '@/components/buttons';
 import { FormField, FormPage, unmarked, useField, useForm, type Form } from '@/components/forms';
 import { NewHeader } from '@/components/headers';
 import { useGo } from '@/navigation/go';
-import type { GiftCardDetails } from '@/navigation/handOffs';
+import type { GiftCardDetails } from '@/navigation/routeParams';
 import { MUTED } from '@/utils/colors';
 import { getDynamicHeight } from '@/utils/sizing';
 import { showNativeAlert } from '@/utils/toast';

@@ -10,7 +10,7 @@ import { RadioPicture } from '@/components/choices/RadioButton';
 import { NewHeader } from '@/components/headers';
 import { ProgressBar } from '@/components/spinners';
 import { useGo } from '@/navigation/go';
-import type { GiftCardDetails } from '@/navigation/handOffs';
+import type { GiftCardDetails } from '@/navigation/routeParams';
 import type { ScreenProps } from '@/navigation/routes';
 import { GREY, PAPER } from '@/utils/colors';
 import { responsiveWidth } from '@/utils/sizing';

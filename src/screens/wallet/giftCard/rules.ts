@@ -1,4 +1,4 @@
-import type { GiftCardDetails } from '@/navigation/handOffs';
+import type { GiftCardDetails } from '@/navigation/routeParams';
 import { isPhoneNumber } from '@/utils/checks';
 
 export const MOST_MESSAGE = 150;

@@ -3,7 +3,7 @@ import { useAction } from '@/components/async';
 import { usePaidFor } from '@/features/payments';
 import { buyGiftCard, giftCardKey, newsOfEarlierCard, type GiftCardOrder } from '@/features/wallet/giftCards';
 import { useGo } from '@/navigation/go';
-import type { GiftCardDetails } from '@/navigation/handOffs';
+import type { GiftCardDetails } from '@/navigation/routeParams';
 import { showAlert } from '@/utils/toast';
 import { tellUnfinished } from '../unfinished';
 import { payAtWebCheckout } from '../webCheckout';

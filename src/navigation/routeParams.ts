@@ -3,7 +3,7 @@ import type { OrderDetail, OrderLineItem, OrderMini } from '@/records/orders';
 import type { BoxCoupon, CheckoutData, LoveLetter, OrderPayload } from '@/records/purchase';
 import type { ReviewedProduct, ReviewMediaItem, UnreviewedOrderItem } from '@/records/reviews';
 
-/** What each route is opened with, in alphabetical order. A route without a line takes anything. */
+/** The parameters of each route, in alphabetical order. A route that is missing here takes any. */
 export type Declared = {
   Authenticity: { data?: { orderMini?: OrderMini; item?: Partial<OrderLineItem>; description?: string } | null } | undefined;
   BulletScreen: { data?: { title?: string; heading?: string; points?: string[] } } | undefined;
@@ -15,7 +15,7 @@ export type Declared = {
   FaqCategory: FaqListParams | undefined;
   FaqDetail: { data?: FaqEntry | null } | undefined;
   FaqSubCategory: FaqListParams | undefined;
-  /** The titles "Create Profile" and "Complete Your Profile", in just this spelling, lead home once it is saved; any other leads back. */
+  /** After saving, the titles "Create Profile" and "Complete Your Profile", spelt exactly so, lead home; any other leads back. */
   EditProfile: { data?: { displayTitle?: string; loginType?: 'phone' | 'email'; fromZenno?: boolean } } | undefined;
   GenericWebView: { data: WebPageParams };
   GiftScreen: undefined;
@@ -67,7 +67,7 @@ export type Declared = {
   Zenno2: MembershipParams | undefined;
 };
 
-/** Nothing opens the shopper's own cart; `data` is bought at once, and leaves that cart alone. */
+/** Without parameters the shopper's own cart opens. Lines in `data` are bought directly and don't change that cart. */
 export type CartParams = {
   /** One line, or several with `fromDetails` or `isByob`. */
   data?: CartItem | CartItem[] | null;
@@ -98,9 +98,9 @@ export type ClaimFormParams = {
   orderItems?: OrderLineItem[];
   orderMini?: OrderMini;
   orderDetails?: OrderDetail;
-  /** Where they are picked up; without it, where they were delivered. */
+  /** The pickup address. If missing, it is the address they were delivered to. */
   custom_address?: UserAddress | null;
-  /** Of a re-plating: rupees for all its pieces, and its policy. */
+  /** For re-plating only: the price of all its pieces in rupees, and its policy. */
   price?: number;
   info?: { title?: string; points?: string[] };
 };
@@ -120,11 +120,11 @@ export type DynamicSectionPageParams = {
   /** The server's name for the page. */
   pageName?: string;
   displayTitle?: string;
-  /** The top bar with the search stands in the plain header's place; only with `show_back` has it a way back. */
+  /** "yes" shows the top bar with the search in place of the plain header. It has a back button only with `show_back`. */
   show_search?: 'yes' | 'no';
   show_back?: 'yes' | 'no';
   show_tab?: boolean;
-  /** The tab that is marked. */
+  /** The highlighted tab. */
   tab_name?: string | null;
 };
 
@@ -154,9 +154,9 @@ export type GiftCardDetails = {
 };
 
 export type MyOrdersParams = {
-  /** Opens the newest order once the list is there. */
+  /** Opens the newest order once the list has loaded. */
   openDetails?: boolean;
-  /** A guest's payment is undecided. She has no history to look it up in, so she is told how it goes on. */
+  /** A guest's payment is still pending. She has no order history to check, so a message tells her what happens next. */
   isGuestPaying?: boolean;
 };
 
@@ -191,7 +191,7 @@ export type OrderConfirmParams = {
 };
 
 export type ProductPageParams = {
-  /** A whole summary will do. A shared link knows only the `handle`, which is plain text, not encoded. */
+  /** The product's summary or, from a shared link, only its `handle`, which is not URL-encoded. */
   data: (ProductMini | { id?: undefined; handle: string }) & {
     attributionToken?: string | null;
     /** Opens the made-to-order chooser on arrival. */
@@ -203,7 +203,7 @@ export type ProductPageParams = {
   refId?: string | null;
   navigationPage?: string;
   fromViewAll?: boolean;
-  /** The listing that it was opened from, for the wishlist's reports. */
+  /** The listing that it was opened from, for the analytics of the wishlist. */
   collectionTitle?: string;
   collectionId?: Id;
 };
@@ -212,7 +212,7 @@ type WebPageParams = {
   url: string;
   /** False hides the close button. */
   showBack?: boolean;
-  /** Keeps the view on the page that it opened with. */
+  /** Blocks links to any other page. */
   disableRedirection?: boolean;
 };
 
