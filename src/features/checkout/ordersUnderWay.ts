@@ -3,9 +3,9 @@ import { dataOf } from '@/api/answers';
 import { isSignedIn, sameLogin } from '@/api/identity';
 import { OrderApi, type TempOrder } from '@/api/orders';
 import { basicCallToActionAlert, basicCallToActionAlertSingle } from '@/components/alerts/dialogs';
-import { lookUp, makeWay, wantsAnew } from '@/features/payments/earlierPayment';
-import { entriesOf, GUEST, payerNow, strikeEntry, writeEntry, type Entry } from '@/features/payments/journal';
-import { guestToken, pendingOrder, type Standing } from '@/features/payments/pendingOrder';
+import { lookUp, lookUpOrCancel, confirmRepeat } from '@/features/payments/earlierPayment';
+import { entriesOf, GUEST, payerNow, removeEntry, writeEntry, type Entry } from '@/features/payments/journal';
+import { guestToken, pendingOrder, type PaymentState } from '@/features/payments/pendingOrder';
 import { go } from '@/navigation/go';
 import type { Id } from '@/records';
 import type { OrderPayload } from '@/records/purchase';
@@ -42,7 +42,7 @@ export async function noteOrder(order: FrozenOrder, id: Id, more: { needsName?: 
   const token = order.isGuest && guestToken();
   if (token) guestTokens.set(String(id), token);
   await writeEntry(payer, entry);
-  return { strike: () => strikeEntry(payer, entry), giveUp: () => writeEntry(payer, { ...entry, isGivenUp: true }) };
+  return { remove: () => removeEntry(payer, entry), markGivenUp: () => writeEntry(payer, { ...entry, isGivenUp: true }) };
 }
 
 export type NotedOrder = Awaited<ReturnType<typeof noteOrder>>;
@@ -62,21 +62,21 @@ const mayBePlaced = ({ thing }: OrderEntry) =>
   `Your last order may have been placed. ${thing?.guestContact ? `Its confirmation goes to ${thing.guestContact}.` : 'You will get its confirmation by message.'}`;
 
 /** `isUntold`: nobody will ever say. `isAwaited`: she was asked, and would rather wait. */
-type Outcome = { standing: Standing; orderName?: string; payload?: OrderPayload; isUntold?: boolean; isAwaited?: boolean };
+type Outcome = { state: PaymentState; orderName?: string; payload?: OrderPayload; isUntold?: boolean; isAwaited?: boolean };
 
 const payloadOf = (order: TempOrder | null | undefined) => (order?.order_data ?? undefined) as OrderPayload | undefined;
 
 async function outcomeOf(entry: OrderEntry, look: typeof lookUp): Promise<Outcome> {
   const cash = entry.thing?.cash;
-  if (isOutOfReach(entry)) return { standing: 'open', isUntold: true };
+  if (isOutOfReach(entry)) return { state: 'open', isUntold: true };
   if (!cash) {
     const { order, ...outlook } = await look(entry, entry.token);
     return { ...outlook, orderName: order?.order_name, payload: payloadOf(order) };
   }
   const found = await findCashOrder(cash, entry.token);
-  if (typeof found !== 'object') return { standing: found === 'none' ? 'over' : 'open', isUntold: found === 'untold' };
+  if (typeof found !== 'object') return { state: found === 'none' ? 'over' : 'open', isUntold: found === 'untold' };
   const pending = cash.pendingId === null ? null : await pendingOrder(cash.pendingId, true, entry.token).read();
-  return { standing: 'paid', ...found, payload: payloadOf(pending) };
+  return { state: 'paid', ...found, payload: payloadOf(pending) };
 }
 
 async function openDetails(orderName: string) {
@@ -100,7 +100,7 @@ const tellWithDetails = (orderName: string) =>
   );
 
 async function finish(entry: OrderEntry, { orderName = '', payload }: Outcome) {
-  await strikeEntry(entry.payer, entry);
+  await removeEntry(entry.payer, entry);
   if (entry.thing) settleOrder(entry.thing, payload, orderName, entry.token);
 }
 
@@ -124,9 +124,9 @@ async function finishEach(): Promise<void> {
   for (const entry of await ordersUnderWay()) {
     const outcome = await outcomeOf(entry, lookUp);
     if (openCheckouts || !isSameLogin()) return;
-    if (outcome.isUntold || (outcome.standing === 'over' && !mayStillCome(entry))) await strikeEntry(entry.payer, entry);
+    if (outcome.isUntold || (outcome.state === 'over' && !mayStillCome(entry))) await removeEntry(entry.payer, entry);
     if (outcome.isUntold) await tell(LAST_ORDER, mayBePlaced(entry));
-    if (outcome.standing !== 'paid') continue;
+    if (outcome.state !== 'paid') continue;
     await finish(entry, outcome);
     await (isGuests(entry) || !outcome.orderName ? tell(PLACED, placedWords(outcome.orderName)) : tellWithDetails(outcome.orderName));
   }
@@ -153,9 +153,9 @@ export function followOrders(until = Date.now() + FOLLOWED_MS): void {
 /** Of a cash order that was never made, as far as anybody knows. Its entry stays until another order takes its place or it is called off. */
 const unmadeOrder = (entry: OrderEntry, pendingId: Id) => ({
   pendingId,
-  callOff() {
+  cancel() {
     pendingOrder(pendingId, true, entry.token).cancel();
-    return strikeEntry(entry.payer, entry);
+    return removeEntry(entry.payer, entry);
   },
 });
 
@@ -172,14 +172,14 @@ export async function settleEarlierOrders(params: FrozenOrder['params']): Promis
   const wanted = variantsOf({ params });
   let unmade: ReturnType<typeof unmadeOrder> | undefined;
   for (const entry of await ordersUnderWay()) {
-    const outcome = await outcomeOf(entry, makeWay);
-    const isAwaited = outcome.isUntold ? !(await wantsAnew(LAST_ORDER, mayBePlaced(entry), 'Order again')) : outcome.isAwaited;
-    if (isAwaited || (outcome.standing === 'open' && !outcome.isUntold)) return { status: 'open', isAwaited };
-    if (outcome.standing !== 'paid') {
+    const outcome = await outcomeOf(entry, lookUpOrCancel);
+    const isAwaited = outcome.isUntold ? !(await confirmRepeat(LAST_ORDER, mayBePlaced(entry), 'Order again')) : outcome.isAwaited;
+    if (isAwaited || (outcome.state === 'open' && !outcome.isUntold)) return { status: 'open', isAwaited };
+    if (outcome.state !== 'paid') {
       const pendingId = entry.thing?.cash?.pendingId;
       // A guest's pending order is of no use to the account that she has signed in to since.
       if (pendingId && !unmade && isGuests(entry) !== isSignedIn()) unmade = unmadeOrder(entry, pendingId);
-      else await strikeEntry(entry.payer, entry);
+      else await removeEntry(entry.payer, entry);
       continue;
     }
     await finish(entry, outcome);

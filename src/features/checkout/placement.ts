@@ -137,8 +137,8 @@ async function payOnline(order: FrozenOrder, gateway: OnlineGateway, steps: Step
   const result = await steps.pay(order, gateway, async (id) => {
     noted = await noteOrder(order, id, { needsName: needsName({ request: tokenRequestOf(order), gateway }) });
   });
-  if (result.status === 'cancelled' && result.isOpen) await noted?.giveUp();
-  else if (result.status !== 'undecided') await noted?.strike();
+  if (result.status === 'cancelled' && result.isOpen) await noted?.markGivenUp();
+  else if (result.status !== 'undecided') await noted?.remove();
   switch (result.status) {
     case 'paid':
       steps.finish(order, { ...order.payload, ...(result.order.order_data as Partial<OrderPayload> | null) }, result.order.order_name ?? '');
@@ -177,14 +177,14 @@ export function createPlacement(delivery: Delivery, steps = USUAL_STEPS) {
 
     steps.begin(order);
     if (order.gateway !== 'cod') {
-      await earlier.unmade?.callOff();
+      await earlier.unmade?.cancel();
       return payOnline(order, order.gateway, steps);
     }
     let noted: NotedOrder | undefined;
     const result = await placeCod(order.payload, earlier.unmade?.pendingId, async (cash) => {
       noted = await noteOrder(order, cash.pendingId ?? `cash ${Date.now()}`, { cash });
     });
-    if (!('isLost' in result)) await noted?.strike();
+    if (!('isLost' in result)) await noted?.remove();
     if ('message' in result) throw new Refusal(result.message);
     steps.finish(order, result.payload, result.orderName);
     return 'done';

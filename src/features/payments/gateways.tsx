@@ -36,7 +36,7 @@ function neverOpened({ message }: GatewayUnavailable, pending: PendingOrder): Pa
 const afterCheckout = (checkout: Promise<void>, pending: PendingOrder): Promise<PaymentResult> =>
   checkout.then(
     () => pending.checkPayment(),
-    (error: unknown) => (error instanceof GatewayUnavailable ? neverOpened(error, pending) : pending.giveUp('failed')),
+    (error: unknown) => (error instanceof GatewayUnavailable ? neverOpened(error, pending) : pending.cancelUnlessPaid('failed')),
   );
 
 async function razorpayToken({ request, details }: Payment): Promise<Token> {
@@ -104,7 +104,7 @@ async function payInUpiApp(intentUrl: string, target: string, pending: PendingOr
     );
   });
   if (verdict) return verdict;
-  const result = await pending.giveUp('cancelled');
+  const result = await pending.cancelUnlessPaid('cancelled');
   if (result.status === 'cancelled') showAlert('Payment Cancelled');
   return result;
 }
@@ -125,7 +125,7 @@ async function payAtSimpl(url: string, pending: PendingOrder): Promise<PaymentRe
     const hide = showAtRoot(<SimpleWebviewModal url={url} onResult={end} onClose={() => end('closed')} />);
   });
   if (ending === 'closed') return pending.afterClose();
-  return ending === 'success' ? pending.checkPayment(SIMPL_TRIES) : pending.giveUp('failed');
+  return ending === 'success' ? pending.checkPayment(SIMPL_TRIES) : pending.cancelUnlessPaid('failed');
 }
 
 const simplAddress = ({ address1 = '', address2 = '', city = '', province = '', country = '' }: UserAddress = {}) => ({

@@ -63,7 +63,7 @@ export const writeEntry = (payer: string, entry: Entry): Promise<void> =>
   change(payer, (entries) => [...entries.filter(({ id }) => String(id) !== String(entry.id)), entry]);
 
 /** Never rejects. */
-export const strikeEntry = (payer: string, { id }: Pick<Entry, 'id'>): Promise<void> =>
+export const removeEntry = (payer: string, { id }: Pick<Entry, 'id'>): Promise<void> =>
   change(payer, (entries) => entries.filter((entry) => String(entry.id) !== String(id)));
 
 /** For an account that no longer exists. */

@@ -2,8 +2,8 @@
 import { Refusal } from '@/api/answers';
 import { sameLogin } from '@/api/identity';
 import type { Id } from '@/records';
-import { lookUp, makeWay } from './earlierPayment';
-import { entriesOf, payerNow, strikeEntry, writeEntry, type Entry } from './journal';
+import { lookUp, lookUpOrCancel } from './earlierPayment';
+import { entriesOf, payerNow, removeEntry, writeEntry, type Entry } from './journal';
 import type { PaymentResult } from './types';
 
 type Unpaid = Exclude<PaymentResult, { status: 'paid' }>;
@@ -41,7 +41,7 @@ function purchase<Receipt, Thing>(key: string, deliver: Deliver<Receipt, Thing>,
     try {
       const receipt = await deliver(id, !!answer, paid.thing);
       if (isLeftBehind()) return { status: 'cancelled', id };
-      await strikeEntry(payer, paid);
+      await removeEntry(payer, paid);
       return { status: 'delivered', id, receipt };
     } catch (error) {
       if (isLeftBehind()) return { status: 'cancelled', id };
@@ -53,10 +53,10 @@ function purchase<Receipt, Thing>(key: string, deliver: Deliver<Receipt, Thing>,
   /** Delivers what is paid for, oldest first. `look` tells how an open payment stands. */
   async function settleEarlier(look: typeof lookUp): Promise<PurchaseResult<Receipt> | undefined> {
     for (const entry of await entriesOf<Thing>(payer, key)) {
-      const standing = entry.isPaid ? 'paid' : (await look(entry)).standing;
-      if (standing === 'paid') return handOver(entry);
-      if (standing === 'open') return { status: 'undecided', id: entry.id };
-      await strikeEntry(payer, entry);
+      const state = entry.isPaid ? 'paid' : (await look(entry)).state;
+      if (state === 'paid') return handOver(entry);
+      if (state === 'open') return { status: 'undecided', id: entry.id };
+      await removeEntry(payer, entry);
     }
     return undefined;
   }
@@ -69,7 +69,7 @@ function purchase<Receipt, Thing>(key: string, deliver: Deliver<Receipt, Thing>,
     if (started && isLeftBehind()) return { status: 'cancelled', id: started.id };
     if (charge.status === 'undecided') await writeEntry(payer, started ?? entryOf(charge.id));
     else if (charge.status === 'cancelled' && charge.isOpen) await writeEntry(payer, { ...(started ?? entryOf(charge.id)), isGivenUp: true });
-    else if (started) await strikeEntry(payer, started);
+    else if (started) await removeEntry(payer, started);
     return charge;
   }
 
@@ -92,7 +92,7 @@ export function finishPurchase<Receipt, Thing = undefined>(key: string, deliver:
 /** The same before a payment sheet opens: an open payment may be called off. Nothing means that a new one may begin. */
 export function resumePurchase<Receipt, Thing = undefined>(key: string, deliver: Deliver<Receipt, Thing>): Promise<PurchaseResult<Receipt> | undefined> {
   const { alone, settleEarlier } = purchase(key, deliver);
-  return alone(() => settleEarlier(makeWay));
+  return alone(() => settleEarlier(lookUpOrCancel));
 }
 
 /**
@@ -106,5 +106,5 @@ export function payOnce<Receipt, Thing = undefined>(
   thing?: Thing,
 ): Promise<PurchaseResult<Receipt>> {
   const { alone, settleEarlier, settleNew } = purchase(key, deliver, thing);
-  return alone(async () => (await settleEarlier(makeWay)) ?? settleNew(pay));
+  return alone(async () => (await settleEarlier(lookUpOrCancel)) ?? settleNew(pay));
 }

@@ -19,10 +19,10 @@ const OVER = ['failed', 'cancelled', 'refund due', 'refunded'];
 const pause = (ms: number) => new Promise((resolve) => setTimeout(resolve, ms));
 
 /** Open also while the backend doesn't answer: that is never a "not paid". */
-export type Standing = 'paid' | 'over' | 'open';
+export type PaymentState = 'paid' | 'over' | 'open';
 
 /** The one reading of the backend's words. `needsName`: it is done only once an order has been made of it. */
-export function standingOf(order: TempOrder | null | undefined, needsName?: boolean): Standing {
+export function paymentStateOf(order: TempOrder | null | undefined, needsName?: boolean): PaymentState {
   if (order?.order_name || (order?.payment_status === PAID && !needsName)) return 'paid';
   return OVER.includes(order?.payment_status ?? '') ? 'over' : 'open';
 }
@@ -48,9 +48,9 @@ export function pendingOrder(id: Id, needsName: boolean, token = guestToken()) {
 
   /** Nothing while it is open. */
   function verdictOn(order: TempOrder | null | undefined): PaymentResult | undefined {
-    const standing = standingOf(order, needsName);
-    if (standing === 'paid' && order) return { status: 'paid', id, order };
-    if (standing === 'open') return undefined;
+    const state = paymentStateOf(order, needsName);
+    if (state === 'paid' && order) return { status: 'paid', id, order };
+    if (state === 'open') return undefined;
     cancel();
     return { status: 'failed', id };
   }
@@ -79,27 +79,27 @@ export function pendingOrder(id: Id, needsName: boolean, token = guestToken()) {
   }
 
   /** Calls the payment off, so that its money comes back. "open" means that nobody can say whether it is off. */
-  async function callOff(): Promise<{ standing: Standing; order?: TempOrder | null }> {
+  async function cancelAndCheck(): Promise<{ state: PaymentState; order?: TempOrder | null }> {
     const isHeard = await cancel();
     // The money may have been taken in that very moment.
     const order = await read();
-    const standing = standingOf(order, needsName);
+    const state = paymentStateOf(order, needsName);
     const isOff = isHeard && order && order.payment_status !== PAID;
-    return { standing: standing === 'open' && isOff ? 'over' : standing, order };
+    return { state: state === 'open' && isOff ? 'over' : state, order };
   }
 
   /** The gateway or the shopper says that it is off. That is no proof, so the backend is asked, and again while it doesn't answer. */
-  async function giveUp(status: 'failed' | 'cancelled', tries = TRIES): Promise<PaymentResult> {
+  async function cancelUnlessPaid(status: 'failed' | 'cancelled', tries = TRIES): Promise<PaymentResult> {
     const before = await read();
     if (before?.payment_status === PAID || before?.order_name) return verdictOn(before) ?? checkPayment();
     if (before) {
-      const { standing, order } = await callOff();
-      if (standing === 'paid' && order) return { status: 'paid', id, order };
-      if (standing === 'over') return { status, id };
+      const { state, order } = await cancelAndCheck();
+      if (state === 'paid' && order) return { status: 'paid', id, order };
+      if (state === 'over') return { status, id };
     }
     if (tries === 0) return { status: 'undecided', id };
     await pause(POLL_MS);
-    return giveUp(status, tries - 1);
+    return cancelUnlessPaid(status, tries - 1);
   }
 
   /** The shopper closed the gateway's page. It may have charged before it could say so: an open pending order is left as it is. */
@@ -111,7 +111,7 @@ export function pendingOrder(id: Id, needsName: boolean, token = guestToken()) {
     return afterClose(tries - 1);
   }
 
-  return { id, read, cancel, checkPayment, startPhonePayReconciliation, callOff, giveUp, afterClose };
+  return { id, read, cancel, checkPayment, startPhonePayReconciliation, cancelAndCheck, cancelUnlessPaid, afterClose };
 }
 
 export type PendingOrder = ReturnType<typeof pendingOrder>;

@@ -33,7 +33,7 @@ export function createOrdering(delivery: Delivery, go: Go) {
         shown.change({ showLoader: true });
         cancel = () => {
           shown.change({ wasCancelled: true });
-          resolve(pendingOrder(id, true).giveUp('cancelled'));
+          resolve(pendingOrder(id, true).cancelUnlessPaid('cancelled'));
         };
       };
       const request = { ...tokenRequestOf(order), transaction_type: 'order' } as const;

@@ -31,7 +31,7 @@ async function handleSezzleOrder(id: Id, payload: OrderPayload, isPaid: boolean)
   const pending = pendingOrder(id, true);
   if (!isPaid) {
     engagement.track('Ordercomp_id', { contentIds: contentIdsOf(payload), payInfo: -1 });
-    return pending.giveUp('failed');
+    return pending.cancelUnlessPaid('failed');
   }
   try {
     const { message, data } = await accepted(OrderApi.confirmTempOrder(id));
