@@ -11,7 +11,7 @@ import { setProfile } from '@/shopper/profile';
 import { openTestShop } from '@/shopper/testShop';
 import { store } from '@/store';
 import { setUserProfileAction } from '@/store/actions';
-import { changesOf, checkNames, untouchedNews, valuesOf } from './edit/profileForm';
+import { changesOf, checkNames, uneditedChanges, valuesOf } from './edit/profileForm';
 import { saveProfile } from './edit/saveProfile';
 import { deleteProfilePic, uploadImageToAws } from './edit/useProfilePhoto';
 import { handleDeleteAccount } from './leaving';
@@ -32,7 +32,7 @@ const WHOLE = {
 };
 
 test.each([
-  ['nothing told', {}, 60],
+  ['an empty profile', {}, 60],
   ['all but phone and gender', { ...WHOLE, phone: '', gender: '' }, 60],
   ['all but the phone', { ...WHOLE, phone: '' }, 80],
   ['all but whom to surprise', { ...WHOLE, surprise_list: '' }, 80],
@@ -83,10 +83,10 @@ describe('the form', () => {
     expect(changesOf(valuesOf(profile))).toEqual({ first_name: '', last_name: '', ...sent }),
   );
 
-  test('takes from a late answer only what the shopper has left alone', () => {
+  test('takes from a late answer only the fields that the shopper has not edited', () => {
     const before = valuesOf({ first_name: 'A' });
     const now = { ...before, first_name: 'Meera', second_occasion_text: 'Diwali' };
-    expect(untouchedNews(now, before, valuesOf({ first_name: 'Asha', last_name: 'Rao', second_occasion: 'Birthday' }))).toEqual({ last_name: 'Rao' });
+    expect(uneditedChanges(now, before, valuesOf({ first_name: 'Asha', last_name: 'Rao', second_occasion: 'Birthday' }))).toEqual({ last_name: 'Rao' });
   });
 });
 

@@ -7,7 +7,7 @@ import { go } from '@/navigation/go';
 import { logout } from '@/shopper/logout';
 import { showAlert } from '@/utils/toast';
 
-/** The shopper stays in the shop, as a guest. The screens that showed her account close. */
+/** Signs out. The shopper goes on as a guest, and the screens of her account close. */
 function leave(message: string) {
   logout();
   showAlert(message, true);
@@ -17,7 +17,7 @@ function leave(message: string) {
 
 export const signOut = () => leave('You have been logged out successfully.');
 
-/** Rejects, with the shopper still signed in, unless the shop has accepted. */
+/** If the server refuses, this rejects and the shopper stays signed in. */
 export async function handleDeleteAccount(): Promise<void> {
   const [isSameLogin, payer] = [sameLogin(), payerNow()];
   await accepted(UserApi.deleteUserAccount());
@@ -32,7 +32,7 @@ const QUESTIONS = {
 
 type AreYouSureProps = { about: keyof typeof QUESTIONS; onProceed: () => void; onClose: () => void };
 
-/** The harmless answer comes first. */
+/** "Cancel" is the first button, as it does no harm. */
 export function AreYouSure({ about, onProceed, onClose }: AreYouSureProps) {
   const proceed = () => {
     onClose();

@@ -2,8 +2,8 @@ import { svgText } from '@/icons/picture';
 import { box, disc, gradient, heart, line, moved, solid, sparkle } from '@/icons/shapes';
 import { GOLD, LIGHT_GOLD, LIGHT_PINK, PALE_PINK, PALE_VIOLET, PINK, SOFT_PINK, VIOLET } from '@/utils/colors';
 
-/** Behind the account's cards. */
-export const GROUND = '#F4F6FB';
+/** The background of the account's pages. */
+export const BACKGROUND = '#F4F6FB';
 export const TAVIN_PURPLE = '#7E388E';
 
 const SKIN = '#EDB992';
@@ -48,7 +48,7 @@ const present = (colour: string) =>
   box([22, 12, 8, 44], LIGHT_GOLD) +
   line('M26 12C20 -2 8 4 14 10Q17 12 26 12C32 -2 44 4 38 10Q35 12 26 12', 3, GOLD);
 
-/** A present for her and one for her friend. */
+/** Two presents: one for the shopper, one for the friend whom she refers. */
 export const TWO_PRESENTS = svgText({
   width: 120,
   height: 90,

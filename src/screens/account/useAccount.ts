@@ -6,17 +6,17 @@ import { engagement } from '@/platform/vendors/engagement';
 import { refreshMembership, refreshSecondaryProfile } from '@/shopper/account';
 import type { UserProfile } from '@/records';
 
-/** Brings the server's profile into the shared state. Null when none came: the one that is there serves. */
+/** Loads the profile into the store. Null if that fails; the store then keeps the profile that it has. */
 export async function fetchLocalProfile(): Promise<UserProfile | null> {
   const profile = await refreshMembership().catch(() => null);
   if (profile?.is_tuli_member === true) engagement.setAttribute('is_tuli_member', 'yes');
   return profile;
 }
 
-/** Likewise the balances, the birthday and the occasions. */
+/** Does the same with the balances, the birthday and the occasions. */
 export const renewSecondaryProfile = (): Promise<UserProfile | null> => refreshSecondaryProfile({ setUp: true }).catch(() => null);
 
-/** Renews profile and addresses whenever the screen comes into view, and then tells `onFocus` whether somebody is signed in. */
+/** Reloads profile and addresses whenever the screen comes into view, and then calls `onFocus`. Returns whether somebody is signed in. */
 export function useAccount(onFocus?: (loggedIn: boolean) => void) {
   const isFocused = useScreenFocus();
   const [loggedIn, setLoggedIn] = useState(isSignedIn);

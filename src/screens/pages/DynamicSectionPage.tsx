@@ -16,7 +16,7 @@ import type { DynamicSectionPageParams } from '@/navigation/routeParams';
 import type { ScreenProps } from '@/navigation/routes';
 import { PageBody } from './PageBody';
 
-/** A visit counts for the loyalty task after so long. */
+/** How long a visit must last to count for the loyalty task. */
 const VISIT_MS = 5000;
 
 type PageProps = ScreenProps<'DynamicSectionPage'> & { data: DynamicSectionPageParams; onLoaded: () => void };
@@ -30,10 +30,10 @@ function Page({ data, route, onLoaded }: PageProps) {
   const scroll = useScrolledPage(page, 0);
 
   useEffect(() => addPageOpenAnalytics(`Dynamic_${pageName}`), [pageName]);
-  const tellLoaded = useEffectEvent(onLoaded);
-  useEffect(() => void (loaded.status === 'ready' && tellLoaded()), [loaded.status]);
+  const notifyLoaded = useEffectEvent(onLoaded);
+  useEffect(() => void (loaded.status === 'ready' && notifyLoaded()), [loaded.status]);
 
-  // The top bar and the tab bar bring their own room for the phone's bars.
+  // The search bar and the tab bar have their own padding for the phone's status and navigation bars.
   const edges = (['left', 'right', !hasSearch && 'top', !show_tab && 'bottom'] as const).filter((edge): edge is Edge => !!edge);
   return (
     <SafeAreaView edges={edges} style={styles.screen}>
@@ -48,7 +48,7 @@ function Page({ data, route, onLoaded }: PageProps) {
   );
 }
 
-/** Any page of the server's, by its name. Other route data make another page; the reward for the visit is tried once. */
+/** A page that the server composes, named by the route. Other route data load another page, but the visit is rewarded only once. */
 export default function DynamicSectionPage({ route }: ScreenProps<'DynamicSectionPage'>) {
   const data = route.params?.data ?? {};
   const [isLoaded, setLoaded] = useState(false);

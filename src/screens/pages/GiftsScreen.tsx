@@ -11,7 +11,7 @@ import type { ScreenProps } from '@/navigation/routes';
 import { PAPER } from '@/utils/colors';
 import { PageBody } from './PageBody';
 
-/** The bars here keep their own looks, whatever the page asks for. */
+/** Only the sections are taken: the header keeps its usual look, whatever the page sets. */
 const loadGifts = async () => ({ ...NO_PAGE, sections: (await pageOf(CollectionApi.fetchGiftContent())).sections });
 
 export default function GiftsScreen({ route }: ScreenProps<'GiftScreen'>) {

@@ -12,7 +12,7 @@ type PageBodyProps = Pick<DynamicHomeContentProps, 'pageName' | 'navigationPageN
   backgroundColor?: string;
 };
 
-/** What lies between a page's bars. */
+/** The part of a server page between its header and its tab bar. */
 export function PageBody({ loaded, scroll, backgroundColor, ...host }: PageBodyProps) {
   return (
     <View style={[styles.body, { backgroundColor }]}>

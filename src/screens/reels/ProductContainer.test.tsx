@@ -17,8 +17,8 @@ beforeEach(() => jest.clearAllMocks());
 
 test.each([
   ['confirms one more', 6, true, 7, null],
-  ['claims no success for a full line', 7, true, 7, 'Your cart takes up to 7 of the same piece.'],
-  ['says when the details are refused', 3, false, 3, 'There is some error. please try again.'],
+  ['reports no success when the cart takes no more', 7, true, 7, 'Your cart takes up to 7 of the same piece.'],
+  ['shows an error when the server refuses the details', 3, false, 3, 'There is some error. please try again.'],
 ])('a reel’s card %s', async (_what, before, success, after, toast) => {
   const { instead } = openTestShop();
   instead['apps/productScreen/fetchProductMini'] = () => ({ data: ring });

@@ -29,7 +29,7 @@ type ProductContainerProps = {
   onClose?: () => void;
 };
 
-/** A piece of a reel's style. */
+/** The card of a product that is worn in a reel. */
 export function ProductContainer({ item, collectionName, onClose }: ProductContainerProps) {
   const go = useGo();
   const quantity = useCartQuantity(item.id);

@@ -6,7 +6,7 @@ import type { ScreenProps } from '@/navigation/routes';
 import { texts } from '@/utils/texts';
 import { ProductContainer } from './ProductContainer';
 
-/** A reel's card by itself, for a server target that names a piece. */
+/** A reel's product card as a screen of its own, which the server's content can open. */
 export default function ProductContainerScreen({ route }: ScreenProps<'ProductContainer'>) {
   const item = route.params?.data;
   return (

@@ -5,15 +5,15 @@ import type { ReelPage } from './reelFeed';
 
 type ReelPagerProps = {
   pages: ReelPage[];
-  /** Draws the page in view; all others stay empty. */
+  /** Called only for the page in view; the others stay empty. */
   renderPage: (page: ReelPage, position: number) => ReactNode;
   onLastPage: () => void;
 };
 
-/** So many marks show on either side of the page in view. */
+/** How many marks are shown on each side of the current page's. */
 const MARKS_AROUND = 4;
 
-/** Pages as high as their room, turned upwards one at a time. */
+/** Pages as high as the pager, swiped vertically one at a time. */
 export function ReelPager({ pages, renderPage, onLastPage }: ReelPagerProps) {
   const [height, setHeight] = useState(0);
   const [selected, setSelected] = useState(0);

@@ -9,9 +9,9 @@ type ReelsContentProps = {
   /** Counted from 1. */
   itemIndex: number;
   tickerText: string;
-  /** Asks for the pieces that are worn in this reel. */
+  /** Shows the products that are worn in this reel. */
   handleViewStyleButtonPress: () => void;
 };
 
-/** The page in view. A reel's record holds nothing but its id and its kind, so there is nothing to draw. */
+/** The reel in view. Its record holds only an id and a kind, so there is nothing to render. */
 export const ReelsContent: (props: ReelsContentProps) => ReactNode = () => null;

@@ -44,7 +44,7 @@ async function handleGetReelsTickerText(): Promise<string> {
   return (success === true && data) || '';
 }
 
-/** The feed of reels, headed by the one that a link names. */
+/** The feed of reels. The reel that a link names comes first. */
 export default function ReelsNew({ route }: ScreenProps<'Reels'>) {
   const shared = route.params?.data?.shared;
   const inFocus = useScreenFocus();

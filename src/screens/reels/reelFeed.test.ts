@@ -9,14 +9,14 @@ beforeAll(() => reels('BD').forEach((payload) => store.dispatch({ type: 'WATCH_R
 
 test.each([
   ['a shared style turns the feed to styles', { content_id: 'S', reel_type: 'style' }, 'style', 'SACBD'],
-  ['a shared product heads the products', { content_id: 'S', reel_type: 'product' }, 'product', 'SACBD'],
+  ['a shared product comes first', { content_id: 'S', reel_type: 'product' }, 'product', 'SACBD'],
   ['a shared reel that is gone leaves the plain feed', undefined, 'product', 'ACBD'],
-])('%s, with what was watched last', async (_, shared, mode, order) => {
+])('%s, and watched reels come last', async (_, shared, mode, order) => {
   jest.spyOn(ReelsApi, 'sharedReel').mockResolvedValue(answer(shared));
-  const asked = jest.spyOn(ReelsApi, 'fetchReels').mockResolvedValue(answer(reels('ABCD')));
+  const fetchReels = jest.spyOn(ReelsApi, 'fetchReels').mockResolvedValue(answer(reels('ABCD')));
   const fetchReelList = reelFeed();
   const pageOf = async (page: number) => (await fetchReelList({ shared: 'S' }, page)).items.map(({ reel }) => reel.content_id).join('');
   expect(await pageOf(1)).toBe(order);
   expect(await pageOf(2)).toBe('ACBD');
-  expect(asked).toHaveBeenLastCalledWith(mode, 2);
+  expect(fetchReels).toHaveBeenLastCalledWith(mode, 2);
 });

@@ -4,17 +4,17 @@ import type { Id, Reel } from '@/records';
 
 export type ReelMode = 'product' | 'style';
 
-/** The shared reel may come again in the feed, so a page of the pager goes by its place. */
+/** `id` is made from the position, as the shared reel may appear again later in the feed. */
 export type ReelPage = { id: string; reel: Reel };
 
-/** What the shopper hasn't seen comes first; each half keeps the server's order. */
+/** Puts the reels that the shopper hasn't watched first, and otherwise keeps the server's order. */
 function unwatchedFirst(reels: Reel[]): Reel[] {
   const watched = new Set(store.getState().reelsReducer.watchReelsIDList.map(({ content_id }) => content_id));
   const isWatched = ({ content_id }: Reel) => watched.has(content_id);
   return [...reels.filter((reel) => !isWatched(reel)), ...reels.filter(isWatched)];
 }
 
-/** Gives the pages of one screen's feed. A shared reel heads it, and one of a style turns it to styles for good. */
+/** Returns a function that loads a feed page by page. A shared reel comes first; if it shows a style, the whole feed consists of styles. */
 export function reelFeed() {
   let mode: ReelMode = 'product';
   return async function fetchReelList({ shared }: { shared?: Id }, page: number) {

@@ -25,14 +25,14 @@ import { NETWORKS } from './networks';
 
 type Offer = { amount: string; referCode: string };
 
-/** Without an amount the page still has a code to give; when the request fails, she can try again. */
+/** If the server refuses to name the amount, the page still shows the code; if the request fails, the page offers to try again. */
 const fetchAmount = () =>
   dataOf(HomeApi.getReferralAmount(), '').catch((error: unknown) => {
     if (error instanceof Refusal) return '';
     throw error;
   });
 
-/** Null for a guest. Her lists are left alone: they are the device's. */
+/** Null for a guest, whose cart and wishlist aren't fetched, as only the device has them. */
 async function loadOffer(): Promise<Offer | null> {
   if (!(await fetchToken())) return null;
   const isSameLogin = sameLogin();
@@ -61,7 +61,7 @@ const Box = ({ text, isCode, icon, label, onPress }: BoxProps) => (
 
 function Invitation({ amount, referCode, retry }: Offer & { retry: () => void }) {
   const link = referralLink(referCode);
-  // An invitation without a code is worth nothing to either side: the press asks for it again.
+  // An invitation without a code earns nobody anything, so without one the press loads it again.
   const onShare = () => (referCode ? share(giftMessage(referCode, amount)) : retry());
   const copyLink = () => copy(link, 'Referral link copied successfully.');
   return (

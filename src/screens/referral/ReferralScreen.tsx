@@ -32,7 +32,7 @@ const PointText = ({ text, isLast }: { text: string; isLast: boolean }) => (
   <AppText size={16} color="black" style={[styles.pointText, !isLast && styles.followed]}>{text}</AppText>
 );
 
-/** Dots on a line; the last is hollow, whatever her own friends have done. */
+/** The steps as dots on a line. The last dot is always hollow, whatever the shopper's friends have done. */
 const HowItWorks = () => (
   <View style={styles.steps}>
     {STEPS.map((text, place) => {
@@ -87,7 +87,7 @@ export function ReferralScreen() {
   const { data: code, retry } = useLoaded('code', loadCode);
   useEffect(() => addPageOpenAnalytics('ReferralScreen'), []);
 
-  // Without a code there is nothing to pass on: either press asks for it again.
+  // Without a code there is nothing to share, so both buttons load it again.
   const copyCode = () => (code ? copy(code, 'Code has been copied to clipboard') : retry());
   const refer = () => {
     if (!code) return retry();

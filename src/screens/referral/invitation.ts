@@ -6,7 +6,7 @@ import { clipboard } from '@/platform/clipboard';
 import { sharing, type Shared } from '@/platform/share';
 import { showAlert } from '@/utils/toast';
 
-/** The shopper's code as the backend spells it; "" when it can't be had, and a toast tells why. */
+/** The shopper's referral code as the backend spells it; "" if it can't be loaded, and a toast says why. */
 export async function fetchCode(): Promise<string> {
   try {
     const { code } = await dataOf(UserApi.fetchReferral());

@@ -21,7 +21,7 @@ const ignored = () => undefined;
 type IntroSlide = { image: number | string; text1: string };
 const SLIDES: IntroSlide[] = [];
 
-/** The first launch is over, and the device begins anew as a visitor. */
+/** Records that the intro was seen, and gives the device a new visitor id. */
 function finishIntro() {
   store.dispatch(setUserFirstEntryAction(false));
   const values = { name: 'name' };
@@ -53,7 +53,7 @@ const Slide = ({ slide, index }: { slide: IntroSlide; index: number }) => (
   </View>
 );
 
-/** What the shop is, and the three ways into it. */
+/** The intro slides, with buttons to sign up, to log in and to go on as a guest. */
 export default function Launcher() {
   return (
     <View style={styles.page}>

@@ -25,7 +25,7 @@ function CheckButton({ onPress }: { onPress: () => void }) {
   );
 }
 
-/** The box for a place, and the suggestions that drop from it over the banner and the list. */
+/** The search box for a place. Its suggestions cover the banner and the list. */
 export function SearchBanner({ locator }: { locator: StoreLocator }) {
   const [boxEnd, setBoxEnd] = useState(0);
   return (

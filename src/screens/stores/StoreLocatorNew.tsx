@@ -54,7 +54,7 @@ function Stores({ locator: { stores, count, all, isUnsearched, isSearching } }: 
       )}
       {rows.length > 0 && (
         <View style={styles.list}>
-          {/* Other stores begin at the top again. */}
+          {/* The key changes with the stores, so that a new list starts at its top. */}
           <RowList key={`${count} ${rows[0].key}`} rows={rows} renderRow={renderRow} reusable={REUSABLE} rowHeight={CARD_HEIGHT} footer={<View style={styles.row} />} />
         </View>
       )}
@@ -64,7 +64,7 @@ function Stores({ locator: { stores, count, all, isUnsearched, isSearching } }: 
 
 export default function StoreLocatorNew({ route }: ScreenProps<'StoreLocator'>) {
   const locator = useStoreLocator(route.params ?? {});
-  // Once she has typed, her box stays.
+  // Once the shopper has typed, the skeleton no longer replaces the search box.
   const isOpening = locator.all?.status === 'loading' && !locator.text;
   return (
     <SafeAreaView edges={['top', 'left', 'right']} style={styles.screen}>

@@ -16,7 +16,7 @@ export function moveItemToTop(stores: StoreLocation[], id: Id | null | undefined
 
 const far = ({ distanceNum }: StoreLocation) => distanceNum ?? Number.MAX_VALUE;
 
-/** Those without a distance come last, in the order that they had. */
+/** Stores without a distance come last, in the order that they had. */
 export const nearestFirst = (stores: StoreLocation[]): StoreLocation[] => [...stores].sort((a, b) => far(a) - far(b));
 
 export const queryOfText = (text: string): StoreQuery => (/^\d+$/.test(text) ? { pincode: text } : { custom_input: text });

@@ -24,57 +24,57 @@ const handlePermissionDeniedState = () =>
 
 const requestLocationPermission = (): Promise<Permission> => position.request().catch(() => 'barred');
 
-/** The locator's searches. Each takes a turn, so a slow position or answer never replaces what was asked for later. */
+/** The store locator's searches. A slow position or answer is ignored once a newer search has started. */
 export function createStoreSearch(startsWithAll: boolean) {
   const state = holder<StoreSearch>({ shown: startsWithAll ? 'all' : 'nothing', isBusy: false });
   let device: Position | undefined;
   const takeTurn = newestOnly();
-  const work = () => state.set({ ...state.get(), isBusy: true });
-  const rest = (shown = state.get().shown) => state.set({ shown, isBusy: false });
-  const restOnSomeList = () => rest(state.get().shown === 'nothing' ? 'all' : undefined);
+  const markBusy = () => state.set({ ...state.get(), isBusy: true });
+  const finish = (shown = state.get().shown) => state.set({ shown, isBusy: false });
+  const finishWithSomeList = () => finish(state.get().shown === 'nothing' ? 'all' : undefined);
 
   async function search(query: StoreQuery) {
     const isLatest = takeTurn();
-    work();
+    markBusy();
     try {
       const found = nearestFirst(storesIn((await accepted(UserApi.getStoresByLoc(query))).data));
-      if (isLatest()) rest(found);
+      if (isLatest()) finish(found);
     } catch (error) {
       if (!isLatest()) return;
       showAlert(error instanceof Refusal ? error.message || `${NO_LOCATION}.` : `${NO_LOCATION}...`);
-      rest('all');
+      finish('all');
     }
   }
 
   async function searchNearDevice(isLatest: () => boolean) {
-    work();
+    markBusy();
     const fix = await position.fix().catch(() => undefined);
     device = fix ?? device;
     if (!isLatest()) return;
     if (fix) return search(queryOfPosition(fix));
     showAlert(`${NO_LOCATION}.`);
-    restOnSomeList();
+    finishWithSomeList();
   }
 
-  // While the question is open nothing is busy: a browser's may stay unanswered for good, and she can type meanwhile.
+  // No spinner while the permission prompt is open: a browser's may never be answered, and the shopper can type meanwhile.
   async function locate() {
     const isLatest = takeTurn();
-    rest();
+    finish();
     const permission = await requestLocationPermission();
     if (!isLatest()) return;
     if (permission === 'granted') return searchNearDevice(isLatest);
     handlePermissionDeniedState();
-    if (platform !== 'ios') restOnSomeList();
+    if (platform !== 'ios') finishWithSomeList();
   }
 
-  /** Android says nothing of a refusal that stands from earlier, and lists all stores; iOS waits for her to search. */
+  /** Without permission Android lists all stores, with no message if it was refused for good earlier; iOS leaves the list as it is. */
   async function open() {
     if (platform === 'ios') return startsWithAll ? void requestLocationPermission() : locate();
     const isLatest = takeTurn();
     const permission = await requestLocationPermission();
     if (!isLatest()) return;
     if (permission === 'refused') handlePermissionDeniedState();
-    if (permission !== 'granted') rest('all');
+    if (permission !== 'granted') finish('all');
     else if (!startsWithAll) await searchNearDevice(isLatest);
   }
 

@@ -48,12 +48,12 @@ export function useStoreLocator({ data }: NonNullable<RouteParamList['StoreLocat
     isBusy: isBusy || places.isBusy,
     suggestions: places.list,
     closeSuggestions: places.close,
-    /** Of the last search, while its stores are listed. */
+    /** How many stores the last search found, while they are listed. */
     count: found?.length,
     stores: found ?? (all.data && nearestFirst(moveItemToTop(all.data, data?.location_id))),
-    /** The load of all stores, while they are what is to show. */
+    /** The request for all stores, while the list shows them. */
     all: shown === 'all' ? all : undefined,
-    /** Nothing was listed yet: the first search runs, or the position is still to be allowed. */
+    /** Nothing is listed yet: the first search is running, or the shopper hasn't allowed the position. */
     isUnsearched: shown === 'nothing',
     isSearching: isBusy,
     handleLocateMePress,

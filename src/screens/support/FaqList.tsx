@@ -25,7 +25,7 @@ const SupportListSkeleton = () => (
   </View>
 );
 
-/** Categories and articles; each category opens a list of its own on top. */
+/** A list of FAQ categories and articles. A category opens another list on top of this one. */
 export function FaqList({ route }: ScreenProps<'FaqCategory'> | ScreenProps<'FaqSubCategory'>) {
   const go = useGo();
   const { data, mode, name } = route.params ?? {};

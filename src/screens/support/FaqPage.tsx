@@ -9,7 +9,7 @@ import { SupportActionComp } from './SupportActionComp';
 
 type FaqPageProps = { page: 'FaqCategory' | 'FaqDetail'; title?: string; children: ReactNode };
 
-/** What a list of questions and an answer share: the header above, and the ways to a person below. */
+/** The frame of the FAQ lists and of an FAQ answer: the header above, the contact buttons below. */
 export function FaqPage({ page, title, children }: FaqPageProps) {
   const go = useGo();
   useEffect(() => addPageOpenAnalytics(page), [page]);

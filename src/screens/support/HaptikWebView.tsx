@@ -11,7 +11,7 @@ import { AboveKeyboard } from '@/platform/keyboard';
 import { WebPage } from '@/platform/WebPage';
 import { INK, MIST } from '@/utils/colors';
 
-/** The chat, an outside page. The conversation ends with the screen, so its close button asks first. */
+/** The support chat, a web page of an outside service. Closing it ends the conversation, so the close button asks first. */
 export function HaptikWebView() {
   const go = useGo();
   useEffect(() => addPageOpenAnalytics('HaptikWebView'), []);

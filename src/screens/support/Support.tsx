@@ -12,7 +12,7 @@ import { INK, MIST } from '@/utils/colors';
 import { exactHeight, getDynamicWidth } from '@/utils/sizing';
 import { SupportActionComp } from './SupportActionComp';
 
-/** The help centre: the ways to a person, then the brand's own page of answers. */
+/** The help centre: the contact buttons, then the brand's web page of answers. */
 export function Support() {
   const go = useGo();
   useEffect(() => addPageOpenAnalytics('Support'), []);

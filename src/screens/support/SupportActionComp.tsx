@@ -17,7 +17,7 @@ function reportTicket() {
   sendGenericEvent([MO_ENGAGE_EVENT, GOOGLE_EVENT], 'Support', { ...shopper, type: 'ticket' });
 }
 
-/** Members have a line of their own. */
+/** Members have a phone number of their own. */
 function callSupport() {
   const { zenno, settings: { userProfile } } = store.getState();
   const number = zenno.inbound_numbers?.[userProfile?.is_tuli_member === true ? 'ostra' : 'inbound_line'] || settings.supportPhone;
@@ -26,7 +26,7 @@ function callSupport() {
 
 type SupportActionProps = { goToTicket?: () => void; showCallUs?: boolean };
 
-/** The three ways to a person: a ticket, the chat, the telephone. */
+/** The buttons that contact support: a ticket, the chat, a phone call. */
 export function SupportActionComp({ goToTicket, showCallUs = true }: SupportActionProps) {
   const go = useGo();
   const openTicket = () => {

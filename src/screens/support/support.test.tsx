@@ -26,12 +26,12 @@ test.each<[Parameters<typeof useFaqEntries>[0], string]>([
   [{ data: [] }, 'No Categories found in this section.'],
   [{ data: { id: 1, name: 'Care' } }, 'No Categories found in this section.'],
   [{ data: { id: 1, name: 'Care' }, mode: 'Detail' }, 'No Articles found in this section.'],
-])('a list of questions opened with %j says why it closes', async (params, told) => {
+])('an FAQ list opened with %j says why it closes', async (params, message) => {
   jest.spyOn(SupportDeskApi, 'getFaqContent').mockResolvedValue({ status: 200, headers: {}, data: { message: {} } });
   const back = jest.spyOn(go, 'back').mockReturnValue();
   const toast = jest.fn();
   registerToastFunction((message) => toast(message));
   renderHook(() => useFaqEntries(params));
   await waitFor(() => expect(back).toHaveBeenCalledTimes(1));
-  expect(toast).toHaveBeenCalledWith(told);
+  expect(toast).toHaveBeenCalledWith(message);
 });

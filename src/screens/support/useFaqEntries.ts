@@ -6,7 +6,7 @@ import type { RouteParamList } from '@/navigation/routes';
 import type { FaqEntry } from '@/records';
 import { showAlert } from '@/utils/toast';
 
-type Listed = { entries: FaqEntry[]; /** Why there is nothing to stay for. */ fault?: string };
+type Listed = { entries: FaqEntry[]; /** Why nothing can be listed. It is shown as a toast, and the screen closes. */ fault?: string };
 
 const entriesIn = (list: (FaqEntry | null)[]) => list.filter((entry): entry is FaqEntry => !!(entry?.title || entry?.name));
 
@@ -20,7 +20,7 @@ const fetchArticles = ({ id }: FaqEntry): Promise<Listed> =>
     () => ({ entries: [], fault: 'Unable to fetch articles at this moment. Please try later' }),
   );
 
-/** The entries that the route was handed, or the articles of its category; undefined while those load. With none to be had the screen closes. */
+/** The entries in the route's parameters, or the articles of the category there; undefined while these load. */
 export function useFaqEntries({ data, mode }: NonNullable<RouteParamList['FaqCategory']>): FaqEntry[] | undefined {
   const go = useGo();
   const category = data && mode === 'Detail' && !Array.isArray(data) ? data : undefined;

@@ -24,7 +24,7 @@ export function useTicket() {
     const { data: answer } = await SupportDeskApi.addTicket(issue, description, profile.first_name || undefined, email, profile.phone || undefined);
     if (answer.status !== 'success') return showAlert(TRY_AGAIN);
     const subText = `A ticket with id ${answer.ticket_id} has been created. We will reach you out soon.`;
-    // She has gone on meanwhile: her screens stay.
+    // If the shopper has opened another screen meanwhile, she stays there.
     if (!go.isFocused()) return showAlert(subText, true);
     appGo.toTop();
     appGo.to('WarrantySuccess', { data: { title: 'Ticket Created Successfully', subText } });

@@ -20,7 +20,7 @@ function Letter({ name, isFromCart }: { name: string; isFromCart: boolean }) {
   const note = isFromCart ? noteOf(name) : loaded.data?.note;
   const offer = loaded.data?.offer;
 
-  // The first try to leave brings the offer instead, and only the first.
+  // The first attempt to leave shows the offer instead; the next one leaves.
   const [card, setCard] = useState<'waiting' | 'shown' | 'over'>('waiting');
   useLeaveGuard(!!offer && card === 'waiting', () => {
     report('ScratchCardVisible', 'scratcCardRecieved');
@@ -58,7 +58,7 @@ function Letter({ name, isFromCart }: { name: string; isFromCart: boolean }) {
   );
 }
 
-/** A love letter: as typed in the cart, or as its link brings it. A second link starts afresh. */
+/** A love letter: the one being written in the cart, or the one that a link names. The key resets the page for another link. */
 export default function LoveLetterPreviewScreen({ route }: ScreenProps<'LoveLetterPreviw'>) {
   const name = route.params?.data?.name ?? '';
   return <Letter key={name} name={name} isFromCart={route.params?.data?.isFromCart === true} />;

@@ -62,7 +62,7 @@ function Heading({ data, part, isScratched }: { data: LoveLetterOffer; part: 'ti
 
 type LoveLetterScratchCardModalProps = { data: LoveLetterOffer; onClaim: () => void; onClose: () => void };
 
-/** The offer that comes with a letter, under a cover to scratch off. */
+/** The offer that comes with a letter, on a scratch card. */
 export function LoveLetterScratchCardModal({ data, onClaim, onClose }: LoveLetterScratchCardModalProps) {
   const [stage, setStage] = useState<'covered' | 'celebrating' | 'open'>('covered');
   const isScratched = stage !== 'covered';

@@ -71,7 +71,7 @@ function ShareBar() {
   );
 }
 
-/** The shopper's wishlist. It draws the list that the hearts and the badge draw, so a change shows at once and moves nothing else. */
+/** The shopper's wishlist. It renders the same stored list as the hearts and the badge, so a change shows at once. */
 export default function NewWish() {
   const products = useAppSelector(({ cart }) => cart.wishlistItems);
   const shopper = useAppSelector(({ settings }) => settings.userProfile?.phone ?? settings.userProfile?.email ?? '');

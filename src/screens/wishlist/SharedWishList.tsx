@@ -20,7 +20,7 @@ async function load(name: string): Promise<{ owner?: string | null; products: Pr
   return { owner, products: await dataOf(ProductApi.fetchMultipleProductMini({ product_ids: ids })) };
 }
 
-/** Somebody else's wishlist, opened by its link. The hearts are the visitor's own. */
+/** Somebody else's wishlist, opened by its link. The hearts show the visitor's own wishlist. */
 export default function SharedWishList({ route }: ScreenProps<'SharedWishList'>) {
   const name = route.params?.data?.name ?? '';
   const loaded = useLoaded(name, () => load(name));

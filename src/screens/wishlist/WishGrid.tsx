@@ -10,13 +10,13 @@ import { wishRows, type WishRow } from './wishRows';
 
 const COLUMNS = isTablet ? 4 : 2;
 const GAP = isTablet ? 4 : 10;
-/** As in the listings. */
+/** The width of a card in the listings. */
 const WIDTH = Math.round(windowWidth / 2) - 5;
 const REUSABLE: WishRow['kind'][] = ['cards'];
 
 type CardsProps = {
   page: string;
-  /** Makes them the shopper's own wishes, with a bin in place of the heart. */
+  /** Given for the shopper's own wishlist: its cards have a bin in place of the heart. */
   onRemove?: (product: ProductMini) => void;
 };
 

@@ -24,7 +24,7 @@ export async function loadLetter(id: string): Promise<{ note: Partial<Note>; off
   return { note, offer: offer && typeof offer === 'object' && Object.keys(offer).length ? offer : undefined };
 }
 
-/** An offer's title around its first amount; nothing when it names none. */
+/** Splits an offer's title around its first amount in rupees; null if it names none. */
 export function splitAtAmount(title: string): { before: string; amount: string; after: string } | null {
   const found = /₹\d+(,\d+)*/.exec(title);
   return found && { before: title.slice(0, found.index).trim(), amount: found[0], after: title.slice(found.index + found[0].length).trim() };

@@ -16,14 +16,14 @@ const messageWith = (name: string, link: string) =>
   ].join('\n');
 
 async function sharedId(): Promise<string | undefined> {
-  // The server shares the list as it knows it, so the last taps must have reached it.
+  // The server shares its own copy of the list, so the latest changes must have reached it.
   await wishlistSent();
   const { data, success } = (await CartApi.createShareableWishlist()).data;
   if (typeof data === 'string') return data;
   return success ? data?.name : undefined;
 }
 
-/** Offers a link to the wishlist to the share sheet, with the picture at `address`. */
+/** Opens the share sheet with a link to the wishlist and the picture at `address`. */
 export async function shareWishlist(address?: string | null): Promise<void> {
   reportShare('user_share_wishlist');
   const [picture, id] = await Promise.all([address ? sharing.loadPicture(address) : null, sharedId()]);

@@ -9,7 +9,7 @@ function inRows(section: string, products: ProductMini[], columns: number): Wish
   return starts.map((first) => ({ key: `${section}-${first}`, kind: 'cards', products: products.slice(first, first + columns), first }));
 }
 
-/** What can be bought, then under a heading what can't. A piece without a price is left out. */
+/** First the products in stock, then the sold-out ones under a heading. Those without a price are left out. */
 export function wishRows(products: ProductMini[], soldOut: Id[], columns: number): WishRow[] {
   const priced = products.filter(hasPrice);
   const gone = priced.filter(({ id }) => soldOut.includes(id));

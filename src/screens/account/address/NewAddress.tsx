@@ -17,8 +17,8 @@ import { saveAddress } from './saveAddress';
 
 type PageProps = { data?: NewAddressParams; profile: UserProfile | null };
 
-/** What a server's target hands over is no function. */
-const tell = (callback: unknown) => typeof callback === 'function' && callback();
+/** Calls a callback from the route's parameters; those that come from the server have none. */
+const callIfGiven = (callback: unknown) => typeof callback === 'function' && callback();
 
 function useNewAddress({ data, profile }: PageProps) {
   const go = useGo();
@@ -32,21 +32,21 @@ function useNewAddress({ data, profile }: PageProps) {
       const message = await saveAddress(recordOf(address, purpose), purpose);
       setSaved(true);
       showAlert(message, true);
-      if (!purpose.isEdit) tell(data?.onAddressAdded);
+      if (!purpose.isEdit) callIfGiven(data?.onAddressAdded);
       go.back();
     },
   );
 
   const save = () => {
     if (isSaved) return;
-    // The list of states takes no focus, so its message could be out of sight.
+    // The form scrolls to a wrong field by focusing it, which the list of states can't be: its message is also shown as a toast.
     const { province } = checkAddress(form.get(), purpose);
     if (province) showAlert(province);
     form.submit();
   };
 
   const leave = () => {
-    tell(data?.onBackHandle);
+    callIfGiven(data?.onBackHandle);
     go.back();
   };
 
@@ -83,6 +83,6 @@ export default function NewAddress({ route }: ScreenProps<'NewAddress'>) {
     fetchProfile().then(setProfile);
   }, []);
   const data = route.params?.data as NewAddressParams | undefined;
-  // The stored profile decides whether an e-mail is asked for: waiting for it keeps the fields from jumping.
+  // The stored profile decides whether there is an e-mail field. Waiting for it keeps the fields from jumping.
   return profile === undefined ? null : <AddressPage key={data?.address?.id} data={data} profile={profile} />;
 }

@@ -15,14 +15,14 @@ const BLANK: UserAddress = {
 
 export type Purpose = ReturnType<typeof purposeOf>;
 
-/** What the form is opened for. `data` can come from the server. */
+/** What the form is opened for. `data` can come from the server, so any value in it may be wrong or missing. */
 export function purposeOf(data: NewAddressParams | undefined, profile: UserProfile | null) {
   const saved = data?.isEdit === true ? data.address : undefined;
   const isGuest = data ? data.isGuest : false;
   const start: UserAddress = saved ? { ...saved, country_code: saved.country_code || INDIA_CODE } : BLANK;
   return {
     start,
-    /** What the e-mail field holds at first. */
+    /** What the e-mail field contains at first. */
     knownEmail: profile?.email || start.email || '',
     isEdit: !!saved,
     isCheckout: data?.isCheckOutAdd === true,
@@ -54,7 +54,7 @@ function emailError(email: string, { asksEmail, isGuest }: Purpose) {
   return isGuest && !email && 'Please add email before continue';
 }
 
-/** In the order of the layout's fields. */
+/** The errors are in the order of the fields, as the form scrolls to the first one. */
 export function checkAddress(address: UserAddress, purpose: Purpose): Errors<UserAddress> {
   const email = emailError(address.email ?? '', purpose);
   const phone = phoneError(address);
@@ -75,7 +75,7 @@ export function checkAddress(address: UserAddress, purpose: Purpose): Errors<Use
   };
 }
 
-/** What is sent for the form's values. */
+/** The address record to send. */
 export function recordOf({ email, ...typed }: UserAddress, { start, savesEmail, isCheckout }: Purpose): UserAddress {
   return {
     ...start,

@@ -11,23 +11,23 @@ const FAILED = 'Something went wrong. Please try again.';
 
 const failed = () => Promise.reject(new Refusal(FAILED));
 
-/** A link can name anybody a guest: who is signed in stays who she is. */
+/** A link can open the form with `isGuest` for anybody, so a shopper who is signed in keeps her login. */
 async function signupGuest({ email = '', phone }: UserAddress) {
   if (await fetchToken()) return;
   const isSameLogin = sameLogin();
   const { data, message } = await accepted(UserApi.fbLogin({ email, loginType: 'guest', phone: phone || undefined }));
   if (!data?.token) throw new Refusal(message);
-  // The token holds from now on, also when the device won't store it.
+  // The token is used from now on, even if the device fails to store it.
   if (isSameLogin()) await updateToken(data.token).catch(() => undefined);
 }
 
-/** The first message about a field, else the answer's own. */
+/** The first message about a field, or else the message of the whole answer. */
 function reasonOf({ data, message }: ApiResponse) {
   const [first] = data && typeof data === 'object' ? Object.values(data).flat() : [];
   return (typeof first === 'string' && first) || message || FAILED;
 }
 
-/** Resolves with the server's word on the saved address; rejects with its reason. */
+/** Resolves with the server's message; rejects with the reason when the address wasn't saved. */
 export async function saveAddress(address: UserAddress, { isGuest, isEdit }: Pick<Purpose, 'isGuest' | 'isEdit'>) {
   if (isGuest) await signupGuest(address);
   const { data: answer } = await (isEdit ? UserApi.updateAddresss(address) : UserApi.addNewAddress(address)).catch(failed);

@@ -15,7 +15,7 @@ import type { Picture, UserProfile } from '@/records';
 import { GREY, PINK, SOFT_PINK } from '@/utils/colors';
 import { capitalizeWords } from '@/utils/format';
 import { responsiveWidth } from '@/utils/sizing';
-import { FEMALE_AVATAR, GROUND, MALE_AVATAR } from '../pictures';
+import { FEMALE_AVATAR, BACKGROUND, MALE_AVATAR } from '../pictures';
 
 const SMALL = responsiveWidth(14);
 const LARGE = responsiveWidth(22);
@@ -62,17 +62,17 @@ function Summary({ profile, ...face }: Face & { profile: UserProfile }) {
 }
 
 type UserProfileNewProps = {
-  /** Chooses the avatar that stands in for a picture. */
+  /** Decides which avatar is shown if there is no picture. */
   gender?: string;
-  /** The editor's form: the picture alone, under a camera button. */
+  /** For the profile form: only the picture, with a camera button on it. */
   isEdit?: boolean;
   onEdit?: () => void;
-  /** Just picked: it shows while it goes up, and afterwards. */
+  /** The photo just picked, shown during its upload and afterwards. */
   userProfileImage?: Picture | null;
   isBusy?: boolean;
 };
 
-/** Who is signed in and how much she has told of herself. Nothing for a guest. */
+/** The shopper's name and picture, and how complete her profile is. Renders nothing for a guest. */
 export function UserProfileNew({ gender, isEdit = false, onEdit, userProfileImage, isBusy = false }: UserProfileNewProps) {
   const profile = useAppSelector(({ settings }) => settings.userProfile);
   const savedProfilePic = useAppSelector(({ userReducer }) => userReducer.profilePic);
@@ -106,6 +106,6 @@ const styles = StyleSheet.create({
   complete: { paddingHorizontal: responsiveWidth(3), paddingVertical: responsiveWidth(2.2), borderRadius: 6, backgroundColor: PINK },
   link: { textDecorationLine: 'underline' },
   round: { overflow: 'hidden', borderRadius: LARGE },
-  pictureBlock: { alignItems: 'center', padding: responsiveWidth(4), borderRadius: 12, backgroundColor: GROUND },
+  pictureBlock: { alignItems: 'center', padding: responsiveWidth(4), borderRadius: 12, backgroundColor: BACKGROUND },
   cover: { position: 'absolute', inset: 0, alignItems: 'center', justifyContent: 'center', backgroundColor: '#00000080' },
 });

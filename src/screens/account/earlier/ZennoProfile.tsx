@@ -14,7 +14,7 @@ import { getProfileProgress } from './profileProgress';
 type ZennoProfileProps = {
   image?: string | null;
   name?: string;
-  /** Chooses the avatar that stands in for a picture. */
+  /** Decides which avatar is shown if there is no picture. */
   gender?: string;
   fullProfile?: UserProfile | null;
   onProfilePress?: () => void;
@@ -24,7 +24,7 @@ const RING = 3;
 const SIDE = responsiveWidth(18);
 const FACE = { width: SIDE, height: SIDE };
 
-/** The earlier card of a member's profile. It stands in the gallery. */
+/** A former version of the profile card. Only the gallery shows it. */
 export function ZennoProfile({ image, name, gender, fullProfile, onProfilePress }: ZennoProfileProps) {
   const progress = fullProfile ? getProfileProgress(fullProfile) : null;
   const avatar = <SvgText xml={gender === 'male' ? MALE_AVATAR : FEMALE_AVATAR} {...FACE} />;

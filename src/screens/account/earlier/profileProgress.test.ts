@@ -9,6 +9,6 @@ test.each([
   [NINE, 60],
   [`${NINE} dp`, undefined],
 ])('a profile with %s shows %s', (fields, shown) => {
-  const profile = Object.fromEntries(fields.split(' ').map((field) => [field, 'told']));
+  const profile = Object.fromEntries(fields.split(' ').map((field) => [field, 'given']));
   expect(getProfileProgress(profile)?.percentage).toBe(shown);
 });

@@ -6,9 +6,9 @@ const FIELDS = ['email', 'phone', 'gender', 'dp', 'dob', 'anniversary_date', 'se
 const AMBER = { percentage: 40, backgroundColor: '#FFEFD7', textColor: ORANGE };
 const GREEN = { percentage: 60, backgroundColor: '#CEEFD7', textColor: DARK_GREEN };
 
-/** The earlier card's count: ten things of equal weight, the picture among them. Null when none is missing. */
+/** How complete the former profile card calls a profile: ten fields count the same. Null when all are filled in. */
 export function getProfileProgress(profile: UserProfile) {
-  const told = [profile.first_name || profile.last_name, ...FIELDS.map((field) => profile[field])];
-  if (told.every(Boolean)) return null;
-  return told.filter(Boolean).length < 5 ? AMBER : GREEN;
+  const values = [profile.first_name || profile.last_name, ...FIELDS.map((field) => profile[field])];
+  if (values.every(Boolean)) return null;
+  return values.filter(Boolean).length < 5 ? AMBER : GREEN;
 }

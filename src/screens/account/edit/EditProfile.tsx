@@ -18,7 +18,7 @@ import { useProfilePhoto } from './useProfilePhoto';
 
 const NAME = { isAnimated: true, tidy: lettersOf, caretHidden: hidesCaret, autoCapitalize: 'words' } as const;
 
-/** Until the date sheet has opened and the keyboard has gone. */
+/** How long the date sheet takes to open, and the keyboard to close. */
 const SHEET_MS = 500;
 
 function Photo({ form }: OfForm) {
@@ -27,7 +27,7 @@ function Photo({ form }: OfForm) {
   return <UserProfileNew isEdit gender={gender} {...photo} />;
 }
 
-/** Where a profile is made, right after the first sign-in, and where it is changed. */
+/** The form that creates a profile, right after the first sign-in, and that edits it later. */
 export default function EditProfile({ route }: ScreenProps<'EditProfile'>) {
   const { displayTitle, loginType } = route.params?.data ?? {};
   const title = (typeof displayTitle === 'string' && displayTitle) || texts.editprofile_edit_profile;

@@ -14,7 +14,7 @@ import { getDynamicWidth, responsiveWidth } from '@/utils/sizing';
 import { texts } from '@/utils/texts';
 import { useVerification, type Contact } from './useVerification';
 
-/** Only shown: no request carries it. */
+/** The dialling code is only shown; no request sends it. */
 function DialCode() {
   const [code, setCode] = useState('+91');
   const [isOpen, setOpen] = useState(false);
@@ -45,7 +45,7 @@ function Resend({ endTime, onPress }: { endTime: number; onPress: () => void }) 
   );
 }
 
-/** A row that adds a phone number or an e-mail address to the profile, once a one-time password has proven it. */
+/** A row that adds a phone number or an e-mail address to the profile, once it is verified by a one-time password. */
 export function PhoneWithOtp(contact: Contact) {
   const { sent, otp, setOtp, edit, isVerified, isSending, isVerifying, sendOtp, verifyOtp } = useVerification(contact);
   const isPhone = contact.mode !== 'email';

@@ -71,12 +71,12 @@ export function Birthday(props: Omit<DayProps, 'name'>) {
   return <Day {...props} name="dob" title="Birthday" disabled={isSet} bottomText={note} />;
 }
 
-/** A contact that the profile has is only shown. Right after a sign-in the other kind is asked for, and its row stays once it is proven. */
+/** A phone number or e-mail address that the profile has is read-only. After a sign-in with the one, the other can be added here. */
 export function ContactRow({ mode, loginType }: { mode: 'phone' | 'email'; loginType?: string }) {
   const held = useAppSelector(({ settings }) => settings.userProfile?.[mode]);
   const [typed, setTyped] = useState('');
   const isPhone = mode === 'phone';
-  // An address that came with a late profile is known, not one to ask for.
+  // If an e-mail address arrives with a late profile before the shopper has typed one, there is nothing to add.
   const isAsked = isPhone ? loginType === 'email' : loginType === 'phone' && typed !== '';
   if (held && !isAsked) {
     return <AnimatedInputBox placeholder={isPhone ? texts.editprofile_phone : texts.editprofile_email} value={held} activePlaceHolder isEditable={false} />;

@@ -6,7 +6,7 @@ export const OTHER = 'Other';
 export const OCCASIONS = ['Anniversary', 'Birthday', OTHER];
 export const SURPRISED = ['Girlfriend', 'Wife', 'Husband', 'Boyfriend', 'Friend', 'Mother', 'Father', 'Daughter', 'Son', 'Brother', 'Sister', 'Cousin', OTHER];
 
-/** Days are DD-MM-YYYY, and what is not told is empty. */
+/** Dates are DD-MM-YYYY. What the shopper hasn't given is empty. */
 export type ProfileValues = ReturnType<typeof valuesOf>;
 
 const text = (value: unknown) => (typeof value === 'string' ? value : '');
@@ -17,11 +17,11 @@ export function valuesOf(profile: UserProfile | null) {
   return {
     first_name: text(profile?.first_name),
     last_name: text(profile?.last_name),
-    // The form after an order says "others".
+    // The form on the order confirmation saves "others".
     gender: text(profile?.gender).toLowerCase().replace('others', 'other'),
     dob: text(profile?.dob),
     anniversary_date: text(profile?.anniversary_date),
-    /** The chip. */
+    /** The chosen chip. */
     second_occasion: isListed ? occasion : OTHER,
     /** What is typed under "Other". */
     second_occasion_text: isListed ? '' : occasion,
@@ -30,9 +30,9 @@ export function valuesOf(profile: UserProfile | null) {
   };
 }
 
-/** What a late answer may change: the values that it brings anew, where the shopper has left the earlier one alone. */
-export function untouchedNews(now: ProfileValues, before: ProfileValues, after: ProfileValues): Partial<ProfileValues> {
-  // Another chip would hide the occasion that she has typed.
+/** The values that a late answer changes, without those that the shopper has edited meanwhile. */
+export function uneditedChanges(now: ProfileValues, before: ProfileValues, after: ProfileValues): Partial<ProfileValues> {
+  // Choosing another chip would hide the occasion that the shopper has typed.
   const isEdited = (name: keyof ProfileValues): boolean => now[name] !== before[name] || (name === 'second_occasion' && isEdited('second_occasion_text'));
   const names = (Object.keys(after) as (keyof ProfileValues)[]).filter((name) => after[name] !== before[name] && !isEdited(name));
   return Object.fromEntries(names.map((name) => [name, after[name]]));
@@ -48,7 +48,7 @@ export const checkNames = ({ first_name, last_name }: ProfileValues): Errors<Pro
   last_name: nameError(last_name, texts.editprofile_last_name_needed, 'Last Name'),
 });
 
-/** What is sent. The server keeps what is left out. */
+/** The fields to send. The server keeps the values of those left out. */
 export function changesOf({ first_name, last_name, second_occasion, second_occasion_text, ...optional }: ProfileValues): Record<string, string> {
   return {
     first_name,

@@ -17,7 +17,7 @@ import { changesOf, type ProfileValues } from './profileForm';
 const ignored = () => undefined;
 const OCCASION_ATTRIBUTES = ['anniversary_date', 'second_occasion', 'second_occasion_date', 'surprise_list'];
 
-function introduce(profile: UserProfile) {
+function identify(profile: UserProfile) {
   const name = fullName(profile);
   if (name) engagement.setUserName(name);
   engagement.setFirstName(profile.first_name ?? '');
@@ -27,13 +27,13 @@ function introduce(profile: UserProfile) {
   if (profile.phone) engagement.setPhone(profile.phone);
 }
 
-/** Renews the profile, and tells the campaigns' service who the shopper is. */
+/** Reloads the profile, and sends the shopper's name and contacts to the campaign service. */
 export async function loadProfile(): Promise<void> {
   const profile = await fetchLocalProfile();
-  if (profile) introduce(profile);
+  if (profile) identify(profile);
 }
 
-/** The device keeps these even when the form is not in order. */
+/** Stores both on the device, even if the form has errors. */
 export function keepGenderAndBirthday({ gender, dob }: ProfileValues): void {
   keyValue.set(KEYS.user_gender, gender).catch(ignored);
   keyValue.set(KEYS.user_dob, dob).catch(ignored);
@@ -42,7 +42,7 @@ export function keepGenderAndBirthday({ gender, dob }: ProfileValues): void {
   engagement.setBirthday(formateDate(dob));
 }
 
-/** Rejects when the profile was not saved. Null when the shopper has signed out meanwhile. */
+/** Rejects if the profile wasn't saved. Null if the shopper has signed out meanwhile. */
 export async function saveProfile(values: ProfileValues) {
   const isSameLogin = sameLogin();
   const profile = changesOf(values);

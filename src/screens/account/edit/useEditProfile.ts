@@ -14,31 +14,31 @@ import { store, useAppSelector } from '@/store';
 import { MAIN } from '@/store/actions';
 import { showAlert } from '@/utils/toast';
 import { renewSecondaryProfile } from '../useAccount';
-import { checkNames, untouchedNews, valuesOf, type ProfileValues } from './profileForm';
+import { checkNames, uneditedChanges, valuesOf, type ProfileValues } from './profileForm';
 import { keepGenderAndBirthday, loadProfile, saveProfile } from './saveProfile';
 
-/** The answer is read on this screen, and the second half of a double tap doesn't land on the next. */
+/** How long the screen stays after saving: time to read the toast, and a double tap presses nothing on the next screen. */
 const LINGER_MS = 500;
 
 const isInShop = () => store.getState().signed === MAIN;
 
-/** The sign-in is over: no way leads back to it. */
+/** Ends the sign-in and clears the history, so that Back doesn't return to it. */
 function leaveSignIn() {
   if (isInShop()) dispatchWhenReady(CommonActions.reset({ index: 0, routes: [{ name: 'LoadingScreen' }] }));
   else enterShop();
 }
 
-/** Keeps the form up with the shared profile as the server's answers come, sparing what the shopper has changed. */
+/** Updates the form when the stored profile changes, except for the fields that the shopper has edited. */
 function useFilling(form: Form<ProfileValues>) {
   const profile = useAppSelector(({ settings }) => settings.userProfile);
   const [storedGender, setStoredGender] = useState('');
   const known = useRef(form.get());
 
   const fill = useEffectEvent(() => {
-    const news = valuesOf({ ...profile, gender: profile?.gender || storedGender });
-    // A birthday is set once: the server's is the one that the locked field shows.
-    form.change({ ...untouchedNews(form.get(), known.current, news), ...(news.dob && { dob: news.dob }) });
-    known.current = news;
+    const latest = valuesOf({ ...profile, gender: profile?.gender || storedGender });
+    // A birthday can be set only once. If the server has one, the field is locked and must show it.
+    form.change({ ...uneditedChanges(form.get(), known.current, latest), ...(latest.dob && { dob: latest.dob }) });
+    known.current = latest;
   });
   useEffect(() => fill(), [profile, storedGender]);
 
@@ -49,7 +49,7 @@ function useFilling(form: Form<ProfileValues>) {
   }, []);
 }
 
-/** The title tells why the screen was opened, and so where it leads. */
+/** The title says what the screen was opened for, and so decides where "Save" and Back lead. */
 export function useEditProfile(title: string) {
   const go = useGo();
   const isCreating = title === 'Create Profile';

@@ -16,7 +16,7 @@ import { showAlert } from '@/utils/toast';
 
 const CANCEL = { text: 'CANCEL', isCancel: true };
 
-/** The shared state gets only the stored picture's address: a picked file is too large to keep, and may be gone at the next launch. */
+/** The store gets only the address of the uploaded picture: the picked file is too large to keep, and may be gone at the next launch. */
 function keep(record: { url?: string } | null) {
   store.dispatch(setUserProfilePic(record && { uri: record.url }));
   return changeProfile({ dp: record ? JSON.stringify(record) : '' });
@@ -28,7 +28,7 @@ export async function uploadImageToAws({ base64 }: PickedItem): Promise<void> {
   const { first_name, email, phone } = store.getState().settings.userProfile ?? {};
   const record = await dataOf(uploadImage({ base64, name: `${first_name ?? ''}_${email || phone || ''}_${Date.now()}.png` }));
   if (!record.url) throw new Error('The picture was stored without an address');
-  // Sent now, it would become the picture of whoever has signed in since.
+  // Otherwise the photo would go to the account of whoever has signed in since.
   if (!isSameLogin()) return;
   await accepted(UserApi.uploadDp({ dp: record }));
   if (isSameLogin()) await keep(record);
@@ -47,12 +47,12 @@ function hasPicture() {
 
 const openGalleryToTakeImage = () => requestLibraryPermission().then(() => getImageFromGallery());
 
-/** A refused permission has had its own dialog. */
-function tellWhyNotPicked({ message }: Error) {
+/** For a refused permission a dialog was shown already. */
+function showPickError({ message }: Error) {
   if (message !== CANCELLED && message !== DENIED) showAlert(message);
 }
 
-/** A new photo shows at once; when the shop doesn't take it, the former one returns. */
+/** A new photo is shown at once. If the upload fails, the previous one returns. */
 export function useProfilePhoto() {
   const [userProfileImage, show] = useState<Picture | null>(null);
 
@@ -68,7 +68,7 @@ export function useProfilePhoto() {
     },
   );
 
-  const pick = (open: () => Promise<PickedItem | undefined>) => () => void open().then((photo) => photo && change.run(photo), tellWhyNotPicked);
+  const pick = (open: () => Promise<PickedItem | undefined>) => () => void open().then((photo) => photo && change.run(photo), showPickError);
 
   const selectCamera = () =>
     showDialog('', 'Select options', [CANCEL, { text: 'CAMERA', onPress: pick(getImageFromCamera) }, { text: 'GALLERY', onPress: pick(openGalleryToTakeImage) }], true);

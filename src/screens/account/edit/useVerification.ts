@@ -23,13 +23,13 @@ const MODES = {
 
 export type Contact = {
   mode?: keyof typeof MODES;
-  /** What is being proven: the number, or the e-mail address. */
+  /** The phone number or e-mail address to verify. */
   phone: string;
   setPhone: (text: string) => void;
   onVerify?: () => void;
 };
 
-/** A contact joins the profile only as the very text that the password was sent to. */
+/** Verifies a phone number or e-mail address. Only the one that the password was sent to is saved, so any edit needs a new password. */
 export function useVerification({ mode = 'phone', phone, setPhone, onVerify }: Contact) {
   const { errorOf, send, verify } = MODES[mode];
   const [sent, setSent] = useState<{ to: string; endTime: number } | null>(null);

@@ -29,7 +29,7 @@ import { renewSecondaryProfile, useAccount } from '../useAccount';
 import { login, Settings } from './Settings';
 
 const TABS = ['Wishlist', 'Order History', 'Settings'];
-/** So far sideways a touch becomes a swipe, and so much further it must go to count. */
+/** How far a touch must move sideways to be taken for a swipe, and then how much further to change the tab. */
 const SWIPE = 20;
 
 const ignored = () => undefined;
@@ -42,7 +42,7 @@ async function keepGenderAndBirthday() {
   engagement.setBirthday(formateDate(dob));
 }
 
-/** The tab in view, which a swipe across the page changes too. */
+/** The selected tab. A swipe across the page changes it too. */
 function useTabs() {
   const [selectedTab, select] = useState(0);
   const [swipe] = useState(() => {
@@ -120,7 +120,7 @@ function Orders({ loggedIn, pages }: { loggedIn: boolean; pages: ReturnType<type
   );
 }
 
-/** The account at a glance, for server content that names the route. */
+/** An overview of the account. Only the server's content links to it. */
 export default function ProfilePage() {
   const pages = useOrderPages();
   const loggedIn = useAccount((hasLogin) => (hasLogin ? pages.list.load('all') : pages.list.clear()));

@@ -22,7 +22,7 @@ const chat = () =>
 
 function AddressBook({ close }: { close: () => void }) {
   const go = useGo();
-  // A list that never came is not an empty one: the address book says why it is missing.
+  // Only a loaded list counts as empty. If loading failed, the address book says so.
   const isEmpty = useAppSelector(({ address }) => address.addresses.length === 0 && address.last_updated !== null);
   const openNewAddress = () => {
     close();

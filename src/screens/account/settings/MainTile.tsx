@@ -23,7 +23,7 @@ const Chevron = () => (
 function TavinTile({ title, subText, onPress }: MainTileProps) {
   const count = useLoyaltyActiveRewards().activeRewards?.length ?? 0;
   return (
-    <Pressable role="button" onPress={onPress} style={({ pressed }) => [styles.badgeRoom, pressed && styles.pressed]}>
+    <Pressable role="button" onPress={onPress} style={({ pressed }) => [styles.withBadge, pressed && styles.pressed]}>
       <LinearGradient colors={['#EAE1F5', '#FBF5F8', '#F9F3F7']} {...ACROSS} style={[styles.row, styles.tall, styles.tavin]}>
         <SvgText xml={TAVIN_EMBLEM} width={ICON} height={ICON} />
         <View style={styles.words}>
@@ -85,7 +85,7 @@ const styles = StyleSheet.create({
   titleLine: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: 8 },
   pill: { paddingHorizontal: 8, paddingVertical: 2, borderRadius: 12 },
   chevron: { transform: [{ rotate: '270deg' }] },
-  badgeRoom: { paddingTop: 10 },
+  withBadge: { paddingTop: 10 },
   badge: { position: 'absolute', top: 0, left: responsiveWidth(4), paddingHorizontal: 10, paddingVertical: 3, borderRadius: 12 },
   pressed: { opacity: 0.7 },
 });

@@ -22,11 +22,11 @@ import { getAppVersion } from '@/utils/format';
 import { responsiveWidth } from '@/utils/sizing';
 import { showAlert } from '@/utils/toast';
 import { UserProfileNew } from '../card/UserProfileNew';
-import { GROUND, TWO_PRESENTS } from '../pictures';
+import { BACKGROUND, TWO_PRESENTS } from '../pictures';
 import { MainTile } from './MainTile';
 import { mainEntries, otherEntries, type MenuAction, type ProfileMenuItem } from './menuItems';
 
-const tellFailure = () => showAlert(TRY_AGAIN);
+const showFailure = () => showAlert(TRY_AGAIN);
 
 function handlePress({ title, isTavin, isGiftCard, navigation }: ProfileMenuItem, actions: Record<MenuAction, () => void>) {
   const report = (event: string) => sendGenericEvent([GOOGLE_EVENT, MO_ENGAGE_EVENT], event, { name: title });
@@ -34,7 +34,7 @@ function handlePress({ title, isTavin, isGiftCard, navigation }: ProfileMenuItem
   if (isGiftCard) report('Gift_profile_click');
   report('ProfileButtonPress');
   if (navigation.type === undefined) openTarget(navigation);
-  else if (navigation.type === 'deeplink') links.open(navigation.link).catch(tellFailure);
+  else if (navigation.type === 'deeplink') links.open(navigation.link).catch(showFailure);
   else actions[navigation.type]();
 }
 
@@ -55,7 +55,7 @@ function ReferralBanner() {
 
 type NewProfileUIProps = { openAddress: () => void; logout: () => void; deleteAccount: () => void };
 
-/** The account's menu, the same for a guest but for the card and the balance. */
+/** The account's menu. A guest sees the same, but without the profile card and the balance. */
 export function NewProfileUI({ openAddress, logout, deleteAccount }: NewProfileUIProps) {
   const profile = useAppSelector(({ settings }) => settings.userProfile);
   const statics = useStatics();
@@ -68,7 +68,7 @@ export function NewProfileUI({ openAddress, logout, deleteAccount }: NewProfileU
 
   return (
     <SafeAreaView edges={['top', 'left', 'right']} style={styles.page}>
-      <NewHeader page="SettingsPage" titleText="Profile" showBack backgroundColor={GROUND} backStyle={styles.back} />
+      <NewHeader page="SettingsPage" titleText="Profile" showBack backgroundColor={BACKGROUND} backStyle={styles.back} />
       <ScrollView>
         <View style={styles.column}>
           <UserProfileNew gender={profile?.gender} />
@@ -86,7 +86,7 @@ export function NewProfileUI({ openAddress, logout, deleteAccount }: NewProfileU
 }
 
 const styles = StyleSheet.create({
-  page: { flex: 1, backgroundColor: GROUND },
+  page: { flex: 1, backgroundColor: BACKGROUND },
   back: { backgroundColor: 'white' },
   column: { gap: responsiveWidth(3), paddingHorizontal: responsiveWidth(5), paddingTop: responsiveWidth(2), paddingBottom: responsiveWidth(4) },
   heading: { marginTop: responsiveWidth(2) },

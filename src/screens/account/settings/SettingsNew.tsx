@@ -10,14 +10,14 @@ import { AreYouSure, handleDeleteAccount, signOut } from '../leaving';
 import { renewSecondaryProfile, useAccount } from '../useAccount';
 import { NewProfileUI } from './NewProfileUI';
 
-const tellNotDeleted = (error: unknown) => showAlert(messageOf(error, 'We couldn’t delete your account. Please try again.'));
+const showNotDeleted = (error: unknown) => showAlert(messageOf(error, 'We couldn’t delete your account. Please try again.'));
 
-/** The account, as the Profile tab opens it. */
+/** The account screen, opened by the "Profile" tab. */
 export default function SettingsNew() {
   const go = useGo();
   const loggedIn = useAccount(renewSecondaryProfile);
   const [open, setOpen] = useState<'addresses' | 'logout' | 'deletion'>();
-  const deletion = useAction(handleDeleteAccount, tellNotDeleted);
+  const deletion = useAction(handleDeleteAccount, showNotDeleted);
   useEffect(() => addPageOpenAnalytics('Settings'), []);
 
   const close = () => setOpen(undefined);

@@ -18,7 +18,7 @@ import type { UserProfile } from '@/records';
 export type MenuAction = 'logout' | 'delete_account' | 'notifications' | 'address';
 
 export type ProfileMenuItem = {
-  /** Also names the entry in reports. */
+  /** Also the entry's name in analytics. */
   title: string;
   subText?: string;
   tag?: string;
@@ -81,7 +81,7 @@ export const mainEntries = ({ profile, statics, showsGiftCards, mayNotify }: Cir
     { title: 'Ring Sizer', subText: 'Check your ring size', icon: getRingSizerXml, navigation: route('RingChecker') },
   ]);
 
-/** The server may name a screen here, never one of the menu's own actions. */
+/** The server may choose the screen that opens, but none of the menu's own actions, such as the logout. */
 function giftCardsTarget({ ruvo_profile_gift_cards_navigation: named }: HomeStatics) {
   const { pageToOpen, pageData } = named ?? BUILT_IN_STATICS.ruvo_profile_gift_cards_navigation;
   return { pageToOpen, pageData };
