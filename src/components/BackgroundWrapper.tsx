@@ -12,17 +12,17 @@ const RIGHT = { x: 1, y: 0 };
 export type BackgroundWrapperProps = {
   children?: ReactNode;
   gradientColors?: unknown;
-  /** A picture's address; it takes the gradient's place. */
+  /** The address of a picture, shown instead of the gradient. */
   imageSource?: string | null;
   style?: StyleProp<ViewStyle>;
-  /** The least height of the picture. */
+  /** The picture's height. It covers at least the whole box. */
   height?: number;
-  /** In fractions of the box. */
+  /** Where the gradient starts and ends, in fractions of the box. */
   start?: Point | null;
   end?: Point | null;
 };
 
-/** Colours come from the server: what is no text is left out, and a gradient needs two. */
+/** The server sends the colours: entries that aren't text are left out, and a single colour is repeated, as a gradient needs two. */
 function validColors(colors: unknown): [string, string, ...string[]] {
   const [first = '#ffffff', second = first, ...rest] = Array.isArray(colors)
     ? colors.filter((color): color is string => typeof color === 'string' && color.trim() !== '')
@@ -30,7 +30,7 @@ function validColors(colors: unknown): [string, string, ...string[]] {
   return [first, second, ...rest];
 }
 
-/** The direction comes from there too. */
+/** The server sends the direction too, so it can be missing or wrong. */
 const validPoint = (point: Point | null | undefined, otherwise: Point): Point =>
   Number.isFinite(point?.x) && Number.isFinite(point?.y) ? point! : otherwise;
 

@@ -5,7 +5,7 @@ import { getDynamicHeight, getDynamicWidth } from '@/utils/sizing';
 
 type SvgImageProps = {
   svg: string;
-  /** In design units. */
+  /** Sizes from the design, scaled to the screen. */
   width: number;
   height: number;
   style?: StyleProp<ViewStyle>;

@@ -4,8 +4,9 @@ import { useRef } from 'react';
 const WAYS_BACK = ['GO_BACK', 'POP'];
 
 /**
- * While it is on, going back calls `ask` instead: by Android's key, the iOS swipe, the browser's button and the header's alike.
- * The app's own moves (on to the confirmation, home after a sign-out) pass. Gives `leave`, which closes the screen without asking.
+ * While `isOn`, going back doesn't close the screen but calls `ask`, whether the shopper uses Android's Back key, the iOS
+ * swipe, the browser's Back or the header. Other navigation, such as to the home page after a sign-out, isn't stopped.
+ * Returns `leave`, which closes the screen without asking.
  */
 export function useLeaveGuard(isOn: boolean, ask: (leave: () => void) => void): () => void {
   const navigation = useNavigation();
@@ -14,7 +15,7 @@ export function useLeaveGuard(isOn: boolean, ask: (leave: () => void) => void): 
 
   const leave = () => {
     isLeaving.current = true;
-    // This screen and no other, also when it is called twice or from under another.
+    // Closes only this screen, even if `leave` is called twice or while another screen covers this one.
     navigation.dispatch({ ...StackActions.pop(), source: key, target: navigation.getState()?.key });
     isLeaving.current = false;
   };

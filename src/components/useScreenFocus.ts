@@ -1,7 +1,7 @@
 import { NavigationContext, NavigationRouteContext } from '@react-navigation/native';
 import { useContext, useSyncExternalStore } from 'react';
 
-/** Whether the screen around a component is the one the shopper sees. True outside of the navigator. */
+/** Whether a component's screen is the one on top. Always true outside the navigator. */
 export function useScreenFocus(): boolean {
   const navigation = useContext(NavigationContext);
 
@@ -15,8 +15,8 @@ export function useScreenFocus(): boolean {
 }
 
 /**
- * Whether the shopper sees the screen around a component or would see it by going back once. What a far screen lets go
- * is there again before it comes into view: neither the slide to the next screen nor the way back shows a gap.
+ * Whether a component's screen is on top or directly below the top one. Screens further down may unload pictures and
+ * films to save memory. They load them again one step before they become visible, so the shopper never sees a gap.
  */
 export function useScreenNear(): boolean {
   const navigation = useContext(NavigationContext);
@@ -27,7 +27,7 @@ export function useScreenNear(): boolean {
     if (!navigation || !route) return true;
     const { index, routes } = navigation.getState();
     const own = routes.findIndex(({ key }) => key === route.key);
-    // One that is leaving is no longer on the list.
+    // A screen that is just being closed is no longer in the list.
     return own < 0 || index - own < 2;
   };
 

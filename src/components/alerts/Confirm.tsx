@@ -4,7 +4,7 @@ type Answer = [title: string, onPress: () => void];
 
 type ConfirmProps = { title: string; message?: string; yes: Answer; no?: Answer };
 
-/** A question, or with `yes` alone a notice, over whatever is open. Its owner draws it until a button has answered it. */
+/** A question, or with `yes` alone a notice, over whatever is open. The caller renders it until a button is pressed. */
 export const Confirm = ({ title, message, yes, no }: ConfirmProps) => (
   <CustomAlertComponent
     displayAlert

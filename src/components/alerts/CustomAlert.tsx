@@ -12,7 +12,7 @@ type Action = () => void;
 type Product = { source?: string | null; title?: string | null; hideOos?: boolean };
 
 type CustomAlertProps = {
-  /** Read once: afterwards the owner closes the alert by no longer drawing it. */
+  /** Only its first value counts: to close the alert, the caller stops rendering it. */
   displayAlert?: boolean;
   displayAlertIconSide?: boolean;
   displayAlertIconAbove?: boolean;
@@ -31,8 +31,8 @@ type CustomAlertProps = {
   onClose?: Action;
 };
 
-/** Only its buttons answer an alert. */
-const stay = () => {};
+/** Going back doesn't close an alert; only its own buttons do. */
+const ignoreBack = () => {};
 
 function AlertButton({ title, id, onPress }: { title?: string; id: string; onPress?: Action }) {
   return (
@@ -63,7 +63,7 @@ export function CustomAlertComponent(props: CustomAlertProps) {
   };
   if (!visible) return null;
   return (
-    <ModalWindow visible isUrgent label={alertTitleText || 'Alert'} onClose={stay}>
+    <ModalWindow visible isUrgent label={alertTitleText || 'Alert'} onClose={ignoreBack}>
       <View style={styles.backdrop}>
         <View style={styles.card}>
           {displayAlertIconAbove ? (
@@ -106,7 +106,7 @@ export function CustomAlertComponent(props: CustomAlertProps) {
   );
 }
 
-/** The alert for screens that name its parts by position. They draw it only while it is to show. */
+/** `CustomAlertComponent` for callers that pass its props by position. They render it only while it is open. */
 export function customActionAlert(
   displayAlert?: boolean,
   displayAlertIconSide?: boolean,

@@ -3,7 +3,7 @@ import { registerToastFunction } from '@/utils/toast';
 import { ToastLayer } from './ToastLayer';
 import { handleToastMessage } from './toastState';
 
-/** The app's toast host. It stands once, above all screens. */
+/** Shows the app's toasts. Rendered once, above all screens. */
 export function CustomToast() {
   useEffect(() => registerToastFunction(handleToastMessage), []);
   return <ToastLayer />;

@@ -5,13 +5,13 @@ import { GREY } from '@/utils/colors';
 
 type Props = {
   children?: ReactNode;
-  /** Drawn in place of the line of text; `retry` draws the children afresh. */
+  /** Rendered instead of the usual line of text; `retry` renders the children again. */
   fallback?: (retry: () => void) => ReactNode;
-  /** What the part is drawn from. When it changes, a part that failed gets another try; a sound one keeps its state. */
+  /** The data that the children show. When it changes, children that failed are rendered again; others keep their state. */
   resetKey?: unknown;
 };
 
-/** Keeps a part of a screen that fails while drawing from taking the rest with it. */
+/** If its children throw while they render, the rest of the screen stays. */
 export class ErrorBoundary extends Component<Props, { hasError: boolean }> {
   state = { hasError: false };
 
@@ -27,7 +27,7 @@ export class ErrorBoundary extends Component<Props, { hasError: boolean }> {
     try {
       crashReports.nonFatal(new Error(componentStack ?? ''), `${error}`);
     } catch {
-      // The notice matters more than the report.
+      // Showing the notice matters more than reporting the error.
     }
   }
 

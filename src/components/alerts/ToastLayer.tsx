@@ -10,7 +10,7 @@ const FADE_MS = 200;
 const HOLD_MS = 3000;
 const BACKGROUNDS = { success: PALE_GREEN, failure: PALE_RED, plain: '#1E1F20E6' };
 
-/** Where toasts appear. The root has one, and so does each window above it, which would hide the root's. */
+/** Where toasts appear. The root has one, and each open modal has its own, as it covers the root's. */
 export function ToastLayer({ active = true }: { active?: boolean }) {
   const [layer] = useState(() => Symbol('toast layer'));
   const [opacity] = useState(() => new Animated.Value(0));
@@ -27,7 +27,7 @@ export function ToastLayer({ active = true }: { active?: boolean }) {
     const left = Math.max(0, toast.shownAt + HOLD_MS - Date.now());
     const run = Animated.sequence([fade(1), Animated.delay(left), fade(0)]);
     run.start(({ finished }) => finished && endToast(toast));
-    // An interrupted run ends nothing: a newer toast or another layer carries on.
+    // A stopped animation doesn't end the toast: either a newer one has replaced it, or another layer now shows it.
     return () => run.stop();
   }, [toast, opacity]);
 

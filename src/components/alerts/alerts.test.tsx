@@ -28,7 +28,7 @@ test('the close button tells the owner and hides the alert', () => {
   expect(screen.queryByText('Anklet')).toBeNull();
 });
 
-test('a toast is dropped without a host, and a newer one stays its own full time', () => {
+test('a toast is lost while nothing can show it, and a newer one stays for its full time', () => {
   showAlert('Too early', true);
   render(<CustomToast />);
   expect(screen.queryByText('Too early')).toBeNull();

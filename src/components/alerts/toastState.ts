@@ -7,22 +7,22 @@ type ToastState = { toast: Toast | null; layers: readonly symbol[] };
 
 const state = holder<ToastState>({ toast: null, layers: [] });
 
-/** A newer toast takes the place of the one that shows. */
+/** Shows a toast instead of the current one. */
 export const handleToastMessage: ToastHandler = (message, look, extraContent = []) =>
   state.change({ toast: { message, look, extraContent, shownAt: Date.now() } });
 
-/** Unless a newer toast has taken over. */
+/** Hides a toast, unless a newer one has replaced it. */
 export function endToast(toast: Toast) {
   if (state.get().toast === toast) state.change({ toast: null });
 }
 
-/** Every open window brings a layer for toasts; the newest one draws them. */
+/** Each open modal adds a layer for toasts, and only the newest layer shows them. */
 export function addLayer(layer: symbol) {
   state.change({ layers: [...state.get().layers, layer] });
   return () => state.change({ layers: state.get().layers.filter((each) => each !== layer) });
 }
 
-/** The toast that this layer is to draw now. */
+/** The toast that this layer must show now, if any. */
 export const useToastOf = (layer: symbol): Toast | null => {
   const { toast, layers } = useHeld(state);
   return layers.at(-1) === layer ? toast : null;

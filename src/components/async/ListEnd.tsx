@@ -18,7 +18,10 @@ const Button = ({ title, onPress }: { title: string; onPress: () => void }) => (
   </Pressable>
 );
 
-/** A list asks for more by itself, but only once for each length: a page that brought nothing new would end it. */
+/**
+ * Lists load more by themselves when scrolled to the end, but only once for each length. After a page without new items
+ * nothing would load any more, so this button appears.
+ */
 function ShowMore({ onPress }: { onPress: () => void }) {
   const [isStalled, setIsStalled] = useState(false);
   useEffect(() => {
@@ -46,7 +49,7 @@ export function ListEnd({ status, isLast, loadMore }: ListEndProps) {
 }
 
 const styles = StyleSheet.create({
-  // As high in every state, so that the list's end doesn't jump.
+  // The same height in every state, so that the list's end doesn't jump.
   end: { minHeight: getDynamicWidth(120), alignItems: 'center', justifyContent: 'center', gap: getDynamicWidth(10) },
   button: { width: '60%', minHeight: 44, alignItems: 'center', justifyContent: 'center', borderWidth: 1, borderColor: PINK, borderRadius: 6 },
   pressed: { opacity: 0.6 },

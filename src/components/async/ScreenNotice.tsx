@@ -7,10 +7,10 @@ import { MinLoader } from '../spinners/MinLoader';
 
 type ScreenNoticeProps = {
   status: 'loading' | 'failed';
-  /** Without one, the line is taken to be at fault. */
+  /** Without one, the notice blames the connection. */
   error?: unknown;
   retry: () => void;
-  /** Shown while loading in place of the dots: a skeleton of the page. */
+  /** Shown while loading instead of the three dots: a skeleton of the page. */
   children?: ReactNode;
 };
 
@@ -19,16 +19,16 @@ const noticeOf = (error: unknown) =>
     ? { src: emptyPictures.connection, title: 'The shop isn’t answering', subtitle: 'Please check your connection.' }
     : { src: emptyPictures.trouble, title: 'Oops! Something went wrong', subtitle: messageOf(error, 'We couldn’t load this just now.') };
 
-/** Stands where a screen's content will be, below its header: it fills the room that is left and lies over nothing. */
+/** Shown instead of a screen's content, below its header, while that loads or after it failed. */
 export function ScreenNotice({ status, error, retry, children }: ScreenNoticeProps) {
-  if (status === 'loading') return children ?? <View style={styles.room}><MinLoader /></View>;
+  if (status === 'loading') return children ?? <View style={styles.space}><MinLoader /></View>;
   return (
-    <View role="alert" style={styles.room}>
+    <View role="alert" style={styles.space}>
       <EmptyBlock {...noticeOf(error)} buttonText="Try Again" onPress={() => retry()} />
     </View>
   );
 }
 
 const styles = StyleSheet.create({
-  room: { flexGrow: 1, minHeight: 160, justifyContent: 'center', paddingHorizontal: 24, paddingBottom: 40, backgroundColor: 'white' },
+  space: { flexGrow: 1, minHeight: 160, justifyContent: 'center', paddingHorizontal: 24, paddingBottom: 40, backgroundColor: 'white' },
 });

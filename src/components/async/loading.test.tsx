@@ -5,20 +5,20 @@ import { registerToastFunction } from '@/utils/toast';
 import { ScreenNotice, useAction, useLoaded } from '.';
 
 const toast = jest.fn();
-let asked: { resolve: (data: string) => void; reject: (error: unknown) => void }[];
-const ask = () => new Promise<string>((resolve, reject) => asked.push({ resolve, reject }));
-const answer = (index: number, data: string) => act(async () => asked[index].resolve(data));
-const refuse = (index: number, message: string) => act(async () => asked[index].reject(new Refusal(message)));
+let requests: { resolve: (data: string) => void; reject: (error: unknown) => void }[];
+const ask = () => new Promise<string>((resolve, reject) => requests.push({ resolve, reject }));
+const answer = (index: number, data: string) => act(async () => requests[index].resolve(data));
+const refuse = (index: number, message: string) => act(async () => requests[index].reject(new Refusal(message)));
 
 beforeEach(() => {
-  asked = [];
+  requests = [];
   toast.mockClear();
   registerToastFunction((message) => toast(message));
 });
 
 test('only the newest key’s answer shows, also on a return to an earlier key', async () => {
   const { result, rerender } = renderHook((key: string | null) => useLoaded(key, ask), { initialProps: null });
-  expect(asked).toHaveLength(0);
+  expect(requests).toHaveLength(0);
   rerender('ring');
   await answer(0, 'a ring');
   rerender('chain');
@@ -30,7 +30,7 @@ test('only the newest key’s answer shows, also on a return to an earlier key',
   expect(result.current.data).toBe('the ring again');
 });
 
-test('a reload keeps the data on screen, tells its failure, and gives way to a newer one', async () => {
+test('a reload keeps the data on screen, shows why it failed, and is ignored once a newer one has begun', async () => {
   const { result } = renderHook(() => useLoaded('wallet', ask));
   await answer(0, '₹100');
   act(() => result.current.reload());
@@ -61,11 +61,11 @@ test('a screen that failed to load says why and loads on another try', async () 
   expect(toast).not.toHaveBeenCalled();
 });
 
-test('an action ignores a second press, tells its failure, and can then be tried again', async () => {
+test('an action ignores a second press, shows why it failed, and can then be tried again', async () => {
   const { result } = renderHook(() => useAction(ask));
   const runs: Promise<boolean>[] = [];
   act(() => void runs.push(result.current.run(), result.current.run()));
-  expect([asked.length, result.current.isBusy]).toEqual([1, true]);
+  expect([requests.length, result.current.isBusy]).toEqual([1, true]);
   await refuse(0, 'Already shipped');
   expect(toast.mock.calls).toEqual([['Already shipped']]);
   act(() => void runs.push(result.current.run()));

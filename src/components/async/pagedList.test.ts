@@ -3,39 +3,39 @@ import { PagedList } from './pagedList';
 type Piece = { id: number };
 const pieces = (...ids: number[]) => ({ items: ids.map((id) => ({ id })) });
 
-/** Answers only when told to, in any order. */
+/** A list whose requests are answered only when the test says so, in any order. */
 function slowShop() {
-  const asked: { name: string; answer: (value: unknown) => void; fail: () => void }[] = [];
+  const requests: { name: string; answer: (value: unknown) => void; fail: () => void }[] = [];
   const failures: unknown[] = [];
   const list = new PagedList<string, Piece>({
     fetchPage: (request, page) =>
       new Promise((resolve, reject) =>
-        asked.push({ name: `${request} ${page}`, answer: (value) => resolve(value as never), fail: () => reject(new Error('offline')) }),
+        requests.push({ name: `${request} ${page}`, answer: (value) => resolve(value as never), fail: () => reject(new Error('offline')) }),
       ),
     onFailure: (error) => failures.push(error),
   });
   const settle = () => new Promise((resolve) => setTimeout(resolve, 0));
-  const last = () => asked[asked.length - 1];
+  const last = () => requests[requests.length - 1];
   const ids = () => list.read().items.map(({ id }) => id);
-  return { list, asked, failures, settle, last, ids };
+  return { list, requests, failures, settle, last, ids };
 }
 
 test('a late answer to an older request changes nothing, neither a first page nor a further one', async () => {
-  const { list, asked, settle, ids } = slowShop();
+  const { list, requests, settle, ids } = slowShop();
   list.load('rings');
   list.load('chains');
-  asked[1].answer(pieces(1, 2));
+  requests[1].answer(pieces(1, 2));
   await settle();
-  asked[0].answer(pieces(9));
+  requests[0].answer(pieces(9));
   await settle();
   expect(ids()).toEqual([1, 2]);
 
   list.loadMore();
   list.load('studs');
-  asked[2].answer(pieces(3));
+  requests[2].answer(pieces(3));
   await settle();
   expect(list.read().status).toBe('loading');
-  asked[3].answer(pieces(5));
+  requests[3].answer(pieces(5));
   await settle();
   expect(list.read()).toMatchObject({ status: 'ready', shown: 'studs', items: [{ id: 5 }] });
 });
@@ -62,22 +62,22 @@ test('further pages follow the request on screen; a refresh tries the latest one
 });
 
 test('pages come one at a time, until one is empty; a new first page starts over', async () => {
-  const { list, asked, settle, last, ids } = slowShop();
+  const { list, requests, settle, last, ids } = slowShop();
   list.load('all');
   last().answer(pieces(1));
   await settle();
   list.loadMore();
   list.loadMore();
-  expect(asked).toHaveLength(2);
+  expect(requests).toHaveLength(2);
   last().fail();
   await settle();
   expect(list.read()).toMatchObject({ status: 'failedMore', isLast: false });
   list.loadMore();
-  expect(asked.map(({ name }) => name)).toEqual(['all 1', 'all 2', 'all 2']);
+  expect(requests.map(({ name }) => name)).toEqual(['all 1', 'all 2', 'all 2']);
   last().answer(pieces());
   await settle();
   list.loadMore();
-  expect(asked).toHaveLength(3);
+  expect(requests).toHaveLength(3);
 
   list.refresh();
   last().answer(pieces(7));
@@ -98,10 +98,10 @@ test('an answer without a list, and entries that are no products, do no harm', a
   expect(ids()).toEqual([1]);
 });
 
-test.each<[string, (asked: { answer: (value: unknown) => void; fail: () => void }) => void]>([
+test.each<[string, (requests: { answer: (value: unknown) => void; fail: () => void }) => void]>([
   ['fails', ({ fail }) => fail()],
   ['holds no list', ({ answer }) => answer({})],
-])('a first page that %s is no empty list, and can be tried again', async (_, end) => {
+])('a first page that %s counts as failed, not as empty, and can be tried again', async (_, end) => {
   const { list, failures, settle, last, ids } = slowShop();
   list.load('all');
   end(last());
@@ -114,8 +114,8 @@ test.each<[string, (asked: { answer: (value: unknown) => void; fail: () => void 
   expect([list.read().status, ids()]).toEqual(['ready', [1]]);
 });
 
-test('an empty page that is not the last is passed over, though not for ever', async () => {
-  const { list, asked, settle, last, ids } = slowShop();
+test('empty pages before the last are skipped, though not for ever', async () => {
+  const { list, requests, settle, last, ids } = slowShop();
   const gap = { items: [], isLast: false };
   list.load('all');
   for (const answer of [gap, pieces(1)]) {
@@ -125,7 +125,7 @@ test('an empty page that is not the last is passed over, though not for ever', a
   expect([list.read().version, ids()]).toEqual([1, [1]]);
   list.loadMore();
   expect(last().name).toBe('all 3');
-  while (list.read().status === 'loadingMore' && asked.length < 50) {
+  while (list.read().status === 'loadingMore' && requests.length < 50) {
     last().answer(gap);
     await settle();
   }

@@ -3,28 +3,28 @@ import { newestOnly } from '@/utils/newest';
 
 type Listed = { id: Id };
 
-/** What came for one page; further fields are the caller's own. An answer without a list counts as a failure. */
+/** The answer for one page; callers may add fields. Without a list it counts as a failure. */
 export type PageAnswer<Item> = {
   items?: (Item | null)[] | null;
-  /** Where the server tells. Otherwise the first empty page ends the list. */
+  /** Only if the server says so. Otherwise the list ends at the first empty page. */
   isLast?: boolean;
 };
 
 /**
- * `idle`: nothing was asked for yet. `loading`, `failed`: the first page; `loadingMore`, `failedMore`: a further one.
- * A first page that fails while an earlier request is on screen leaves that one `ready`.
+ * `idle`: nothing was requested yet. `loading` and `failed` are about the first page, `loadingMore` and `failedMore` about
+ * a later one. If a new request fails while items of an earlier one are on screen, they stay, and the list is `ready`.
  */
 export type PagedListStatus = 'idle' | 'loading' | 'failed' | 'ready' | 'loadingMore' | 'failedMore';
 
 export type PagedListState<Request, Item, Answer> = {
   status: PagedListStatus;
-  /** Of all pages, each id once, in its first place. */
+  /** The items of all pages. One that comes twice is kept where it came first. */
   items: Item[];
-  /** Whose products are on screen; null until a first page came. */
+  /** The request whose items are on screen; null until a first page has loaded. */
   shown: Request | null;
-  /** Counts the first pages that came: each begins the list anew. */
+  /** Goes up with each first page that loads, as that replaces the whole list. */
   version: number;
-  /** The last answer with a list that belongs to `shown`. */
+  /** The last successful answer to `shown`. */
   answer: Answer | null;
   isLast: boolean;
   /** Why it is `failed` or `failedMore`. */
@@ -32,17 +32,17 @@ export type PagedListState<Request, Item, Answer> = {
 };
 
 type Options<Request, Item extends Listed, Answer extends PageAnswer<Item>> = {
-  /** All that a page needs travels in the request: it may be asked for much later. */
+  /** The request must hold all that a page depends on: later pages may be loaded much later. */
   fetchPage: (request: Request, page: number) => Promise<Answer>;
   firstPage?: number;
-  /** Told while an earlier answer stays on screen. Without one the list is `failed`, which its screen says itself. */
+  /** Called if a request fails while items are on screen. Without items the list is `failed`, which the screen shows itself. */
   onFailure?: (error: unknown) => void;
 };
 
-/** Empty pages that are not the last are passed over, so many in one go. */
+/** An empty page that isn't the last is skipped, but only so many in a row. */
 const MOST_EMPTY_PAGES = 4;
 
-/** An entry without an id could neither be opened nor told apart. */
+/** Leaves out repeated items, and those without an id, which can neither be opened nor told apart. */
 function eachOnce<Item extends Listed>(items: (Item | null)[]): Item[] {
   const byId = new Map<Id, Item>();
   for (const item of items) if (item?.id && !byId.has(item.id)) byId.set(item.id, item);
@@ -50,12 +50,12 @@ function eachOnce<Item extends Listed>(items: (Item | null)[]): Item[] {
 }
 
 /**
- * A list that grows page by page. The newest request wins: a late answer to an older one changes nothing, and further
- * pages follow the request whose products are on screen, even when a newer one has failed since.
+ * A list that grows page by page. A late answer to an older request is ignored. Later pages continue the request whose
+ * items are on screen, even if a newer one has failed since.
  */
 export class PagedList<Request, Item extends Listed, Answer extends PageAnswer<Item> = PageAnswer<Item>> {
   private state: PagedListState<Request, Item, Answer> = { status: 'idle', items: [], shown: null, version: 0, answer: null, isLast: false };
-  /** The newest request, answered or not. */
+  /** The newest request, even if it failed or is still loading. */
   latest: Request | null = null;
   private nextPage: number;
   private readonly begin = newestOnly();
@@ -74,25 +74,25 @@ export class PagedList<Request, Item extends Listed, Answer extends PageAnswer<I
     return () => void this.listeners.delete(listener);
   };
 
-  /** Asks for the first page of a new request. */
+  /** Loads the first page of a new request. */
   load = (request: Request): Promise<void> => {
     this.latest = request;
     return this.ask(request, this.firstPage);
   };
 
-  /** Asks again for the first page of the latest request, answered or not. */
+  /** Loads the first page of the latest request again, even if that failed. */
   refresh = async (): Promise<void> => {
     if (this.latest !== null) await this.ask(this.latest, this.firstPage);
   };
 
-  /** Asks for the next page, one at a time, while there may be one; after a failure for the same one again. */
+  /** Loads the next page, or after a failure the same one again. Does nothing while one is loading or after the last. */
   loadMore = async (): Promise<void> => {
     const { status, shown, items, isLast } = this.state;
     const isAtRest = status === 'ready' || status === 'failedMore';
     if (isAtRest && shown !== null && items.length > 0 && !isLast) await this.ask(shown, this.nextPage);
   };
 
-  /** Forgets the products and every answer still on its way. */
+  /** Removes all items, and ignores the answers that are still to come. */
   clear = (): void => {
     if (this.latest === null) return;
     this.begin();

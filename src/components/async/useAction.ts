@@ -3,30 +3,30 @@ import { messageOf } from '@/api/answers';
 import { showAlert } from '@/utils/toast';
 
 export type Action<Args extends unknown[] = []> = {
-  /** Never rejects: true when the action went through, false when it failed or one was already under way. */
+  /** Never rejects: true if the action succeeded, false if it failed or another run hadn't ended yet. */
   run: (...args: Args) => Promise<boolean>;
   isBusy: boolean;
 };
 
-const tellFailure = (error: unknown) => showAlert(messageOf(error));
+const showFailure = (error: unknown) => showAlert(messageOf(error));
 
-/** What a press sets off: one at a time, and a failure is told, by a toast unless `onFailure` has a better place for it. */
+/** Runs what a press starts, once at a time. A failure is shown as a toast, or passed to `onFailure` if given. */
 export function useAction<Args extends unknown[]>(act: (...args: Args) => unknown, onFailure?: (error: unknown) => void): Action<Args> {
   const [isBusy, setBusy] = useState(false);
-  // Two presses can come before the state is drawn.
-  const isUnderWay = useRef(false);
+  // `isBusy` changes only with the next render, and a second press can come before that.
+  const isRunning = useRef(false);
 
   const run = async (...args: Args) => {
-    if (isUnderWay.current) return false;
-    isUnderWay.current = true;
+    if (isRunning.current) return false;
+    isRunning.current = true;
     setBusy(true);
     const failure = await new Promise((resolve) => resolve(act(...args))).then(
       () => null,
       (error: unknown) => ({ error }),
     );
-    isUnderWay.current = false;
+    isRunning.current = false;
     setBusy(false);
-    if (failure) (onFailure ?? tellFailure)(failure.error);
+    if (failure) (onFailure ?? showFailure)(failure.error);
     return !failure;
   };
 

@@ -8,51 +8,51 @@ type Outcome<Data> =
   | { status: 'ready'; data: Data };
 
 export type Loaded<Data> = Outcome<Data> & {
-  /** Begins anew, with the loading state. */
+  /** Loads again from the start, with the status `loading`. */
   retry: () => void;
-  /** Asks again while the data stays on screen; should that fail, it stays and a toast says so. */
+  /** Loads again while the data stays on screen. If that fails, the data stays and a toast says so. */
   reload: () => void;
   isReloading: boolean;
 };
 
-/** Each asking is an object of its own: an answer counts only while its asking is the one held. */
-type Held<Data> = { asking: { key: string | null }; outcome: Outcome<Data>; isReloading: boolean };
+/** Each request is an object of its own: an answer to an older request is ignored. */
+type State<Data> = { request: { key: string | null }; outcome: Outcome<Data>; isReloading: boolean };
 
-const begun = <Data>(key: string | null): Held<Data> => ({ asking: { key }, outcome: { status: 'loading' }, isReloading: false });
+const loadingState = <Data>(key: string | null): State<Data> => ({ request: { key }, outcome: { status: 'loading' }, isReloading: false });
 
 /**
- * Loads when first drawn and whenever `key` changes, so the key names all that `load` depends on; while it is null
- * nothing is asked. Only the newest answer counts, and one key's data never shows under another.
+ * Loads at the first render and whenever `key` changes, so the key must name everything that `load` depends on. While it
+ * is null, nothing is loaded. Only the newest answer counts, and the data of one key is never shown for another.
  */
 export function useLoaded<Data>(key: string | null, load: () => Promise<Data>): Loaded<Data> {
-  const [last, hold] = useState(() => begun<Data>(key));
-  const held = last.asking.key === key ? last : begun<Data>(key);
-  if (held !== last) hold(held);
-  const { asking, outcome, isReloading } = held;
+  const [last, setState] = useState(() => loadingState<Data>(key));
+  const state = last.request.key === key ? last : loadingState<Data>(key);
+  if (state !== last) setState(state);
+  const { request, outcome, isReloading } = state;
 
-  const ask = useEffectEvent(async () => load());
+  const send = useEffectEvent(async () => load());
   const settle = useEffectEvent((next: Outcome<Data>) => {
     const keepsData = next.status === 'failed' && outcome.status === 'ready';
     if (keepsData) showAlert(messageOf(next.error));
-    hold((now) => (now.asking === asking ? { asking, outcome: keepsData ? outcome : next, isReloading: false } : now));
+    setState((now) => (now.request === request ? { request, outcome: keepsData ? outcome : next, isReloading: false } : now));
   });
   useEffect(() => {
-    if (asking.key === null) return;
+    if (request.key === null) return;
     let isNewest = true;
-    ask().then(
+    send().then(
       (data) => isNewest && settle({ status: 'ready', data }),
       (error: unknown) => isNewest && settle({ status: 'failed', error }),
     );
     return () => {
       isNewest = false;
     };
-  }, [asking]);
+  }, [request]);
 
   return {
     ...outcome,
     isReloading,
-    retry: () => hold((now) => begun(now.asking.key)),
+    retry: () => setState((now) => loadingState(now.request.key)),
     reload: () =>
-      hold((now) => (now.outcome.status === 'ready' ? { ...now, asking: { ...now.asking }, isReloading: true } : begun(now.asking.key))),
+      setState((now) => (now.outcome.status === 'ready' ? { ...now, request: { ...now.request }, isReloading: true } : loadingState(now.request.key))),
   };
 }

@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { newestOnly } from '@/utils/newest';
 
-/** `newestOnly` for a component's own requests: once it is gone, none of them counts. */
+/** `newestOnly` for the requests of a component: after it unmounts, all their answers are ignored. */
 export function useNewest(): () => () => boolean {
   const [begin] = useState(newestOnly);
   useEffect(() => () => void begin(), [begin]);

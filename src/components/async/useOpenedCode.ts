@@ -4,14 +4,14 @@ import { showAlert } from '@/utils/toast';
 import { useScreenFocus } from '../useScreenFocus';
 import { useCode } from './useCode';
 
-/** The code of what a tap opens. When it doesn't come the shopper is told, and the next tap asks again. */
+/** Loads the code of something that a tap opens. If that fails, a toast says so, and the next tap tries again. */
 export function useOpenedCode<File>(load: () => Promise<File>, isOpen: boolean, close: () => void): File | undefined {
   const file = useCode(load, isOpen, () => {
     close();
     showAlert(TRY_AGAIN);
   });
 
-  // A shopper who has gone on meanwhile doesn't expect it at her return.
+  // If the shopper leaves the screen before the code has loaded, it must not open when she comes back.
   const isGivenUp = !useScreenFocus() && isOpen && !file;
   const giveUp = useEffectEvent(close);
   useEffect(() => {

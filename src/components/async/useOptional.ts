@@ -4,9 +4,9 @@ import { afterPaint } from '@/utils/afterPaint';
 type Held<Data> = { key: string | null; data: Data };
 
 /**
- * Something that a screen can do without. It is asked for whenever `key` changes and not while that is null; a failure
- * or an answer of nothing leaves what was known, and only the newest answer counts. Unless it `isUrgent`, it waits until
- * what was just drawn can be seen.
+ * Loads something that a screen can do without, whenever `key` changes and isn't null. After a failure or an empty answer
+ * the earlier data stays, and only the newest request counts. Unless it `isUrgent`, it is requested only after the current
+ * render has appeared on the screen.
  */
 export function useOptional<Data>(key: string | null, load: () => Promise<Data | null | undefined>, initial: Data, { isUrgent = false } = {}) {
   const [held, hold] = useState<Held<Data>>({ key: null, data: initial });
@@ -18,10 +18,10 @@ export function useOptional<Data>(key: string | null, load: () => Promise<Data |
       ask()
         .catch(() => null)
         .then((data) => isNewest && hold((now) => ({ key, data: data ?? now.data })));
-    const callOff = isUrgent ? void begin() : afterPaint(begin);
+    const cancel = isUrgent ? void begin() : afterPaint(begin);
     return () => {
       isNewest = false;
-      callOff?.();
+      cancel?.();
     };
   }, [key, isUrgent]);
   return { data: held.data, isPending: key !== null && held.key !== key, wasAnswered: held.key !== null };

@@ -3,20 +3,20 @@ import type { Id } from '@/records';
 import { showAlert } from '@/utils/toast';
 import { PagedList, type PageAnswer } from './pagedList';
 
-const tellFailure = () => showAlert('Oops! Something went wrong');
+const showFailure = () => showAlert('Oops! Something went wrong');
 
 /**
- * A paged list that lives as long as its screen. `fetchPage` is taken once: what changes travels in the request.
- * While it is `failed` the screen draws a `ScreenNotice` with `list.refresh`; under its rows stands a `ListEnd`.
+ * A `PagedList` that lives as long as its screen. Only the first `fetchPage` is used: whatever changes must be in the
+ * request. While the list is `failed`, show a `ScreenNotice` with `list.refresh`; under its rows, show a `ListEnd`.
  */
 export function usePagedList<Request, Item extends { id: Id }, Answer extends PageAnswer<Item>>(
   fetchPage: (request: Request, page: number) => Promise<Answer>,
   firstPage = 1,
-  onFailure: (error: unknown) => void = tellFailure,
+  onFailure: (error: unknown) => void = showFailure,
 ) {
   const [list] = useState(() => new PagedList<Request, Item, Answer>({ fetchPage, firstPage, onFailure }));
   const [state, setState] = useState(list.read);
-  // A page comes while the shopper scrolls: its screen is drawn between the frames.
+  // Pages arrive while the shopper scrolls. Rendered as a transition, they don't make the scrolling stutter.
   useLayoutEffect(() => list.subscribe(() => startTransition(() => setState(list.read()))), [list]);
   return { ...state, list };
 }

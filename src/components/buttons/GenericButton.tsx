@@ -11,10 +11,10 @@ export type GenericButtonProps = FaceBackground &
     title?: string;
     onPress?: () => void;
     testID?: string;
-    /** Of the title and the spinner. */
+    /** For the title and the spinner. */
     textColor?: string;
     customTextStyles?: StyleProp<TextStyle>;
-    /** Of a face without gradient and picture. */
+    /** Used only without a gradient or picture. */
     backgroundColor?: string;
     width?: ViewStyle['width'];
     borderRadius?: number;
@@ -22,13 +22,13 @@ export type GenericButtonProps = FaceBackground &
     marginBottom?: number;
     marginLeft?: number;
     buttonStyles?: StyleProp<ViewStyle>;
-    /** Behind the whole block. */
+    /** The colour behind the whole block, margins included. */
     coverBackground?: string;
     customStyles?: StyleProp<ViewStyle>;
     loading?: boolean;
-    /** Callers set it beside `loading`; title and spinner always share a centred row. */
+    /** Has no effect: callers pass it together with `loading`, which alone shows the spinner. */
     showLoader?: boolean;
-    /** Presses are blocked; the inactive colours are the caller's. */
+    /** Only blocks presses: the caller sets the colours of a disabled button. */
     disabled?: boolean;
     showBonus?: boolean;
     leftText?: string;

@@ -4,31 +4,31 @@ import { testProps } from '@/utils/testProps';
 import { BackgroundWrapper, type BackgroundWrapperProps } from '../BackgroundWrapper';
 import { Spinner } from '../spinners/Spinner';
 
-/** The server's look of a button's face; without colours and picture the face is plain. */
+/** A button's background as the server sets it: a gradient or a picture. */
 export type FaceBackground = Pick<BackgroundWrapperProps, 'gradientColors' | 'start' | 'end'> & { ctaImage?: string | null };
 
 type PressableFaceProps = FaceBackground & {
   onPress?: () => void;
-  /** Takes no presses, and looks no different for it. */
+  /** Ignores presses, without looking different. */
   blocked?: boolean;
   busy?: boolean;
-  /** How the face answers a press: it dims, or it gives way a little. */
+  /** How the button looks while it is pressed: faded, or slightly smaller. */
   pressedLook?: 'dim' | 'give';
-  /** A button inside has presses of its own; browsers allow none inside another button. */
+  /** Set if the content holds another button. As browsers allow no button inside a button, this one then has no role. */
   holdsButton?: boolean;
-  /** How far around the face a press still counts. */
+  /** How far around the button a press still counts. */
   hitSlop?: number;
   testID?: string;
   /** What a screen reader says; without it the test id. */
   label?: string;
-  /** Of the face. */
+  /** The style of the visible button. */
   style?: StyleProp<ViewStyle>;
-  /** Of the pressable around a gradient or picture face. */
+  /** The style of the `Pressable` around a gradient or picture. */
   outerStyle?: StyleProp<ViewStyle>;
   children?: ReactNode;
 };
 
-/** What every button of the app is made of. */
+/** The basis of every button in the app. */
 export function PressableFace({ gradientColors, ctaImage, start, end, onPress, blocked = false, busy = false, pressedLook = 'give', holdsButton = false, hitSlop = 4, testID, label, style, outerStyle, children }: PressableFaceProps) {
   const isPlain = !gradientColors && !ctaImage;
   return (
@@ -52,7 +52,7 @@ export function PressableFace({ gradientColors, ctaImage, start, end, onPress, b
   );
 }
 
-/** The small spinner behind a button's title. */
+/** The small spinner after a button's title. */
 export const ButtonSpinner = ({ color, marginLeft = 10 }: { color?: ColorValue; marginLeft?: number }) => (
   <Spinner size="small" color={color} style={{ marginLeft }} />
 );

@@ -4,10 +4,10 @@ import { useRemoteConfig } from '@/config/remoteConfig';
 import { getDynamicWidth, width as windowWidth } from '@/utils/sizing';
 
 const ROUND_MS = 3600;
-/** Across the face in the first quarter of a round, then out of sight. */
+/** The light crosses the button in the first quarter of each round, then stays out of sight. */
 const PATH = [0, windowWidth, windowWidth, windowWidth, windowWidth];
 
-/** A strip of light that sweeps over a button, unless the remote switch says to leave it still. */
+/** A strip of light that sweeps over a button, unless remote configuration turns it off. */
 export function Shine({ disabledBy }: { disabledBy: 'disable_checkout_animation' | 'disable_cart_shine_animation' }) {
   const moves = useRemoteConfig()[disabledBy] !== 'true';
   if (!moves) return null;

@@ -14,10 +14,10 @@ type ShiningButtonProps = {
   showIcon?: boolean;
   width?: ViewStyle['width'];
   gradientColors?: string[];
-  /** An entry of `CtaStatic`. */
+  /** A button style from the server: an entry of `CtaStatic`. */
   checkOutStyles?: { styles?: CtaStyle } | null;
   isLoyalty?: boolean;
-  /** Greys the title; presses still go through. */
+  /** Only greys the title: the button can still be pressed. */
   isBuyNowDisable?: boolean;
   isPairItWithModal?: boolean;
   checkoutMode?: boolean;
@@ -43,7 +43,7 @@ export function ShiningButton({
 }: ShiningButtonProps) {
   const look = checkOutStyles?.styles;
   const gap = responsiveWidth(2.5);
-  // White letters would vanish on the grey of a loading face.
+  // White text would be unreadable on the grey background shown while loading.
   const isGreyed = loading && !isLoyalty && !look?.ctaImage;
   const textColor = isLoyalty ? 'black' : isBuyNowDisable || isGreyed ? FAINT : look?.fontColor || 'white';
   const hasLock = showIcon && !loading;

@@ -9,7 +9,7 @@ import { SvgImage } from '../SvgImage';
 import { ButtonSpinner, PressableFace } from './PressableFace';
 
 type SupportButtonProps = {
-  /** An SVG document, or a function that draws. */
+  /** An SVG document, or a function that renders the icon. */
   icon?: string | (() => ReactNode) | null;
   title?: string;
   subTitle?: string;
@@ -21,7 +21,7 @@ type SupportButtonProps = {
   backgroundColor?: string;
   textColor?: string;
   customStyle?: StyleProp<ViewStyle>;
-  /** A remove button stands in the chevron's place. */
+  /** Shows a remove button instead of the chevron. */
   active?: boolean;
   hideRightIcon?: boolean;
   onRemove?: () => void;

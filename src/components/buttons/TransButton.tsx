@@ -14,39 +14,39 @@ type TransButtonProps = FaceBackground &
     title?: string;
     onPress?: () => void;
     testID?: string;
-    /** Of the title and the border. */
+    /** The colour of the title and the border. */
     colorFlavor?: string;
     isBorder?: boolean;
     backgroundColor?: string;
     width?: ViewStyle['width'];
     borderRadius?: number;
     containerStyle?: StyleProp<ViewStyle>;
-    /** Of the title. */
+    /** The title's style. */
     Styles?: StyleProp<TextStyle>;
     fontSize?: number;
     lineHeight?: number;
     marginVerticalText?: number;
     iconSrc?: PictureSource | null;
-    /** A drawn icon in the place of `iconSrc`. */
+    /** An icon component, for callers without an `iconSrc`. */
     icon?: ReactNode;
     isImage?: boolean;
     imageSrc?: PictureSource | null;
     loading?: boolean;
     disabled?: boolean;
-    /** The split form: "−" and "+" at the ends of the title. */
+    /** The variant with the buttons "−" and "+" around the title. */
     isNewTransButton?: boolean;
     onRemove?: () => void;
   };
 
-type ZoneProps = { sign: string; label: string; side: 'left' | 'right'; blocked: boolean; testID?: string; onPress?: () => void };
+type StepButtonProps = { sign: string; label: string; side: 'left' | 'right'; blocked: boolean; testID?: string; onPress?: () => void };
 
-function Zone({ sign, label, side, blocked, testID, onPress }: ZoneProps) {
+function StepButton({ sign, label, side, blocked, testID, onPress }: StepButtonProps) {
   return (
     <Pressable
       role="button"
       disabled={blocked}
       onPress={onPress}
-      style={({ pressed }) => [styles.zone, styles[side], pressed && styles.zonePressed]}
+      style={({ pressed }) => [styles.step, styles[side], pressed && styles.stepPressed]}
       {...testProps(testID)}
       accessibilityLabel={label}>
       <Text style={styles.sign}>{sign}</Text>
@@ -56,19 +56,19 @@ function Zone({ sign, label, side, blocked, testID, onPress }: ZoneProps) {
 
 const FRESH_MS = 500;
 
-/** The split form's "−" and "+". They come up under a finger that may be tapping twice, so at first they take no taps. */
-function Zones({ blocked, testID, onPress, onRemove, children }: { blocked: boolean; children: ReactNode } & Pick<TransButtonProps, 'testID' | 'onPress' | 'onRemove'>) {
+/** "−" and "+" around the title. They appear where the shopper has just tapped, so they ignore the second tap of a double tap. */
+function StepButtons({ blocked, testID, onPress, onRemove, children }: { blocked: boolean; children: ReactNode } & Pick<TransButtonProps, 'testID' | 'onPress' | 'onRemove'>) {
   const [isFresh, setFresh] = useState(true);
   useEffect(() => {
     const settling = setTimeout(() => setFresh(false), FRESH_MS);
     return () => clearTimeout(settling);
   }, []);
-  const zone = { blocked: blocked || isFresh, testID };
+  const step = { blocked: blocked || isFresh, testID };
   return (
     <>
-      <Zone {...zone} sign="−" label="Remove one" side="left" onPress={onRemove} />
+      <StepButton {...step} sign="−" label="Remove one" side="left" onPress={onRemove} />
       {children}
-      <Zone {...zone} sign="+" label="Add one" side="right" onPress={onPress} />
+      <StepButton {...step} sign="+" label="Add one" side="right" onPress={onPress} />
     </>
   );
 }
@@ -89,7 +89,7 @@ export function TransButton(props: TransButtonProps) {
       ...{ marginTop, marginLeft, marginRight, marginHorizontal, marginVertical, paddingVertical, paddingHorizontal },
       marginBottom: marginBottom || 16,
     },
-    // In a row with an outlined button both are equally high.
+    // Grows to the height of an outlined button beside it.
     hasBackground ? styles.grown : { backgroundColor: props.backgroundColor ?? 'transparent' },
     !!ctaImage && styles.pictureFace,
     props.containerStyle,
@@ -99,7 +99,7 @@ export function TransButton(props: TransButtonProps) {
   if (props.isNewTransButton) {
     return (
       <BackgroundWrapper gradientColors={gradientColors} imageSource={ctaImage} start={start} end={end} style={[face, styles.split]}>
-        <Zones blocked={loading || disabled} testID={testID} onPress={props.onPress} onRemove={props.onRemove}>
+        <StepButtons blocked={loading || disabled} testID={testID} onPress={props.onPress} onRemove={props.onRemove}>
           <View>
             <Text style={[styles.title, styles.count, { color: colorFlavor }, Styles]}>{title}</Text>
             {loading && (
@@ -108,7 +108,7 @@ export function TransButton(props: TransButtonProps) {
               </View>
             )}
           </View>
-        </Zones>
+        </StepButtons>
       </BackgroundWrapper>
     );
   }
@@ -131,7 +131,7 @@ export function TransButton(props: TransButtonProps) {
   );
 }
 
-const ZONE_REACH = responsiveWidth(2.5);
+const STEP_REACH = responsiveWidth(2.5);
 
 const styles = StyleSheet.create({
   fill: { flex: 1 },
@@ -147,12 +147,12 @@ const styles = StyleSheet.create({
   icon: { width: 20, height: 20, marginHorizontal: getDynamicWidth(8) },
   picture: { width: 22, height: 22, marginHorizontal: getDynamicWidth(8) },
   split: { flex: 1, justifyContent: 'space-between' },
-  /** A double click with the mouse would mark the words. */
+  /** Otherwise a double click with the mouse would select the text. */
   count: { userSelect: 'none' },
   splitSpinner: { position: 'absolute', top: 0, bottom: 0, right: -responsiveWidth(5), justifyContent: 'center' },
-  zone: { alignSelf: 'stretch', minHeight: 44, justifyContent: 'center', paddingHorizontal: responsiveWidth(5) },
-  left: { marginLeft: -ZONE_REACH, paddingLeft: responsiveWidth(7.5), borderTopLeftRadius: 12, borderBottomLeftRadius: 12 },
-  right: { marginRight: -ZONE_REACH, paddingRight: responsiveWidth(7.5), borderTopRightRadius: 12, borderBottomRightRadius: 12 },
-  zonePressed: { backgroundColor: '#FFA6BA' },
+  step: { alignSelf: 'stretch', minHeight: 44, justifyContent: 'center', paddingHorizontal: responsiveWidth(5) },
+  left: { marginLeft: -STEP_REACH, paddingLeft: responsiveWidth(7.5), borderTopLeftRadius: 12, borderBottomLeftRadius: 12 },
+  right: { marginRight: -STEP_REACH, paddingRight: responsiveWidth(7.5), borderTopRightRadius: 12, borderBottomRightRadius: 12 },
+  stepPressed: { backgroundColor: '#FFA6BA' },
   sign: { fontFamily: 'demi', fontSize: getDynamicWidth(18), color: 'white' },
 });

@@ -3,7 +3,7 @@ import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { FAINT, GREY, LIGHT_PINK, LINE } from '@/utils/colors';
 import { getDynamicHeight, responsiveWidth } from '@/utils/sizing';
 
-/** The server may name others; they look like "numbered" without its numbers. */
+/** The server may send other names; they look like "numbered", but without numbers. */
 export type PaginationStyle = 'dotted' | 'pinkDotted' | 'numbered' | 'loginMode' | 'none' | (string & {});
 
 type CarouselPaginationProps = {
@@ -12,7 +12,7 @@ type CarouselPaginationProps = {
   paginationStyle?: PaginationStyle;
 };
 
-/** Sizes in hundredths of the window's width; the current mark's value first, the others' second. */
+/** Sizes in percent of the window's width. In a pair, the first value is for the current page's mark, the second for the others. */
 type Marks = { width: number; heights: [number, number]; colors: [string, string]; gap: number };
 
 const GREYS: [string, string] = [GREY, LINE];
@@ -23,11 +23,11 @@ const LOOKS: Record<string, Marks> = {
   loginMode: { width: 5, heights: [1, 1], colors: ['white', FAINT], gap: 1.25 },
 };
 
-/** Which of a carousel's pages is in view. */
+/** Marks that show which page of a carousel is in view. */
 export function CarouselPagination({ totalLength = 0, activeIndex = 0, paginationStyle = 'dotted' }: CarouselPaginationProps) {
   const strip = useRef<ScrollView>(null);
   const { width, heights, colors, gap } = LOOKS[paginationStyle] ?? PILLS;
-  // The current mark stays two marks from the strip's start.
+  // Scrolls so that two marks stay visible before the current one.
   const step = responsiveWidth(width) + responsiveWidth(gap);
   useEffect(() => strip.current?.scrollTo({ x: Math.max(0, (activeIndex - 2) * step), animated: true }), [activeIndex, step]);
 
@@ -56,7 +56,7 @@ export function CarouselPagination({ totalLength = 0, activeIndex = 0, paginatio
 
 const styles = StyleSheet.create({
   strip: { flexGrow: 0, maxWidth: responsiveWidth(41.25) },
-  // The strip cuts off what reaches over its edge, even by half a pixel.
+  // A margin, as the `ScrollView` cuts off anything that sticks out, even by half a pixel.
   marks: { alignItems: 'center', paddingVertical: 1 },
   mark: { alignItems: 'center', justifyContent: 'center', borderRadius: responsiveWidth(5) },
   number: { fontFamily: 'reg', fontSize: Math.max(8, getDynamicHeight(8)), color: 'white' },

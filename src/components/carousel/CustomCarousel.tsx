@@ -5,15 +5,15 @@ import { CarouselPagination, type PaginationStyle } from './CarouselPagination';
 
 type CustomCarouselProps<Item> = {
   data?: readonly Item[] | null;
-  /** `index` counts through the list that the carousel makes of the items, which holds each of them three times. */
+  /** The carousel repeats its items three times, and `index` counts through all of these. */
   renderItem: (item: Item, index: number) => ReactNode;
   keyExtractor?: (item: Item, index: number) => string;
-  /** The page the owner wants in view. */
+  /** The page to show. */
   activeIndex?: number;
-  /** Told the page on which the list came to rest, whatever moved it. */
+  /** Called with the page at which scrolling stopped, whether the shopper or the app scrolled. */
   handleManualSnap?: (page: number) => void;
   paginationStyle?: PaginationStyle;
-  /** Places the markers. */
+  /** The position of the page marks. */
   paginationStyles?: StyleProp<ViewStyle>;
 };
 
@@ -42,7 +42,7 @@ export function CustomCarousel<Item>(props: CustomCarouselProps<Item>) {
 
   const inView = useRef<number>(undefined);
   useEffect(() => {
-    // After the last page a swipe shows a copy of the first: from there the list goes back unseen.
+    // After the last page, a swipe shows a copy of the first. The jump back to the original isn't animated, so nobody sees it.
     const isMove = inView.current !== activeIndex;
     if (isLaidOut) list.current?.scrollToOffset({ offset: activeIndex * PAGE_WIDTH, animated: isMove });
   }, [activeIndex, isLaidOut]);

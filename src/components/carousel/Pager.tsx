@@ -7,24 +7,24 @@ export type PagerHandle = PageStripHandle;
 type PagerProps = {
   ref?: Ref<PagerHandle>;
   height: DimensionValue;
-  /** The page that it opens at; read once. */
+  /** The page shown first. Later changes have no effect. */
   start?: number;
   isLocked?: boolean;
   label?: string;
-  /** Pages that are only passed are not told: one counts after so long a rest. */
+  /** `onPage` is called only after a page has stayed in view for so long, so not for pages that are swiped past. */
   restMs?: number;
   onPage: (page: number) => void;
   children: ReactNode[];
 };
 
-/** Pages as wide as their room, turned one at a time. It tells the nearest one. */
+/** Pages as wide as their container, swiped one at a time. `onPage` is called with the page that is nearest. */
 export function Pager({ ref, height, start = 0, isLocked, label, restMs = 0, onPage, children }: PagerProps) {
   const [first] = useState(start);
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
   useEffect(() => () => clearTimeout(timer.current), []);
 
   const follow = (position: number) => {
-    // A hidden strip has no width.
+    // A hidden strip has no width to calculate its position with.
     if (!Number.isFinite(position)) return;
     const page = Math.min(children.length - 1, Math.max(0, Math.round(position)));
     clearTimeout(timer.current);

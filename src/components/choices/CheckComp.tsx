@@ -7,10 +7,10 @@ import { RadioPicture } from './RadioButton';
 
 type CheckCompProps = {
   title?: string | null;
-  /** Its name for a screen reader, where it has no title. */
+  /** The name for screen readers if there is no title. */
   label?: string;
   active?: boolean;
-  /** Told the opposite of `active`. */
+  /** Called with the opposite of `active`. */
   setActive?: (active: boolean) => void;
   customStyles?: StyleProp<ViewStyle>;
   titleStyles?: StyleProp<TextStyle>;
@@ -18,7 +18,7 @@ type CheckCompProps = {
   checkBoxSize?: number;
   isLoyalty?: boolean;
   isNew?: boolean;
-  /** Words behind the box. */
+  /** Text after the box. */
   children?: ReactNode;
 };
 

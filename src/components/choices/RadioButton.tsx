@@ -7,7 +7,7 @@ import { getDynamicWidth } from '@/utils/sizing';
 
 type RadioLook = {
   active?: boolean;
-  /** A design size. */
+  /** A size from the design, scaled to the screen. */
   size?: number;
   isLoyalty?: boolean;
 };

@@ -8,7 +8,7 @@ import { testProps } from '@/utils/testProps';
 
 type Option = { label?: string; label1?: string };
 
-/** What the dot does while it fades in, over the course of the fade. */
+/** How the dot moves while it fades in. */
 const MOTIONS = {
   zoomIn: { property: 'scale', inputRange: [0, 1], outputRange: [0, 1] },
   pulse: { property: 'scale', inputRange: [0, 0.4, 0.7, 1], outputRange: [0.7, 1, 1.3, 1] },
@@ -20,7 +20,7 @@ type RadioButtonRNProps<Item extends Option> = {
   data?: readonly Item[] | null;
   /** The option chosen at first, counted from 1. */
   initial?: number;
-  /** Told the option at every choice, also when it was the chosen one already. */
+  /** Called with the initial option and at every press, even on the option that is chosen already. */
   selectedBtn?: (option: Item) => void;
   /** Each option as a card, or as a plain row. */
   box?: boolean;
@@ -35,11 +35,11 @@ type RadioButtonRNProps<Item extends Option> = {
   style?: StyleProp<ViewStyle>;
   boxStyle?: StyleProp<ViewStyle>;
   textStyle?: StyleProp<TextStyle>;
-  /** Stands in the dot's place. */
+  /** Shown instead of the dot. */
   icon?: PictureSource;
 };
 
-/** A list of options of which one is chosen; it holds the choice itself. */
+/** A list of radio buttons that remembers the choice itself. */
 export function RadioButtonRN<Item extends Option>({
   data,
   initial = -1,
@@ -80,12 +80,12 @@ export function RadioButtonRN<Item extends Option>({
     }
     selectedBtn?.(options[index]);
   };
-  const tellInitial = useEffectEvent(() => {
+  const reportInitial = useEffectEvent(() => {
     showDot();
     selectedBtn?.(options[initialIndex]);
   });
   useEffect(() => {
-    if (initialIndex >= 0) tellInitial();
+    if (initialIndex >= 0) reportInitial();
   }, [initialIndex]);
 
   const transform = animationTypes.flatMap((name) => {

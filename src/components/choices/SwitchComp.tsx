@@ -6,7 +6,7 @@ type SwitchCompProps = {
   /** What it switches, for a screen reader. */
   label: string;
   active?: boolean;
-  /** Told the opposite of `active`. Without it the switch takes no presses. */
+  /** Called with the opposite of `active`. Without it the switch is disabled. */
   setActive?: (active: boolean) => void;
   activeColor?: string;
   inActiveColor?: string;

@@ -11,19 +11,19 @@ type TitleProps = {
   title?: string;
   showCheck?: boolean;
   defaultChecked?: boolean;
-  /** Told the opposite of `defaultChecked`. */
+  /** Called with the opposite of `defaultChecked`. */
   useIt?: (checked: boolean) => void;
   forWallet?: boolean;
-  /** In the wallet's place. */
+  /** Shown instead of the wallet. */
   icon?: PictureSource;
 };
 
 const WALLET = responsiveWidth(8);
 
-/** Outside the component, where React Compiler would take `useIt` for a hook. */
-const tellSwitched = ({ useIt: onSwitch, defaultChecked }: TitleProps) => onSwitch?.(!defaultChecked);
+/** Not inside the component, as React Compiler would take `useIt` for a hook there. */
+const toggle = ({ useIt: onSwitch, defaultChecked }: TitleProps) => onSwitch?.(!defaultChecked);
 
-/** The heading of a section, with a check box where the section can be switched. */
+/** The heading of a section, with a check box if the section can be switched on and off. */
 export function Title(props: TitleProps) {
   const { title = '', showCheck = false, defaultChecked, forWallet = false, icon } = props;
   const isChecked = defaultChecked === true;
@@ -38,7 +38,7 @@ export function Title(props: TitleProps) {
           role="checkbox"
           aria-checked={isChecked}
           hitSlop={12}
-          onPress={() => tellSwitched(props)}
+          onPress={() => toggle(props)}
           style={({ pressed }) => [styles.box, !forWallet && styles.plainBox, pressed && styles.pressed]}
           {...testProps(`${title}_checkbox`)}
           accessibilityLabel={title}>

@@ -19,7 +19,7 @@ type CountrySheetProps = {
   onClose: () => void;
 };
 
-/** The sheet under both country pickers: of the dialling code and of an address's country. */
+/** The sheet of both country pickers: for a dialling code, and for the country of an address. */
 export function CountrySheet({ visible, names, isCurrent, showsDialCode = false, onSelect, onClose }: CountrySheetProps) {
   const { valid_countries } = useStatics();
   const countries = countriesNamed(names ?? valid_countries);

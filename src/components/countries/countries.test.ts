@@ -9,7 +9,7 @@ test('the table has every country once by name, India first', () => {
   expect(ISD_COUNTRIES.every(({ dial_code }) => /^\+[1-9]\d{0,5}$/.test(dial_code))).toBe(true);
 });
 
-test('the offer keeps the order of the table and the exact spelling', () => {
+test('the countries on offer keep the order of the table and must be spelled exactly', () => {
   const offered = ['United States', false, 'Croatia', 'Canada', 'India', 'India', ''];
   expect(countriesNamed(offered).map(({ name }) => name)).toEqual(['India', 'Canada', 'United States']);
   expect(countriesNamed(undefined)).toEqual([]);

@@ -1,6 +1,6 @@
 type Row = readonly [name: string, code: string, dialCode: string];
 
-/** Addresses store these names and the server's list of allowed countries spells them just so, capitals included. */
+/** Saved addresses hold these names, and the server's list of allowed countries spells them the same way, capitals included. */
 const ROWS: readonly Row[] = [
   ['India', 'IN', '+91'],
   ['Afghanistan', 'AF', '+93'],

@@ -6,13 +6,13 @@ import { SvgImage } from '../SvgImage';
 
 type CopyCodeCompProps = {
   couponCode?: string | null;
-  /** Copies the code and says so. */
+  /** Must copy the code and say so. */
   onPress?: () => void;
-  /** The small pink look. */
+  /** The small pink variant. */
   isGetItFor?: boolean;
 };
 
-/** A coupon code to take along. */
+/** A coupon code that can be copied with a tap. */
 export function CopyCodeComp({ couponCode, onPress, isGetItFor = false }: CopyCodeCompProps) {
   const code = String(couponCode ?? '').toUpperCase();
   return (

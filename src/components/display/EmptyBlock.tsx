@@ -7,14 +7,14 @@ import { AppText } from '../AppText';
 import { GenericButton, type GenericButtonProps } from '../buttons/GenericButton';
 
 type EmptyBlockProps = Pick<GenericButtonProps, 'gradientColors' | 'start' | 'end' | 'ctaImage' | 'onPress'> & {
-  /** Of the room around; the picture takes a sixth. */
+  /** The width of the container. The picture gets a sixth of it. */
   width?: number;
   /** An SVG document, such as one of `emptyPictures`. */
   src?: string | null;
   title?: string | null;
   subtitle?: string | null;
   titleStyles?: StyleProp<TextStyle>;
-  /** Leaves the button alone. */
+  /** Shows nothing but the button. */
   hideViews?: boolean;
   height?: number;
   marginTop?: number;
@@ -25,7 +25,7 @@ type EmptyBlockProps = Pick<GenericButtonProps, 'gradientColors' | 'start' | 'en
   fontSize?: number;
 };
 
-/** What a list or a page shows when it has nothing to show. */
+/** Shown instead of a list or page that is empty. */
 export function EmptyBlock(props: EmptyBlockProps) {
   const { width = windowWidth, src, title, subtitle, hideViews = false, height, marginTop, hideButton = false, gradientColors, start, end, ctaImage } = props;
   return (

@@ -3,7 +3,7 @@ import { StyleSheet, Text, View, type ViewStyle } from 'react-native';
 type PriceBlockProps = {
   leftText?: string;
   rightText?: string;
-  /** Of the right text. */
+  /** The colour of the right text. */
   color?: string;
   width?: ViewStyle['width'];
   marginLeft?: number;

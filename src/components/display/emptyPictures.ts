@@ -2,7 +2,7 @@ import { svgText } from '@/icons/picture';
 import { disc, line, moved } from '@/icons/shapes';
 import { INK, PALE_PINK, PINK } from '@/utils/colors';
 
-/** A line drawing of 24 by 24 on a soft disc. */
+/** A line drawing of 24 by 24 on a pale disc. */
 const scene = (drawing: string, accent = '') =>
   svgText({
     width: 96,
@@ -10,7 +10,7 @@ const scene = (drawing: string, accent = '') =>
     body: disc([48, 48], 46, PALE_PINK) + moved('translate(21 21) scale(2.25)', line(drawing, 1.1, INK) + (accent && line(accent, 1.1, PINK))),
   });
 
-/** What `EmptyBlock` shows where there is nothing yet. */
+/** The pictures for `EmptyBlock`. */
 export const emptyPictures = {
   wishlist: scene('M12 20.5L4 12.4A5 5 0 0 1 12 6.4A5 5 0 0 1 20 12.4Z', 'M7.2 9.6A2.4 2.4 0 0 1 9 8.4'),
   orders: scene('M12 3L20 7.2V16.8L12 21L4 16.8V7.2ZM4 7.2L12 11.4L20 7.2M12 11.4V21', 'M8 5.1L16 9.3V12.2'),

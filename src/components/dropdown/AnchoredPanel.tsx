@@ -4,12 +4,12 @@ import { responsiveWidth } from '@/utils/sizing';
 import { measure, type Box } from '../measure';
 import { ModalWindow } from '../windows';
 
-/** Where the panel stands to its anchor: under it, over it, or with its foot at the anchor's top. */
+/** Where the panel opens: below its anchor, on top of it, or above it. */
 export type Placement = 'below' | 'over' | 'above';
 
 const EDGE = 8;
 
-/** The panel's top; it never leaves the window. */
+/** The panel's top, chosen so that the panel stays inside the window. */
 function panelTop(placement: Placement, anchor: Box, panelHeight: number, windowHeight: number): number {
   const wanted = { below: anchor.y + anchor.height, over: anchor.y, above: anchor.y - panelHeight }[placement];
   return Math.max(EDGE, Math.min(wanted, windowHeight - panelHeight - EDGE));
@@ -24,7 +24,7 @@ type AnchoredPanelProps = {
   children: ReactNode;
 };
 
-/** Lies over whatever surrounds the anchor, in a window of its own, where no later piece of the screen can cover it. */
+/** A panel at its anchor. It is in a modal, so that nothing else on the screen can cover it. */
 export function AnchoredPanel({ anchor, placement, onClose, style, children }: AnchoredPanelProps) {
   const root = useRef<View>(null);
   const [area, setArea] = useState<Box | null>(null);
@@ -32,7 +32,7 @@ export function AnchoredPanel({ anchor, placement, onClose, style, children }: A
 
   const place = (): ViewStyle => {
     if (!anchor || !area) return { opacity: 0 };
-    // Both were measured in the same window, which the app need not fill.
+    // Both are measured from the corner of the window, and in a browser the app may fill only a part of that.
     const anchorHere = { ...anchor, x: anchor.x - area.x, y: anchor.y - area.y };
     return { left: anchorHere.x, width: anchor.width, top: panelTop(placement, anchorHere, panelHeight, area.height) };
   };

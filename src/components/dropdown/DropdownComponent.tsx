@@ -11,14 +11,14 @@ type DropdownProps = {
   options?: readonly string[] | null;
   /** Shown at first; it need not be an option. */
   initialValue?: string;
-  /** Each new text given here is shown at once. */
+  /** Whenever this changes to another text, it becomes the choice shown. */
   selectedVal?: string | null;
   onValueChange?: (option: string) => void;
   /** In percent of the screen's width. */
   width?: number;
   isSortBy?: boolean;
   isReplating?: boolean;
-  /** A choice is reported, and shown only once `selectedVal` confirms it. */
+  /** A choice is shown only after `selectedVal` confirms it. */
   isAnklets?: boolean;
 };
 
@@ -26,7 +26,7 @@ const ARROW = getDynamicWidth(14);
 const TICK = getDynamicWidth(18);
 const arrow = (svg: string) => <SvgImage svg={svg} width={ARROW} height={ARROW} />;
 
-/** Shows the current choice; the open panel lists the others. */
+/** Shows the current choice. A tap opens the list of options. */
 export function DropdownComponent({ options, initialValue, selectedVal, onValueChange, width = 40, isSortBy = false, isReplating = false, isAnklets = false }: DropdownProps) {
   const all = Array.isArray(options) ? (options as readonly string[]) : [];
   const header = useRef<View>(null);
@@ -52,7 +52,7 @@ export function DropdownComponent({ options, initialValue, selectedVal, onValueC
     onValueChange?.(option);
   };
 
-  // The sort order chosen last stands first, where the header was.
+  // The sort list covers the header, so the last choice comes first, where the header showed it.
   const listed = moved === undefined ? all : [moved, ...all.filter((option) => option !== moved)];
   const up = getUpBlackSvgXml();
   const mark = isSortBy ? arrow(up) : <SvgImage svg={getPinkSelectSvgXml()} width={TICK} height={ARROW} />;

@@ -7,13 +7,13 @@ type TextNames<Values> = { [Name in keyof Values]: string extends Values[Name] ?
 type FormFieldProps<Values extends object> = Omit<ComponentProps<typeof InputBox>, 'value' | 'setRef'> & {
   form: Fields<Values>;
   name: TextNames<Values>;
-  /** The typed text as it is kept, such as `digitsOf`. `textChange` is told of the result. */
+  /** Cleans the typed text before it is kept, such as `digitsOf`. `textChange` gets the result. */
   tidy?: (text: string) => string;
-  /** The look whose hint shrinks to a caption. */
+  /** The variant whose placeholder shrinks to a caption. */
   isAnimated?: boolean;
 };
 
-/** A text field of a form. An `errorText` of the screen's own, such as the server's word on a pincode, goes first. */
+/** A text field of a form. If the screen gives an `errorText`, such as the server's answer on a pincode, it is shown first. */
 export function FormField<Values extends object>({ form, name, tidy, isAnimated, textChange, errorText, ...look }: FormFieldProps<Values>) {
   const field = useField(form, name);
   const value = `${field.value ?? ''}`;

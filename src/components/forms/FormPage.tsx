@@ -6,26 +6,26 @@ import { LINE } from '@/utils/colors';
 import { responsiveWidth } from '@/utils/sizing';
 
 const GUTTER = responsiveWidth(5);
-/** Under a field, for its error. */
-const ERROR_ROOM = 40;
+/** Space for the error text below a field. */
+const ERROR_SPACE = 40;
 
 type FormPageProps = {
   header?: ReactNode;
-  /** Stays in sight, at the foot of the page or on the keyboard. */
+  /** Stays visible, at the bottom of the page or on top of the keyboard. */
   footer?: ReactNode;
   contentStyle?: StyleProp<ViewStyle>;
   scrollRef?: Ref<ScrollView>;
   children: ReactNode;
 };
 
-/** A whole screen or modal of fields: it keeps the safe area, scrolls, and holds the field that is typed in clear of the keyboard. */
+/** A whole screen or modal of form fields. It scrolls, respects the safe area, and keeps the focused field above the keyboard. */
 export function FormPage({ header, footer, contentStyle, scrollRef, children }: FormPageProps) {
   const { bottom } = useSafeAreaInsets();
   const [footerHeight, setFooterHeight] = useState(0);
   return (
     <SafeAreaView style={styles.page}>
       {header}
-      <FieldScroll ref={scrollRef} clearance={footerHeight + ERROR_ROOM} contentContainerStyle={[styles.content, contentStyle]}>
+      <FieldScroll ref={scrollRef} clearance={footerHeight + ERROR_SPACE} contentContainerStyle={[styles.content, contentStyle]}>
         {children}
       </FieldScroll>
       {!!footer && (

@@ -25,7 +25,7 @@ function Page({ send, onNameRendered = () => {} }: { send: (values: Values) => u
 const type = (field: string, text: string) => fireEvent.changeText(screen.getByLabelText(field), text);
 const save = () => fireEvent.press(screen.getByText('Save'));
 
-test('errors wait for the first submit, hold it back, and go as they are mended', () => {
+test('errors appear only at the first submit, prevent it, and disappear once corrected', () => {
   const send = jest.fn();
   render(<Page send={send} />);
   type('Pincode', '56');
@@ -38,7 +38,7 @@ test('errors wait for the first submit, hold it back, and go as they are mended'
   expect(send).not.toHaveBeenCalled();
 });
 
-test('a second press sends nothing; a failure is told and can be sent again', async () => {
+test('a second press sends nothing; after a failure, which is shown, the form can be sent again', async () => {
   let fail = (_error: Error) => {};
   const send = jest.fn(() => new Promise((_resolve, reject) => (fail = reject)));
   render(<Page send={send} />);
@@ -55,7 +55,7 @@ test('a second press sends nothing; a failure is told and can be sent again', as
   expect(send).toHaveBeenNthCalledWith(2, { name: 'Asha', pin: '560001' });
 });
 
-test('typing redraws no other field', () => {
+test('typing renders no other field again', () => {
   const onNameRendered = jest.fn();
   render(<Page send={() => {}} onNameRendered={onNameRendered} />);
   onNameRendered.mockClear();

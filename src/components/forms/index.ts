@@ -1,3 +1,3 @@
 export { FormField } from './FormField';
 export { FormPage } from './FormPage';
-export { unmarked, useField, useForm, type Errors, type Fields, type Form } from './useForm';
+export { noFieldErrors, useField, useForm, type Errors, type Fields, type Form } from './useForm';

@@ -3,20 +3,20 @@ import { Keyboard, type TextInput } from 'react-native';
 import { holder } from '@/utils/holder';
 import { useAction } from '../async/useAction';
 
-/** What is wrong, by field, in the order of the page. A field without a text is in order. */
+/** The error text of each field, in the order of the page. No text means no error. */
 export type Errors<Values> = { [Name in keyof Values]?: string | false };
 
-/** For a form that marks no field, but says in one message what is wrong when it is sent. */
-export const unmarked = () => ({});
+/** The `check` of a form that shows no errors at its fields, but reports what is wrong in one message when it is sent. */
+export const noFieldErrors = () => ({});
 
 export type Form<Values extends object> = ReturnType<typeof useForm<Values>>;
 
-/** What a field needs of its form. */
+/** The part of a form that its fields use. */
 export type Fields<Values extends object> = Pick<Form<Values>, 'get' | 'change' | 'subscribe' | 'errorOf' | 'keepInput'>;
 
 /**
- * Errors are calculated by `check`, and show from the first submit on. `send` gets only values that passed, one call
- * at a time; if it rejects, a toast says why and what was typed stays. `initial` is read once.
+ * `check` calculates the errors, which are shown after the first submit. `send` is called only with values that passed,
+ * once at a time; if it rejects, a toast says why, and the typed values stay. Later changes of `initial` have no effect.
  */
 export function useForm<Values extends object>(initial: Values, check: (values: Values) => Errors<Values>, send: (values: Values) => unknown) {
   const [values] = useState(() => holder(initial));
@@ -28,7 +28,7 @@ export function useForm<Values extends object>(initial: Values, check: (values: 
     const errors = check(values.get());
     const wrong = (Object.keys(errors) as (keyof Values)[]).find((name) => errors[name]);
     setTried(wrong !== undefined);
-    // The focus scrolls the field into view.
+    // Focusing the field also scrolls it into view.
     if (wrong !== undefined) return inputs.get(wrong)?.focus();
     Keyboard.dismiss();
     sending.run(values.get());
@@ -43,7 +43,7 @@ export function useForm<Values extends object>(initial: Values, check: (values: 
   };
 }
 
-/** One value of a form, of any type, under the names that the text fields take. Whoever calls it redraws when that value or its error changes. */
+/** One value of a form, of any type, named like the props of text fields. The component renders again only if that value or its error changes. */
 export function useField<Values extends object, Name extends keyof Values>(form: Fields<Values>, name: Name) {
   const value = useSyncExternalStore(form.subscribe, () => form.get()[name]);
   const errorText = useSyncExternalStore(form.subscribe, () => form.errorOf(name));

@@ -14,8 +14,7 @@ import { CountedIcon } from './CountedIcon';
 import { HeaderButton } from './HeaderButton';
 
 export type NewHeaderProps = {
-  /** Only a header whose buttons all call back can do without. */
-  /** Names the screen in test ids and reports. */
+  /** The screen's name in test ids and analytics. */
   page?: string;
 
   titleText?: string | null;
@@ -26,16 +25,16 @@ export type NewHeaderProps = {
   subtitleSize?: number;
 
   showBack?: boolean;
-  /** Its `backgroundColor` fills the button. */
+  /** The style of the Back button. */
   backStyle?: StyleProp<ViewStyle>;
   backArrowColor?: string;
-  /** Goes back in the header's place. Called with true when the shopper leaves for the wishlist or the cart. */
+  /** Called instead of going back, and with true when the shopper opens the wishlist or the cart. */
   gobackCall?: (isLeaving?: boolean) => void;
 
-  /** The look over search results. */
+  /** The variant for search results. */
   showSearch?: boolean;
   totalHits?: number | null;
-  /** The search button opens the search screen; else it calls back. */
+  /** The search button opens the search screen; otherwise it calls `gobackCall`. */
   isCollection?: boolean;
   showWish?: boolean;
   showCart?: boolean;
@@ -51,7 +50,7 @@ export type NewHeaderProps = {
   backgroundColor?: string;
   borderBottomColor?: string;
   containerStyle?: StyleProp<ViewStyle>;
-  /** Further values of the report of a back press. */
+  /** Further values for the analytics event of the Back button. */
   moeParams?: Record<string, unknown>;
 };
 
@@ -175,8 +174,8 @@ export function NewHeader(props: NewHeaderProps) {
 }
 
 const SIDE = getDynamicWidth(20);
-/** How far an icon's own room reaches beyond it, so that the last one ends where the bar's padding begins. */
-const ICON_ROOM = 11;
+/** The empty space in a button at each side of its icon. The row moves right by it, so that the last icon ends at the bar's padding. */
+const ICON_SPACE = 11;
 
 const styles = StyleSheet.create({
   bar: {
@@ -199,7 +198,7 @@ const styles = StyleSheet.create({
   subtitle: { marginTop: getDynamicHeight(4), fontFamily: 'reg', color: INK },
   hits: { marginTop: getDynamicHeight(4), fontFamily: 'reg', fontSize: getDynamicHeight(14), color: GREY },
   hitCount: { fontFamily: 'demi' },
-  icons: { flexDirection: 'row', alignItems: 'center', marginRight: -ICON_ROOM, marginVertical: -1 },
+  icons: { flexDirection: 'row', alignItems: 'center', marginRight: -ICON_SPACE, marginVertical: -1 },
   search: { minWidth: 44, minHeight: 44, alignItems: 'center', justifyContent: 'center' },
   searchIcon: { opacity: 0.85 },
   skip: { fontFamily: 'demi', fontSize: getDynamicWidth(14), color: FAINT, textDecorationLine: 'underline' },

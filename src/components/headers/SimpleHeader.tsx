@@ -8,7 +8,7 @@ import { getDynamicHeight, getDynamicWidth, responsiveHeight, responsiveWidth } 
 import { HeaderButton } from './HeaderButton';
 
 type SimpleHeaderProps = {
-  /** A text, or pieces of text that the caller has styled. */
+  /** A text, or several pieces of text with styles of their own. */
   title?: ReactNode;
   subtitle?: string | null;
   titleProps?: StyleProp<TextStyle>;

@@ -8,7 +8,7 @@ type TopTabBarProps = {
   data?: string[] | null;
   activeIndex?: number;
   onPress?: (index: number) => void;
-  /** All tabs share one row; else the strip scrolls. */
+  /** All tabs share the width of the screen; otherwise the strip scrolls. */
   fixed?: boolean;
   /** For scrolling the strip, for instance to the tapped tab. */
   customRef?: RefObject<FlatList<string> | null>;

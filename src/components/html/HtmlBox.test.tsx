@@ -33,6 +33,6 @@ it.each([
   ['https://elsewhere.example/', true, false],
   ['upi://pay?pa=a@b', true, false],
   ['upi://pay?pa=a@b', false, false],
-])('a load of %s, of the whole page: %p, is allowed: %p', (url, isTopFrame, isAllowed) =>
+])('loading %s, as the whole page: %p, is allowed: %p', (url, isTopFrame, isAllowed) =>
   expect(show().props.onShouldStartLoadWithRequest({ url, isTopFrame })).toBe(isAllowed),
 );

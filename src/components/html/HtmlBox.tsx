@@ -11,29 +11,29 @@ import { useScreenNear } from '../useScreenFocus';
 import { heightAfter, linkIn, parseHtml } from './htmlPage';
 
 type HtmlBoxProps = {
-  /** As the server wrote it. */
+  /** The server's HTML, without a page around it. */
   fragment?: string | null;
-  /** What a screen reader calls it. */
+  /** The name for screen readers. */
   title: string;
-  /** The part of its height that shows, from the top. */
+  /** How much of the height is visible, from the top: 0.5 shows the upper half. */
   share?: number;
   isGrey?: boolean;
 };
 
-/** The server's HTML, as high as its content. Deep under other screens the page is let go, and only its box stays. */
+/** Shows the server's HTML, as high as its content. Two or more screens below the current one, only the empty box stays, to save memory. */
 export function HtmlBox({ fragment, title, share = 1, isGrey = false }: HtmlBoxProps) {
   const isNear = useScreenNear();
   const [height, setHeight] = useState(responsiveWidth(20));
-  const hear = (message: string) => {
+  const handleMessage = (message: string) => {
     const link = linkIn(message);
     if (link) links.open(link).catch((error: unknown) => showAlert(messageOf(error)));
     else setHeight((last) => heightAfter(message, last));
   };
-  const ground = isGrey ? PAPER : '#FFFFFF';
+  const background = isGrey ? PAPER : '#FFFFFF';
   return (
-    <View style={[styles.box, { height: Math.max(1, height * share), backgroundColor: ground }]}>
-      {isNear && <HtmlFrame html={parseHtml(fragment, isGrey)} title={title} height={height} onMessage={hear} />}
-      {share < 1 && <LinearGradient colors={[`${ground}00`, ground]} style={styles.fade} />}
+    <View style={[styles.box, { height: Math.max(1, height * share), backgroundColor: background }]}>
+      {isNear && <HtmlFrame html={parseHtml(fragment, isGrey)} title={title} height={height} onMessage={handleMessage} />}
+      {share < 1 && <LinearGradient colors={[`${background}00`, background]} style={styles.fade} />}
     </View>
   );
 }

@@ -3,12 +3,12 @@ import { parseAddress } from '@/platform/pageAddress';
 import { INK, PAPER } from '@/utils/colors';
 
 const LINK = 'link:';
-/** A page that measures itself by its window would grow for ever. */
+/** Without a limit, a page whose height depends on its window's would grow for ever. */
 const TALLEST = 10_000;
-/** Smaller changes are not worth a new layout. */
+/** Smaller changes of the height are ignored, as each causes a new layout. */
 const TOLERANCE = 10;
 
-/** Tells the app the height of the content, and every link that is tapped: the page itself follows none. */
+/** Runs in the page. It sends the app the height of the content and the address of each tapped link, which the page itself doesn't open. */
 const REPORTER = `
 (function () {
   function tell(text) {
@@ -33,12 +33,12 @@ const REPORTER = `
   }, true);
 })();`;
 
-/** Asked for as a printer's sheet, so that a slow font service holds back neither the text nor its height. */
+/** Loaded with `media="print"`, so that a slow font service delays neither the text nor its height. */
 const fontLinks = () =>
   `<link rel="preconnect" href="${settings.webFontsUrl}">` +
   `<link rel="stylesheet" media="print" onload="this.media='all'" href="${settings.webFontsUrl}css2?family=Lato:ital,wght@0,100;0,400;1,100&display=swap">`;
 
-/** The whole page around a fragment of the server's. The script stands first: a tag that the fragment leaves open can't swallow it. */
+/** The whole page around the server's HTML. The script comes first, so that a tag left open in that HTML can't swallow it. */
 export const parseHtml = (fragment: string | null | undefined, isGrey = false): string =>
   `<!DOCTYPE html><html lang="en"><head><meta charset="UTF-8"><meta http-equiv="X-UA-Compatible" content="IE=edge">` +
   `<meta name="viewport" content="width=device-width, initial-scale=1.0"><title>Document</title><script>${REPORTER}</script>${fontLinks()}` +
@@ -46,13 +46,13 @@ export const parseHtml = (fragment: string | null | undefined, isGrey = false): 
   `${isGrey ? `background-color:${PAPER}` : ''}}ul{margin-left:-1rem}img,video,iframe{max-width:100%}</style></head>` +
   `<body>${fragment ?? ''}</body></html>`;
 
-/** The height after a message of the page: the one it had, unless the message names a clearly different one. */
+/** The box's height after a message from the page. It changes only if the message holds a clearly different one. */
 export function heightAfter(message: string, height: number): number {
-  const told = Math.min(parseInt(message, 10), TALLEST);
-  return told > 0 && Math.abs(told - height) > TOLERANCE ? told : height;
+  const reported = Math.min(parseInt(message, 10), TALLEST);
+  return reported > 0 && Math.abs(reported - height) > TOLERANCE ? reported : height;
 }
 
-/** The address that a message asks to open, if it is a web page's. */
+/** The address in a message, if it is that of a web page to open. */
 export function linkIn(message: string): string | undefined {
   const address = message.startsWith(LINK) ? parseAddress(message.slice(LINK.length).trim()) : undefined;
   return address && ['http:', 'https:'].includes(address.protocol) ? address.href : undefined;

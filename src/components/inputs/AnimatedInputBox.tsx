@@ -10,22 +10,22 @@ import { borderColorOf } from './InputBox';
 const FADE_MS = 450;
 
 type AnimatedInputBoxProps = FieldProps & {
-  /** The field holds text, so its hint stays away. */
+  /** The field holds text, so its placeholder stays hidden. */
   activePlaceHolder?: boolean;
 };
 
-/** A field whose hint shrinks to a caption while the shopper types. */
+/** A field whose placeholder shrinks to a caption while the field has the focus. */
 export function AnimatedInputBox({ placeholder, activePlaceHolder = false, ...props }: AnimatedInputBoxProps) {
   const [focused, setFocused] = useState(false);
   const atRest = activePlaceHolder ? 0 : 1;
-  /** Of the hint; the caption has the rest. */
-  const [level] = useState(() => new Animated.Value(atRest));
+  /** The placeholder's opacity. The caption's is 1 minus this. */
+  const [hintOpacity] = useState(() => new Animated.Value(atRest));
 
-  useEffect(() => level.setValue(atRest), [level, atRest]);
+  useEffect(() => hintOpacity.setValue(atRest), [hintOpacity, atRest]);
 
   const changeFocus = (next: boolean) => {
     setFocused(next);
-    Animated.timing(level, { toValue: next ? 0 : atRest, duration: FADE_MS, easing: Easing.linear, useNativeDriver: nativeMotion }).start();
+    Animated.timing(hintOpacity, { toValue: next ? 0 : atRest, duration: FADE_MS, easing: Easing.linear, useNativeDriver: nativeMotion }).start();
   };
 
   return (
@@ -38,9 +38,9 @@ export function AnimatedInputBox({ placeholder, activePlaceHolder = false, ...pr
       onFocusChange={changeFocus}
       overlay={
         <View style={styles.labels} aria-hidden>
-          <Animated.Text numberOfLines={1} style={[styles.hint, { opacity: level }]}>{placeholder}</Animated.Text>
+          <Animated.Text numberOfLines={1} style={[styles.hint, { opacity: hintOpacity }]}>{placeholder}</Animated.Text>
           {focused && (
-            <Animated.Text numberOfLines={1} style={[styles.caption, { opacity: Animated.subtract(1, level) }]}>{placeholder}</Animated.Text>
+            <Animated.Text numberOfLines={1} style={[styles.caption, { opacity: Animated.subtract(1, hintOpacity) }]}>{placeholder}</Animated.Text>
           )}
         </View>
       }>

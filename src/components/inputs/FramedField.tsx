@@ -7,14 +7,14 @@ import { capitalizeWords } from '@/utils/format';
 import { getDynamicHeight, getDynamicWidth, responsiveWidth } from '@/utils/sizing';
 import { testProps } from '@/utils/testProps';
 
-/** What every single-line field of the app takes. */
+/** The props that all bordered text fields share. */
 export type FieldProps = {
   value?: string | null;
   defaultValue?: string;
   textChange?: (text: string) => void;
   placeholder?: string;
   placeholderTextColor?: string;
-  /** A line above the box. */
+  /** Text above the box. */
   title?: string | null;
   titleStyle?: StyleProp<TextStyle>;
   isImage?: boolean;
@@ -39,23 +39,23 @@ export type FieldProps = {
   secondImageSrc?: PictureSource;
   secondOnPress?: () => void;
   testID?: string;
-  /** Receives the field's handle, to focus it. */
+  /** A ref to the `TextInput`, to focus it. */
   setRef?: Ref<TextInput>;
   width?: ViewStyle['width'];
   padding?: number;
   margin?: number;
   marginTop?: number;
   Styles?: StyleProp<ViewStyle>;
-  /** Of the box. It can take the border away, but not recolour it. */
+  /** The box's style. It can remove the border, but not change its colour. */
   innerViewStyle?: StyleProp<ViewStyle>;
   inputStyle?: StyleProp<TextStyle>;
-  /** Settings of the field itself; they win over all others. */
+  /** Props for the `TextInput` itself. They override all others. */
   inputProps?: TextInputProps;
 };
 
 type FramedFieldProps = FieldProps & {
   borderColor: (focused: boolean) => string;
-  /** Says what the field is for where no placeholder does. */
+  /** The name for screen readers if there is neither a title nor a placeholder. */
   label?: string;
   boxStyle?: StyleProp<ViewStyle>;
   fieldStyle?: StyleProp<TextStyle>;
@@ -68,7 +68,7 @@ type FramedFieldProps = FieldProps & {
 
 const isReadOnly = ({ isEditable }: FieldProps) => isEditable === 'no' || isEditable === false;
 
-/** A text field in a bordered box, with room for pictures, a prefix and lines around it. */
+/** A text field in a bordered box, with optional pictures, a prefix, and text above and below. */
 export function FramedField({ setRef, ...props }: FramedFieldProps) {
   const [focused, setFocused] = useState(false);
   const { width, padding, margin, marginTop, inputProps } = props;
@@ -126,7 +126,7 @@ export function FramedField({ setRef, ...props }: FramedFieldProps) {
   );
 }
 
-/** A line under the box; nothing without a text. */
+/** Text below the box, if there is any. */
 export const FieldNote = ({ text, color }: { text?: string | null; color: string }) =>
   text ? <Text style={[styles.note, { color }]}>{text}</Text> : null;
 
@@ -160,7 +160,7 @@ const styles = StyleSheet.create({
     fontFamily: 'reg',
     fontSize: getDynamicHeight(16),
     color: 'black',
-    // The border tells the focus.
+    // No outline from the browser, as the border already shows the focus.
     outlineStyle: 'solid',
     outlineWidth: 0,
   },

@@ -8,14 +8,14 @@ import { FieldError, FieldNote, FramedField, type FieldProps } from './FramedFie
 
 type InputBoxProps = FieldProps & {
   successText?: string | null;
-  /** A note under the box. */
+  /** Text below the box. */
   subText?: string | null;
   subTextColor?: string;
-  /** An action at the right end of the box, told through `secondOnPress`. */
+  /** Shows a button at the right end of the box. It calls `secondOnPress`. */
   clickableText?: boolean;
   clickableTextTitle?: string;
   clickableLoading?: boolean;
-  /** The action has been done and can be taken back. */
+  /** The button's action is done; the button now undoes it. */
   clickableActive?: boolean;
 };
 
@@ -40,7 +40,7 @@ function FieldAction({ clickableActive, clickableLoading, clickableTextTitle, se
   );
 }
 
-/** One text field. Its value, the checking and the messages are the screen's. */
+/** A text field. The screen keeps its value, checks it and sets the messages. */
 export function InputBox(props: InputBoxProps) {
   return (
     <FramedField

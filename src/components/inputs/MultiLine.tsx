@@ -8,7 +8,7 @@ import { fitsLines, keptText, stripEmojis } from './multiLineRules';
 
 type MultiLineProps = Omit<TextInputProps, 'value' | 'onChangeText' | 'style'> & {
   onChangeText: (text: string) => void;
-  /** The first text; with `addValueFromProps` the text shown. */
+  /** The initial text, or with `addValueFromProps` always the text shown. */
   value?: string;
   addValueFromProps?: boolean;
   removeEmojis?: boolean;

@@ -1,4 +1,4 @@
 import { deviceBrand } from '@/platform/device';
 
-/** The text boxes of this brand's phones show no caret. */
+/** On phones of this brand, text fields hide the caret. */
 export const hidesCaret = deviceBrand().toLowerCase() === 'xiaomi';

@@ -12,7 +12,7 @@ test.each([
   expect(borderColorOf(state, focused)).toBe(color);
 });
 
-test('"no" and false make a field read-only, and the settings of the field win', () => {
+test('"no" and false make a field read-only, and `inputProps` override that', () => {
   const field = () => screen.getByTestId('field').props.editable;
   const { rerender } = render(<InputBox textChange={() => {}} testID="field" isEditable />);
   expect(field()).toBe(true);
@@ -24,7 +24,7 @@ test('"no" and false make a field read-only, and the settings of the field win',
   expect(field()).toBe(true);
 });
 
-test('a running action takes no taps', () => {
+test('a running action ignores taps', () => {
   const onAction = jest.fn();
   const box = (loading: boolean) => (
     <InputBox textChange={() => {}} clickableText clickableTextTitle="APPLY" clickableLoading={loading} secondOnPress={onAction} />
@@ -41,7 +41,7 @@ describe('a message field', () => {
   const type = (text: string) => fireEvent.changeText(screen.getByTestId('message'), text);
   const shown = () => screen.getByTestId('message').props.value;
 
-  test('refuses a line too many and drops what is no plain writing', () => {
+  test('refuses a line too many, and removes emojis and unusual characters', () => {
     const onChange = jest.fn();
     render(<MultiLine testID="message" onChangeText={onChange} maxLines={2} removeEmojis />);
     type("It's a well-made ring 💍");
@@ -51,7 +51,7 @@ describe('a message field', () => {
     expect(shown()).toBe('Its a wellmade ring ');
   });
 
-  test('tells what it shows: its own text ends after 100 characters, the screen’s does not', () => {
+  test('reports what it shows: text that it keeps itself ends after 100 characters, the screen’s text does not', () => {
     const onChange = jest.fn();
     const long = 'x'.repeat(120);
     const { rerender } = render(<MultiLine testID="message" onChangeText={onChange} />);

@@ -9,10 +9,10 @@ type AdaptiveImageProps = {
   /** A remote address. */
   image?: string | null;
   width?: number;
-  /** Width to height as the server tells it, so that the box has its height before the picture comes. */
+  /** Width divided by height, if the server sends it. The box then has its height before the picture has loaded. */
   ratio?: number;
   styles?: StyleProp<ImageStyle>;
-  /** Told the height at first and at each change; 0 while it is not known. */
+  /** Called with the height at first and after each change; 0 while it is unknown. */
   onHeight?: (height: number) => void;
   accessibilityLabel?: string;
   priority?: PictureProps['priority'];
@@ -20,11 +20,11 @@ type AdaptiveImageProps = {
 
 const FadingImage = fadeEffectHOC(CachedImage);
 
-/** A picture of a given width and its own proportions. Deep under other screens it is let go, and only its box stays. */
-export function AdaptiveImage({ image, width = 0, ratio: told, styles, onHeight, accessibilityLabel, priority }: AdaptiveImageProps) {
+/** A picture of a given width and its own proportions. Two or more screens below the current one, only its empty box stays, to save memory. */
+export function AdaptiveImage({ image, width = 0, ratio: sentRatio, styles, onHeight, accessibilityLabel, priority }: AdaptiveImageProps) {
   const address = image || '';
   const isNear = useScreenNear();
-  const { ratio = told, settled, onLoad, onError } = useRatio(address);
+  const { ratio = sentRatio, settled, onLoad, onError } = useRatio(address);
   const height = address ? heightFor(width, ratio) : 0;
   useReport(settled ? height : 0, onHeight);
 
@@ -34,7 +34,7 @@ export function AdaptiveImage({ image, width = 0, ratio: told, styles, onHeight,
     <FadingImage
       key={address}
       uri={address}
-      // Until its shape is known the picture may not be squeezed into the box.
+      // While the proportions are unknown, the picture is cropped: `fill` would distort it.
       contentFit={ratio ? 'fill' : 'cover'}
       accessibilityLabel={accessibilityLabel}
       priority={priority}

@@ -8,9 +8,9 @@ import { CachedImage } from './CachedImage';
 
 type FilmProps = {
   uri?: string | null;
-  /** Shows until the film does, and whenever it has no player. */
+  /** Shown until the film is, and whenever the film isn't loaded. */
   poster?: string | null;
-  /** False keeps it at its poster. */
+  /** If false, only the poster is shown. */
   isOn?: boolean;
   isMuted?: boolean;
   contentFit?: VideoProps['contentFit'];
@@ -19,7 +19,7 @@ type FilmProps = {
   testID?: string;
 };
 
-/** A film that loops by itself. It has a player only while it is in the window, and rests while its screen is covered. */
+/** A film that plays in a loop. It is loaded only while it is in the window, and pauses while another screen covers it. */
 export function Film({ uri, poster, isOn = true, isMuted = true, contentFit = 'cover', onRatio, style, testID }: FilmProps) {
   const place = useRef<View>(null);
   const [isSeen, setSeen] = useState(false);

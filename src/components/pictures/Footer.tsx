@@ -4,20 +4,20 @@ import { responsiveWidth } from '@/utils/sizing';
 import { AdaptiveImage } from './AdaptiveImage';
 import { HeightAdaptiveImage } from './HeightAdaptiveImage';
 
-/** A trust badge of a product page; `modal_config` goes to whoever shows what is behind it. */
+/** A trust badge of a product page. A press passes `modal_config` to `onPromiseModalOpen`, which shows the details. */
 type PromiseBadge<Config = unknown> = { url?: string | null; modal_config?: Config };
 
 type FooterProps<Config> = {
-  /** Draws `customImages`; else the badges of the sign-in screen. */
+  /** Shows `customImages`; otherwise the badges of the sign-in screen. */
   showCustomImages?: boolean;
-  /** Badges for the product-page look, plain addresses for the other. */
+  /** Badges with `productPageMode`, otherwise plain addresses. */
   customImages?: (PromiseBadge<Config> | string)[] | null;
   productPageMode?: boolean;
   reviewMode?: boolean;
   isGold?: boolean;
   onPromiseModalOpen?: (config: Config | undefined) => void;
   loginMode?: boolean;
-  /** The width of a badge in the plain look. */
+  /** The width of a badge without `productPageMode`. */
   size?: number;
 };
 
@@ -62,7 +62,7 @@ export function Footer<Config>(props: FooterProps<Config>) {
   );
 }
 
-/** In hundredths of the window's width. */
+/** In percent of the window's width. */
 const BADGE_HEIGHTS = { review: 5, gold: 11, product: 7.5 };
 
 const spread = { width: '90%', justifyContent: 'space-between', paddingHorizontal: responsiveWidth(2.5) } as const;

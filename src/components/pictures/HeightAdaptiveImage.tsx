@@ -7,7 +7,7 @@ type HeightAdaptiveImageProps = {
   image?: string | null;
   height?: number;
   styles?: StyleProp<ImageStyle>;
-  /** Told the width at first and at each change; 0 while it is not known. */
+  /** Called with the width at first and after each change; 0 while it is unknown. */
   onWidth?: (width: number) => void;
 };
 

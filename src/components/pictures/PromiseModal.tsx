@@ -11,7 +11,7 @@ type PromiseModalProps = {
   selectedPromise?: { url?: string | null } | null;
 };
 
-/** The large picture behind a product-promise badge. A tap anywhere closes it. */
+/** The large picture that opens from a trust badge. A tap anywhere closes it. */
 export function PromiseModal({ visible = false, onClose, selectedPromise }: PromiseModalProps) {
   return (
     <ModalWindow visible={visible} label="Our promise" onClose={onClose} backdropColor="rgba(0, 0, 0, 0.8)">

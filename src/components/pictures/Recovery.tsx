@@ -8,49 +8,49 @@ import { useScreenFocus } from '../useScreenFocus';
 const FIRST_PAUSE_MS = 2000;
 const LONGEST_PAUSE_MS = 30_000;
 
-/** The address of the last picture that came: where one comes, others may. */
+/** The address of the last picture that loaded. If one loads, the failed ones may load too. */
 const latest = holder('');
-export const tellCome = latest.set;
+export const reportLoaded = latest.set;
 
-/** Pictures that failed together don't ask together, so that the first of them comes soon after the line does. */
+/** Random, so that pictures that failed together retry one after the other. The first to succeed then makes the others retry at once. */
 const spread = (pause: number) => pause * (0.5 + Math.random() / 2);
 
-type RecoveryProps = { uri: string; onCome: () => void };
+type RecoveryProps = { uri: string; onLoaded: () => void };
 
 /**
- * Asks again for a picture that failed, while the shopper could see it: less and less often, and at once when the network
- * is back or another picture comes. Out of sight, so that what holds the picture's place doesn't flicker.
+ * Loads a failed picture again while its screen is visible: less and less often, but at once when the network is back or
+ * another picture has loaded. This happens in the background, so that the placeholder doesn't flicker.
  */
-export function Recovery({ uri, onCome }: RecoveryProps) {
+export function Recovery({ uri, onLoaded }: RecoveryProps) {
   const isSeen = useScreenFocus();
   const isActive = useAppActive();
-  const come = useEffectEvent(onCome);
+  const loaded = useEffectEvent(onLoaded);
 
   useEffect(() => {
     if (!isSeen || !isActive) return undefined;
     let isWanted = true;
     let wasReachable = true;
     let timer: ReturnType<typeof setTimeout>;
-    let askedAt = Date.now();
-    const ask = () => {
-      askedAt = Date.now();
-      preloadPicture(uri).then((hasCome) => hasCome && isWanted && come());
+    let triedAt = Date.now();
+    const retry = () => {
+      triedAt = Date.now();
+      preloadPicture(uri).then((hasLoaded) => hasLoaded && isWanted && loaded());
     };
-    const askAfter = (pause: number) => {
+    const retryAfter = (pause: number) => {
       clearTimeout(timer);
       timer = setTimeout(() => {
-        ask();
-        askAfter(Math.min(2 * pause, LONGEST_PAUSE_MS));
+        retry();
+        retryAfter(Math.min(2 * pause, LONGEST_PAUSE_MS));
       }, spread(pause));
     };
-    askAfter(FIRST_PAUSE_MS);
+    retryAfter(FIRST_PAUSE_MS);
     const stopFollowing = latest.subscribe(() => {
-      // One that is broken for good would otherwise be asked for with every picture of a list.
-      if (Date.now() - askedAt >= FIRST_PAUSE_MS) ask();
-      askAfter(FIRST_PAUSE_MS);
+      // Without this pause, a picture that is broken for good would be requested again with every picture of a list that loads.
+      if (Date.now() - triedAt >= FIRST_PAUSE_MS) retry();
+      retryAfter(FIRST_PAUSE_MS);
     });
     const stopListening = network.onReachable((isReachable) => {
-      if (isReachable && !wasReachable) ask();
+      if (isReachable && !wasReachable) retry();
       wasReachable = isReachable;
     });
     return () => {

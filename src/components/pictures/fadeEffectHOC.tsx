@@ -6,13 +6,13 @@ type Section = { additional_data?: { backgroundImage?: unknown } | null };
 type FadeProps = {
   /** In milliseconds. */
   delay?: number;
-  /** A section of a server page; it may bring a picture to stand on. */
+  /** A section of a page from the server, which may name a background picture. */
   sectionItem?: Section | null;
 };
 
 const FADE_MS = 500;
 
-/** Gives a component a soft entrance. */
+/** Makes a component fade in. */
 export function fadeEffectHOC<Props extends object>(Component: ComponentType<Props>) {
   return function Fading(props: Props & FadeProps) {
     const background = props.sectionItem?.additional_data?.backgroundImage;

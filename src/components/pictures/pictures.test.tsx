@@ -38,7 +38,7 @@ test.each([
   expect(onSize.mock.lastCall[0]).toBeCloseTo(side, 1);
 });
 
-test('a picture that was seen before has its room at once, and a late answer for an earlier one changes nothing', () => {
+test('a picture that was seen before has its size at once, and a late result for an earlier picture is ignored', () => {
   const [first, second] = ['https://shop.example/first', 'https://shop.example/second'];
   render(adaptive(first));
   const answerFirst = mockRendered?.onLoad;
@@ -53,12 +53,12 @@ test('a picture that was seen before has its room at once, and a late answer for
   expect(onSize.mock.calls).toEqual([[600]]);
 });
 
-test('a picture that comes after a long outage has the others asked for at once', async () => {
+test('when a picture loads after a long outage, the failed ones are requested again at once', async () => {
   const pictures = (...addresses: string[]) => <>{addresses.map((address) => <CachedImage key={address} uri={address} />)}</>;
   render(pictures('lost'));
   act(() => mockRendered?.onError?.());
   await act(() => jest.advanceTimersByTimeAsync(5 * 60_000));
-  // It asks now and then, and has just done so.
+  // The failed picture is still requested now and then. Go on to shortly after such a request.
   mockPreload.mockClear();
   while (!mockPreload.mock.calls.length) await act(() => jest.advanceTimersByTimeAsync(1000));
   await act(() => jest.advanceTimersByTimeAsync(3000));
@@ -69,7 +69,7 @@ test('a picture that comes after a long outage has the others asked for at once'
   expect(mockPreload.mock.calls).toEqual([['lost']]);
 });
 
-test.each([[[]], [null], [[null, {}]], ['badges']])('badges that are %p draw nothing', (badges) => {
+test.each([[[]], [null], [[null, {}]], ['badges']])('with %p as its badges, a footer shows nothing', (badges) => {
   render(<Footer showCustomImages productPageMode customImages={badges as never} />);
   expect(screen.toJSON()).toBeNull();
 });

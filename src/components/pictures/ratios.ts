@@ -3,19 +3,19 @@ import { keyValue } from '@/platform/keyValue';
 import type { PictureSize } from '@/platform/Picture';
 import { KEYS } from '@/config/storageKeys';
 
-/** The long side of a picture that can't be read, measured in short ones. */
+/** How many times longer the long side is taken to be when a picture can't be read. */
 const FALLBACK = 4.54;
 
-/** `ratio` is a picture's width to its height. */
+/** `ratio` is a picture's width divided by its height. */
 export const heightFor = (width: number, ratio?: number) => width / (ratio ?? FALLBACK);
 export const widthFor = (height: number, ratio?: number) => (ratio ? height * ratio : height / FALLBACK);
 
-const MOST = 400;
+const MOST_SAVED = 400;
 const SAVE_DELAY_MS = 2000;
 
 /**
- * The ratio of every picture seen, by address, the latest last. Kept across launches: a page that was seen before
- * takes its final shape at once instead of jumping as its pictures arrive.
+ * The ratio of each picture seen, by address, the newest last. The ratios are stored, so that a page that was seen before
+ * has its final layout at once and doesn't jump while its pictures load.
  */
 const ratios = new Map<string, number>();
 const listeners = new Set<() => void>();
@@ -26,7 +26,7 @@ const isRatio = (value: unknown): value is number => typeof value === 'number' &
 function save() {
   saving = undefined;
   const remote = [...ratios].filter(([address]) => address.startsWith('http'));
-  keyValue.set(KEYS.pictureRatios, JSON.stringify(remote.slice(-MOST))).catch(() => undefined);
+  keyValue.set(KEYS.pictureRatios, JSON.stringify(remote.slice(-MOST_SAVED))).catch(() => undefined);
 }
 
 function saveSoon() {
@@ -42,7 +42,7 @@ async function recall() {
   const stored: unknown = JSON.parse((await keyValue.get(KEYS.pictureRatios)) ?? '[]');
   for (const [address, ratio] of stored as [string, unknown][]) if (isRatio(ratio) && !ratios.has(address)) learn(address, ratio);
 }
-// What can't be read is learned again.
+// If the stored ratios can't be read, they are learned again.
 recall().catch(() => undefined);
 
 function subscribe(listener: () => void) {
@@ -53,8 +53,8 @@ function subscribe(listener: () => void) {
 }
 
 /**
- * The shape of a remote picture and the handlers that learn it from the picture itself as it loads.
- * `settled` says that there is nothing more to learn: the ratio is known, or the picture can't be read.
+ * The ratio of a remote picture, and the handlers that learn it from the picture when that loads.
+ * `settled` means that there is nothing more to learn: the ratio is known, or the picture can't be read.
  */
 export function useRatio(address: string) {
   const current = () => ratios.get(address);
@@ -71,8 +71,8 @@ export function useRatio(address: string) {
   return { ratio, settled: ratio !== undefined || unreadable === address, onLoad, onError: () => setUnreadable(address) };
 }
 
-/** Tells a picture's owner the side that follows from the ratio: 0 at first, then whenever it becomes known or changes. */
-export function useReport(side: number, tell?: (side: number) => void) {
-  const report = useEffectEvent(() => tell?.(side));
+/** Calls `onChange` with the side calculated from the ratio, at first and after each change. */
+export function useReport(side: number, onChange?: (side: number) => void) {
+  const report = useEffectEvent(() => onChange?.(side));
   useEffect(() => report(), [side]);
 }

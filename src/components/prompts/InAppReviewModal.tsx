@@ -19,11 +19,11 @@ const LABELS = ['', 'Very dissatisfied😟', 'Dissatisfied😕', 'Neither satisf
 
 const isHappy = (rating: number) => rating > 3;
 
-/** Asks how the shopper likes the app. Who does is led to the store to say so there. */
+/** Asks how the shopper likes the app. Those who do are sent to the app store, to rate it there. */
 export function InAppReviewModal({ visible, onClose }: InAppReviewModalProps) {
   const [rating, setRating] = useState(0);
   const [feedback, setFeedback] = useState('');
-  // Where no store opens, the prompt stays.
+  // If the store can't be opened, the prompt stays.
   const submit = () => (isHappy(rating) ? links.open(settings.storePage).then(onClose, () => undefined) : onClose());
 
   return (

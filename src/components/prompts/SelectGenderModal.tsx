@@ -11,7 +11,7 @@ import { BottomSheet } from '../windows';
 type SelectGenderModalProps = {
   visible: boolean;
   onClose: () => void;
-  /** Told the choice as it is written on the sheet. */
+  /** Called with the choice as it is written on the sheet. */
   onApply: (choice: string) => void;
   buttonTitle: string;
   /** The choice is being saved. */
@@ -20,7 +20,7 @@ type SelectGenderModalProps = {
 
 const CHOICES = ['Female', 'Male', 'Other'];
 
-/** Asks for the one answer that a profile may still lack. What becomes of it is the caller's business. */
+/** Asks for the shopper's gender. The caller saves the answer. */
 export function SelectGenderModal({ visible, onClose, onApply, buttonTitle, loading }: SelectGenderModalProps) {
   const [choice, setChoice] = useState('');
   const isOff = !choice || loading;

@@ -8,13 +8,13 @@ import { testProps } from '@/utils/testProps';
 type EdtiableRatingsProps = {
   /** From 0 to 5. */
   currentRating: number;
-  /** Told the tapped star's number from 1, and true. */
+  /** Called with the number of the tapped star, counted from 1, and true. */
   onPress: (rating: number, isTapped: true) => void;
-  /** Of each star. */
+  /** The width of each star. */
   width?: number;
-  /** After each star. */
+  /** The space after each star. */
   innerMargin?: number;
-  /** The look inside the app's own rating prompt. */
+  /** The variant for the app's own rating prompt. */
   inAppReview?: boolean;
 };
 
@@ -22,14 +22,14 @@ const STARS = [1, 2, 3, 4, 5];
 const SHAPE = star([12, 12.6], 10.6, 5);
 
 const picture = (body: string) => svgText({ width: 24, height: 24, body });
-// A stroke in the star's own colour softens its points.
+// The stroke rounds the star's points.
 const filled = (colour: string) => picture(solid(SHAPE, colour) + line(SHAPE, 1.6, colour));
 const LOOKS = {
   page: { chosen: filled(ORANGE), open: picture(line(SHAPE, 1.3, FAINT)) },
   prompt: { chosen: filled('#FFCCCB'), open: filled(EDGE) },
 };
 
-/** Five stars to tap. The rating is the caller's to keep. */
+/** Five stars to tap. The caller keeps the rating. */
 export function EdtiableRatings({ currentRating, onPress, width = 15, innerMargin = 0, inAppReview = false }: EdtiableRatingsProps) {
   const look = LOOKS[inAppReview ? 'prompt' : 'page'];
   return (

@@ -11,23 +11,23 @@ type RangeSliderProps = {
   low: number;
   /** Without it there is one thumb, which always shows its label. */
   high?: number;
-  /** Not called for the values that the slider was given. */
+  /** Called only when the shopper moves a thumb, not for the values given as props. */
   onChange: (low: number, high: number, isDragged: boolean) => void;
   thumb: ReactNode;
   rail: ReactNode;
   selected?: ReactNode;
-  /** Over the thumb that is being dragged. */
+  /** Shown above the thumb that is being dragged. */
   label: (value: number) => ReactNode;
   notch: ReactNode;
-  /** Says what the thumbs are for. */
+  /** The thumbs' names for screen readers. */
   names: Partial<Record<End, string>>;
 };
 
-type Drag = { end: End; /** How far beside the thumb's middle the finger lies. */ offset: number };
+type Drag = { end: End; /** From the thumb's middle to the finger. */ offset: number };
 
 const HEIGHT = 44;
 const KEY_STEPS = 50;
-/** Browsers would else take a sideways move for a scroll. */
+/** Otherwise browsers would take a sideways drag for scrolling. */
 const trackProps = { style: { touchAction: 'pan-y' } } as ViewProps;
 
 const within = (value: number, least: number, most: number) => Math.min(Math.max(value, least), most);
@@ -41,8 +41,8 @@ export function RangeSlider({ min, max, step = 1, low, high: upper, onChange, th
   const [drag, setDrag] = useState<Drag | null>(null);
   const values: Record<End, number> = { low: within(low, min, max), high: within(high, min, max) };
   const span = Math.max(max - min, 1);
-  const room = Math.max(width - THUMB, 1);
-  const middleOf = (end: End) => THUMB / 2 + ((values[end] - min) / span) * room;
+  const length = Math.max(width - THUMB, 1);
+  const middleOf = (end: End) => THUMB / 2 + ((values[end] - min) / span) * length;
 
   const move = (end: End, value: number, isDragged: boolean) => {
     const rounded = min + Math.round((value - min) / step) * step;
@@ -50,12 +50,12 @@ export function RangeSlider({ min, max, step = 1, low, high: upper, onChange, th
     if (next !== values[end]) onChange(end === 'low' ? next : low, end === 'high' ? next : high, isDragged);
   };
   const follow = ({ nativeEvent }: GestureResponderEvent, { end, offset }: Drag) =>
-    move(end, min + ((nativeEvent.locationX - offset - THUMB / 2) / room) * span, true);
+    move(end, min + ((nativeEvent.locationX - offset - THUMB / 2) / length) * span, true);
 
   const nearest = (x: number): End => {
     if (isSingle) return 'low';
     const [toLow, toHigh] = [x - middleOf('low'), x - middleOf('high')];
-    // Two thumbs at one place part in the direction in which there is room.
+    // If both thumbs are at the same place, take the one that can move towards the finger.
     if (values.low === values.high) return values.high === max || (toLow < 0 && values.low > min) ? 'low' : 'high';
     return Math.abs(toLow) <= Math.abs(toHigh) ? 'low' : 'high';
   };
@@ -68,8 +68,8 @@ export function RangeSlider({ min, max, step = 1, low, high: upper, onChange, th
     follow(event, grabbed);
   };
 
-  /** Screen readers and keyboards move a thumb in steps of their own. */
-  const reach = (end: End): ViewProps => {
+  /** Lets screen readers and keyboards move a thumb, in about 50 steps from end to end. */
+  const accessOf = (end: End): ViewProps => {
     const nudge = (direction: number) => move(end, values[end] + direction * step * Math.max(1, Math.round(span / step / KEY_STEPS)), false);
     const keys: Record<string, number> = { ArrowLeft: -1, ArrowDown: -1, ArrowRight: 1, ArrowUp: 1 };
     return {
@@ -103,7 +103,7 @@ export function RangeSlider({ min, max, step = 1, low, high: upper, onChange, th
       <View style={styles.rail}>{rail}</View>
       <View style={[styles.selected, { left: middleOf('low'), width: middleOf('high') - middleOf('low') }]}>{selected}</View>
       {ends.map((end) => (
-        <View key={end} style={[styles.place, { left: middleOf(end) - HEIGHT / 2 }]} {...reach(end)}>
+        <View key={end} style={[styles.place, { left: middleOf(end) - HEIGHT / 2 }]} {...accessOf(end)}>
           {thumb}
           {(isSingle || drag?.end === end) && (
             <View style={styles.balloon}>
@@ -117,7 +117,7 @@ export function RangeSlider({ min, max, step = 1, low, high: upper, onChange, th
   );
 }
 
-// Only the track itself takes touches, so that they are measured from its start.
+// The parts ignore touches, so that `locationX` is always measured from the start of the track.
 const untouched = { position: 'absolute', pointerEvents: 'none' } as const;
 
 const styles = StyleSheet.create({

@@ -8,16 +8,16 @@ const SWEEP_MS = 1200;
 
 const band = (colour: string) => [`${colour}00`, colour, colour, `${colour}00`] as const;
 const TONES = {
-  grey: { ground: LINE, band: band(EDGE) },
-  pale: { ground: '#F3F1F1', band: band('#E9E6E6') },
+  grey: { background: LINE, band: band(EDGE) },
+  pale: { background: '#F3F1F1', band: band('#E9E6E6') },
 };
 
 type ShimmerProps = { style?: StyleProp<ViewStyle>; tone?: keyof typeof TONES };
 
-/** A block with a darker band sweeping over it: the stand-in for anything that loads. */
+/** A grey block with a band that sweeps over it, shown in place of something that is still loading. */
 export function Shimmer({ style, tone = 'grey' }: ShimmerProps) {
   return (
-    <View style={[styles.block, { backgroundColor: TONES[tone].ground }, style]} aria-hidden>
+    <View style={[styles.block, { backgroundColor: TONES[tone].background }, style]} aria-hidden>
       <LoopingView translateX={[-windowWidth, windowWidth]} duration={SWEEP_MS} style={StyleSheet.absoluteFill}>
         <LinearGradient colors={TONES[tone].band} locations={[0, 0.3, 0.7, 1]} start={{ x: 0, y: 0 }} end={{ x: 1, y: 0 }} style={StyleSheet.absoluteFill} />
       </LoopingView>

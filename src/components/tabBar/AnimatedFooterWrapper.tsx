@@ -7,11 +7,11 @@ import { iconBox, LottieTabIcon } from './LottieTabIcon';
 import { BUILT_IN_ANIMATIONS, loadAnimation, readyAnimation } from './tabAnimations';
 import type { Tab } from './tabs';
 
-/** Most animations are there before anyone could read a spinner. */
-const PATIENCE_MS = 400;
+/** Most animations load faster than this, so that the spinner is seldom seen. */
+const SPINNER_DELAY_MS = 400;
 const DURATION_MS = 2000;
 
-/** The animation that the server gives a tab. Where it can't be had, the built-in one plays. */
+/** The animation that the server sets for a tab. If it can't be loaded, the built-in one plays. */
 export function AnimatedFooterWrapper({ item, pageName }: { item: Tab; pageName?: string }) {
   const [document, setDocument] = useState<AnimationDocument | null | undefined>(() => readyAnimation(item));
   useEffect(() => {
@@ -24,7 +24,7 @@ export function AnimatedFooterWrapper({ item, pageName }: { item: Tab; pageName?
 
   if (document === undefined) {
     return (
-      <FadeInView delay={PATIENCE_MS} duration={200} style={[iconBox, { justifyContent: 'center' }]}>
+      <FadeInView delay={SPINNER_DELAY_MS} duration={200} style={[iconBox, { justifyContent: 'center' }]}>
         <Spinner size="small" color={GREY} />
       </FadeInView>
     );

@@ -18,9 +18,9 @@ import { TabPicture } from './TabPicture';
 import { tabsOf, tabLook, type Tab } from './tabs';
 
 type DefaultFooterProps = {
-  /** The host's page; the tab of that name is the current one. */
+  /** The page that shows the bar. The tab with this name is the current one. */
   pageName?: string;
-  /** Whether the home screen is in view; its icon plays each time it comes back. */
+  /** Whether the home screen is visible. The Home icon plays each time this becomes true. */
   homeActive?: boolean;
   /** Closes the home screen's search. */
   closeSearch?: () => void;
@@ -54,7 +54,7 @@ function TabIcon({ tab, isCurrent, look, pageName, homeActive = false }: TabIcon
   return <LottieTabIcon json={animation.source} duration={animation.duration} active={tab.name === 'Home' ? homeActive : isCurrent} />;
 }
 
-/** The bar of tabs at the foot of the main screens. It brings the room for the phone's own bar below it. */
+/** The tab bar at the bottom of the main screens. Its padding keeps the tabs above the phone's own navigation bar. */
 export function DefaultFooter(props: DefaultFooterProps) {
   const tabs = tabsOf(useStatics().tab_icons);
   const config = useRemoteConfig();

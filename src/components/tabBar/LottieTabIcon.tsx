@@ -15,7 +15,7 @@ type LottieTabIconProps = {
 const SIDE = getDynamicWidth(28);
 export const iconBox = { width: SIDE, height: SIDE };
 
-/** Plays once when it becomes active and stays on its last frame; otherwise it rests on its first. */
+/** Plays once when it becomes active and stays on its last frame; otherwise it shows its first. */
 export function LottieTabIcon({ json, active, duration = 1500, style }: LottieTabIconProps) {
   const [progress] = useState(() => new Animated.Value(0));
   useEffect(() => {

@@ -5,7 +5,7 @@ import { CachedImage } from '../pictures/CachedImage';
 import { iconBox } from './LottieTabIcon';
 import type { Tab } from './tabs';
 
-/** Line drawings on a square of 28, for when a tab's picture can't be had. */
+/** Line drawings of 28 by 28, shown if a tab's picture can't be loaded. */
 const OUTLINES: Record<string, string> = {
   Home: 'M4.7 13.3L12.9 5.4a1.6 1.6 0 0 1 2.2 0L23.3 13.3M7.2 11.2V21.4a1.8 1.8 0 0 0 1.8 1.8H19a1.8 1.8 0 0 0 1.8-1.8V11.2M11.6 23.2V18a1 1 0 0 1 1-1H15.4a1 1 0 0 1 1 1V23.2',
   "Valentine's": heart(4, 5.4, 20),

@@ -14,7 +14,7 @@ export const BUILT_IN_ANIMATIONS: Record<string, { source: AnimationSource; dura
   Stores: { source: animations.StoresTabAnimation, duration: 2000 },
 };
 
-/** By storage key. Every screen has a bar of its own, and the next one should draw at once. */
+/** The animations loaded so far, by storage key: each screen has its own tab bar, and can then show its icons at once. */
 const ready = new Map<string, AnimationDocument>();
 
 export const readyAnimation = ({ name }: Tab): AnimationDocument | undefined => ready.get(animationKey(name));
@@ -25,7 +25,7 @@ async function download(address: string, key: string): Promise<AnimationDocument
   return document;
 }
 
-/** The tab's own animation from the device, else from the server, which is asked once. Null when there is none to play. */
+/** The tab's own animation, from the device if it is stored there, otherwise from the server. Null if none can be played. */
 export async function loadAnimation({ name, lottie_url = '' }: Tab): Promise<AnimationDocument | null> {
   const key = animationKey(name);
   const known = ready.get(key);

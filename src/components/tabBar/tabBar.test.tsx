@@ -36,7 +36,7 @@ test.each<[string, Partial<Tab>, boolean, string | undefined, ReturnType<typeof 
   expect(tabLook({ name, ...tab }, isCurrent, { ...getCurrentRemoteConfig(), ...Object.fromEntries(names) })).toBe(look);
 });
 
-test("a tab's animation never takes the place of what else the device keeps", () => {
+test("a tab's animation is never stored under the key of something else", () => {
   const names = ['Home', 'token', 'cartItems', '400001', 'Collection_7'];
   expect(names.map((name) => animationKey(name) === name)).toEqual([true, false, false, false, false]);
 });
@@ -50,7 +50,7 @@ test('the tabs are built in until the server sends a list, and bad entries are l
 
 test.each([
   ['is kept for the next launch', 'Summer', { ok: true, json: async () => animation }, animation, JSON.stringify(animation)],
-  ['that is none leaves the built-in one, and nothing is kept', 'Offers', { ok: true, json: async () => ({ error: 'gone' }) }, BUILT_IN_ANIMATIONS.Offers?.source, null],
+  ['that is invalid is not stored, and the built-in one plays', 'Offers', { ok: true, json: async () => ({ error: 'gone' }) }, BUILT_IN_ANIMATIONS.Offers?.source, null],
 ])('a downloaded animation %s', async (_, name, response, played, stored) => {
   jest.spyOn(globalThis, 'fetch').mockResolvedValueOnce(response as never);
   render(<AnimatedFooterWrapper item={{ name, ...own }} pageName={name} />);
@@ -59,7 +59,7 @@ test.each([
   expect(await keyValue.get(name)).toBe(stored);
 });
 
-test('a tab opens its page over the first screen; "Profile" asks who is there', async () => {
+test('a tab opens its page over the first screen; "Profile" depends on whether the shopper is signed in', async () => {
   const to = jest.spyOn(go, 'to').mockReturnValue();
   const toTop = jest.spyOn(go, 'toTop');
   const openTarget = jest.spyOn(targets, 'openTarget').mockReturnValue();

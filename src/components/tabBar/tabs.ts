@@ -3,10 +3,10 @@ import type { TabIcon } from '@/config/homeStatics';
 import type { RemoteConfig } from '@/config/remoteConfig';
 import { collectionKey, KEYS, zennoLottieKey } from '@/config/storageKeys';
 
-/** As the server sends it; only the name is sure. */
+/** A tab as the server sends it. Only the name is always there. */
 export type Tab = Partial<TabIcon> & { name: string };
 
-/** Until the server's content is there. */
+/** Shown until the server's content has loaded. */
 const BUILT_IN: Tab[] = [
   tab('Home', 'Home', null, 'HOME_BUTTON'),
   tab(
@@ -38,10 +38,10 @@ function mayMove({ name, showAnimation }: Tab, config: RemoteConfig): boolean {
   return value === 'false' || (value === 'default' && showAnimation === true);
 }
 
-/** These rest on their animation's first frame; the others on a picture. */
+/** While another tab is current, these show the first frame of their animation; the others show a picture. */
 const ALWAYS_ANIMATED = ['Home', "Valentine's", 'Stores', 'Profile'];
 
-/** What draws a tab's icon. */
+/** How a tab's icon is shown. */
 export function tabLook(tab: Tab, isCurrent: boolean, config: RemoteConfig): 'picture' | 'ownAnimation' | 'builtInAnimation' {
   if (!mayMove(tab, config) || !(isCurrent || ALWAYS_ANIMATED.includes(tab.name))) return 'picture';
   return tab.lottie_url ? 'ownAnimation' : 'builtInAnimation';
@@ -51,7 +51,7 @@ const TAKEN = new Set<string>(Object.values(KEYS));
 const TAKEN_STARTS = [collectionKey(''), zennoLottieKey('')];
 const PINCODE = /^\d{6}$/;
 
-/** Where a tab's animation is kept: under the tab's name, unless that is the key of something else. */
+/** The storage key of a tab's animation: the tab's name, unless that is the key of something else. */
 export function animationKey(name: string): string {
   const isTaken = TAKEN.has(name) || PINCODE.test(name) || TAKEN_STARTS.some((start) => name.startsWith(start));
   return isTaken ? `tab_animation_${name}` : name;

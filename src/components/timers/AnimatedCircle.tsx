@@ -14,10 +14,10 @@ type AnimatedCircleProps = {
 const SWEEP_MS = 500;
 const PAUSE_MS = 100;
 
-/** Of a count on a badge; short phones don't shrink it beyond reading. */
+/** The font size of a count on a badge. It has a minimum, to stay readable on short phones. */
 export const COUNT_SIZE = Math.max(9, getDynamicHeight(10));
 
-/** The count whose sweep is over, and the progress of the running one from 0 to 1. */
+/** The progress from 0 to 1 of the sweep that follows a new `count`, and whether it is over. */
 function useSweep(count: number) {
   const [progress] = useState(() => new Animated.Value(0));
   const [settled, setSettled] = useState(0);
@@ -36,7 +36,7 @@ function useSweep(count: number) {
 
 type HalfProps = { progress: Animated.Value; side: 'left' | 'right'; size: number; fill: string };
 
-/** One half of the disc: a half disc of the fill turns into view, as the hand of a clock would paint it. */
+/** One half of the disc: a half disc in the fill colour turns clockwise into view. */
 function Half({ progress, side, size, fill }: HalfProps) {
   const isRight = side === 'right';
   const rotate = progress.interpolate({
@@ -53,7 +53,7 @@ function Half({ progress, side, size, fill }: HalfProps) {
   );
 }
 
-/** Paints a round parent that hides its overflow, clockwise from the top, as `progress` goes from 0 to 1. */
+/** Fills a round parent clockwise from the top, as `progress` goes from 0 to 1. The parent must hide its overflow. */
 export const Sweep = (props: Omit<HalfProps, 'side'>) => (
   <>
     <Half {...props} side="right" />

@@ -8,7 +8,7 @@ import { offerText } from './countdownTexts';
 import { useCountdown } from './useCountdown';
 
 type NewTimerProps = {
-  /** In milliseconds since 1970; left out, an hour from now. 0 or null stands still. */
+  /** In milliseconds since 1970; by default an hour from now. With 0 or null the countdown doesn't run. */
   endTime?: number | null;
   timeoutReached?: () => void;
 };
@@ -16,7 +16,7 @@ type NewTimerProps = {
 const HOUR_MS = 3_600_000;
 const ICON = getDynamicWidth(14);
 
-/** The time that an offer has left, on a green pill; nothing afterwards. */
+/** The time left for an offer, on a green background; nothing once it is over. */
 export function NewTimer({ endTime, timeoutReached }: NewTimerProps) {
   const [inAnHour] = useState(() => Date.now() + HOUR_MS);
   const text = useCountdown(endTime === undefined ? inAnHour : endTime, offerText, timeoutReached);

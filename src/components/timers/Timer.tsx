@@ -4,7 +4,7 @@ import { clockText, type CountdownText } from './countdownTexts';
 import { useCountdown } from './useCountdown';
 
 type TimerProps = {
-  /** In milliseconds since 1970. Left out, the countdown is over; 0 or null stands still. */
+  /** In milliseconds since 1970. Without it the countdown is over at once; with 0 or null it doesn't run. */
   endTime?: number | null;
   size?: number;
   color?: string;
@@ -15,7 +15,7 @@ type TimerProps = {
 
 const LONG_PAST = Date.UTC(2022, 1, 24, 11, 30);
 
-/** Minutes and seconds to a moment; nothing afterwards. */
+/** A countdown in minutes and seconds; nothing once it is over. */
 export function Timer({ endTime = LONG_PAST, size = 24, color = 'black', fontFamily = 'demi', textOf = clockText, timeoutReached }: TimerProps) {
   const text = useCountdown(endTime, textOf, timeoutReached);
   if (text === null) return null;

@@ -3,17 +3,17 @@ const MINUTE = 60 * SECOND;
 const HOUR = 60 * MINUTE;
 const DAY = 24 * HOUR;
 
-/** A whole number in two digits at least. */
+/** A number, rounded down, with at least two digits. */
 export const digits = (count: number) => String(Math.floor(count)).padStart(2, '0');
 
-/** What a countdown says with so many milliseconds left; null when it is over, or when its end was no time at all. */
+/** The text of a countdown with so many milliseconds left; null if it is over, or if its end isn't a valid time. */
 export type CountdownText = (remaining: number) => string | null;
 
 /** Minutes and seconds, as 04:09. */
 export const clockText: CountdownText = (remaining) =>
   remaining >= 0 ? `${digits(remaining / MINUTE)}:${digits((remaining % MINUTE) / SECOND)}` : null;
 
-/** The larger units while there are any, then the smaller ones: "01d 02h ", "02h 03m", "03m 04s". */
+/** The two largest units: "01d 02h ", "02h 03m", "03m 04s". */
 export const offerText: CountdownText = (remaining) => {
   if (!(remaining > 0)) return null;
   const hasDays = remaining >= DAY;

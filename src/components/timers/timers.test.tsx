@@ -45,7 +45,7 @@ describe('a countdown on the screen', () => {
     expect(screen.getByText('01:00')).toBeTruthy();
   });
 
-  test('rests under another screen, and catches up when that closes', () => {
+  test('pauses under another screen, and catches up when that closes', () => {
     const onEnd = jest.fn();
     const timer = () => <Timer endTime={now + 5000} timeoutReached={onEnd} />;
     render(timer());
@@ -61,7 +61,7 @@ describe('a countdown on the screen', () => {
     expect(onEnd).toHaveBeenCalledTimes(1);
   });
 
-  test('stands still without an end to count to', () => {
+  test('does not run without an end', () => {
     render(<Timer endTime={0} />);
     pass(5);
     expect(screen.getByText('30:00')).toBeTruthy();

@@ -6,13 +6,13 @@ const TICK_MS = 1000;
 const nothing = () => {};
 
 /**
- * The text of a countdown to a moment of the device's clock: null once it is over, undefined while there was no moment
- * to count to. Only a changed text redraws its component, so keep the digits in a component of their own.
- * Under another screen the countdown rests; when that closes it catches up, its end included.
+ * The text of a countdown to `endTime`: null once it is over, undefined if there was no `endTime` yet. The component
+ * renders again with each new text, so use this in a small one that shows only the time. Under another screen the countdown
+ * pauses; when that closes it catches up, and calls `onEnd` if it is over by then.
  */
 export function useCountdown(endTime: number | null | undefined, textOf: CountdownText, onEnd?: () => void): string | null | undefined {
   const isSeen = useScreenFocus();
-  /** Stays when the caller takes the end away: what is over doesn't come back. */
+  /** Kept even if the caller removes `endTime`, so that a countdown that is over stays over. */
   const [end, setEnd] = useState(endTime || 0);
   if (endTime && endTime !== end) setEnd(endTime);
 

@@ -13,9 +13,9 @@ export type BubbleLook = {
   textColor?: string;
   /** Above the icon instead of below. */
   showAtTop?: boolean;
-  /** Reaches to the right of the icon, with a close mark. */
+  /** The bubble extends to the right of the icon and has a cross to close it. */
   bottomRight?: boolean;
-  /** Reaches to the left, wider, with a close mark. */
+  /** The bubble extends to the left, is wider, and has a cross to close it. */
   bottomLeft?: boolean;
   /** A wider pointer. */
   newTooltip?: boolean;
@@ -30,7 +30,7 @@ type BubbleProps = BubbleLook & {
 const MEMBERSHIP = 'Add OSTRA membership on cart to avail this price and benefits.';
 const BENEFITS = ['Flat 10% discount ', '5% Instant Cashback', 'Exclusive Deals and Birthday Gifts', 'Priority Support', 'Add membership on cart'];
 
-/** A text in a window of its own, where no later piece of the screen covers it. A tap anywhere closes it. */
+/** A bubble with a text. It is in a modal, so that nothing else on the screen can cover it. A tap anywhere closes it. */
 export function FloatingComp({ icon, visible, onClose, ...look }: BubbleProps) {
   const { text, backgroundColor = WINE, textColor = 'white', showAtTop = false, bottomRight = false, bottomLeft = false, newTooltip = false } = look;
   const root = useRef<View>(null);
@@ -46,7 +46,7 @@ export function FloatingComp({ icon, visible, onClose, ...look }: BubbleProps) {
   const place =
     area && target && size
       ? placeBubble({ ...target, x: target.x - area.x, y: target.y - area.y }, size, area, {
-          // What a square on its corner shows with a quarter of its side outside, and a little air.
+          // The pointer is a square on its corner: this is how far it sticks out of the bubble, and a little more.
           gap: pointer * 0.46 + 3,
           reach: responsiveWidth(5.5),
           above: showAtTop,

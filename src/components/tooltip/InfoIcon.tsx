@@ -5,7 +5,7 @@ import { WINE } from '@/utils/colors';
 import { SvgImage } from '../SvgImage';
 
 type InfoIconProps = {
-  /** In design units. */
+  /** Sizes from the design, scaled to the screen. */
   width: number;
   height: number;
   style?: StyleProp<ViewStyle>;

@@ -5,13 +5,13 @@ import { Tooltip } from './Tooltip';
 jest.mock('@/analytics/events');
 
 test('opens from its icon, and a tap on the bubble itself closes it', () => {
-  const told = jest.fn();
-  render(<Tooltip text="Average weight" setIsActiveToolTip={told} />);
+  const onActive = jest.fn();
+  render(<Tooltip text="Average weight" setIsActiveToolTip={onActive} />);
   expect(screen.queryByText('Average weight')).toBeNull();
 
   fireEvent.press(screen.getByTestId('tooltip'));
   fireEvent.press(screen.getByText('Average weight'));
   expect(screen.queryByText('Average weight')).toBeNull();
-  expect(told.mock.calls).toEqual([[true], [false]]);
+  expect(onActive.mock.calls).toEqual([[true], [false]]);
   expect(jest.mocked(sendGenericEvent).mock.calls.map(([, , values]) => values)).toEqual([{ actionType: 'shown' }, { actionType: 'hidden' }]);
 });

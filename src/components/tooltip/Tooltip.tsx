@@ -7,18 +7,18 @@ import { FloatingComp, type BubbleLook } from './FloatingComp';
 import { InfoIcon } from './InfoIcon';
 
 type TooltipProps = BubbleLook & {
-  /** Of the icon. */
+  /** The icon's colour. */
   color?: string;
   infoSize?: number;
-  /** Whether it opens by itself when it first shows. */
+  /** Whether the bubble is open from the start. */
   isActiveProp?: boolean;
   setIsActiveToolTip?: (isActive: boolean) => void;
 };
 
-/** An info icon that explains itself in a bubble. */
+/** An info icon that opens a bubble with an explanation. */
 export function Tooltip({ color, infoSize = 24, isActiveProp = false, setIsActiveToolTip, ...look }: TooltipProps) {
   const icon = useRef<View>(null);
-  /** Null until it opens for the first time: most never do. */
+  /** Null until the bubble first opens. It isn't rendered before, as most are never opened. */
   const [isActive, setIsActive] = useState<boolean | null>(isActiveProp || null);
   const show = (next: boolean) => {
     setIsActive(next);

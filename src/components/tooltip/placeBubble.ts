@@ -1,9 +1,9 @@
 import type { Box, Size } from '../measure';
 
 type Wish = {
-  /** Between the icon and the bubble, where the pointer stands. */
+  /** The space between icon and bubble, where the pointer is. */
   gap: number;
-  /** How far the bubble's near side reaches past the icon. */
+  /** How far the bubble sticks out past the icon on its shorter side. */
   reach: number;
   above: boolean;
   toRight: boolean;
@@ -12,7 +12,7 @@ type Wish = {
 /** The least distance to the window's edges. */
 const EDGE = 8;
 
-/** Where a bubble stands beside its icon: as wished, but never cut off. `pointer` is the icon's middle, from the bubble's left. */
+/** Where to put an icon's bubble: as wished if it fits, and never outside the window. `pointer` is the icon's middle, measured from the bubble's left. */
 export function placeBubble(icon: Box, bubble: Size, area: Size, { gap, reach, above, toRight }: Wish) {
   const roomAbove = icon.y - gap - EDGE;
   const roomBelow = area.height - icon.y - icon.height - gap - EDGE;

@@ -7,12 +7,12 @@ import { responsiveHeight, responsiveWidth } from '@/utils/sizing';
 import { ModalWindow, type ModalWindowProps } from './ModalWindow';
 
 type BottomSheetProps = Pick<ModalWindowProps, 'visible' | 'label' | 'isUrgent'> & {
-  /** Asked for by a tap on the dimmed strip above the sheet and by the system's back action. */
+  /** Called after a tap on the dimmed area above the sheet, and when the shopper goes back. */
   onClose: () => void;
-  /** The strip above takes no taps: the sheet has a close button of its own. */
+  /** A tap above the sheet doesn't close it: it has a close button of its own. */
   staysOnTap?: boolean;
   backdropColor?: string;
-  /** Of the sheet; without a height it is as high as its content, at most nine tenths of the window. */
+  /** The sheet's style. Without a height, the sheet is as high as its content, up to nine tenths of the window. */
   style?: StyleProp<ViewStyle>;
   children: ReactNode;
 };
@@ -20,7 +20,7 @@ type BottomSheetProps = Pick<ModalWindowProps, 'visible' | 'label' | 'isUrgent'>
 function Sheet({ style, children }: Pick<BottomSheetProps, 'style' | 'children'>) {
   const insets = useContext(SafeAreaInsetsContext);
   const [rise] = useState(() => new Animated.Value(0));
-  // In a browser a press is lost when its button moves away between the finger's down and up: there the sheet takes none until it rests.
+  // Browsers lose a press if the button moves away before the finger is lifted. There the sheet ignores presses until it has stopped moving.
   const [takesTaps, setTakesTaps] = useState(nativeMotion);
   useEffect(
     () => Animated.timing(rise, { toValue: 1, duration: 280, easing: Easing.out(Easing.cubic), useNativeDriver: nativeMotion }).start(() => setTakesTaps(true)),
@@ -35,7 +35,7 @@ function Sheet({ style, children }: Pick<BottomSheetProps, 'style' | 'children'>
   );
 }
 
-/** Slides up over the dimmed screen, and stays above the keyboard. */
+/** A sheet that slides up over the dimmed screen, and stays above the keyboard. */
 export function BottomSheet({ onClose, staysOnTap = false, backdropColor = '#00000080', style, children, ...modal }: BottomSheetProps) {
   return (
     <ModalWindow {...modal} onClose={onClose} backdropColor={backdropColor}>

@@ -16,7 +16,7 @@ LATEST_BIRTHDAY.setFullYear(LATEST_BIRTHDAY.getFullYear() - 13);
 
 type DatePickerModalProps = {
   visible: boolean;
-  /** Told the confirmed day as DD-MM-YYYY. */
+  /** Called with the confirmed day as DD-MM-YYYY. */
   onDateChange: (day: string) => void;
   onClose: () => void;
 };

@@ -34,18 +34,18 @@ export function earliestHint(now: number): Date {
 
 type DobPickerIosProps = { label: string; day: Date | null; isWishList: boolean; maximumDate?: Date; onPick: (date: Date) => void; onClose: () => void };
 
-/** For iOS and the browser, which have no dialog of their own. The browser's begins at the field's day and has Android's limits. */
+/** The picker for iOS and browsers, which have no date dialog. In a browser it starts at the field's day, with the same limits as on Android. */
 function DobPickerIos({ label, day, isWishList, maximumDate, onPick, onClose }: DobPickerIosProps) {
   const [today] = useState(() => new Date());
-  const [turned, turn] = useState(platform === 'ios' ? null : day);
+  const [chosen, setChosen] = useState(platform === 'ios' ? null : day);
   const earliest = platform === 'ios' ? today : earliestHint(today.getTime());
   const limits = { minimumDate: isWishList ? earliest : undefined, maximumDate };
-  const done = () => (turned ? onPick(turned) : showAlert('Select a valid date'));
+  const done = () => (chosen ? onPick(chosen) : showAlert('Select a valid date'));
   return (
     <ModalWindow visible label={label} onClose={onClose} backdropColor="#00000080" style={styles.middle}>
       <Pressable role="button" aria-label="Close" onPress={onClose} style={StyleSheet.absoluteFill} />
       <View style={styles.panel}>
-        <DateWheel {...limits} value={turned ?? maximumDate ?? today} isUnset={!turned} onChange={turn} onInvalid={() => turn(null)} label={label} width={PANEL} />
+        <DateWheel {...limits} value={chosen ?? maximumDate ?? today} isUnset={!chosen} onChange={setChosen} onInvalid={() => setChosen(null)} label={label} width={PANEL} />
       </View>
       <GenericButton title="DONE" onPress={done} width={PANEL} marginTop={12} borderRadius={6} backgroundColor={INK} textColor="white" />
     </ModalWindow>
@@ -64,7 +64,7 @@ type DobPickerLatestProps = {
   error?: boolean;
   /** Called whenever the picker opens. */
   pressed?: () => void;
-  /** Offers only the birthdays of those old enough to shop. */
+  /** Offers only birthdays of people who are old enough to shop. */
   applyMaxDate?: boolean;
   /** Offers only days on which a hint can still be sent. */
   isWishList?: boolean;
@@ -76,7 +76,7 @@ function dayOf(text?: string): Date | null {
   return day && !Number.isNaN(day.getTime()) ? day : null;
 }
 
-/** A form's field for one day. */
+/** A form field for a date. */
 export function DobPickerLatest(props: DobPickerLatestProps) {
   const { setDate, title, subTitle, placeholder, bottomText, disabled, error, applyMaxDate = true, isWishList = false } = props;
   const [isOpen, setOpen] = useState(false);

@@ -10,27 +10,27 @@ import { createTurns, type Stage, type Turns } from './turns';
 
 export type ModalWindowProps = {
   visible: boolean;
-  /** Its name for a screen reader: as a rule its title. */
+  /** The name for screen readers, usually the title. */
   label: string;
-  /** Asked for by the system's back action. */
+  /** Called when the shopper goes back. */
   onClose: () => void;
-  /** Lies over the modal that is open instead of waiting for it: for an alert, and for what a service raises at the root. */
+  /** Opens on top of the modal that is open, instead of waiting for it. For alerts, and for what `showAtRoot` shows. */
   isUrgent?: boolean;
   animationType?: 'fade' | 'slide' | 'none';
-  /** Behind the content, over the whole window. */
+  /** The colour behind the content, across the whole window. */
   backdropColor?: string;
   style?: StyleProp<ViewStyle>;
   children: ReactNode;
 };
 
-/** What a modal is drawn in: the app itself, or another modal. */
-const Around = createContext({ turns: createTurns(PAUSE_MS), isOpen: true, isModal: false });
+/** What a modal is rendered in: the app itself, or another modal. */
+const Parent = createContext({ turns: createTurns(PAUSE_MS), isOpen: true, isModal: false });
 
 const NO_INSETS = { top: 0, right: 0, bottom: 0, left: 0 };
 
 function useTurn(turns: Turns, isWanted: boolean, isUrgent: boolean, leavingMs: number): Stage {
-  const [stage, tell] = useState<Stage>('away');
-  // A modal that its owner no longer draws is gone at once. Clean-ups run in this order, so the next one knows.
+  const [stage, setStage] = useState<Stage>('away');
+  // A modal that is unmounted can't fade out, so the next one needn't wait. This clean-up runs before the one below, which reads the value.
   const fadeMs = useRef(0);
   useLayoutEffect(() => {
     fadeMs.current = leavingMs;
@@ -38,45 +38,46 @@ function useTurn(turns: Turns, isWanted: boolean, isUrgent: boolean, leavingMs: 
   }, [leavingMs]);
   useLayoutEffect(() => {
     if (!isWanted) return;
-    const leave = turns.join({ isUrgent, tell });
+    const leave = turns.join({ isUrgent, onStage: setStage });
     const end = () => leave(fadeMs.current);
     return end;
   }, [turns, isWanted, isUrgent]);
   return stage;
 }
 
-/** What is in a modal. Its safe area is measured apart from the screen's, and toasts show in it too. */
-function Inside({ visible, backdropColor = 'transparent', style, children }: ModalWindowProps) {
+/** The content of a modal, with a safe area and a layer for toasts of its own. */
+function ModalContent({ visible, backdropColor = 'transparent', style, children }: ModalWindowProps) {
   const [turns] = useState(() => createTurns(0));
   const insets = use(SafeAreaInsetsContext) ?? NO_INSETS;
   return (
-    <Around value={{ turns, isOpen: visible, isModal: true }}>
+    <Parent value={{ turns, isOpen: visible, isModal: true }}>
       <SafeAreaProvider initialMetrics={{ insets, frame: { x: 0, y: 0, width, height } }}>
         <View style={[{ flex: 1, backgroundColor: backdropColor }, style]}>
-          {/* Content that is still being fetched must not cost the modal its turn. */}
+          {/* While lazy content loads, the modal must stay mounted, or it would lose its turn. */}
           <Suspense>{children}</Suspense>
           <ToastLayer active={visible} />
         </View>
       </SafeAreaProvider>
-    </Around>
+    </Parent>
   );
 }
 
 /**
- * A modal above the screens. Modals side by side take turns; one that must lie over another is drawn inside it.
- * It is away while another screen covers its own, so what must outlast that is its owner's state.
+ * A modal above the screens. Only one is shown at a time, and the next one waits; to show one on top of another, render
+ * it inside the other. While another screen covers its own, the modal is unmounted: keep state that must survive that in
+ * the component that renders the modal.
  */
 export function ModalWindow(props: ModalWindowProps) {
   const { visible, label, onClose, isUrgent = false, animationType = 'fade' } = props;
-  const around = use(Around);
+  const parent = use(Parent);
   const isSeen = useScreenFocus();
-  const stage = useTurn(around.turns, visible && isSeen && around.isOpen, isUrgent, animationType === 'none' ? 0 : LEAVING_MS);
+  const stage = useTurn(parent.turns, visible && isSeen && parent.isOpen, isUrgent, animationType === 'none' ? 0 : LEAVING_MS);
   if (stage === 'away') return null;
 
   const isShown = stage === 'shown';
   return (
-    <ModalHost visible={isShown} label={label} animationType={animationType} liesOver={isUrgent || around.isModal} onClose={() => isShown && onClose()}>
-      <Inside {...props} visible={isShown} />
+    <ModalHost visible={isShown} label={label} animationType={animationType} liesOver={isUrgent || parent.isModal} onClose={() => isShown && onClose()}>
+      <ModalContent {...props} visible={isShown} />
     </ModalHost>
   );
 }

@@ -1,17 +1,17 @@
 import { Fragment, type ReactNode } from 'react';
 import { holder, useHeld } from '@/utils/holder';
 
-const raised = holder<{ key: number; content: ReactNode }[]>([]);
+const modals = holder<{ key: number; content: ReactNode }[]>([]);
 let count = 0;
 
-/** How a service shows a modal whatever screen is open. Gives the function that takes it away. The newest covers the others. */
+/** Shows a modal over any screen, for code outside React. Returns the function that removes it. Only the newest is rendered. */
 export function showAtRoot(content: ReactNode): () => void {
   const entry = { key: ++count, content };
-  raised.set([...raised.get(), entry]);
-  return () => raised.set(raised.get().filter((other) => other !== entry));
+  modals.set([...modals.get(), entry]);
+  return () => modals.set(modals.get().filter((other) => other !== entry));
 }
 
 export function RootLayer() {
-  const newest = useHeld(raised).at(-1);
+  const newest = useHeld(modals).at(-1);
   return newest ? <Fragment key={newest.key}>{newest.content}</Fragment> : null;
 }

@@ -1,40 +1,40 @@
 export type Stage = 'away' | 'shown' | 'leaving';
 
-type Guest = { isUrgent: boolean; tell: (stage: Stage) => void };
+type Modal = { isUrgent: boolean; onStage: (stage: Stage) => void };
 
 export type Turns = ReturnType<typeof createTurns>;
 
 const after = (ms: number, run: () => void) => (ms > 0 ? void setTimeout(run, ms) : run());
 
 /**
- * Modals side by side show one at a time, in the order in which they asked. An urgent one waits only for other urgent
- * ones. A turn ends by the clock, not by a report of the system, so none that is lost can hold up the rest.
+ * Shows modals one at a time, in the order in which they were opened. An urgent one waits only for other urgent ones.
+ * A fixed time after closing, a modal counts as gone. Waiting for the system to report it could block all others.
  */
 export function createTurns(pauseMs: number) {
-  const waiting = new Set<Guest>();
-  const present = new Set<Guest>();
+  const waiting = new Set<Modal>();
+  const open = new Set<Modal>();
 
-  function admit() {
-    const line = [...waiting];
-    const next = line.find((guest) => guest.isUrgent) ?? line[0];
-    if (!next || [...present].some((guest) => guest.isUrgent || !next.isUrgent)) return;
+  function showNext() {
+    const queue = [...waiting];
+    const next = queue.find((modal) => modal.isUrgent) ?? queue[0];
+    if (!next || [...open].some((modal) => modal.isUrgent || !next.isUrgent)) return;
     waiting.delete(next);
-    present.add(next);
-    next.tell('shown');
+    open.add(next);
+    next.onStage('shown');
   }
 
-  /** Gives the function that ends the turn, or the wait for it. */
-  function join(guest: Guest) {
-    waiting.add(guest);
-    admit();
+  /** Returns the function that closes the modal, or ends its wait. */
+  function join(modal: Modal) {
+    waiting.add(modal);
+    showNext();
     return (leavingMs: number) => {
-      if (waiting.delete(guest)) return admit();
-      guest.tell('leaving');
+      if (waiting.delete(modal)) return showNext();
+      modal.onStage('leaving');
       after(leavingMs, () => {
-        guest.tell('away');
+        modal.onStage('away');
         after(pauseMs, () => {
-          present.delete(guest);
-          admit();
+          open.delete(modal);
+          showNext();
         });
       });
     };

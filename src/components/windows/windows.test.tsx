@@ -11,7 +11,7 @@ jest.mock('@/platform/modalTraits', () => ({ LEAVING_MS: 250, PAUSE_MS: 120 }));
 
 beforeEach(() => jest.useFakeTimers());
 afterEach(() => {
-  // The library has taken the last modals down; their turns must end too.
+  // The testing library has unmounted the last modals. Their turns must end too.
   settle();
   jest.useRealTimers();
 });
@@ -41,13 +41,13 @@ describe('modals', () => {
     expect(shown()).toBe('');
     pass(120);
     expect(shown()).toBe('C');
-    // One that is no longer drawn has nothing to fade.
+    // A modal that is unmounted doesn't fade out.
     show(modal('D'));
     pass(120);
     expect(shown()).toBe('D');
   });
 
-  test('one that is opened again while it leaves comes back and stays', () => {
+  test('one that is opened again while it closes comes back and stays', () => {
     show(modal('A'));
     show(modal('A', false));
     show(modal('A'));
@@ -55,7 +55,7 @@ describe('modals', () => {
     expect(shown()).toBe('A');
   });
 
-  test('one inside another lies over it, and goes with it', () => {
+  test('one inside another is shown on top of it, and closes with it', () => {
     show(modal('A', true, modal('B')), modal('C'));
     expect(shown()).toBe('AB');
     show(modal('A', false, modal('B')), modal('C'));
@@ -63,7 +63,7 @@ describe('modals', () => {
     expect(shown()).toBe('C');
   });
 
-  test.each([true, false])('an alert waits only for alerts, and no modal comes over it (the one beneath is open: %s)', (isOpen) => {
+  test.each([true, false])('an alert waits only for alerts, and no modal covers it (the one below is open: %s)', (isOpen) => {
     show(modal('A'), modal('B'));
     show(modal('A', isOpen), modal('B'), alert('X'), alert('Y'));
     expect(shown()).toBe('AX');
@@ -96,7 +96,7 @@ describe('on a stack of screens', () => {
     act(() => stack.navigate('Second'));
   }
 
-  test('a covered screen’s modal makes way, and returns with its screen', () => {
+  test('a covered screen’s modal disappears, and returns with its screen', () => {
     open(() => modal('A'), () => modal('B'));
     expect(shown()).toBe('A');
     act(() => stack.navigate('Third'));

@@ -4,7 +4,7 @@ import { addPageOpenAnalytics } from '@/analytics/reports';
 import { accepted, messageOf, Refusal } from '@/api/answers';
 import { WarrantyApi } from '@/api/orders';
 import { SupportButton } from '@/components/buttons';
-import { FormField, FormPage, unmarked, useField, useForm } from '@/components/forms';
+import { FormField, FormPage, noFieldErrors, useField, useForm } from '@/components/forms';
 import { NewHeader } from '@/components/headers';
 import { CachedImage } from '@/components/pictures/CachedImage';
 import { settings } from '@/config/settings';
@@ -24,7 +24,7 @@ function faultOf({ number, phone, isAccepted }: Registration): string | undefine
 
 export function RegisterWarrantyScreen() {
   const profile = useAppSelector((state) => state.settings.userProfile);
-  const form = useForm({ number: '', phone: profile?.phone ?? '', isAccepted: false }, unmarked, async (values: Registration) => {
+  const form = useForm({ number: '', phone: profile?.phone ?? '', isAccepted: false }, noFieldErrors, async (values: Registration) => {
     const fault = faultOf(values);
     if (fault) throw new Refusal(fault);
     const request = WarrantyApi.registerWarranty({ order_name: values.number, email: profile?.email ?? null, phone: values.phone });

@@ -3,7 +3,7 @@ import { StyleSheet } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { addPageOpenAnalytics } from '@/analytics/reports';
 import { BlackButtonCustom } from '@/components/buttons';
-import { FormField, FormPage, unmarked, useField, useForm, type Form } from '@/components/forms';
+import { FormField, FormPage, noFieldErrors, useField, useForm, type Form } from '@/components/forms';
 import { NewHeader } from '@/components/headers';
 import { useGo } from '@/navigation/go';
 import type { GiftCardDetails } from '@/navigation/routeParams';
@@ -37,7 +37,7 @@ function CardForm({ header }: { header: ReactNode }) {
   const [chosen, setChosen] = useState<Chip>();
   const [showsAmount, setShowsAmount] = useState(false);
 
-  const form = useForm(BLANK, unmarked, (payload) => {
+  const form = useForm(BLANK, noFieldErrors, (payload) => {
     const faults = giftCardFaults(payload);
     // In one message: except on Android, a second would take the first one's place.
     if (faults.length) showNativeAlert(faults.join('\n'));
