@@ -1,4 +1,4 @@
-import { atMost } from '@/utils/atMost';
+import { withTimeout } from '@/utils/withTimeout';
 
 /** Some events first ask the shop about the order's coupon, which takes seconds on a poor line. */
 const PATIENCE_MS = 15_000;
@@ -13,5 +13,5 @@ export const orderReports = {
   add: (sent: Promise<unknown>) => void (reports = Promise.allSettled([reports, sent])),
 
   /** Ends once they are told, after fifteen seconds at most. */
-  told: (): Promise<unknown> => atMost(PATIENCE_MS, reports),
+  told: (): Promise<unknown> => withTimeout(PATIENCE_MS, reports),
 };

@@ -1,5 +1,5 @@
 import { push } from '@/platform/vendors/push';
-import { atMost } from '@/utils/atMost';
+import { withTimeout } from '@/utils/withTimeout';
 
 const REFRESH_INTERVAL = 30 * 60 * 1000;
 /** Every request waits for its headers, and the service can take minutes on a poor line. */
@@ -29,7 +29,7 @@ async function refresh(): Promise<void> {
 
 /** Ends with the answer or with the patience; nobody asks again while the answer is out. */
 const ask = () =>
-  atMost(
+  withTimeout(
     PATIENCE_MS,
     refresh().finally(() => (asking = undefined)),
   );

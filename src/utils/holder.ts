@@ -1,6 +1,6 @@
 import { useSyncExternalStore } from 'react';
 
-/** A value kept outside React: whoever shows it follows it with `useHeld`, so that a change redraws nothing else. */
+/** A value kept outside React's state. Only components that read it with `useHeld` rerender when it changes. */
 export function holder<Value>(value: Value) {
   const listeners = new Set<() => void>();
   const set = (next: Value): void => {
@@ -19,5 +19,14 @@ export function holder<Value>(value: Value) {
   };
 }
 
-/** While drawing. React Compiler would keep the result of a plain `get()` for as long as the component lives. */
-export const useHeld = <Value>({ subscribe, get }: ReturnType<typeof holder<Value>>): Value => useSyncExternalStore(subscribe, get);
+type Held<Value> = { get: () => Value; subscribe: (listener: () => void) => () => void };
+
+/**
+ * The value, or the part of it that `select` picks: the component rerenders only when that changes. `select` must not make a
+ * new object. A plain `get()` is for handlers: when rendering, React Compiler would keep its first result.
+ */
+export function useHeld<Value>(held: Held<Value>): Value;
+export function useHeld<Value, Part>(held: Held<Value>, select: (value: Value) => Part): Part;
+export function useHeld<Value>({ subscribe, get }: Held<Value>, select?: (value: Value) => unknown) {
+  return useSyncExternalStore(subscribe, () => (select ? select(get()) : get()));
+}

@@ -1,6 +1,6 @@
-import { useState, useSyncExternalStore } from 'react';
+import { useState } from 'react';
 import { Keyboard, type TextInput } from 'react-native';
-import { holder } from '@/utils/holder';
+import { holder, useHeld } from '@/utils/holder';
 import { useAction } from '../async/useAction';
 
 /** The error text of each field, in the order of the page. No text means no error. */
@@ -45,8 +45,8 @@ export function useForm<Values extends object>(initial: Values, check: (values: 
 
 /** One value of a form, of any type, named like the props of text fields. The component renders again only if that value or its error changes. */
 export function useField<Values extends object, Name extends keyof Values>(form: Fields<Values>, name: Name) {
-  const value = useSyncExternalStore(form.subscribe, () => form.get()[name]);
-  const errorText = useSyncExternalStore(form.subscribe, () => form.errorOf(name));
+  const value = useHeld(form, (values) => values[name]);
+  const errorText = useHeld(form, () => form.errorOf(name));
   return {
     value,
     errorText,

@@ -6,8 +6,9 @@ import { ChevronRightBoldIcon } from '@/icons/features/navigation';
 import { useGo } from '@/navigation/go';
 import type { UserAddress, UserProfile } from '@/records';
 import { PINK } from '@/utils/colors';
+import { useHeld } from '@/utils/holder';
 import { getDynamicWidth } from '@/utils/sizing';
-import { useAddress, type AddressDraft } from './addressDraft';
+import type { AddressDraft } from './addressDraft';
 import { INDIA } from './addressHelpers';
 import { AddressList } from './AddressList';
 import { NewAddressComp } from './NewAddressComp';
@@ -30,7 +31,7 @@ type AddressSectionProps = {
 
 function ChosenAddress({ draft, addressList, addressLoaded, isGuest, typesInPlace, isShipping, isLoyalty, setJustUpdatedType }: AddressSectionProps) {
   const go = useGo();
-  const address = useAddress(draft, (whole) => whole);
+  const address = useHeld(draft);
   if (!addressLoaded && !address.address1) return <Spinner color={PINK} style={styles.waiting} />;
 
   const onAddressAdded = () => setJustUpdatedType?.(isShipping ? 'shipping' : 'billing');

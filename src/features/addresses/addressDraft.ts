@@ -1,4 +1,3 @@
-import { useSyncExternalStore } from 'react';
 import type { TextInput } from 'react-native';
 import type { Fields } from '@/components/forms';
 import type { UserAddress } from '@/records';
@@ -21,7 +20,6 @@ export function addressDraft(initial: UserAddress = {}) {
   const inputs = new Map<keyof UserAddress, TextInput | null>();
   return {
     subscribe: held.subscribe,
-    /** For handlers. While drawing, use `useAddress`. */
     get: () => held.get().address,
     /** Sets some fields and takes their messages away. */
     change(part: Partial<UserAddress>) {
@@ -39,7 +37,3 @@ export function addressDraft(initial: UserAddress = {}) {
     focusFirstError: () => [...inputs].find(([name, input]) => input && held.get().errors[name])?.[1]?.focus(),
   };
 }
-
-/** Something of an address, such as its country: the caller redraws only when that changes. `select` must not make a new object. */
-export const useAddress = <Value>(form: AddressForm, select: (address: UserAddress) => Value): Value =>
-  useSyncExternalStore(form.subscribe, () => select(form.get()));

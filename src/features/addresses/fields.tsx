@@ -9,8 +9,9 @@ import { Spinner } from '@/components/spinners/Spinner';
 import { ChevronDownIcon } from '@/icons/features/navigation';
 import { digitsOf } from '@/utils/checks';
 import { FAINT, LINE, PINK } from '@/utils/colors';
+import { useHeld } from '@/utils/holder';
 import { responsiveWidth } from '@/utils/sizing';
-import { useAddress, type AddressForm } from './addressDraft';
+import type { AddressForm } from './addressDraft';
 import { inCountry, INDIA, INDIA_CODE, isIndian } from './addressHelpers';
 import { AddressLineComp } from './AddressLineComp';
 import { CountriesModal } from './CountriesModal';
@@ -30,7 +31,7 @@ export const EmailField = (props: Omit<TextProps, 'name'>) => (
 );
 
 export function PincodeField({ lookup, ...props }: FieldProps & { lookup: ReturnType<typeof usePincodeLookup> }) {
-  const isInIndia = useAddress(props.form, isIndian);
+  const isInIndia = useHeld(props.form, isIndian);
   return (
     <TextField
       {...props}
@@ -59,7 +60,7 @@ export function LinesAndPincode(props: FieldProps) {
 
 /** The list of states in India, else a text field with the texts of `abroad`. */
 export function StateField({ form, title, abroad, testID }: Omit<FieldProps, 'placeholder'> & { abroad: Omit<FieldProps, 'form'> }) {
-  const isInIndia = useAddress(form, isIndian);
+  const isInIndia = useHeld(form, isIndian);
   const { value, errorText, textChange } = useField(form, 'province');
   if (!isInIndia) return <TextField {...abroad} form={form} name="province" />;
   return <StateDropdown title={title} testID={testID} defaultValue={value ?? ''} errorText={errorText} textChange={textChange} />;
@@ -69,7 +70,7 @@ type CountryFieldProps = FieldProps & { clearsState?: boolean; disableInternatio
 
 export function CountryField({ form, title, clearsState, disableInternationalAddress }: CountryFieldProps) {
   const [isOpen, setOpen] = useState(false);
-  const country = useAddress(form, (address) => address.country || INDIA);
+  const country = useHeld(form, (address) => address.country || INDIA);
   return (
     <View>
       <PickerBox title={title} value={country} onPress={() => setOpen(true)} />
@@ -87,7 +88,7 @@ export function CountryField({ form, title, clearsState, disableInternationalAdd
 export function PhoneField({ codeTestID, ...props }: Omit<TextProps, 'name'> & { codeTestID?: string }) {
   const { form } = props;
   const [isOpen, setOpen] = useState(false);
-  const code = useAddress(form, (address) => address.country_code || INDIA_CODE);
+  const code = useHeld(form, (address) => address.country_code || INDIA_CODE);
   const open = () => {
     Keyboard.dismiss();
     setOpen(true);

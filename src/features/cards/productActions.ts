@@ -10,7 +10,7 @@ import { deleteWishlistContent } from '@/shopper/wishlist';
 import { processAddToWishlist1 } from '@/shopper/wishlistToggle';
 import type { CartItem, Id, ProductMini } from '@/records';
 import { showAlert, showNativeAlert } from '@/utils/toast';
-import { atMost } from './atMost';
+import { concurrencyLimit } from '@/utils/concurrencyLimit';
 import type { CardPolicy } from './cardPolicy';
 import type { ProductCardProps } from './cardProps';
 import { reportAdd, reportAfterSell, reportPress } from './cardReports';
@@ -193,7 +193,7 @@ export function customizeMto(card: Card): void {
 // Stock
 
 /** A whole wishlist asks at once. */
-const inFours = atMost(4);
+const fourAtOnce = concurrencyLimit(4);
 
 async function defaultVariant({ id, default_variant_id }: ProductMini): Promise<Id | undefined> {
   if (default_variant_id) return default_variant_id;
@@ -207,7 +207,7 @@ async function isAvailable(product: ProductMini): Promise<boolean> {
 }
 
 /** Asks in silence whether the product can be bought. Without an answer it can. */
-export const checkProductAvailability = (product: ProductMini): Promise<boolean> => inFours(() => isAvailable(product)).catch(() => true);
+export const checkProductAvailability = (product: ProductMini): Promise<boolean> => fourAtOnce(() => isAvailable(product)).catch(() => true);
 
 // Wishlist
 

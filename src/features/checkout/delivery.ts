@@ -1,4 +1,3 @@
-import { useSyncExternalStore } from 'react';
 import { dataOf } from '@/api/answers';
 import { fetchToken, isSignedIn } from '@/api/identity';
 import { OrderApi } from '@/api/orders';
@@ -164,7 +163,3 @@ export function createDelivery({ startsAtOldest = false } = {}) {
 }
 
 export type Delivery = ReturnType<typeof createDelivery>;
-
-/** Redraws only when the picked value changes. */
-export const useDeliveryState = <Value>(delivery: Delivery, pick: (state: DeliveryState) => Value): Value =>
-  useSyncExternalStore(delivery.subscribe, () => pick(delivery.get()));

@@ -1,20 +1,20 @@
 import { fetchProductData } from '@/api/productData';
 import { AppText } from '@/components/AppText';
 import { useOptional } from '@/components/async';
-import { atMost } from '@/features/cards/atMost';
+import { concurrencyLimit } from '@/utils/concurrencyLimit';
 import { variantTitle } from '@/features/cards/variantTitle';
 import type { Id, Variant } from '@/records';
 import type { OrderLineItem } from '@/records/orders';
 import { GREY } from '@/utils/colors';
 import { isSameId } from '@/utils/ids';
 
-const inFours = atMost(4);
+const fourAtOnce = concurrencyLimit(4);
 const asked = new Map<string, Promise<Variant[]>>();
 
 /** Rows come and go while she scrolls, so each product is asked about once. */
 function variantsOf(productId: Id): Promise<Variant[]> {
   const key = String(productId);
-  const answer = asked.get(key) ?? inFours(() => fetchProductData({ id: productId })).then(([, details]) => details.data?.data.variants ?? []);
+  const answer = asked.get(key) ?? fourAtOnce(() => fetchProductData({ id: productId })).then(([, details]) => details.data?.data.variants ?? []);
   asked.set(key, answer);
   answer.catch(() => asked.delete(key));
   return answer;

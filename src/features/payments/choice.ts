@@ -1,5 +1,5 @@
-import { useState, useSyncExternalStore } from 'react';
-import { holder } from '@/utils/holder';
+import { useState } from 'react';
+import { holder, useHeld } from '@/utils/holder';
 import { NO_CARD, RZP_METHODS, type CardInfo, type GatewayOption, type PaymentDetails } from './options';
 
 /** What is chosen and typed in a payment list. It stands outside React's state, so that a key stroke redraws its field alone. */
@@ -28,8 +28,4 @@ export function usePaymentChoice(initial: GatewayOption | null = null): PaymentC
   return choice;
 }
 
-/** Redraws only when the picked value changes. */
-export const useChosen = <Value>(choice: PaymentChoice, pick: (details: PaymentDetails) => Value): Value =>
-  useSyncExternalStore(choice.subscribe, () => pick(choice.get()));
-
-export const useChosenOption = (choice: PaymentChoice) => useChosen(choice, ({ option }) => option);
+export const useChosenOption = (choice: PaymentChoice) => useHeld(choice, ({ option }) => option);

@@ -5,7 +5,7 @@ import { deviceFacts } from '@/platform/deviceFacts';
 import { network } from '@/platform/network';
 import { position } from '@/platform/position';
 import { store } from '@/store';
-import { atMost } from '@/utils/atMost';
+import { withTimeout } from '@/utils/withTimeout';
 
 const POSITION_MS = 3000;
 const PATIENCE_MS = 1000;
@@ -13,7 +13,7 @@ const PATIENCE_MS = 1000;
 /** Only iOS asks for it, and nobody waits long. */
 async function quickPosition() {
   if (!(await (platform === 'ios' ? position.ask() : position.isAllowed()))) return undefined;
-  return atMost(POSITION_MS, position.current());
+  return withTimeout(POSITION_MS, position.current());
 }
 
 const mebibytes = (bytes: number) => String(Math.round(bytes / 1048576));

@@ -1,4 +1,4 @@
-import { useEffect, useState, useSyncExternalStore } from 'react';
+import { useEffect, useState } from 'react';
 import { addPageOpenAnalytics } from '@/analytics/reports';
 import { useOptional } from '@/components/async';
 import { useScreenFocus } from '@/components/useScreenFocus';
@@ -20,7 +20,7 @@ export function useLines(actions: CartActions) {
   const { basket } = actions;
   const isSeen = useScreenFocus();
   const visit = useVisit(isSeen);
-  const kept = useSyncExternalStore(basket.subscribe, basket.get);
+  const kept = useHeld(basket);
   const unselected = useHeld(actions.unselected);
 
   const reading = useOptional(visit, basket.load, null, { isUrgent: true });

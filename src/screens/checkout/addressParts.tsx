@@ -3,8 +3,9 @@ import { CheckComp } from '@/components/choices/CheckComp';
 import { SectionTitle } from '@/components/display/SectionTitle';
 import { InputBox } from '@/components/inputs/InputBox';
 import { AddressSection } from '@/features/addresses/AddressSection';
-import { emailOf, useDeliveryState, type AddressKind, type Delivery } from '@/features/checkout/delivery';
+import { emailOf, type AddressKind, type Delivery } from '@/features/checkout/delivery';
 import { useAppSelector } from '@/store';
+import { useHeld } from '@/utils/holder';
 import { getDynamicWidth } from '@/utils/sizing';
 
 type PartProps = { delivery: Delivery; isLoyalty?: boolean };
@@ -14,8 +15,8 @@ const useProfile = () => useAppSelector((state) => state.settings.userProfile);
 /** For a shopper whose e-mail is in neither her profile nor an address form. */
 export function EmailField({ delivery }: PartProps) {
   const profile = useProfile();
-  const error = useDeliveryState(delivery, ({ emailError }) => emailError);
-  const email = useDeliveryState(delivery, (state) => {
+  const error = useHeld(delivery, ({ emailError }) => emailError);
+  const email = useHeld(delivery, (state) => {
     const isAsked = !profile?.email && state.saved.length > 0 && !!state.shipping.id;
     return isAsked || state.emailError || state.typedEmail !== null ? emailOf(state, profile) : null;
   });
@@ -36,11 +37,11 @@ export function EmailField({ delivery }: PartProps) {
 
 function Address({ delivery, isLoyalty, kind }: PartProps & { kind: AddressKind }) {
   const isShipping = kind === 'shipping';
-  const saved = useDeliveryState(delivery, (state) => state.saved);
-  const isLoaded = useDeliveryState(delivery, (state) => state.isLoaded);
-  const isGuest = useDeliveryState(delivery, (state) => state.isGuest);
+  const saved = useHeld(delivery, (state) => state.saved);
+  const isLoaded = useHeld(delivery, (state) => state.isLoaded);
+  const isGuest = useHeld(delivery, (state) => state.isGuest);
   // An address that is still being typed keeps its form, also once the other has been saved.
-  const isTyped = useDeliveryState(delivery, (state) => state.isLoaded && !state[kind].id);
+  const isTyped = useHeld(delivery, (state) => state.isLoaded && !state[kind].id);
   return (
     <>
       <SectionTitle title={isShipping ? 'Shipping Address' : 'Billing Address'} isLoyalty={isLoyalty} />
@@ -60,7 +61,7 @@ function Address({ delivery, isLoyalty, kind }: PartProps & { kind: AddressKind 
 }
 
 export function ShippingAddress({ delivery, isLoyalty }: PartProps) {
-  const isSame = useDeliveryState(delivery, ({ isBillingSame }) => isBillingSame);
+  const isSame = useHeld(delivery, ({ isBillingSame }) => isBillingSame);
   return (
     <>
       <Address delivery={delivery} isLoyalty={isLoyalty} kind="shipping" />
@@ -70,7 +71,7 @@ export function ShippingAddress({ delivery, isLoyalty }: PartProps) {
 }
 
 export function BillingAddress(props: PartProps) {
-  return useDeliveryState(props.delivery, ({ isBillingSame }) => isBillingSame) ? null : <Address {...props} kind="billing" />;
+  return useHeld(props.delivery, ({ isBillingSame }) => isBillingSame) ? null : <Address {...props} kind="billing" />;
 }
 
 const styles = StyleSheet.create({

@@ -4,7 +4,7 @@ import { useLeaveGuard } from '@/components/useLeaveGuard';
 import { useScreenFocus } from '@/components/useScreenFocus';
 import { useHeld } from '@/utils/holder';
 import { isIndian } from '@/features/addresses/addressHelpers';
-import { createDelivery, useDeliveryState, type AddressKind } from '@/features/checkout/delivery';
+import { createDelivery, type AddressKind } from '@/features/checkout/delivery';
 import { getCodDetails, payableBill } from '@/features/checkout/orderRules';
 import { keepForCheckout } from '@/features/checkout/ordersUnderWay';
 import { createPlacement } from '@/features/checkout/placement';
@@ -22,7 +22,7 @@ export function useCheckout(params: ScreenProps<'Checkout'>['route']['params'], 
   const choice = usePaymentChoice(isLoyalty ? 'cod' : null);
   const [fullList, setFullList] = useState<FullList | null>(null);
   const status = useHeld(placement.status);
-  const abroad = useDeliveryState(delivery, ({ shipping }) => !isIndian(shipping));
+  const abroad = useHeld(delivery, ({ shipping }) => !isIndian(shipping));
   const profile = useAppSelector((state) => state.settings.userProfile);
   const isSeen = useScreenFocus();
 

@@ -6,12 +6,12 @@ import { GenericButton } from '@/components/buttons';
 import { NewHeader } from '@/components/headers/NewHeader';
 import { ProgressBar } from '@/components/spinners';
 import { BillDetails } from '@/features/bill/BillDetails';
-import { useDeliveryState } from '@/features/checkout/delivery';
 import { PaymentFailed } from '@/features/payments/PaymentFailed';
 import type { ScreenProps } from '@/navigation/routes';
 import { FieldScroll } from '@/platform/keyboard';
 import type { CartItem } from '@/records';
 import { INK } from '@/utils/colors';
+import { useHeld } from '@/utils/holder';
 import { getDynamicWidth } from '@/utils/sizing';
 import { BillingAddress, ShippingAddress } from './addressBlocks';
 import { Payment } from './sections/Payment';
@@ -41,7 +41,7 @@ export function Checkout({ route, offersSezzle }: ScreenProps<'Checkout'> & { of
   };
   const checkout = useEarlierCheckout(route.params, showAddress);
   const { delivery, ordering, switches, codDisabledReason, failure, outOfStockItems } = checkout;
-  const isGuest = useDeliveryState(delivery, (state) => state.isGuest);
+  const isGuest = useHeld(delivery, (state) => state.isGuest);
   const placeOrder = () => {
     Keyboard.dismiss();
     checkout.handleCheckoutOptions();

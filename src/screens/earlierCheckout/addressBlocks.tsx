@@ -5,16 +5,17 @@ import { AppText } from '@/components/AppText';
 import { Title } from '@/components/choices/Title';
 import { InputBox } from '@/components/inputs/InputBox';
 import { Spinner } from '@/components/spinners/Spinner';
-import { useAddress, type AddressDraft } from '@/features/addresses/addressDraft';
+import type { AddressDraft } from '@/features/addresses/addressDraft';
 import { CountryField, PhoneField, PincodeField, SideBySide, StateField, TextField } from '@/features/addresses/fields';
 import { usePincodeLookup } from '@/features/addresses/usePincodeLookup';
-import { emailOf, useDeliveryState, type AddressKind, type Delivery } from '@/features/checkout/delivery';
+import { emailOf, type AddressKind, type Delivery } from '@/features/checkout/delivery';
 import { AddressItems } from '@/features/claims/AddressItems';
 import { ChevronLeftIcon } from '@/icons/features/navigation';
 import { store, useAppSelector } from '@/store';
 import { setSignedAction, SIGN_IN } from '@/store/actions';
 import type { UserAddress } from '@/records';
 import { PINK } from '@/utils/colors';
+import { useHeld } from '@/utils/holder';
 import { getDynamicWidth } from '@/utils/sizing';
 import { blankAddress } from './addressRules';
 
@@ -37,7 +38,7 @@ const TEST_IDS = {
 function ContactAndPlace({ form, kind }: { form: AddressDraft; kind: AddressKind }) {
   const ids = TEST_IDS[kind];
   const lookup = usePincodeLookup(form);
-  const isTooLong = useAddress(form, ({ phone }) => kind === 'shipping' && (phone ?? '').length > 10 && !form.errorOf('phone'));
+  const isTooLong = useHeld(form, ({ phone }) => kind === 'shipping' && (phone ?? '').length > 10 && !form.errorOf('phone'));
   return (
     <>
       <TextField form={form} name="full_name" placeholder="Full Name*" testID={ids.name} />
@@ -55,8 +56,8 @@ function ContactAndPlace({ form, kind }: { form: AddressDraft; kind: AddressKind
 /** For a shopper whose profile has none. */
 function EmailField({ delivery }: { delivery: Delivery }) {
   const profile = useProfile();
-  const email = useDeliveryState(delivery, (state) => (!profile?.email || state.emailError || state.typedEmail !== null ? emailOf(state, profile) : null));
-  const error = useDeliveryState(delivery, (state) => state.emailError);
+  const email = useHeld(delivery, (state) => (!profile?.email || state.emailError || state.typedEmail !== null ? emailOf(state, profile) : null));
+  const error = useHeld(delivery, (state) => state.emailError);
   if (email === null) return null;
   return (
     <View style={styles.form}>
@@ -69,10 +70,10 @@ function EmailField({ delivery }: { delivery: Delivery }) {
 export function ShippingAddress({ delivery, onSwitch }: { delivery: Delivery; onSwitch: () => void }) {
   const form = delivery.drafts.shipping;
   const profile = useProfile();
-  const saved = useDeliveryState(delivery, (state) => state.saved);
-  const isGuest = useDeliveryState(delivery, (state) => state.isGuest);
-  const isLoaded = useDeliveryState(delivery, (state) => state.isLoaded);
-  const chosen = useAddress(form, (address) => (address.id ? address : null));
+  const saved = useHeld(delivery, (state) => state.saved);
+  const isGuest = useHeld(delivery, (state) => state.isGuest);
+  const isLoaded = useHeld(delivery, (state) => state.isLoaded);
+  const chosen = useHeld(form, (address) => (address.id ? address : null));
   const aside = useRef<{ chosen?: UserAddress; typed?: UserAddress }>({});
 
   const handleNewAddressSelection = () => {
@@ -122,7 +123,7 @@ export function ShippingAddress({ delivery, onSwitch }: { delivery: Delivery; on
 export function BillingAddress({ delivery }: { delivery: Delivery }) {
   const form = delivery.drafts.billing;
   const profile = useProfile();
-  const isSame = useDeliveryState(delivery, (state) => state.isBillingSame);
+  const isSame = useHeld(delivery, (state) => state.isBillingSame);
   const [displayAlert, setDisplayAlert] = useState(false);
 
   const setSame = (isBillingSame: boolean) => {

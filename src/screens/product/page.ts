@@ -1,11 +1,11 @@
-import { createContext, use, useSyncExternalStore } from 'react';
+import { createContext, use } from 'react';
 import type { EngravingColor, EngravingConfig } from '@/api/personalisation';
 import type { ProductInfo, ProductPageDetails, WalletBestPrice } from '@/api/productPage';
 import type { MtoConfig } from '@/features/cards/mtoValues';
 import { isSameLine } from '@/shopper/lines';
 import type { CartItem, ProductMini, Variant } from '@/records';
 import type { BoxCoupon } from '@/records/purchase';
-import { holder } from '@/utils/holder';
+import { holder, useHeld } from '@/utils/holder';
 import { isSameId } from '@/utils/ids';
 
 export type Stock = { isKnown: boolean; isOut: boolean; activeQuantity: number; hurryUpThreshold: number };
@@ -125,11 +125,8 @@ export function usePage(): Page {
   return page;
 }
 
-/** One value of the page. `select` must give a part of the state or a plain value, never a new object. */
-export function usePageState<Value>(select: (state: PageState) => Value): Value {
-  const page = usePage();
-  return useSyncExternalStore(page.subscribe, () => select(page.get()));
-}
+/** `useHeld` for the page around. */
+export const usePageState = <Value>(select: (state: PageState) => Value): Value => useHeld(usePage(), select);
 
 export const isGold = ({ product }: PageState): boolean => product.jewellery_type === 'gold';
 export const isRing = ({ product }: PageState): boolean => product.product_type === 'Rings';

@@ -3,7 +3,8 @@ import { StyleSheet, View } from 'react-native';
 import { AppText } from '@/components/AppText';
 import { InputBox } from '@/components/inputs/InputBox';
 import { GREY, LINE } from '@/utils/colors';
-import { useChosen, type PaymentChoice } from '../choice';
+import { useHeld } from '@/utils/holder';
+import type { PaymentChoice } from '../choice';
 import { CARD_FIELDS } from './cardFields';
 import { PaymentAccordion, type BlockProps } from './PaymentAccordion';
 import { list } from './styles';
@@ -15,7 +16,7 @@ const UNREMEMBERED = { autoCorrect: false, spellCheck: false, importantForAutofi
 
 function CardField({ choice, field, ...input }: CardFieldProps) {
   const { shown, typed } = CARD_FIELDS[field];
-  const value = useChosen(choice, ({ cardInfo }) => shown(cardInfo));
+  const value = useHeld(choice, ({ cardInfo }) => shown(cardInfo));
   return (
     <InputBox
       keyboardType="number-pad"

@@ -5,8 +5,9 @@ import { RadioPicture } from '@/components/choices/RadioButton';
 import { InputBox } from '@/components/inputs/InputBox';
 import { UpiIcon } from '@/icons/features/payment';
 import { GREY, PINK } from '@/utils/colors';
+import { useHeld } from '@/utils/holder';
 import { getDynamicWidth, responsiveWidth } from '@/utils/sizing';
-import { useChosen, useChosenOption, type PaymentChoice } from '../choice';
+import { useChosenOption, type PaymentChoice } from '../choice';
 import { RZP_METHODS } from '../options';
 import { UPI_APPS, useInstalledUpiApps, type UpiApp } from '../upiApps';
 import { PaymentAccordion, type BlockProps } from './PaymentAccordion';
@@ -34,7 +35,7 @@ function AppTile({ app, choice }: { app: UpiApp; choice: PaymentChoice }) {
 }
 
 function UpiIdField({ choice }: { choice: PaymentChoice }) {
-  const upiId = useChosen(choice, (details) => details.upiId);
+  const upiId = useHeld(choice, (details) => details.upiId);
   return (
     <InputBox
       value={upiId ?? ''}

@@ -1,6 +1,5 @@
+import { digitsOf } from '@/utils/checks';
 import type { CardInfo } from '../options';
-
-const digitsOf = (text: string) => text.replace(/\D/g, '');
 
 type CardField = {
   shown: (card: CardInfo) => string;

@@ -1,7 +1,7 @@
-import { useSyncExternalStore } from 'react';
 import { View } from 'react-native';
 import { giftMessageOf, isWrapped } from '@/features/cart/lineValues';
 import { GiftCheckbox } from '@/features/gifts/GiftCheckbox';
+import { useHeld } from '@/utils/holder';
 import type { LineProps } from './lineProps';
 import { veiled } from './pieces';
 
@@ -9,7 +9,7 @@ const OUT_OF_REACH = { ...veiled, pointerEvents: 'none' } as const;
 
 /** A line's gift box. It follows only its own product's message as that is typed. */
 export function LineGift({ actions, item, index, freeItem, giftMsgs, msgMaxChar, giftMsgCTA, isUnavailable }: LineProps & { isUnavailable: boolean }) {
-  const draft = useSyncExternalStore(actions.drafts.subscribe, (): string | undefined => actions.drafts.get()[item.id]);
+  const draft = useHeld(actions.drafts, (drafts): string | undefined => drafts[item.id]);
   return (
     <View style={isUnavailable && OUT_OF_REACH}>
       <GiftCheckbox

@@ -1,8 +1,8 @@
-import { useSyncExternalStore } from 'react';
 import { dataOf } from '@/api/answers';
 import { CartApi } from '@/api/cart';
 import { useOptional } from '@/components/async';
 import { useGo } from '@/navigation/go';
+import { useHeld } from '@/utils/holder';
 import { isMadeToOrder } from '../stock';
 import type { LineProps } from './lineProps';
 
@@ -11,7 +11,7 @@ export function useLine({ actions, item, freeItem, is_loyalty_gift, candleItem }
   const go = useGo();
   const { id, variant, quantity } = item;
   const asking = useOptional(freeItem || isMadeToOrder(item) ? null : `${variant?.id}`, () => actions.stock.ask(item), null);
-  const { isGranted, activeQuantity, hurryUpCount } = useSyncExternalStore(actions.stock.known.subscribe, () => actions.stock.of(item));
+  const { isGranted, activeQuantity, hurryUpCount } = useHeld(actions.stock.known, () => actions.stock.of(item));
   const askPromises = () => dataOf(CartApi.getProductPromises({ is_jackpot: is_loyalty_gift, is_mto: !!item.mtoConfig, product_id: id }));
   const promises = useOptional(`${id}`, askPromises, {});
 

@@ -1,9 +1,9 @@
-/** Lets so many pieces of work run at once; the others wait their turn. */
-export function atMost(count: number) {
+/** Gives a function that runs at most `most` pieces of work at once; the others wait. */
+export function concurrencyLimit(most: number) {
   const waiting: (() => void)[] = [];
   let running = 0;
   return async function run<Result>(work: () => Promise<Result>): Promise<Result> {
-    if (running < count) running++;
+    if (running < most) running++;
     else await new Promise<void>((resolve) => waiting.push(resolve));
     try {
       return await work();
