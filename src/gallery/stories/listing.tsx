@@ -35,10 +35,10 @@ const scratchCard = (card: ReturnType<typeof reward>) =>
 
 export const listing: Stories = {
   QuickFilterRow: {
-    'one lit': (
+    'one active': (
       <Held<QuickFilterKey | null> initial="top_rated">
-        {(lit, light) => (
-          <QuickFilterRow keys={Object.keys(QUICK_FILTERS) as QuickFilterKey[]} lit={lit} onPress={(key) => light(key === lit ? null : key)} />
+        {(active, activate) => (
+          <QuickFilterRow keys={Object.keys(QUICK_FILTERS) as QuickFilterKey[]} active={active} onPress={(key) => activate(key === active ? null : key)} />
         )}
       </Held>
     ),

@@ -9,18 +9,18 @@ type Spacing = 'marginTop' | 'marginRight' | 'marginVertical' | 'marginHorizonta
 type AllInButtonProps = Pick<ViewStyle, Spacing | 'backgroundColor' | 'borderWidth'> & {
   title?: string;
   onPress?: () => void;
-  /** Of the text and the spinner. */
+  /** The colour of the text and the spinner. */
   color?: string;
   /** Shows a spinner and takes no presses. */
   loading?: boolean;
-  /** Stands after the text. */
+  /** Shown after the text. */
   svgIcon?: ReactNode;
   testID?: string;
   borderColor?: string;
   borderRadius?: number;
   marginBottom?: number;
   marginVerticalText?: number;
-  /** Wins over all the rest. */
+  /** Overrides all other styles. */
   style?: StyleProp<ViewStyle>;
 };
 

@@ -10,7 +10,7 @@ type AppliedChipsProps = {
   onRemoveValue: (group: FilterGroup, value: string) => void;
 };
 
-/** Two groups may offer the same value. */
+/** `key` contains the group's title, as two groups may offer the same value. */
 type Chip = { key: string; text: string; remove: () => void };
 
 function chipsOf(group: FilterGroup, { onPriceChange, onRemoveValue }: AppliedChipsProps): Chip[] {
@@ -26,7 +26,7 @@ function chipsOf(group: FilterGroup, { onPriceChange, onRemoveValue }: AppliedCh
   ];
 }
 
-/** What the listing is filtered by; a press takes a filter off. */
+/** The chips of the applied filters. A press on a chip removes its filter. */
 export function AppliedChips(props: AppliedChipsProps) {
   const chips = (props.groups ?? []).flatMap((group) => chipsOf(group, props));
   if (chips.length === 0) return null;

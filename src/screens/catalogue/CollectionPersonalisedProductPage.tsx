@@ -25,7 +25,7 @@ async function loadRows() {
   return inRows((await dataOf(CollectionApi.personalisedProducts(), [])).filter((product) => !!product));
 }
 
-/** Every piece that can be engraved, under whichever title the caller gives. */
+/** All products that can be engraved. The caller decides the page's title. */
 export default function CollectionPersonalisedProductPage({ route }: ScreenProps<'CollectionPersonalisedProductPage'>) {
   const title = route.params?.data?.displayTitle ?? '';
   const isZennoMember = useAppSelector(({ settings }) => !!settings.isZennoMember);

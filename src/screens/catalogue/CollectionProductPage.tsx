@@ -5,7 +5,7 @@ import type { CollectionProductPageParams, ListingScreen } from './listingReques
 
 const paramsOf = (data: unknown) => (data && typeof data === 'object' ? data : {}) as CollectionProductPageParams;
 
-/** The pieces of one collection. New route data begins a new listing; the visit's reward stays the same one. */
+/** The products of a collection. New route data start a new listing, but the reward for browsing is given once per visit, so it is kept here. */
 export default function CollectionProductPage({ route }: ListingScreen) {
   const params = paramsOf(route.params?.data);
   const [reward] = useState(browseReward);

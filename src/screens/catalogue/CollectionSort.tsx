@@ -19,7 +19,7 @@ export const LISTING_SORTS: SortOption[] = [
 type CollectionSortProps = {
   modalVisible: boolean;
   sortOptions?: SortOption[] | null;
-  /** Of the option in force. */
+  /** The title of the current option. */
   sortTitle?: string | null;
   selectSort: (option: SortOption) => void;
   close: () => void;

@@ -8,7 +8,7 @@ import { getDynamicWidth, responsiveHeight, responsiveWidth } from '@/utils/sizi
 type FlatListFooterProps = {
   openFilter?: () => void;
   openSort?: () => void;
-  /** Of the sort in force. */
+  /** The title of the current sort. */
   sortTitle?: string | null;
   filterCount?: number;
 };
@@ -25,7 +25,7 @@ const Half = ({ icon, title, label, onPress, children }: HalfProps) => (
   </Pressable>
 );
 
-/** The bar under a list of products. */
+/** The bar with the filter and sort buttons, under a list of products. */
 export function FlatListFooter({ openFilter, openSort, sortTitle, filterCount = 0 }: FlatListFooterProps) {
   const bar = useSkipLink('Jump to Filter and Sort');
   return (

@@ -31,7 +31,7 @@ import { useSimilarRow } from './useSimilarRow';
 
 type ListingProps = ListingScreen & { params: CollectionProductPageParams; reward: ReturnType<typeof browseReward> };
 
-/** Tells what was seen whenever the shopper leaves, and closes the listing unless another screen opens over it. */
+/** Reports the products seen when the shopper leaves. Returns a function that closes the listing, or only reports if another screen opens on top of it. */
 function useLeaving(views: ReturnType<typeof productViews>) {
   const go = useGo();
   const isSeen = useScreenFocus();
@@ -41,7 +41,7 @@ function useLeaving(views: ReturnType<typeof productViews>) {
     else go.back();
     return true;
   };
-  // The iOS swipe passes no handler of ours.
+  // Going back by a swipe on iOS calls no handler of the app.
   const navigation = useNavigation();
   useEffect(() => navigation.addListener('beforeRemove', () => navigation.isFocused() && views.report()), [navigation, views]);
   const onBack = useEffectEvent(() => leave());
@@ -58,7 +58,7 @@ export function Listing({ params, reward, route }: ListingProps) {
   const leave = useLeaving(views);
   const browsing = useBrowseReward(reward, go.isFocused, params.id);
   const list = useRef<RowListHandle>(null);
-  const { similarTo, offer, drop } = useSimilarRow(list, products.version);
+  const { similarTo, showSimilarTo, hideSimilar } = useSimilarRow(list, products.version);
   const [sheet, setSheet] = useState<'none' | 'filter' | 'sort'>('none');
   const closeSheet = () => setSheet('none');
   const openFilter = () => {
@@ -92,7 +92,7 @@ export function Listing({ params, reward, route }: ListingProps) {
     }
     if (row.kind === 'similar') {
       return (
-        <SimilarPieces productId={row.productId} route={route} onEmpty={drop} />
+        <SimilarPieces productId={row.productId} route={route} onEmpty={hideSimilar} />
       );
     }
     return (
@@ -101,10 +101,10 @@ export function Listing({ params, reward, route }: ListingProps) {
         position={row.position}
         collectionId={params.id}
         title={title}
-        leafing={details.leafing}
+        autoScroll={details.autoScroll}
         route={route}
         onPress={views.report}
-        onAddToCart={offersSimilar ? offer : undefined}
+        onAddToCart={offersSimilar ? showSimilarTo : undefined}
         onFirstCard={reward.cardMeasured}
       />
     );
@@ -118,7 +118,7 @@ export function Listing({ params, reward, route }: ListingProps) {
   );
   const content = (
     <>
-      <QuickFilterRow keys={listing.quickFilters} lit={choice.quickFilter} onPress={listing.pressQuickFilter} />
+      <QuickFilterRow keys={listing.quickFilters} active={choice.quickFilter} onPress={listing.pressQuickFilter} />
       <AppliedChips groups={groups} onPriceChange={listing.removePrice} onRemoveValue={listing.removeValue} />
       {rows.length > 0 ? (
         <RowList

@@ -3,14 +3,14 @@ import { isTablet } from '@/platform/device';
 import { ProductCard } from '@/features/cards';
 import type { Id, ProductMini } from '@/records';
 import { width as windowWidth } from '@/utils/sizing';
-import { leafsByItself, type ListingDetails } from './listingDetails';
+import { scrollsByItself, type ListingDetails } from './listingDetails';
 
 export const COLUMNS = isTablet ? 4 : 2;
 
 const GAP = isTablet ? 4 : 10;
 const WIDTH = Math.round(windowWidth / 2) - 5;
 
-/** For a list of nothing but products. */
+/** The rows of a list that shows only products. */
 export const inRows = (products: ProductMini[]) =>
   Array.from({ length: Math.ceil(products.length / COLUMNS) }, (_, row) => {
     const position = row * COLUMNS;
@@ -19,28 +19,28 @@ export const inRows = (products: ProductMini[]) =>
 
 type ProductRowProps = {
   products: ProductMini[];
-  /** Of the first one among all cells of the listing. */
+  /** The position of the first product among all cells of the listing. */
   position: number;
   collectionId?: Id;
   title: string;
-  leafing?: ListingDetails['leafing'];
-  /** Leaves off the end of a sale and the delivery promise. */
+  autoScroll?: ListingDetails['autoScroll'];
+  /** Hides the end of a sale and the delivery promise. */
   hideSaleEnd?: boolean;
-  /** One picture for each piece, and no button under one that needs a name. */
+  /** Only one picture for each product, and no cart button for products that need a name. */
   isPlain?: boolean;
   /** Members' prices show unless this is false. */
   isZennoMember?: boolean;
-  /** Names the search that brought the products. */
+  /** The retail service's id of the search that found the products. */
   attributionToken?: string;
   route: { params?: object };
   onPress?: (product: ProductMini) => void;
-  /** Called after an add has gone through. */
+  /** Called after a product was added to the cart. */
   onAddToCart?: (product: ProductMini) => void;
   onFirstCard?: (height: number) => void;
 };
 
 export function ProductRow(props: ProductRowProps) {
-  const { products, position: first, collectionId, title, leafing = null, isPlain, route, onPress, onAddToCart, onFirstCard } = props;
+  const { products, position: first, collectionId, title, autoScroll = null, isPlain, route, onPress, onAddToCart, onFirstCard } = props;
   return (
     <View style={styles.row}>
       {products.map((product, column) => {
@@ -66,9 +66,9 @@ export function ProductRow(props: ProductRowProps) {
             collectionId={collectionId}
             collectionName={title}
             attributionToken={props.attributionToken}
-            autoScroll={leafsByItself(position, leafing)}
-            scrollLoops={leafing?.steps}
-            scrollTimeOut={leafing?.pauseMs}
+            autoScroll={scrollsByItself(position, autoScroll)}
+            scrollLoops={autoScroll?.steps}
+            scrollTimeOut={autoScroll?.pauseMs}
             handleOnPress={onPress && (() => onPress(product))}
             onAddToCart={onAddToCart && (() => onAddToCart(product))}
             onLayout={position === 0 ? ({ nativeEvent }) => onFirstCard?.(nativeEvent.layout.height) : undefined}

@@ -6,7 +6,7 @@ import { QuickFilter } from '@/features/sections';
 import { getDynamicWidth } from '@/utils/sizing';
 import { QUICK_FILTERS, type QuickFilterKey } from './quickFilters';
 
-type Icons = [atRest: string, lit: string];
+type Icons = [atRest: string, active: string];
 
 /** "Colour: Rose Gold" has a photo instead. */
 const ICONS: Partial<Record<QuickFilterKey, Icons>> = {
@@ -24,25 +24,25 @@ const ICONS: Partial<Record<QuickFilterKey, Icons>> = {
   express_delivery: [chips.FAST_DELIVERY, chips.FAST_DELIVERY_ACTIVE],
 };
 
-function icon(key: QuickFilterKey, isLit: boolean) {
+function icon(key: QuickFilterKey, isActive: boolean) {
   const svgs = ICONS[key];
   if (!svgs) return <Picture source={require('@/assets/rose_gold.png')} bare style={styles.photo} />;
-  return <SvgImage svg={svgs[isLit ? 1 : 0]} width={ICON} height={ICON} />;
+  return <SvgImage svg={svgs[isActive ? 1 : 0]} width={ICON} height={ICON} />;
 }
 
 type QuickFilterRowProps = {
   keys: QuickFilterKey[];
-  lit: QuickFilterKey | null;
+  active: QuickFilterKey | null;
   onPress: (key: QuickFilterKey) => void;
 };
 
-export function QuickFilterRow({ keys, lit, onPress }: QuickFilterRowProps) {
+export function QuickFilterRow({ keys, active, onPress }: QuickFilterRowProps) {
   if (keys.length === 0) return null;
   return (
-    // A lit pill moves to the front: the row then shows its start again.
-    <ScrollView key={lit} horizontal showsHorizontalScrollIndicator={false} keyboardShouldPersistTaps="handled" style={styles.row} contentContainerStyle={styles.pills}>
+    // The active filter moves to the front; the key then scrolls the row back to its start.
+    <ScrollView key={active} horizontal showsHorizontalScrollIndicator={false} keyboardShouldPersistTaps="handled" style={styles.row} contentContainerStyle={styles.pills}>
       {keys.map((key) => (
-        <QuickFilter key={key} title={QUICK_FILTERS[key].title} icon={() => icon(key, key === lit)} enabled={key === lit} onPress={() => onPress(key)} />
+        <QuickFilter key={key} title={QUICK_FILTERS[key].title} icon={() => icon(key, key === active)} enabled={key === active} onPress={() => onPress(key)} />
       ))}
     </ScrollView>
   );

@@ -1,7 +1,7 @@
 import { LoyaltyApi } from '@/api/user';
 import { browseReward } from './browseReward';
 
-test('scrolls that come before the first card is measured count, and the reward is asked for once', async () => {
+test('scrolls that come before the first card is measured count, and the reward is requested once', async () => {
   const tasks = ['chains', 'rings'].map((id, index) => ({ id: 6 + index, category: 'browse_collection', logic: { browsing_collection_id: id } }));
   jest.spyOn(LoyaltyApi, 'fetchLoyaltySummary').mockResolvedValue({ data: { success: true, data: { tasks } } } as never);
   const grant = jest.spyOn(LoyaltyApi, 'updateAssignTaskReward').mockResolvedValue({ data: {} } as never);

@@ -2,19 +2,19 @@ import type { RewardCard } from '@/features/rewards/rewardCard';
 import { earnTaskReward } from '@/features/rewards/taskRewards';
 import type { Id } from '@/records';
 
-/** In heights of the first card. */
+/** How far the shopper must scroll for the reward, in heights of the first card. */
 const FAR_ENOUGH = 3;
 
-/** Rewards a shopper who looks through a collection: tried once in a visit, whatever comes of it. */
+/** Rewards a shopper who scrolls through a collection. The reward is requested only once a visit, even if that fails. */
 export function browseReward() {
-  let tellHeight: (height: number) => void;
-  const cardHeight = new Promise<number>((resolve) => (tellHeight = resolve));
+  let setHeight: (height: number) => void;
+  const cardHeight = new Promise<number>((resolve) => (setHeight = resolve));
   let isTried = false;
   return {
     cardMeasured(height: number): void {
-      if (height > 0) tellHeight(height);
+      if (height > 0) setHeight(height);
     },
-    /** Gives the card to scratch when this scroll has earned one. */
+    /** Resolves with a scratch card if this scroll has earned one. */
     async scrolledTo(offset: number, collectionId: Id): Promise<RewardCard | null> {
       // On a slow device the only scroll may come before the card is measured.
       const farEnough = (await cardHeight) * FAR_ENOUGH;

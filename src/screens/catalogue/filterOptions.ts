@@ -6,7 +6,7 @@ export type FilterOption = { key?: string; value?: unknown };
 
 const NOT_FILTERS = ['min_price', 'max_price', 'id', 'updated_at', PRICE];
 
-/** What a filter from outside has chosen: there a price of 0, or one that is no number, bounds nothing. */
+/** The choices of a filter that comes from a link or the server, where a price of 0 or one that isn't a number means no limit. */
 export const chosenIn = (filter: AppliedFilters | null | undefined): AppliedFilters | null =>
   filter ? { ...filter, min_price: Number(filter.min_price) || undefined, max_price: Number(filter.max_price) || undefined } : null;
 
@@ -20,8 +20,8 @@ function valuesOf(title: string, offered: string[], chosen: string[]): FilterVal
 const placed = (groups: FilterGroup[]): FilterGroup[] => groups.map((group, index) => ({ ...group, index }));
 
 /**
- * The groups of a listing: the first one, the price, the others. What is chosen has its place even where the options don't
- * offer it or haven't come, so that it shows as a chip and the shopper's next choice keeps it.
+ * The filter groups of a listing, the price in second place. A chosen value is included even if the options don't offer it or
+ * haven't loaded, so that it is shown as a chip and the shopper's next choice keeps it.
  */
 export function groupsFromOptions(options: (FilterOption | null)[], chosen?: AppliedFilters | null): FilterGroup[] {
   const span = (key: string, otherwise: number) => {

@@ -14,7 +14,7 @@ const values = (title: string, chosen: string[], others: string[] = []): FilterG
 const price = (applied: unknown): FilterGroup => ({ title: 'Price', value: [0, 25000], applied: applied as PriceRange });
 const broken = { title: 'style' } as unknown as FilterGroup;
 
-describe('what is chosen, told to the two servers and counted', () => {
+describe('the chosen filters as sent to both servers, and their number', () => {
   test.each<[string, FilterGroup[], ReturnType<typeof getAppliedFilters>, string, number]>([
     ['nothing to choose from', [], null, '', 0],
     ['nothing chosen', [values('metal', [], ['Silver']), price([null, null]), broken], null, '', 0],
@@ -42,7 +42,7 @@ describe('what is chosen, told to the two servers and counted', () => {
   });
 });
 
-test('a reset chooses nothing, keeps what can be chosen and leaves the old list alone', () => {
+test('a reset unselects everything, keeps the options and does not modify the old list', () => {
   const groups = [{ ...values('metal', ['Silver'], ['Brass']), index: 0 } as FilterGroup, price([500, null]), broken];
   const before = structuredClone(groups);
   expect(getResetFilters(groups)).toEqual([

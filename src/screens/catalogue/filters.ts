@@ -3,11 +3,11 @@ import type { AppliedFilters } from '@/records';
 export type FilterValue = {
   value: string;
   applied: boolean;
-  /** Shown in place of a value that is no word of the shopper's. */
+  /** Shown instead of a value that is only a code. */
   label?: string;
 };
 
-/** No bound on a side is null. */
+/** Null means no limit on that side. */
 export type PriceRange = [low: number | null, high: number | null];
 
 type GroupBase = {
@@ -21,10 +21,10 @@ type GroupBase = {
 
 export type ValueGroup = GroupBase & { filters: FilterValue[]; value?: undefined; applied?: undefined };
 
-/** `value` is the span of the price slider, `applied` the range that is asked for. */
+/** `value` is the span of the price slider, `applied` the chosen range. */
 export type PriceGroup = GroupBase & { value: PriceRange; applied: PriceRange; filters?: undefined };
 
-/** Belongs to the screen that holds it: whoever changes a group makes a new one. */
+/** Groups are never modified: a change makes new ones. */
 export type FilterGroup = ValueGroup | PriceGroup;
 
 export type { AppliedFilters };
@@ -56,7 +56,7 @@ export function getAppliedFilters(groups: FilterGroup[], sortValue?: string | nu
   return Object.keys(applied).length > 0 ? applied : null;
 }
 
-/** Whether a request leaves pieces out; a sort alone doesn't. */
+/** Whether a filter leaves products out; a sort alone doesn't. */
 export const narrows = (filter: AppliedFilters | null | undefined): boolean => Object.keys(filter ?? {}).some((key) => key !== 'sort_by');
 
 const quoted = (value: string) => `"${value.replace(/["\\]/g, '\\$&')}"`;
@@ -72,11 +72,11 @@ function searchPart(group: FilterGroup): string | null {
   return values.length > 0 ? `${group.title}: ANY(${values.map(quoted).join(',')})` : null;
 }
 
-/** The filter text of the retail search. */
+/** The filter in the retail search's own syntax. */
 export const getAppliedSearchFilters = (groups: FilterGroup[]): string =>
   groups.map(searchPart).filter(Boolean).join(' AND ');
 
-/** How many choices the filter button counts: each value, and each bound of the price. */
+/** The number on the filter button: it counts each chosen value and each limit of the price. */
 export function getSublevelAppliedFilters(groups?: FilterGroup[] | null): number {
   const choices = (group: FilterGroup) =>
     isPriceGroup(group) ? priceBounds(group).filter(isNumber).length : appliedValues(group).length;
@@ -86,7 +86,7 @@ export function getSublevelAppliedFilters(groups?: FilterGroup[] | null): number
 export const withPriceRange = (groups: FilterGroup[], applied: PriceRange): FilterGroup[] =>
   groups.map((group) => (isPriceGroup(group) ? { ...group, applied } : group));
 
-/** Chooses exactly the values that `isChosen` names; the price stays. */
+/** Chooses exactly the values that `isChosen` accepts; the price stays as it is. */
 export const withChosenValues = (groups: FilterGroup[], isChosen: (value: string, group: ValueGroup) => boolean): FilterGroup[] =>
   groups.map((group) =>
     isPriceGroup(group)
@@ -94,7 +94,7 @@ export const withChosenValues = (groups: FilterGroup[], isChosen: (value: string
       : { ...group, filters: (group.filters ?? []).map((entry) => ({ ...entry, applied: isChosen(entry.value, group) })) },
   );
 
-/** The group with some of its values chosen or not; the others stay as they are. */
+/** Switches the given values of a group on or off; the others stay as they are. */
 export const withValues = (group: ValueGroup, values: string[], applied: boolean): ValueGroup => ({
   ...group,
   filters: group.filters.map((entry) => (values.includes(entry.value) ? { ...entry, applied } : entry)),

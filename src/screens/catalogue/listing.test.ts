@@ -1,7 +1,7 @@
 import type { ProductMini } from '@/records';
 import { chosenIn, groupsFromOptions } from './filterOptions';
 import { getAppliedFilters, isPriceGroup, type FilterGroup } from './filters';
-import { choiceOfFilter, choiceOfGroups, choiceOfPill } from './listingChoice';
+import { choiceOfFilter, choiceOfGroups, choiceOfQuickFilter } from './listingChoice';
 import { listingRows } from './listingRows';
 import { applyQuickFilter, carriesQuickFilter, QUICK_FILTERS, removeQuickFilter, shownQuickFilters, type QuickFilterKey } from './quickFilters';
 
@@ -15,7 +15,7 @@ const options = [
 ];
 
 describe('the groups of a listing', () => {
-  test('the price stands second; what the listing was opened with is chosen', () => {
+  test('the price is in second place; the filter that the listing was opened with is chosen', () => {
     const groups = groupsFromOptions(options, chosenIn({ color: ['Rose Gold'], min_price: 500, max_price: 0 }));
     expect(groups.map(({ title, index }) => [title, index])).toEqual([['metal', 0], ['Price', 1], ['color', 2]]);
     expect(groups[1]).toMatchObject({ value: [199, 25000], applied: [500, null] });
@@ -35,16 +35,16 @@ describe('the filter that a listing is opened with', () => {
 
   test.each([
     ['offer none of it', options],
-    ['have not come', []],
-  ])('outlasts the next choice where the options %s', (_name, offered) => {
+    ['have not loaded', []],
+  ])('is kept by the next choice if the options %s', (_name, offered) => {
     expect(choiceOfGroups(groupsFromOptions(offered, opened.chosen), opened).filter).toEqual(filter);
   });
 
-  test('is told by the footer and a pill, which takes its part off', () => {
+  test('is shown by the footer and a quick filter, which can be switched off', () => {
     const groups = groupsFromOptions(options, opened.chosen);
     expect(opened).toMatchObject({ sort: { title: 'Price, low to high' }, quickFilter: 'price_drop' });
     expect(groups.at(-1)?.filters).toEqual([{ value: 'price_drop', applied: true, label: 'Price Drop' }]);
-    expect(choiceOfPill(groups, 'price_drop', true).filter).toEqual({ color: ['Black'], shop_for: ['Men'], min_price: 500 });
+    expect(choiceOfQuickFilter(groups, 'price_drop', true).filter).toEqual({ color: ['Black'], shop_for: ['Men'], min_price: 500 });
   });
 });
 
@@ -55,20 +55,20 @@ describe('quick filters', () => {
 
   test.each<[string, QuickFilterKey, FilterGroup[], unknown, unknown]>([
     ['a sort clears the values and keeps the price', 'top_rated', groups, { sort_by: 'top_rated', min_price: 300 }, { min_price: 300 }],
-    ['a price leaves no chip that it does not ask for', 'budget_buys', groups, { min_price: 0, max_price: 1799 }, null],
+    ['a price adds no chip', 'budget_buys', groups, { min_price: 0, max_price: 1799 }, null],
     ['values that the listing offers show in the chips', 'gold', groups, { metal: ['14K Gold', '18K Gold'], min_price: 300 }, { metal: ['14K Gold', '18K Gold'], min_price: 300 }],
-    ['of values it offers in part, that part is asked for', 'gold', withoutGold, { metal: ['14K Gold'], min_price: 300 }, { min_price: 300 }],
-    ['values of a group it does not offer are asked for', 'rose_gold', withoutGold, { color: ['Rose Gold'], min_price: 300 }, { min_price: 300 }],
+    ['of values that it offers only in part, that part is requested', 'gold', withoutGold, { metal: ['14K Gold'], min_price: 300 }, { min_price: 300 }],
+    ['values of a group that it does not offer are requested', 'rose_gold', withoutGold, { color: ['Rose Gold'], min_price: 300 }, { min_price: 300 }],
     ['so is a value that its group lacks', 'rose_gold', groupsFromOptions([{ key: 'color', value: 'Silver' }]), { color: ['Rose Gold'] }, null],
     ['a value that only the server knows never shows', 'bestseller_60', groups, { custom: ['bestseller_60'], min_price: 300 }, { min_price: 300 }],
-  ])('%s', (_name, key, held, asked, stored) => {
-    const outcome = applyQuickFilter(held, QUICK_FILTERS[key]);
-    expect(getAppliedFilters(outcome.asked, outcome.sortValue)).toEqual(asked);
+  ])('%s', (_name, key, before, requested, stored) => {
+    const outcome = applyQuickFilter(before, QUICK_FILTERS[key]);
+    expect(getAppliedFilters(outcome.requested, outcome.sortValue)).toEqual(requested);
     expect(getAppliedFilters(outcome.stored)).toEqual(stored);
     expect(outcome.stored.some(({ title }) => title === 'custom')).toBe(false);
   });
 
-  test('taking one off takes its own choice along and nothing else', () => {
+  test('switching one off removes its own choices and nothing else', () => {
     const gold = groupsFromOptions(options, { metal: ['14K Gold', 'Silver'], color: ['Rose Gold'] });
     expect(getAppliedFilters(removeQuickFilter(gold, QUICK_FILTERS.gold))).toEqual({ metal: ['Silver'], color: ['Rose Gold'] });
     const priced = removeQuickFilter(groups, QUICK_FILTERS.budget_buys);
@@ -82,11 +82,11 @@ describe('quick filters', () => {
     ['gold', { metal: ['14K Gold', '18K Gold'], sort_by: 'price' }, true],
     ['gold', { metal: ['14K Gold', '18K Gold', 'Silver'] }, false],
     ['trending', null, false],
-  ])('%s is lit for %j: %s', (key, filter, isLit) => {
-    expect(carriesQuickFilter(filter, QUICK_FILTERS[key])).toBe(isLit);
+  ])('%s is active for %j: %s', (key, filter, isActive) => {
+    expect(carriesQuickFilter(filter, QUICK_FILTERS[key])).toBe(isActive);
   });
 
-  test('unknown ones are left out, and those of fast delivery where it is slow', () => {
+  test('unknown ones are left out, as are those for fast delivery where it is slow', () => {
     const keys = ['express_delivery', 'top_rated', 'toString', null];
     expect(shownQuickFilters(keys, false)).toEqual(['top_rated']);
     expect(shownQuickFilters(keys, true)).toEqual(['express_delivery', 'top_rated']);
@@ -100,13 +100,13 @@ describe('the rows of a listing', () => {
     listingRows(listing).map((row) => (row.kind === 'products' ? row.products.map(({ id }) => id).join(' ') : row.kind));
 
   test.each([
-    ['the page after 4 pieces', { products: pieces(6), columns: 2, sectionAfter: 4 }, ['1 2', '3 4', 'section', '5 6']],
-    ['an odd place leaves a gap', { products: pieces(5), columns: 2, sectionAfter: 3 }, ['1 2', '3', 'section', '4 5']],
-    ['fewer pieces than that', { products: pieces(3), columns: 2, sectionAfter: 6 }, ['1 2', '3', 'section']],
+    ['the sections after 4 products', { products: pieces(6), columns: 2, sectionAfter: 4 }, ['1 2', '3 4', 'section', '5 6']],
+    ['an odd number leaves a gap', { products: pieces(5), columns: 2, sectionAfter: 3 }, ['1 2', '3', 'section', '4 5']],
+    ['fewer products than that', { products: pieces(3), columns: 2, sectionAfter: 6 }, ['1 2', '3', 'section']],
     ['nothing to sell', { products: [{ id: 1, price: 0 }, { id: 2 }], columns: 2, sectionAfter: 6 }, []],
-    ['similar pieces under the row', { products: pieces(6), columns: 4, similarTo: 2 }, ['1 2 3 4', 'similar', '5 6']],
+    ['similar products under the row', { products: pieces(6), columns: 4, similarTo: 2 }, ['1 2 3 4', 'similar', '5 6']],
     ['both', { products: pieces(5), columns: 2, sectionAfter: 2, similarTo: 2 }, ['1 2', 'similar', 'section', '3 4', '5']],
-    ['a piece without a price', { products: [{ id: 9 }, ...pieces(2), { id: 8, app_price: 5 }], columns: 2 }, ['1 2', '8']],
+    ['a product without a price', { products: [{ id: 9 }, ...pieces(2), { id: 8, app_price: 5 }], columns: 2 }, ['1 2', '8']],
   ])('%s', (_name, listing, rows) => expect(rendered(listing)).toEqual(rows));
 
   test('cells are counted through the rows between the products', () => {

@@ -11,23 +11,23 @@ import {
   type QuickFilterKey,
 } from './quickFilters';
 
-/** What a listing is asked for, and how its controls tell it. It travels with the request, so they always tell what is on screen. */
+/** The chosen filters and sort of a listing. They are kept with each request, so the controls always match the products on screen. */
 export type Choice = {
-  /** As it is sent. Null asks for the collection as it is. */
+  /** What is sent to the server. Null loads the collection unfiltered. */
   filter: AppliedFilters | null;
   /** What the chips, the badge and the sheet show. */
   chosen: AppliedFilters | null;
-  /** Named by the footer. */
+  /** Shown in the footer. */
   sort: SortOption | null;
-  /** The lit pill. */
+  /** The active quick filter. */
   quickFilter: QuickFilterKey | null;
-  /** The chips of the server's filter strip that were sent. */
+  /** The chips that were chosen in the server's filter strip. */
   stripTitles: string[];
 };
 
 export const NO_CHOICE: Choice = { filter: null, chosen: null, sort: null, quickFilter: null, stripTitles: [] };
 
-/** Of a ready filter: the one that the listing is opened with, or the strip's. */
+/** The choice for a complete filter: the one that the listing is opened with, or one from the server's filter strip. */
 export const choiceOfFilter = (filter: AppliedFilters | null, stripTitles: string[] = []): Choice => ({
   filter,
   chosen: chosenIn(filter),
@@ -36,16 +36,16 @@ export const choiceOfFilter = (filter: AppliedFilters | null, stripTitles: strin
   stripTitles,
 });
 
-/** With other groups or another sort. The pill stays lit only while the request still asks for what it stands for. */
+/** The choice after a change of groups or sort. The quick filter stays active only while the request still contains its values. */
 export function choiceOfGroups(groups: FilterGroup[], { sort, quickFilter, stripTitles }: Choice): Choice {
   const filter = getAppliedFilters(groups, sort?.value);
-  const isStillLit = quickFilter !== null && carriesQuickFilter(filter, QUICK_FILTERS[quickFilter]);
-  return { filter, chosen: filter, sort, quickFilter: isStillLit ? quickFilter : null, stripTitles };
+  const isStillActive = quickFilter !== null && carriesQuickFilter(filter, QUICK_FILTERS[quickFilter]);
+  return { filter, chosen: filter, sort, quickFilter: isStillActive ? quickFilter : null, stripTitles };
 }
 
-/** After a press on a pill, which takes it off when it is lit. */
-export function choiceOfPill(groups: FilterGroup[], key: QuickFilterKey, isLit: boolean): Choice {
-  if (isLit) return choiceOfGroups(removeQuickFilter(groups, QUICK_FILTERS[key]), NO_CHOICE);
-  const { stored, asked, sortValue } = applyQuickFilter(groups, QUICK_FILTERS[key]);
-  return { ...NO_CHOICE, filter: getAppliedFilters(asked, sortValue), chosen: getAppliedFilters(stored), quickFilter: key };
+/** The choice after a press on a quick filter, which switches it on or off. */
+export function choiceOfQuickFilter(groups: FilterGroup[], key: QuickFilterKey, isActive: boolean): Choice {
+  if (isActive) return choiceOfGroups(removeQuickFilter(groups, QUICK_FILTERS[key]), NO_CHOICE);
+  const { stored, requested, sortValue } = applyQuickFilter(groups, QUICK_FILTERS[key]);
+  return { ...NO_CHOICE, filter: getAppliedFilters(requested, sortValue), chosen: getAppliedFilters(stored), quickFilter: key };
 }

@@ -6,28 +6,28 @@ import type { Id } from '@/records';
 export type ListingDetails = {
   cover: string | null;
   count: number;
-  /** Badges under the last products. */
+  /** Pictures of badges, shown under the last products. */
   badges: string[];
   quickFilters: unknown;
-  /** After how many products the server's own page stands; 0 for none. */
+  /** After how many products the server's sections are shown; 0 for no sections. */
   sectionAfter: number;
-  /** Which cards leaf through their pictures by themselves. */
-  leafing: Leafing | null;
+  /** Which cards scroll through their pictures by themselves. */
+  autoScroll: AutoScroll | null;
 };
 
-type Leafing = {
-  /** Every so many cells. */
+type AutoScroll = {
+  /** The distance from one such card to the next, in cells. */
   every: number;
-  /** Of how many cells; without a number of all. */
+  /** How many cards do so; 0 for no limit. */
   times: number;
-  /** Of one card. */
+  /** How often one card changes its picture. */
   steps: number;
   pauseMs: number;
 };
 
 const USUAL_STEPS = 3;
 
-export const NO_DETAILS: ListingDetails = { cover: null, count: 0, badges: [], quickFilters: [], sectionAfter: 0, leafing: null };
+export const NO_DETAILS: ListingDetails = { cover: null, count: 0, badges: [], quickFilters: [], sectionAfter: 0, autoScroll: null };
 
 const amount = (value: unknown) => Number(value) || 0;
 const textOrNull = (value: unknown) => (typeof value === 'string' && value ? value : null);
@@ -41,7 +41,7 @@ export function readDetails(answer: Record<string, unknown>, id: Id, config: Rem
     badges: Array.isArray(answer.images) ? answer.images : [],
     quickFilters: answer.new_quick_filters,
     sectionAfter: config.plp_show_dynamic_section === 'no' ? 0 : amount(answer.dynamic_item_position),
-    leafing: pauseMs
+    autoScroll: pauseMs
       ? {
           every: amount(answer.auto_scroll_index),
           times: amount(answer.max_scroll_rows),
@@ -57,9 +57,9 @@ export async function fetchDetails(id: Id, config: RemoteConfig): Promise<Listin
   return answer.data ? readDetails(answer.data, id, config) : NO_DETAILS;
 }
 
-export function leafsByItself(position: number, leafing: ListingDetails['leafing']): boolean {
-  if (!leafing) return false;
-  const { every, times } = leafing;
+export function scrollsByItself(position: number, autoScroll: ListingDetails['autoScroll']): boolean {
+  if (!autoScroll) return false;
+  const { every, times } = autoScroll;
   if (position === 0 || !every) return position === 0;
   return position % every === 0 && (!times || position < times * every);
 }

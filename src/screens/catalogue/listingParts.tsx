@@ -11,7 +11,7 @@ import { exactWidth, getDynamicHeight, getDynamicWidth, height } from '@/utils/s
 import { texts } from '@/utils/texts';
 import type { ListingDetails } from './listingDetails';
 
-/** The shape of most covers, until the picture tells its own. */
+/** The aspect ratio of most covers, used until the picture has loaded. */
 const COVER_RATIO = 2.76;
 
 export const Cover = ({ cover, count }: Pick<ListingDetails, 'cover' | 'count'>) => (
@@ -44,7 +44,7 @@ export const Empty = ({ onRefresh }: { onRefresh: () => void }) => (
   </ScrollView>
 );
 
-/** Under the row of a piece that was just put into the cart. */
+/** Products similar to one that was just put into the cart, shown under its row. */
 export function SimilarPieces(rail: Omit<ComponentProps<typeof RetailSimilarProdsComp>, 'userProfile'>) {
   const userProfile = useAppSelector(({ settings }) => settings.userProfile);
   return (

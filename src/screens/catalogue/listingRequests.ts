@@ -22,10 +22,10 @@ export type ListingRequest = Choice & {
 
 export const shownTitle = ({ displayTitle, name, display_name }: CollectionProductPageParams) => displayTitle || name || display_name || '';
 
-/** The name of the list in reports. */
+/** The listing's name in analytics. */
 export const reportTitle = ({ displayTitle, display_name }: CollectionProductPageParams) => displayTitle || display_name || '';
 
-/** One collection may be sorted by the shop's own wish. */
+/** The remote configuration can set the sort for one collection. */
 export function plainSortOf(id: Id, { collection_sorting_collection_id: sorted, collection_sort_by: sortBy }: RemoteConfig): string {
   return sorted && sortBy && sorted === id ? sortBy : 'default';
 }
@@ -40,7 +40,7 @@ const reportList = (collection: ListingRequest['collection']) =>
     firebaseAnalytics.listEvent('view_item_list', { item_list_id: String(collection.id), item_list_name: reportTitle(collection) }),
   );
 
-/** One page of a listing, for the place that the shopper has chosen by then. */
+/** Loads one page of a listing, for the pincode that is chosen at that moment. */
 export async function fetchListingPage(request: ListingRequest, page: number): Promise<{ items?: ProductMini[] | null }> {
   const { collection, filter, plainSort } = request;
   const place = { collection_id: collection.id, page, pincode: store.getState().pincode.pincode ?? '' };

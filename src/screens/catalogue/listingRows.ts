@@ -3,32 +3,32 @@ import type { Id, ProductMini } from '@/records';
 
 type Place = {
   key: string;
-  /** Of the row's first cell, when the cells of all rows are counted from 0. */
+  /** The position of the row's first cell. The cells of all rows are counted from 0. */
   position: number;
 };
 
 export type ListingRow =
   | (Place & { kind: 'products'; products: ProductMini[] })
-  /** The server's own page among the products. */
+  /** The server's sections, shown among the products. */
   | (Place & { kind: 'section' })
   | (Place & { kind: 'similar'; productId: Id });
 
 type Listing = {
   products: ProductMini[];
   columns: number;
-  /** After how many products the server's page stands; 0 for none. */
+  /** After how many products the server's sections are shown; 0 for no sections. */
   sectionAfter?: number;
-  /** The piece whose similar pieces stand under its row. */
+  /** The product under whose row similar products are shown. */
   similarTo?: Id | null;
 };
 
-/** A piece without a price is not for sale and would leave a hole. */
+/** A product without a price isn't for sale, and its card would be an empty cell. */
 export const isForSale = (product: ProductMini) => hasPrice(withAppPrice(product));
 
 const inRows = (products: ProductMini[], columns: number): ProductMini[][] =>
   Array.from({ length: Math.ceil(products.length / columns) }, (_, row) => products.slice(row * columns, (row + 1) * columns));
 
-/** The grid as rows from edge to edge. After a row that is no row of products the grid goes on in a new one. */
+/** The listing as rows of full width. After a row of another kind the products continue in a new row. */
 export function listingRows({ products, columns, sectionAfter = 0, similarTo = null }: Listing): ListingRow[] {
   const shown = products.filter(isForSale);
   const rows: ListingRow[] = [];

@@ -46,18 +46,18 @@ export type QuickFilterKey = keyof typeof QUICK_FILTERS;
 
 const NEEDS_FAST_DELIVERY: QuickFilterKey[] = ['fast_delivery', 'express_delivery'];
 
-/** The keys to show in the server's order; the two of delivery only where it is fast. */
+/** The quick filters to show, in the server's order. Those for fast delivery are shown only where it is possible. */
 export function shownQuickFilters(keys: unknown, deliversFast: boolean): QuickFilterKey[] {
   const known = (key: unknown): key is QuickFilterKey => typeof key === 'string' && Object.hasOwn(QUICK_FILTERS, key);
   return (Array.isArray(keys) ? keys : []).filter(known).filter((key) => deliversFast || !NEEDS_FAST_DELIVERY.includes(key));
 }
 
-/** What the listing is asked for, and the part of it that the sheet and the chips show; the lit pill stands for the rest. */
-type Outcome = { stored: FilterGroup[]; asked: FilterGroup[]; sortValue?: string };
+/** `requested` is sent. `stored` is the part that the filter sheet and the chips show; the quick filter itself shows the rest. */
+type Outcome = { stored: FilterGroup[]; requested: FilterGroup[]; sortValue?: string };
 
 const isGroup = (title: string) => (group: FilterGroup): group is ValueGroup => !isPriceGroup(group) && group.title === title;
 
-/** Chooses those of the values that the listing offers. Where it offers none, all are asked for: the answer is then an honest "no matches". */
+/** Chooses those values that the listing offers. If it offers none, all are requested, so that the shopper sees "no matches". */
 function withTarget(groups: FilterGroup[], title: string, target: string[]): FilterGroup[] {
   if (target.some((value) => offersAll(groups, title, [value]))) {
     return withChosenValues(groups, (value, group) => group.title === title && target.includes(value));
@@ -72,21 +72,21 @@ export function applyQuickFilter(groups: FilterGroup[], { effect }: QuickFilterE
   const cleared = withChosenValues(groups, () => false);
   switch (effect.kind) {
     case 'sort':
-      return { stored: cleared, asked: cleared, sortValue: effect.sortValue };
+      return { stored: cleared, requested: cleared, sortValue: effect.sortValue };
     case 'price':
-      return { stored: withPriceRange(cleared, [null, null]), asked: withPriceRange(cleared, effect.range) };
+      return { stored: withPriceRange(cleared, [null, null]), requested: withPriceRange(cleared, effect.range) };
     case 'values': {
-      const asked = withTarget(cleared, effect.group, effect.values);
-      return { stored: offersAll(groups, effect.group, effect.values) ? asked : cleared, asked };
+      const requested = withTarget(cleared, effect.group, effect.values);
+      return { stored: offersAll(groups, effect.group, effect.values) ? requested : cleared, requested };
     }
     case 'custom': {
       const others = cleared.filter((group) => group.title !== effect.group);
-      return { stored: others, asked: withTarget(others, effect.group, effect.values) };
+      return { stored: others, requested: withTarget(others, effect.group, effect.values) };
     }
   }
 }
 
-/** The groups without what the quick filter chose in them. */
+/** The groups without the quick filter's choices. */
 export function removeQuickFilter(groups: FilterGroup[], { effect }: QuickFilterEntry): FilterGroup[] {
   if (effect.kind === 'price') return withPriceRange(groups, [null, null]);
   if (effect.kind === 'sort') return groups;
@@ -94,16 +94,16 @@ export function removeQuickFilter(groups: FilterGroup[], { effect }: QuickFilter
   return groups.map((group) => (isGroup(title)(group) ? withValues(group, target, false) : group));
 }
 
-/** Whether a request still asks for what the quick filter stands for, so that its pill may stay lit. */
+/** Whether a request contains exactly the quick filter's choices, so that it counts as active. */
 export function carriesQuickFilter(filter: AppliedFilters | null, { effect }: QuickFilterEntry): boolean {
   if (!filter) return false;
   if (effect.kind === 'sort') return filter.sort_by === effect.sortValue;
   if (effect.kind === 'price') return filter.min_price === effect.range[0] && filter.max_price === effect.range[1];
-  const asked = filter[effect.group];
-  return Array.isArray(asked) && asked.length === effect.values.length && effect.values.every((value) => asked.includes(value));
+  const requested = filter[effect.group];
+  return Array.isArray(requested) && requested.length === effect.values.length && effect.values.every((value) => requested.includes(value));
 }
 
-/** The quick filter that stands for just these values of the custom group. */
+/** The quick filter that chooses exactly these values of the custom group. */
 export function customQuickFilter(values: AppliedFilters[string]): QuickFilterKey | null {
   const keys = Object.keys(QUICK_FILTERS) as QuickFilterKey[];
   return keys.find((key) => carriesQuickFilter({ [CUSTOM]: values }, QUICK_FILTERS[key])) ?? null;

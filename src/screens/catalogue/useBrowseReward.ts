@@ -8,7 +8,7 @@ import type { browseReward } from './browseReward';
 
 const TASK_DONE_MS = 5000;
 
-/** The scratch card for looking through a collection, and the task that is done by looking at one for a while. */
+/** Shows the scratch card for scrolling through a collection, and ends the loyalty task of looking at one for a while. */
 export function useBrowseReward(reward: ReturnType<typeof browseReward>, isFocused: () => boolean, collectionId?: Id) {
   const [card, setCard] = useState<RewardCard | null>(null);
 

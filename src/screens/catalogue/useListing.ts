@@ -10,7 +10,7 @@ import type { Id } from '@/records';
 import type { SortOption } from './CollectionSort';
 import { groupsFromOptions, type FilterOption } from './filterOptions';
 import { isPriceGroup, withPriceRange, withValues, type AppliedFilters, type FilterGroup, type PriceRange } from './filters';
-import { choiceOfFilter, choiceOfGroups, choiceOfPill, NO_CHOICE, type Choice } from './listingChoice';
+import { choiceOfFilter, choiceOfGroups, choiceOfQuickFilter, NO_CHOICE, type Choice } from './listingChoice';
 import { fetchDetails, NO_DETAILS } from './listingDetails';
 import { fetchListingPage, plainSortOf, reportTitle, type CollectionProductPageParams } from './listingRequests';
 import { QUICK_FILTERS, shownQuickFilters, type QuickFilterKey } from './quickFilters';
@@ -28,25 +28,25 @@ async function fetchOptions(id: Id): Promise<FilterOption[]> {
   return Array.isArray(options) ? options : [];
 }
 
-/** Loads a collection's listing and decides what each choice of the shopper asks for. */
+/** Loads a collection's listing, and loads it again for each choice of filters or sort. */
 export function useListing(params: CollectionProductPageParams) {
   const { id } = params;
   const config = useRemoteConfig();
   const [details, setDetails] = useState(NO_DETAILS);
-  /** The quick filters pressed since the details came, newest first. */
+  /** The quick filters pressed since the details were loaded, newest first. */
   const [pressed, setPressed] = useState<QuickFilterKey[]>([]);
   const { list, ...products } = usePagedList(fetchListingPage);
-  // Asked for once the first products are there, which matter more.
+  // Loaded after the first products, which matter more.
   const options = useLoaded(id && products.shown ? `filters ${id}` : null, () => fetchOptions(id!));
   const deliversFast = useAppSelector(({ pincode }) => !!pincode.pincode && pincode.fastDelivery === true);
 
   const choice: Choice = products.shown ?? NO_CHOICE;
   const section = useSectionPage(details.sectionAfter > 0 && id ? `plp-dynamic-${id}` : null, choice, products.version);
   const groups = groupsFromOptions(options.data ?? [], choice.chosen);
-  const lit = choice.quickFilter;
+  const active = choice.quickFilter;
   const offered = shownQuickFilters(details.quickFilters, deliversFast);
-  // The lit one shows even where it is not on offer: a press on it is the way to take it off.
-  const quickFilters = [...new Set([...(lit ? [lit] : []), ...pressed.filter((key) => offered.includes(key)), ...offered])];
+  // The active one is shown even if it isn't offered, as a press on it is the way to switch it off.
+  const quickFilters = [...new Set([...(active ? [active] : []), ...pressed.filter((key) => offered.includes(key)), ...offered])];
 
   const load = (next: Choice) => {
     if (id) list.load({ ...next, collection: { ...params, id }, plainSort: plainSortOf(id, config) });
@@ -102,14 +102,14 @@ export function useListing(params: CollectionProductPageParams) {
     applyGroups: (next: FilterGroup[], isCleared = false) => load(isCleared ? NO_CHOICE : choiceOfGroups(next, choice)),
 
     pressQuickFilter(key: QuickFilterKey) {
-      const isLit = key === lit;
-      const values = { name: QUICK_FILTERS[key].title, action: isLit ? 'remove' : 'apply' };
+      const isActive = key === active;
+      const values = { name: QUICK_FILTERS[key].title, action: isActive ? 'remove' : 'apply' };
       const special = FAST_DELIVERY_EVENTS[key];
       if (special) sendGenericEvent(BOTH, special, values);
       sendGenericEvent(BOTH, 'QuickFilterAction', values);
 
-      if (!isLit) setPressed([key, ...pressed.filter((other) => other !== key)]);
-      load(choiceOfPill(groups, key, isLit));
+      if (!isActive) setPressed([key, ...pressed.filter((other) => other !== key)]);
+      load(choiceOfQuickFilter(groups, key, isActive));
     },
 
     removePrice: (applied: PriceRange) => loadWithoutChip(withPriceRange(groups, applied)),
@@ -117,7 +117,7 @@ export function useListing(params: CollectionProductPageParams) {
     removeValue: ({ title }: FilterGroup, removed: string) =>
       loadWithoutChip(groups.map((group) => (group.title === title && !isPriceGroup(group) ? withValues(group, [removed], false) : group))),
 
-    /** Asked for by the server's filter strip among the products. */
+    /** Called by the server's filter strip among the products. */
     showProducts: (filter: AppliedFilters, titles: string[], isCleared: boolean) => load(isCleared ? NO_CHOICE : choiceOfFilter(filter, titles)),
   };
 }

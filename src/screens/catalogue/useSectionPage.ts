@@ -9,8 +9,8 @@ import type { Choice } from './listingChoice';
 const NONE: never[] = [];
 
 /**
- * The page that the server wants among a listing's products. Its row ceases to exist when it is scrolled far away, so the
- * listing holds what must outlast that: the sections, their rails' lists, and the chips ticked since the products came.
+ * The server's sections among a listing's products. Their row is unmounted when it is scrolled far away, so the listing
+ * keeps their state: the sections, the products of their rails, and the chips ticked since the listing was loaded.
  */
 export function useSectionPage(pageName: string | null, { filter, stripTitles }: Choice, version: number) {
   const page = useLoaded(pageName, () => dataOf(fetchPage(pageName ?? '')));

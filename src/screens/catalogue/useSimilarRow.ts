@@ -2,11 +2,11 @@ import { useEffect, useState, type RefObject } from 'react';
 import type { RowListHandle } from '@/platform/RowList';
 import type { Id } from '@/records';
 
-const MOST = 3;
-/** By then the new row has its height. */
+const MOST_TIMES = 3;
+/** How long the new row takes to get its height. */
 const SCROLL_AFTER_MS = 1000;
 
-/** Under which piece similar ones are offered: the last one put into the cart, three times in a visit. A new list has none. */
+/** Shows similar products under the one last put into the cart, up to three times in a visit. A newly loaded list has none. */
 export function useSimilarRow(list: RefObject<RowListHandle | null>, version: number) {
   const [row, setRow] = useState({ productId: null as Id | null, version, count: 0 });
 
@@ -18,8 +18,8 @@ export function useSimilarRow(list: RefObject<RowListHandle | null>, version: nu
 
   return {
     similarTo: row.version === version ? row.productId : null,
-    offer: ({ id }: { id: Id }) => setRow((now) => (now.count < MOST ? { productId: id, version, count: now.count + 1 } : now)),
-    /** Nothing is like the piece. */
-    drop: () => setRow((now) => ({ ...now, productId: null })),
+    showSimilarTo: ({ id }: { id: Id }) => setRow((now) => (now.count < MOST_TIMES ? { productId: id, version, count: now.count + 1 } : now)),
+    /** Called if there are no similar products. */
+    hideSimilar: () => setRow((now) => ({ ...now, productId: null })),
   };
 }

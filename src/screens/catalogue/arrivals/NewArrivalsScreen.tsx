@@ -39,7 +39,7 @@ function Content({ route, inFocus }: ScreenProps<'NewArrivalsScreen'> & { inFocu
   const arrivals = useArrivals(id);
   const bar = useOfferBar(offers.page.data?.offers);
 
-  // The products would be pushed down by a page that comes after them.
+  // Waits for the offers too: if they came after the products, they would push them down.
   if (!inFocus || arrivals.showLoader || offers.page.status === 'loading') return <ProductGridSkeleton />;
 
   const failure = offers.failure ?? arrivals.failure;

@@ -5,7 +5,7 @@ test.each([
   { lengths: [9], kept: 0 },
   { lengths: [10, 10, 9], kept: 10 },
   { lengths: [20, 19], kept: 20 },
-])('pages of $lengths end with the last of them, and $kept products are kept', async ({ lengths, kept }) => {
+])('pages of $lengths end with the last of them, and $kept products are stored', async ({ lengths, kept }) => {
   const id = lengths.join();
   const fetchPage = arrivalPages();
   for (const [place, length] of lengths.entries()) {
@@ -16,7 +16,7 @@ test.each([
   expect(await keptFirstPage(id)).toHaveLength(kept);
 });
 
-test('a kept page that can’t be read is thrown away', async () => {
+test('a stored page that can’t be read is deleted', async () => {
   await saveCollection('torn', '[{"id":');
   expect(await keptFirstPage('torn')).toEqual([]);
   expect(await getCollectionFromDb('torn')).toBeNull();

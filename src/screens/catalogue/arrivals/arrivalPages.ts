@@ -12,7 +12,7 @@ export const FULL_PAGE = 10;
 export const getCollectionFromDb = (id: Id): Promise<string | null> => keyValue.get(collectionKey(id));
 export const saveCollection = (id: Id, text: string): Promise<void> => keyValue.set(collectionKey(id), text);
 
-/** The first page of an earlier visit. One that can't be read is thrown away. */
+/** The first page, stored on an earlier visit. If it can't be read, it is deleted. */
 export async function keptFirstPage(id: Id): Promise<ProductMini[]> {
   const text = await getCollectionFromDb(id);
   const products = parseJson<ProductMini[]>(text);
@@ -21,7 +21,7 @@ export async function keptFirstPage(id: Id): Promise<ProductMini[]> {
   return [];
 }
 
-/** Gives the pages of a collection, and keeps a full first one for the next visit. */
+/** Returns a function that loads a collection page by page, and stores a full first page for the next visit. */
 export function arrivalPages() {
   let perPage = FULL_PAGE;
   return async ({ id }: { id: Id }, page: number) => {

@@ -8,7 +8,7 @@ import { restoreProfile } from '@/shopper/account';
 import type { Id } from '@/records';
 import { arrivalPages, FULL_PAGE, keptFirstPage } from './arrivalPages';
 
-/** The page of offers and the switch of the new arrivals, both asked for again whenever the shopper returns. */
+/** The page of offers, and whether new arrivals are shown. Both are loaded again whenever the shopper returns to the screen. */
 export function useOffers(inFocus: boolean) {
   const page = useLoaded('offers', () => pageOf(CollectionApi.fetchOfferContent()));
   const active = useLoaded('active', () => dataOf(CollectionApi.getActiveArrival(), {}));
@@ -21,7 +21,7 @@ export function useOffers(inFocus: boolean) {
   return { page, showNewArrivals: active.data?.new_arrival_active === true, failure: [page, active].find((part) => part.status === 'failed'), retry };
 }
 
-/** The collection below the offers: the first page of the last visit, until the server's has come. */
+/** The collection below the offers. Until its first page has loaded, the one stored on the last visit is shown. */
 export function useArrivals(id: Id | undefined) {
   const key = id ? String(id) : null;
   const kept = useLoaded(key, () => keptFirstPage(key ?? ''));

@@ -5,7 +5,7 @@ import { getDynamicWidth } from '@/utils/sizing';
 
 type CheckRowProps = { title: string; isTicked: boolean; onPress: () => void };
 
-/** A value to tick; the box stands before its label. */
+/** A checkbox before its label. */
 export const CheckRow = ({ title, isTicked, onPress }: CheckRowProps) => (
   <CheckComp
     title={title}

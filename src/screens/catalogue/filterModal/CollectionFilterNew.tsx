@@ -20,9 +20,9 @@ import { useFilterModal } from './useFilterModal';
 type CollectionFilterNewProps = {
   visible?: boolean;
   filterData?: FilterGroup[] | null;
-  /** Stands in place of the groups while they haven't come. */
+  /** Shown in place of the groups until they have loaded. */
   notice?: ReactNode;
-  /** Whose products are counted; without it none are. */
+  /** The collection whose matching products are counted. Without it no number is shown. */
   collectionId?: Id | null;
   onClose?: () => void;
   onApply?: (groups: FilterGroup[], isCleared?: boolean) => void;
@@ -31,7 +31,7 @@ type CollectionFilterNewProps = {
 const CLEAR_ALL: CtaStyle = { title: 'Clear All', fontSize: 16, fontColor: PINK, borderWidth: 1, borderColor: PINK, linearGradient: ['yellow', '#FFFFFF'] };
 const APPLY: CtaStyle = { title: 'Apply', fontSize: 16, fontColor: 'white', linearGradient: [PINK, PINK] };
 
-/** "sub_category" reads "Sub Category". */
+/** Turns "sub_category" into "Sub Category". */
 const groupName = ({ displayTitle, title }: FilterGroup) => capitalizeWords((displayTitle || title).replaceAll('_', ' '));
 
 type GroupRowProps = { name: string; isSelected: boolean; isMarked: boolean; onPress: () => void };
@@ -62,7 +62,7 @@ const Action = ({ look, fallback, title, onPress }: ActionProps) => (
     borderRadius={6}
     buttonStyles={{ borderWidth: look.borderWidth, borderColor: look.borderColor }}
     customStyles={styles.action}
-    // A border takes its room from the text, so that both buttons are equally high.
+    // The border's width is taken from the text's margin, so that both buttons are equally high.
     customTextStyles={{ marginVertical: getDynamicHeight(14) - (look.borderWidth ?? 0), fontSize: getDynamicHeight(look.fontSize ?? 16) }}
   />
 );
@@ -70,7 +70,7 @@ const Action = ({ look, fallback, title, onPress }: ActionProps) => (
 /** The filters of a listing or of search results, over the whole screen. */
 export function CollectionFilterNew({ visible = false, filterData = null, notice, collectionId = null, onClose, onApply }: CollectionFilterNewProps) {
   const looks = { clearAll: useCtaStyle('filter_clear_all') ?? CLEAR_ALL, apply: useCtaStyle('filter_Apply_now') ?? APPLY };
-  const { groups, selected, range, isPriceMarked, count, max, select, tick, changePrice, handBack } = useFilterModal(filterData, collectionId, visible);
+  const { groups, selected, range, isPriceMarked, count, max, select, tick, changePrice, markApplied } = useFilterModal(filterData, collectionId, visible);
   const close = () => onClose?.();
   const group = groups[selected];
 
@@ -80,12 +80,12 @@ export function CollectionFilterNew({ visible = false, filterData = null, notice
       showNativeAlert('Invalid Price Range, Please select a valid price range');
       return;
     }
-    handBack();
+    markApplied();
     close();
     onApply?.(withPriceRange(groups, range));
   };
   const clearAll = () => {
-    handBack();
+    markApplied();
     close();
     onApply?.(getResetFilters(filterData), true);
   };

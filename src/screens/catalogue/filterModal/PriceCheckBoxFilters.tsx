@@ -10,7 +10,7 @@ type PriceCheckBoxFiltersProps = {
   onApply?: (low: number, high: number) => void;
 };
 
-/** Fixed price bands; those that the current range touches are ticked. */
+/** Fixed price bands. Those that the current range overlaps are ticked. */
 export function PriceCheckBoxFilters({ filters = [], currentLow = 0, currentHigh = 100000, max = 100000, onApply }: PriceCheckBoxFiltersProps) {
   const ticked = tickedBands(filters, currentLow, currentHigh, max);
   return (

@@ -28,7 +28,7 @@ const PriceBox = ({ name, text, onChange }: PriceBoxProps) => (
   />
 );
 
-/** A range of prices, to type, to drag or to tick. */
+/** Chooses a price range by two fields, a slider or checkboxes. */
 export function PriceFilters({ range, max, onChange }: PriceFiltersProps) {
   const low = range[0] ?? 0;
   const high = range[1] ?? max;

@@ -6,7 +6,7 @@ const BANDS: Band[] = [[500, 999], [1000, 1999], [2000, 2999], [3000, 3999], [40
 const HIGHEST_FROM = 6000;
 const USUAL_MAX = 10000;
 
-/** Where the price slider ends. */
+/** The highest price on the slider. */
 export function sliderMax(groups: FilterGroup[]): number {
   const span = groups.find(isPriceGroup)?.value;
   return span ? Math.trunc(Number(span[1])) || USUAL_MAX : 0;
@@ -18,13 +18,13 @@ export const bandLabel = ([from, to]: Band, max: number) => `₹ ${from} - ${to 
 
 export const isWholeSpan = ([low, high]: PriceRange, max: number) => (low ?? 0) === 0 && (high ?? max) === max;
 
-/** The bands that a range touches, by position. The whole span is no choice. */
+/** The positions of the bands that a range overlaps. The whole span means that nothing is chosen. */
 export function tickedBands(bands: Band[], low: number, high: number, max: number): number[] {
   if (low === 0 && high === max) return [];
   return bands.flatMap(([from, to], index) => (Math.max(from, low) <= Math.min(to, high) ? [index] : []));
 }
 
-/** The range after a tap on a band. Bands that don't lie side by side make no range: then the tapped one counts alone. */
+/** The range after a tap on a band. Bands with a gap between them form no range: then only the tapped one counts. */
 export function rangeAfterTap(bands: Band[], ticked: number[], tapped: number, max: number): Band {
   const next = (ticked.includes(tapped) ? ticked.filter((index) => index !== tapped) : [...ticked, tapped]).sort((a, b) => a - b);
   if (next.length === 0) return [0, max];

@@ -7,17 +7,17 @@ import { getAppliedFilters, isPriceGroup, withPriceRange, withValues, type Filte
 import { isWholeSpan, sliderMax } from './priceRange';
 
 type Edit = {
-  /** The owner's list that this began with, as text: the owner may build an equal one anew. */
+  /** The parent's filters at the start, as JSON, as the parent may pass an equal list that is a new array. */
   source: string;
-  /** Whether it took them is for the owner's list to say, when the sheet opens again. */
-  isHandedBack: boolean;
+  /** The changes were applied. When the sheet opens again, it starts from the parent's filters, whether or not these have changed. */
+  isApplied: boolean;
   groups: FilterGroup[];
   selected: number;
   range: PriceRange;
-  /** The range that the owner handed in. */
+  /** The range in the parent's filters. */
   given: PriceRange;
   isPriceMarked: boolean;
-  /** How long the last change waits for a next one before products are counted. */
+  /** How long to wait for another change before the products are counted. */
   waitMs: number;
 };
 
@@ -28,7 +28,7 @@ function begin(list: FilterGroup[] | null): Edit {
   const groups = list ?? [];
   const range = groups.find(isPriceGroup)?.applied ?? NO_RANGE;
   const isPriceMarked = range.some((bound) => bound !== null);
-  return { source: JSON.stringify(list), isHandedBack: false, groups, selected: 0, range, given: range, isPriceMarked, waitMs: 0 };
+  return { source: JSON.stringify(list), isApplied: false, groups, selected: 0, range, given: range, isPriceMarked, waitMs: 0 };
 }
 
 async function countProducts(collectionId: Id, groups: FilterGroup[], range: PriceRange): Promise<number | null> {
@@ -45,11 +45,11 @@ async function countProducts(collectionId: Id, groups: FilterGroup[], range: Pri
   }
 }
 
-/** The shopper's working copy of the filters. It outlives the closed sheet, until it is applied or the owner hands in another list. */
+/** The shopper's changes to the filters. They outlast closing the sheet, until they are applied or the parent passes other filters. */
 export function useFilterModal(filterData: FilterGroup[] | null, collectionId: Id | null, isOpen: boolean) {
   const [edit, setEdit] = useState(() => begin(filterData));
   const [count, setCount] = useState<number | null>(null);
-  if (JSON.stringify(filterData) !== edit.source || (isOpen && edit.isHandedBack)) setEdit(begin(filterData));
+  if (JSON.stringify(filterData) !== edit.source || (isOpen && edit.isApplied)) setEdit(begin(filterData));
 
   const { groups, range, given, waitMs } = edit;
   const max = sliderMax(groups);
@@ -68,7 +68,7 @@ export function useFilterModal(filterData: FilterGroup[] | null, collectionId: I
     ...edit,
     count,
     max,
-    handBack: () => setEdit({ ...edit, isHandedBack: true }),
+    markApplied: () => setEdit({ ...edit, isApplied: true }),
     select: (selected: number) => setEdit({ ...edit, selected }),
     tick(value: string, applied: boolean) {
       const changed = groups.map((group, index) => (index === edit.selected && !isPriceGroup(group) ? withValues(group, [value], applied) : group));

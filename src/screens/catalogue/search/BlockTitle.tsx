@@ -3,7 +3,7 @@ import { StyleSheet, Text, View } from 'react-native';
 import { FAINT, INK } from '@/utils/colors';
 import { getDynamicHeight, getDynamicWidth } from '@/utils/sizing';
 
-/** Over each list that the search offers. */
+/** The title above each list on the search page. */
 export const BlockTitle = ({ title, children }: { title: string; children?: ReactNode }) => (
   <View style={styles.row}>
     <Text role="heading" aria-level={2} style={styles.title}>

@@ -12,19 +12,19 @@ type DefaultSearchStateCompProps = {
   recents: SearchItem[];
   onForgetRecents: () => void;
   trending: string[];
-  /** The server's page. While it is null, what is drawn stays. */
+  /** The server's sections. While this is null, the sections on screen stay. */
   dynamicContent: PageSection[] | null;
-  /** A search was in vain: that takes the place of the recent searches. */
+  /** A search has failed or found nothing. A message then replaces the recent searches. */
   showCancel: boolean;
   searchText: string;
-  /** Present when the search failed. */
+  /** Given if the search has failed. */
   onRetry?: () => void;
   handleClickSearch: (item: SearchItem) => void;
   inFocus: boolean;
   route: { params?: object };
 };
 
-/** What there is to look at while nothing is searched for. */
+/** What the search page shows before a search. */
 export function DefaultSearchStateComp(props: DefaultSearchStateCompProps) {
   const { handleClickSearch } = props;
   const statics = useStatics();

@@ -4,7 +4,7 @@ import { capitalizeWords } from '@/utils/format';
 import { getDynamicHeight, getDynamicWidth } from '@/utils/sizing';
 
 type FilterByProps = {
-  /** What is narrowed down. */
+  /** The category's name, for the heading. */
   searchText: string;
   filterBy?: string;
   filterByData: string[];

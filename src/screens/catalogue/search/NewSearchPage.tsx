@@ -19,7 +19,7 @@ import { SEARCH_SORTS } from './searchResults';
 import { Suggestions } from './Suggestions';
 import { useSearchPage, type SearchScreen } from './useSearchPage';
 
-/** Scrolling puts the keyboard away; taps count while it is open. Hidden, the page stays drawn, and returns at its top. */
+/** Scrolling closes the keyboard, but taps work while it is open. A hidden page stays mounted, and is shown again from its top. */
 function Page({ isHidden = false, children }: { isHidden?: boolean; children: ReactNode }) {
   const scroll = useRef<ScrollView>(null);
   useLayoutEffect(() => {
@@ -45,9 +45,9 @@ export default function NewSearchPage({ route }: SearchScreen) {
   const [sheet, setSheet] = useState<'none' | 'filter' | 'sort' | 'voice'>('none');
   const closeSheet = () => setSheet('none');
   const filterCount = getSublevelAppliedFilters(groups);
-  const isInVain = status === 'nothing' || status === 'failed';
+  const hasNoResults = status === 'nothing' || status === 'failed';
   const isTyped = status === 'none' && !!text.trim();
-  const isStartShown = isInVain || (status === 'none' && !isTyped);
+  const isStartShown = hasNoResults || (status === 'none' && !isTyped);
 
   return (
     <SafeAreaView style={styles.screen}>
@@ -72,7 +72,7 @@ export default function NewSearchPage({ route }: SearchScreen) {
           onSubmitEditing={submit}
           onBack={handleBack}
           onOpenVoice={() => setSheet('voice')}
-          showMic={!isInVain}
+          showMic={!hasNoResults}
           autoFocus={wantsKeyboard}
         />
       )}
@@ -83,7 +83,7 @@ export default function NewSearchPage({ route }: SearchScreen) {
           onForgetRecents={content.forgetRecents}
           trending={content.trending}
           dynamicContent={isStartShown ? content.sections : null}
-          showCancel={isInVain}
+          showCancel={hasNoResults}
           searchText={text}
           onRetry={status === 'failed' ? results.retry : undefined}
           handleClickSearch={handleClickSearch}

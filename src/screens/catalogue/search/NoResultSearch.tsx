@@ -36,7 +36,7 @@ const Looking = () => (
 
 type NoResultSearchProps = {
   searchtext: string;
-  /** Present when the search failed: other words would find no more. */
+  /** Given if the search has failed, when other words wouldn't help. */
   onRetry?: () => void;
 };
 

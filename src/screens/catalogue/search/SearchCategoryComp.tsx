@@ -33,7 +33,7 @@ async function fetchGroups(id: Id): Promise<Group[]> {
   return Array.isArray(answer.data) ? groupsOf(answer.data) : [];
 }
 
-/** Leads into a category that is narrowed down already. Give each category a `key` of its own. */
+/** Chips that open a category with a filter applied. Give each category a `key` of its own, or the next one would show the same chip as selected. */
 export function SearchCategoryComp({ item }: { item: CollectionMini }) {
   const go = useGo();
   const { id, name = '' } = item;

@@ -30,11 +30,11 @@ const Suggestion = ({ item, text, onSearch }: { item: SearchItem; text: string; 
   </Pressable>
 );
 
-/** What the typed text may become, one row each. */
+/** The suggested searches, one row each. */
 export const SearchRecom = ({ searchText, recomSearches, onSearch }: SearchRecomProps) => (
   <View>
     {recomSearches.map((item, index) => (
-      // The first row is the typed text itself, whatever it is by now.
+      // The first row is always the typed text, so its key stays the same while the text changes.
       <Suggestion key={index === 0 ? '' : item.name} item={item} text={searchText} onSearch={onSearch} />
     ))}
   </View>

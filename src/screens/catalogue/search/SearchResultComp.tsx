@@ -12,7 +12,7 @@ import type { SearchScreen } from './useSearchPage';
 type SearchResultCompProps = SearchScreen & {
   results: ProductMini[];
   attributionToken: string;
-  /** Other products are on their way. */
+  /** Other products are loading. */
   isUpdating: boolean;
   end: ListEndProps;
 };

@@ -7,13 +7,13 @@ import { useSuggestions } from './useSuggestions';
 
 type SuggestionsProps = {
   text: string;
-  /** Null until they are known. */
+  /** Null until they have loaded. */
   collections: KnownCollection[] | null;
   showPictures: boolean;
   onPick: (item: SearchItem) => void;
 };
 
-/** Where the typed text may lead. */
+/** What is suggested for the typed text: searches, a category and related collections. */
 export function Suggestions({ text: typed, collections, showPictures, onPick }: SuggestionsProps) {
   const { text, recoList, category, related } = useSuggestions(typed, collections);
   return (

@@ -2,7 +2,7 @@ import { appliedValues, isPriceGroup, PRICE, type FilterGroup, type PriceGroup }
 
 type FacetValue = { value?: string; count?: number; minValue?: number; maxValue?: number };
 
-/** What the results have in common, as the retail search counts it. */
+/** An attribute of the results, with the number of products for each of its values, as the retail search returns it. */
 export type Facet = { key?: string; values?: FacetValue[] };
 
 const NOT_FILTERS = ['price', 'id', 'updated_at', 'min_price', 'max_price'];
@@ -22,17 +22,17 @@ const mostFrequent = (values: FacetValue[]): string[] =>
     .flatMap(({ value }) => String(value ?? '').split(','))
     .filter(Boolean);
 
-/** The filters that the results offer: the first group, the price, the others. Chosen is what the request asked for. */
-export function parseFacets(facets: (Facet | null)[], asked: FilterGroup[] | null): FilterGroup[] {
+/** The filter groups that the results offer, the price in second place. The values that the request contained are marked as chosen. */
+export function parseFacets(facets: (Facet | null)[], requested: FilterGroup[] | null): FilterGroup[] {
   const byKey = new Map(facets.flatMap((facet) => (typeof facet?.key === 'string' ? [[facet.key, valuesOf(facet)] as const] : [])));
   const span = byKey.get('price')?.[0];
   const price: PriceGroup = {
     title: PRICE,
     value: [span?.minValue || 0, span?.maxValue || 100000],
-    applied: asked?.find(isPriceGroup)?.applied ?? [null, null],
+    applied: requested?.find(isPriceGroup)?.applied ?? [null, null],
   };
 
-  const chosen = new Map((asked ?? []).map((group) => [group.title, isPriceGroup(group) ? [] : appliedValues(group)]));
+  const chosen = new Map((requested ?? []).map((group) => [group.title, isPriceGroup(group) ? [] : appliedValues(group)]));
   const groups = [...byKey].flatMap(([title, counted]): FilterGroup[] => {
     const values = NOT_FILTERS.includes(title) ? [] : mostFrequent(counted);
     if (values.length === 0) return [];

@@ -1,6 +1,6 @@
 type Piece = { piece: string; isMatch: boolean };
 
-/** Cuts a name at every place that holds the text, in capitals or not. */
+/** Splits a name around each occurrence of the text, in capitals or not. */
 export function matchedPieces(name: string, text: string): Piece[] {
   const literal = text.trim().replace(/[.*+?^${}()|[\]\\]/g, '\\$&');
   if (!literal) return [{ piece: name, isMatch: false }];

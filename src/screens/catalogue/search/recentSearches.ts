@@ -7,7 +7,7 @@ import type { SearchItem } from './searchItems';
 const MOST_KEPT = 5;
 const inTurn = takeTurns<'recents'>();
 
-/** Nonsense counts as nothing kept; a device that gives nothing rejects, so that nothing is written over. */
+/** Invalid data count as an empty list. If the device can't be read, this rejects, so that the stored list isn't overwritten. */
 async function stored(): Promise<SearchItem[]> {
   const items = parseJson<(SearchItem | null)[]>(await keyValue.read(KEYS.recent_searches));
   return Array.isArray(items) ? items.filter((item): item is SearchItem => !!item && typeof item.name === 'string') : [];
@@ -16,7 +16,7 @@ async function stored(): Promise<SearchItem[]> {
 /** The newest first. */
 export const fetchRecentSearches = (): Promise<SearchItem[]> => inTurn('recents', stored).catch(() => []);
 
-/** Gives the list with the new entry at its head, kept or not. */
+/** Returns the list with the new entry first, even if it couldn't be stored. */
 export const saveRecentSearch = (item: SearchItem): Promise<SearchItem[]> =>
   inTurn('recents', async () => {
     const others = (await stored()).filter(({ name }) => name !== item.name);

@@ -34,14 +34,14 @@ describe('suggestions', () => {
     knownCollections(records.map((record) => (typeof record === 'string' ? { name: record, id: record } : record)));
   const backend = (predictiveSearch?: object) => jest.spyOn(HomeApi, 'getPredictiveSearchRes').mockResolvedValue(answer({ data: { predictiveSearch } }));
 
-  test('the typed text comes first, each name once; the shop is asked for the text as it is', async () => {
-    const asked = backend({ queries: [{ text: 'Ring & bow' }, { text: 'ring & bow' }], collections: [{ title: 'Rings', handle: 'rings' }] });
+  test('the typed text comes first, each name once; the text is sent as it is', async () => {
+    const requested = backend({ queries: [{ text: 'Ring & bow' }, { text: 'ring & bow' }], collections: [{ title: 'Rings', handle: 'rings' }] });
     const found = await getCollectionSuggestions('ring & bow', []);
-    expect(asked).toHaveBeenCalledWith('ring & bow');
+    expect(requested).toHaveBeenCalledWith('ring & bow');
     expect(found?.recoList).toEqual([textItem('ring & bow'), textItem('Ring & bow'), { name: 'Rings', handle: 'rings', id: 'Rings' }]);
   });
 
-  test('a category that begins with the text wins; the text’s own collection is none', async () => {
+  test('a category that begins with the text comes first; one with exactly that name is left out', async () => {
     backend();
     const known = collections({ name: 'Toe Rings', id: 1, is_category: true }, { name: 'Ring', id: 2, is_category: true }, { name: 'Rings', id: 3, is_category: true });
     expect((await getCollectionSuggestions(' RING', known))?.category).toMatchObject({ id: 3 });
@@ -54,30 +54,30 @@ describe('suggestions', () => {
     expect(names(await related('Toe Rings', 'Rings', 'Nose Rings', 'Gold Rings', 'Kids Rings'))).toEqual(['Kids Rings']);
   });
 
-  test('nothing is asked without a text or without known collections; a failure leaves the text', async () => {
-    const asked = jest.spyOn(HomeApi, 'getPredictiveSearchRes').mockRejectedValue(new Error('offline'));
+  test('nothing is requested without a text or without collections; after a failure the text itself remains', async () => {
+    const requested = jest.spyOn(HomeApi, 'getPredictiveSearchRes').mockRejectedValue(new Error('offline'));
     expect(await getCollectionSuggestions(' ', [])).toBeNull();
     expect(await getCollectionSuggestions('ring', null)).toEqual({ recoList: [textItem('ring')] });
-    expect(asked).not.toHaveBeenCalled();
+    expect(requested).not.toHaveBeenCalled();
     expect((await getCollectionSuggestions('ring', []))?.recoList).toEqual([textItem('ring')]);
   });
 
   test('while more letters are typed, those that still fit stay', () => {
-    const held = { text: 'ri', found: { recoList: ['ri', 'rings', 'rice pearls'].map(textItem), category: { id: 1, name: 'Rings' } } };
-    expect(names(suggestionsFor('ri', held).recoList)).toEqual(['ri', 'rings', 'rice pearls']);
-    expect(names(suggestionsFor('ring', held).recoList)).toEqual(['ring', 'rings']);
-    expect(suggestionsFor('ric', held).category).toBeNull();
+    const previous = { text: 'ri', found: { recoList: ['ri', 'rings', 'rice pearls'].map(textItem), category: { id: 1, name: 'Rings' } } };
+    expect(names(suggestionsFor('ri', previous).recoList)).toEqual(['ri', 'rings', 'rice pearls']);
+    expect(names(suggestionsFor('ring', previous).recoList)).toEqual(['ring', 'rings']);
+    expect(suggestionsFor('ric', previous).category).toBeNull();
   });
 });
 
 describe('results', () => {
   const metal = (applied: boolean): FilterGroup => ({ title: 'attributes.metal', filters: [{ value: '9" Silver', applied }] });
-  const ask = jest.fn();
+  const search = jest.fn();
   const sentBody = async (...request: Parameters<typeof getSearchResults>) => {
-    ask.mockReset().mockResolvedValue(answer({ products: [] }));
-    jest.spyOn(ProductApi, 'getRetailSearchProducts').mockImplementation(ask);
+    search.mockReset().mockResolvedValue(answer({ products: [] }));
+    jest.spyOn(ProductApi, 'getRetailSearchProducts').mockImplementation(search);
     const result = await getSearchResults(...request);
-    return { ...ask.mock.lastCall?.[0], result };
+    return { ...search.mock.lastCall?.[0], result };
   };
 
   test('a request carries only what was chosen, and quotes can’t break out of the filter', async () => {
@@ -90,7 +90,7 @@ describe('results', () => {
     expect(chosen).toMatchObject({ query: 'rings', page: 2, order: 'price desc', customerId: 77, filter, result: { filter_text: filter } });
   });
 
-  test('facets become groups: the first, the price, the others, with what was asked for ticked', () => {
+  test('facets become groups: the first, the price, the others, with the requested values chosen', () => {
     const facets = [
       { key: 'price', values: [{ minValue: 0, maxValue: 9000 }] },
       { key: 'attributes.shopFor', values: [{ value: 'Men', count: 2 }, { value: 'Women,Girls', count: 5 }, { value: 'Kids', count: 2 }] },
@@ -98,11 +98,11 @@ describe('results', () => {
       { key: 'attributes.stone', values: [] },
       { key: 'brand', values: [{ value: 'RUVO' }] },
     ];
-    const asked: FilterGroup[] = [
+    const requested: FilterGroup[] = [
       { title: 'attributes.shopFor', filters: [{ value: 'Men', applied: true }] },
       { title: 'Price', value: [0, 1], applied: [500, null] },
     ];
-    const [first, price, ...others] = parseFacets(facets, asked);
+    const [first, price, ...others] = parseFacets(facets, requested);
     expect(first).toMatchObject({ title: 'attributes.shopFor', displayTitle: 'Shop For' });
     expect(first.filters?.map(({ value, applied }) => value + (applied ? ' *' : ''))).toEqual(['Women', 'Girls', 'Men *', 'Kids']);
     expect(price).toEqual({ title: 'Price', value: [0, 9000], applied: [500, null] });
@@ -119,7 +119,7 @@ describe('recent searches', () => {
     expect(await fetchRecentSearches()).toEqual([]);
   });
 
-  test.each(['{"broken', '{"items": []}', '[null, 3]'])('a stored %s heals with the next search', async (nonsense) => {
+  test.each(['{"broken', '{"items": []}', '[null, 3]'])('a stored %s is replaced by the next search', async (nonsense) => {
     await AsyncStorage.setItem('recent_searches', nonsense);
     expect(await fetchRecentSearches()).toEqual([]);
     await saveRecentSearch(textItem('rings'));

@@ -1,12 +1,12 @@
 import type { CollectionMini } from '@/api/products';
 import type { Id } from '@/records';
 
-/** One entry of the search screen's lists. What a collection's own record holds travels along. */
+/** One entry of the search page's lists. That of a collection may also have the other fields of its record. */
 export type SearchItem = {
   name: string;
-  /** A tap searches for the name; else it opens the collection. */
+  /** True if a tap searches for the name; otherwise it opens the collection. */
   is_search?: boolean;
-  /** The collection's `id` can be opened as it is; else its handle tells it. */
+  /** True if `id` is the collection's id; otherwise the id is looked up by the handle. */
   is_related?: boolean;
   handle?: string;
   id?: Id;
@@ -14,7 +14,7 @@ export type SearchItem = {
 
 export const textItem = (name: string): SearchItem => ({ name, is_search: true });
 
-/** A collection whose name is lower-cased once, for every letter that is typed after. */
+/** A collection with its name in lower case, so that it isn't converted again for each typed letter. */
 export type KnownCollection = { lowerName: string; collection: CollectionMini & { name: string } };
 
 export function knownCollections(records: unknown): KnownCollection[] | null {

@@ -11,19 +11,19 @@ type SearchRequest = { text: string; groups: FilterGroup[] | null; sort: SortOpt
 
 export type SearchPage = {
   items: ProductMini[];
-  /** The search found no more. A page may also be empty because the shop no longer has what was found. */
+  /** The search found no more. A page may also be empty because the shop no longer sells what was found. */
   isLast: boolean;
-  /** What can be chosen, and what this request chose. */
+  /** The filters to choose from, and those that this request had chosen. */
   groups: FilterGroup[];
-  /** Of all pages. */
+  /** The number of results on all pages. */
   total: number;
-  /** Names the search in later reports about its products. */
+  /** The retail service's id of the search, for later reports about its products. */
   token: string;
-  /** What the retail service learns once the page is shown. */
+  /** Sent to the retail service once the page is shown. */
   report: Parameters<typeof retail.search>[0] | null;
 };
 
-/** One page of a search: the retail service finds the products, the shop tells about them. */
+/** Loads one page of a search: the retail service finds the products, the backend has their details. */
 export async function loadSearchResults({ text, groups, sort }: SearchRequest, page: number): Promise<SearchPage> {
   const customerId = store.getState().settings.userProfile?.shopify_id ?? null;
   const answer = await getSearchResults(text, page, groups, sort, customerId);
@@ -36,7 +36,7 @@ export async function loadSearchResults({ text, groups, sort }: SearchRequest, p
   const { data: found } = await SharingApi.getMultipleProductsFromHandle({ handles, is_search: true });
   if (!Array.isArray(found.data)) throw new Error('No products');
   const report = { ids: found.data.flatMap((product) => product?.id ?? []), searchQuery: text, offset: page, attribution_token: token, filter };
-  // An empty page is passed over and never shown.
+  // An empty page is skipped and never shown, so it is reported here.
   if (found.data.length === 0) retail.search(report);
   return {
     items: found.data,

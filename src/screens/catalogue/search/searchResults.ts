@@ -5,9 +5,9 @@ import type { SortOption } from '../CollectionSort';
 import { getAppliedSearchFilters, type FilterGroup } from '../filters';
 import type { Facet } from './facets';
 
-/** As the retail search sends it, and the filter text that was sent. */
+/** The answer of the retail search, with the filter that was sent. */
 export type RetailSearchAnswer = {
-  /** Page addresses, best first. */
+  /** The addresses of the products' pages, best match first. */
   products?: string[];
   facets?: Facet[];
   total?: number;

@@ -6,25 +6,25 @@ import { registerToastFunction } from '@/utils/toast';
 import { textItem } from './searchItems';
 import { useSearchPage, type SearchScreen } from './useSearchPage';
 
-// What the page offers before a search is not this test's.
+// Keeps the page from loading what it shows before a search, which isn't tested here.
 jest.mock('@/utils/afterPaint', () => ({ afterPaint: () => () => undefined }));
 
 const answer = (data: object) => ({ status: 200, headers: {}, data }) as never;
 
-/** Answers a request only when told to. */
-function held() {
+/** Requests that stay open until the test answers them. */
+function openRequests() {
   const answers: ((data: object) => void)[] = [];
-  const ask = () => new Promise<never>((resolve) => answers.push((data) => resolve(answer(data))));
-  return { answers, ask };
+  const request = () => new Promise<never>((resolve) => answers.push((data) => resolve(answer(data))));
+  return { answers, request };
 }
 
 const page = (...handles: string[]) => ({ products: handles.map((handle) => `/products/${handle}`), total: handles.length });
 
 function openSearch(data?: string) {
-  const searches = held();
-  const lookups = held();
-  jest.spyOn(ProductApi, 'getRetailSearchProducts').mockImplementation(searches.ask);
-  jest.spyOn(CollectionApi, 'fetchIdFromHandle').mockImplementation(lookups.ask);
+  const searches = openRequests();
+  const lookups = openRequests();
+  jest.spyOn(ProductApi, 'getRetailSearchProducts').mockImplementation(searches.request);
+  jest.spyOn(CollectionApi, 'fetchIdFromHandle').mockImplementation(lookups.request);
   jest
     .spyOn(SharingApi, 'getMultipleProductsFromHandle')
     .mockImplementation(async ({ handles }) => answer({ data: handles.map((handle) => ({ id: handle, price: 1 })) }));
@@ -77,12 +77,12 @@ test.each([
   expect(go.back).not.toHaveBeenCalled();
 });
 
-test('a collection that can’t be looked up says so', async () => {
+test('a message appears if a collection can’t be looked up', async () => {
   const { screen } = openSearch();
   jest.mocked(CollectionApi.fetchIdFromHandle).mockRejectedValueOnce(new Error('offline'));
-  const told = new Promise(registerToastFunction);
+  const message = new Promise(registerToastFunction);
   act(() => screen().handleClickSearch({ name: 'Rings', handle: 'rings' }));
-  expect(await told).toBe('Oops! Something went wrong');
+  expect(await message).toBe('Oops! Something went wrong');
 });
 
 test('filters and sort stay those of the products on screen when a new choice fails', async () => {
@@ -102,7 +102,7 @@ test('filters and sort stay those of the products on screen when a new choice fa
   expect(jest.mocked(ProductApi.getRetailSearchProducts).mock.lastCall?.[0]).not.toHaveProperty('filter');
 });
 
-test('a failed search is no empty one, and can be tried again', async () => {
+test('a failed search differs from an empty one, and can be tried again', async () => {
   const { screen, searches, shown, settle } = openSearch();
   jest.mocked(ProductApi.getRetailSearchProducts).mockRejectedValueOnce(new Error('offline'));
   act(() => screen().handleClickSearch(textItem('rings')));
@@ -115,7 +115,7 @@ test('a failed search is no empty one, and can be tried again', async () => {
   expect(shown()).toBe('nothing');
 });
 
-test('a search that is given up before it is drawn stays away', async () => {
+test('a search that is given up before it is rendered never appears', async () => {
   const { screen, searches, shown, settle } = openSearch();
   act(() => {
     screen().handleClickSearch(textItem('rings'));
@@ -127,7 +127,7 @@ test('a search that is given up before it is drawn stays away', async () => {
   expect([screen().text, shown()]).toEqual(['rings f', 'none']);
 });
 
-test('the results go on after a page of pieces that the shop no longer has', async () => {
+test('the results continue after a page of products that the shop no longer sells', async () => {
   const { screen, searches, shown, settle } = openSearch('rings');
   await settle();
   searches.answers[0](page('ring'));

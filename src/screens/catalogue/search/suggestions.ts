@@ -3,7 +3,7 @@ import type { CollectionMini } from '@/api/products';
 import { textItem, type KnownCollection, type SearchItem } from './searchItems';
 
 export type SearchSuggestions = {
-  /** Begins with the typed text. */
+  /** The first entry is the typed text. */
   recoList: SearchItem[];
   category?: CollectionMini | null;
   related?: CollectionMini[];
@@ -11,7 +11,7 @@ export type SearchSuggestions = {
 
 const MOST_RELATED = 5;
 
-/** Those that begin with the text come first, and once more among those that hold it anywhere. */
+/** The collections that begin with the text come first. They appear again among those that contain it anywhere. */
 function localMatches(text: string, collections: KnownCollection[]): CollectionMini[] {
   const wanted = text.trim().toLowerCase();
   const holding = collections.filter(({ lowerName }) => lowerName !== wanted && lowerName.includes(wanted));
@@ -40,7 +40,7 @@ const eachNameOnce = (items: SearchItem[]): SearchItem[] => {
   return [...byName.values()];
 };
 
-/** What the shopper may be looking for. Null for no text; without known collections the text alone. Never rejects. */
+/** The suggestions for a text. Null for an empty one; only the text itself while the collections haven't loaded. Never rejects. */
 export async function getCollectionSuggestions(text: string, collections: KnownCollection[] | null): Promise<SearchSuggestions | null> {
   if (!text.trim()) return null;
   const typed = textItem(text);
@@ -53,12 +53,12 @@ export async function getCollectionSuggestions(text: string, collections: KnownC
   };
 }
 
-/** Until a changed text has suggestions of its own, those of the text before stay as far as they hold the new one. */
-export function suggestionsFor(text: string, held: { text: string; found: SearchSuggestions } | null): SearchSuggestions {
-  if (held?.text === text) return held.found;
+/** Until a changed text has its own suggestions, those of the previous text that contain the new one stay. */
+export function suggestionsFor(text: string, previous: { text: string; found: SearchSuggestions } | null): SearchSuggestions {
+  if (previous?.text === text) return previous.found;
   const wanted = text.trim().toLowerCase();
   const fits = ({ name }: { name?: string }) => !!name && name !== text && name.toLowerCase().includes(wanted);
-  const { recoList = [], category, related } = held?.found ?? {};
+  const { recoList = [], category, related } = previous?.found ?? {};
   return {
     recoList: [textItem(text), ...recoList.slice(1).filter(fits)],
     category: category && fits(category) ? category : null,

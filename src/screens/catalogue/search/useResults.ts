@@ -9,14 +9,14 @@ import { RELEVANCE } from './searchResults';
 
 type ResultsStatus = 'none' | 'searching' | 'failed' | 'nothing' | 'found';
 
-/** Later pages bring the same filters once more: whoever is choosing among them keeps the first ones. */
+/** The answer with the first page. Later pages repeat its filters, which mustn't change while the shopper is choosing among them. */
 function useFirstPage(version: number, answer: SearchPage | null): SearchPage | null {
   const [first, setFirst] = useState({ version, answer });
   if (first.version !== version) setFirst({ version, answer });
   return first.version === version ? first.answer : answer;
 }
 
-/** What the search found. Filters and sort are always those of the products on screen. */
+/** The results of a search. The filters and the sort always belong to the products on screen. */
 export function useResults() {
   const { list, status, shown, items, version, answer, isLast } = usePagedList(loadSearchResults, 0);
   const first = useFirstPage(version, answer);
@@ -44,7 +44,7 @@ export function useResults() {
     sort: shown?.sort ?? RELEVANCE,
     retry: list.refresh,
     clear: list.clear,
-    /** Also true of a search that is not drawn yet. */
+    /** Also true for a search that isn't rendered yet. */
     isBegun: () => list.latest !== null,
 
     search(text: string) {

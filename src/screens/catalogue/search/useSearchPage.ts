@@ -25,22 +25,22 @@ async function findCollection({ id, is_related, handle = '' }: SearchItem): Prom
   return answer.data.id;
 }
 
-const askedText = (data: unknown) => (typeof data === 'string' ? data.trim() : '');
+const textOf = (data: unknown) => (typeof data === 'string' ? data.trim() : '');
 
-/** The text in the field, and where each tap leads. */
+/** The text in the search field, and what each action of the shopper does. */
 export function useSearchPage({ route }: SearchScreen) {
   const go = useGo();
   const { params } = route;
-  const [text, setText] = useState(() => askedText(params?.data));
+  const [text, setText] = useState(() => textOf(params?.data));
   const [openedWith, setOpenedWith] = useState(params);
   if (openedWith !== params) {
     setOpenedWith(params);
-    setText(askedText(params?.data) || text);
+    setText(textOf(params?.data) || text);
   }
   const [wantsKeyboard, setWantsKeyboard] = useState(!text);
   const content = useStartContent();
   const results = useResults();
-  /** Whatever the shopper does next outdates a collection that is still being looked up. */
+  /** Called at every action of the shopper, so that a collection that is still being looked up no longer opens. */
   const takeStep = useNewest();
 
   const openCollection = (item: SearchItem) => {
@@ -62,7 +62,7 @@ export function useSearchPage({ route }: SearchScreen) {
       openCollection(item);
     }
   };
-  /** Whatever the shopper picks, types or says ends here. */
+  /** Handles whatever the shopper picks, types or says. */
   const handleClickSearch = (item: SearchItem) => {
     if (item.is_search) setText(item.name);
     follow(item);
@@ -78,11 +78,11 @@ export function useSearchPage({ route }: SearchScreen) {
 
   useEffect(() => addPageOpenAnalytics('SearchPage'), []);
 
-  // Before the first paint, so that a spoken text never shows the page without its search.
-  const searchFor = useEffectEvent((asked: string) => follow(textItem(asked)));
+  // Runs before the first paint, so that a page opened by voice search is never seen without its search.
+  const searchFor = useEffectEvent((requested: string) => follow(textItem(requested)));
   useLayoutEffect(() => {
-    const asked = askedText(params?.data);
-    if (asked) searchFor(asked);
+    const requested = textOf(params?.data);
+    if (requested) searchFor(requested);
   }, [params]);
 
   const isSeen = useScreenFocus();

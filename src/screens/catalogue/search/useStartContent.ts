@@ -9,7 +9,7 @@ import { parseJson } from '@/utils/json';
 import { clearRecentSearches, fetchRecentSearches, saveRecentSearch } from './recentSearches';
 import { knownCollections, type KnownCollection, type SearchItem } from './searchItems';
 
-/** Those of the last visit at once, then the shop's latest. */
+/** Shows the stored collections of the last visit at once, then the server's. */
 async function loadCollections(show: (collections: KnownCollection[]) => void): Promise<void> {
   const showKnown = (records: unknown) => {
     const known = knownCollections(records);
@@ -21,7 +21,7 @@ async function loadCollections(show: (collections: KnownCollection[]) => void): 
     const { data: answer } = await CollectionApi.fetchCollectionSearchList();
     if (answer.success === true && showKnown(answer.data)) await keyValue.set(KEYS.SEARCH_COLLECTION_LIST, JSON.stringify(answer.data));
   } catch {
-    // The stored ones serve on.
+    // The stored collections stay in use.
   }
 }
 
@@ -34,7 +34,7 @@ async function fetchSections(): Promise<PageSection[] | null> {
   }
 }
 
-/** What the search offers before anything is typed, and the collections that typing is compared with. */
+/** What the search page shows before anything is typed, and the collections that a typed text is compared with. */
 export function useStartContent() {
   const [recents, setRecents] = useState<SearchItem[]>([]);
   const [trending, setTrending] = useState<string[]>([]);

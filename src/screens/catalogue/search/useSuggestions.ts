@@ -3,25 +3,25 @@ import { useNewest } from '@/components/async';
 import type { KnownCollection } from './searchItems';
 import { getCollectionSuggestions, suggestionsFor, type SearchSuggestions } from './suggestions';
 
-/** After the last letter. */
+/** How long to wait after the last letter. */
 const PAUSE_MS = 1000;
 
-/** Follows the typing, one pause behind. What comes for an older text is dropped. */
+/** Loads suggestions when the shopper pauses in typing. Answers for an older text are ignored. */
 export function useSuggestions(text: string, collections: KnownCollection[] | null): SearchSuggestions & { text: string } {
-  const [held, hold] = useState<{ text: string; found: SearchSuggestions } | null>(null);
-  const ask = useEffectEvent(() => getCollectionSuggestions(text, collections));
+  const [latest, setLatest] = useState<{ text: string; found: SearchSuggestions } | null>(null);
+  const load = useEffectEvent(() => getCollectionSuggestions(text, collections));
   const areCollectionsKnown = collections !== null;
   const begin = useNewest();
   useEffect(() => {
     const isNewest = begin();
     const pause = setTimeout(async () => {
-      const found = await ask();
-      if (isNewest() && found) startTransition(() => hold({ text, found }));
+      const found = await load();
+      if (isNewest() && found) startTransition(() => setLatest({ text, found }));
     }, PAUSE_MS);
     return () => clearTimeout(pause);
   }, [begin, text, areCollectionsKnown]);
 
-  // The letters in the field come first, the list after them.
+  // Deferred, so that a new letter appears in the field before the list changes.
   const shownText = useDeferredValue(text);
-  return { text: shownText, ...suggestionsFor(shownText, held) };
+  return { text: shownText, ...suggestionsFor(shownText, latest) };
 }
