@@ -7,13 +7,13 @@ type AllBanksModalProps = FullListProps & {
   /** Null while it is closed. */
   kind: FullList | null;
   onClose: () => void;
-  /** The checkout's own banner and bar. */
+  /** The checkout's banner and payment bar. */
   footer: ReactNode;
 };
 
 /** All banks or all wallets, over the checkout. */
 export function AllBanksModal({ kind, onClose, ...page }: AllBanksModalProps) {
-  // It keeps its list while it fades out.
+  // The last list stays visible while the modal fades out.
   const [shown, setShown] = useState(kind);
   if (kind && kind !== shown) setShown(kind);
   return (

@@ -21,7 +21,7 @@ function open(bankCount = 6) {
 const press = (...texts: string[]) => texts.forEach((text) => fireEvent.press(screen.getByText(text)));
 const type = (placeholder: string, text: string) => fireEvent.changeText(screen.getByPlaceholderText(placeholder), text);
 
-test('it hands over what was typed last, a card or a UPI id, and offers nothing that needs an order', () => {
+test('it gives what was typed last, a card or a UPI id, and offers no method that needs an order', () => {
   const { handlePayNow } = open();
   expect(screen.queryByText(/Cash on Delivery|UPI Apps|Pay Later/)).toBeNull();
   press('Cards');
@@ -39,7 +39,7 @@ test('it hands over what was typed last, a card or a UPI id, and offers nothing 
   expect(handlePayNow).toHaveBeenLastCalledWith({ option: 'razorpay_upi', upiId: 'asha@okbank', cardInfo: NO_CARD });
 });
 
-test('a bank of the full list pays at once, no other while it does, and the way back leads to its block', () => {
+test('a bank of the full list starts the payment, a second one doesn’t meanwhile, and Back returns to the payment methods', () => {
   const { handlePayNow, onClose, makeBusy } = open();
   press('Netbanking');
   expect(screen.queryByText('Bank 6')).toBeNull();

@@ -11,18 +11,18 @@ import { PaymentPage } from './PaymentPage';
 type InAppPaymentModalProps = {
   visible: boolean;
   onClose: () => void;
-  /** Lies over whatever is open. */
+  /** Opens above any other window. */
   isUrgent?: boolean;
   /** In rupees. */
   amount?: number;
   enabledGateways?: EnabledGateways;
   bankConfig?: BankConfig | null;
   loading?: boolean;
-  /** "Pay Now" was pressed, perhaps with nothing chosen, or a bank, a wallet or a lender. */
+  /** Called by "Pay Now", even when nothing is chosen, and when a bank, a wallet or a lender is chosen. */
   handlePayNow: (details: PaymentDetails) => void;
 };
 
-/** Lives only while the modal shows, and a typed card with it. */
+/** Mounted only while the modal is open, so that a typed card is forgotten when it closes. */
 function Choosing({ onClose, amount = 0, enabledGateways, bankConfig, loading, handlePayNow }: InAppPaymentModalProps) {
   const choice = usePaymentChoice();
   const [kind, setKind] = useState<FullList | null>(null);
@@ -41,7 +41,7 @@ function Choosing({ onClose, amount = 0, enabledGateways, bankConfig, loading, h
   );
 }
 
-/** The ways to pay outside the checkout. Its host pays and closes it; the host's `PaymentFailed` lies over it. */
+/** The payment methods outside the checkout. Whoever renders it takes the payment, closes it and shows `PaymentFailed`. */
 export const InAppPaymentModal = (props: InAppPaymentModalProps) => (
   <ModalWindow visible={props.visible} isUrgent={props.isUrgent} label="Payment" backdropColor="white" onClose={props.onClose}>
     <Choosing {...props} />

@@ -32,7 +32,7 @@ const TITLES = { netBanking: 'NetBanking', wallet: 'Wallet' };
 
 type PaymentPageProps = FullListProps & { kind: FullList | null; onBack: () => void; footer: ReactNode; children?: ReactNode };
 
-/** The page of both payment modals: a full list of banks or wallets, or without a `kind` its children. */
+/** The page of both payment modals. `kind` shows the full list of banks or wallets; without it, the children are shown. */
 export function PaymentPage({ kind, onBack, footer, children, ...fullList }: PaymentPageProps) {
   const { bottom } = useSafeAreaInsets();
   const [footerHeight, setFooterHeight] = useState(0);

@@ -12,23 +12,23 @@ import { INK } from '@/utils/colors';
 
 type SimpleWebviewModalProps = { url: string; onResult: (result: 'success' | 'failure') => void; onClose: () => void };
 
-/** Simpl's own page, which tells its result by where it goes. */
+/** Simpl's own page. The address that it goes to tells how the payment ended. */
 export function SimpleWebviewModal({ url, onResult, onClose }: SimpleWebviewModalProps) {
   const [isAsking, setAsking] = useState(false);
-  const ask = () => setAsking(true);
+  const confirmClose = () => setAsking(true);
   const watch = (address: string) => {
-    // The first address may name the others as the places to return to.
+    // The first address may contain the other two as parameters.
     if (address === url) return;
     if (address.includes('/simpl/success')) onResult('success');
     else if (address.includes('/simpl/failure')) onResult('failure');
   };
-  // A browser can't see where another origin's frame goes, so there the page says it.
+  // In a browser, the app can't read the address of another origin's frame, so the page sends it in a message.
   const listen = (address: string, origin: string) => origin === parseAddress(url)?.origin && watch(address);
 
   return (
-    <ModalWindow visible isUrgent label="Simpl Pay Later" animationType="slide" backdropColor="white" onClose={ask}>
+    <ModalWindow visible isUrgent label="Simpl Pay Later" animationType="slide" backdropColor="white" onClose={confirmClose}>
       <SafeAreaView style={styles.fill}>
-        <HeaderButton label="Close" onPress={ask} style={styles.close}>
+        <HeaderButton label="Close" onPress={confirmClose} style={styles.close}>
           <BackArrowIcon clr={INK} />
         </HeaderButton>
         <AboveKeyboard style={styles.fill}>

@@ -7,13 +7,13 @@ import { BottomSheet } from '@/components/windows';
 import { GREY, PINK } from '@/utils/colors';
 import { responsiveWidth } from '@/utils/sizing';
 
-const stay = () => {};
+const ignoreClose = () => {};
 
-/** Counts down to `closeTime` while a UPI app has the payment. Only its link ends it. */
+/** Counts down to `closeTime` while the shopper pays in a UPI app. She can close it only with "Cancel Payment". */
 export function UpiTimerModal({ closeTime, onCancel }: { closeTime: number; onCancel: () => void }) {
   const [isAsking, setAsking] = useState(false);
   return (
-    <BottomSheet visible isUrgent staysOnTap label="Transaction Initiated" onClose={stay}>
+    <BottomSheet visible isUrgent staysOnTap label="Transaction Initiated" onClose={ignoreClose}>
       <View style={styles.content}>
         <AppText role="heading" font="demi" size={20}>
           Transaction Initiated

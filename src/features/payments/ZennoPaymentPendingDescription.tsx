@@ -8,7 +8,7 @@ import { responsiveWidth } from '@/utils/sizing';
 import { STILL_CONFIRMING } from './confirmation';
 
 type PendingProps = {
-  /** The payment is an order's or the wallet's, begun at `time`; else it is the membership's. */
+  /** For an order or the wallet, whose payment began at `time`. Otherwise for the membership. */
   orderMode?: boolean;
   time?: number | string;
 };

@@ -8,7 +8,7 @@ import { getActiveGateways, PLAIN_WAYS, razorpayWays, type PaymentSwitches } fro
 
 type MethodSheetProps = { amount: number; ways: PaymentSwitches; onEnd: (details?: PaymentDetails) => void };
 
-/** Stays, with what is typed in it, until that can be paid with. */
+/** Stays open until the typed details are valid or the shopper goes back. */
 function MethodSheet({ amount, ways, onEnd }: MethodSheetProps) {
   const { run, isBusy } = useAction(async (details: PaymentDetails) => {
     const fault = details.option ? await invalidPaymentValues(details) : 'Please select the payment option';
@@ -18,7 +18,7 @@ function MethodSheet({ amount, ways, onEnd }: MethodSheetProps) {
   return <InAppPaymentModal {...ways} visible isUrgent amount={amount} loading={isBusy} handlePayNow={run} onClose={() => onEnd()} />;
 }
 
-/** Lets the shopper choose among Razorpay's ways to pay so many rupees. Gives checked details, or nothing when she goes back. */
+/** Shows Razorpay's payment methods for an `amount` in rupees. Gives valid details, or nothing when the shopper goes back. */
 export async function askForMethod(amount: number): Promise<PaymentDetails | undefined> {
   const ways = await getActiveGateways().then(razorpayWays, () => PLAIN_WAYS);
   return new Promise((resolve) => {

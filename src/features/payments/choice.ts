@@ -2,18 +2,18 @@ import { useState } from 'react';
 import { holder, useHeld } from '@/utils/holder';
 import { NO_CARD, RZP_METHODS, type CardInfo, type GatewayOption, type PaymentDetails } from './options';
 
-/** What is chosen and typed in a payment list. It stands outside React's state, so that a key stroke redraws its field alone. */
+/** What is chosen and typed in a payment list. It is kept outside React's state, so that a keystroke renders only its own field. */
 export function createPaymentChoice(option: GatewayOption | null = null) {
   const { get, set, subscribe } = holder<PaymentDetails>({ option, upiId: '', cardInfo: NO_CARD });
   const select = (next: GatewayOption | null) => set({ option: next, upiId: null, cardInfo: NO_CARD });
   return {
     get,
     subscribe,
-    /** Also forgets what was typed. */
+    /** Also clears what was typed. */
     select,
     setUpiId: (upiId: string) => set({ option: RZP_METHODS.upi, upiId, cardInfo: NO_CARD }),
     setCardInfo: (typed: Partial<CardInfo>) => set({ option: RZP_METHODS.card, upiId: null, cardInfo: { ...get().cardInfo, ...typed } }),
-    /** A block of the list was opened: the rows below the blocks lose their mark. */
+    /** Called when a block of the list opens. Deselects the rows below the blocks. */
     onOtherItemSelect() {
       if (get().option === 'cod' || get().option === 'gateway') select(null);
     },
@@ -22,7 +22,7 @@ export function createPaymentChoice(option: GatewayOption | null = null) {
 
 export type PaymentChoice = ReturnType<typeof createPaymentChoice>;
 
-/** A host's own choice, which redraws nobody. A handler reads `choice.get()`. */
+/** The choice of one payment list. A change doesn't render the caller again, and its handlers read `choice.get()`. */
 export function usePaymentChoice(initial: GatewayOption | null = null): PaymentChoice {
   const [choice] = useState(() => createPaymentChoice(initial));
   return choice;

@@ -17,7 +17,7 @@ import type { Payment, PaymentResult } from './types';
 import { getProviderBasedOnPlatform } from './upiApps';
 import { UpiTimerModal } from './UpiTimerModal';
 
-/** A gateway's token: the pending order that came with it, and the way from there to the result. */
+/** The id of the pending order that the backend made for this payment, and the function that opens the gateway and gives the result. */
 type Token = { id: Id; open: (pending: PendingOrder) => Promise<PaymentResult> };
 
 const SIMPL_TRIES = 10;
@@ -32,7 +32,7 @@ function neverOpened({ message }: GatewayUnavailable, pending: PendingOrder): Pa
   return { status: 'notStarted', message, isError: false };
 }
 
-/** Whatever a checkout says of itself, the pending order decides. */
+/** Whatever a gateway's checkout reports, the pending order decides. */
 const afterCheckout = (checkout: Promise<void>, pending: PendingOrder): Promise<PaymentResult> =>
   checkout.then(
     () => pending.checkPayment(),
@@ -54,18 +54,21 @@ async function razorpayToken({ request, details }: Payment): Promise<Token> {
   return { id: required(token.temp_order_id), open: (pending) => afterCheckout(openRazorPay(checkout), pending) };
 }
 
-/** Cashfree has one pair of callbacks for the whole app. Each checkout waits here under its order's id, for its first word only. */
-const atCashfree = new Map<string, { resolve: () => void; reject: (error: unknown) => void }>();
+/**
+ * Cashfree has one pair of callbacks for the whole app. This maps the id of each open checkout to its promise, which only the first
+ * callback settles.
+ */
+const cashfreeCheckouts = new Map<string, { resolve: () => void; reject: (error: unknown) => void }>();
 
 cashfree.setCallback({
-  onVerify: (orderId) => atCashfree.get(orderId)?.resolve(),
-  // An error that comes before the checkout has read its session names no order.
-  onError: (error, orderId) => (orderId ? atCashfree.get(orderId) : [...atCashfree.values()].at(-1))?.reject(error),
+  onVerify: (orderId) => cashfreeCheckouts.get(orderId)?.resolve(),
+  // An error without an order id comes from a checkout that is only starting, so from the latest.
+  onError: (error, orderId) => (orderId ? cashfreeCheckouts.get(orderId) : [...cashfreeCheckouts.values()].at(-1))?.reject(error),
 });
 
 const startCheckout = (payment_session_id: string, orderId: string) =>
   new Promise<void>((resolve, reject) => {
-    atCashfree.set(orderId, { resolve, reject });
+    cashfreeCheckouts.set(orderId, { resolve, reject });
     cashfree.doPayment({
       session: { payment_session_id, orderId, environment: settings.cashfreeEnvironment },
       modes: ['CARD', 'UPI', 'NB', 'WALLET', 'PAY_LATER'],
@@ -78,7 +81,7 @@ const startCheckout = (payment_session_id: string, orderId: string) =>
         secondaryTextColor: MUTED,
       },
     });
-  }).finally(() => atCashfree.delete(orderId));
+  }).finally(() => cashfreeCheckouts.delete(orderId));
 
 async function cashfreeToken({ request }: Payment): Promise<Token> {
   const token = await dataOf(OrderApi.generateCFTokenV2(request));
@@ -86,7 +89,7 @@ async function cashfreeToken({ request }: Payment): Promise<Token> {
   return { id, open: (pending) => afterCheckout(startCheckout(session, String(id)), pending) };
 }
 
-/** The countdown stands from the hand-off until the pending order is decided, the time is up or the shopper cancels. */
+/** Shows a countdown until the payment is decided, the time is up or the shopper cancels. */
 async function payInUpiApp(intentUrl: string, target: string, pending: PendingOrder): Promise<PaymentResult> {
   let isOver = false;
   const verdict = await new Promise<PaymentResult | undefined>((resolve) => {
@@ -96,9 +99,9 @@ async function payInUpiApp(intentUrl: string, target: string, pending: PendingOr
       resolve(result);
     };
     const hide = showAtRoot(<UpiTimerModal closeTime={Date.now() + UPI_WINDOW_MS} onCancel={() => end()} />);
-    const back =
+    const visit =
       platform === 'ios' ? upiLinks.open(intentUrl) : new Promise<void>((done, fail) => PhonePeSDKManager.startUPITransaction(intentUrl, target, done, fail));
-    back.then(
+    visit.then(
       () => pending.startPhonePayReconciliation(() => isOver).then(end),
       () => end(neverOpened(new GatewayUnavailable('This UPI app'), pending)),
     );
@@ -137,8 +140,8 @@ const simplAddress = ({ address1 = '', address2 = '', city = '', province = '', 
 });
 
 async function simplToken({ request, addresses }: Payment): Promise<Token> {
-  const places = { shipping_address: simplAddress(addresses?.shipping), billing_address: simplAddress(addresses?.billing) };
-  const token = await dataOf(OrderApi.generateSimplToken({ ...request, ...places }));
+  const addressFields = { shipping_address: simplAddress(addresses?.shipping), billing_address: simplAddress(addresses?.billing) };
+  const token = await dataOf(OrderApi.generateSimplToken({ ...request, ...addressFields }));
   const url = required(token.redirection_url);
   return { id: required(token.temp_order_id), open: (pending) => payAtSimpl(url, pending) };
 }

@@ -1,6 +1,7 @@
 /**
- * Every payment and order whose end this device hasn't seen. An entry is written before money can move and struck when its
- * end is certain. The device keeps each payer's through a sign-out and the end of the app, so no entry holds a secret.
+ * The payment journal lists what this device has begun to buy, for as long as it doesn't know how the payment or the order ended. An entry
+ * is written before the gateway opens, and removed when the purchase is delivered or has failed for certain. So no payment is lost when
+ * the app ends in the middle. The entries of each payer are stored on the device and stay after a sign-out, so they hold no secrets.
  */
 import { PAYMENT_JOURNAL, paymentJournalKey } from '@/config/storageKeys';
 import { keyValue } from '@/platform/keyValue';
@@ -10,28 +11,28 @@ import { holder, useHeld } from '@/utils/holder';
 import { parseJson } from '@/utils/json';
 
 export type Entry<Thing = unknown> = {
-  /** The pending order's. */
+  /** The id of the pending order, which is the backend's record of this payment. */
   id: Id;
-  /** What it is for: "order", "recharge 999". */
+  /** What is being bought: "order", "recharge 999". */
   key: string;
-  /** What is to be delivered, or has been ordered. Never a card, a UPI id, or a gift card's number or PIN. */
+  /** The details of the order, or what the delivery needs. Never a card, a UPI id, or a gift card's number or PIN. */
   thing?: Thing;
   since: number;
-  /** It counts as paid only once an order has been made of it. */
+  /** The payment counts as paid only when the backend has also made an order of it, which then has a name. */
   needsName?: boolean;
-  /** The shopper closed the gateway's page: a new payment may call this one off without asking her. */
+  /** The shopper closed the gateway's page without a result. Before her next payment this one is cancelled without asking her. */
   isGivenUp?: boolean;
-  /** The shop has the money, and only the delivery is missing. */
+  /** The money has arrived, and only the delivery is missing. */
   isPaid?: boolean;
-  /** How the last request for the delivery ended. While it is `unknown`, the shop may have delivered. */
+  /** How the last request for the delivery ended. `unknown` until it is answered, as the shop may have delivered. */
   answer?: 'unknown' | 'refused';
 };
 
-/** Money that bought nothing is refunded within seven working days. After them an entry mustn't stand in the way of a new payment. */
+/** The shop refunds undelivered payments within seven working days. Older entries are ignored, or they would block a new payment. */
 const KEPT_MS = 10 * 24 * 60 * 60 * 1000;
 
-/** By payer. Also serves a device that refuses to write. */
-const held = holder<Record<string, Entry[] | undefined>>({});
+/** The entries of each payer. They stay in memory too, in case the device can't store them. */
+const entriesByPayer = holder<Record<string, Entry[] | undefined>>({});
 
 export const GUEST = 'guest';
 
@@ -41,45 +42,45 @@ export const payerNow = () => payerOf(store.getState().settings.userProfile);
 
 const isFresh = ({ since }: Entry) => Date.now() - since < KEPT_MS;
 
-/** Oldest first, those of one key or all. Never rejects. */
+/** The payer's entries, oldest first: all, or those with this `key`. Never rejects. */
 export async function entriesOf<Thing = unknown>(payer: string, key?: string): Promise<Entry<Thing>[]> {
-  if (!held.get()[payer]) {
+  if (!entriesByPayer.get()[payer]) {
     const stored = parseJson<Entry[]>(await keyValue.get(paymentJournalKey(payer)));
-    if (!held.get()[payer]) held.change({ [payer]: Array.isArray(stored) ? stored : [] });
+    if (!entriesByPayer.get()[payer]) entriesByPayer.change({ [payer]: Array.isArray(stored) ? stored : [] });
   }
-  return (held.get()[payer] ?? []).filter((entry) => isFresh(entry) && (!key || entry.key === key)) as Entry<Thing>[];
+  return (entriesByPayer.get()[payer] ?? []).filter((entry) => isFresh(entry) && (!key || entry.key === key)) as Entry<Thing>[];
 }
 
-async function change(payer: string, rule: (entries: Entry[]) => Entry[]): Promise<void> {
+async function update(payer: string, rule: (entries: Entry[]) => Entry[]): Promise<void> {
   await entriesOf(payer);
-  const entries = rule((held.get()[payer] ?? []).filter(isFresh));
-  held.change({ [payer]: entries });
+  const entries = rule((entriesByPayer.get()[payer] ?? []).filter(isFresh));
+  entriesByPayer.change({ [payer]: entries });
   const name = paymentJournalKey(payer);
   await (entries.length ? keyValue.set(name, JSON.stringify(entries)) : keyValue.remove(name)).catch(() => undefined);
 }
 
-/** Takes the place of the entry with the same id. Resolves when the device has it. Never rejects. */
+/** Adds an entry, or replaces the one with the same id. Resolves when it is stored. Never rejects. */
 export const writeEntry = (payer: string, entry: Entry): Promise<void> =>
-  change(payer, (entries) => [...entries.filter(({ id }) => String(id) !== String(entry.id)), entry]);
+  update(payer, (entries) => [...entries.filter(({ id }) => String(id) !== String(entry.id)), entry]);
 
 /** Never rejects. */
 export const removeEntry = (payer: string, { id }: Pick<Entry, 'id'>): Promise<void> =>
-  change(payer, (entries) => entries.filter((entry) => String(entry.id) !== String(id)));
+  update(payer, (entries) => entries.filter((entry) => String(entry.id) !== String(id)));
 
-/** For an account that no longer exists. */
-export const forgetEntries = (payer: string): Promise<void> => change(payer, () => []);
+/** Called when the payer's account has been deleted. */
+export const forgetEntries = (payer: string): Promise<void> => update(payer, () => []);
 
-/** Also of payers who don't come back: an entry may hold the name and number of whoever a gift was for. */
+/** Deletes the old entries of all payers, also of those who never come back: a gift's entry holds somebody's name and phone number. */
 export async function forgetOldEntries(): Promise<void> {
   const payers = (await keyValue.keys()).filter((name) => name.startsWith(PAYMENT_JOURNAL)).map((name) => name.slice(PAYMENT_JOURNAL.length));
   for (const payer of payers) {
     await entriesOf(payer);
-    if (!held.get()[payer]?.every(isFresh)) await change(payer, (entries) => entries);
+    if (!entriesByPayer.get()[payer]?.every(isFresh)) await update(payer, (entries) => entries);
   }
 }
 
-/** What the shopper has paid for under `key` and not received, whichever screen began it or will finish it. */
+/** What the shopper has paid for under `key` and not received yet, no matter which screen took the payment. */
 export function usePaidFor<Thing>(key: string): Entry<Thing> | undefined {
   const payer = useAppSelector(({ settings }) => payerOf(settings.userProfile));
-  return useHeld(held)[payer]?.find((entry) => entry.key === key && entry.isPaid && isFresh(entry)) as Entry<Thing> | undefined;
+  return useHeld(entriesByPayer)[payer]?.find((entry) => entry.key === key && entry.isPaid && isFresh(entry)) as Entry<Thing> | undefined;
 }

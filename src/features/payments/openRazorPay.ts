@@ -8,14 +8,14 @@ export type RazorPayRequest = {
   key: string;
   email: string;
   phone: string;
-  /** Without one the choice of the method is left to Razorpay. */
+  /** Without one the shopper chooses the method at Razorpay. */
   gateway?: GatewayOption | null;
   upiId?: string | null;
   cardInfo?: CardInfo;
 };
 
 const cardOf = ({ number, name, expiry_month, expiry_year, cvv }: CardInfo) => ({
-  // Sixteen digits that begin with a 9 are more than a number holds exactly.
+  // A JavaScript number can't hold every sixteen-digit number exactly.
   number: Number.isSafeInteger(Number(number)) ? Number(number) : number,
   name,
   expiry_month: Number(expiry_month),

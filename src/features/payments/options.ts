@@ -25,19 +25,19 @@ export const NO_CARD: CardInfo = { number: '', expiry_month: '', expiry_year: ''
 /** What the shopper chose and typed. */
 export type PaymentDetails = { option: GatewayOption | null; upiId: string | null; cardInfo: CardInfo };
 
-/** By its beginning: "razorpay_upi" is no app. */
+/** Checks only the beginning, as "razorpay_upi" is no app. */
 export const isUpiApp = (option?: string | null): option is `upi:${string}` => !!option?.startsWith('upi:');
 
 export const isRazorpayMethod = (option?: GatewayOption | null): boolean => Object.values(RZP_METHODS).some((method) => option?.includes(method));
 
-/** The provider of a bank, wallet, lender or UPI app. */
+/** The code of the bank, wallet, lender or UPI app. */
 export const codeOf = (option: GatewayOption): string | undefined => option.split(':')[1];
 
-/** Choosing one of these is the order to pay; the others wait for the pay button. */
+/** Whether choosing this option starts the payment. For the others the shopper also presses the pay button. */
 export const paysAtOnce = (option: GatewayOption): boolean =>
   [RZP_METHODS.netbanking, RZP_METHODS.wallets, RZP_METHODS.paylater, SIMPL].some((method) => option.includes(method));
 
-/** No gateway takes less than a rupee, so such an order goes the way of cash on delivery. */
+/** No gateway takes less than a rupee, so such an order is placed like one with cash on delivery. */
 export function gatewayOf(option: GatewayOption | null | undefined, payable: number, switches?: EnabledGateways): Gateway {
   if (payable < 1) return 'cod';
   if (isUpiApp(option) || option === 'cod' || option === SIMPL) return option;

@@ -25,7 +25,7 @@ const pass = (ms: number) => act(() => jest.advanceTimersByTimeAsync(ms));
 const [OPEN, TAKEN, FAILED] = ['pending', 'processing', 'failed'].map((payment_status): TempOrder => ({ payment_status }));
 const NAMED = { ...TAKEN, order_name: '#ZX1' };
 
-/** What the reads of a pending order find, the last for ever; null is a read without an answer. */
+/** The answers to the requests for the pending order; the last one repeats. Null: no answer. */
 function reads(...states: (TempOrder | null)[]) {
   let count = 0;
   return jest.spyOn(OrderApi, 'getTempOrder').mockImplementation(() => {
@@ -75,9 +75,9 @@ afterEach(async () => {
   jest.restoreAllMocks();
 });
 
-describe('a payment ends where its pending order says', () => {
+describe('the pending order decides how a payment ends', () => {
   test.each([
-    // gateway, for what, the gateway says that it went through, the reads find, the result, after so many reads
+    // gateway, what is bought, whether the gateway reports success, the answers, the result, the number of requests
     ['razorpay_app', 'order', true, [OPEN, null, TAKEN, TAKEN, TAKEN, NAMED], 'paid', 6],
     ['razorpay_app', 'order', true, [TAKEN], 'undecided', 6],
     ['razorpay_app', 'mto', true, [TAKEN], 'undecided', 6],
@@ -99,12 +99,12 @@ describe('a payment ends where its pending order says', () => {
     ['upi:gpay', 'mto', true, [TAKEN], 'paid', 1],
     ['upi:paytm', 'order', true, [FAILED], 'failed', 1],
     ['upi:paytm', 'order', true, [OPEN], 'undecided', 121],
-  ] as const)('%s for %s, through: %s, reading %j: %s', async (gateway, type, isThrough, states, status, count) => {
+  ] as const)('%s for %s, reported success: %s, answers %j: %s', async (gateway, type, isSuccess, states, status, count) => {
     const read = reads(...states);
-    checkout.mockResolvedValue(isThrough);
+    checkout.mockResolvedValue(isSuccess);
     const payment = start(gateway, {}, type);
     await pass(0);
-    if (gateway === 'simpl_paylater') goTo(isThrough ? '/simpl/success' : '/simpl/failure');
+    if (gateway === 'simpl_paylater') goTo(isSuccess ? '/simpl/success' : '/simpl/failure');
     await pass(400_000);
     expect(payment.result).toMatchObject({ status, id: 'p1' });
     expect(read).toHaveBeenCalledTimes(count);
@@ -114,7 +114,7 @@ describe('a payment ends where its pending order says', () => {
 });
 
 describe('races', () => {
-  test('a UPI payment that is cancelled before its first read is polled no more, and leaves the next one alone', async () => {
+  test('a UPI payment that is cancelled before its first read is no longer polled, and the next one isn’t affected', async () => {
     const read = reads(OPEN);
     const first = start('upi:gpay');
     await pass(1000);
@@ -142,7 +142,7 @@ describe('races', () => {
     expect(OrderApi.cancelTempOrder).not.toHaveBeenCalled();
   });
 
-  test('an app that slept through the UPI window still reads once more', async () => {
+  test('an app that was suspended for the whole UPI window still reads once more', async () => {
     reads(OPEN, NAMED);
     const payment = start('upi:gpay');
     await pass(5000);
@@ -151,27 +151,27 @@ describe('races', () => {
     expect(payment.result?.status).toBe('paid');
   });
 
-  test('Cashfree’s first word counts, and reaches only the payment that it names', async () => {
+  test('only Cashfree’s first callback counts, and only for the payment that it names', async () => {
     const read = reads(OPEN, NAMED);
-    const words: Record<string, (isThrough: boolean) => void> = {};
+    const report: Record<string, (isSuccess: boolean) => void> = {};
     const doPayment = cashfree.doPayment;
     jest.spyOn(cashfree, 'doPayment').mockImplementation((dropIn) => {
-      words[dropIn.session.orderId] = (isThrough) => {
-        checkout.mockResolvedValueOnce(isThrough);
+      report[dropIn.session.orderId] = (isSuccess) => {
+        checkout.mockResolvedValueOnce(isSuccess);
         doPayment(dropIn);
       };
     });
     const [first, second] = [start('cashfree_app'), start('cashfree_app')];
     await pass(0);
-    [true, true, false].forEach(words.p1);
+    [true, true, false].forEach(report.p1);
     await pass(3000);
     expect([first.result?.status, second.result]).toEqual(['paid', undefined]);
     expect(read.mock.calls).toEqual([['p1'], ['p1']]);
     expect(OrderApi.cancelTempOrder).not.toHaveBeenCalled();
-    words.p2(true);
+    report.p2(true);
   });
 
-  test('Simpl’s page believes no other origin, asks before it closes, and leaves its pending order', async () => {
+  test('Simpl’s page ignores other origins, asks before it closes, and doesn’t cancel its pending order', async () => {
     const read = reads(OPEN);
     const payment = start('simpl_paylater');
     await pass(0);
@@ -186,7 +186,7 @@ describe('races', () => {
   });
 });
 
-describe('before the gateway', () => {
+describe('before the gateway opens', () => {
   const card = { ...NO_CARD, number: '4111111111111111', expiry_month: '08', expiry_year: '27', cvv: '0123', name: 'Asha Rao' };
   const byCard = (change: object = {}): PaymentDetails => ({ option: 'razorpay_cards', upiId: null, cardInfo: { ...card, ...change } });
   const by = (option: string, upiId = ''): PaymentDetails => ({ option, upiId, cardInfo: NO_CARD });
@@ -214,7 +214,7 @@ describe('before the gateway', () => {
     [by('razorpay_paylater:lazypay'), { method: 'paylater', provider: 'lazypay' }],
     [byCard(), { method: 'card', card: { number: 4111111111111111, name: 'Asha Rao', expiry_month: 8, expiry_year: 27, cvv: '0123' } }],
     [byCard({ number: '9792020000000001' }), { method: 'card', card: expect.objectContaining({ number: '9792020000000001' }) }],
-  ])('Razorpay gets whole rupees and the method (%#), the record no secret', async (details, method) => {
+  ])('Razorpay gets whole rupees and the method, and no secret is recorded (%#)', async (details, method) => {
     reads(NAMED);
     const open = jest.spyOn(razorpay, 'open');
     start('razorpay_app', { details });
@@ -224,7 +224,7 @@ describe('before the gateway', () => {
     expect(JSON.stringify(vendorCalls.map(({ values }) => values))).not.toMatch(/4111|9792|0123|okbank/);
   });
 
-  test('the gateway’s own transaction names the pending order', async () => {
+  test('the gateway’s own transaction contains the id of the pending order', async () => {
     reads(NAMED);
     start('razorpay_app', { orderData: { transactions: [{ gateaway: 'razorpay_app' }, { gateway: 'promo_wallet', parent_id: null }] } });
     await pass(0);
@@ -302,7 +302,7 @@ describe('where Razorpay needs a method', () => {
     reads(NAMED);
   });
 
-  test.each([undefined, { option: 'gateway', upiId: null, cardInfo: NO_CARD }])('our sheet asks for one until it is sound (%#)', async (details) => {
+  test.each([undefined, { option: 'gateway', upiId: null, cardInfo: NO_CARD }])('the app’s own sheet asks for one until it is valid (%#)', async (details) => {
     const open = jest.spyOn(razorpay, 'open');
     const payment = start('razorpay_app', { details });
     await pass(0);
@@ -319,7 +319,7 @@ describe('where Razorpay needs a method', () => {
     expect(screen.toJSON()).toBeNull();
   });
 
-  test('leaving the sheet makes no pending order', async () => {
+  test('leaving the sheet creates no pending order', async () => {
     const payment = start('razorpay_app');
     await pass(0);
     fireEvent.press(screen.getByTestId('header_back_Payment'));

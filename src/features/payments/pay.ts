@@ -9,14 +9,14 @@ import { isRazorpayMethod, isUpiApp } from './options';
 import { pendingOrder } from './pendingOrder';
 import type { Payment, PaymentResult } from './types';
 
-/** Online, whole rupees are charged. While the backend is set to Cashfree it wants them as rupees, else as paise. */
+/** Online payments are charged in whole rupees. The backend expects the amount in rupees for Cashfree, and in paise for the others. */
 export function tokenAmounts(rupees: number, isCashfree = false) {
   const whole = Math.floor(rupees);
   const amount = isCashfree ? whole.toFixed(2) : whole * 100;
   return { amount, order_amount: amount, amount_in_cents: whole * 100 };
 }
 
-/** The token request of what is bought outside the checkout. */
+/** The request for a payment token, for a purchase outside the checkout. */
 export const tokenRequest = (type: 'wallet' | 'zenno', rupees: number, isCashfree: boolean, profile?: UserProfile | null): PaymentTokenRequest => ({
   ...tokenAmounts(rupees, isCashfree),
   transaction_type: type,
@@ -26,7 +26,7 @@ export const tokenRequest = (type: 'wallet' | 'zenno', rupees: number, isCashfre
   customer_email: profile?.email ?? '',
 });
 
-/** The gateway's own transaction, which the backend spells `gateaway`, names the pending order. */
+/** Adds the pending order's id to the gateway's own transaction, which is the one with the backend's misspelt `gateaway`. */
 function withReference(orderData: Record<string, unknown>, id: Id) {
   if (!Array.isArray(orderData.transactions)) return orderData;
   const transactions = orderData.transactions.map((entry: { gateaway?: unknown }) =>
@@ -35,7 +35,7 @@ function withReference(orderData: Record<string, unknown>, id: Id) {
   return { ...orderData, transactions };
 }
 
-/** No gateway opens for a pending order that doesn't know what it is to become. */
+/** Sends the order's content before the gateway opens, as the backend makes the order from it. */
 export async function fillPendingOrder(id: Id, orderData: Record<string, unknown>) {
   try {
     await accepted(OrderApi.updateExtraData({ id, order_data: withReference(orderData, id) }));
@@ -45,7 +45,7 @@ export async function fillPendingOrder(id: Id, orderData: Record<string, unknown
   }
 }
 
-/** Where Razorpay needs a method and the caller has none, the shopper is asked. */
+/** Asks the shopper for a payment method where Razorpay needs one and the caller has none. */
 async function checkedDetails({ gateway, request, details }: Payment) {
   if (gateway === 'razorpay_app' && razorpay.needsMethod && !isRazorpayMethod(details?.option)) {
     const chosen = await askForMethod(Number(request.amount) / 100);
@@ -64,13 +64,13 @@ async function prepare(payment: Payment) {
   return token;
 }
 
-/** Whether the payment is done only once an order has been made of it. */
+/** Whether the payment counts as paid only when the backend has also made an order of it. */
 export const needsName = ({ request: { transaction_type: type }, gateway }: Pick<Payment, 'request' | 'gateway'>): boolean =>
   type === 'order' || (type === 'mto' && !isUpiApp(gateway));
 
 /**
- * One payment from the check of the typed details to its one result; it never rejects, and outlives the screen that
- * began it. Each call makes a new pending order, so the caller lets one run at a time.
+ * Takes one payment: checks the typed details, opens the gateway and gives the result. Never rejects, and goes on when its screen is left.
+ * Each call creates a new pending order, so the caller must wait for the result before it calls again.
  */
 export function payPendingOrder(payment: Payment): Promise<PaymentResult> {
   return prepare(payment).then(

@@ -14,16 +14,16 @@ jest.mock('@/components/alerts/dialogs');
 
 type Status = string | undefined;
 
-/** What the pending order reads; after it was called off, the second word. Without one there is no answer, and with "none" no such order. */
+/** The status of the pending order before and after it is cancelled. Undefined: no answer. "none": the shop has no such order. */
 function reads(before: Status, after: Status = before) {
-  let isOff = false;
+  let isCancelled = false;
   jest.spyOn(OrderApi, 'getTempOrder').mockImplementation(async () => {
-    const payment_status = isOff ? after : before;
+    const payment_status = isCancelled ? after : before;
     if (!payment_status) throw new RequestError('No answer');
     return { status: 200, headers: {}, data: { success: payment_status !== 'none', data: { payment_status } as TempOrder } };
   });
   return jest.spyOn(OrderApi, 'cancelTempOrder').mockImplementation(async () => {
-    isOff = true;
+    isCancelled = true;
     return { status: 200, headers: {}, data: { success: true } };
   });
 }
@@ -61,16 +61,16 @@ test('after a failed delivery only the delivery is repeated, and then the next p
   expect(await buy()).toMatchObject({ id: 'p3' });
 });
 
-test('a second press neither pays nor hears the first one’s result', async () => {
+test('a second press neither pays nor gets the first one’s result', async () => {
   const { pay, deliver, buy } = shop();
   const results = await Promise.all([buy(), buy(), resumePurchase('thing', deliver)]);
   expect(results.map((result) => result?.status)).toEqual(['delivered', 'underWay', 'underWay']);
   expect([pay.mock.calls.length, deliver.mock.calls.length]).toEqual([1, 1]);
 });
 
-describe('before a new payment, an undecided one', () => {
+describe('an undecided payment, before a new one', () => {
   test.each([
-    // it reads, after it was called off, what she chooses, the result, of which payment, how often it was called off
+    // status, status after it is cancelled, what the shopper chooses, the result, of which payment, number of cancellations
     ['processing', '', 'Wait', 'delivered', 'p1', 0],
     ['failed', '', 'Wait', 'delivered', 'p2', 0],
     ['pending', '', 'Wait', 'undecided', 'p1', 0],
@@ -79,17 +79,17 @@ describe('before a new payment, an undecided one', () => {
     [undefined, '', 'Pay again', 'undecided', 'p1', 0],
     ['none', '', 'Wait', 'undecided', 'p1', 0],
     ['none', 'none', 'Pay again', 'delivered', 'p2', 1],
-  ] as const)('that reads %s (then %s), and she says %s: %s', async (before, after, choice, status, id, calledOff) => {
+  ] as const)('of status %s (%s once cancelled) and the choice “%s”: %s', async (before, after, choice, status, id, cancellations) => {
     const { pay, buy } = shop();
     pay.mockResolvedValueOnce({ status: 'undecided', id: 'p1' }).mockResolvedValue({ status: 'paid', id: 'p2' });
     await buy();
     const cancel = reads(before, after);
     answerWith(choice);
     expect(await buy()).toMatchObject({ status, id });
-    expect(cancel).toHaveBeenCalledTimes(calledOff);
+    expect(cancel).toHaveBeenCalledTimes(cancellations);
   });
 
-  test('of the same kind and amount is delivered too', async () => {
+  test('that has arrived after all is delivered, later if the first attempt fails', async () => {
     const { pay, deliver, buy } = shop();
     pay.mockImplementationOnce(async () => ({ status: 'undecided', id: 'p1' }));
     await buy();
@@ -102,14 +102,14 @@ describe('before a new payment, an undecided one', () => {
   });
 });
 
-describe('the end of the app at her bank', () => {
+describe('when the app ends while the shopper is at her bank', () => {
   const leaveAtBank = (deliver: () => Promise<string>) =>
     new Promise<string>((written) => {
       jest.spyOn(keyValue, 'set').mockImplementation(async (name, text) => void (name === paymentJournalKey(String(shopper)) && written(text)));
       payOnce('thing', (onStarted) => onStarted('p1').then(() => new Promise(() => {})), deliver);
     });
 
-  test('finds the payment on the device', async () => {
+  test('the payment is stored on the device', async () => {
     expect(JSON.parse(await leaveAtBank(shop().deliver))).toMatchObject([{ id: 'p1', key: 'thing' }]);
   });
 
@@ -118,7 +118,7 @@ describe('the end of the app at her bank', () => {
     [undefined, 'undecided'],
     ['processing', 'delivered'],
     ['failed', undefined],
-  ])('and at the next launch one that reads %s is %s, without a question', async (status, end) => {
+  ])('at the next launch the status %s gives %s, without a question', async (status, end) => {
     const { deliver } = shop();
     await payOnce('thing', async (onStarted) => (await onStarted('p1'), { status: 'undecided', id: 'p1' }), deliver);
     const cancel = reads(status);
@@ -127,7 +127,7 @@ describe('the end of the app at her bank', () => {
   });
 });
 
-test('a payment that ends after a sign-out is nobody else’s, and waits for its payer', async () => {
+test('a payment that ends after a sign-out is kept for its payer', async () => {
   const { pay, deliver, buy } = shop();
   pay.mockImplementationOnce(() => signIn(-1).then(() => ({ status: 'paid', id: 'late' })));
   expect(await buy()).toMatchObject({ status: 'cancelled' });
@@ -149,7 +149,7 @@ test.each([
   expect(deliver).toHaveBeenLastCalledWith('p1', true, thing);
 });
 
-test('a payment that the shop never honours doesn’t bar the thing for ever', async () => {
+test('a payment for which the shop never delivers doesn’t block the purchase for ever', async () => {
   const { deliver, buy } = shop();
   deliver.mockRejectedValueOnce(new Refusal());
   await buy();
@@ -157,7 +157,7 @@ test('a payment that the shop never honours doesn’t bar the thing for ever', a
   expect(await buy()).toMatchObject({ status: 'delivered', id: 'p2' });
 });
 
-test('after ten days nothing is left on the device of an unfinished purchase, though its payer never came back', async () => {
+test('an unfinished purchase is deleted from the device after ten days, even if its payer never comes back', async () => {
   const { deliver, buy } = shop();
   deliver.mockRejectedValueOnce(new Refusal());
   await buy('card', 'for Meera');

@@ -11,43 +11,46 @@ const UPI_FIRST_READ_MS = 5000;
 const UPI_POLL_MS = 2500;
 export const UPI_WINDOW_MS = 300_000;
 
-/** The backend's word for paid. */
+/** The backend's `payment_status` of a payment that has arrived. */
 export const PAID = 'processing';
-/** "failed" is the backend's own; the others may follow a payment that was called off. */
+/** "failed" is set by the backend; the others can follow after the app has cancelled the payment. */
 const OVER = ['failed', 'cancelled', 'refund due', 'refunded'];
 
 const pause = (ms: number) => new Promise((resolve) => setTimeout(resolve, ms));
 
-/** Open also while the backend doesn't answer: that is never a "not paid". */
+/**
+ * `paid`: the money has arrived and, where needed, the order is made. `over`: the payment failed or was cancelled. `open`: it is
+ * unknown, also because the backend doesn't answer, and the money may still arrive.
+ */
 export type PaymentState = 'paid' | 'over' | 'open';
 
-/** The one reading of the backend's words. `needsName`: it is done only once an order has been made of it. */
+/** `needsName`: the payment counts as paid only when the backend has also made an order of it, which then has a name. */
 export function paymentStateOf(order: TempOrder | null | undefined, needsName?: boolean): PaymentState {
   if (order?.order_name || (order?.payment_status === PAID && !needsName)) return 'paid';
   return OVER.includes(order?.payment_status ?? '') ? 'over' : 'open';
 }
 
-/** What a guest's requests carry. It ends with her checkout, but her payment is asked after as long as the app runs. */
+/** The login token of a guest's checkout. It is deleted after her order, so code that looks up her payment later passes a copy. */
 export const guestToken = () => (!isSignedIn() && CommonStateData.fetchKey('guestToken')) || undefined;
 
-/** One payment's pending order, as `token` may see it: that of a guest who has left her checkout, else the shopper's own. */
+/**
+ * The backend's record of one payment, whatever is bought. It alone decides whether the payment succeeded, not what the gateway reports.
+ * `token` is needed for a guest who may have left her checkout.
+ */
 export function pendingOrder(id: Id, needsName: boolean, token = guestToken()) {
-  /**
-   * Undefined while the backend doesn't answer. Null when it answers, but tells nothing, as of a payment that it has
-   * forgotten, or to a login that has ended. Neither decides anything.
-   */
+  /** Undefined when the backend doesn't answer. Null when it answers without a record, as after the login has ended. Both leave the payment open. */
   const read = (): Promise<TempOrder | null | undefined> =>
     dataOf(OrderApi.getTempOrder(id, token)).catch((error: unknown) => (isResultUnknown(error) ? undefined : null));
 
-  /** True once the backend has heard it. */
+  /** True when the backend has answered, even if it refused. */
   const cancel = (): Promise<boolean> =>
     OrderApi.cancelTempOrder(id, token).then(
       () => true,
       (error: unknown) => !isResultUnknown(error),
     );
 
-  /** Nothing while it is open. */
-  function verdictOn(order: TempOrder | null | undefined): PaymentResult | undefined {
+  /** Undefined while the payment is open. */
+  function resultOf(order: TempOrder | null | undefined): PaymentResult | undefined {
     const state = paymentStateOf(order, needsName);
     if (state === 'paid' && order) return { status: 'paid', id, order };
     if (state === 'open') return undefined;
@@ -55,43 +58,46 @@ export function pendingOrder(id: Id, needsName: boolean, token = guestToken()) {
     return { status: 'failed', id };
   }
 
-  /** Reads it now, and again at most `tries` times. */
+  /** Reads the record, and while the payment is open up to `tries` times more. */
   async function checkPayment(tries = TRIES): Promise<PaymentResult> {
-    const verdict = verdictOn(await read());
-    if (verdict || tries === 0) return verdict ?? { status: 'undecided', id };
+    const result = resultOf(await read());
+    if (result || tries === 0) return result ?? { status: 'undecided', id };
     await pause(POLL_MS);
     return checkPayment(tries - 1);
   }
 
-  /** After a UPI app. Nothing once `isOver`: whoever ended it has the last word. */
+  /** Polls while the shopper pays in a UPI app. Gives nothing once `isOver` is true, as the caller has ended the wait itself. */
   async function startPhonePayReconciliation(isOver: () => boolean): Promise<PaymentResult | undefined> {
     await pause(UPI_FIRST_READ_MS);
     const end = Date.now() + UPI_WINDOW_MS;
     while (!isOver()) {
-      // The clock comes after the read, so that an app that slept through the window still gets its answer.
+      // The time is checked after the read, so that an app that was suspended for the whole window still reads once more.
       const order = await read();
       if (isOver()) break;
-      const verdict = verdictOn(order);
-      if (verdict || Date.now() >= end) return verdict ?? { status: 'undecided', id };
+      const result = resultOf(order);
+      if (result || Date.now() >= end) return result ?? { status: 'undecided', id };
       await pause(UPI_POLL_MS);
     }
     return undefined;
   }
 
-  /** Calls the payment off, so that its money comes back. "open" means that nobody can say whether it is off. */
+  /** Cancels the payment, so that any money is refunded, and reads how it ended: `open` if that can't be found out. */
   async function cancelAndCheck(): Promise<{ state: PaymentState; order?: TempOrder | null }> {
-    const isHeard = await cancel();
-    // The money may have been taken in that very moment.
+    const isAnswered = await cancel();
+    // The money may have arrived just before.
     const order = await read();
     const state = paymentStateOf(order, needsName);
-    const isOff = isHeard && order && order.payment_status !== PAID;
-    return { state: state === 'open' && isOff ? 'over' : state, order };
+    const isCancelled = isAnswered && order && order.payment_status !== PAID;
+    return { state: state === 'open' && isCancelled ? 'over' : state, order };
   }
 
-  /** The gateway or the shopper says that it is off. That is no proof, so the backend is asked, and again while it doesn't answer. */
+  /**
+   * After the gateway reported a failure or the shopper cancelled. She may have paid all the same, so the backend is asked first,
+   * and again while it doesn't answer.
+   */
   async function cancelUnlessPaid(status: 'failed' | 'cancelled', tries = TRIES): Promise<PaymentResult> {
     const before = await read();
-    if (before?.payment_status === PAID || before?.order_name) return verdictOn(before) ?? checkPayment();
+    if (before?.payment_status === PAID || before?.order_name) return resultOf(before) ?? checkPayment();
     if (before) {
       const { state, order } = await cancelAndCheck();
       if (state === 'paid' && order) return { status: 'paid', id, order };
@@ -102,10 +108,10 @@ export function pendingOrder(id: Id, needsName: boolean, token = guestToken()) {
     return cancelUnlessPaid(status, tries - 1);
   }
 
-  /** The shopper closed the gateway's page. It may have charged before it could say so: an open pending order is left as it is. */
+  /** After the shopper closed the gateway's page. She may have paid before that, so a payment that is still open isn't cancelled. */
   async function afterClose(tries = TRIES): Promise<PaymentResult> {
     const order = await read();
-    if (order) return verdictOn(order) ?? { status: 'cancelled', id, isOpen: true };
+    if (order) return resultOf(order) ?? { status: 'cancelled', id, isOpen: true };
     if (tries === 0) return { status: 'undecided', id };
     await pause(POLL_MS);
     return afterClose(tries - 1);

@@ -8,9 +8,9 @@ import { store } from '@/store';
 import { withTimeout } from '@/utils/withTimeout';
 
 const POSITION_MS = 3000;
-const PATIENCE_MS = 1000;
+const LATE_AFTER_MS = 1000;
 
-/** Only iOS asks for it, and nobody waits long. */
+/** Undefined if it takes long. Only iOS asks for the permission here. */
 async function quickPosition() {
   if (!(await (platform === 'ios' ? position.ask() : position.isAllowed()))) return undefined;
   return withTimeout(POSITION_MS, position.current());
@@ -46,25 +46,25 @@ async function isEligible(rupees: number): Promise<boolean> {
     partner_session_id: Math.random().toString(36).slice(7),
     device_params: await deviceParams(),
   });
-  // Simpl knows people by their number: one whose number we don't know yet may try.
+  // Simpl identifies people by their phone number. While the shop doesn't know it, the shopper may try.
   return !phone || answer.data.data?.data?.eligibility?.[0]?.status === 'eligible';
 }
 
-/** "awaited" for a moment at most; an answer that takes longer is "late", before and after it comes. */
+/** `awaited` for a second at most. After that it is `late`, whether an answer comes or not. */
 export type SimplAnswer = 'awaited' | 'inTime' | 'late';
 
-/** Whether Simpl would lend the shopper the bill's total. Not until it has said so. */
+/** Whether Simpl would lend the shopper the bill's total; false until it has answered. */
 export function useSimplEligibility(totalAmount: number | undefined): { isSimplEligible: boolean; simplAnswer: SimplAnswer } {
   const [eligibleFor, setEligibleFor] = useState<number>();
   const [simplAnswer, setAnswer] = useState<SimplAnswer>(totalAmount ? 'awaited' : 'late');
   useEffect(() => {
     const settle = (how: SimplAnswer) => setAnswer((now) => (now === 'awaited' ? how : now));
-    const timer = setTimeout(() => settle('late'), PATIENCE_MS);
+    const timer = setTimeout(() => settle('late'), LATE_AFTER_MS);
     if (totalAmount) {
       isEligible(totalAmount)
         .catch(() => false)
-        .then((isSo) => {
-          if (isSo) setEligibleFor(totalAmount);
+        .then((isAccepted) => {
+          if (isAccepted) setEligibleFor(totalAmount);
           settle('inTime');
         });
     }

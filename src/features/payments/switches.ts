@@ -10,10 +10,10 @@ export const USUAL_SWITCHES: PaymentSwitches = {
   bankConfig: null,
 };
 
-/** The two ways that need no list of banks. */
+/** The two methods that need no list of banks. */
 export const PLAIN_WAYS: PaymentSwitches = { enabledGateways: { razorpay_upi: true, razorpay_cards: true }, bankConfig: null };
 
-/** What a sheet offers that pays through Razorpay alone. It is never empty. */
+/** The methods of a sheet that pays only through Razorpay. There is always at least one. */
 export const razorpayWays = ({ enabledGateways, bankConfig }: PaymentSwitches): PaymentSwitches =>
   Object.values(RZP_METHODS).some((method) => enabledGateways[method]) ? { enabledGateways: { ...enabledGateways, cashfree: false }, bankConfig } : PLAIN_WAYS;
 

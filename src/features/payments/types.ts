@@ -4,26 +4,29 @@ import type { OnlineGateway, PaymentDetails } from './options';
 
 export type Payment = {
   gateway: OnlineGateway;
-  /** Its three amounts come from `tokenAmounts`; what only one gateway needs is added for you. */
+  /** Its three amounts come from `tokenAmounts`. What only one gateway needs is added later. */
   request: PaymentTokenRequest;
-  /** Without them the shopper chooses the method at the gateway, or in our sheet where that has no list. */
+  /** Without them the shopper chooses the method on the gateway's page, or in the app's own sheet where the gateway offers no choice. */
   details?: PaymentDetails;
-  /** What a checkout's pending order is to become. */
+  /** The order to make when the payment has succeeded. Only for the checkout. */
   orderData?: Record<string, unknown>;
-  /** Simpl wants to know them. */
+  /** Only Simpl needs them. */
   addresses?: { shipping: UserAddress; billing: UserAddress };
-  /** The pending order exists. Its gateway opens when this has resolved. */
+  /** Called when the pending order exists. The gateway opens only after this has resolved. */
   onStarted?: (id: Id) => void | Promise<void>;
 };
 
 export type PaymentResult =
   /** The backend has the money. A made-to-order piece paid by a UPI app may have no order name yet. */
   | { status: 'paid'; id: Id; order: TempOrder }
-  /** The pending order is cancelled: show `PaymentFailed`. */
+  /** The payment failed, and its pending order is cancelled: show `PaymentFailed`. */
   | { status: 'failed'; id: Id }
-  /** By the shopper, who knows: there is nothing to say. `isOpen` while the pending order wasn't called off: its money may still arrive. */
+  /** The shopper cancelled, so she needs no message. `isOpen`: the pending order wasn't cancelled, and its money may still arrive. */
   | { status: 'cancelled'; id: Id; isOpen?: boolean }
-  /** The money may still arrive, so offer no second try. */
+  /** It is unknown whether the payment succeeded. Its money may still arrive, so don't offer to pay again. */
   | { status: 'undecided'; id: Id }
-  /** No gateway opened: tell the `message`. `isError` when a request failed, rather than somebody saying no. */
+  /**
+   * No gateway opened: show the `message`. `isError`: a request failed. Otherwise the shop refused, the details are invalid or the
+   * shopper went back.
+   */
   | { status: 'notStarted'; message: string; isError: boolean };

@@ -32,7 +32,7 @@ async function checkEnabledApps(): Promise<UpiApp[]> {
   return ALL.filter((_, index) => answers[index]);
 }
 
-/** The phone's UPI apps, looked for once. Until the answer iOS counts on all of them, Android on none. */
+/** The UPI apps on this phone, looked up once. Until that is done, iOS offers all of them and Android none. */
 export function useInstalledUpiApps(isWanted = true, onFailure?: (error: unknown) => void): UpiApp[] {
   const [apps, setApps] = useState(platform === 'ios' ? ALL : NONE);
   const fail = useEffectEvent((error: unknown) => onFailure?.(error));

@@ -5,7 +5,7 @@ import { RadioPicture } from '@/components/choices/RadioButton';
 import { FAINT, GREY, INK, MIST } from '@/utils/colors';
 import { GAP, GUTTER, list } from './styles';
 
-/** The grey chip under a row. */
+/** The grey label below a row. */
 export const DeliveryNote = ({ text }: { text?: string }) =>
   text ? (
     <AppText size={12} color={GREY} style={styles.note}>
@@ -21,11 +21,11 @@ type PGItemProps = {
   disabled?: boolean;
   description?: string;
   deliverySpeed?: string;
-  /** Before the round button. */
+  /** Shown before the radio button. */
   tag?: ReactNode;
 };
 
-/** A way to pay that is chosen by one press. */
+/** A payment method that is one row of the list. */
 export function PGItem({ icon, title, active, setActive, disabled = false, description, deliverySpeed, tag }: PGItemProps) {
   return (
     <View style={list.ruled}>

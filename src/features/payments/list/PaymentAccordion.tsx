@@ -14,7 +14,7 @@ import { list, OFFER_GREEN } from './styles';
 const PROVIDERS: Record<string, (() => string) | undefined> = { UPI: getUpiImagesSvg, Netbanking: getNetBankingImagesSvg, Wallet: getWalletImagesSvg };
 const PICTURED = 3;
 
-/** A picture of a method's providers, and how many more there are. */
+/** A picture of the method's providers, and how many more there are. */
 function TitleIconsList({ type, count }: { type: string; count: number }) {
   const picture = PROVIDERS[type];
   return (
@@ -36,12 +36,12 @@ function TitleIconsList({ type, count }: { type: string; count: number }) {
   );
 }
 
-/** What the list tells each of its blocks. */
+/** What the list gives to each of its blocks. */
 export type BlockProps = { expanded: boolean; toggleExpanded: () => void; icon: ReactNode; offer?: string };
 
 type PaymentAccordionProps = BlockProps & { title: string; providers?: number; deliverySpeed?: string; children: ReactNode };
 
-/** A block of the payment list: its header, and while it is open its panel. */
+/** A block of the payment list: its header, and its content while it is open. */
 export function PaymentAccordion({ title, expanded, toggleExpanded, icon, offer, providers = 0, deliverySpeed, children }: PaymentAccordionProps) {
   return (
     <View>

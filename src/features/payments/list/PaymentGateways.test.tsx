@@ -22,7 +22,7 @@ afterEach(() => jest.useRealTimers());
 test.each([
   [300, [], ['Pay Later', 'Cash on Delivery']],
   [5000, ['Cash on Delivery'], ['Cash on Delivery', 'Pay Later']],
-])('Simpl’s answer after %i ms moves no row', async (ms, before, after) => {
+])('Simpl’s answer after %i ms moves no visible row', async (ms, before, after) => {
   let answer = (_: never) => {};
   jest.spyOn(OrderApi, 'getSimplEligibility').mockReturnValue(new Promise((resolve) => (answer = resolve)));
   await render(<List />);

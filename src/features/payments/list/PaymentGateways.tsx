@@ -21,16 +21,19 @@ export type PaymentGatewaysProps = {
   choice: PaymentChoice;
   activeGateways?: EnabledGateways;
   bankConfig?: BankConfig | null;
-  /** A bank, a wallet or a lender was chosen, which is the order to pay. `choice` holds it already. */
+  /** Called when a bank, a wallet or a lender is chosen, which starts the payment. It is already in `choice`. */
   onPay: (option: GatewayOption) => void;
-  /** "More Banks" or "More Wallets". */
+  /** Called by "More Banks" and "More Wallets". */
   onShowAll: (kind: FullList) => void;
-  /** A payment is under way. */
+  /** A payment is running. */
   loading?: boolean;
   codDisabled?: boolean;
   codDisabledReason?: string;
   isSimplEligible?: boolean;
-  /** No row may move under a finger: those below Simpl's block wait for its answer, and after a late one the block stands last. */
+  /**
+   * Decides where Simpl's block stands, so that no row moves once it is shown: the rows below wait for its answer, and a late answer
+   * puts it last.
+   */
   simplAnswer?: SimplAnswer;
   /** Outside the checkout there are neither UPI apps nor cash on delivery. */
   isWalletOrReplating?: boolean;
@@ -39,18 +42,18 @@ export type PaymentGatewaysProps = {
 const { upi, card, netbanking, wallets, paylater } = RZP_METHODS;
 const blockOf = (option: GatewayOption | null) => [upi, card, netbanking, wallets, paylater, SIMPL].find((id) => option?.includes(id));
 
-/** At most one block is open: the one that the shopper opened, or the one that holds a new choice. */
+/** At most one block is open: the one that the shopper opened, or the one with her new choice. */
 function useOpenBlock(option: GatewayOption | null) {
   const [open, setOpen] = useState<string | null>(blockOf(option) ?? upi);
-  const [followed, setFollowed] = useState(option);
-  if (followed !== option) {
-    setFollowed(option);
+  const [lastOption, setLastOption] = useState(option);
+  if (lastOption !== option) {
+    setLastOption(option);
     setOpen(blockOf(option) ?? open);
   }
   return [open, setOpen] as const;
 }
 
-/** The ways to pay that the backend has switched on. */
+/** The payment methods that the backend has switched on. */
 export function PaymentGateways(props: PaymentGatewaysProps) {
   const { choice, activeGateways: on = {}, bankConfig, onPay, onShowAll, loading = false, isWalletOrReplating = false } = props;
   const notes = useRemoteConfig();

@@ -39,7 +39,7 @@ function UpiIdField({ choice }: { choice: PaymentChoice }) {
   return (
     <InputBox
       value={upiId ?? ''}
-      // A keyboard's suggestion brings a blank along, and no id holds one.
+      // A keyboard's suggestion adds a space, which no UPI id has.
       textChange={(text) => choice.setUpiId(text.trim())}
       placeholder="Example@okhdfcbank"
       keyboardType="email-address"

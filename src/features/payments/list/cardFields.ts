@@ -3,7 +3,7 @@ import type { CardInfo } from '../options';
 
 type CardField = {
   shown: (card: CardInfo) => string;
-  /** What a change of the field makes of the card. */
+  /** The card's data after the shopper has typed `text`. */
   typed: (text: string) => Partial<CardInfo>;
 };
 

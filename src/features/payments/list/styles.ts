@@ -5,7 +5,7 @@ import { responsiveWidth } from '@/utils/sizing';
 export const GUTTER = responsiveWidth(5);
 export const GAP = responsiveWidth(3);
 export const OFFER_GREEN = '#61A36F';
-/** The pictures of the methods, as a design size. */
+/** The size of the methods' icons, in the units of the design. */
 export const ICON = { width: 25, height: 25 };
 
 /** What the rows and blocks of the payment list share. */

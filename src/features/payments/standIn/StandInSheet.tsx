@@ -9,7 +9,7 @@ import { OUTCOMES, type Outcome } from './outcomes';
 
 type StandInSheetProps = { gateway: string; amount: number; onChoose: (outcome: Outcome) => unknown };
 
-/** Opens where a gateway's checkout or a UPI app would. */
+/** Opens in place of a gateway's checkout or a UPI app. */
 export function StandInSheet({ gateway, amount, onChoose }: StandInSheetProps) {
   const choose = useAction(onChoose);
   const title = `${gateway} stand-in`;

@@ -6,7 +6,7 @@ import { gatewayStandIn, GatewayUnavailable } from '@/platform/vendors/gatewaySt
 import type { Outcome } from './outcomes';
 import { StandInSheet } from './StandInSheet';
 
-/** Only the demo shop has this address. No other is asked: its 403 would sign the shopper out. */
+/** Only the demo shop has this address. Another backend isn't asked, as a 403 would sign the shopper out. */
 async function askShop(reference?: string) {
   if (!settings.isDemoShop) return undefined;
   return dataOf(getResponse<{ isDemoShop?: boolean; payment?: { id: string; amount: number } }>('demo/gateway', { reference })).then(
@@ -15,7 +15,7 @@ async function askShop(reference?: string) {
   );
 }
 
-// By the setting alone: a lost answer must not hand the demo shop's payment to a real UPI app.
+// Decided by the setting alone: if a request decided it and failed, the demo shop's payment would open a real UPI app.
 gatewayStandIn.isAvailable = async () => settings.isDemoShop;
 
 const paid = new Set<string>();
@@ -27,7 +27,7 @@ gatewayStandIn.checkout = async (gateway, reference) => {
   if (!payment) throw new GatewayUnavailable(gateway);
   return new Promise((resolve) => {
     const choose = async (outcome: Outcome) => {
-      // A checkout tells the app of a cancel; a UPI app tells only the bank.
+      // A gateway's checkout reports a cancelled payment to the app, a UPI app only to the bank.
       const reported = outcome !== 'cancel' ? outcome : gateway === 'UPI app' && 'failed';
       if (reported) await accepted(postResponse('demo/pay', { temp_order_id: payment.id, outcome: reported }));
       if (outcome === 'paid') paid.add(reference);

@@ -1,4 +1,4 @@
-/** What a tester can make of a payment: the demo shop's word, the button's, and what it means. */
+/** How a tester can end a payment: the value for the demo shop, the button's label, and the explanation below it. */
 export const OUTCOMES = [
   ['paid', 'Pay', 'The money arrives at once'],
   ['failed', 'Refuse', 'The bank says no'],
