@@ -2,9 +2,7 @@ import { inAppCampaigns } from '@/platform/vendors/inAppCampaigns';
 
 type InAppCampaignPayload = { campaign?: { payload?: string } } | null | undefined;
 
-/**
- * Runs what a self-handled in-app campaign asks for. Its payload's first word selects one of the home screen's actions.
- */
+/** Runs the action of a self-handled in-app campaign. The first word of its payload selects the callback. */
 export function handleSelfHandledInapp(
   event: InAppCampaignPayload,
   onRecommendations?: (productIds: string[]) => void,
@@ -26,6 +24,6 @@ export function handleSelfHandledInapp(
     if (payload.startsWith('INAPPCARTITEMS')) onCartItems?.();
     if (payload.startsWith('INAPPGIFTFINDER')) onGiftFinder?.();
   } catch {
-    // A campaign never disturbs the shopper.
+    // A campaign that fails is skipped. The shopper doesn't need to know.
   }
 }

@@ -5,7 +5,7 @@ import { FB_EVENT, GOOGLE_EVENT, MO_ENGAGE_EVENT, sendGenericEvent } from './eve
 beforeEach(() => vendorCalls.splice(0));
 afterEach(() => jest.restoreAllMocks());
 
-const told = () => vendorCalls.map(({ service, call, values }) => [service, call, ...values]);
+const reported = () => vendorCalls.map(({ service, call, values }) => [service, call, ...values]);
 
 const piece = { id: 7, name: 'Halo ring', price: 129.5 };
 const item = { item_id: 7, item_name: 'Halo ring', price: 129 };
@@ -44,22 +44,22 @@ test.each([
     ['firebaseAnalytics', 'shopEvent', 'add_payment_info', shipping[3]],
     purchase({ transaction_id: '#R1' }),
   ]],
-  ['bought with cash on delivery, the order still unnamed', 'Purchase', { ...paid, payInfo: 0, order_name: undefined }, [shipping, purchase({})]],
-])('tells Firebase and AppsFlyer: %s', async (_case, name, values, expected) => {
+  ['bought with cash on delivery, the order’s name still missing', 'Purchase', { ...paid, payInfo: 0, order_name: undefined }, [shipping, purchase({})]],
+])('reports to Firebase and AppsFlyer: %s', async (_case, name, values, expected) => {
   await sendGenericEvent([GOOGLE_EVENT], name, values, { line_items });
-  expect(told()).toEqual(expected);
+  expect(reported()).toEqual(expected);
 });
 
-test('a partnership-free purchase reaches Facebook in short form, MoEngage in full', async () => {
+test('Facebook gets only some fields of a "NonPartnershipPurchase", MoEngage gets all', async () => {
   const values = { skus: ['A', 'B'], contentIds: [1, 2], payInfo: 0, order_name: '#R1', total: 5 };
   await sendGenericEvent([FB_EVENT, MO_ENGAGE_EVENT], 'NonPartnershipPurchase', values);
-  expect(told()).toEqual([
+  expect(reported()).toEqual([
     ['engagement', 'track', 'NonPartnershipPurchase', values],
     ['facebookEvents', 'event', 'NonPartnershipPurchase', { sku: 'A,B', contentIds: '1,2', payInfo: 0, order_name: '#R1' }],
   ]);
 });
 
-test('nobody has to catch a failing service', async () => {
+test('a failing service causes no unhandled rejection', async () => {
   jest.spyOn(firebaseAnalytics, 'event').mockRejectedValue(new Error('refused'));
   sendGenericEvent([GOOGLE_EVENT], 'CartOffer');
   // A rejection that stays unhandled until here fails the test by itself.

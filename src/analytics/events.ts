@@ -28,7 +28,7 @@ const oneItem = ({ id, name, price }: Values) => ({
 
 const orderLines = (lines: OrderLine[]) => lines.map(({ product_id, title, price }) => shopItem(product_id, title, price));
 
-/** The checkout's report spells the price "discounedPrice". */
+/** Some of the checkout's events spell the price "discounedPrice". */
 function beginCheckout({ discounedPrice, discountedPrice = discounedPrice }: Values, order?: Order) {
   const items = order?.line_items && orderLines(order.line_items);
   return firebaseAnalytics.shopEvent('begin_checkout', { value: wholeNumber(discountedPrice || 0), currency, ...(items && { items }) });
@@ -43,8 +43,8 @@ async function reportPurchase({ discountedPrice, line_items, payInfo, order_name
   await firebaseAnalytics.shopEvent('purchase', { value: wholeNumber(discountedPrice), currency, ...order, items });
 }
 
-/** Some names are also, or only, one of the service's own events of a purchase. */
-async function tellFirebase(name: string, values: Values, order?: Order): Promise<void> {
+/** Firebase has shop events of its own. Some of our events are sent as one of those too, or only as one of those. */
+async function sendToFirebase(name: string, values: Values, order?: Order): Promise<void> {
   if (name === 'AddToCart') return firebaseAnalytics.shopEvent('add_to_cart', { ...oneItem(values), value: values.price });
   if (name === 'Purchase') return reportPurchase(values);
   if (name === 'RemoveFromCart') await firebaseAnalytics.shopEvent('remove_from_cart', oneItem(values));
@@ -53,7 +53,7 @@ async function tellFirebase(name: string, values: Values, order?: Order): Promis
   return firebaseAnalytics.event(name, values);
 }
 
-function tellAttribution(name: string, values: Values): unknown {
+function sendToAttribution(name: string, values: Values): unknown {
   if (name === 'Purchase') return undefined;
   if (name !== 'AddToCart') return attribution.event(name, values);
   return attribution.event('af_add_to_cart', { af_content_id: values.id, af_currency: currency, price: Number(values.price) || 0 });
@@ -63,7 +63,7 @@ const joined = (list: unknown) => (Array.isArray(list) ? list.join(',') : undefi
 
 const unlessEmpty = (values: Values) => (Object.keys(values).length ? values : undefined);
 
-function tellFacebook(name: string, values: Values) {
+function sendToFacebook(name: string, values: Values) {
   if (name !== 'NonPartnershipPurchase') return facebookEvents.event(name, unlessEmpty(values));
   const { skus, contentIds, payInfo, order_name } = values;
   facebookEvents.event(name, { sku: joined(skus), contentIds: joined(contentIds), payInfo, order_name });
@@ -71,16 +71,16 @@ function tellFacebook(name: string, values: Values) {
 
 async function dispatch(tags: readonly string[], name: string, values: Values, order?: Order): Promise<void> {
   if (tags.includes(GOOGLE_EVENT)) {
-    await tellFirebase(name, values, order);
-    quietly(() => tellAttribution(name, values));
+    await sendToFirebase(name, values, order);
+    quietly(() => sendToAttribution(name, values));
   }
   if (tags.includes(MO_ENGAGE_EVENT)) quietly(() => engagement.track(name, unlessEmpty(values)));
-  if (tags.includes(FB_EVENT)) tellFacebook(name, values);
+  if (tags.includes(FB_EVENT)) sendToFacebook(name, values);
 }
 
 /**
- * Reports one action of the shopper to the services that the tags name. Nobody needs to wait for it or catch it.
- * "BeginCheckout" also takes the order, for its lines.
+ * Reports one action of the shopper to the services that the tags name. Callers needn't await it or handle errors.
+ * `order` is read for "BeginCheckout" only, for its lines.
  */
 export function sendGenericEvent(tags: readonly string[] = [], name = 'defaultAction', values: Values = {}, order?: Order): Promise<void> {
   const sent = dispatch(tags, name, values, order);

@@ -1,17 +1,17 @@
 import { withTimeout } from '@/utils/withTimeout';
 
-/** Some events first ask the shop about the order's coupon, which takes seconds on a poor line. */
-const PATIENCE_MS = 15_000;
+/** Some events need a request to the backend first, which can take seconds on a poor connection. */
+const TIMEOUT_MS = 15_000;
 
 let reports: Promise<unknown> = Promise.resolve();
 
 /**
- * The campaign service books an event on whoever is signed in there when it arrives, and a guest is signed out as soon as
- * her order exists. So that sign-out waits for the order's events.
+ * The events of a new order. The campaign service credits an event to whoever is signed in when it arrives, and a guest
+ * is signed out as soon as her order exists. So the sign-out first waits for these events.
  */
 export const orderReports = {
   add: (sent: Promise<unknown>) => void (reports = Promise.allSettled([reports, sent])),
 
-  /** Ends once they are told, after fifteen seconds at most. */
-  told: (): Promise<unknown> => withTimeout(PATIENCE_MS, reports),
+  /** Resolves when all events are sent, or after 15 seconds. */
+  allSent: (): Promise<unknown> => withTimeout(TIMEOUT_MS, reports),
 };

@@ -3,7 +3,7 @@ import { fcmService } from './pushService';
 
 const settled = () => new Promise((resolve) => setTimeout(resolve, 0));
 
-test('after the home screen mounts again, one tap opens one page and one listener hears messages', async () => {
+test('after the home screen mounts again, taps and messages reach the new callbacks only', async () => {
   const first = { token: jest.fn(), message: jest.fn(), opened: jest.fn() };
   const second = { token: jest.fn(), message: jest.fn(), opened: jest.fn() };
   fcmService.register(first.token, first.message, first.opened, 'first home');

@@ -16,7 +16,7 @@ async function getToken(onToken: OnToken) {
   if (token) onToken(token);
 }
 
-/** Whatever the shopper answers, a token may still come. */
+/** Requests the token even if the shopper refuses, as a device can have one without the permission. */
 async function checkPermission(onToken: OnToken) {
   if (!(await push.hasPermission())) await push.requestPermission();
   await getToken(onToken);
@@ -27,20 +27,20 @@ async function openLaunchMessage<Context>(onOpened: OnOpened<Context>, context: 
   if (message) onOpened(message, context);
 }
 
-/** The way in for push messages. What a message means is the handlers' business. */
+/** Passes push messages on to callbacks, which decide what a message does. */
 export const fcmService = {
-  /** To be done before `register`; only iOS needs it. */
+  /** Call it before `register`. Does nothing on Android. */
   async registerAppWithFCM(): Promise<void> {
     if (platform !== 'ios') return;
     try {
       await push.registerDevice();
       await push.enableAutoInit();
     } catch {
-      // No token will come then; the rest works.
+      // Without it no push message arrives, but the rest of the app works.
     }
   },
 
-  /** Takes the place of an earlier registration: one tap opens one page. `context` travels to `onOpened`. */
+  /** Replaces an earlier registration, or one tap would open two pages. `context` is passed on to `onOpened`. */
   register<Context>(onToken: OnToken, onMessage: OnMessage, onOpened: OnOpened<Context>, context: Context): void {
     quietly(() => checkPermission(onToken));
     endForeground();
@@ -55,6 +55,6 @@ export const fcmService = {
     };
   },
 
-  /** Taps and fresh tokens still reach the handlers of the last registration. */
+  /** Stops only `onMessage`. Taps and new tokens still reach the last callbacks. */
   unRegister: (): void => endForeground(),
 };

@@ -1,5 +1,5 @@
-/** Runs a report that nobody waits for: whatever it meets never reaches the screen. */
+/** Runs a report in the background and ignores its errors. */
 export function quietly(report: () => unknown): void {
-  // The promise also takes what is thrown before the first wait.
+  // Called inside the promise, so that an error thrown at once is ignored too.
   new Promise((resolve) => resolve(report())).catch(() => undefined);
 }

@@ -10,7 +10,7 @@ export { sendGenericEvent };
 
 type Values = Record<string, unknown>;
 
-/** Every screen reports itself once, when it opens. */
+/** Each screen calls this once, when it opens. */
 export function addPageOpenAnalytics(pageName: string, extras: Values = {}): void {
   quietly(() => engagement.track('PageViewed', { pageName, ...extras }));
   quietly(() => facebookEvents.event('pageOpened', { fb_page_name: pageName }));
@@ -18,7 +18,7 @@ export function addPageOpenAnalytics(pageName: string, extras: Values = {}): voi
   quietly(() => attribution.event('PageViewed', { pageName }));
 }
 
-/** For the events whose figures in the campaign service are built on hearing them twice. */
+/** Sends an event to the campaign service twice. Its statistics of these events count on that. */
 export function reportTwice(name: string, values: Values): void {
   sendGenericEvent([MO_ENGAGE_EVENT], name, values);
   sendGenericEvent([GOOGLE_EVENT, MO_ENGAGE_EVENT], name, values);
@@ -45,7 +45,7 @@ export function basicAction(key: string, value: unknown, pageName: string, addit
 
 const facebookProduct = (id: unknown) => ({ fb_content_type: 'product', fb_content_id: id, fb_currency: 'INR' });
 
-/** One id as it is, several as a list in text form. */
+/** A single id as it is, several as a JSON list. */
 const contentId = (ids: Id[]) => (ids.length === 1 ? ids[0] : `[${ids.map((id) => `"${id}"`).join(',')}]`);
 
 export function fbAddToCart(productId: Id, price: number): void {
@@ -81,13 +81,13 @@ export function firebaseLogViewItem({ price, item_id, item_name }: { price?: unk
   quietly(() => firebaseAnalytics.shopEvent('view_item', { value, currency: 'inr', items }));
 }
 
-/** The referral page reports here; no service is told the code. */
+/** The referral page calls this, but no service may get the code, so it does nothing. */
 export function logRefers(_referralCode: string): void {}
 
 type LoadTimes = {
   /** When the app started, in ms since 1970. */
   appStartTime: number | null;
-  /** The sign-in screen was shown: this launch says nothing about the load time. */
+  /** The sign-in screen was shown, which makes the load time meaningless. */
   openedLoginPage: true | null;
   /** The load time was reported. */
   updated: boolean;
@@ -95,7 +95,7 @@ type LoadTimes = {
 
 let loadTimes: LoadTimes = { appStartTime: null, openedLoginPage: null, updated: false };
 
-/** How this launch went. A record once fetched does not change. */
+/** The load time of this launch. An update doesn't change an object that was fetched before. */
 export const LoadTimeData = {
   fetch: (): Readonly<LoadTimes> => loadTimes,
   updateStartTime: (appStartTime: number) => void (loadTimes = { ...loadTimes, appStartTime }),

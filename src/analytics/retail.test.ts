@@ -7,25 +7,25 @@ const answers: Record<string, unknown> = {
   'v2/products/getSkusForProducts': [{ sku: 'R001' }, { sku: 'ER0002' }],
   'v2/features/orders/totalTaxFromOrderId': 35.5,
 };
-let asked: URL[];
+let requests: URL[];
 let tokens: unknown[];
 
 /** The event that reached the service, with the page that it names. */
-const told = () => {
-  const { searchParams } = asked.find(({ pathname }) => pathname.endsWith(':collect'))!;
+const reportedEvent = () => {
+  const { searchParams } = requests.find(({ pathname }) => pathname.endsWith(':collect'))!;
   return { uri: searchParams.get('uri'), ...JSON.parse(searchParams.get('user_event')!) };
 };
 
 beforeEach(async () => {
   jest.useFakeTimers({ now: 0 });
-  asked = [];
+  requests = [];
   tokens = [];
   await AsyncStorage.setItem('user_profile', '{"id":7}');
   await AsyncStorage.setItem('guest_id', 'visitor');
   await updateToken('asha');
   jest.spyOn(globalThis, 'fetch').mockImplementation(async (address, init) => {
     const url = new URL(String(address));
-    asked.push(url);
+    requests.push(url);
     if (url.searchParams.has('order_name')) tokens.push(new Headers(init?.headers).get('xaccesstoken'));
     const data = Object.entries(answers).find(([path]) => url.pathname.endsWith(path))?.[1];
     return new Response(JSON.stringify({ success: true, data }));
@@ -47,23 +47,23 @@ test.each([
   report();
   await jest.advanceTimersByTimeAsync(wait);
   await jest.advanceTimersByTimeAsync(1);
-  expect(told()).toEqual(event);
-  const tax = asked.find(({ searchParams }) => searchParams.has('order_name'));
+  expect(reportedEvent()).toEqual(event);
+  const tax = requests.find(({ searchParams }) => searchParams.has('order_name'));
   if (wait) expect(tax?.searchParams.get('order_name')).toBe('ZX1');
 });
 
 test.each([
   ['shopper', undefined, 7, 'asha'],
   ['guest', 'guest', 'visitor', 'guest'],
-])('the order of a %s is told of whoever looked around, its tax asked for by whoever placed it', async (_, guestToken, visitorId, token) => {
+])('the order of a %s is reported with the visitor who browsed; the tax is requested with the login that ordered', async (_, guestToken, visitorId, token) => {
   retail.purchase({ order_name: '#ZX1', guestToken });
   await updateToken('');
   await jest.advanceTimersByTimeAsync(20_001);
-  expect([told().visitorId, tokens]).toEqual([visitorId, [token]]);
+  expect([reportedEvent().visitorId, tokens]).toEqual([visitorId, [token]]);
 });
 
 test('a piece without a SKU is not reported', async () => {
   retail.productPageView({ product_id: 5 });
   await jest.advanceTimersByTimeAsync(1);
-  expect(asked).toEqual([]);
+  expect(requests).toEqual([]);
 });

@@ -21,7 +21,7 @@ type RetailUserEvent = {
   [field: string]: unknown;
 };
 
-/** The service wants its key and the page's address as they are. */
+/** The service expects its key and the page's address unencoded. */
 async function send(uri: string, event: RetailUserEvent, time: number) {
   const query = `key=${settings.retailKey}&uri=${uri}&user_event=${asQueryValue(event)}&ets=${asQueryValue(time)}`;
   await fetch(`${COLLECT}?${query}`, { headers: { 'Content-Type': 'application/json' } });
@@ -38,7 +38,7 @@ async function shareLink(productId: Id): Promise<string> {
 
 const details = (sku: string, quantity: number | string) => ({ product: { id: sku }, quantity });
 
-/** Undefined when the shop can't say. */
+/** Undefined when the request fails. */
 async function shownProducts(ids: Id[]) {
   const wanted = ids.map((id) => ({ id }));
   try {
@@ -65,7 +65,7 @@ type PurchaseEvent = {
   order_name?: string;
   total?: number | string;
   discount?: number | string;
-  /** Of a guest's order: the login that placed it, which ends with her checkout. */
+  /** For a guest's order: the token that placed it. The app forgets it at the end of her checkout. */
   guestToken?: string;
 };
 
@@ -86,9 +86,9 @@ async function reportSearch({ ids, searchQuery = '', filter = '', offset = 0, at
 }
 
 async function reportPurchase({ items = [], order_name = '', total = 0, discount = 0, guestToken }: PurchaseEvent) {
-  // She may have signed out before the tax is asked for.
+  // Read now, as she may sign out before the tax is requested.
   const token = guestToken || (await fetchToken());
-  // The account that a guest's checkout made is not the visitor who chose the pieces.
+  // A guest browsed under her guest id; her checkout has created an account with another id.
   const visitorId = await (guestToken ? guestId() : getVisitorId());
   await new Promise((resolve) => setTimeout(resolve, TAX_DELAY_MS));
   const tax = await orderTax(order_name, token);
@@ -113,7 +113,7 @@ async function reportHomeView() {
   await send(`${SHOP}/`, { eventType: 'home-page-view', visitorId: await getVisitorId() }, time);
 }
 
-/** What the shop's recommendations and search learn from. Nobody waits for these and none of them fails. */
+/** Events that improve the shop's recommendations and search. They are sent in the background, and errors are ignored. */
 export const retail = {
   homePageView: () => quietly(reportHomeView),
   productPageView: (event: ProductEvent) => quietly(() => reportProduct('detail-page-view', 1, event)),

@@ -10,7 +10,7 @@ afterEach(() => jest.useRealTimers());
 test.each([
   ['a refusal', '{"success":false,"message":"No such coupon","data":1}', 200, 'No such coupon', false],
   ['a refusal without words', '{"success":"true","message":{"code":7}}', 200, OOPS, false],
-  ['a request that is turned away', '{"message":"Too many tries"}', 429, 'Too many tries', false],
+  ['a rejected request', '{"message":"Too many tries"}', 429, 'Too many tries', false],
   ['success without data', '{"success":true,"message":"Fetched","data":null}', 200, OOPS, false],
   ['a server’s error', '{"message":"TypeError at line 7"}', 502, OOPS, true],
   ['half an answer', '{"success":tr', 200, OOPS, true],
@@ -20,7 +20,7 @@ test.each([
   expect([error instanceof Error, messageOf(error), isResultUnknown(error)]).toEqual([true, message, isUnknown]);
 });
 
-test('false is data, and a stand-in serves only for none', async () => {
+test('`false` is data; the default is used only where there is none', async () => {
   answerWith('{"success":true,"data":false}');
   expect(await dataOf(getResponse<boolean>('flag'), true)).toBe(false);
   answerWith('{"success":true}');

@@ -4,7 +4,7 @@ const OOPS = 'Oops! Something went wrong';
 export const TRY_AGAIN = 'Oops! Something went wrong. Please try again';
 const NO_ANSWER = 'The shop isn’t answering. Are you online?';
 
-/** A "no" whose message is meant for the shopper: the server's, or one of our own rules'. */
+/** A refusal by the server or by a rule of the app. Its message can be shown to the shopper. */
 export class Refusal extends Error {
   constructor(message = '') {
     super(message);
@@ -12,19 +12,19 @@ export class Refusal extends Error {
   }
 }
 
-const wordsOf = (body: unknown): string => {
+const serverMessage = (body: unknown): string => {
   const message = (body as ApiResponse | null | undefined)?.message;
   return typeof message === 'string' ? message : '';
 };
 
-/** The body of an answer that says `success`; any other rejects with a `Refusal`. For requests that do rather than fetch. */
+/** Resolves with the answer's body if `success` is true, else rejects with a `Refusal`. For requests that change something. */
 export async function accepted<Data>(request: Promise<ApiAnswer<Data>>): Promise<ApiResponse<Data>> {
   const { data: body } = await request;
-  if (body.success !== true) throw new Refusal(wordsOf(body));
+  if (body.success !== true) throw new Refusal(serverMessage(body));
   return body;
 }
 
-/** The data of an accepted answer. One without data rejects too, unless `whenNone` stands in for it. */
+/** Resolves with the answer's data. Rejects as `accepted` does, and also when there is neither data nor `whenNone`. */
 export async function dataOf<Data>(request: Promise<ApiAnswer<Data>>, whenNone?: NoInfer<Data>): Promise<Data> {
   const data = (await accepted(request)).data ?? whenNone;
   if (data === undefined) throw new Error('The answer holds no data');
@@ -33,17 +33,17 @@ export async function dataOf<Data>(request: Promise<ApiAnswer<Data>>, whenNone?:
 
 export const isUnanswered = (error: unknown): boolean => error instanceof RequestError && !error.response;
 
-const isTurnedAway = ({ response }: RequestError) => !!response && response.status >= 400 && response.status < 500;
+const isRejected = ({ response }: RequestError) => !!response && response.status >= 400 && response.status < 500;
 
 /**
- * The server may have done what it was asked: no answer came, an unreadable one, or a server's error.
- * After an order or a payment, ask how it stands; never send it again.
+ * Whether the server may have carried out the request although it failed: no answer came, an unreadable one or a 5xx.
+ * For an order or a payment, look up its status then; never send it again.
  */
-export const isResultUnknown = (error: unknown): boolean => error instanceof RequestError && !isTurnedAway(error);
+export const isResultUnknown = (error: unknown): boolean => error instanceof RequestError && !isRejected(error);
 
-/** What to tell the shopper of any failure: the server's own words where it refused, never a technical text. */
+/** The message to show for an error: the server's own if it refused the request, never a technical one. */
 export function messageOf(error: unknown, otherwise = OOPS): string {
   if (isUnanswered(error)) return NO_ANSWER;
   if (error instanceof Refusal) return error.message || otherwise;
-  return (error instanceof RequestError && isTurnedAway(error) && wordsOf(error.response?.data)) || otherwise;
+  return (error instanceof RequestError && isRejected(error) && serverMessage(error.response?.data)) || otherwise;
 }

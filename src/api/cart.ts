@@ -27,7 +27,7 @@ type SharedLoveLetter = { to?: string; from?: string; body?: string; offer_data?
 type ItemPromises = { items?: string[] };
 type FastDeliverySkus = Partial<Record<'same_day_delivery_skus' | 'one_day_delivery_skus' | 'two_day_delivery_skus', string[]>>;
 
-/** The cart, the wishlist and what is asked around them. */
+/** The cart, the wishlist, recently viewed products, and messages for gifts. */
 export const CartApi = {
   fetchCartWishItemV2: (itemType: 'cart') => getResponse<CartWishRow[]>('v2/features/cart/fetch', { item_type: itemType }),
   addCartWishItemV2: (row: CartWishRow) => postResponse<{ id?: Id }>('v2/features/cart/add', row),
@@ -58,7 +58,7 @@ export const CartApi = {
     postResponse<{ sku: string; percentage: number }[]>('v4/screens/products/customPromoPercentage', body),
   fetchFastDeliverySkus: (pincode: string) =>
     getResponse<FastDeliverySkus>('apps/productScreen/getFastDeliverySkus', { pincode }),
-  /** The name without its "#", and the login that placed the order. */
+  /** Takes the order's name without "#", and the token that placed the order. */
   getOrderTax: (orderName: string, token: string) =>
     getResponse<number | string>('v2/features/orders/totalTaxFromOrderId', { order_name: orderName }, token),
 };

@@ -15,7 +15,7 @@ beforeEach(async () => {
 
 afterEach(() => jest.useRealTimers());
 
-test('the push token is asked for every half hour; until then, and while that fails, the last one goes along', async () => {
+test('the push token is requested every half hour; until then, and while that fails, the last one is sent', async () => {
   jest.useFakeTimers({ advanceTimers: true, now: 0 });
   const ask = jest.spyOn(push, 'getToken').mockRejectedValueOnce(new Error('offline')).mockResolvedValueOnce('first');
   const token = async () => (await getHeader())['x-validate-token'];
@@ -26,7 +26,7 @@ test('the push token is asked for every half hour; until then, and while that fa
   expect([await token(), await token()]).toEqual(['first', 'second']);
 });
 
-test('the login token goes before a guest’s; without either the header is empty', async () => {
+test('the login token takes precedence over a guest’s; without either the header is empty', async () => {
   const token = async () => (await getHeader()).xaccesstoken;
   expect(await token()).toBe('');
   CommonStateData.updateKey('guestToken', 'guest');
@@ -35,7 +35,7 @@ test('the login token goes before a guest’s; without either the header is empt
   expect(await token()).toBe('asha');
 });
 
-test('the visitor is the profile, else the same guest before and after a sign-in', async () => {
+test('the visitor is identified by the profile, else by a guest id that stays the same after a sign-in', async () => {
   const guest = await getVisitorId();
   expect(guest).toMatch(/^[A-Za-z0-9]{30}$/);
   await AsyncStorage.setItem('user_profile', '{"id":7}');
@@ -58,12 +58,12 @@ test.each([
   expect(signOut).toHaveBeenCalledTimes(signOuts);
 });
 
-test('an answer that says 403 inside an ordinary one is the caller’s to read', async () => {
+test('a 403 in the body of a successful answer is left to the caller', async () => {
   answerWith('{"success":false,"status":403}');
   expect((await getResponse('apps/users/fetchProfile')).data.status).toBe(403);
 });
 
-test('the secondary server is given up after ten seconds', async () => {
+test('a request to the secondary server times out after ten seconds', async () => {
   jest.useFakeTimers();
   sent.mockImplementation(
     (_address, init) => new Promise((_, reject) => init?.signal?.addEventListener('abort', () => reject(new Error('aborted')))),
@@ -75,7 +75,7 @@ test('the secondary server is given up after ten seconds', async () => {
   await answer;
 });
 
-test('a form leaves its type to the transport, which knows the boundary', async () => {
+test('a form is sent without a content type, so that `fetch` adds it with the boundary', async () => {
   answerWith('{"success":true}');
   await postResponseFormData('v2/admin/offline/uploadImage', new FormData());
   const headers = sent.mock.lastCall?.[1]?.headers;

@@ -10,12 +10,12 @@ import { FirebaseTokenData } from './pushToken';
 /** The backend's envelope. Act on `data` only when `success` is exactly true. */
 export type ApiResponse<Data = unknown> = {
   success?: boolean;
-  /** Shown to the shopper as it comes. */
+  /** Shown to the shopper unchanged. */
   message?: string;
   data?: Data | null;
   /** 403 in some answers of the profile: the token is no longer accepted. */
   status?: number;
-  /** Beside the sections of the home page: the collection that members may open. */
+  /** Only in the home page's answer: the collection that is open to members. */
   weeklyDeal?: Record<string, unknown> | null;
 };
 
@@ -47,20 +47,20 @@ export type ApiHeaders = {
   'x-validate-token': string | null;
 };
 
-/** Values as they are meant: the client encodes each, and leaves out the undefined ones. */
+/** Unencoded values. The client encodes them, and leaves out those that are undefined. */
 export type Query = Record<string, string | number | boolean | null | undefined>;
 
 type Verb = 'GET' | 'POST' | 'DELETE';
 type SentRequest = { verb: Verb; url: string; headers: Partial<ApiHeaders>; body?: unknown; timeLimit: number };
 
-/** Phones have no limit of their own: on a stalled line they would wait without end, and the shopper with them. */
+/** `fetch` has no timeout on phones: on a stalled connection the shopper would wait forever. */
 const TIME_LIMIT = 20_000;
 const SECONDARY_TIME_LIMIT = 10_000;
 const UPLOAD_TIME_LIMIT = 180_000;
 
 let signOut: () => void = () => {};
 
-/** Says what happens when the backend no longer accepts the shopper's token. */
+/** Sets the callback for when the backend no longer accepts the shopper's token. */
 export function onForbidden(handler: () => void): void {
   signOut = handler;
 }
@@ -90,7 +90,7 @@ export async function getHeader(multipart = false): Promise<ApiHeaders> {
 /** Headers without a value are left out. */
 function wireHeaders(headers: Partial<ApiHeaders>, isForm: boolean): Record<string, string> {
   const entries = Object.entries(headers).filter(([, value]) => value !== null && value !== undefined);
-  // Only the transport knows the boundary between a form's parts, so it writes the type itself.
+  // `fetch` adds a form's content type itself, as only it knows the boundary between the parts.
   return Object.fromEntries(
     entries.filter(([name]) => !isForm || name !== 'Content-Type').map(([name, value]) => [name, String(value)]),
   );
@@ -129,14 +129,14 @@ async function request<Body>({ verb, url, headers, body, timeLimit }: SentReques
   return answer as HttpAnswer<Body>;
 }
 
-/** Not when somebody signed in since the request was sent: only the old token was refused then. */
+/** Signs out, unless somebody has signed in since the request was sent: then only the old token was refused. */
 async function signOutAfter({ xaccesstoken }: ApiHeaders): Promise<void> {
   const token = await fetchToken();
   if (!token || token === xaccesstoken) signOut();
 }
 
-/** A request on the backend's own servers: with the full header set, and a refused token signs the shopper out. */
-async function ask<Body>(verb: Verb, url: string, body?: unknown, timeLimit = TIME_LIMIT, token?: string): Promise<HttpAnswer<Body>> {
+/** Sends a request to the backend, with all its headers. A 403 signs the shopper out, except with a `token` of the caller's. */
+async function requestBackend<Body>(verb: Verb, url: string, body?: unknown, timeLimit = TIME_LIMIT, token?: string): Promise<HttpAnswer<Body>> {
   const own = await getHeader(body instanceof FormData);
   const headers = token ? { ...own, xaccesstoken: token } : own;
   try {
@@ -154,34 +154,34 @@ function withQuery(path: string, query?: Query): string {
 }
 
 /**
- * Paths have no leading "/", and no value is ever written into one: values travel in `query`.
- * A `token` stands in for the shopper's own; when it is refused, nobody is signed out.
+ * Paths have no leading "/". Pass values in `query`, which encodes them, and never inside the path.
+ * A `token` replaces the shopper's own. If it is refused, nobody is signed out.
  */
 export const getResponse = async <Data = unknown>(path: string, query?: Query, token?: string) =>
-  ask<ApiResponse<Data>>('GET', settings.baseUrl + withQuery(path, query), undefined, TIME_LIMIT, token);
+  requestBackend<ApiResponse<Data>>('GET', settings.baseUrl + withQuery(path, query), undefined, TIME_LIMIT, token);
 
 export const postResponse = <Data = unknown>(path: string, body?: unknown) =>
-  ask<ApiResponse<Data>>('POST', settings.baseUrl + path, body);
+  requestBackend<ApiResponse<Data>>('POST', settings.baseUrl + path, body);
 
 export const deleteResponse = <Data = unknown>(path: string, body?: unknown) =>
-  ask<ApiResponse<Data>>('DELETE', settings.baseUrl + path, body);
+  requestBackend<ApiResponse<Data>>('DELETE', settings.baseUrl + path, body);
 
-/** A file's part must be a `Blob` or a `File`: phones refuse a record with the file's address. */
+/** A file in the form must be a `Blob` or a `File`. Phones can't send an object with the file's address. */
 export const postResponseFormData = <Data = unknown>(path: string, form: FormData) =>
-  ask<ApiResponse<Data>>('POST', settings.baseUrl + path, form, UPLOAD_TIME_LIMIT);
+  requestBackend<ApiResponse<Data>>('POST', settings.baseUrl + path, form, UPLOAD_TIME_LIMIT);
 
-/** The secondary server answers with plain bodies, or is given up after 10 seconds. */
+/** The secondary server answers without the envelope. Requests to it time out after 10 seconds. */
 export const getResponseSecondary = async <Body = unknown>(path: string, query?: Query) =>
-  ask<Body>('GET', settings.baseUrlSecondary + withQuery(path, query), undefined, SECONDARY_TIME_LIMIT);
+  requestBackend<Body>('GET', settings.baseUrlSecondary + withQuery(path, query), undefined, SECONDARY_TIME_LIMIT);
 
 export const postResponseSecondary = <Body = unknown>(path: string, body?: unknown) =>
-  ask<Body>('POST', settings.baseUrlSecondary + path, body, SECONDARY_TIME_LIMIT);
+  requestBackend<Body>('POST', settings.baseUrlSecondary + path, body, SECONDARY_TIME_LIMIT);
 
-/** A service that is not the backend's own: it gets none of the backend's headers, and is given up after 10 seconds. */
+/** For a service outside the backend. It gets none of the backend's headers and has 10 seconds to answer. */
 export const postResponseOutside = <Body = unknown>(url: string, body: unknown) =>
   request<Body>({ verb: 'POST', url, headers: { 'Content-Type': 'application/json' }, body, timeLimit: SECONDARY_TIME_LIMIT });
 
-/** An outside service that takes headers of its own, and as long as the backend may. The body is JSON unless they say otherwise. */
+/** For an outside service that needs headers. The content type is JSON unless they name another. It has 20 seconds to answer. */
 export function postWithHeaders<Body = unknown>(url: string, body: unknown, own: Record<string, string>) {
   const namesType = Object.keys(own).some((name) => name.toLowerCase() === 'content-type');
   const headers = namesType ? own : { 'Content-Type': 'application/json', ...own };

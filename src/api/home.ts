@@ -2,7 +2,7 @@ import type { Id } from '@/records';
 import type { PageTarget } from '@/navigation/routes';
 import { getResponse, postResponse } from './client';
 
-/** What the server says, to be read field by field. */
+/** A server's object without a fixed type. Its fields are checked where they are read. */
 type Loose = Record<string, unknown>;
 
 /** One block of a server-built page. Its `type` decides what else it holds. */
@@ -16,7 +16,7 @@ type NoticeText = {
   new_line?: boolean;
 };
 
-/** What others bought or looked at just now. */
+/** A notice of what another shopper has just bought or viewed. */
 export type FomoItem = {
   content?: { image_url?: string; texts?: NoticeText[] };
   /** Spelt as the server spells it. */
@@ -26,7 +26,7 @@ export type FomoItem = {
 type WishlistShareSchedule = { name: string; partner_name: string; phone: string; product_ids: Id[]; schedule_time: number };
 type Suggestions = { predictiveSearch?: { queries?: { text: string }[]; collections?: { title: string; handle: string }[] } };
 
-/** The home screen and what concerns the whole app. */
+/** The home screen, and what the whole app needs. */
 export const HomeApi = {
   versionCheck: (query: { version: number }) => getResponse<boolean>('apps/versionCheck', query),
   fetchAppKeys: () => getResponse('v2/appKeys'),

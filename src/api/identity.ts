@@ -6,9 +6,9 @@ import type { Id, UserProfile } from '@/records';
 import { parseJson } from '@/utils/json';
 import { makeRandomId } from '@/utils/randomId';
 
-/** Undefined until it was read or written once. */
+/** Undefined until the token is first read or written. */
 let heldToken: string | undefined;
-/** Counts sign-ins and sign-outs, the end of a guest's checkout among them. */
+/** Counts sign-ins and sign-outs, including the end of a guest's checkout. */
 let logins = 0;
 
 /** The login token, "" when nobody is signed in. Never rejects. */
@@ -16,10 +16,10 @@ export async function fetchToken(): Promise<string> {
   if (heldToken === undefined) {
     try {
       const stored = await tokenStore.read();
-      // A sign-in or sign-out may have happened meanwhile: it wins.
+      // If somebody has signed in or out meanwhile, that token counts.
       heldToken ??= stored && stored !== 'null' ? stored : '';
     } catch {
-      // Not remembered: a phone that is still locked can give the token later.
+      // Not remembered, so that it is read again: a locked phone refuses it until it is unlocked.
       return heldToken ?? '';
     }
   }
@@ -29,10 +29,10 @@ export async function fetchToken(): Promise<string> {
 /** Whether somebody is signed in, also before the first request. Never rejects. */
 export const checkToken = async (): Promise<boolean> => !!(await fetchToken());
 
-/** Known once the token was read, which the first request does. */
+/** Always false until the token has been read, which the first request does. */
 export const isSignedIn = (): boolean => !!heldToken;
 
-/** Holds from this moment, also when the device refuses to store it: then the promise rejects. */
+/** The new token counts at once, even if the device can't store it; the promise then rejects. */
 export function updateToken(token: string): Promise<void> {
   heldToken = token;
   logins++;
@@ -40,18 +40,18 @@ export function updateToken(token: string): Promise<void> {
 }
 
 /**
- * For every answer that writes something of the shopper's. Take `const isSameLogin = sameLogin()` before asking, and
- * write only if `isSameLogin()`: after a sign-in or a sign-out the answer is somebody else's.
+ * For every answer that changes the shopper's stored data. Call `const isSameLogin = sameLogin()` before the request, and
+ * store the answer only if `isSameLogin()`. Otherwise somebody has signed in or out since, and it isn't about her.
  */
 export function sameLogin(): () => boolean {
-  const asked = logins;
-  return () => asked === logins;
+  const before = logins;
+  return () => before === logins;
 }
 
-/** Names this device's visitor while she has no profile. */
+/** Identifies a visitor who isn't signed in. */
 export const guestId = installationId(KEYS.guest_id, () => makeRandomId(30));
 
-/** Names the visitor to the backend: the signed-in profile's id, else an id made once on this device. Never rejects. */
+/** Identifies the visitor to the backend: the id of her profile, else one that this device made once. Never rejects. */
 export async function getVisitorId(): Promise<Id> {
   const profile = parseJson<UserProfile>(await keyValue.get(KEYS.user_profile));
   return profile?.id || guestId();

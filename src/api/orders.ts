@@ -64,7 +64,7 @@ export type PickupCheckBody = {
   id: Id;
   name: string;
   data: { first_name?: string; last_name?: string; email?: string; phone?: string; order_name: string; skuData: SkuDataRow[] };
-  /** Null takes the order's own address. */
+  /** Null stands for the order's own address. */
   custom_address: UserAddress | null;
   return_address?: UserAddress | null;
 };
@@ -96,7 +96,7 @@ type ClaimKind = 'replating' | 'exchange' | 'replace';
 
 export type PlaceSuggestion = { place_id: string; description?: string; structured_formatting?: { main_text?: string } };
 
-/** Orders, their payment and what follows them. Order names come without "#". */
+/** Orders, their payments, and what can be done after them. Pass the names of orders without "#". */
 export const OrderApi = {
   fetchOrders: (query: { page: number }, token?: string) => getResponse<OrderMini[]>('apps/orders/fetchOrders', query, token),
   fetchOrdersItem: (query: { page: number; search_text?: string; item_status?: string; time_period?: string }) =>
@@ -141,7 +141,7 @@ export const OrderApi = {
   createTempOrder: (body: { amount_in_cents: number; order_data: Loose }) =>
     postResponse<{ id?: Id }>('v2/features/orders/createTempOrder?', body),
   updateExtraData: (body: { id: Id; order_data: Loose }) => postResponse('v2/features/orders/updateTempOrderContent', body),
-  /** With a `token` it is asked for a guest who has left her checkout. */
+  /** Pass the `token` of a guest's order once she has left the checkout. */
   getTempOrder: (id: Id, token?: string) => getResponse<TempOrder>('v2/features/orders/tempOrder', { id }, token),
   confirmTempOrder: (id: Id) => getResponse<{ name?: string }>('v2/features/orders/confirmTempOrder', { id }),
   cancelTempOrder: (id: Id, token?: string) => getResponse('v2/features/orders/cancelTempOrder', { id }, token),

@@ -1,4 +1,4 @@
-/** What the backend tells of pieces that are engraved or made to order. */
+/** The backend's data on pieces that are engraved or made to order. */
 import type { Id } from '@/records';
 
 export type NameNumber = 1 | 2 | 3 | 4;
@@ -6,9 +6,9 @@ type OfEachName<Field extends string, Value> = { [Key in `${Field}Text${NameNumb
 
 export type EngravingColor = {
   title?: string;
-  /** Of letters cut from the metal. */
+  /** For letters that are cut out of the metal. */
   selectionColor?: string;
-  /** Of letters cut into it. */
+  /** For letters that are engraved in it. */
   textColor?: string;
   /** Names the metal of the plate: "engravedGold.png". */
   background?: string;
@@ -37,6 +37,6 @@ export type EngravingConfig = {
 } & OfEachName<'minChars' | 'maxChars' | 'fontSize', number> &
   OfEachName<'allowOnlyNumbers' | 'allowNumbers' | 'allowSpace' | 'allowFirstLetterCap', boolean>;
 
-/** The options with `is_default` together are the piece in the shop. */
+/** The piece as the shop sells it has the options with `is_default`. */
 export type MtoGroupOption = { value: string; label: string; is_default?: boolean };
 export type MtoGroup = { type: string; title: string; options?: MtoGroupOption[] };

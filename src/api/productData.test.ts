@@ -6,7 +6,7 @@ const answer = (data: unknown, status = 200) => new Response(JSON.stringify({ su
 
 beforeEach(() => sent.mockReset());
 
-test('a half that the answer lacks is told apart from one that is there', async () => {
+test('each half says whether the answer had it', async () => {
   sent.mockImplementation(async () => answer({ product_mini: { id: 7, content: { a: 1 } }, images: ['x'] }));
   expect(await fetchProductData({ id: 7 })).toEqual([
     { status: 200, success: true, data: { success: true, data: { id: 7, content: { a: 1 } } } },
@@ -18,7 +18,7 @@ test('a half that the answer lacks is told apart from one that is there', async 
   expect(sent.mock.calls.map(([url]) => String(url).split('?')[1])).toEqual(['id=7&mini=yes', 'id=7&mini=yes', 'id=7']);
 });
 
-test('a product is asked for at most four times; one good half is enough', async () => {
+test('a product is requested at most four times; one good half is enough', async () => {
   sent
     .mockResolvedValueOnce(answer(null, 500))
     .mockResolvedValueOnce(answer({}))

@@ -25,5 +25,5 @@ async function fetchPair(query: { id: Id; mini?: 'yes' }, withImages: boolean): 
 /** Rejects when the request fails. */
 export const fetchProductData = (query: { id: Id }) => fetchPair({ ...query, mini: 'yes' }, false);
 
-/** The same with the pictures; without `mini` the server sends all of them. */
+/** The same with pictures: a few with `mini`, else all. */
 export const fetchProductDataPersonalized = (query: { id: Id }, mini = true) => fetchPair(mini ? { ...query, mini: 'yes' } : query, true);

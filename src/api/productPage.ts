@@ -1,4 +1,4 @@
-/** What the backend tells a product's page. Everything may be missing. */
+/** The backend's data for a product page. Any field may be missing. */
 import type { PageTarget } from '@/config/pageTarget';
 import type { Id, ProductMini, Variant } from '@/records';
 import type { ProductReview } from '@/records/reviews';
@@ -19,7 +19,7 @@ export type ProductPageDetails = {
   recent_reviews?: ProductReview[];
   recent_image_reviews?: ProductReview[];
   image_reviews_count?: number;
-  /** Section keys. */
+  /** The keys of the page's sections, from the top down. */
   product_page_order?: string[];
 };
 
@@ -52,7 +52,7 @@ export type PriceBreakupCell = {
   isHeader?: boolean;
   isSubtitle?: boolean;
   isBold?: boolean;
-  /** These two are read on a row's first cell: the row is a separator, and in the sheet a visible one. */
+  /** In a row's first cell: `isSeparator` makes the row a gap, and `isModal` draws a line there in the sheet. */
   isSeparator?: boolean;
   isModal?: boolean;
 };
@@ -69,7 +69,7 @@ export type BoxConfig = {
   default_collection_id?: string;
   min_prod?: number;
   max_prod?: number;
-  /** The least that the pieces must cost together. */
+  /** The minimum price of all pieces together. */
   mov_amount?: number;
   image_url?: string;
   discount_data?: BoxCoupon | null;
@@ -105,21 +105,21 @@ export type ProductInfo = {
   lgd_benefits_url?: string;
   lgd_faq_questions?: Question[];
   photo_booth_active?: boolean;
-  /** The usual make of a piece that can be made to order, by the option's title. */
+  /** The default options of a piece that can be made to order, by their titles. */
   mto_customization?: Loose;
   frequently_bought?: ProductMini[];
   frequently_bought_gold?: ProductMini[];
-  /** A text, or styled runs. */
+  /** Plain text, or segments with a style each. */
   fbt_title?: string | OfferSegment[];
   fbt_title_gold_extra?: string | OfferSegment[];
   fbt_bottom_text?: string;
   pair_it_with_config?: PairConfig;
   build_your_box_config?: BoxConfig;
-  /** Only the personalised page takes its order from here. */
+  /** The keys of the page's sections. Only the personalised page reads them here. */
   product_page_order?: string[];
 };
 
-/** What a variant comes to with the shopper's coupon, coins and cash. */
+/** What a variant costs after the shopper's coupon, coins and cash. */
 export type WalletBestPrice = {
   steal_the_deal_price?: number;
   final_price?: number;

@@ -12,7 +12,7 @@ type Loose = Record<string, unknown>;
 export type ProductDetails = Loose & { variants?: Variant[]; content?: Loose; images?: unknown[] };
 export type Stock = { active_quantity?: number; hurryup_count?: number };
 
-/** Products as the recommendation service names them, "/products/" and a handle, with the token that later events carry. */
+/** Recommended products as "/products/" and a handle. The `token` must be sent with later analytics events about them. */
 export type Recommendations = { prods?: string[]; token?: string };
 
 type Recommended = { id: Id; customerId?: UserProfile['shopify_id'] };
@@ -40,7 +40,6 @@ type MobileReview = {
 
 type WalletPriceQuery = { product_id: Id; price: number; primary_wallet_balance: number; promotional_wallet_balance: number };
 
-/** Everything about products. */
 export const ProductApi = {
   fetchProductDetails: (query: { id: Id }) => getResponse<ProductDetails>('apps/productScreen/fetchProductDetails', query),
   getNewProductDetails: (query: { id: Id; mini?: 'yes' }) => getResponse<ProductPageDetails>('v4/screens/products/productDetails', query),
@@ -69,7 +68,7 @@ export const ProductApi = {
   checkItemIsPersonalised: (id: Id) => getResponse<boolean>('apps/collectionScreen/personalisedCheck', { id }),
   getPersonlisedProductDetails: (query: { product_id: Id; variant_id?: Id }) =>
     getResponse<EngravingConfig>('apps/collectionScreen/personalisedAddon2', query),
-  /** The one answer of the secondary server that has the usual wrapping. */
+  /** Unlike the secondary server's other answers, this one has the usual envelope. */
   getHindi: (text: string) => getResponseSecondary<ApiResponse<string>>('getHindi', { text }),
 
   getNextDayDeliveryProducts: (pincode: string) =>
@@ -122,10 +121,10 @@ export type CollectionDetails = {
 };
 
 type CollectionPage = { collection_id: Id; page: number; sort_by?: string; pincode?: string };
-/** The listing's chosen filters travel beside these. */
+/** The chosen filters are further fields of the same object. */
 type FilteredPage = Loose & { collection_id: Id; page: number; pincode?: string };
 
-/** Collections and the pages of their area. */
+/** Collections, and the server-built pages with offers and gifts. */
 export const CollectionApi = {
   fetchCollectionSearchList: () => getResponse<CollectionMini[]>('apps/collectionScreen/list'),
   fetchIdFromHandle: (query: { handle: string }) =>

@@ -6,7 +6,7 @@ afterEach(() => {
   jest.restoreAllMocks();
 });
 
-test('a silent push service holds the requests of one second, is asked once, and its late token is kept', async () => {
+test('requests wait one second at most for the push service, which is called once; its late token is kept', async () => {
   jest.useFakeTimers();
   let answer = (_token: string) => {};
   const asked = jest.spyOn(push, 'getToken').mockReturnValue(new Promise((resolve) => (answer = resolve)));
@@ -21,7 +21,7 @@ test('a silent push service holds the requests of one second, is asked once, and
   expect(asked).toHaveBeenCalledTimes(1);
 });
 
-test('a sign-out ends the token, also one that was just being asked for', async () => {
+test('a sign-out replaces the token, also one that was just being requested', async () => {
   const former = await push.getToken();
   const asked = FirebaseTokenData.get();
   FirebaseTokenData.renew();

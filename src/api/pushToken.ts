@@ -2,50 +2,50 @@ import { push } from '@/platform/vendors/push';
 import { withTimeout } from '@/utils/withTimeout';
 
 const REFRESH_INTERVAL = 30 * 60 * 1000;
-/** Every request waits for its headers, and the service can take minutes on a poor line. */
-const PATIENCE_MS = 1000;
+/** Every request to the backend waits for the token, and on a poor connection the push service can take minutes. */
+const TIMEOUT_MS = 1000;
 
 let token: string | null = null;
 let lastRefreshTime: number | null = null;
-let asking: Promise<unknown> | undefined;
-/** The shopper whose messages come to the token has signed out. */
-let isLeft = false;
+let refreshing: Promise<unknown> | undefined;
+/** The shopper has signed out, but her messages would still come to this token. */
+let isOutdated = false;
 
 async function refresh(): Promise<void> {
   const now = Date.now();
   try {
-    if (isLeft) await push.deleteToken();
-    isLeft = false;
+    if (isOutdated) await push.deleteToken();
+    isOutdated = false;
     const fresh = await push.getToken();
-    // She signed out while it was asked for.
-    if (isLeft) return refresh();
+    // She signed out during the request, so the new token is hers too.
+    if (isOutdated) return refresh();
     if (!fresh) return;
     token = fresh;
     lastRefreshTime = now;
   } catch {
-    // The token held before still names the device.
+    // The previous token still works.
   }
 }
 
-/** Ends with the answer or with the patience; nobody asks again while the answer is out. */
-const ask = () =>
+/** Resolves after the timeout at the latest. Until the service has answered, no second refresh starts. */
+const startRefresh = () =>
   withTimeout(
-    PATIENCE_MS,
-    refresh().finally(() => (asking = undefined)),
+    TIMEOUT_MS,
+    refresh().finally(() => (refreshing = undefined)),
   );
 
-/** The device's push token, asked for anew every 30 minutes. */
+/** The device's push token, requested again every 30 minutes. */
 export const FirebaseTokenData = {
   async get(): Promise<string | null> {
-    if (lastRefreshTime === null || Date.now() - lastRefreshTime >= REFRESH_INTERVAL) await (asking ??= ask());
+    if (lastRefreshTime === null || Date.now() - lastRefreshTime >= REFRESH_INTERVAL) await (refreshing ??= startRefresh());
     return token;
   },
 
-  /** After a sign-out: the backend goes on sending the former shopper's messages to the token that it knows. */
+  /** Call it after a sign-out: the backend goes on sending her messages to the old token. */
   renew(): void {
-    isLeft = true;
+    isOutdated = true;
     token = null;
     lastRefreshTime = null;
-    asking ??= ask();
+    refreshing ??= startRefresh();
   },
 };

@@ -1,12 +1,12 @@
-type Judged = { success?: unknown; data?: { success?: unknown } | null };
+type Answer = { success?: unknown; data?: { success?: unknown } | null };
 
-/** An answer says `success` itself; of a list of answers one good one is enough. */
+/** Of a list of answers, one with `success` is enough. */
 const isGood = (result: unknown): boolean =>
   Array.isArray(result)
-    ? result.flat().some((part: Judged) => part?.success === true)
-    : (result as Judged)?.data?.success === true;
+    ? result.flat().some((part: Answer) => part?.success === true)
+    : (result as Answer)?.data?.success === true;
 
-/** Asks again at once until the answer is good; only for requests that may be sent twice. Rejects with the last answer or failure. */
+/** Repeats a request at once until it succeeds, so it must be safe to send twice. Rejects with the last answer or error. */
 export async function retryApi<Result>(call: () => Promise<Result>, retries = 3): Promise<Result> {
   try {
     const result = await call();
@@ -18,6 +18,6 @@ export async function retryApi<Result>(call: () => Promise<Result>, retries = 3)
   }
 }
 
-/** For what can be done without: a failure gives the `fallback`. */
+/** Resolves with the `fallback` when the call fails. */
 export const resolveApiSuccessfully = <Result, Fallback>(call: Promise<Result>, fallback: Fallback): Promise<Result | Fallback> =>
   call.catch(() => fallback);

@@ -12,7 +12,7 @@ export const SharingApi = {
   getProductFromHandle: (query: { handle: string }) => getResponse<ProductMini>('apps/sharing/getProductFromHandle', query),
   getMultipleProductsFromHandle: (body: { handles: string[]; is_search?: boolean }) =>
     postResponse<ProductMini[]>('apps/sharing/productsByHandle', body),
-  /** Where a link leads that the app itself does not know. */
+  /** Finds the screen for a link that the app itself doesn't know. */
   handleDeepLink: (body: DeepLinkQuery) =>
     postResponse<Partial<PageTarget>>('apps/handleDeep', body),
   createUserIssue: (body: { phone: string; issue: string; email: string; name: string }) =>
@@ -24,7 +24,7 @@ type StockNotice = { userType: 'registered' | 'random'; randomUserId: string | n
 /** Back-in-stock notices. */
 export const SubscriptionApi = {
   outOfStockSubscription: (body: StockNotice) => postResponse('apps/userSubscriptions/outOfStockSubscription', body),
-  /** Frees the notices that this device asked for as a guest. */
+  /** Detaches this device from the notices that a guest requested on it. */
   unsubscribeNewUser: (body: { firebaseToken: string }) => postResponse('apps/userSubscriptions/unsubscribeNewUser', body),
 };
 

@@ -4,11 +4,11 @@ import { getResponse, postWithHeaders } from './client';
 
 const getKaptureHeaders = () => getResponse<Record<string, string>>('apps/kaptureHeaders');
 
-/** The support desk is an outside service: it never gets the backend's headers. The callers judge its answers. */
+/** The support desk is an outside service, so it never gets the backend's headers. Callers check `status` or `message` themselves. */
 export const SupportDeskApi = {
   getKaptureHeaders,
 
-  /** The backend hands out the headers for each ticket anew. */
+  /** Each ticket needs new headers from the backend. */
   async addTicket(title: string, ticket_details: string, customer_name: string | undefined, email_id: string, phone: string | undefined) {
     const { data: answer } = await getKaptureHeaders();
     return postWithHeaders<{ status?: string; ticket_id?: Id }>(

@@ -8,7 +8,7 @@ type ReviewLikes = Record<string, { liked?: boolean; count?: number }>;
 
 const upload = async <Data>(path: string, body: unknown) => uploadClient.post<Data>(path, body, await getHeader());
 
-/** Pictures go up before the request that names their address; use it only when `success` is true. */
+/** Upload a picture before the request that contains its address. Use the address only when `success` is true. */
 export const uploadImage = (picture: Picture) => upload<Stored>('/uploadImage', picture);
 export const uploadPanImage = (picture: Picture) => upload<Stored>('/uploadPanImage', picture);
 export const uploadPhotoComboImage = (picture: Picture) => upload<Stored>('/uploadPhotoComboImage', picture);

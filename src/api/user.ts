@@ -15,7 +15,7 @@ export type SecondaryProfile = Loose & {
   last_zenno_initiated?: number | string | null;
 };
 
-/** Asked of a new member; she answers by choosing pictures. */
+/** A question to a new member, who answers by choosing pictures. */
 export type ZennoQuestionOption = { name: string; imageUrl?: string };
 export type ZennoQuestion = { id: Id; q: string; options: ZennoQuestionOption[] };
 
@@ -135,10 +135,10 @@ export const LoyaltyApi = {
   getActiveRewards: () => getResponse<LoyaltyReward[]>('v2/features/loyalty/activeRewards'),
   getUserActiveRewards: () => getResponse<UserReward[]>('v2/features/loyalty/userActiveRewards'),
   getActiveFreeGiftProduct: (query: { collection_id: Id }) => getResponse<Id>('v2/features/loyalty/activeProduct', query),
-  /** Nothing in `data` means that nothing was granted. */
+  /** Without `data` in the answer no reward was granted. */
   updateAssignTaskReward: (task: TaskReward) => postResponse<UserReward | null>('v2/features/loyalty/assignTaskReward', task),
   updateScratchCard: (card: { id: string }) => postResponse('v2/features/loyalty/scratchCard', card),
-  /** The earlier scheme of tasks. */
+  /** The tasks of the earlier rewards screen. */
   getRewardList: (userId: Id = '') => getResponse<CoinTasks>('v3/rewards/tasks', { user_id: userId }),
   updateRewardTask: (body: Loose) => postResponse('v3/rewards/progress', body),
 };

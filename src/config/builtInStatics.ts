@@ -28,7 +28,7 @@ export function tab(name: string, pageToOpen: string, pageData: unknown, eventNa
   };
 }
 
-/** Spelt as the countries' own table spells them. A star marks those that only the Android app offers. */
+/** Spelt exactly as in `components/countries`. A star marks those that only the Android app offers. */
 const COUNTRIES = [
   'India', 'Austria*', 'Australia', 'BANGLADESH', 'Belgium*', 'Canada', 'Switzerland*', 'China', 'CYPRUS', 'Czech Republic*',
   'Germany*', 'Denmark*', 'ESTONIA*', 'Spain*', 'Finland*', 'France*', 'United Kingdom*', 'Gibraltar*', 'Greece*', 'Hong Kong',
@@ -54,7 +54,7 @@ const SILVER_SKUS = [
 const WITH_DIAMONDS = [...SILVER_SKUS, 'GDLR', 'GDLE', 'GDLP', 'GDLN', 'GDLB', 'GDLH', 'GDLS', 'GDLG', 'GDLM'];
 const WITH_COINS = [...WITH_DIAMONDS, 'CO', 'ID', 'UT', 'PF', 'GDMT'];
 
-/** What the app shows where the server's static content says nothing. */
+/** Used for what the server's static content leaves out. */
 export const BUILT_IN_STATICS = {
   tab_icons: [
     tab('Home', 'Home', null, 'HOME_BUTTON'),

@@ -7,7 +7,7 @@ type CommonState = {
 
 let state: CommonState = {};
 
-/** Values that live as long as the process and are never stored. */
+/** Values that are kept in memory only, until the app ends. */
 export const CommonStateData = {
   updateKey<Key extends keyof CommonState>(key: Key, value: CommonState[Key]): void {
     state = { ...state, [key]: value };

@@ -3,7 +3,7 @@ import { CtaStatic } from './ctaStatics';
 import { HomeStaticsData } from './homeStatics';
 import { getCurrentRemoteConfig, refreshCurrentRemoteConfig, REMOTE_CONFIG_DEFAULTS } from './remoteConfig';
 
-test('static content is empty until the server answers, then covers the built-in fields one by one', () => {
+test('static content is empty until the server answers; then each of its fields replaces the built-in one', () => {
   const before = HomeStaticsData.fetch();
   HomeStaticsData.update({ mto_edt: 14, show_cart_nudge: null, gift_card_config: { banned_skus: ['GC'] }, cart_texts: { default_show: 'silver' } });
   const content = HomeStaticsData.fetch();
@@ -42,7 +42,7 @@ test('remote configuration holds every default, as text once the service has ans
   expect(after).toMatchObject({ hamburger_menu_font_size: '18', disable_fomo: 'no', disable_valentine_tab_animation: 'true' });
 });
 
-test('a deployed shop’s links are secure with its host alone', () => {
+test('a deployed shop’s links begin with https, even if only its host is set', () => {
   process.env.EXPO_PUBLIC_SHOP_HOST = 'shop.test';
   jest.isolateModules(() => {
     const { settings }: typeof import('./settings') = require('./settings');

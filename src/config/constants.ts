@@ -1,7 +1,7 @@
 import { GREEN, LIGHT_PINK, PAPER, RED } from '@/utils/colors';
 import { settings } from './settings';
 
-/** Fixed for the life of the process. The legal texts stand apart, in `legalTexts`: only their screen needs them. */
+/** The long legal texts are in `legalTexts`, so that they load only with their screen. */
 export const constants = {
   RAZOR_PAY_KEY: settings.razorpayKey,
   MOE_APP_ID: settings.moengageAppId,
@@ -19,8 +19,8 @@ export const constants = {
   failedPaymentMethod:
     'Your payment failed for the last transaction. If any amount was deducted from your account, it will be automatically refunded in 7 working days.',
   versionNumber: 97,
-  /** A product's link follows at once. */
+  /** The product's link is added at the end. */
   productShareMsg: 'Hey! I think you will like this product I found on RUVO!\n\n',
-  /** The shopper's code follows at once. */
+  /** The shopper's code is added at the end. */
   referAppMsg: `Ready for silver jewellery that's both gorgeous and affordable? Don't believe me?! 😱\n\nThen download the RUVO app - ${settings.downloadLink}. Use my code `,
 } as const;

@@ -5,7 +5,7 @@ type Point = { x: number; y: number };
 
 export type CtaStyle = {
   title?: string;
-  /** Before the scaling to the device. */
+  /** It is then scaled to the device. */
   fontSize?: number;
   fontColor?: string;
   /** One colour alone fills the button. */
@@ -46,7 +46,7 @@ type CtaStyles = { readonly [Key in CtaKey]?: { styles?: CtaStyle } | null };
 
 const content = holder<CtaStyles>(BUILT_IN);
 
-/** The looks of the main buttons: built in, each replaced whole by the server's of the same key. */
+/** The styles of the main buttons. One from the server replaces the whole built-in style of the same key. */
 export const CtaStatic = {
   update(data: Record<string, unknown>): void {
     content.set({ ...BUILT_IN, ...data });

@@ -5,7 +5,7 @@ export type { GiftCardCategory, TabIcon } from './builtInStatics';
 
 type BuiltIn = typeof BUILT_IN_STATICS;
 
-/** Invites a cart with `activation_range` worth of one collection to reach `trigger_amount`. */
+/** While the cart's pieces of one collection cost an amount within `activation_range`, she is offered a coupon from `trigger_amount` on. */
 export type ShopMoreSettings = {
   collection_id?: string | number;
   activation_range?: number[];
@@ -32,16 +32,16 @@ type ServerOnly = {
   wallet_cashback_texts: { text: string; color?: string; fontFamily?: string }[][];
 };
 
-/** The server may leave out any field or null it: a reader brings its own fallback. */
+/** The server may leave out any field or send null, so each reader needs a fallback. */
 export type HomeStatics = { readonly [Key in keyof (BuiltIn & ServerOnly)]?: (BuiltIn & ServerOnly)[Key] | null } & {
   readonly [field: string]: unknown;
 };
 
 const content = holder<HomeStatics>({});
 
-/** The server's static content over the built-in values. Empty until the start-up update, and for good when that fails. */
+/** The server's static content, completed by the built-in values. Empty until start-up has loaded it; if that fails, it stays empty. */
 export const HomeStaticsData = {
-  /** A field of the server replaces the built-in one whole; readers keep the map they took. */
+  /** A field from the server replaces the whole built-in one. Objects that were fetched before don't change. */
   update(data: Record<string, unknown>): void {
     content.set({ ...BUILT_IN_STATICS, ...data });
   },

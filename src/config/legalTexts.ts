@@ -2,7 +2,7 @@ import { settings } from './settings';
 
 const { companyName, companyAddress, supportEmail } = settings;
 
-// Plain text: the screen shows line breaks as they stand and knows no markup.
+// Plain text: the screen shows the line breaks, but no markup.
 
 export const privacyPolicy = `Last updated: April 20, 2021
 
@@ -137,7 +137,7 @@ Contact Us
 
 If You have any questions about this Privacy Policy, You can contact Us by post: ${companyAddress}`;
 
-/** Ends with the heading of section 16; its text begins the second half. */
+/** Ends with the heading of section 16, whose text begins `termsNConditions2`. */
 export const termsNConditions = `OVERVIEW
 This online store is operated by RUVO, the jewellery shop of the brand of that name. Throughout the store, the terms "we", "us" and "our" refer to RUVO. RUVO offers this store, including all information, tools and services available in it, to you, the user, on condition that you accept all the terms, conditions, policies and notices stated here.
 

@@ -1,2 +1,2 @@
-/** A screen as server data names it. "Webview" stands for the web page at `pageData.url`. */
+/** A screen in the server's data. "Webview" stands for the web page at `pageData.url`. */
 export type PageTarget = { pageToOpen: string; pageData?: unknown };

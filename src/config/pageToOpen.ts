@@ -1,6 +1,6 @@
 let pageToOpen = '';
 
-/** The route that a shopper wanted when a sign-in came between; opened after it. Empty when there is none. */
+/** The route to open after the sign-in, when she had to sign in first. Else empty. */
 export const getPageToOpen = () => pageToOpen;
 export const setPageToOpen = (route: string) => {
   pageToOpen = route;

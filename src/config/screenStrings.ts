@@ -45,7 +45,7 @@ const screens = holder<ScreenTexts>({
 export const getScreen = <Name extends ScreenName>(name: Name): ScreenTexts[Name] => screens.get()[name];
 export const useScreenStrings = <Name extends ScreenName>(name: Name): ScreenTexts[Name] => useHeld(screens)[name];
 
-/** Puts the texts in place of the screen's earlier ones and keeps the whole table for the next launch. */
+/** Replaces the texts of one screen, and stores those of all screens for the next launch. */
 export function updateScreen<Name extends ScreenName>(name: Name, texts: ScreenTexts[Name]): void {
   screens.set({ ...screens.get(), [name]: { ...texts, last_updated: Date.now() } });
   keyValue.set(KEYS.SCREEN_STRINGS, JSON.stringify(screens.get())).catch(() => undefined);

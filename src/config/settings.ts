@@ -5,17 +5,17 @@ const demoShop = 'http://localhost:4100/';
 const baseUrl = process.env.EXPO_PUBLIC_BASE_URL ?? demoShop;
 const supportUrl = process.env.EXPO_PUBLIC_SUPPORT_URL ?? `${baseUrl}support/`;
 const shopHost = process.env.EXPO_PUBLIC_SHOP_HOST ?? pageHost ?? 'localhost:8081';
-/** Phones open the app only for a secure address. The demo shop's host has no certificate. */
+/** Phones open the app only from https links. The demo shop has no certificate, so it uses http. */
 const shopAddress = `${process.env.EXPO_PUBLIC_SHOP_HOST ? 'https' : 'http'}://${shopHost}`;
 
 /**
- * What belongs to a deployment. Every value comes from the environment at build time and defaults to the demo shop.
- * The names must stand here in full: the bundler replaces each `process.env.EXPO_PUBLIC_…` by its text.
+ * The settings of a deployment. Every value comes from the environment at build time and defaults to the demo shop.
+ * Write each `process.env.EXPO_PUBLIC_…` in full, as the bundler replaces it by its value.
  */
 export const settings = {
   /** Ends in "/": paths are appended as they are. */
   baseUrl,
-  /** The scripts that start the demo shop tell its address; a backend at any other is not it. */
+  /** The scripts that start the demo shop set its address. A backend at any other address is a real one. */
   isDemoShop: baseUrl === (process.env.EXPO_PUBLIC_DEMO_SHOP_URL ?? demoShop),
   baseUrlSecondary: process.env.EXPO_PUBLIC_SECONDARY_BASE_URL ?? `${demoShop}secondary/`,
   /** Without a trailing "/": upload paths begin with one. */
@@ -44,10 +44,10 @@ export const settings = {
   shopHost,
   /** The shop's web address, as shared links spell it; without a trailing "/". */
   shopUrl: process.env.EXPO_PUBLIC_SHOP_URL ?? shopAddress,
-  /** The attribution service's template for shared wishlists and letters. Without that service the app's own address does. */
+  /** The attribution service's template for links to wishlists and letters. Without that service it is the shop's own address. */
   shareLinkTemplate: process.env.EXPO_PUBLIC_SHARE_LINK_TEMPLATE ?? `${shopAddress}/shared`,
   shortLinkDomain: process.env.EXPO_PUBLIC_SHORT_LINK_DOMAIN ?? 'go.ruvo.example',
-  /** Leads to the app's page in the shopper's store. */
+  /** Leads to the app's page in the phone's app store. */
   downloadLink: process.env.EXPO_PUBLIC_DOWNLOAD_LINK ?? 'https://go.ruvo.example/app',
   storePage:
     platform === 'ios'
@@ -66,7 +66,7 @@ export const settings = {
   /** Likewise for one without a phone number. */
   fallbackPhone: process.env.EXPO_PUBLIC_FALLBACK_PHONE ?? '9000000000',
   simplLogoUrl: process.env.EXPO_PUBLIC_SIMPL_LOGO_URL ?? `${baseUrl}logos/simpl.svg`,
-  /** The payee of the links with which iOS is asked for UPI apps; none is ever opened. */
+  /** The payee in the links that ask iOS which UPI apps are installed. The links are never opened. */
   upiProbePayee: process.env.EXPO_PUBLIC_UPI_PROBE_PAYEE ?? 'test@ruvo',
   moengageAppId: process.env.EXPO_PUBLIC_MOENGAGE_APP_ID ?? 'RUVODEMOSHOP000000000000',
   attributionKey: process.env.EXPO_PUBLIC_ATTRIBUTION_KEY ?? 'RuvoDemoShop0000000000',
@@ -85,7 +85,7 @@ export const settings = {
   helpCentreUrl: process.env.EXPO_PUBLIC_HELP_CENTRE_URL ?? `${baseUrl}desk/help-centre`,
   haptikChatUrl: process.env.EXPO_PUBLIC_HAPTIK_CHAT_URL ?? `${supportUrl}pages/haptik-bit.html`,
 
-  /** The two ways to share a referral code end in the app's short link, and in the brand's film. */
+  /** The last line of the two messages that share a referral code: the app's short link in one, the brand's film in the other. */
   referralShortLink: process.env.EXPO_PUBLIC_REFERRAL_SHORT_LINK ?? 'https://go.ruvo.example/refer',
   brandVideoLink: process.env.EXPO_PUBLIC_BRAND_VIDEO_LINK ?? 'https://go.ruvo.example/film',
   referralBackground: process.env.EXPO_PUBLIC_REFERRAL_BACKGROUND ?? `${baseUrl}pictures/banners/bg-refferal.webp`,

@@ -16,7 +16,7 @@ export type HomepageItem = keyof typeof HOMEPAGE_ITEMS;
 
 /**
  * Every fixed key of the device's storage, under its own name. Installed apps hold values under them: never rename one.
- * The login token's key is not here for reading or writing: `fetchToken` and `updateToken` of `api/identity` do that.
+ * Never read or write the login token by its key: use `fetchToken` and `updateToken` of `api/identity`.
  */
 export const KEYS = {
   // The shopper
@@ -70,7 +70,7 @@ export const KEYS = {
   SEARCH_COLLECTION_LIST: 'SEARCH_COLLECTION_LIST',
   recent_searches: 'recent_searches',
 
-  // Checkout and delivery; an estimate is kept under the pincode itself
+  // Checkout and delivery; the key of a delivery estimate is the pincode itself
   LastUsedGatewayOption: 'LastUsedGatewayOption',
   guestShippingAddress: 'guestShippingAddress',
   /** The name of the last order whose pieces were taken out of the cart. */
@@ -86,8 +86,8 @@ export const KEYS = {
 export const collectionKey = (collectionId: string | number) => `Collection_${collectionId}`;
 /** The animation of a membership slide. */
 export const zennoLottieKey = (slideId: string | number) => `zennoLotties_${slideId}`;
-/** A payer's payments and orders whose end this device hasn't seen. They outlast a sign-out. */
+/** One payer's payments and orders whose outcome this device doesn't know yet. Kept after a sign-out. */
 export const paymentJournalKey = (payer: string) => `${PAYMENT_JOURNAL}${payer}`;
 export const PAYMENT_JOURNAL = 'paymentJournal_';
-/** The couriers booked for an order's warranty claims that are not filed yet. They outlast a sign-out. */
+/** Couriers that are booked for warranty claims of this order, while the claims are not filed yet. Kept after a sign-out. */
 export const warrantyPickupKey = (orderId: string | number) => `warrantyPickup_${orderId}`;

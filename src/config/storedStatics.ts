@@ -12,5 +12,5 @@ export async function storedObject(key: string): Promise<StoredObject | undefine
   return value && typeof value === 'object' && !Array.isArray(value) ? value : undefined;
 }
 
-/** The server's static content as the last start-up that reached the server stored it. */
+/** The server's static content, as stored when the app last started online. */
 export const storedStatics = () => storedObject(KEYS.RUVO_APP_STATIC_CONTENT);

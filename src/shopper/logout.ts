@@ -35,7 +35,7 @@ const EMPTIED = {
 const REMOVED = [KEYS.recent_searches, KEYS.RECOMMENDED_ITEMS];
 
 async function leaveCampaigns(): Promise<void> {
-  await orderReports.told();
+  await orderReports.allSent();
   // Whoever signed in meanwhile has taken her place there.
   if (isSignedIn()) return;
   engagement.setAttribute('logged_in', 'false');
