@@ -1,4 +1,4 @@
-/** Records as the backend sends them. Only the fields that the app reads are named; everything may be missing. */
+/** The backend's records, with the fields that the app reads. Any field may be missing. */
 
 export type Id = string | number;
 
@@ -18,7 +18,7 @@ export type ProductMini = {
   sku?: string;
   avg_review?: number | string;
   review_count?: number | string;
-  /** One text, several tags separated by commas. */
+  /** A list, or one text with commas between the tags. */
   tags?: string | string[];
   metafield_tags?: unknown;
   product_left_text?: string;
@@ -50,11 +50,11 @@ export type ProductImage = { image: string; viewType: 'image' };
 
 /** A line of the cart on the device: the product's summary with what the shopper chose. */
 export type CartItem = ProductMini & {
-  /** Names a line of the stored cart for as long as it is there, whatever changes on it. The cart gives it. */
+  /** Identifies a line of the stored cart, even if its variant changes. The cart assigns it. */
   line_id?: string;
-  /** Of a piece that is bought at once: the cart's line that it also stands in. An order takes that line out. */
+  /** Only for a piece that is bought directly from the cart: the `line_id` of its line there, which the order removes. */
   cart_line?: string;
-  /** The server doesn't have the line as it is now. */
+  /** The server doesn't have the latest changes of this line yet. */
   unsent?: true;
   quantity: number;
   message?: string;
@@ -66,7 +66,7 @@ export type CartItem = ProductMini & {
   type?: string;
   color?: string;
   photo_booth_image?: string;
-  /** A line that came back from the server holds its wrap, note and photo in the server's own fields. */
+  /** This and the next four are the server's own fields for gift wrap, note and photo. Lines that come from the server have them. */
   gift_wrap?: boolean | null;
   gift_note_starter?: string | null;
   gift_note_body?: string | null;
@@ -99,11 +99,11 @@ export type UserProfile = {
 
 export type UserAddress = {
   id?: Id;
-  /** What a deletion names. */
+  /** Identifies the address in a request that deletes it. */
   shopify_id?: Id;
   first_name?: string;
   last_name?: string;
-  /** Where a form has one field for the name. */
+  /** Only from forms that have a single field for the name. */
   full_name?: string;
   phone?: string;
   /** The dialling code, as "+91". */
@@ -115,7 +115,7 @@ export type UserAddress = {
   city?: string;
   province?: string;
   zipcode?: string;
-  /** The pincode of older addresses. */
+  /** The pincode of older addresses, which have no `zipcode`. */
   zip?: string;
   country?: string;
   email?: string;
@@ -123,7 +123,7 @@ export type UserAddress = {
   [field: string]: unknown;
 };
 
-/** The filter object of the product requests, also handed to a listing that opens filtered. */
+/** The filters of a product request, or of a listing that opens with filters. */
 export type AppliedFilters = {
   sort_by?: string;
   min_price?: number;
@@ -145,7 +145,7 @@ export type LoyaltySummary = {
 
 export type Picture = { uri?: string; [field: string]: unknown };
 
-/** The paid membership as it is offered. */
+/** The offer of the paid membership. */
 export type ZennoData = {
   /** Its benefits. */
   points: (string | { title?: string; subtitle?: string; imgUrl?: string })[];
@@ -158,5 +158,5 @@ export type ZennoData = {
   promo_cashback_percentage: number;
 };
 
-/** Of the support desk: an article has a `title` and its HTML in `detail`, a category only a `name`. */
+/** An entry of the support desk's FAQ. An article has a `title` and its HTML in `detail`, a category only a `name`. */
 export type FaqEntry = { id?: Id; name?: string; title?: string; detail?: string };

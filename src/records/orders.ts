@@ -1,25 +1,11 @@
-/** An order as the backend tells it. Only the fields that the app reads are named, and no others can be read. */
-import type { CartItem, Id, PersonalisedProperties } from '.';
+/** The backend's records of orders, with the fields that the app reads. */
+import type { CartItem, Id, PersonalisedProperties, UserAddress } from '.';
 
 /** A number, or the same as decimal text. */
 type Numeric = number | string;
 
-export type OrderAddress = {
-  first_name?: string;
-  last_name?: string;
-  phone?: string;
-  email?: string;
-  address1?: string;
-  address2?: string;
-  city?: string;
-  province?: string;
-  /** The pincode: read this first, then `zip`. */
-  zipcode?: string;
-  zip?: string;
-};
-
 export type OrderLineItem = {
-  /** The key of the line's status, and of every claim on it. */
+  /** Identifies the line when its status is requested or a claim is filed. */
   order_item_id: Id;
   /** The product's id. */
   id: Id;
@@ -37,61 +23,64 @@ export type OrderLineItem = {
   /** One of the order's statuses, "RTO", "refunded", or the state of a claim. */
   item_status?: string;
   item_cashback?: number;
-  /** Of the line's units; refunds name them. */
+  /** One number for each piece of the line. A refund refers to it. */
   sequence_number?: Id[] | string;
   fulfillment_id?: Id | null;
   /** Epoch milliseconds. */
   delivered_on?: number | null;
   estimated_delivery?: string | null;
   color?: string;
-  /** The engraved text; goes before `properties.Text`. */
+  /** The engraved text. Takes precedence over `properties.Text`. */
   userTitle?: string;
   properties?: PersonalisedProperties;
-  /** The shopper's own photo, of a piece that carries one. */
+  /** The shopper's photo that is printed on the piece. */
   image_url?: string;
   mtoConfig?: CartItem['mtoConfig'];
 
-  /** Set by the app: no claim of the kind at hand can be filed on this variant. */
+  /** Set by the app: this variant is excluded from the chosen kind of claim. */
   blackListed?: boolean;
   /** Set by the app: picked for the claim. */
   selected?: boolean;
-  /** Set by the app: how many pictures the claim must carry for this line. */
+  /** Set by the app: how many pictures the claim needs for this line. */
   mandatory_images?: number;
 };
 
 type BillSums = 'total_mrp' | 'discount_on_mrp' | 'zenno_club_discount' | 'used_promo_balance' | 'used_wallet_amount' | 'coupon_discount';
 
-/** The bill as the checkout showed it; `items` is their number. Older orders hold `bill_data` in place of `billData`. */
+/** The bill as the checkout showed it. `items` is the number of pieces. Older orders have `bill_data` instead of `billData`. */
 export type OrderUserValues = Partial<Record<'items' | BillSums | 'total_amount' | 'shipping', Numeric>> & {
   billData?: unknown;
   bill_data?: unknown;
 };
 
-/** What is read back of the order as the checkout built it. */
+/** An order as the checkout created it. */
 export type OrderData = {
   items?: CartItem[];
-  /** Goes before `items` when its first line has a title. */
+  /** Takes precedence over `items` if its first line has a title. */
   line_items?: Partial<OrderLineItem>[];
-  shipping_address?: OrderAddress;
-  billing_address?: OrderAddress;
+  shipping_address?: UserAddress;
+  billing_address?: UserAddress;
   user_values?: OrderUserValues;
   checkoutFinalAmount?: number;
   giftCardAmount?: number;
   isMtoOrder?: boolean;
 };
 
-/** A row of the order history, and what opens the order's details: one line of a placed order, a pending order or one in the making. */
+/**
+ * A row of the order history, from which the order's details open. It is a line of a placed order, an order whose payment
+ * is pending, or an order of pieces that are still being made ("MTO", made to order).
+ */
 export type OrderMini = {
   id: Id;
   /** "#" and the order's number. */
   name?: string;
   /** Epoch milliseconds. */
   created_at?: Numeric;
-  /** Of a pending order: when the wait for its payment began. */
+  /** Only for a pending order: when the wait for its payment began. */
   updated_at?: Numeric;
   /** "received" (also when missing), "in transit", "delivered", "archived" (under warranty), "closed" (past it) or "cancelled". */
   order_status?: string;
-  /** Of an order in the making, shown as it comes. */
+  /** Only for an MTO order. Shown unchanged. */
   status?: string;
   /** Anything but "paid" counts as cash on delivery. */
   payment_status?: string | null;
@@ -107,45 +96,45 @@ export type OrderMini = {
   total_items?: number;
   cashback_amount?: Numeric;
   total_amount?: number;
-  /** Of a pending order: "order" when it is one of products. */
+  /** Only for a pending order: "order" if it contains products. */
   transaction_type?: string;
-  /** Of a pending order, or one in the making. */
+  /** Only for a pending or an MTO order. */
   order_data?: OrderData | null;
 
   /** Set by the app when it opens a pending order. */
   isPending?: true;
-  /** Set by the app when it opens an order in the making. */
+  /** Set by the app when it opens an MTO order. */
   isMto?: true;
 };
 
 export type OrderDetail = {
   items?: OrderLineItem[];
   discount_codes?: { code: string; amount: Numeric }[];
-  shipping_address?: OrderAddress;
-  billing_address?: OrderAddress;
+  shipping_address?: UserAddress;
+  billing_address?: UserAddress;
 };
 
-/** One of the actions that an order allows, or a reason to cancel it. The label is its identity. */
+/** An action that an order allows, or a reason to cancel it. The label identifies it. */
 export type EligibleReturnType = { label: string; disabled?: boolean; disabled_text?: string; hide?: boolean };
 
-/** The steps of a line, the segments of the bar between them and their dots, each from left to right. */
+/** A progress bar: its steps, the colours of the segments between them, and the colours of the dots. All from left to right. */
 export type StatusTimeline = { statuses?: string[]; boxColors?: string[]; checkBoxColors?: string[] };
 
 export type RefundEntry = {
-  /** One of its line's `sequence_number`. */
+  /** The piece: one of the values in its line's `sequence_number`. */
   sequence?: Id;
   status?: string;
-  /** "partial" makes up for a piece's weight; any other follows a return. */
+  /** "partial" compensates for a piece's lower weight. Any other type is the refund of a return. */
   type?: string;
   refundAmount?: number;
   /** The bank's reference. */
   arn?: string;
-  /** The form for the shopper's bank details; `claimed` is false until she has asked for it. */
+  /** The form for the shopper's bank details. It is offered while `claimed` is false. */
   url?: string;
   claimed?: boolean;
 };
 
-/** What a piece's gold is worth today. Every value is shown as it comes. */
+/** What a piece's gold is worth today. All values are shown unchanged. */
 export type ExchangeBuyBackEstimate = {
   exchange_amount?: Numeric;
   buy_back_amount?: Numeric;

@@ -1,4 +1,4 @@
-/** What travels from the cart to the checkout and on to the confirmation. Amounts are rupees. */
+/** What the cart passes to the checkout, and the checkout to the confirmation. Amounts are in rupees. */
 import type { CartItem, Id, UserAddress } from '.';
 
 /** What one unit of a gold piece costs in labour and in diamonds. */
@@ -23,7 +23,7 @@ export type DiscountData = {
   international_order?: boolean;
   prepaid_only?: boolean;
   free_gift?: boolean;
-  /** Added by the cart after the check, one entry for each line whose prices came. */
+  /** Added by the cart after the check, one entry for each line whose prices have loaded. */
   price_variable_data?: { product_id: Id; variant_id: Id; price_variables: PriceVariables | null }[] | null;
 };
 
@@ -89,7 +89,7 @@ export type BillData = {
   usedWalletAmount?: number;
 };
 
-/** The PIN lives in memory only: never store, log or report one of these. */
+/** Never store, log or report one of these, as it contains the PIN. */
 export type AppliedGiftCard = { code: string; pin: string; amount: number };
 
 export type ShippingInfo = { min_amount: number; shipping_charges: number; international_shipping_charges: number };
@@ -122,15 +122,15 @@ export type BankConfig = {
 
 export type LoveLetter = { to: string; body: string; from: string; phone: string };
 
-/** The coupon that comes with a box of one's own; `variant_id` is the gift box's. */
+/** The coupon for a box that the shopper fills herself. `variant_id` is that of the empty gift box. */
 export type BoxCoupon = { code?: string; title?: string; info_description?: string; new_info_description?: string; price?: number; variant_id?: Id; image?: string };
 
-/** All that the checkout knows of what it sells. */
+/** Everything that the checkout gets from the cart. */
 export type CheckoutData = {
   /** Before shipping; the amount to charge is `billData.totalAmount`. */
   totalPrice?: number;
   totalItems: number;
-  /** The lines did not come from the stored cart, so the order leaves it alone. */
+  /** The lines aren't from the stored cart, so the order doesn't change it. */
   isBuyNow: boolean;
   isGift: boolean;
   giftMsg: string;
@@ -150,7 +150,7 @@ export type CheckoutData = {
   /** Variant ids, despite the names. */
   excludedPromoSkus: Id[];
   excludedShippingSkus: Id[];
-  /** A prize has none. */
+  /** Missing for a loyalty prize. */
   shippingInfo?: ShippingInfo;
   afterSellOrder: boolean;
   isByob?: boolean;
@@ -166,7 +166,7 @@ export type CheckoutData = {
   enabledGateways?: EnabledGateways;
   bankConfig?: BankConfig | null;
   love_letter_config?: LoveLetter;
-  /** The server rows of the ordered lines, when other lines stay in the cart. */
+  /** The ids of the ordered lines on the server. Only needed if other lines stay in the cart. */
   cartIdsToDelete?: Id[];
 };
 
@@ -185,7 +185,7 @@ export type OrderPayloadLine = {
   [field: string]: unknown;
 };
 
-/** The checkout writes an order's amounts as text with one decimal, the earlier one as numbers. */
+/** The checkout sends amounts as text with one decimal, its earlier version as numbers. */
 type Amount = string | number;
 
 /** The main payment names its gateway in `gateaway`, the backend's spelling; coins, wallet and gift cards in `gateway`. */
@@ -204,14 +204,14 @@ export type OrderTransaction = {
 export type OrderPayload = {
   billing_address: UserAddress | null;
   shipping_address: UserAddress | null;
-  /** "paid" before the payment too; "pending" is paid at the door. */
+  /** "pending" for cash on delivery, else "paid", even before the payment. */
   financial_status: 'paid' | 'pending';
   referral_gift_added: boolean;
   reward_usage_id: Id | null;
   complexDiscountLogic: ComplexDiscountLogic | null;
   love_letter_config?: Record<`love_note_${'starter' | 'body' | 'end' | 'phone'}`, string>;
   discounts?: { discountData: DiscountData; discountApplied: string }[];
-  /** The one coupon, once for each line. */
+  /** The same coupon, repeated for each line. */
   discount_codes?: NonNullable<CheckoutData['discountCodes']>[];
   line_items: OrderPayloadLine[];
   remove_invoice: boolean;
@@ -255,6 +255,6 @@ export type OrderPayload = {
   today_gold_price?: unknown;
   isByobOrder?: true;
   byobDiscountData?: BoxCoupon;
-  /** Of an order paid at the door. */
+  /** Only with cash on delivery. */
   temp_order_id?: Id | null;
 };

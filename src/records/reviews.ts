@@ -14,10 +14,10 @@ export type ProductReview = {
   user_dp?: string | null;
 };
 
-/** One picture or film of a review, and its place in the list that it was made for. */
+/** A picture or film of a review, with its position in the shown list. */
 export type ReviewMediaItem = { src: string; index: number; item: ProductReview };
 
-/** All that reviews need to know of a product. */
+/** The product that a review is about. */
 export type ReviewedProduct = { id: Id; title?: string; src?: string | null; image_url?: string | null };
 
 export type UnreviewedOrderItem = ReviewedProduct & { order_id?: Id };

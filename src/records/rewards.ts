@@ -10,11 +10,11 @@ export type UserReward = {
   reward_id: Id;
   scratched?: boolean | null;
   created_at?: number | string | null;
-  /** From when it can be claimed; null while nobody knows. */
+  /** When it can first be claimed; null while that isn't known. */
   claim_timestamp?: number | string | null;
   coupon_code?: string | null;
   product_sku?: string | null;
-  /** For reports only: whether a card is locked follows from its times. */
+  /** For analytics only. The app works out from the times whether a card is locked. */
   locked?: boolean;
 };
 
@@ -38,7 +38,7 @@ export type LoyaltyReward = {
 
 /** Something to do for a reward. */
 export type LoyaltyTask = {
-  /** That of the reward. */
+  /** The id of its reward. */
   id: Id;
   category?: string;
   description?: string;
@@ -68,7 +68,7 @@ export type LoyaltySummary = {
   tasks?: LoyaltyTask[];
 };
 
-/** A task of the earlier scheme, which paid in coins. Any `status` but "pending" is done. */
+/** A task of the earlier rewards screen, which paid in coins. Any `status` but "pending" means done. */
 export type CoinTask = {
   type: string;
   status: string;

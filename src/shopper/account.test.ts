@@ -6,14 +6,14 @@ import { refreshSecondaryProfile, restoreProfile } from './account';
 
 type Answer = Awaited<ReturnType<typeof UserApi.fetchSecondaryProfile>>;
 
-/** Asks for the profile; the test says when the balance is told. */
-function ask() {
+/** Requests the profile. The returned function answers that request with a balance. */
+function request() {
   let answer: (answer: Answer) => void = () => undefined;
   jest.spyOn(UserApi, 'fetchSecondaryProfile').mockReturnValueOnce(new Promise((resolve) => (answer = resolve)));
-  const asked = refreshSecondaryProfile();
+  const result = refreshSecondaryProfile();
   return (primary_wallet_balance: number) => {
     answer({ status: 200, headers: {}, data: { success: true, data: { primary_wallet_balance } } } as Answer);
-    return asked;
+    return result;
   };
 }
 
@@ -22,21 +22,21 @@ const balance = () => store.getState().settings.userProfile?.primary_wallet_bala
 beforeEach(() => updateToken('asha'));
 
 test('the balance from before a credit does not replace the one after it', async () => {
-  const [before, after] = [ask(), ask()];
+  const [before, after] = [request(), request()];
   await after(700);
   expect(await before(200)).toMatchObject({ primary_wallet_balance: 700 });
   expect(balance()).toBe(700);
 });
 
 test('an answer for the former shopper is dropped', async () => {
-  const late = ask();
+  const late = request();
   await updateToken('meera');
   expect(await late(9000)).toBeNull();
   expect(balance()).not.toBe(9000);
 });
 
-test('the copy that the device keeps never brings back what has been spent since', async () => {
-  await ask()(0);
+test('the stored profile never brings back money that has been spent since', async () => {
+  await request()(0);
   await AsyncStorage.setItem('user_profile', JSON.stringify({ id: 7, primary_wallet_balance: 1089 }));
   expect(await restoreProfile()).toEqual({ id: 7 });
   expect(balance()).toBe(0);

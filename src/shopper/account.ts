@@ -7,23 +7,23 @@ import type { UserProfile } from '@/records';
 import { unlessOvertaken } from '@/utils/newest';
 import { fetchProfile, setProfile } from './profile';
 
-/** How long a payment that was begun may still be confirmed. */
+/** How long after its start a payment can still be confirmed. */
 export const PAYMENT_WAIT_MS = 30 * 60 * 1000;
 
 const ignored = () => undefined;
 
-/** An ordinary answer that says the login no longer holds. Unlike a request that was turned away, it has signed nobody out. */
+/** The login is no longer valid, according to the body of an answer. Unlike an HTTP status of 403, this has signed nobody out yet. */
 export class LoginRefusal extends Refusal {}
 
 const changes: UserProfile[] = [];
 
-/** Call it before asking. What it gives tells what the shopper has changed since, which the answer may not know yet. */
+/** Call it before a request. The returned function gives the shopper's changes since then, which the answer may lack. */
 function watchChanges(): () => UserProfile {
   const known = changes.length;
   return () => Object.assign({}, ...changes.slice(known));
 }
 
-/** A change that the server has taken. The stored copy gets it too, or the next screen that restores that would undo it. */
+/** Applies a change that the server has accepted. It is stored too, or the next `restoreProfile` would undo it. */
 export async function changeProfile(change: UserProfile): Promise<void> {
   const isSameLogin = sameLogin();
   changes.push(change);
@@ -32,7 +32,7 @@ export async function changeProfile(change: UserProfile): Promise<void> {
   if (stored && isSameLogin()) setProfile({ ...stored, ...change });
 }
 
-/** Gives the profile that the server holds and stores it on the device. Null when the shopper has changed meanwhile. */
+/** Loads the profile from the server and stores it. Null if somebody has signed in or out meanwhile. */
 export async function refreshProfile(): Promise<UserProfile | null> {
   const isSameLogin = sameLogin();
   const changedSince = watchChanges();
@@ -42,7 +42,7 @@ export async function refreshProfile(): Promise<UserProfile | null> {
   return profile;
 }
 
-/** Reads the profile and tells all screens whether it is a member's. */
+/** Loads the profile into the shared state, and whether the shopper is a member. */
 export async function refreshMembership(): Promise<UserProfile | null> {
   const profile = await refreshProfile();
   if (!profile) return null;
@@ -51,7 +51,7 @@ export async function refreshMembership(): Promise<UserProfile | null> {
   return profile;
 }
 
-/** Puts the profile that the device keeps into the shared state, and gives it. Null for a guest: her checkout may have ended with the app, and left one. */
+/** Puts the stored profile into the shared state and returns it. Null for a guest, even if her interrupted checkout left a profile. */
 export async function restoreProfile(): Promise<UserProfile | null> {
   const isSameLogin = sameLogin();
   const profile = (await fetchToken()) ? await fetchProfile() : null;
@@ -61,7 +61,7 @@ export async function restoreProfile(): Promise<UserProfile | null> {
   return profile;
 }
 
-/** For what can't do without the profile, on a screen that may be the first one opened. Null for a guest, or when the shop doesn't say. */
+/** For a screen that needs the profile and may be the first one opened. Null for a guest, or if it can't be loaded. */
 export async function ensureProfile(): Promise<UserProfile | null> {
   const known = () => {
     const profile = store.getState().settings.userProfile;
@@ -74,7 +74,7 @@ export async function ensureProfile(): Promise<UserProfile | null> {
   return known();
 }
 
-/** When the wait for a membership payment ends; with none begun it is over already. */
+/** When the wait for a membership payment ends. Now, if no payment was started. */
 function pendingEnd({ last_zenno_initiated }: SecondaryProfile): number {
   const begun = Number(last_zenno_initiated);
   return begun ? begun + PAYMENT_WAIT_MS : Date.now();
@@ -89,9 +89,9 @@ const begin = unlessOvertaken();
 let newest: SecondaryProfile | null = null;
 
 /**
- * Reads balances, birthday and pending payments and merges them into `settings.userProfile`, where every screen finds the same.
- * Null when the shopper has changed meanwhile; rejects when the shop refuses or doesn't answer.
- * With `setUp`, an account that has no wallet or loyalty yet gets them.
+ * Loads balances, birthday and pending payments into `settings.userProfile`, from where all screens read them.
+ * Null if somebody has signed in or out meanwhile. Rejects if the server refuses or doesn't answer.
+ * With `setUp`, an account without wallet or loyalty programme gets them.
  */
 export async function refreshSecondaryProfile({ setUp = false } = {}): Promise<SecondaryProfile | null> {
   const isSameLogin = sameLogin();
@@ -102,14 +102,14 @@ export async function refreshSecondaryProfile({ setUp = false } = {}): Promise<S
   if (setUp) startWalletAndLoyalty(answer.data);
   if (answer.status === 403) throw new LoginRefusal(answer.message);
   if (answer.success !== true || !answer.data) throw new Refusal(answer.message);
-  // An answer that was overtaken holds the balance from before a credit.
+  // A newer answer has come first, so this one may hold an old balance.
   if (!isInTime()) return newest;
   newest = { ...answer.data, ...changedSince(), paymentPendingFinishesIn: pendingEnd(answer.data) };
   store.dispatch(setUserProfileAction(newest));
   return newest;
 }
 
-/** After anything that may have moved money or coins. Never rejects: without an answer the last known balances stay. */
+/** Call it after anything that may have moved money or coins. Never rejects: without an answer the last known balances stay. */
 export async function refreshBalances(): Promise<void> {
   if (await fetchToken()) await refreshSecondaryProfile().catch(ignored);
 }

@@ -7,17 +7,17 @@ import { showAlert } from '@/utils/toast';
 import { cartContents, cartSent, changeCart } from './cart';
 import { isSameLine, LINE_IS_FULL, withOneMore, type Terms } from './lines';
 
-/** What became of a piece that was to go into the cart. */
+/** The result of adding a piece to the cart. */
 export type CartAnswer = {
   result: ReturnType<typeof withOneMore>['result'] | 'device refused' | 'login ended';
-  /** The cart's own line. It has a `row_id` once the server knows it; without a `line_id` the piece is in no cart. */
+  /** The line in the cart. It has a `row_id` once the server has it. If it has no `line_id`, the piece isn't in the cart. */
   line: CartItem;
-  /** Why nothing was added, in words for the shopper. Whoever finds one must not speak of an added piece. */
+  /** Why nothing was added, as a message to the shopper. If it is set, don't tell her that the piece was added. */
   obstacle?: string;
 };
 
 type Options = Terms & {
-  /** What leaves the cart for the piece, in the same step. */
+  /** Removes the lines that the piece replaces, in the same step. */
   makeRoom?: (lines: CartItem[]) => CartItem[];
 };
 
@@ -31,7 +31,7 @@ function obstacleTo(result: CartAnswer['result'], { stock }: Terms): string | un
 
 const reportQuantity = (lines: CartItem[]) => quietly(() => engagement.setAttribute('current_cart_qty', lines.length));
 
-/** The one way into the cart, for one piece at a time. Resolves when the server has answered or failed, and never rejects. */
+/** Adds one piece to the cart; everything that is added goes through here. Resolves when the server has answered or failed, and never rejects. */
 export async function putIntoCart(added: CartItem, { makeRoom = (lines) => lines, ...terms }: Options = {}): Promise<CartAnswer> {
   const answer = (result: CartAnswer['result'], line = added): CartAnswer => ({ result, line, obstacle: obstacleTo(result, terms) });
   const isSameLogin = sameLogin();
@@ -43,11 +43,11 @@ export async function putIntoCart(added: CartItem, { makeRoom = (lines) => lines
   if (!merged) return answer('device refused');
 
   const { line, result } = merged;
-  // What was refused is told at once.
+  // Nothing was sent if the piece was refused here.
   if (!obstacleTo(result, terms)) await cartSent(added.id);
   const lines = await cartContents();
   const own = lines.find((stored) => isSameLine(stored, line));
-  // A login that the server refuses takes its cart along.
+  // If the server refused the login, the shopper was signed out and the cart emptied.
   if (!own && !isSameLogin()) return answer('login ended');
   reportQuantity(lines);
   return answer(result, own ?? line);
@@ -59,7 +59,7 @@ export type AddToCartResult = {
   /** "Added (1)" when it is new there, else empty. */
   addToCartTitle2: string;
   finalItem: CartItem;
-  /** The cart takes no more of it, and the shopper was told why. */
+  /** The piece wasn't added, and a message has told the shopper why. */
   isFull: boolean;
 };
 
@@ -72,8 +72,8 @@ async function titleOnly(line: CartItem, terms: Terms): Promise<CartAnswer> {
 }
 
 /**
- * The add of a page that offers gift wrap: the line is wrapped as the piece added last. "Buy now" leaves the cart as it
- * is and only learns the title. Resolves with nothing when the piece is not in the cart.
+ * For pages that offer gift wrap: the whole line is wrapped, or not, like the piece added last. With `buyNow` the cart
+ * doesn't change, and only the title is worked out. Resolves with undefined if the piece couldn't be added.
  */
 export async function processAddToCart(
   line: CartItem,

@@ -3,7 +3,7 @@ import { KEYS } from '@/config/storageKeys';
 import type { UserAddress } from '@/records';
 import { itemsIn } from './storedList';
 
-/** Rejects when the device refuses. */
+/** Rejects when the device can't store them. */
 export async function saveAddresss(addresses: UserAddress[]): Promise<true> {
   await keyValue.set(KEYS.addresses, JSON.stringify({ items: addresses }));
   return true;

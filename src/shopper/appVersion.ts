@@ -2,7 +2,7 @@ import { keyValue } from '@/platform/keyValue';
 import { KEYS } from '@/config/storageKeys';
 import { getVersionName } from '@/utils/format';
 
-/** Notes which version of the app ran last. */
+/** Stores which version of the app ran last. */
 export async function checkAppState(): Promise<void> {
   const [stored, running] = await Promise.all([keyValue.get(KEYS.appVersion), getVersionName()]);
   if (stored !== running) await keyValue.set(KEYS.appVersion, running).catch(() => undefined);

@@ -245,7 +245,7 @@ test('the selection is the device’s own and outlasts a refresh, which brings a
   await updateCartItemsNew(line, { isSelected: false });
   shop.cart = [{ ...shop.cart[0], item: { ...shop.cart[0].item, quantity: 4 } }];
   expect(await loadCart()).toMatchObject([{ isSelected: false, quantity: 4 }]);
-  expect(shop.asked('cart/update')).toBe(0);
+  expect(shop.countRequests('cart/update')).toBe(0);
 });
 
 test('an order takes out its own lines, also one without a row; a piece bought at once takes out none', async () => {
@@ -301,7 +301,7 @@ test.each<[result: CartAnswer['result'], held: number, options: object, after: s
   arrange();
   const answer = await putIntoCart(piece(2), options);
   expect([answer.result, counts(await stored())]).toEqual([result, after]);
-  // Whoever is told of no obstacle speaks of an added piece.
+  // Without an obstacle the shopper is told that the piece was added, so it must be there.
   const isIn = ['new', 'one more', 'there already'].includes(result);
   expect([!answer.obstacle, !!answer.line.row_id]).toEqual([isIn, isIn || held > 0]);
 });
@@ -328,7 +328,7 @@ test('a guest’s cart that another tab of the browser has emptied is shown empt
   expect(store.getState().cart.items).toEqual([]);
 });
 
-test('nonsense under the cart’s key counts as an empty cart', async () => {
+test('invalid data under the cart’s key counts as an empty cart', async () => {
   await AsyncStorage.setItem('cartItems', '{"items":[{');
   await add(piece(1));
   expect(counts(await stored())).toEqual(['100 × 1']);

@@ -7,7 +7,7 @@ import { isUnsent, withLineId, withLines, withSentLine, type KeptCart } from './
 import { addCartRow, removeCartItemFromCloud, updateCartItemInCloud } from './rows';
 import { storedList } from './storedList';
 
-/** Each reading of the device gives new records. The shared state keeps its own for lines that are as they were, so their rows rest. */
+/** Reading the device creates new objects. The shared state keeps the old ones for unchanged lines, so that those don't render again. */
 function publish(lines: CartItem[]): void {
   const shown = new Map(store.getState().cart.items.map((line) => [JSON.stringify(line), line]));
   store.dispatch(addCartItemsAction(lines.map((line) => shown.get(JSON.stringify(line)) ?? line)));
@@ -20,7 +20,7 @@ export const cartContents = cartList.contents;
 
 export const isCart = async (): Promise<boolean> => (await cartContents()).length > 0;
 
-/** Resolves when the changes made so far, to one product or to any, were answered by the server or have failed. */
+/** Resolves when all changes so far, or those of one product, were answered by the server or have failed. */
 export const cartSent = cartList.sent;
 
 async function uploadLine(line: CartItem, isSameLogin: () => boolean): Promise<void> {
@@ -33,7 +33,7 @@ async function removeRow(rowId: Id): Promise<void> {
   await cartList.change(({ items, removed }) => ({ items, removed: removed.filter(({ row_id }) => row_id !== rowId) }));
 }
 
-/** Tells the server what it doesn't know yet about a product's lines, as they then are. Never rejects. */
+/** Sends the unsent changes of a product's lines to the server. Never rejects. */
 export const uploadNewCartItem = ({ id }: Pick<CartItem, 'id'>): Promise<void> =>
   cartList.send(id, async () => {
     const isSameLogin = sameLogin();
@@ -49,9 +49,9 @@ const uploadEach = (lines: CartItem[]) => new Set(lines.map(({ id }) => id)).for
 export const uploadUnsentLines = ({ items, removed }: KeptCart): void => uploadEach([...removed, ...items.filter(isUnsent)]);
 
 /**
- * The one way to change the cart: the rule gets the lines as they are now and returns them changed. Resolves when
- * storage and the shared state have them. The server follows; what doesn't reach it is kept, and sent again with the
- * product's next change or the next refresh. Rejects when the device doesn't give its cart.
+ * Every change of the cart goes through here: `rule` gets the current lines and returns the new ones. Resolves when they
+ * are in storage and in the shared state. Then they are sent to the server; if that fails, they are sent again with the
+ * product's next change or the next refresh. Rejects when the stored cart can't be read.
  */
 export async function changeCart(rule: (lines: CartItem[]) => CartItem[]): Promise<CartItem[]> {
   let touched: CartItem[] = [];

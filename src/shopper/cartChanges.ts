@@ -4,7 +4,7 @@ import { makeRandomId } from '@/utils/randomId';
 import { isSameLine, MOST_PER_LINE, parseItem } from './lines';
 import type { Kept } from './storedList';
 
-/** What the device remembers about each change of the cart until the server has it. */
+/** The stored cart: its lines, and the removed ones that the server may still have. */
 export type KeptCart = Kept<CartItem>;
 
 export const isUnsent = (line: CartItem): boolean => !line.row_id || line.unsent === true;
@@ -19,32 +19,33 @@ const withoutRow = ({ row_id, ...line }: CartItem): CartItem => line;
 
 export const withLineId = (line: CartItem): CartItem => (line.line_id ? line : { ...line, line_id: makeRandomId(12) });
 
-/** A line that took the variant of another one joins it. */
-function eachOnce(lines: CartItem[]): CartItem[] {
-  const joined: CartItem[] = [];
+/** Merges two lines that became the same piece when the variant of one was changed. */
+function withoutRepeats(lines: CartItem[]): CartItem[] {
+  const merged: CartItem[] = [];
   for (const line of lines) {
-    const at = joined.findIndex((other) => repeats(other, line));
-    if (at < 0) joined.push(line);
-    else joined[at] = { ...joined[at], quantity: Math.min(joined[at].quantity + line.quantity, MOST_PER_LINE) };
+    const at = merged.findIndex((other) => repeats(other, line));
+    if (at < 0) merged.push(line);
+    else merged[at] = { ...merged[at], quantity: Math.min(merged[at].quantity + line.quantity, MOST_PER_LINE) };
   }
-  return joined;
+  return merged;
 }
 
-/** The cart with these lines, and with a note of all that the server must learn about them. */
+/** The cart with its new lines. What the server must still learn is marked as unsent or listed as removed. */
 export function withLines({ items: before, removed }: KeptCart, lines: CartItem[]): KeptCart {
   const unclaimed = new Map(before.map((line) => [line.line_id, line]));
-  const items = eachOnce(lines).map((line) => {
+  const items = withoutRepeats(lines).map((line) => {
     const old = unclaimed.get(line.line_id);
     unclaimed.delete(line.line_id);
     if (!old) return withLineId(withoutRow({ ...line, line_id: undefined }));
     return old === line ? line : withUnsent({ ...line, row_id: old.row_id }, old.unsent === true || !isSameForServer(old, line));
   });
-  // A line without a row may have one all the same, whose answer was lost: that row is only known by what it holds.
+  // A line without a `row_id` may be on the server all the same, if the answer to its upload was lost. That row can only be
+  // recognised by its contents. So if the contents have changed, the old ones count as removed.
   const gone = before.filter((old) => !items.some((line) => line.line_id === old.line_id && (old.row_id || repeats(line, old))));
   return { items, removed: [...removed, ...gone] };
 }
 
-/** The server now holds `sent` in this row. Meanwhile the line may have changed again, or left the cart. */
+/** The cart after the server has stored `sent` in this row. The line may have changed again meanwhile, or been removed. */
 export function withSentLine({ items, removed }: KeptCart, sent: CartItem, row_id: Id): KeptCart {
   const isIt = ({ line_id }: CartItem) => line_id === sent.line_id;
   const others = removed.filter((line) => !isIt(line));
@@ -59,17 +60,17 @@ export const withAllUnsent = ({ items, removed }: KeptCart): KeptCart => ({
   removed,
 });
 
-/** A row as a line: the device's own where that is newer, else the server's with the two fields that it doesn't keep. */
+/** The line for a server's row. The device's line counts if it has unsent changes, else the row plus the two fields that only the device stores. */
 const lineOf = (row: CartItem, own?: CartItem): CartItem =>
   own && isUnsent(own) ? { ...own, row_id: row.row_id, unsent: true } : { ...row, line_id: own?.line_id, isSelected: own?.isSelected };
 
-/** The server's rows as the cart, each piece once. What the shopper did and the server hasn't learnt yet still holds. */
+/** Turns the server's rows into the cart, without duplicates. The shopper's unsent changes are kept. */
 export function withServerRows({ items: stored, removed: wereRemoved }: KeptCart, rows: CartWishRow[]): KeptCart {
   const theirs = rows.filter((row) => row?.item?.id).map((row) => ({ ...row.item, row_id: row.id }) as CartItem);
   const held = theirs.flatMap((row) => stored.filter(({ row_id }) => row_id === row.row_id).map((own) => lineOf(row, own)));
   const rowless = stored.filter((line) => !held.some(({ row_id }) => row_id === line.row_id));
 
-  /** Of two rows of one piece the device's own counts: the other is left from an answer that was lost. */
+  /** The line for a row that the device doesn't know. A duplicate of a known row gives none: it is left over from a lost answer. */
   function lineOfOther(row: CartItem): CartItem | undefined {
     const wasRemoved = wereRemoved.some((line) => (line.row_id ? line.row_id === row.row_id : repeats(line, row)));
     if (wasRemoved || held.some((line) => repeats(line, row))) return undefined;

@@ -3,15 +3,15 @@ import { unlessOvertaken } from '@/utils/newest';
 import { cartContents, changeCart } from './cart';
 import { MOST_PER_LINE } from './lines';
 
-// What screens do to lines that are in the cart. A line is found by its `line_id`, however old the caller's copy is;
-// one that has left the cart, or never was in it ("Buy now"), changes nothing. Each resolves with the cart's lines
-// and rejects as `changeCart` does.
+// How screens change lines that are in the cart. A line is found by its `line_id`, so the caller's copy may be outdated.
+// If the line isn't in the cart, nothing changes. Each function resolves with the cart's lines, and rejects as
+// `changeCart` does.
 
 type Line = Pick<CartItem, 'line_id'>;
-/** The fields to change, worked out from the line as it then is. */
+/** Gets the current line and returns the fields to change. */
 type Change = (line: CartItem) => Partial<CartItem> | null;
 
-/** The changes for the list that these two read and change: the stored cart, or the lines of a "Buy now". */
+/** Creates these functions for one list: the stored cart, or the lines of a "Buy now". */
 export function lineChanges(contents: typeof cartContents, changeList: typeof changeCart) {
   /** Changes any number of lines in one step; null leaves a line as it is, and a quantity of 0 takes it out. */
   const updateCartItems = (change: Change): Promise<CartItem[]> =>
@@ -38,19 +38,19 @@ export function lineChanges(contents: typeof cartContents, changeList: typeof ch
   const removeCartLines = (gone: Line[]): Promise<CartItem[]> =>
     updateCartItems((line) => (gone.some(({ line_id }) => line_id === line.line_id) ? { quantity: 0 } : null));
 
-  const askPrices = unlessOvertaken();
+  const beginRefresh = unlessOvertaken();
 
   /**
-   * Takes prices and variant, and nothing else, from what `load` makes of the lines. A line that got another variant
-   * meanwhile keeps it, and an answer that a newer one has overtaken is dropped.
+   * Copies prices and variants, and nothing else, from the lines that `load` returns. A line whose variant has changed
+   * meanwhile stays as it is. If the answer to a later call has come first, all do.
    */
   async function refreshCartPrices(load: (lines: CartItem[]) => Promise<CartItem[]>): Promise<CartItem[]> {
-    const isInTime = askPrices();
-    const asked = await contents();
-    const loaded = await load(asked);
+    const isInTime = beginRefresh();
+    const before = await contents();
+    const loaded = await load(before);
     if (!isInTime()) return contents();
     return updateCartItems((line) => {
-      const [old, fresh] = [asked, loaded].map((lines) => lines.find(({ line_id }) => line_id === line.line_id));
+      const [old, fresh] = [before, loaded].map((lines) => lines.find(({ line_id }) => line_id === line.line_id));
       if (!fresh || old?.variant?.id !== line.variant?.id) return null;
       const { variant, price, app_price, compare_at_price, zenno_deal_price } = fresh;
       return { variant, price, app_price, compare_at_price, zenno_deal_price };
@@ -62,7 +62,7 @@ export function lineChanges(contents: typeof cartContents, changeList: typeof ch
 
 export const storedLines = lineChanges(cartContents, changeCart);
 
-/** Takes out as many pieces as were ordered. What she added to a line since stays. */
+/** Removes as many pieces as were ordered. Pieces that she has added to a line since stay. */
 export const takeOutOrdered = (ordered: Pick<CartItem, 'line_id' | 'quantity'>[]): Promise<CartItem[]> =>
   storedLines.updateCartItems((line) => {
     const order = ordered.find(({ line_id }) => line_id === line.line_id);

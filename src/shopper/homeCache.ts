@@ -4,7 +4,7 @@ import { HOMEPAGE_ITEMS, type HomepageItem } from '@/config/storageKeys';
 import type { ProductMini } from '@/records';
 import { parseJson } from '@/utils/json';
 
-/** In the order of the read; `PERSONALISED_COLLECTION` is not among them. Of all but two only the presence counts. */
+/** Two of these are shown. Of the others it only matters whether they exist. */
 const READ_ITEMS = [
   'FIRST_SET_CATEGORIES',
   'SECOND_SET_CATEGORIES',
@@ -17,7 +17,7 @@ const READ_ITEMS = [
   'DYNAMIC_HOME_CONTENT',
 ] as const satisfies readonly HomepageItem[];
 
-/** An entry is a name, its JSON text, and the time, which is not kept. Nobody waits for it. */
+/** Stores an item's JSON text in the background. The time in the entry is ignored. */
 export function saveHomePageItem([name, text]: [name: HomepageItem, text: string, time?: number]): void {
   keyValue.set(HOMEPAGE_ITEMS[name], text).catch(() => undefined);
 }
@@ -27,11 +27,11 @@ function listIn<Item>(text: string | null): Item[] {
   return Array.isArray(list) ? list : [];
 }
 
-/** What the home screen takes over from the last visit. */
+/** What the home screen shows from the last visit until new data has loaded. */
 export type HomeCache = {
   dynamicHomeContent: PageSection[];
   recoList: ProductMini[];
-  /** Something is missing: the first thing to show is the skeleton. */
+  /** Something is missing, so the home screen starts with the skeleton. */
   showLoader10: boolean;
 };
 

@@ -13,7 +13,7 @@ const photo = (line: CartItem) => line.photo_booth_image || line.photo_booth_url
 export const isMatchingPxVariant = (a: CartItem, b: CartItem): boolean =>
   a.variant?.id === b.variant?.id && isEngraved(b) && hasSameEngraving(a, b);
 
-/** One more of the same: the same variant, or product where one of them has no variant, made with the same names and photo. */
+/** Whether two lines are the same piece: the same variant (or product, if one has no variant) with the same names and photo. */
 export const isSameLine = (a: CartItem, b: CartItem): boolean =>
   (a.variant && b.variant ? a.variant.id === b.variant.id : a.id === b.id) && hasSameEngraving(a, b) && photo(a) === photo(b);
 
@@ -21,30 +21,30 @@ export const MOST_PER_LINE = 7;
 
 export const LINE_IS_FULL = `Your cart takes up to ${MOST_PER_LINE} of the same piece.`;
 
-/** How a piece is to go into the cart. */
+/** The conditions for adding a piece. */
 export type Terms = {
-  /** How many of it there are to sell. */
+  /** How many pieces are in stock. */
   stock?: number | null;
-  /** A line that is there already is not raised. */
+  /** Adds nothing if the piece is in the cart already. */
   once?: boolean;
-  /** A line that is there already is wrapped, or unwrapped, as the new one. */
+  /** Wraps or unwraps the line that is in the cart already, like the added piece. */
   wrapsAlike?: boolean;
 };
 
 type Found = 'there already' | 'line is full' | 'no more in stock' | 'one more';
 
-function whatOf(quantity: number, { stock, once }: Terms): Found {
+function resultOf(quantity: number, { stock, once }: Terms): Found {
   if (once) return 'there already';
   if (quantity >= MOST_PER_LINE) return 'line is full';
   return quantity >= (stock ?? Infinity) ? 'no more in stock' : 'one more';
 }
 
-/** The lines with one more of a piece, up to seven and to the stock; what is new comes last. */
+/** Adds one piece to the lines, up to seven of a kind and to the stock. A new line comes last. */
 export function withOneMore(lines: CartItem[], added: CartItem, terms: Terms = {}): { lines: CartItem[]; line: CartItem; result: Found | 'new' } {
   const there = lines.find((line) => isSameLine(line, added));
   if (!there) return { lines: [...lines, added], line: added, result: 'new' };
   const quantity = there.quantity || 1;
-  const result = whatOf(quantity, terms);
+  const result = resultOf(quantity, terms);
   const wrapped = terms.wrapsAlike ? withGiftOf(added, there) : there;
   const line = result === 'one more' ? { ...wrapped, quantity: quantity + 1 } : wrapped;
   return { lines: line === there ? lines : lines.map((other) => (other === there ? line : other)), line, result };
@@ -65,7 +65,7 @@ export function getGiftNote(line: CartItem): GiftNote {
   };
 }
 
-/** The stored line, wrapped or not as the one just added. Only a new message replaces the one that is there. */
+/** The line that is in the cart, with the gift wrap of the added piece. Its message stays unless the piece brings a new one. */
 function withGiftOf(added: CartItem, line: CartItem): CartItem {
   const isWrapped = !!(line.gift_card ?? line.gift_wrap);
   if (isWrapped === !!added.gift_card && !added.gift_message) return line;
@@ -73,7 +73,7 @@ function withGiftOf(added: CartItem, line: CartItem): CartItem {
   return added.gift_card ? { ...rest, gift_card: true, gift_message: added.gift_message } : rest;
 }
 
-/** A line as the server keeps it. */
+/** Converts a line to the server's format. */
 export function parseItem(line: CartItem): CartWishItem {
   const { variant, type } = line;
   const texts = variant?.properties;

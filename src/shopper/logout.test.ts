@@ -66,10 +66,10 @@ test('the shared state is reset at once, storage follows, the screen stays', asy
 });
 
 test.each([
-  ['are told at once', 0, ['track', 'logout']],
-  ['wait for a slow line', 5000, ['track', 'logout']],
-  ['hang', 60_000, ['logout', 'track']],
-])('the campaign service hears of it once an order’s events are told, when they %s', async (_, wait, heard) => {
+  ['are sent at once', 0, ['track', 'logout']],
+  ['take five seconds', 5000, ['track', 'logout']],
+  ['take too long', 60_000, ['logout', 'track']],
+])('the campaign service learns of the sign-out after an order’s events, unless they take too long: they %s', async (_, wait, expected) => {
   jest.useFakeTimers();
   vendorCalls.splice(0);
   orderReports.add(new Promise((resolve) => setTimeout(resolve, wait)).then(() => engagement.track('OrderCompleted')));
@@ -77,7 +77,7 @@ test.each([
   expect(await fetchToken()).toBe('');
   await jest.advanceTimersByTimeAsync(wait);
   jest.useRealTimers();
-  expect(vendorCalls.map(({ call }) => call).filter((call) => /track|logout/.test(call))).toEqual(heard);
+  expect(vendorCalls.map(({ call }) => call).filter((call) => /track|logout/.test(call))).toEqual(expected);
 });
 
 test('a guest who signs out keeps cart and wishlist', async () => {
@@ -118,7 +118,7 @@ test.each<[what: string, path: string, data: unknown, ask: () => Promise<unknown
   expect([await recentlyViewed(), store.getState().unlock.unlockIds]).toEqual([[], []]);
 });
 
-test('what was not sent before a sign-out is not done to the next account', async () => {
+test('a change that was not sent before a sign-out is not made in the next account', async () => {
   shop.instead['v2/features/cart/remove'] = () => ({ status: 500 });
   await changeCart(() => []);
   await cartSent();
@@ -137,7 +137,7 @@ test('after a guest’s checkout the lists stay, although the server’s went wi
   expect([shop.cart.length, shop.wishlist]).toEqual([1, [2]]);
 });
 
-test('at launch badge and hearts are those of the stored lists, whatever the saved state said', async () => {
+test('at launch the stored lists replace those in the saved state', async () => {
   store.dispatch(addCartItemsAction([]));
   store.dispatch(addWishlistItemsAction([{ id: 8 }, { id: 9 }]));
   await restoreLists();

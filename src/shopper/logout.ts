@@ -17,7 +17,7 @@ import {
 } from '@/store/actions';
 import { cartList } from './cart';
 import { forgetRecentlyViewed } from './recentlyViewed';
-import { takeListsAlong } from './sync';
+import { markListsUnsent } from './sync';
 import { wishList } from './wishlist';
 
 const ignored = () => undefined;
@@ -31,36 +31,36 @@ const EMPTIED = {
   [KEYS.user_dob]: '',
 };
 
-/** What tells of the shopper's taste. */
+/** These show what the shopper is interested in. */
 const REMOVED = [KEYS.recent_searches, KEYS.RECOMMENDED_ITEMS];
 
-async function leaveCampaigns(): Promise<void> {
+async function signOutOfCampaigns(): Promise<void> {
   await orderReports.allSent();
-  // Whoever signed in meanwhile has taken her place there.
+  // If somebody has signed in meanwhile, the campaign service has switched to that shopper.
   if (isSignedIn()) return;
   engagement.setAttribute('logged_in', 'false');
   engagement.logout();
 }
 
 /**
- * Signs the shopper out on this device; the screen stays unless the sign-in stack is asked for. The shared state is
- * reset at once, storage follows. Without a login there is nobody's cart to leave behind: a guest keeps cart and wishlist.
+ * Signs the shopper out on this device. The current screen stays open unless `toLoginStack` is true. The shared state is
+ * reset at once, storage a moment later. A guest keeps her cart and wishlist.
  */
 export function logout(toLoginStack = false): void {
   const hadLogin = isSignedIn();
   updateToken('').catch(ignored);
   Object.entries(EMPTIED).forEach(([key, text]) => keyValue.set(key, text).catch(ignored));
   if (hadLogin) {
-    // The next shopper on this device must find none of it.
+    // The next shopper on this device must not see any of it.
     Promise.allSettled([cartList.clear(), wishList.clear(), forgetRecentlyViewed(), ...REMOVED.map((key) => keyValue.remove(key))]);
     engagement.setAttribute('current_cart_qty', 0);
     engagement.setAttribute('current_wishlist_qty', 0);
     FirebaseTokenData.renew();
   } else {
-    // The server's copies may stay with the account that a guest's checkout made.
-    takeListsAlong();
+    // The server may have these lists under the account that the guest's checkout created.
+    markListsUnsent();
   }
-  leaveCampaigns();
+  signOutOfCampaigns();
 
   store.dispatch({ type: 'SET_USER_ACTIVE_REWARDS', payload: { rewards: [], last_updated: null } });
   if (hadLogin) store.dispatch(addCartItemsAction([]));

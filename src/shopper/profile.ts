@@ -5,15 +5,15 @@ import { parseJson } from '@/utils/json';
 
 const ignored = () => undefined;
 
-/** Screens merge the stored copy into the shared state, where its balances would replace newer ones. */
+/** Balances aren't stored: screens merge the stored profile into the shared state, where they would replace newer ones. */
 const withoutBalances = ({ primary_wallet_balance: _cash, promotional_wallet_balance: _coins, wallet_balance: _both, ...profile }: UserProfile): UserProfile =>
   profile;
 
-/** Never rejects: without it the app asks the shop again. */
+/** Never rejects: a profile that isn't stored is loaded again. */
 export const setProfile = (profile: UserProfile): Promise<void> =>
   keyValue.set(KEYS.user_profile, JSON.stringify(withoutBalances(profile))).catch(ignored);
 
-/** Null when nobody is signed in. Copies that earlier versions stored still hold balances. */
+/** Null when nobody is signed in. Balances that earlier versions stored are left out. */
 export async function fetchProfile(): Promise<UserProfile | null> {
   const profile = withoutBalances(parseJson<UserProfile>(await keyValue.get(KEYS.user_profile)) ?? {});
   return Object.keys(profile).length ? profile : null;
@@ -23,10 +23,10 @@ export function setReferralCode(code: string): void {
   keyValue.set(KEYS.referralCode, code).catch(ignored);
 }
 
-/** A device that has met no shopper yet is a new user's. */
+/** Stores a placeholder for a new user, unless the device has had a user before. */
 export async function checkProfile(): Promise<void> {
   if (!(await keyValue.get(KEYS.userProfile))) await keyValue.set(KEYS.userProfile, JSON.stringify({ id: 'new_user' })).catch(ignored);
 }
 
-/** What a visitor was called before signing in; the sign-in screen makes it. */
+/** The visitor's id from before the sign-in. The sign-in screen creates it. */
 export const getRandomId = (): Promise<string | null> => keyValue.get(KEYS.random_id);

@@ -12,16 +12,16 @@ const MOST_KEPT = 10;
 
 const inTurn = takeTurns<'change'>();
 
-/** Oldest first. Rejects when the device doesn't give them, so that nothing is written over. */
+/** Oldest first. Rejects when the device can't read them, so that they aren't overwritten. */
 async function viewedProducts(): Promise<ProductMini[]> {
   const stored = parseJson(await keyValue.read(KEYS.RecentlyViewedItems));
   return Array.isArray(stored) ? stored.filter((product) => product?.id) : [];
 }
 
-/** One of each product: the place of its first entry, the record of its last. */
-const eachOnce = (products: ProductMini[]) => [...new Map(products.map((product) => [product.id, product])).values()];
+/** Removes duplicates. A product keeps the position of its first entry and the data of its last. */
+const withoutRepeats = (products: ProductMini[]) => [...new Map(products.map((product) => [product.id, product])).values()];
 
-const keep = (products: ProductMini[]) => keyValue.set(KEYS.RecentlyViewedItems, JSON.stringify(eachOnce(products)));
+const keep = (products: ProductMini[]) => keyValue.set(KEYS.RecentlyViewedItems, JSON.stringify(withoutRepeats(products)));
 
 async function refresh(): Promise<void> {
   const isSameLogin = sameLogin();
@@ -38,16 +38,16 @@ async function refresh(): Promise<void> {
   await stampNow(KEYS.lastUpdatedRecentlyViewed);
 }
 
-/** Takes over the server's list; without a usable answer the device's stays. Never rejects. */
+/** Replaces the stored list by the server's. Without a usable answer it stays. Never rejects. */
 export const fetchRecentlyViewedItems = (): Promise<void> => refresh().catch(() => undefined);
 
-/** The last one first. Never rejects. */
+/** Newest first. Never rejects. */
 export const recentlyViewed = async (): Promise<ProductMini[]> => (await inTurn('change', viewedProducts).catch(() => [])).reverse();
 
-/** In its turn, so that no view that is being stored outlives it. */
+/** Waits its turn, or a product that is just being stored would remain. */
 export const forgetRecentlyViewed = (): Promise<void> => inTurn('change', () => keyValue.remove(KEYS.RecentlyViewedItems));
 
-/** The shopper opened a product. Nobody needs to wait for it. */
+/** Call it when the shopper opens a product. It needn't be awaited. */
 export function updateRecentlyViewedItems(product: ProductMini): Promise<void> {
   CartApi.updateRecentlyViewed({ product_id: product.id }).catch(() => undefined);
   const add = async () => {

@@ -3,7 +3,7 @@ import { fetchToken } from '@/api/identity';
 import type { CartItem, Id, ProductMini } from '@/records';
 import { parseItem } from './lines';
 
-// Single requests about the server's lists, for `cart` and `wishlist` alone. Each rejects without an answer.
+// Single requests that change the server's lists. Only `cart` and `wishlist` use them. They reject when no answer comes.
 
 async function rowOf(line: CartItem): Promise<CartWishRow> {
   return { item_type: 'cart', user_type: (await fetchToken()) ? 'registered' : 'random', item: parseItem(line) };
@@ -15,7 +15,7 @@ export async function addCartRow(line: CartItem): Promise<Id | null> {
   return (answer.success === true && answer.data?.id) || null;
 }
 
-/** The id of the row that was brought up to date; null when the server refused. */
+/** The id of the updated row; null when the server refused. */
 export async function updateCartItemInCloud(line: CartItem): Promise<Id | null> {
   const { data: answer } = await CartApi.updateCartWishItemV2({ ...(await rowOf(line)), id: line.row_id });
   return (answer.success === true && line.row_id) || null;

@@ -22,7 +22,7 @@ export async function handleTrendingList(): Promise<void> {
     const { data: answer } = await HomeApi.trendingList();
     if (answer.success === true && Array.isArray(answer.data)) saveTrendingList({ items: answer.data });
   } catch {
-    // Those of the last start serve on.
+    // The searches from the last start stay.
   }
 }
 

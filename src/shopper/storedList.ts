@@ -4,14 +4,14 @@ import type { Id } from '@/records';
 import { parseJson } from '@/utils/json';
 import { takeTurns } from './turns';
 
-const MOST_ASKED = 3;
-/** A guest's lists are never compared with the server's, so nothing else would end this one. */
+const MOST_TRIES = 3;
+/** Limits the list of removed entries, which for a guest would grow forever: hers is never compared with the server's. */
 const MOST_REMOVED = 100;
 
-/** A list, and what was taken out of it while the server may still hold it. */
+/** A list, and its removed entries that the server may still have. */
 export type Kept<Entry> = { items: Entry[]; removed: Entry[] };
 
-/** The entries of a list stored as {items}; nonsense counts as an empty one. */
+/** The entries of a list stored as {items}. Invalid data counts as an empty list. */
 export function itemsIn(text: string | null): unknown[] {
   const stored = parseJson<{ items?: unknown }>(text);
   return Array.isArray(stored?.items) ? stored.items : [];
@@ -19,16 +19,16 @@ export function itemsIn(text: string | null): unknown[] {
 
 const records = <Entry>(list: unknown): Entry[] => (Array.isArray(list) ? list.filter((entry) => !!entry && typeof entry === 'object') : []);
 
-/** A list on the device of which the server has a copy; `publish` mirrors it in the shared state. */
+/** A list that is stored on the device and copied to the server. `publish` puts it into the shared state. */
 export function storedList<Entry extends { id: Id }>(key: string, publish: (entries: Entry[]) => void) {
   const inTurn = takeTurns<'device'>();
   const inProductsTurn = takeTurns<Id>();
   const sending = new Map<Promise<void>, Id>();
-  /** What a full device refused to keep; it holds for this launch. */
+  /** The list that a full device couldn't store. It is used until the app ends. */
   let unsaved: Kept<Entry> | null = null;
   let changes = 0;
 
-  /** A device that gives nothing rejects, so that nothing is written over. */
+  /** Rejects when the device can't read the list, so that it isn't overwritten. */
   async function read(): Promise<Kept<Entry>> {
     if (unsaved) return unsaved;
     const stored = parseJson<Partial<Kept<unknown>>>(await keyValue.read(key));
@@ -49,7 +49,7 @@ export function storedList<Entry extends { id: Id }>(key: string, publish: (entr
     return kept;
   }
 
-  /** Changes run one after the other, so each sees what the last one left. Returning what was given changes nothing. */
+  /** Changes run one after another, so each gets the result of the last. A rule that returns its argument changes nothing. */
   const change = (rule: (kept: Kept<Entry>) => Kept<Entry>): Promise<Kept<Entry>> =>
     inTurn('device', async () => {
       const before = await read();
@@ -61,7 +61,7 @@ export function storedList<Entry extends { id: Id }>(key: string, publish: (entr
 
   const contents = (): Promise<Entry[]> => current().then(({ items }) => items, () => []);
 
-  /** The list as the device keeps it, also in the shared state: another tab of the browser may have changed it. */
+  /** Reads the list again and updates the shared state, as another tab of the browser may have changed the list. */
   const reread = (): Promise<Entry[]> =>
     inTurn('device', async () => {
       const { items } = await read();
@@ -69,10 +69,10 @@ export function storedList<Entry extends { id: Id }>(key: string, publish: (entr
       return items;
     }).catch(() => []);
 
-  /** Forgets the list on this device alone, also one that can't be read. */
+  /** Empties the list on this device only, even if it can't be read. */
   const clear = (): Promise<unknown> => inTurn('device', () => write({ items: [], removed: [] }));
 
-  /** Tells the server something about a product, after what was told about it before. Never rejects. */
+  /** Sends a request about a product, after all earlier ones about it. Never rejects. */
   function send(productId: Id, request: () => Promise<void>): Promise<void> {
     const done: Promise<void> = inProductsTurn(productId, request)
       .catch(() => undefined)
@@ -81,23 +81,23 @@ export function storedList<Entry extends { id: Id }>(key: string, publish: (entr
     return done;
   }
 
-  /** Resolves when what is on its way to the server, about one product or about any, was answered or has failed. */
+  /** Resolves when all requests so far, or those about one product, were answered or have failed. */
   async function sent(productId?: Id): Promise<void> {
-    // A change that still waits for its turn has sent nothing yet.
+    // First let waiting changes run, as they haven't sent their requests yet.
     await inTurn('device', () => undefined);
     await Promise.all([...sending].filter(([, id]) => productId === undefined || id === productId).map(([done]) => done));
   }
 
   /**
-   * Takes over what `ask` makes of the server's list; null leaves everything as it is. When the shopper changed the
-   * list meanwhile the answer is out of date and is asked for again; after a sign-in or sign-out it is somebody else's.
+   * Replaces the list by the one that `load` gets from the server; null changes nothing. If the shopper has changed the
+   * list meanwhile, it is loaded again. If somebody has signed in or out meanwhile, the answer is dropped.
    */
-  async function refresh(ask: (kept: Kept<Entry>) => Promise<Kept<Entry> | null>, returnOnly = false): Promise<Kept<Entry> | null> {
+  async function refresh(load: (kept: Kept<Entry>) => Promise<Kept<Entry> | null>, returnOnly = false): Promise<Kept<Entry> | null> {
     const isSameLogin = sameLogin();
-    for (let asked = 0; asked < MOST_ASKED; asked++) {
+    for (let tries = 0; tries < MOST_TRIES; tries++) {
       await sent();
       const [before, changesBefore] = await inTurn('device', async () => [await read(), changes] as const);
-      const fresh = await ask(before);
+      const fresh = await load(before);
       if (!fresh || !isSameLogin()) return null;
       const taken = await inTurn('device', () => (changes !== changesBefore ? null : returnOnly ? fresh : write(fresh)));
       if (taken) return taken;

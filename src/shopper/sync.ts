@@ -13,21 +13,21 @@ export { fetchRecentlyViewedItems, updateRecentlyViewedItems } from './recentlyV
 
 const ignored = () => undefined;
 
-/** At launch: the shared state, which may be older or was unreadable, takes the lists as they are stored. Never rejects. */
+/** Call it at launch. It copies the stored lists into the shared state, whose own saved copy may be older or unreadable. Never rejects. */
 export const restoreLists = (): Promise<unknown> =>
   Promise.allSettled([
     cartList.change(({ items, removed }) => ({ items: items.map(withLineId), removed })),
     wishList.change((kept) => ({ ...kept })),
   ]);
 
-const unsendCart = () => cartList.change(withAllUnsent);
-const unsendWishlist = () => wishList.change(({ items, removed }) => ({ items: items.map(asUnsent), removed }));
+const markCartUnsent = () => cartList.change(withAllUnsent);
+const markWishlistUnsent = () => wishList.change(({ items, removed }) => ({ items: items.map(asUnsent), removed }));
 
 /**
- * The server is about to know the shopper by another name, under which it may hold nothing of hers. From here on no
- * refresh drops what the device has: it sends what is missing. Never rejects.
+ * Call it when the shopper continues under another account, where the server may not have her lists. The next refresh
+ * then sends them instead of dropping them. Never rejects.
  */
-export const takeListsAlong = (): Promise<unknown> => Promise.allSettled([unsendCart(), unsendWishlist()]);
+export const markListsUnsent = (): Promise<unknown> => Promise.allSettled([markCartUnsent(), markWishlistUnsent()]);
 
 async function refreshCart(): Promise<void> {
   const taken = await cartList.refresh(async (kept) => {
@@ -37,7 +37,7 @@ async function refreshCart(): Promise<void> {
   if (taken) uploadUnsentLines(taken);
 }
 
-/** The cart to show: an account's is brought in line with the server first. Without an answer it is the stored one. */
+/** The cart to show. For an account it is first synchronised with the server; if that fails, it is the stored one. */
 export async function loadCart(): Promise<CartItem[]> {
   if (await fetchToken()) await refreshCart().catch(ignored);
   return cartList.reread();
@@ -56,7 +56,7 @@ async function loadProducts(ids: Id[]): Promise<ProductMini[] | null> {
 
 const unsentWishes = ({ items, removed }: Kept<ProductMini>) => [...removed, ...items.filter(({ row_id }) => !row_id)];
 
-/** The server's products as the wishlist. Taps that it hasn't learnt of yet still hold. */
+/** Turns the server's products into the wishlist. The shopper's unsent changes are kept. */
 async function withServerWishes({ items, removed }: Kept<ProductMini>, ids: Id[]): Promise<Kept<ProductMini> | null> {
   const products = await loadProducts(ids.filter((id) => !hasEntry(removed, id)));
   if (!products) return null;
@@ -78,22 +78,22 @@ async function refreshWishlist(): Promise<void> {
   if (taken) await Promise.all([stampNow(KEYS.lastWishUpdated), ...unsentWishes(taken).map(uploadWishItem)]);
 }
 
-async function askWishlist(kept: Kept<ProductMini>) {
+async function loadServerWishes(kept: Kept<ProductMini>) {
   const ids = await serverWishIds();
   return ids && withServerWishes(kept, ids);
 }
 
-/** The server's wishlist as it is now, the stored one when the server doesn't say. */
-const currentWishlist = async (): Promise<ProductMini[]> => (await wishList.refresh(askWishlist, true).catch(ignored))?.items ?? wishlistContent();
+/** The server's current wishlist, or the stored one if that can't be loaded. */
+const currentWishlist = async (): Promise<ProductMini[]> => (await wishList.refresh(loadServerWishes, true).catch(ignored))?.items ?? wishlistContent();
 
-/** Stores the server's wishlist at today's prices, however fresh the stored one is. False when the server doesn't say. */
+/** Loads the wishlist with current prices, even if it was loaded a moment ago. False if that fails. */
 export async function loadWishlist(): Promise<boolean> {
-  const taken = await wishList.refresh(askWishlist).catch(ignored);
+  const taken = await wishList.refresh(loadServerWishes).catch(ignored);
   if (taken) unsentWishes(taken).forEach(uploadWishItem);
   return !!taken;
 }
 
-/** Refreshes the stored wishlist, or only returns what that would give. Never rejects. */
+/** Refreshes the stored wishlist. With `returnOnly` the result is returned and not stored. Never rejects. */
 export async function fetchOmniChannelWishlistItems(returnOnly: true): Promise<ProductMini[]>;
 export async function fetchOmniChannelWishlistItems(returnOnly?: false): Promise<void>;
 export async function fetchOmniChannelWishlistItems(returnOnly = false): Promise<ProductMini[] | void> {
@@ -101,20 +101,20 @@ export async function fetchOmniChannelWishlistItems(returnOnly = false): Promise
 }
 
 /**
- * Brings the device's cart or wishlist and the server's in line. After a sign-in `uploadFirst` takes along what was
- * collected before it. Never rejects.
+ * Synchronises the cart or the wishlist with the server. Pass `uploadFirst` after a sign-in, to add to the account what
+ * was collected before. Never rejects.
  */
 export async function fetchCartItems(kind: 'cart' | 'wish', uploadFirst = false): Promise<void> {
   try {
     if (kind === 'cart') {
-      if (uploadFirst) await unsendCart();
+      if (uploadFirst) await markCartUnsent();
       await refreshCart();
       await cartSent();
     } else {
-      if (uploadFirst) await unsendWishlist();
+      if (uploadFirst) await markWishlistUnsent();
       await refreshWishlist();
     }
   } catch {
-    // The device keeps its lists; the next launch asks again.
+    // The stored lists stay; the next launch tries again.
   }
 }

@@ -13,9 +13,9 @@ export function openTestShop() {
     wishlist: [] as Id[],
     /** "VERB path" of every request, oldest first. */
     requests: [] as string[],
-    /** Answers that stand in for the shop's own, by path. */
+    /** Answers that replace the shop's own, by path. */
     instead: {} as Record<string, () => Answer | Promise<Answer>>,
-    asked: (path: string) => shop.requests.filter((request) => request.includes(path)).length,
+    countRequests: (path: string) => shop.requests.filter((request) => request.includes(path)).length,
   };
 
   const answers: Record<string, (body: Body, query: URLSearchParams) => unknown> = {
@@ -38,7 +38,7 @@ export function openTestShop() {
     const url = new URL(String(address));
     const path = url.pathname.slice(1);
     shop.requests.push(`${init?.method} ${path}`);
-    // A removal overtakes an addition that was sent just before it.
+    // POST takes longer, so that a removal overtakes an addition that was sent just before it.
     await new Promise((resolve) => setTimeout(resolve, init?.method === 'POST' ? 5 : 0));
     const body = init?.body ? JSON.parse(String(init.body)) : {};
     const { status = 200, ...answer } = shop.instead[path]

@@ -1,6 +1,6 @@
 /**
- * Lets work that shares a key run one after the other, in the order it was asked for. Other keys don't wait, and a
- * failure holds up nobody.
+ * Creates a queue for each key: work with the same key runs one after another, in the order of the calls. Other keys
+ * don't wait, and work that fails doesn't stop the next.
  */
 export function takeTurns<Key>() {
   const last = new Map<Key, Promise<unknown>>();

@@ -3,7 +3,7 @@ import type { Id } from '@/records';
 
 const DAY_MS = 24 * 60 * 60 * 1000;
 
-/** Whether the products that the device holds, wished or viewed, are still the server's and were loaded within a day. */
+/** Whether the stored products are still the same as on the server, and were loaded within the last day. Also for viewed products. */
 export async function noChangeInWishList(localIds: Id[], serverIds: Id[], stampKey: string): Promise<boolean> {
   const stamp = await keyValue.get(stampKey);
   const isFresh = !!stamp && Date.now() - Number(stamp) <= DAY_MS;
@@ -12,6 +12,6 @@ export async function noChangeInWishList(localIds: Id[], serverIds: Id[], stampK
 
 export const stampNow = (stampKey: string): Promise<void> => keyValue.set(stampKey, String(Date.now())).catch(() => undefined);
 
-/** The products that a list of rows names. */
+/** The product ids in a list of rows, without missing ones. */
 export const productIds = (rows: { product_id?: Id }[]): Id[] =>
   rows.map((row) => row?.product_id).filter((id) => id !== undefined && id !== null && id !== '') as Id[];

@@ -3,7 +3,7 @@ import { sameLogin } from '@/api/identity';
 import { store } from '@/store';
 import { setUnlockIds } from '@/store/actions';
 
-/** The offers that this account has unlocked. An account without any must not get those of the one before it. */
+/** Loads the offers that this account has unlocked. An empty list is stored too, or the previous account's offers would stay. */
 export async function fetchUnlockIds(): Promise<void> {
   const isSameLogin = sameLogin();
   const { data: answer } = await HomeApi.getUnlockOfferIds();

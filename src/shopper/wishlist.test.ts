@@ -64,10 +64,10 @@ test('the same products are loaded again only after a day', async () => {
   await fetchCartItems('wish');
   jest.setSystemTime(DAY - 1000);
   await fetchCartItems('wish');
-  expect(shop.asked(PRODUCTS)).toBe(1);
+  expect(shop.countRequests(PRODUCTS)).toBe(1);
   jest.setSystemTime(DAY + 1000);
   await fetchCartItems('wish');
-  expect(shop.asked(PRODUCTS)).toBe(2);
+  expect(shop.countRequests(PRODUCTS)).toBe(2);
 });
 
 test('after a sign-in the guest’s wishes join the account’s', async () => {

@@ -16,7 +16,7 @@ export const wishlistContent = wishList.contents;
 /** Resolves when the taps so far were answered by the server or have failed. */
 export const wishlistSent = wishList.sent;
 
-/** Here 7 and "7" are two products, unlike in `utils/ids`. */
+/** Unlike in `utils/ids`, 7 and "7" are two products here. */
 export const hasEntry = (entries: ProductMini[], id: Id): boolean => entries.some((entry) => entry.id === id);
 const without = (entries: ProductMini[], id: Id) => entries.filter((entry) => entry.id !== id);
 
@@ -40,10 +40,10 @@ async function upload(id: Id): Promise<void> {
   }
 }
 
-/** Tells the server what the last tap on a product's heart said, unless it knows. Never rejects. */
+/** Sends the latest state of a product's heart to the server, if it isn't sent yet. Never rejects. */
 export const uploadWishItem = ({ id }: Pick<ProductMini, 'id'>): Promise<void> => wishList.send(id, () => upload(id));
 
-/** Resolves when the device has the change. The server follows; what doesn't reach it is sent again at the next refresh. */
+/** Resolves when the change is stored. Then it is sent to the server; if that fails, the next refresh sends it again. */
 async function updateWishList(id: Id, rule: (kept: Kept<ProductMini>) => Kept<ProductMini>): Promise<boolean> {
   try {
     const { items } = await wishList.change(rule);
@@ -51,18 +51,18 @@ async function updateWishList(id: Id, rule: (kept: Kept<ProductMini>) => Kept<Pr
     engagement.setAttribute('current_wishlist_qty', items.length);
     return true;
   } catch {
-    // A device that doesn't give its wishlist keeps it.
+    // The stored wishlist can't be read, so it must not be overwritten.
     return false;
   }
 }
 
-/** Answers whether the device took it. */
+/** False when the stored wishlist can't be read. */
 export const addNewWishItem = (product: ProductMini): Promise<boolean> =>
   updateWishList(product.id, ({ items, removed }) => ({
     items: hasEntry(items, product.id) ? items : [...items, asUnsent(product)],
     removed: without(removed, product.id),
   }));
 
-/** Also for a product that only the server's list holds. */
+/** Also removes a product that is only in the server's list. */
 export const deleteWishlistContent = (id: Id): Promise<boolean> =>
   updateWishList(id, ({ items, removed }) => ({ items: without(items, id), removed: [...without(removed, id), { id }] }));

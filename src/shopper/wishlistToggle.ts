@@ -32,7 +32,7 @@ async function firstVariant(id: Id): Promise<WishlistEventProperties> {
   }
 }
 
-/** Reports the toggle once the product's first variant is known. Nobody waits for it. */
+/** Reports the tap in the background, as the product's first variant must be loaded for it. */
 async function triggerWishlistEevnt(values: WishlistEventProperties, inWishlist: boolean, customEvent?: string | null): Promise<void> {
   const complete = { ...values, ...(await firstVariant(values.id as Id)) };
   const name = inWishlist ? 'RemoveFromWishlist' : 'AddToWishlist';
@@ -41,7 +41,7 @@ async function triggerWishlistEevnt(values: WishlistEventProperties, inWishlist:
   if (!inWishlist && customEvent) sendGenericEvent([GOOGLE_EVENT, MO_ENGAGE_EVENT], customEvent, complete);
 }
 
-/** The heart of the product pages: answers at once, storage and server follow. */
+/** For the heart on product pages. Returns at once; storage and server get the change later. */
 export function processAddToWishlist(
   product: ProductMini,
   inWishlist: boolean,
@@ -80,7 +80,7 @@ async function addSummary(productId: Id, isPersonalised?: boolean): Promise<bool
   }
 }
 
-/** The heart of cards, reels and the cart: loads the product's summary first. Answers whether it is wished afterwards. */
+/** For the heart on cards, in reels and in the cart. Loads the product's summary first. Resolves with the heart's new state. */
 export async function processAddToWishlist1(
   product: ProductMini,
   productId: Id,

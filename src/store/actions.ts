@@ -12,7 +12,7 @@ import type {
 } from '@/records';
 import type { UserReward } from '@/records/rewards';
 
-/** Every change of the shared state by its type, with what it carries. */
+/** The payload of each type of action. */
 type Payloads = {
   WATCH_REELS_ID: Reel;
   LIKE_REELS_ID: { id: Id; like: boolean };
@@ -44,61 +44,61 @@ type Payloads = {
   SET_PINCODE: { pincode: string | null; fastDelivery?: boolean };
 };
 
-type BareType = 'ZENNO_ALL_QUE_COMPLETED' | 'CLEAR_USER_PROFILE' | 'RESET_USER_ADDRESSES' | 'RESET_PINCODE';
+type TypeWithoutPayload = 'ZENNO_ALL_QUE_COMPLETED' | 'CLEAR_USER_PROFILE' | 'RESET_USER_ADDRESSES' | 'RESET_PINCODE';
 
 export type AppAction =
-  { [Type in keyof Payloads]: { type: Type; payload: Payloads[Type] } }[keyof Payloads] | { type: BareType };
+  { [Type in keyof Payloads]: { type: Type; payload: Payloads[Type] } }[keyof Payloads] | { type: TypeWithoutPayload };
 
-const carrying =
+const withPayload =
   <Type extends keyof Payloads>(type: Type) =>
   (payload: Payloads[Type]) => ({ type, payload });
 
-const bare =
-  <Type extends BareType>(type: Type) =>
+const withoutPayload =
+  <Type extends TypeWithoutPayload>(type: Type) =>
   () => ({ type });
 
-export const setUserProfilePic = carrying('USER_PROFILE_PIC');
-export const setAllQuestionCompleted = bare('ZENNO_ALL_QUE_COMPLETED');
+export const setUserProfilePic = withPayload('USER_PROFILE_PIC');
+export const setAllQuestionCompleted = withoutPayload('ZENNO_ALL_QUE_COMPLETED');
 
-/** Nothing handles it. */
-export const setCartCountAction = carrying('SET_CART_COUNT');
+/** No reducer handles it. */
+export const setCartCountAction = withPayload('SET_CART_COUNT');
 /** The whole cart as it was just stored. */
-export const addCartItemsAction = carrying('ADD_CART_ITEMS');
+export const addCartItemsAction = withPayload('ADD_CART_ITEMS');
 /** The whole wishlist as it was just stored. */
-export const addWishlistItemsAction = carrying('ADD_WISHLIST_ITEMS');
+export const addWishlistItemsAction = withPayload('ADD_WISHLIST_ITEMS');
 
-/** What the root shows. 1 is the sign-in stack too, at the first launch. */
+/** Which part of the app is shown. 1 is the sign-in screens too, at the first launch. */
 export const LOADER = 0;
 export const SIGN_IN = 2;
 export const MAIN = 3;
-export const setSignedAction = carrying('SET_SIGNED');
+export const setSignedAction = withPayload('SET_SIGNED');
 
-export const setIsZennoMemberAction = carrying('SET_IS_ZENNO_MEMBER');
-/** Overlays the profile held: an answer that lacks a field leaves that field as it was. */
-export const setUserProfileAction = carrying('SET_USER_PROFILE');
-export const clearUserProfileAction = bare('CLEAR_USER_PROFILE');
-export const setUserSearchTapAction = carrying('SET_USE_SEARCH_TAP');
-export const setUserFirstEntryAction = carrying('SET_USER_FIRST_ENTRY');
-export const setWeeklyDealsAction = carrying('SET_WEEKLY_DEALS');
-export const setWalletPolicyAcceptedAction = carrying('SET_WALLET_POLICY_ACCEPTED');
-export const setWarrantyPolicyAcceptedAction = carrying('SET_WARRANTY_POLICY_ACCEPTED');
-export const setCurrentRewardIdAction = carrying('SET_CURRENT_REWARD');
-export const setMoeRecommendedIdsAction = carrying('SET_MOE_RECO_IDS');
-export const setCurrentDrawerIdAction = carrying('SET_CURRENT_DRAWER_ID');
-export const setLoyaltySummary = carrying('SET_LOYALTY_SUMMARY');
+export const setIsZennoMemberAction = withPayload('SET_IS_ZENNO_MEMBER');
+/** Merged into the current profile, so that missing fields keep their values. */
+export const setUserProfileAction = withPayload('SET_USER_PROFILE');
+export const clearUserProfileAction = withoutPayload('CLEAR_USER_PROFILE');
+export const setUserSearchTapAction = withPayload('SET_USE_SEARCH_TAP');
+export const setUserFirstEntryAction = withPayload('SET_USER_FIRST_ENTRY');
+export const setWeeklyDealsAction = withPayload('SET_WEEKLY_DEALS');
+export const setWalletPolicyAcceptedAction = withPayload('SET_WALLET_POLICY_ACCEPTED');
+export const setWarrantyPolicyAcceptedAction = withPayload('SET_WARRANTY_POLICY_ACCEPTED');
+export const setCurrentRewardIdAction = withPayload('SET_CURRENT_REWARD');
+export const setMoeRecommendedIdsAction = withPayload('SET_MOE_RECO_IDS');
+export const setCurrentDrawerIdAction = withPayload('SET_CURRENT_DRAWER_ID');
+export const setLoyaltySummary = withPayload('SET_LOYALTY_SUMMARY');
 
-export const setZennoPointsAction = carrying('SET_ZENNO_POINTS');
-export const setUnlockIds = carrying('SET_UNLOCK_IDS');
-export const addUnlockId = carrying('ADD_UNLOCK_ID');
-export const setGoldLowPrice = carrying('SET_GOLD_LOW_PRICE');
-export const setMensCollectionProducts = carrying('SET_MEN_COLLECTION_PRODUCTS');
+export const setZennoPointsAction = withPayload('SET_ZENNO_POINTS');
+export const setUnlockIds = withPayload('SET_UNLOCK_IDS');
+export const addUnlockId = withPayload('ADD_UNLOCK_ID');
+export const setGoldLowPrice = withPayload('SET_GOLD_LOW_PRICE');
+export const setMensCollectionProducts = withPayload('SET_MEN_COLLECTION_PRODUCTS');
 
-export const setUserAddresses = carrying('SET_USER_ADDRESSES');
-export const resetUserAddresses = bare('RESET_USER_ADDRESSES');
+export const setUserAddresses = withPayload('SET_USER_ADDRESSES');
+export const resetUserAddresses = withoutPayload('RESET_USER_ADDRESSES');
 
 /** Without `fastDelivery` the flag stays as it was. */
 export const setPincode = (pincode: string | null, fastDelivery?: boolean) => ({
   type: 'SET_PINCODE' as const,
   payload: { pincode, fastDelivery },
 });
-export const resetPincode = bare('RESET_PINCODE');
+export const resetPincode = withoutPayload('RESET_PINCODE');

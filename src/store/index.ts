@@ -41,12 +41,12 @@ export type RootState = ReturnType<typeof combined>;
 
 const reducer: Reducer<RootState, AppAction> = (state, action) => combined(state, action);
 
-/** Whatever comes first, every slice answers with its initial value. */
+/** Without a state, every slice returns its initial value, whatever the action. */
 const initialState = reducer(undefined, resetPincode());
 
 const RESTORE_LIMIT_MS = 5000;
 
-/** Saved state that could not be read stays as it is, for a launch that can read it: this one then saves nothing. */
+/** True once the saved state has been read. If that fails, nothing is saved, so that a later launch can still read it. */
 let maySave = false;
 
 async function readSaved(): Promise<string | null> {
@@ -72,7 +72,7 @@ const persistence: PersistConfig<RootState> = {
   timeout: 0,
 };
 
-/** The one store. Only plain actions change it; it is saved after each burst of changes. */
+/** The app's only store. It is saved shortly after each change. */
 export const store = createStore(persistReducer(persistence, reducer));
 
 export const persistor = persistStore(store);

@@ -2,28 +2,28 @@ import { parseJson } from '@/utils/json';
 
 type Fields = Record<string, unknown>;
 
-const kindOf = (value: unknown) => (Array.isArray(value) ? 'list' : value === null ? 'null' : typeof value);
+const typeOf = (value: unknown) => (Array.isArray(value) ? 'list' : value === null ? 'null' : typeof value);
 
-/** An initial value that is empty says nothing about the kind of what may follow it. */
+/** Whether a saved value has the type of the initial one. If the initial value is empty, any type will do. */
 const fits = (saved: unknown, initial: unknown) =>
-  saved !== undefined && (initial === null || initial === '' || kindOf(saved) === kindOf(initial));
+  saved !== undefined && (initial === null || initial === '' || typeOf(saved) === typeOf(initial));
 
-/** A saved slice with every field of its initial value: what is missing or of another kind is taken from there. */
-function mended(saved: unknown, initial: unknown): unknown {
+/** A saved slice. Fields that are missing or have a wrong type get their initial value. */
+function completed(saved: unknown, initial: unknown): unknown {
   if (!fits(saved, initial)) return initial;
-  if (kindOf(initial) !== 'object') return saved;
+  if (typeOf(initial) !== 'object') return saved;
   const fields = Object.entries(initial as Fields);
   return Object.fromEntries(
     fields.map(([name, value]) => [name, fits((saved as Fields)[name], value) ? (saved as Fields)[name] : value]),
   );
 }
 
-/** The state as it was saved: JSON text that holds each slice as JSON text again. */
+/** Reads the saved state, which is a JSON object with each slice as JSON text. */
 export function restoredState<State extends object>(text: string | null, initial: State): State {
   const saved = parseJson<Fields>(text);
   const slice = (name: string) => {
     const sliceText = saved?.[name];
     return typeof sliceText === 'string' ? (parseJson(sliceText) ?? undefined) : undefined;
   };
-  return Object.fromEntries(Object.entries(initial).map(([name, value]) => [name, mended(slice(name), value)])) as State;
+  return Object.fromEntries(Object.entries(initial).map(([name, value]) => [name, completed(slice(name), value)])) as State;
 }

@@ -32,7 +32,7 @@ test('a launch finds what the last one left', async () => {
   expect(settings.userProfile).toEqual({ id: 7, first_name: 'Asha', email: 'asha@example.com' });
 });
 
-test('nonsense in the saved state costs only the fields that hold it', async () => {
+test('invalid values in the saved state reset only their own fields', async () => {
   await save({
     cart: '{"items": "none", "wishlistItems": [{"id": 1}]}',
     settings: '{"firstTime": false, "moeRecoIds": null}',
@@ -61,7 +61,7 @@ test('a state that cannot be read opens the app with initial values and is not w
   expect(await AsyncStorage.getItem('persist:root1.6')).toBe(stored);
 });
 
-test('overlays keep what an answer leaves out', async () => {
+test('merging an answer keeps the fields that it lacks', async () => {
   const { store } = await launch();
   store.dispatch(setZennoPointsAction({ price: null, show_locator: true }));
   expect(store.getState().zenno).toMatchObject({ price: 50, show_locator: true });

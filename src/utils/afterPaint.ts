@@ -1,4 +1,4 @@
-/** Runs what the first look doesn't need once the screen that was just drawn can be seen. Gives the way to call it off. */
+/** Runs work that the first frame doesn't need, once that frame is visible. Returns a function that cancels it. */
 export function afterPaint(work: () => void): () => void {
   let timer: ReturnType<typeof setTimeout> | undefined;
   const frame = requestAnimationFrame(() => (timer = setTimeout(work)));
@@ -10,9 +10,9 @@ export function afterPaint(work: () => void): () => void {
 
 const LONGEST_WAIT_MS = 2000;
 
-/** Runs what nobody waits for once nothing is left to draw, or after a while on a device that never rests. */
+/** Runs work in the background once the device is idle, after two seconds at the latest. Returns a function that cancels it. */
 export function whenIdle(work: () => void): () => void {
-  // Safari can't tell.
+  // Safari lacks `requestIdleCallback`.
   if (typeof requestIdleCallback !== 'function') return afterPaint(work);
   const request = requestIdleCallback(work, { timeout: LONGEST_WAIT_MS });
   return () => cancelIdleCallback(request);

@@ -89,7 +89,7 @@ test.each([
   expect(imageResizing(url)).toBe(expected);
 });
 
-test('marked runs of a server text are set apart', () => {
+test('tags in a server’s text become styled elements', () => {
   const shown = (text: unknown) => {
     const pieces = getFormatedText(text);
     return pieces && pieces.map((piece) => (isValidElement(piece) ? (piece as ReactElement<{ style: object; children: string }>).props : piece));
@@ -104,7 +104,7 @@ test('marked runs of a server text are set apart', () => {
   expect(shown(null)).toBe('');
 });
 
-test('the version line names the running script update', async () => {
+test('the version includes the running script update', async () => {
   const { scriptUpdates } = jest.requireActual('@/platform/vendors/scriptUpdates');
   jest.spyOn(scriptUpdates, 'getConfiguration').mockResolvedValue({ appVersion: '8.4.1' });
   await expect(getAppVersion()).resolves.toBe('v8.4.1');

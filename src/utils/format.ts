@@ -2,7 +2,7 @@ import { scriptUpdates } from '@/platform/vendors/scriptUpdates';
 
 export { getFormatedText } from './richText';
 
-/** Milliseconds since 1970 as a number or as the backend's text of digits, a date, or a text that a date reads. */
+/** Milliseconds since 1970 as a number or as digits in a text, a date, or a text that `Date` can parse. */
 type TimeValue = number | string | Date | null | undefined;
 
 const DAY_MS = 24 * 60 * 60 * 1000;
@@ -10,10 +10,10 @@ const MONTHS = ['Jan', 'Feb', 'March', 'April', 'May', 'June', 'July', 'Aug', 'S
 
 const twoDigits = (part: number) => `${part}`.padStart(2, '0');
 const isMissing = (value: unknown) => value === null || value === undefined || value === '';
-/** Missing values are no numbers: a price that the server left out is not 0. */
+/** NaN for a missing value, as a price that the server left out is not 0. */
 const toNumber = (value: unknown) => (isMissing(value) ? NaN : Number(value));
 
-/** The date of a time value; null when there is none in it. */
+/** Null when the value is missing or no valid time. */
 function toDate(time: TimeValue): Date | null {
   if (isMissing(time)) return null;
   const date = new Date(typeof time === 'string' && /^-?\d+$/.test(time) ? Number(time) : (time as string | number | Date));
@@ -64,7 +64,7 @@ export function getOfferPercentage(price: number | string | null | undefined, mr
   return now < before && before > 0 ? (100 - (now / before) * 100).toFixed(0) : '0';
 }
 
-// Times and dates. What is compared or stored is made of UTC parts, what a shopper reads of local ones.
+// Times and dates. Texts that are compared or stored are in UTC, those that a shopper reads in local time.
 
 export function humanReadbleDate(time: TimeValue, short = false): string {
   const date = toDate(time);
@@ -162,7 +162,7 @@ export const capitalizeFirstLetter = (text: string | null | undefined): string =
 /** "rings by metal" reads "Rings By Metal". */
 export const capitalizeWords = (text: string): string => text.replace(/(^|\s)\S/g, (start) => start.toUpperCase());
 
-/** The app's version and, behind it, the running script update. */
+/** The app's version, followed by the revision of the running script update. */
 export async function getAppVersion(): Promise<string> {
   const [{ appVersion }, update] = await Promise.all([scriptUpdates.getConfiguration(), scriptUpdates.getUpdateMetadata()]);
   return `v${appVersion}${update ? ` rev.${update.label.slice(1)}` : ''}`;

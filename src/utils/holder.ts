@@ -10,7 +10,7 @@ export function holder<Value>(value: Value) {
   return {
     get: () => value,
     set,
-    /** Replaces some fields of a record. */
+    /** Replaces some fields of an object. */
     change: (part: Partial<Value>): void => set({ ...value, ...part }),
     subscribe(listener: () => void) {
       listeners.add(listener);

@@ -1,4 +1,4 @@
-/** What a stored text holds; null when there is none or it is not JSON. The shape is the caller's to check. */
+/** Null when there is no text or it isn't JSON. The type isn't checked, so the caller must do that. */
 export function parseJson<Value = unknown>(text: string | null | undefined): Value | null {
   if (!text) return null;
   try {
@@ -13,7 +13,7 @@ export const isRecord = (value: unknown): value is Record<string, unknown> => ty
 const FLAGS = new Map([['true', true], ['false', false]]);
 const unquoted = (text: string) => text.replace(/^"|"$/g, '').replace(/^'|'$/g, '');
 
-/** A text or flag that was stored with quotes around it, perhaps twice. */
+/** Reads a text or flag that was stored with quotes around it, sometimes two pairs. */
 export function trim11(text: string): string | boolean {
   const bare = unquoted(text).trim();
   return FLAGS.get(text) ?? FLAGS.get(bare) ?? unquoted(bare);

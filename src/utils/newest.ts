@@ -1,11 +1,11 @@
-// Answers can come in another order than they were asked for:
+// Answers can arrive in another order than their requests were sent:
 //   const begin = newestOnly();
 //   …
 //   const isNewest = begin();
-//   const answer = await ask();
+//   const answer = await load();
 //   if (isNewest()) show(answer);
 
-/** Only the newest request's answer counts. `begin()` alone drops what is on its way. */
+/** Only the answer to the newest request counts. Calling `begin()` without a new request makes all pending answers outdated. */
 export function newestOnly(): () => () => boolean {
   let latest = 0;
   return () => {
@@ -14,15 +14,15 @@ export function newestOnly(): () => () => boolean {
   };
 }
 
-/** An answer counts unless a later request's was quicker. Test it only when you take the answer over. */
+/** An answer counts unless the answer to a later request has come first. Call the check only when you are about to use the answer. */
 export function unlessOvertaken(): () => () => boolean {
-  let asked = 0;
-  let taken = 0;
+  let begun = 0;
+  let used = 0;
   return () => {
-    const own = ++asked;
+    const own = ++begun;
     return () => {
-      if (own < taken) return false;
-      taken = own;
+      if (own < used) return false;
+      used = own;
       return true;
     };
   };

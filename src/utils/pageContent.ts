@@ -1,4 +1,4 @@
-// Picks blocks out of the home content and settings out of a server-built page. The server's data is taken as it comes.
+// Finds blocks in the home page's content, and settings in a server-built page. The values themselves aren't checked.
 
 type Fields = Record<string, unknown>;
 type ContentBlock = { type?: string; slug?: string; content_type?: string; content?: Fields; [field: string]: unknown };
@@ -21,7 +21,7 @@ export const filterPresentNewData = (blocks: unknown) =>
 
 export const filterPresentsData = (blocks: unknown) => firstWhere<ContentBlock>(blocks, ({ slug }) => slug === 'gifts');
 
-/** The quote block, its own list cut to the first few active quotes. */
+/** The quote block, reduced to its first four active quotes. */
 export function filterQuote(blocks: unknown): ContentBlock | null {
   const block = firstOfType('quote')(blocks);
   const quotes = block?.content?.quoteArr;
@@ -37,7 +37,7 @@ export function findBestSellerCollection(blocks: unknown): Fields {
   return (Array.isArray(collections) && (collections[0] as Fields)) || {};
 }
 
-/** The fields that a page section of this type carries under `additional_data`; null without such a section. */
+/** The setting under `additional_data` of the first section with this type; null without such a section. */
 function pageSetting(sections: unknown, type: string, field: string): Fields | null {
   const section = firstWhere<PageSection>(sections, (each) => each.type === type);
   const data = section?.additional_data as Record<string, Fields | null> | null | undefined;
@@ -56,7 +56,7 @@ export type SearchHeaderConfig = {
   searchBorderColor: string | null;
 };
 
-/** How a page wants the home top bar to look. */
+/** How the home page's top bar looks on a page. */
 export function extractSearchHeaderConfig(sections: unknown): SearchHeaderConfig | null {
   const look = pageSetting(sections, 'search_header_config', 'search_header_config');
   if (!look) return null;

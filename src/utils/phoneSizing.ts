@@ -1,5 +1,5 @@
 import { appWindow } from '@/platform/device';
 import { designScale } from './scale';
 
-/** The design sizes without the tablet division, for the few pieces that grow with a tablet. */
+/** Like those of `sizing`, but a tablet gets the full size. For the few elements that grow with the screen. */
 export const { getDynamicWidth, getDynamicHeight } = designScale(appWindow, 1);

@@ -1,7 +1,7 @@
 import { keyValue } from '@/platform/keyValue';
 import { parseJson } from './json';
 
-/** What is known of a delivery pincode: the backend's estimate, or false when it has none. Null when it was never asked. */
+/** The backend's stored delivery estimate for a pincode: false when it has none, null when it was never requested. */
 export const getPincodeStatusFromStorage = async <Status = unknown>(pincode: string): Promise<Status | null> =>
   parseJson<Status>(await keyValue.get(pincode));
 

@@ -2,8 +2,8 @@ import type { ReactNode } from 'react';
 import { Text } from 'react-native';
 
 /**
- * The pieces of a server text, to stand inside one text element: "Up to <b> 100% </b> off" has its 100% in demi-bold.
- * The marks are words of their own; a run that is never closed is left out.
+ * Turns a server's text with tags into the children of one text element: "Up to <b> 100% </b> off" has its 100% in
+ * demi-bold. Each tag needs spaces around it. Text after a tag that is never closed is left out.
  */
 export function getFormatedText(text: unknown = '', boldFont: 'demi' | 'bold' = 'demi'): ReactNode[] | '' {
   if (typeof text !== 'string') return '';

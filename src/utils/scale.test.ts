@@ -14,7 +14,7 @@ test.each([
   expect(designScale(window, factor).getDynamicWidth(size)).toBe(expected);
 });
 
-test('percentages measure the shorter side even when the app starts lying on its side', () => {
+test('percentages refer to the shorter side even when the app starts in landscape', () => {
   const scale = percentScale({ width: 1280, height: 800 }, 1.5);
   expect(scale.responsiveWidth(50)).toBeCloseTo(266.667, 2);
   expect(scale.exactHeight(50)).toBe(640);

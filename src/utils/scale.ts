@@ -12,7 +12,7 @@ export function designScale(window: Side, tabletFactor: number) {
   };
 }
 
-/** Percentages of the window's shorter and longer side, whichever way it was held at start. */
+/** Percentages of the window's shorter and longer side, however the device was held when the app started. */
 export function percentScale(window: Side, tabletFactor: number) {
   const shorter = Math.min(window.width, window.height);
   const longer = Math.max(window.width, window.height);

@@ -35,7 +35,7 @@ export const TEST_IDS = {
 
 type TestProps = { testID?: string; accessibilityLabel?: string; accessible?: boolean };
 
-/** Makes an element findable by tests and by accessibility services under one id. Anything but a text gives nothing. */
+/** Lets tests and accessibility services find an element by the same id. An id that isn't text is ignored. */
 export function testProps(id: unknown): TestProps {
   if (typeof id !== 'string' || id === '') return {};
   const name = id.replaceAll(' ', '_');

@@ -1,6 +1,6 @@
 /**
- * The interface's texts, by screen. Screens that show an order's action or the chosen country keep the text itself and
- * compare it later (`orderdetails_…`, `newaddress_india`): a changed wording changes what they do.
+ * The interface's texts, by screen. Careful with `orderdetails_…` and `newaddress_india`: screens also compare these texts
+ * to recognise an order's action or a country, so a new wording can change what they do.
  */
 export const texts = {
   cartfooter_ruvo_wallet_coins: 'RUVO Wallet Coins',

@@ -17,7 +17,7 @@ export const showToast = (message: string, isSuccess: boolean, extraContent?: Re
 
 export const hideToast = (): void => showToast('', false);
 
-/** The way to tell the shopper something in passing, from anywhere. */
+/** Shows a toast. Can be called from anywhere. */
 export const showAlert = (message = '', isSuccess = false): void => showToast(message, isSuccess);
 
 /** A short message in the system's own look. */

@@ -98,7 +98,7 @@ test.each([
   expect(toasts).toEqual(messages);
   const isAdded = expected > quantity;
   expect(eventsNamed('AddToCart')).toBe(isAdded ? 1 : 0);
-  expect(shop.asked('cart/update')).toBe(isAdded ? 1 : 0);
+  expect(shop.countRequests('cart/update')).toBe(isAdded ? 1 : 0);
 });
 
 test('adds on two cards at once both stay', async () => {

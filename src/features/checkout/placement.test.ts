@@ -103,7 +103,7 @@ describe('a cash order whose answer is lost', () => {
     const press = await lose();
     pendingIs({ data: { order_name: '' } });
     await press();
-    expect([shop.asked('createTempOrder'), sentOrders().map((order) => order.temp_order_id)]).toEqual([1, ['P1', 'P1']]);
+    expect([shop.countRequests('createTempOrder'), sentOrders().map((order) => order.temp_order_id)]).toEqual([1, ['P1', 'P1']]);
   });
 
   test('goes again under the same pending order after a look into the cart, as the shop may only be slow', async () => {
@@ -111,9 +111,9 @@ describe('a cash order whose answer is lost', () => {
     pendingIs({ data: { order_name: '' } });
     await Promise.all([finishOrders(), jest.runAllTimersAsync()]);
     await (await openCheckout()).press();
-    expect([shop.asked('createTempOrder'), sentOrders().map((order) => order.temp_order_id)]).toEqual([1, ['P1', 'P1']]);
+    expect([shop.countRequests('createTempOrder'), sentOrders().map((order) => order.temp_order_id)]).toEqual([1, ['P1', 'P1']]);
     // The order's details show the bill that is stored there.
-    expect(shop.asked('updateTempOrderContent')).toBe(1);
+    expect(shop.countRequests('updateTempOrderContent')).toBe(1);
   });
 });
 

@@ -90,7 +90,7 @@ test('what goes with the cart is asked for once there is a line, and then stays'
   await screen.findByText('A chain');
   fill('ring', 'A chain');
   expect(screen.getByText('A chain')).toBeTruthy();
-  expect(shop.asked('getFBT')).toBe(1);
+  expect(shop.countRequests('getFBT')).toBe(1);
 });
 
 test('only a collection that the retail service knows has its rail', async () => {
@@ -100,7 +100,7 @@ test('only a collection that the retail service knows has its rail', async () =>
   draw(CategoryRail, {}, { collectionId: 'another' });
   draw(CategoryRail, {}, { collectionId: '975ae91a-d013-4338-a483-4577b6c816b4' });
   await screen.findByText('A ring');
-  expect(shop.asked('getCategoryReco')).toBe(1);
+  expect(shop.countRequests('getCategoryReco')).toBe(1);
 });
 
 test('the rail of today’s pieces asks by the promise and the pincode, and promises nothing for another', async () => {

@@ -11,7 +11,7 @@ import { attribution } from '@/platform/vendors/attribution';
 import { engagement } from '@/platform/vendors/engagement';
 import { refreshSecondaryProfile } from '@/shopper/account';
 import { getRandomId, setProfile } from '@/shopper/profile';
-import { fetchCartItems, takeListsAlong } from '@/shopper/sync';
+import { fetchCartItems, markListsUnsent } from '@/shopper/sync';
 import { fetchUnlockIds } from '@/shopper/unlockedOffers';
 import { store } from '@/store';
 import { resetPincode, setUserProfileAction } from '@/store/actions';
@@ -28,7 +28,7 @@ const ignored = () => undefined;
 /** Holds the login from here on. Rejects, and nobody is signed in, when there is no token or the device refuses it. */
 async function keepLogin({ token, userProfile }: VerifyLoginOtpResponse): Promise<void> {
   if (typeof token !== 'string' || !token) throw new Error('A sign-in without a token');
-  takeListsAlong();
+  markListsUnsent();
   try {
     await updateToken(token);
   } catch (error) {

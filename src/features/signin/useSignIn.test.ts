@@ -64,13 +64,13 @@ test('a second press sends nothing more, and neither does a fourth password', as
     view().callToAction();
     view().callToAction();
   });
-  await waitFor(() => expect(shop.asked(SEND)).toBe(1));
+  await waitFor(() => expect(shop.countRequests(SEND)).toBe(1));
   await act(async () => answer());
   await waitFor(() => expect(view().otpSent).toBe(true));
 
   delete shop.instead[SEND];
   for (let times = 0; times < 3; times++) await send();
-  expect(shop.asked(SEND)).toBe(3);
+  expect(shop.countRequests(SEND)).toBe(3);
   expect(toast).toHaveBeenLastCalledWith(expect.stringContaining('Maximum number of attempts'), 'failure', undefined);
 });
 
@@ -79,7 +79,7 @@ test('a password that was on its way at "Edit" is not asked for with the next nu
   const answer = heldBack(SEND);
   await press(() => view().onEmailChange('9876543210'));
   await press(() => view().callToAction());
-  await waitFor(() => expect(shop.asked(SEND)).toBe(1));
+  await waitFor(() => expect(shop.countRequests(SEND)).toBe(1));
   await press(() => view().onEdit());
   await press(() => view().onEmailChange('9876500000'));
   await act(async () => answer());
@@ -133,7 +133,7 @@ test('a guest’s lines outlast a refresh that comes before the pairing', async 
   await verify();
   await waitFor(() => expect(onLoggedIn).toHaveBeenCalled());
   expect(await onLoggedIn.mock.results[0].value).toHaveLength(1);
-  await waitFor(() => expect(shop.asked('getWishlist')).toBe(1));
+  await waitFor(() => expect(shop.countRequests('getWishlist')).toBe(1));
 });
 
 test('what this phone was promised as a guest’s is released, and her own messages come to it', async () => {
@@ -155,10 +155,10 @@ test('a doubted referral code leaves the choice to the shopper', async () => {
   await send();
   await verify();
   await waitFor(() => expect(warning()?.title).toBe('Wrong Referral'));
-  expect(shop.asked(VERIFY)).toBe(0);
+  expect(shop.countRequests(VERIFY)).toBe(0);
 
   await answerWarning(true);
   await settle();
-  expect(shop.asked(VERIFY)).toBe(1);
+  expect(shop.countRequests(VERIFY)).toBe(1);
   expect(jest.mocked(fetch)).not.toHaveBeenCalledWith(expect.stringContaining('used_referral'), expect.anything());
 });

@@ -121,7 +121,7 @@ describe('with the shop', () => {
     shop.instead['v2/users/updateDp'] = () => ({ success: false });
     await expect(uploadImageToAws(PHOTO)).rejects.toThrow();
     await expect(deleteProfilePic()).rejects.toThrow();
-    expect(shop.asked('updateDp')).toBe(2);
+    expect(shop.countRequests('updateDp')).toBe(2);
     expect(profile()?.dp).toBe(DP);
   });
 
@@ -155,6 +155,6 @@ describe('with the shop', () => {
       return { data: { ...WHOLE, url: 'https://x/new.png' } };
     };
     await act();
-    expect([profile(), store.getState().userReducer.profilePic, shop.asked('updateDp')]).toEqual([null, '', registrations]);
+    expect([profile(), store.getState().userReducer.profilePic, shop.countRequests('updateDp')]).toEqual([null, '', registrations]);
   });
 });

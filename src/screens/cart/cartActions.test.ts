@@ -115,5 +115,5 @@ test('"Buy now" leaves the cart and its rows alone, also when it was handed a li
   actions.removeCartItem();
   await shows(actions, '1×2', '1×1');
   await cartSent();
-  expect([await cartContents(), shop.asked('features/cart')]).toEqual([stored, 0]);
+  expect([await cartContents(), shop.countRequests('features/cart')]).toEqual([stored, 0]);
 });

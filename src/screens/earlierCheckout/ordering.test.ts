@@ -78,14 +78,14 @@ test.each([
 ])('a redemption that is %s', async (_, answer, requests) => {
   shop.instead[REDEEM] = () => answer;
   await placeOrder('cod');
-  expect(shop.asked(REDEEM)).toBe(requests);
+  expect(shop.countRequests(REDEEM)).toBe(requests);
 });
 
 test('a gift that is out of stock stops before any payment', async () => {
   shop.instead['apps/productScreen/checkStock1'] = () => ({ success: false });
   const ordering = await placeOrder('gateaway', { isGift: true });
   expect(ordering.shown.get().outOfStockItems).toHaveLength(2);
-  expect(shop.asked(ORDERS)).toBe(0);
+  expect(shop.countRequests(ORDERS)).toBe(0);
 });
 
 test('going back from a running payment asks, and then cancels its pending order', async () => {
@@ -95,7 +95,7 @@ test('going back from a running payment asks, and then cancels its pending order
   expect(ordering.status.get()).toBe('placing');
   jest.mocked(basicCallToActionAlert).mock.lastCall![5]!();
   await jest.runAllTimersAsync();
-  expect([ordering.status.get(), ordering.shown.get().wasCancelled, shop.asked('cancelTempOrder')]).toEqual(['failed', true, 1]);
+  expect([ordering.status.get(), ordering.shown.get().wasCancelled, shop.countRequests('cancelTempOrder')]).toEqual(['failed', true, 1]);
 });
 
 test.each([
@@ -109,5 +109,5 @@ test.each([
   if (outcome) await keyValue.set('sezzleCheckoutStatus', outcome);
   ordering.onReturn();
   await jest.runAllTimersAsync();
-  expect([ordering.status.get(), shop.asked('confirmTempOrder'), shop.asked('cancelTempOrder')]).toEqual([status, confirmed, cancelled]);
+  expect([ordering.status.get(), shop.countRequests('confirmTempOrder'), shop.countRequests('cancelTempOrder')]).toEqual([status, confirmed, cancelled]);
 });

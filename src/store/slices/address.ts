@@ -3,7 +3,7 @@ import type { UserAddress } from '@/records';
 
 const initial = {
   addresses: [] as UserAddress[],
-  /** When they were last set; null asks for a fresh load. */
+  /** When they were last loaded; null if they must be loaded. */
   last_updated: null as number | null,
 };
 

@@ -1,7 +1,7 @@
 import type { AppAction } from '../actions';
 import type { CartItem, ProductMini } from '@/records';
 
-/** Both lists mirror what the device has stored. */
+/** Copies of the lists that are stored on the device. */
 const initial = {
   items: [] as CartItem[],
   wishlistItems: [] as ProductMini[],

@@ -1,6 +1,6 @@
 import type { AppAction } from '../actions';
 
-/** Where the shopper wants deliveries estimated for. */
+/** The place for which delivery times are estimated. */
 const initial = {
   pincode: null as string | null,
   fastDelivery: false,

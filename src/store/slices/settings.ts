@@ -5,9 +5,9 @@ const initial = {
   isZennoMember: false,
   userProfile: null as UserProfile | null,
   useSearchTap: true,
-  /** Until the shopper left the launcher or saw the home screen once. */
+  /** True until the shopper has left the launcher or seen the home screen once. */
   firstTime: true,
-  /** Route data of the members' weekly collection. */
+  /** The route's data for the members' weekly collection. */
   weeklyDeals: null as Record<string, unknown> | null,
   walletPolicyAccepted: false,
   warrantyPolicyAccepted: false,

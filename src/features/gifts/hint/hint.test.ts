@@ -29,5 +29,5 @@ test('a wish whose variant nobody knows is not asked about, and counts as in sto
   await updateToken('hers');
   store.dispatch(addWishlistItemsAction([{ id: 1, default_variant_id: 10 }, { id: 2 }] as ProductMini[]));
   expect(await wishesToHint()).toEqual([{ id: 2 }]);
-  expect(shop.asked('checkStock1')).toBe(1);
+  expect(shop.countRequests('checkStock1')).toBe(1);
 });

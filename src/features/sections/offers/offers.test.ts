@@ -35,7 +35,7 @@ describe('unlocking', () => {
   test('pays once, however often it is asked before the answer', async () => {
     const shop = openTestShop();
     await Promise.all([unlockOffer(offer), unlockOffer(offer)]);
-    expect([shop.asked(REDEEM), unlocked()]).toEqual([1, [7]]);
+    expect([shop.countRequests(REDEEM), unlocked()]).toEqual([1, [7]]);
   });
 
   test('a refusal unlocks nothing, and the next try asks again', async () => {

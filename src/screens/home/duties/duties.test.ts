@@ -64,13 +64,13 @@ describe('a signed-in shopper', () => {
     expect(attributes).toMatchObject({ anniversary_date: '2020-03-05T12:00:00Z', logged_in: 'true' });
     expect(attributes).not.toHaveProperty('order_count');
     expect([...told('setUserName'), ...told('setFirstName')]).toEqual([[{ name: ' Rao' }], [{ first_name: '' }]]);
-    expect(shop.asked('migrate') + shop.asked('resetWallet')).toBe(0);
+    expect(shop.countRequests('migrate') + shop.countRequests('resetWallet')).toBe(0);
   });
 
   test('is not a guest whose account the end of the app has left on the device', async () => {
     await updateToken('');
     await setupMoengageUser();
-    expect([shop.asked(SECONDARY), profileNow()?.id]).toEqual([0, undefined]);
+    expect([shop.countRequests(SECONDARY), profileNow()?.id]).toEqual([0, undefined]);
   });
 
   test('gets her migrated cart, with what the device had yet to send', async () => {
@@ -81,7 +81,7 @@ describe('a signed-in shopper', () => {
     await setupMoengageUser();
     await waitFor(() => expect(shop.cart).toHaveLength(2));
     expect((await cartContents()).map(({ id }) => id)).toEqual([1, 2]);
-    expect(shop.asked('cartWish/migrate')).toBe(1);
+    expect(shop.countRequests('cartWish/migrate')).toBe(1);
   });
 
   test('is signed out when the answer refuses her login, and stays out', async () => {

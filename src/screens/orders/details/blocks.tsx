@@ -3,7 +3,7 @@ import { AppText } from '@/components/AppText';
 import { SvgImage } from '@/components/SvgImage';
 import { getMenuXml } from '@/icons/library/controls';
 import { getGreenTickXml, getWrongTickXml } from '@/icons/library/statusMarks';
-import type { OrderAddress } from '@/records/orders';
+import type { UserAddress } from '@/records';
 import { BLUE, GREEN, GREY, LINE, MIST, ORANGE, PALE_GREEN, PALE_ORANGE } from '@/utils/colors';
 import { SIDE } from './look';
 
@@ -33,7 +33,7 @@ export function OrderSuccessNew({ saving = 0, status = 'success', title = 'Order
   );
 }
 
-export function AddressCompNew({ item, title = 'ORDER DETAILS' }: { item?: OrderAddress | null; title?: string }) {
+export function AddressCompNew({ item, title = 'ORDER DETAILS' }: { item?: UserAddress | null; title?: string }) {
   if (!item) return null;
   const place = `${item.city ?? ''}, ${item.province ?? ''} -  ${item.zipcode || item.zip || ''}`;
   return (
