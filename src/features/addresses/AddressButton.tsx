@@ -11,7 +11,7 @@ type AddressButtonProps = Pick<GenericButtonProps, 'onPress' | 'loading' | 'test
 /** The button under an address form or list, as the server styles it. */
 export function AddressButton({ look, ...button }: AddressButtonProps) {
   const { title, fontSize, fontColor, linearGradient, start, end, ctaImage } = useCtaStyle(look) ?? {};
-  // The size that comes for the save button is too small to read.
+  // The font size that the server sends for the save button is too small to read.
   const size = look === 'add_new_address' && Number(fontSize) > 0 ? getDynamicHeight(Number(fontSize)) : undefined;
   return (
     <GenericButton

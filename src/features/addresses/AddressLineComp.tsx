@@ -10,7 +10,7 @@ import { usePlaceSuggestions } from './usePlaceSuggestions';
 
 type AddressLineProps = {
   form: AddressForm;
-  /** A picked place has brought another pincode. */
+  /** Called when a chosen suggestion has changed the pincode. */
   onPincode: () => void;
 };
 
@@ -29,7 +29,7 @@ function StreetLine({ form, onPincode }: AddressLineProps) {
     onPincode();
   };
 
-  // The spinner stands in the box, so that the fields below don't jump at every pause.
+  // The spinner is inside the text field, so that the fields below don't move whenever it appears.
   const spinner = places.isBusy && <Spinner size="small" color={PINK} />;
   return (
     <View>
@@ -47,7 +47,7 @@ function StreetLine({ form, onPincode }: AddressLineProps) {
   );
 }
 
-/** The two lines of an address. The first, with its suggestions, is the record's `address2`. */
+/** The two lines of an address. The first one, with the suggestions, is stored as `address2`, the second as `address1`. */
 export function AddressLineComp({ form, onPincode }: AddressLineProps) {
   return (
     <>

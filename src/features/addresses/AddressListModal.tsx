@@ -23,18 +23,18 @@ type AddressListModalProps = {
   close: () => void;
   onPress?: (address: UserAddress) => void;
   openNewAddress: () => void;
-  /** Shows the button that adds an address. */
+  /** Shows the button that adds an address, and no invitation to log in. */
   loggedIn?: boolean;
 };
 
-/** The server's list takes a moment to lose a deleted address. */
-const SETTLING_MS = 2000;
+/** A deleted address stays in the server's list for a moment, so the list is reloaded only after this time. */
+const REMOVAL_MS = 2000;
 
 async function deleteAddress(address: UserAddress) {
   const isSameLogin = sameLogin();
   await accepted(UserApi.deleteAddress({ address_shopify_id: address.shopify_id ?? '' }));
   showNativeAlert('Address deleted successfully');
-  await new Promise((resolve) => setTimeout(resolve, SETTLING_MS));
+  await new Promise((resolve) => setTimeout(resolve, REMOVAL_MS));
   if (!isSameLogin()) return;
   forgetAddress(address);
   refreshAddresses();
@@ -42,7 +42,7 @@ async function deleteAddress(address: UserAddress) {
 
 const tellFailure = (error: unknown) => showNativeAlert(messageOf(error, 'Something went wrong, please try again later'));
 
-/** A list that never came is not an empty one. */
+/** Fails if the addresses could not be loaded, as an empty list would then be wrong. */
 async function loadAddresses() {
   await refreshOldAddresses();
   if ((await fetchToken()) && store.getState().address.last_updated === null) throw new Error('The addresses did not come');
@@ -79,7 +79,7 @@ function SavedAddresses({ close, onPress, loggedIn }: AddressListModalProps) {
   );
 }
 
-/** The address book: the shared state's addresses, to edit and delete. */
+/** The address book: all saved addresses, each with links to edit and delete it. */
 export function AddressListModal(props: AddressListModalProps) {
   const { modalVisible, close, openNewAddress, loggedIn } = props;
   return (

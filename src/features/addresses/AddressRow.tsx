@@ -10,12 +10,12 @@ import { joined, nameOf } from './addressHelpers';
 type AddressRowProps = {
   item: UserAddress;
   isCurrent?: boolean;
-  /** The name and one line, without the radio. */
+  /** Shows only the name and one line, without a radio button. */
   isBrief?: boolean;
   isLoyalty?: boolean;
-  /** Makes it a choice in a list, where the current one is tinted. */
+  /** Makes the row a choice in a list, in which the current one is tinted. */
   onSelect?: (address: UserAddress) => void;
-  /** "Change" or "Edit", at the right. */
+  /** The link at the right, "Change" or "Edit". */
   link?: [title: string, onPress: () => void];
 };
 
@@ -24,7 +24,7 @@ function linesOf({ address1, city, province, country, country_code, phone }: Use
   return [address1, joined([city, province, country]), phone && joined(['Mobile:', country_code, phone], ' ')].filter(Boolean);
 }
 
-/** An address in a frame: the checkout's card, and a row of the sheets that choose one. */
+/** A framed address: the card of the checkout, and a row in the sheets where an address is chosen. */
 export function AddressRow({ item, isCurrent = false, isBrief, isLoyalty, onSelect, link }: AddressRowProps) {
   const content = (
     <>

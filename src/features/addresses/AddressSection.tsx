@@ -14,18 +14,18 @@ import { AddressList } from './AddressList';
 import { NewAddressComp } from './NewAddressComp';
 
 type AddressSectionProps = {
-  /** This section's address and its messages: typing and choosing both write into it. */
+  /** The section's address and its error messages. Typing and choosing both change it. */
   draft: AddressDraft;
   addressList: UserAddress[];
   addressLoaded: boolean;
-  /** Gives a guest's new address its e-mail and phone. */
+  /** A guest's new address starts with this profile's e-mail and phone. */
   profile?: UserProfile | null;
   isGuest?: boolean;
-  /** An address to edit or add is typed in the section: the address screen can't save for a guest, whose account ends on the way there. */
+  /** Addresses are edited and added inside the section. For guests: their account ends when they leave the checkout, so the address screen couldn't save. */
   typesInPlace?: boolean;
   isShipping?: boolean;
   isLoyalty?: boolean;
-  /** An address was added from this section; told before the screen is back in view. */
+  /** Called after an address was added from this section, before the checkout is visible again. */
   setJustUpdatedType?: (kind: 'shipping' | 'billing') => void;
 };
 
@@ -52,7 +52,7 @@ function ChosenAddress({ draft, addressList, addressLoaded, isGuest, typesInPlac
   );
 }
 
-/** The checkout's shipping or billing address: a form while none is saved, else a card. */
+/** The checkout's shipping or billing address: a form while no address is saved, otherwise a card. */
 export function AddressSection(props: AddressSectionProps) {
   const { draft, addressList, addressLoaded, profile, isGuest, isShipping } = props;
   const [isBegun, setBegun] = useState(false);

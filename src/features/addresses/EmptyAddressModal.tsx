@@ -10,9 +10,9 @@ export const NO_ADDRESS = { src: emptyPictures.address, title: 'No Address!', su
 
 type EmptyAddressModalProps = { modalVisible: boolean; close: () => void; openNewAddress: () => void };
 
-/** Stands for the address book while that is empty. */
+/** Shown instead of the address book while no address is saved. */
 export function EmptyAddressModal({ modalVisible, close, openNewAddress }: EmptyAddressModalProps) {
-  // The address form goes by the stored profile's e-mail.
+  // The address form uses the e-mail of the stored profile.
   useEffect(() => void quietly(refreshProfile), []);
   return (
     <BottomSheet visible={modalVisible} label="Delivery Address" onClose={close}>

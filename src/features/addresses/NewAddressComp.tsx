@@ -5,7 +5,7 @@ import { CountryField, EmailField, LinesAndPincode, PhoneField, SideBySide, Stat
 
 type NewAddressCompProps = { form: AddressForm; disableInternationalAddress?: boolean };
 
-/** A whole address, typed without leaving the screen. Its owner checks and saves it, and scrolls it in a `FieldScroll`. */
+/** All fields of an address, to be used inside another screen. That screen checks and saves the address, and wraps the fields in a `FieldScroll`. */
 export function NewAddressComp({ form, disableInternationalAddress }: NewAddressCompProps) {
   return (
     <View style={styles.form}>

@@ -8,7 +8,7 @@ import { responsiveWidth } from '@/utils/sizing';
 type PickerBoxProps = {
   title?: string;
   value?: string;
-  /** What the box says, where that is not its value. */
+  /** The text to show, if it isn't the value. */
   text?: string;
   placeholder?: string;
   errorText?: string;

@@ -9,7 +9,7 @@ const LOGO_COLOURS = ['#4285F4', '#EA4335', '#FBBC05', '#4285F4', '#34A853', '#E
 
 type SuggestionsProps = { list: PlaceSuggestion[]; onPick: (place: PlaceSuggestion) => void; onClose: () => void };
 
-/** What `usePlaceSuggestions` found, under the box that is typed in. */
+/** The places that `usePlaceSuggestions` found, shown below the text field. */
 export function PlaceSuggestions({ list, onPick, onClose }: SuggestionsProps) {
   return (
     <View style={styles.box}>

@@ -3,7 +3,7 @@ import { AppText } from '@/components/AppText';
 import { CloseIcon } from '@/icons/CloseIcon';
 import { getDynamicWidth } from '@/utils/sizing';
 
-/** The first row of a sheet of addresses or places. */
+/** The title and the close button at the top of a sheet. */
 export function SheetTitle({ title, onClose }: { title?: string; onClose: () => void }) {
   return (
     <View style={styles.row}>

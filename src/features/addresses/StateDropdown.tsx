@@ -16,7 +16,7 @@ const STATES = [
 const PLACEHOLDER = 'Select State/UT';
 
 type StateDropdownProps = {
-  /** The address's state; one that is not on the list shows as none. */
+  /** The address's state. If it isn't in the list, no state is shown as chosen. */
   defaultValue?: string;
   textChange: (state: string) => void;
   title?: string;
@@ -25,7 +25,7 @@ type StateDropdownProps = {
   style?: StyleProp<ViewStyle>;
 };
 
-/** Picks an Indian state or union territory. The first row takes the choice back. */
+/** Picks an Indian state or union territory. The first row clears the choice. */
 export function StateDropdown({ defaultValue = '', textChange, ...look }: StateDropdownProps) {
   const [isOpen, setOpen] = useState(false);
   const current = STATES.includes(defaultValue) ? defaultValue : '';

@@ -3,7 +3,7 @@ import type { UserAddress } from '@/records';
 export const INDIA = 'India';
 export const INDIA_CODE = '+91';
 
-/** The forms show India for an address that names no country. */
+/** An address without a country counts as Indian, as the forms show "India" for it. */
 export const isIndian = ({ country }: UserAddress) => !country || country === INDIA;
 
 export const joined = (parts: (string | null | undefined)[], separator = ', ') => parts.filter(Boolean).join(separator);
@@ -12,13 +12,13 @@ export const nameOf = ({ first_name, last_name }: UserAddress) => joined([first_
 
 export const pincodeOf = ({ zipcode, zip }: UserAddress) => zipcode || zip || '';
 
-/** One word is both the first and the last name. */
+/** A name of one word becomes both the first and the last name. */
 export function splitName(fullName: string) {
   const [first_name, ...rest] = fullName.trim().split(/\s+/);
   return { first_name, last_name: rest.join(' ') || first_name };
 }
 
-/** The change that moves an address to a country: a state belongs to the old one. */
+/** What to change in an address when its country is picked. A new country clears the state, which belonged to the old one. */
 export const inCountry = (address: UserAddress, country: string): Partial<UserAddress> =>
   country === (address.country || INDIA) ? { country } : { country, province: '' };
 

@@ -18,7 +18,7 @@ jest.mock('@/platform/dialog');
 
 const answerOf = (data: unknown) => ({ status: 200, headers: {}, data: { success: true, data } }) as never;
 
-/** Requests that the test answers, in any order. */
+/** Holds the requests back until the test answers them, in any order. */
 function held(spy: jest.SpyInstance) {
   const waiting: ((answer: unknown) => void)[] = [];
   spy.mockImplementation(() => new Promise((resolve) => waiting.push(resolve)));
@@ -64,7 +64,7 @@ describe('the form', () => {
     expect([draft.get().city, draft.get().province]).toEqual([city, province]);
   });
 
-  test('a pause asks for places once, and a picked one joins what was typed since', async () => {
+  test('a pause in typing requests suggestions once, and a chosen one keeps what was typed since', async () => {
     const { draft, answer } = open('Singapore');
     const suggest = jest.spyOn(OrderApi, 'getAddressSuggestions');
     const [places, details] = [held(suggest), held(jest.spyOn(OrderApi, 'getAddressDetailsFromId'))];
@@ -78,7 +78,7 @@ describe('the form', () => {
     expect(draft.get()).toEqual({ address1: 'Flat 4', address2: 'Linking Road, Bandra', zipcode: '400050', city: 'Mumbai', province: 'Maharashtra', country: 'India' });
   });
 
-  test('a keystroke redraws no other field', () => {
+  test('a keystroke rerenders no other field', () => {
     const [draft, onRender] = [addressDraft(), jest.fn()];
     render(
       <>
@@ -110,7 +110,7 @@ describe('the saved addresses', () => {
     expect(await getAddresses()).toEqual([{ id: 'a' }, { id: 'b' }]);
   });
 
-  test('an answer after a sign-out brings nothing back', async () => {
+  test('an answer that arrives after a sign-out is ignored', async () => {
     const fetch = jest.spyOn(UserApi, 'fetchAddress');
     const answer = held(fetch);
     const refresh = refreshAddresses();
@@ -123,13 +123,13 @@ describe('the saved addresses', () => {
   test.each([
     [59, 0],
     [60, 1],
-  ])('%i minutes after the last fetch they are asked for %i times', async (minutes, times) => {
+  ])('%i minutes after the last fetch they are fetched %i times', async (minutes, times) => {
     const fetch = jest.spyOn(UserApi, 'fetchAddress').mockResolvedValue(answerOf([]));
     await refreshAddresses(Date.now() - minutes * 60_000);
     expect(fetch).toHaveBeenCalledTimes(times);
   });
 
-  test('the book tells of a failed load, and deletes the address that was asked about even when the list has moved', async () => {
+  test('the address book offers another try after a failed load, and deletes the confirmed address even when the list has changed meanwhile', async () => {
     const [a, b, c] = ['a', 'b', 'c'].map((id) => ({ id, shopify_id: `shop ${id}` }));
     const fetch = jest.spyOn(UserApi, 'fetchAddress').mockRejectedValueOnce(new Error('Offline')).mockResolvedValue(answerOf([a, b]));
     const remove = jest.spyOn(UserApi, 'deleteAddress').mockResolvedValue(answerOf(null));

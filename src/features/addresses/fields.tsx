@@ -1,4 +1,4 @@
-/** The fields that all address forms are made of. Each listens to its own values alone. */
+/** The fields that all address forms are made of. Each rerenders only when its own value or error changes. */
 import { useState, type ComponentProps, type ReactNode } from 'react';
 import { Keyboard, Pressable, StyleSheet, View } from 'react-native';
 import { AppText } from '@/components/AppText';
@@ -39,7 +39,7 @@ export function PincodeField({ lookup, ...props }: FieldProps & { lookup: Return
       autoCapitalize="characters"
       keyboardType={isInIndia ? 'number-pad' : 'default'}
       maxLength={LONGEST_NUMBER}
-      // Cut here and not by the field, so that a pasted "560 038" keeps its last digit.
+      // Shortened here and not by `maxLength`, which would cut the last digit of a pasted "560 038".
       tidy={isInIndia ? (text) => digitsOf(text).slice(0, 6) : undefined}
       textChange={lookup.checkZip}
       trailing={lookup.isBusy && <Spinner size="small" color={PINK} />}
@@ -47,7 +47,7 @@ export function PincodeField({ lookup, ...props }: FieldProps & { lookup: Return
   );
 }
 
-/** The two address lines and the pincode, which both they and the shopper can set. */
+/** The two address lines and the pincode. Choosing a suggestion for the first line also sets the pincode. */
 export function LinesAndPincode(props: FieldProps) {
   const lookup = usePincodeLookup(props.form);
   return (
@@ -58,7 +58,7 @@ export function LinesAndPincode(props: FieldProps) {
   );
 }
 
-/** The list of states in India, else a text field with the texts of `abroad`. */
+/** For India a list of states. For other countries a text field, with the title and the placeholder of `abroad`. */
 export function StateField({ form, title, abroad, testID }: Omit<FieldProps, 'placeholder'> & { abroad: Omit<FieldProps, 'form'> }) {
   const isInIndia = useHeld(form, isIndian);
   const { value, errorText, textChange } = useField(form, 'province');

@@ -10,7 +10,7 @@ const FRESH_MS = 3_600_000;
 
 const begin = unlessOvertaken();
 
-/** Storage has the server's order, the store the newest first. */
+/** Storage keeps the server's order; the store has the newest address first. */
 function keep(oldestFirst: UserAddress[]) {
   saveAddresss(oldestFirst).catch(() => undefined);
   store.dispatch(setUserAddresses([...oldestFirst].reverse()));
@@ -18,7 +18,7 @@ function keep(oldestFirst: UserAddress[]) {
 
 /**
  * Reloads the saved addresses into the store and resolves with them, newest first; with null when nothing was fetched.
- * Given the slice's `last_updated` it asks at most once an hour. Never rejects.
+ * If `lastFetch` is given, they are fetched only when that is more than an hour ago. Never rejects.
  */
 export async function refreshAddresses(lastFetch: number | null = null): Promise<UserAddress[] | null> {
   if (lastFetch && Date.now() - lastFetch < FRESH_MS) return null;
@@ -32,8 +32,8 @@ export async function refreshAddresses(lastFetch: number | null = null): Promise
   return store.getState().address.addresses;
 }
 
-/** For a screen that shows the addresses: asks only when the store's are older than an hour. */
+/** For a screen that shows the addresses: fetches them only if those in the store are older than an hour. */
 export const refreshOldAddresses = () => refreshAddresses(store.getState().address.last_updated);
 
-/** Takes a deleted address off the device without asking the server. */
+/** Removes a deleted address from the device, without a request. */
 export const forgetAddress = ({ id }: UserAddress) => keep(store.getState().address.addresses.filter((address) => address.id !== id).reverse());

@@ -5,7 +5,7 @@ import { newestOnly } from '@/utils/newest';
 import type { AddressForm } from './addressDraft';
 import { isIndian } from './addressHelpers';
 
-/** Fills in city and state for the form's pincode. It is only a help, so a failure says nothing. */
+/** Fills in the city and state that belong to the form's pincode. The shopper can type them herself, so a failure shows no message. */
 export function usePincodeLookup(form: AddressForm) {
   const [isBusy, setBusy] = useState(false);
   const [begin] = useState(newestOnly);
@@ -24,12 +24,12 @@ export function usePincodeLookup(form: AddressForm) {
     const now = form.get();
     if (!place || now.zipcode !== pin || !isIndian(now)) return;
     found.current = pin;
-    // What the shopper has entered meanwhile stays.
+    // A city or state that the shopper has typed meanwhile is kept.
     if (place.City && now.city === before.city) form.change({ city: place.City });
     if (place.State && now.province === before.province) form.change({ province: place.State });
   };
 
-  /** Whether the shop knew the pincode that stands in the form. */
+  /** Whether the server knows the form's current pincode. */
   const isConfirmed = () => !!found.current && found.current === form.get().zipcode;
 
   return { isBusy, checkZip, isConfirmed };

@@ -9,26 +9,26 @@ const FEWEST_CHARACTERS = 3;
 const NONE = { list: [] as PlaceSuggestion[], isBusy: false };
 
 /**
- * Places for a typed text: one request for each pause, and only the answer to the last keystroke or pick counts.
- * When they can't be had they close in silence; given a `failureText`, that is told and the earlier ones stay.
+ * Suggests places while an address is typed: one request for each pause in typing, and answers to older requests are
+ * ignored. If a request fails, the suggestions close; with a `failureText`, a toast shows it and the earlier ones stay.
  */
 export function usePlaceSuggestions(failureText?: string) {
   const [shown, show] = useState(NONE);
-  const takeTurn = useNewest();
+  const begin = useNewest();
 
   const close = () => {
-    takeTurn();
+    begin();
     show(NONE);
   };
 
   const findAddress = async (text: string) => {
     if (text.replaceAll(' ', '').length < FEWEST_CHARACTERS) return close();
-    const isLatest = takeTurn();
+    const isNewest = begin();
     await new Promise((resolve) => setTimeout(resolve, PAUSE_MS));
-    if (!isLatest()) return;
+    if (!isNewest()) return;
     show(({ list }) => ({ list, isBusy: true }));
     const answer = await OrderApi.getAddressSuggestions(text).catch(() => null);
-    if (!isLatest()) return;
+    if (!isNewest()) return;
     if (!answer && failureText) {
       showAlert(failureText);
       return show(({ list }) => ({ list, isBusy: false }));
@@ -37,14 +37,14 @@ export function usePlaceSuggestions(failureText?: string) {
     show(Array.isArray(list) ? { list, isBusy: false } : NONE);
   };
 
-  /** Nothing when the details didn't come, or the shopper has typed on. */
+  /** Undefined if the details couldn't be loaded, or if the shopper has typed on meanwhile. */
   const detailsOf = async ({ place_id }: PlaceSuggestion) => {
-    const isLatest = takeTurn();
+    const isNewest = begin();
     show({ list: [], isBusy: true });
     const details = await dataOf(OrderApi.getAddressDetailsFromId(place_id)).catch((error: unknown) => {
-      if (isLatest()) showAlert(messageOf(error));
+      if (isNewest()) showAlert(messageOf(error));
     });
-    if (!isLatest()) return undefined;
+    if (!isNewest()) return undefined;
     show(NONE);
     return details || undefined;
   };

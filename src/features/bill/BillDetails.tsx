@@ -15,7 +15,7 @@ type RowItemProps = {
   titleNote?: string;
   value: ReactNode;
   valueNote?: string;
-  /** Of the value. */
+  /** The value's colour. */
   color?: string;
   bold?: boolean;
   showToolTip?: boolean;
@@ -26,7 +26,7 @@ type RowItemProps = {
 function RowItem({ title, titleNote, value, valueNote, color = 'black', bold, showToolTip, orderConfirmMode, customStyles }: RowItemProps) {
   const id = `bill_details_${title.toLowerCase().replaceAll(' ', '_')}`;
   const look = { font: bold ? 'demi' : 'reg', size: orderConfirmMode ? 14 : 15, line: 20 } as const;
-  // Screen readers say the texts themselves, so the ids carry no label.
+  // The ids are only for tests: without a label of their own, the texts are what a screen reader reads.
   return (
     <View style={[styles.row, !orderConfirmMode && styles.inset, customStyles]}>
       <AppText {...look} color="black" style={styles.title} testID={`${id}_text`}>
@@ -60,9 +60,9 @@ function rowLook({ kind, value }: BillRow): Omit<RowItemProps, 'title'> {
 
 type BillDetailsProps = {
   data?: Bill | null;
-  /** Without either mode the total is an estimate, as in the cart. */
+  /** If neither mode is set, the total is called an estimate, as in the cart. */
   checkoutMode?: boolean;
-  /** Inside a card that has its own margins. */
+  /** For a card that has its own margins. */
   orderConfirmMode?: boolean;
 };
 

@@ -5,12 +5,12 @@ import { LinearGradient } from '@/platform/LinearGradient';
 import { GREEN, LINE, PALE_GREEN } from '@/utils/colors';
 
 type SavingsBoxProps = {
-  /** Whole rupees, as they are to be read. */
+  /** In whole rupees, shown as given. */
   savings?: number | string;
   isZennoMember?: boolean;
 };
 
-/** What the order saves against the MRP. */
+/** How much the order saves compared with the MRP. */
 export function SavingsBox({ savings = '', isZennoMember = false }: SavingsBoxProps) {
   const memberShare = useZennoPercentage();
   const text = parseInt(String(savings), 10) >= 1 ? `₹${savings} savings` : 'Calculating your savings...';

@@ -9,7 +9,7 @@ test('a plain bill has no rows for what it does not use', () => {
   ]);
 });
 
-test('a full bill tells every amount in its own form, whatever its sign', () => {
+test('a full bill has a row for every amount, whatever its sign', () => {
   const bill = { mrp: 111997, discountMrp: -4500, zennoClubDiscount: 0, usedPromoBalance: 120, giftCardAmount: 200, usedWalletAmount: 1300.4 };
   expect(lines({ ...bill, discounts: -250, discount_code: 'SAVE10', giftTotal: 50.9, membershipTotal: 50, shipping: 1500 }, true)).toEqual([
     'Total MRP: ₹1,11,997',

@@ -1,7 +1,7 @@
 import type { BillData } from '@/records/purchase';
 import { formatIndianCurrency, rupees } from '@/utils/format';
 
-/** The cart's bill, or as much of one as an order can tell. */
+/** The cart's bill, or the parts of it that are known of a placed order. */
 export type Bill = Partial<BillData>;
 
 export type BillRow = { title: string; value: string; kind?: 'discount' | 'coins' | 'freeShipping' };
@@ -11,7 +11,7 @@ const whole = (amount: unknown) => Math.trunc(Number(amount) || 0);
 
 const discount = (title: string, amount: unknown): BillRow => ({ title, value: `- ${rupees(size(amount))}`, kind: 'discount' });
 
-/** The rows above the total. Members' discount has its row only in a shop that gives one. */
+/** The rows above the total. `hasMemberDiscount` tells whether the shop gives members a discount: only then is there a row for it. */
 export function billRows(bill: Bill, hasMemberDiscount: boolean): BillRow[] {
   const shipping = Number(bill.shipping) || 0;
   const members = discount('Ostra Club Discount', bill.zennoClubDiscount);
@@ -30,5 +30,5 @@ export function billRows(bill: Bill, hasMemberDiscount: boolean): BillRow[] {
   return rows.filter((row) => row !== false);
 }
 
-/** Whole rupees saved against the MRP. */
+/** How much is saved compared with the MRP, in whole rupees. */
 export const savingsOf = (bill: Bill | null | undefined): number => Math.trunc(size(bill?.discountMrp) + size(bill?.zennoClubDiscount));

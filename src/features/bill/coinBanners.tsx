@@ -6,7 +6,7 @@ import { SvgText } from '@/platform/SvgText';
 import { GREY } from '@/utils/colors';
 import { getDynamicWidth, responsiveWidth } from '@/utils/sizing';
 
-/** Under the cart's bill: the coins that come after delivery. */
+/** Below the cart's bill: the coins that the shopper gets after delivery. */
 export function OstraCashbackComp({ cashback = '' }: { cashback?: number | string }) {
   if (!(Number(cashback) >= 1)) return null;
   return (
@@ -21,7 +21,7 @@ export function OstraCashbackComp({ cashback = '' }: { cashback?: number | strin
   );
 }
 
-/** Above the pay button. */
+/** Above the pay button: the coins that the order earns. */
 export function EarnRuvoCoinsComp({ cashBack }: { cashBack: number | string }) {
   return (
     <View style={[styles.strip, styles.earning]}>
