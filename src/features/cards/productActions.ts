@@ -16,7 +16,7 @@ import type { ProductCardProps } from './cardProps';
 import { reportAdd, reportAfterSell, reportPress } from './cardReports';
 import { afterSellLine, cartLine, loadPiece, type Line } from './cartLine';
 import { convertObjectToArray, deliveryDate, type MtoOption } from './madeToOrder';
-import { isMadePersonal, needsPhoto, onItsOwnPage } from './ownPieces';
+import { isMadePersonal, needsPhoto, ownPageMessage } from './personalPieces';
 import { askStock, isAnklet, isRing, notifyOutOfstock } from './productRequests';
 import { shareProduct } from './shareProduct';
 
@@ -136,14 +136,14 @@ function asAfterSell({ product }: Card, line: Line): Line {
 }
 
 function askForPhoto(card: Card): void {
-  if (card.owner.buildBoxMode) return showAlert(onItsOwnPage(card.product, 'photo'));
+  if (card.owner.buildBoxMode) return showAlert(ownPageMessage(card.product, 'photo'));
   showAlert('Please upload a photo.');
   if (card.go.isFocused()) card.go.push('ProductPage', { data: productData(card) });
 }
 
 async function takeBack({ product }: Card, line: Line): Promise<void> {
   await changeCart((lines) => lines.filter((stored) => !isSameLine(stored, line)));
-  showAlert(onItsOwnPage(product, 'photo'));
+  showAlert(ownPageMessage(product, 'photo'));
 }
 
 async function buy(card: Card, variantId?: Id, isFromBox?: boolean): Promise<void> {
@@ -173,7 +173,7 @@ export async function fetchProduct(card: Card, variantId?: Id, isFromBox?: boole
   if (isAnklet(product) && !variantId && !owner.isSelected) return change({ open: 'variants' });
   change({ open: 'nothing' });
   // Neither a box nor an offer after an order leads to the piece's page.
-  if (isMadePersonal(product)) return owner.buildBoxMode || owner.afterSellItem ? showAlert(onItsOwnPage(product, 'name')) : handlePress(card);
+  if (isMadePersonal(product)) return owner.buildBoxMode || owner.afterSellItem ? showAlert(ownPageMessage(product, 'name')) : handlePress(card);
   change({ work: 'loading' });
   // Without an answer the card stays as it was.
   await buy(card, variantId, isFromBox).catch(tellFailure);

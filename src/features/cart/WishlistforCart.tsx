@@ -6,7 +6,7 @@ import { messageOf } from '@/api/answers';
 import { AppText, Span } from '@/components/AppText';
 import { useAction } from '@/components/async';
 import { CachedImage } from '@/components/pictures';
-import { addAwayFromPage } from '@/features/cards/ownPieces';
+import { addAwayFromPage } from '@/features/cards/personalPieces';
 import { useGo } from '@/navigation/go';
 import { useAppSelector } from '@/store';
 import type { Id, ProductMini } from '@/records';

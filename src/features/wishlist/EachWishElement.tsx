@@ -9,7 +9,7 @@ import { useAction } from '@/components/async';
 import { CachedImage } from '@/components/pictures';
 import { Badge, VariantModal, WishModeIcon, withAppPrice } from '@/features/cards';
 import { loadPiece } from '@/features/cards/cartLine';
-import { addAwayFromPage } from '@/features/cards/ownPieces';
+import { addAwayFromPage } from '@/features/cards/personalPieces';
 import { askStock } from '@/features/cards/productRequests';
 import { useGo } from '@/navigation/go';
 import type { Id, ProductMini } from '@/records';

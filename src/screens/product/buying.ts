@@ -6,7 +6,7 @@ import { SubscriptionApi } from '@/api/sharing';
 import { KEYS } from '@/config/storageKeys';
 import { cartLine, type Line } from '@/features/cards/cartLine';
 import type { MtoConfig } from '@/features/cards/mtoValues';
-import { speaksOfPhoto } from '@/features/cards/ownPieces';
+import { mentionsPhoto } from '@/features/cards/personalPieces';
 import type { Go } from '@/navigation/go';
 import { keyValue } from '@/platform/keyValue';
 import { processAddToCart } from '@/shopper/addToCart';
@@ -83,7 +83,7 @@ export function buying(page: PageStore, { go, attributionToken, extrasSettled }:
       else await notifyOutOfstock(page);
       return false;
     }
-    if (!hasExtras && speaksOfPhoto(state.product)) throw new Refusal(TRY_AGAIN);
+    if (!hasExtras && mentionsPhoto(state.product)) throw new Refusal(TRY_AGAIN);
     if (state.info.photo_booth_active && !state.photo) throw sendTo(page, 'photo-booth', 'Please upload a photo.');
     // The extras came only now, and have turned the page into a box to fill.
     if (state.info.build_your_box_config && !box) return false;

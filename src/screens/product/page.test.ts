@@ -1,6 +1,6 @@
 import type { EngravingConfig } from '@/api/personalisation';
 import type { ProductInfo } from '@/api/productPage';
-import { whyNotPlain } from '@/features/cards/ownPieces';
+import { reasonForOwnPage } from '@/features/cards/personalPieces';
 import { REMOTE_CONFIG_DEFAULTS } from '@/config/remoteConfig';
 import { go } from '@/navigation/go';
 import { vendorCalls } from '@/platform/vendors/record';
@@ -138,7 +138,7 @@ describe('an open page', () => {
     ['Silver Keepsake Photo Pendant', false],
   ])('without its extras sells "%s": %s', async (title, isSold) => {
     const { page, shop } = await opened({ product: { title }, info: null });
-    expect(await whyNotPlain(page.get().product)).toEqual(isSold ? undefined : expect.stringContaining('its own page'));
+    expect(await reasonForOwnPage(page.get().product)).toEqual(isSold ? undefined : expect.stringContaining('its own page'));
     expect(await page.addToCart(false)).toBe(isSold);
     // The extras have the last word.
     shop.instead['v2/products/productInfo'] = () => ({ data: {} });

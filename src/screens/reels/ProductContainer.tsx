@@ -7,7 +7,7 @@ import { AppText, Span } from '@/components/AppText';
 import { TransButton } from '@/components/buttons';
 import { useAction } from '@/components/async';
 import { CachedImage } from '@/components/pictures';
-import { addAwayFromPage } from '@/features/cards/ownPieces';
+import { addAwayFromPage } from '@/features/cards/personalPieces';
 import { fetchPlainLine } from '@/features/cart/freshLines';
 import { WishlistHeartIcon } from '@/icons/features/header';
 import { FilledHeartIcon } from '@/icons/features/reels';

@@ -11,7 +11,7 @@ import { useLoaded } from '@/components/async';
 import { CachedImage } from '@/components/pictures';
 import { ModalWindow } from '@/components/windows';
 import { hasPrice, NewProductCard } from '@/features/cards';
-import { isMadePersonal } from '@/features/cards/ownPieces';
+import { isMadePersonal } from '@/features/cards/personalPieces';
 import { PlayIcon, ViewAllIcon } from '@/icons/features/film';
 import { BackArrowIcon } from '@/icons/features/navigation';
 import { useGo } from '@/navigation/go';

@@ -1,7 +1,7 @@
 import { fetchProductData } from '@/api/productData';
 import { ProductApi } from '@/api/products';
 import { plainLine } from '@/features/cards/cartLine';
-import { whyNotPlain } from '@/features/cards/ownPieces';
+import { reasonForOwnPage } from '@/features/cards/personalPieces';
 import type { CartItem } from '@/records';
 import type { OrderLineItem } from '@/records/orders';
 import { isSameId } from '@/utils/ids';
@@ -16,7 +16,7 @@ async function buyable(line: OrderLineItem): Promise<CartItem | undefined> {
   if (!summary.success || !details.success) return undefined;
   const variant = details.data.data.variants.find(({ id }) => !line.variant_id || isSameId(id, line.variant_id));
   // A fresh line would be made without the names or the photo of the former one, as without the size and metal above.
-  if (!variant || (await whyNotPlain(summary.data.data))) return undefined;
+  if (!variant || (await reasonForOwnPage(summary.data.data))) return undefined;
   const { data: stock } = await ProductApi.checkStock({ id: summary.data.data.id, variant_id: variant.id, quantity: 1 });
   return stock.success ? { ...plainLine(summary.data.data, variant), quantity: Math.trunc(Number(line.quantity)) || 1 } : undefined;
 }

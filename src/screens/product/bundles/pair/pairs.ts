@@ -2,7 +2,7 @@ import { dataOf } from '@/api/answers';
 import { ProductApi } from '@/api/products';
 import { withAppPrice } from '@/features/cards';
 import { lineInStock } from '@/features/cards/cartLine';
-import { whyNotPlain } from '@/features/cards/ownPieces';
+import { reasonForOwnPage } from '@/features/cards/personalPieces';
 import { putIntoCart } from '@/shopper/addToCart';
 import { cartContents } from '@/shopper/cart';
 import type { Id, ProductMini } from '@/records';
@@ -33,7 +33,7 @@ export async function addSelection(selection: ProductMini[], leaveOut: (piece: P
   const cart = await cartContents();
   const lacking = selection.filter(({ id }) => !holds(cart, id));
   // Told before anything is added, or the confirmation would cover it.
-  const reasons = await Promise.all(lacking.map(whyNotPlain));
+  const reasons = await Promise.all(lacking.map(reasonForOwnPage));
   const reason = reasons.find(Boolean);
   if (reason) {
     showNativeAlert(reason);

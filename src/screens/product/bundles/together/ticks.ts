@@ -3,7 +3,7 @@ import { quietly } from '@/analytics/quietly';
 import { addButtonAction } from '@/analytics/reports';
 import { retail } from '@/analytics/retail';
 import { lineInStock } from '@/features/cards/cartLine';
-import { whyNotPlain } from '@/features/cards/ownPieces';
+import { reasonForOwnPage } from '@/features/cards/personalPieces';
 import { engagement } from '@/platform/vendors/engagement';
 import { putIntoCart } from '@/shopper/addToCart';
 import { changeCart } from '@/shopper/cart';
@@ -31,7 +31,7 @@ const without = (lines: CartItem[], productId: Id) => lines.filter(({ id }) => !
 
 /** Puts a piece into the cart, in place of the first of its `rivals` there. */
 export async function tick(piece: ProductMini, rivals: Id[]): Promise<void> {
-  const [line, reason] = await Promise.all([lineInStock(piece.id), whyNotPlain(piece)]);
+  const [line, reason] = await Promise.all([lineInStock(piece.id), reasonForOwnPage(piece)]);
   if (reason) return showAlert(reason);
   if (!line) return showAlert(SOLD_OUT);
   const { result, obstacle } = await putIntoCart(line, {
