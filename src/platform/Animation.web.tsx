@@ -9,7 +9,7 @@ const loadEngine = () => import('lottie-web/build/player/lottie_light').then((en
 
 const fit = { contain: 'xMidYMid meet', cover: 'xMidYMid slice' };
 
-// An animated value tells its listeners of changes only.
+// An animated value reports only changes to its listeners, so its first value is read directly.
 const valueOf = (progress: Animated.Value) => (progress as unknown as { __getValue(): number }).__getValue();
 
 /** Plays a Lottie document. */
@@ -28,7 +28,7 @@ export function Animation({
 
   const show = (value: number) => {
     const frames = player.current?.totalFrames ?? 0;
-    // The out point itself is the first moment after the last frame, where nothing is left to see.
+    // `frames` itself is just after the last frame, where nothing is visible.
     player.current?.goToAndStop(Math.min(value * frames, frames - 0.01), true);
   };
   const start = useEffectEvent((item: AnimationItem) => {
@@ -38,7 +38,7 @@ export function Animation({
     if (progress !== undefined) show(typeof progress === 'number' ? progress : valueOf(progress));
   });
 
-  // A layout effect, so that a player whose engine and document have been loaded before draws with the first paint.
+  // A layout effect, so that an animation that was loaded before is visible in the first paint.
   useLayoutEffect(() => {
     let wanted = true;
     Promise.all([loadEngine(), typeof source === 'function' ? source() : source]).then(
@@ -50,7 +50,7 @@ export function Animation({
             renderer: 'svg',
             loop,
             autoplay: autoPlay,
-            // The engine writes into the document it plays.
+            // Copied, as the engine changes the document it plays.
             animationData: structuredClone(document),
             rendererSettings: { preserveAspectRatio: fit[resizeMode] },
           }),

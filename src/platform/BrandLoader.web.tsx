@@ -1,6 +1,6 @@
 import type * as Phone from './BrandLoader';
 
-/** The page has drawn the same mark since its first bytes (`public/index.html`): no first screen waits for the animations' engine. */
+/** Reuses the drawing that `public/index.html` shows from the start, so that the first screen needn't wait for the animation engine. */
 export const BrandLoader: typeof Phone.BrandLoader = () => (
   <svg className="mark" viewBox="0 0 414 861" preserveAspectRatio="xMidYMid slice">
     <use href="#mark-drawing" />

@@ -4,13 +4,13 @@ import { Platform, Pressable, StyleSheet, Text } from 'react-native';
 export type DateWheelProps = {
   value: Date;
   onChange: (date: Date) => void;
-  /** What is typed is no day within the limits. A wheel can't be turned there. */
+  /** Called if the typed date isn't within the limits. Only a browser's date field can have one. */
   onInvalid?: () => void;
   minimumDate?: Date;
   maximumDate?: Date;
-  /** Nothing is picked yet: a field that can be empty is, a wheel rests at `value`. */
+  /** Nothing is picked yet: a browser's date field is then empty, a wheel shows `value`. */
   isUnset?: boolean;
-  /** For a screen reader. */
+  /** The name for screen readers. */
   label: string;
   width: number;
 };
@@ -20,11 +20,11 @@ export type DateDialog = Pick<DateWheelProps, 'value' | 'onChange' | 'minimumDat
 const wheelOf = ({ onChange, ...rest }: DateDialog) =>
   ({ mode: 'date', display: 'spinner', onValueChange: (_: unknown, date: Date) => onChange(date), ...rest }) as const;
 
-/** Opens the system's own dialog, which only Android has. Dismissed, it tells nothing. */
+/** Opens the system's date dialog, which only Android has. If it is dismissed, nothing is called. */
 export const openDateDialog: ((dialog: DateDialog) => void) | null =
   Platform.OS === 'android' ? (dialog) => DateTimePickerAndroid.open(wheelOf(dialog)) : null;
 
-/** Picks a day. Android has its wheel only as a dialog, so there the day stands in a box that opens it. */
+/** Picks a day with the system's wheel. Android has that only as a dialog, so there this is a button that shows the day and opens the dialog. */
 export function DateWheel({ label, width, isUnset, onInvalid, ...dialog }: DateWheelProps) {
   if (!openDateDialog) return <DateTimePicker {...wheelOf(dialog)} accessibilityLabel={label} textColor="black" themeVariant="light" style={{ width }} />;
   return (

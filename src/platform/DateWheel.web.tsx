@@ -7,7 +7,7 @@ const asField = (date?: Date) => date && `${date.getFullYear()}-${twoDigits(date
 
 export const openDateDialog: ((dialog: DateDialog) => void) | null = null;
 
-/** The browser's own date field. It keeps what is typed, since a year passes through 0001, 0019 and 0199 on its way. */
+/** The browser's own date field. Its value isn't set while the shopper types, since a year is 0001, 0019 and 0199 before it is complete. */
 export function DateWheel({ value, onChange, onInvalid, minimumDate, maximumDate, label, width, isUnset }: DateWheelProps) {
   const text = isUnset ? '' : asField(value);
   return (

@@ -9,10 +9,10 @@ export type FadeInViewProps = {
   children?: ReactNode;
 };
 
-/** Fades in once, when it first shows, off the script thread. */
+/** Fades in once, at its first render. The animation runs even while JavaScript is busy. */
 export function FadeInView({ delay = 0, duration, style, children }: FadeInViewProps) {
   const [opacity] = useState(() => new Animated.Value(0));
-  // Later inputs start no second fade.
+  // Later changes of the props don't start a second fade.
   const fadeIn = useEffectEvent(() => {
     const fade = Animated.timing(opacity, { toValue: 1, delay, duration, easing: Easing.linear, useNativeDriver: true });
     fade.start();

@@ -4,7 +4,7 @@ import { followMouseDrags } from './mouseDrag';
 
 const PRESSED_BY_SPACE = ['checkbox', 'radio', 'switch', 'tab', 'option', 'combobox'];
 
-/** The library under the app lets the space bar press buttons only. */
+/** react-native-web lets the space bar press nothing but buttons. */
 function pressBySpace(event: KeyboardEvent) {
   const target = event.target as HTMLElement;
   if (event.key !== ' ' || target.tagName === 'INPUT' || !PRESSED_BY_SPACE.includes(target.role ?? '')) return;
@@ -12,7 +12,7 @@ function pressBySpace(event: KeyboardEvent) {
   target.click();
 }
 
-/** Browsers need no root for gestures; the gesture library comes with the screens that use it. */
+/** Browsers need no root view for gestures, so the gesture library is loaded only with the screens that use it. */
 export function GestureRoot(props: ViewProps) {
   useEffect(() => followMouseDrags(), []);
   return <View {...props} {...{ onKeyDown: pressBySpace }} />;

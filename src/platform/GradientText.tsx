@@ -10,7 +10,7 @@ const channelsOf = (color: string) => {
   return SHIFTS.map((shift) => ((typeof value === 'number' ? value : 0) >>> shift) & 255);
 };
 
-/** The colour at a point of the way, from 0 to 1. */
+/** The gradient's colour at a point from 0 to 1. */
 function colorAt(colors: readonly string[], point: number): string {
   const place = point * (colors.length - 1);
   const index = Math.min(Math.floor(place), colors.length - 2);
@@ -18,7 +18,7 @@ function colorAt(colors: readonly string[], point: number): string {
   return `rgb(${from.map((channel, each) => Math.round(channel + (to[each] - channel) * (place - index))).join(', ')})`;
 }
 
-/** A text whose colours run from its first letter to its last: each letter has its own. */
+/** A text with a gradient from its first letter to its last. Each letter gets a colour of its own. */
 export function GradientText({ colors, children, ...props }: GradientTextProps) {
   const pieces = Children.toArray(children);
   const isPlain = pieces.every((piece) => typeof piece === 'string' || typeof piece === 'number');

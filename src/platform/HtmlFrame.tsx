@@ -3,19 +3,19 @@ import WebView from 'react-native-webview';
 import { EVERY_ORIGIN } from './pageAddress';
 
 export type HtmlFrameProps = {
-  /** A whole page. It has no origin, so it reaches nothing of the app's; it posts with `(window.ReactNativeWebView ?? parent).postMessage`. */
+  /** A whole page. It has no origin, so it can't read the app's data. It sends messages with `(window.ReactNativeWebView ?? parent).postMessage`. */
   html: string;
-  /** What a screen reader calls it. */
+  /** The name for screen readers. */
   title: string;
   height: number;
   onMessage: (text: string) => void;
 };
 
-/** The page stays what it is; only what it embeds may load. */
+/** The page can't be left for another one. Only frames inside it may load. */
 const mayLoad = ({ url, isTopFrame }: { url: string; isTopFrame?: boolean }) =>
   url === 'about:blank' || (isTopFrame === false && url.startsWith('https://'));
 
-/** Shows a stranger's HTML, without scrolling of its own. */
+/** Shows HTML that needn't be trusted. It doesn't scroll by itself. */
 export function HtmlFrame({ html, title, height, onMessage }: HtmlFrameProps) {
   return (
     <WebView
@@ -33,5 +33,5 @@ export function HtmlFrame({ html, title, height, onMessage }: HtmlFrameProps) {
   );
 }
 
-// A wholly opaque web view in a scrolling screen can crash Android while that screen slides.
+// On Android, a fully opaque web view in a scrolling screen can crash the app while that screen slides in or out.
 const styles = StyleSheet.create({ view: { opacity: 0.99 } });

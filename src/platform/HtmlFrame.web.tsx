@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent, useRef } from 'react';
 import type { HtmlFrameProps } from './HtmlFrame';
 
-/** Scripts only: with the app's origin the page could read the login token, and it may open no window and lead ours nowhere. */
+/** The page may only run scripts. With the app's origin it could read the login token, and it must neither open windows nor replace the app's page. */
 const SANDBOX = 'allow-scripts';
 
 export function HtmlFrame({ html, title, height, onMessage }: HtmlFrameProps) {
@@ -16,7 +16,7 @@ export function HtmlFrame({ html, title, height, onMessage }: HtmlFrameProps) {
 
   return (
     <iframe
-      // A new page in the same frame would be a step of the browser's history.
+      // A new frame for each page, as a new page in the same frame would add an entry to the browser's history.
       key={html}
       ref={frame}
       srcDoc={html}

@@ -5,13 +5,13 @@ export type LoopingViewProps = {
   /** Values at evenly spaced moments of one round. */
   translateX?: number[];
   opacity?: number[];
-  /** Of one round, in milliseconds. */
+  /** The length of one round, in milliseconds. */
   duration: number;
   style?: StyleProp<ViewStyle>;
   children?: ReactNode;
 };
 
-/** Moves or fades without end, off the script thread. */
+/** Moves or fades in an endless loop, even while JavaScript is busy. */
 export function LoopingView({ translateX, opacity, duration, style, children }: LoopingViewProps) {
   const [time] = useState(() => new Animated.Value(0));
   useEffect(() => {

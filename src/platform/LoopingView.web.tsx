@@ -4,7 +4,7 @@ import type { LoopingViewProps } from './LoopingView';
 
 type Loop = Pick<LoopingViewProps, 'translateX' | 'opacity' | 'duration'>;
 
-/** The browser runs the keyframes by itself, also while scripts are busy. Only created styles may hold them. */
+/** The browser runs keyframes even while JavaScript is busy. react-native-web accepts them only from `StyleSheet.create`. */
 function loopStyle({ translateX, opacity, duration }: Loop): ViewStyle {
   const moments = (translateX ?? opacity ?? []).map((_, index, all) => [
     `${(index / (all.length - 1)) * 100}%`,

@@ -1,2 +1,2 @@
-/** On Android a modal is a window of its own, which the app's root for gestures doesn't reach. */
+/** Needed around gestures in a modal: on Android that is a separate window, outside the app's `GestureRoot`. */
 export { GestureHandlerRootView as ModalGestures } from 'react-native-gesture-handler';

@@ -4,32 +4,33 @@ import { FullWindowOverlay } from 'react-native-screens';
 import { LEAVING_MS, type ModalHostProps } from './modalTraits';
 
 /**
- * iOS leaves a modal standing that is closed while it is animated in, or while it presents another. So the motion is
- * ours, and what lies over a modal takes the overlay above all of them (the share sheet and the photo picker open below that).
+ * iOS never removes a modal that is closed while it is still animated in, or while another one is open on top of it. So
+ * this component animates modals itself, and shows one on top of another in an overlay above everything. The system's
+ * share sheet and photo picker open below that overlay.
  */
-export function ModalHost({ visible, label, animationType, liesOver, onClose, children }: ModalHostProps) {
+export function ModalHost({ visible, label, animationType, isOnTop, onClose, children }: ModalHostProps) {
   const { height } = useWindowDimensions();
-  const [level] = useState(() => new Animated.Value(0));
+  const [progress] = useState(() => new Animated.Value(0));
   const isAnimated = animationType !== 'none';
 
   useEffect(() => {
     if (!isAnimated) return;
-    const motion = Animated.timing(level, { toValue: visible ? 1 : 0, duration: LEAVING_MS, useNativeDriver: true });
-    motion.start();
-    return () => motion.stop();
-  }, [level, visible, isAnimated]);
+    const animation = Animated.timing(progress, { toValue: visible ? 1 : 0, duration: LEAVING_MS, useNativeDriver: true });
+    animation.start();
+    return () => animation.stop();
+  }, [progress, visible, isAnimated]);
   useEffect(() => {
     AccessibilityInfo.announceForAccessibility(label);
   }, [label]);
 
-  const translateY = level.interpolate({ inputRange: [0, 1], outputRange: [height, 0] });
-  const look = { none: null, fade: { opacity: level }, slide: { transform: [{ translateY }] } }[animationType];
+  const translateY = progress.interpolate({ inputRange: [0, 1], outputRange: [height, 0] });
+  const look = { none: null, fade: { opacity: progress }, slide: { transform: [{ translateY }] } }[animationType];
   const content = (
     <Animated.View accessibilityViewIsModal onAccessibilityEscape={onClose} style={[StyleSheet.absoluteFill, look, !visible && styles.leaving]}>
       {children}
     </Animated.View>
   );
-  if (liesOver) return <FullWindowOverlay>{content}</FullWindowOverlay>;
+  if (isOnTop) return <FullWindowOverlay>{content}</FullWindowOverlay>;
   return (
     <Modal transparent animationType="none" onRequestClose={onClose}>
       {content}

@@ -1,7 +1,7 @@
 import { AccessibilityInfo, Modal } from 'react-native';
 import type { ModalHostProps } from './modalTraits';
 
-/** Android lays each new modal over the ones that are open. */
+/** Android shows each new modal on top of the open ones by itself. */
 export function ModalHost({ visible, label, animationType, onClose, children }: ModalHostProps) {
   return (
     <Modal

@@ -3,14 +3,14 @@ import { Modal } from 'react-native';
 import { browserHistory } from './browserHistory';
 import type * as Phone from './ModalHost';
 
-/** The first tap of two has closed the modal: the second was meant for it too, not for what lay below. */
+/** If the first tap of a double tap closes the modal, the second must not press what was below it. */
 function dropSecondTap(event: MouseEvent): void {
   if (event.detail < 2) return;
   event.stopPropagation();
   event.preventDefault();
 }
 
-/** The modal itself hears Escape, for which the browser's back button stands too, only once it has faded in. Gives what is told of that. */
+/** Closes the modal with Escape, or with the browser's Back button, while it still fades in: the library listens for the key only afterwards. Returns the modal's `onShow`. */
 function useEarlyEscape(visible: boolean, onClose: () => void): () => void {
   const [hasFadedIn, setFadedIn] = useState(false);
   if (hasFadedIn && !visible) setFadedIn(false);
@@ -25,15 +25,15 @@ function useEarlyEscape(visible: boolean, onClose: () => void): () => void {
     addEventListener('keyup', onRelease, true);
     return () => removeEventListener('keyup', onRelease, true);
   }, [visible, hasFadedIn]);
-  // The modal's own listener comes with its next drawing.
+  // The library adds its own listener with the next render.
   return () => requestAnimationFrame(() => setFadedIn(true));
 }
 
 export const ModalHost: typeof Phone.ModalHost = function ModalHost({ visible, label, animationType, onClose, children }) {
-  // Read before the content is drawn: a field in it may take the focus at once.
+  // Read before the content is rendered, as a field in it may take the focus at once.
   const [opener] = useState(() => document.activeElement as HTMLElement | null);
   useEffect(() => {
-    // Also over the first screen, the browser's back button closes the modal and stays in the shop.
+    // Even on the first screen, the browser's Back button must close the modal and not leave the shop.
     browserHistory.keep();
     return () =>
       queueMicrotask(() => {

@@ -1,6 +1,6 @@
 import { StyleSheet, Text, View } from 'react-native';
 
-/** Covers the place of a page that failed to load or that may not be shown. */
+/** Shown instead of a page that failed to load or isn't allowed. */
 export function NoPage() {
   return (
     <View style={styles.cover}>

@@ -4,33 +4,33 @@ import { appWindow } from './device';
 
 export type PageStripHandle = {
   show(page: number, animated: boolean): void;
-  /** Whether any of the strip is in the window now. */
+  /** Whether any part of the strip is in the window now. */
   isSeen(): Promise<boolean>;
 };
 
 export type PageStripProps = {
   ref?: Ref<PageStripHandle>;
   height: DimensionValue;
-  /** Of all pages, also of those not drawn yet: there is room for them from the start. */
+  /** The number of all pages. Those not rendered yet have their space from the start. */
   count: number;
-  /** The page that it opens at. */
+  /** The page shown first. */
   start?: number;
-  /** No finger moves it meanwhile. */
+  /** If true, the shopper can't swipe it. */
   isLocked?: boolean;
-  /** Names a strip whose pages hold nothing to press. In the browser the keyboard then reaches the strip itself, and arrows turn its pages. */
+  /** The name of a strip whose pages hold nothing to press. In a browser such a strip can have the focus, and the arrow keys turn its pages. */
   label?: string;
-  /** The first pages. */
+  /** The pages rendered so far, beginning with the first. */
   children: ReactNode[];
-  /** The strip is going to be moved: the time to draw more pages. */
+  /** Called when the shopper is about to move the strip, which is the time to render more pages. */
   onReach?: () => void;
   onDragStart?: () => void;
-  /** Where the strip is, in pages, while it moves. */
+  /** Called while the strip moves, with its position in pages. */
   onMove?: (position: number) => void;
 };
 
 const percent = (share: number) => `${100 * share}%` as const;
 
-/** Pages as wide as the strip, swiped one at a time. Built for lists that hold many of them. */
+/** Pages as wide as the strip, swiped one at a time. Light enough for lists that hold many strips. */
 export function PageStrip({ ref, height, count, start = 0, isLocked = false, children, onReach, onDragStart, onMove }: PageStripProps) {
   const scroller = useRef<ScrollView>(null);
   const width = useRef(0);

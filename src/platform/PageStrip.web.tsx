@@ -7,13 +7,13 @@ const STRIP = {
   overflowX: 'auto',
   overflowY: 'hidden',
   scrollSnapType: 'x mandatory',
-  // A swipe that reaches the end moves neither the page around nor the browser's history.
+  // A swipe past the last page neither scrolls the page around the strip nor goes back in the browser's history.
   overscrollBehaviorX: 'contain',
   scrollbarWidth: 'none',
 } as const;
 const PAGE = { position: 'relative', flex: '0 0 100%', scrollSnapAlign: 'start', scrollSnapStop: 'always' } as const;
 
-/** The browser's own scroll snapping: a list of cards can't afford a scroll view for each. */
+/** Uses the browser's scroll snapping, as a scroll view in each card would make a list too slow. */
 export function PageStrip({ ref, height, count, start = 0, isLocked = false, label, children, onReach, onDragStart, onMove }: PageStripProps) {
   const strip = useRef<HTMLDivElement>(null);
   const touched = useRef([0, 0]);

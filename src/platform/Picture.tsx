@@ -10,26 +10,26 @@ export type PictureProps = {
   source: PictureSource;
   style?: StyleProp<ImageStyle>;
   contentFit?: 'cover' | 'contain' | 'fill';
-  /** What the shopper looks at first is "high", what lies below the window "low". */
+  /** "high" for what the shopper sees first, "low" for what is below the window. */
   priority?: 'low' | 'normal' | 'high';
   blurRadius?: number;
-  /** No grey holds its place while it loads: for icons, which stand on the colour of their surroundings. */
+  /** No grey tile while it loads. For icons, which are shown on other colours. */
   bare?: boolean;
-  /** Without one the picture is decoration, and screen readers pass it by. */
+  /** Without one the picture is decoration, and screen readers skip it. */
   accessibilityLabel?: string;
   testID?: string;
-  /** Told the picture's own size once it shows. */
+  /** Called with the picture's own size once it has loaded. */
   onLoad?: (size: PictureSize) => void;
   onError?: () => void;
 };
 
-/** One pixel of the grey that holds a picture's place. */
+/** One grey pixel, stretched to fill the box until the picture has loaded. */
 const TILE = {
   uri: 'data:image/png;base64,iVBORw0KGgoAAAANSUhEUgAAAAEAAAABCAIAAACQd1PeAAAADElEQVR42mP49uUzAAXBAt6MaA+hAAAAAElFTkSuQmCC',
 };
 const FADE_MS = 250;
 
-/** Draws a picture from the memory and disk caches that all pictures share. It fades in where it had to load. */
+/** Shows a picture, using the memory and disk caches that all pictures share. If it has to be loaded, it fades in. */
 export function Picture({ source, bare = false, accessibilityLabel, onLoad, onError, ...props }: PictureProps) {
   return (
     <Image
@@ -48,5 +48,5 @@ export function Picture({ source, bare = false, accessibilityLabel, onLoad, onEr
   );
 }
 
-/** Fetches a picture into the caches without drawing it. Tells whether it came. */
+/** Loads a picture into the caches without showing it. Resolves to whether that worked. */
 export const preloadPicture = (address: string): Promise<boolean> => Image.prefetch(address, 'memory-disk').catch(() => false);

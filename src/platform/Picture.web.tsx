@@ -7,15 +7,15 @@ const TILE = '#F6F4F3';
 const FADE_MS = 250;
 const place = { overflow: 'hidden', transitionProperty: 'background-color', transitionDuration: `${FADE_MS}ms` } as ViewStyle;
 
-/** What has loaded once comes from the browser's cache: it needs neither a fade nor the wait for its turn. */
+/** Addresses that have loaded once. The browser has them in its cache, so they appear at once, without a fade or lazy loading. */
 const loaded = new Set<string>();
 
 const isReady = (image: HTMLImageElement | null) => !!image?.complete && image.naturalWidth > 0;
 
 /**
- * Lists hold hundreds of pictures, so this is the browser's own element and its cache and nothing more.
- * What is cached shows at once; the rest fades in over a grey that holds its place. No `decoding="async"`: Chromium
- * then leaves some pictures that loaded below the window unpainted once they are scrolled into it.
+ * Lists hold hundreds of pictures, so this is only the browser's own element with its cache. Cached pictures appear at
+ * once, others fade in over a grey tile. No `decoding="async"`: with it, Chromium doesn't paint some of the pictures that
+ * loaded below the window, even when they are scrolled into it.
  */
 export function Picture({ source, style, contentFit = 'cover', priority = 'normal', blurRadius, bare = false, accessibilityLabel = '', testID, onLoad, onError }: PictureProps) {
   const address = typeof source === 'string' ? source : Asset.fromModule(source).uri;

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { ActivityIndicator, Pressable, StyleSheet, Text, View, type GestureResponderEvent, type RefreshControlProps } from 'react-native';
 
-/** How far the disc comes down, and where letting go loads the page. */
+/** How far the disc can be pulled down, and how far is enough to load the page again. */
 const MOST = 72;
 const ENOUGH = 56;
 /** The disc follows the finger at half its pace. */
@@ -11,7 +11,7 @@ const touchedAt = ({ nativeEvent }: GestureResponderEvent) => nativeEvent.touche
 const isAtTop = ({ currentTarget }: GestureResponderEvent) => ((currentTarget as unknown as HTMLElement).firstElementChild?.scrollTop ?? 0) <= 0;
 
 /**
- * Browsers have no such control, so the page is pulled by touch here. Keyboards reach a button, which shows itself only then.
+ * Browsers have no such control, so this one follows the touches itself. For keyboards there is a button, visible only while it has the focus.
  */
 export function PullToRefresh({ refreshing, onRefresh, style, children }: RefreshControlProps) {
   const [start, setStart] = useState<number | null>(null);

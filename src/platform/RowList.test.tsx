@@ -3,7 +3,7 @@ import { useState } from 'react';
 import { Text } from 'react-native';
 import { RowList, type ListedRow } from './RowList';
 
-// The phones' own list, with sizes where there is no screen to measure.
+// The real list that phones use, with fixed sizes, as tests have no screen to measure.
 jest.mock('@shopify/flash-list/dist/recyclerview/utils/measureLayout', () => {
   const box = (height: number) => () => ({ x: 0, y: 0, width: 400, height });
   return {
@@ -21,10 +21,10 @@ function Row({ name }: { name: string }) {
 const renderRow = ({ key }: ListedRow) => <Row name={key} />;
 
 test.each([
-  ['starts afresh', undefined, 'B, made for B'],
-  ['starts afresh beside a kind that is reusable', ['products'], 'B, made for B'],
-  ['is handed on where its kind is reusable', ['similar'], 'B, made for A'],
-])('a row that takes another’s place %s', async (_what, reusable, shown) => {
+  ['has a state of its own', undefined, 'B, made for B'],
+  ['has a state of its own if only another kind is reusable', ['products'], 'B, made for B'],
+  ['takes over the state if its kind is reusable', ['similar'], 'B, made for A'],
+])('a row that replaces another %s', async (_what, reusable, shown) => {
   const list = (key: string) => <RowList rows={[{ key, kind: 'similar' }]} renderRow={renderRow} reusable={reusable} rowHeight={300} />;
   render(list('A'));
   await screen.findByText('A, made for A');

@@ -5,7 +5,7 @@ import { FieldScroll } from './keyboard';
 import { PullToRefresh } from './PullToRefresh';
 
 export type RowListHandle = {
-  /** Moves a row to the middle of the window. */
+  /** Scrolls a row to the middle of the window. */
   centre: (key: string) => void;
 };
 
@@ -15,33 +15,33 @@ export type RowListProps<Row extends ListedRow> = {
   ref?: Ref<RowListHandle>;
   rows: Row[];
   renderRow: (row: Row) => ReactElement | null;
-  /** Phones hand these kinds' parts on to the next row, state and all: faster, for rows that expect it. Any other row starts afresh. */
+  /** Kinds of rows whose components phones reuse for other rows, state included. That is faster, but the rows must expect it. */
   reusable?: Row['kind'][];
-  /** Scroll with the rows. */
+  /** Header and footer scroll with the rows. */
   header?: ReactElement | null;
   footer?: ReactElement | null;
-  /** Something is typed in the list: the field is kept clear of the keyboard. */
+  /** The list holds text fields. The focused one is kept above the keyboard. */
   holdsFields?: boolean;
-  /** About how high a row is. */
+  /** The approximate height of a row. */
   rowHeight: number;
-  /** Early enough for more rows to come before the shopper is there; once for each length of the list. */
+  /** Called when the end comes near, early enough to load more rows before the shopper gets there. */
   onEndNear?: () => void;
   onScroll?: (offset: number) => void;
-  /** Told the rows in the window whenever they change. */
+  /** Called with the rows in the window whenever these change. */
   onSeen?: (rows: Row[]) => void;
   refreshing?: boolean;
   onRefresh?: () => void;
   style?: StyleProp<ViewStyle>;
 };
 
-/** In window heights. */
+/** The distance to the end at which `onEndNear` is called, in window heights. */
 const END_IS_NEAR = 3;
 const SEEN = { itemVisiblePercentThreshold: 1 };
 
-/** Leaves room for the button under a field. */
+/** The clearance is enough for the button below a field. */
 const scrollWithFields = (props: ScrollViewProps) => <FieldScroll clearance={140} {...props} />;
 
-/** A long list of full-width rows, of which only those near the window exist. It fills the room that its parent leaves. */
+/** A long list of full-width rows. Only those near the window are rendered. It fills the space that its parent leaves. */
 export function RowList<Row extends ListedRow>(props: RowListProps<Row>) {
   const { ref, rows, renderRow, reusable, header, footer, onEndNear, onScroll, onSeen, refreshing = false, onRefresh, style } = props;
   const list = useRef<FlashListRef<Row>>(null);

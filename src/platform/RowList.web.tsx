@@ -3,12 +3,12 @@ import { PullToRefresh } from './PullToRefresh';
 import type { ListedRow, RowListProps } from './RowList';
 import { heightOf, rowsWithin, stepTowards, type Slice } from './rowWindow';
 
-/** Rows exist this many window heights around the window. */
+/** Rows are rendered up to this many window heights above and below the window. */
 const MARGIN = 1.5;
-/** In window heights. */
+/** The distance to the end at which `onEndNear` is called, in window heights. */
 const END_IS_NEAR = 3;
 
-/** As high as its rows, the list would have nothing to scroll. */
+/** Otherwise the list would be as high as its rows, and nothing would scroll. */
 const FILL = { flex: 1 };
 const SCROLLER = {
   position: 'relative',
@@ -20,35 +20,35 @@ const SCROLLER = {
   outline: 'none',
 } as const;
 const COLUMN = { display: 'flex', flexDirection: 'column' } as const;
-/** No box of its own: that would move with each row, and count as a jump of the page. */
+/** Without a box of its own, as that would move whenever a row is added above, and browsers would count it as a layout shift. */
 const ROWS = { display: 'contents' } as const;
-/** Nothing in a row moves the others, so the browser lays each out for itself. */
+/** Lets the browser lay out each row separately, as nothing in a row affects the others. */
 const ROW = { ...COLUMN, contain: 'layout style' } as const;
 
-type PlaceProps<Row> = { row: Row; renderRow: (row: Row) => ReactElement | null };
+type RowBoxProps<Row> = { row: Row; renderRow: (row: Row) => ReactElement | null };
 
-/** Draws its row again only when the row has changed. */
-const Place = <Row extends ListedRow>({ row, renderRow }: PlaceProps<Row>) => <div style={ROW}>{renderRow(row)}</div>;
+/** A component of its own, so that a row is rendered again only if it has changed. */
+const RowBox = <Row extends ListedRow>({ row, renderRow }: RowBoxProps<Row>) => <div style={ROW}>{renderRow(row)}</div>;
 
-/** The arrow keys scroll what has the focus, and a row that is gone leaves it to nobody. */
+/** Gives the list the focus if a removed row had it: the arrow keys scroll only what has the focus. */
 function takeLostFocus(box: HTMLElement): void {
   if (document.activeElement === document.body) box.focus({ preventScroll: true });
 }
 
 /**
- * The phones' list keeps a slow browser busy for longer than a frame. Here the rows near the window stand in the normal
- * flow of the page, between two gaps for all the others.
+ * The list that phones use is too slow for browsers on weak devices. Here the rows near the window are ordinary elements,
+ * between two empty boxes that are as high as all the other rows.
  */
 export function RowList<Row extends ListedRow>(props: RowListProps<Row>) {
   const { ref, rows, renderRow, header, footer, rowHeight, onRefresh, refreshing = false, style } = props;
   const scroller = useRef<HTMLDivElement>(null);
-  /** Stands for all rows above the drawn ones. */
+  /** The empty box instead of all rows above the rendered ones. */
   const gap = useRef<HTMLDivElement>(null);
   const body = useRef<HTMLDivElement>(null);
   const measured = useRef(new Map<string, number>());
-  const told = useRef({ seen: '', length: 0, nearness: 0 });
+  const reported = useRef({ seen: '', length: 0, nearness: 0 });
   const isRendering = useRef(false);
-  // Long from its first frame: a list of one row would swallow the scroll of a shopper who doesn't wait for the second.
+  // The list has its full height from the first frame on, so that the shopper can scroll before the second row is rendered.
   const [rendered, setRendered] = useState({ first: 0, last: 1, above: 0, below: rows.slice(1).length * rowHeight });
 
   const measure = () => {
@@ -59,28 +59,28 @@ export function RowList<Row extends ListedRow>(props: RowListProps<Row>) {
     return rows.map(({ key }) => measured.current.get(key) ?? rowHeight);
   };
 
-  const tell = (visible: Slice, windowsLeft: number) => {
+  const report = (visible: Slice, windowsLeft: number) => {
     const seen = `${visible.first} ${visible.last} ${rows.length}`;
-    // Asked again at the very end, where a shopper waits for a page that failed to come.
+    // `onEndNear` is called again at the very end, in case the next page failed to load before.
     const nearness = windowsLeft < 0.5 ? 2 : windowsLeft < END_IS_NEAR ? 1 : 0;
-    const before = told.current;
-    told.current = { seen, length: rows.length, nearness };
+    const before = reported.current;
+    reported.current = { seen, length: rows.length, nearness };
     if (seen !== before.seen) props.onSeen?.(rows.slice(visible.first, visible.last));
     if (nearness > (rows.length === before.length ? before.nearness : 0)) props.onEndNear?.();
   };
 
   const follow = useEffectEvent(() => {
     const box = scroller.current;
-    // A screen under another one has no size. It stays as it is.
+    // Under another screen the list has no size. Then nothing changes.
     if (!box?.clientHeight || !gap.current) return;
     takeLostFocus(box);
     const window = box.clientHeight;
     const top = box.scrollTop - gap.current.offsetTop;
     const heights = measure();
     const visible = rowsWithin(heights, top, top + window);
-    tell(visible, (heightOf(heights) - top) / window - 1);
+    report(visible, (heightOf(heights) - top) / window - 1);
 
-    // One step after the other, each drawn between the frames: the scrolling never waits for a row.
+    // One step at a time, each rendered as a transition, so that scrolling never waits for a row.
     if (isRendering.current) return;
     const wanted = rowsWithin(heights, top - window * MARGIN, top + window * (1 + MARGIN));
     const { first, last } = stepTowards(rendered, wanted, visible);
@@ -94,16 +94,16 @@ export function RowList<Row extends ListedRow>(props: RowListProps<Row>) {
 
   useEffect(() => {
     const box = scroller.current;
-    const report = () => {
+    const onScroll = () => {
       follow();
       reportScroll();
     };
     const size = new ResizeObserver(follow);
     if (box) size.observe(box);
-    box?.addEventListener('scroll', report, { passive: true });
+    box?.addEventListener('scroll', onScroll, { passive: true });
     return () => {
       size.disconnect();
-      box?.removeEventListener('scroll', report);
+      box?.removeEventListener('scroll', onScroll);
     };
   }, []);
 
@@ -130,7 +130,7 @@ export function RowList<Row extends ListedRow>(props: RowListProps<Row>) {
       <div ref={gap} style={{ height: rendered.above }} />
       <div ref={body} style={ROWS}>
         {rows.slice(rendered.first, rendered.last).map((row) => (
-          <Place key={row.key} row={row} renderRow={renderRow} />
+          <RowBox key={row.key} row={row} renderRow={renderRow} />
         ))}
       </div>
       <div style={{ height: rendered.below }} />

@@ -3,7 +3,7 @@ import { View, type GestureResponderEvent } from 'react-native';
 import Svg, { Defs, G, Image, LinearGradient, Mask, Path, Rect, Stop } from 'react-native-svg';
 import { BRUSH, scratchCount, type Point, type ScratchLayerProps } from './scratching';
 
-/** Covers what lies under it until a finger scratches it off. */
+/** Hides what is below it until a finger scratches it off. */
 export function ScratchLayer({ width, height, colors, ink, inkColor, picture, label, onScratch, style }: ScratchLayerProps) {
   const [count] = useState(() => scratchCount(width, height));
   const last = useRef<Point>([0, 0]);
@@ -28,7 +28,7 @@ export function ScratchLayer({ width, height, colors, ink, inkColor, picture, la
       onResponderGrant={(event) => scratch(event, true)}
       onResponderMove={(event) => scratch(event, false)}
       style={[style, { width, height }]}>
-      {/* The layer itself takes the touches, so that they are measured from its corner. */}
+      {/* The drawing ignores touches, so that they are measured from the corner of the layer around it. */}
       <Svg width={width} height={height} pointerEvents="none">
         <Defs>
           <LinearGradient id="colors" x1="0" y1="0" x2="1" y2="1">

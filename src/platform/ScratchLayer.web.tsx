@@ -4,7 +4,7 @@ import { BRUSH, scratchCount, type Point, type ScratchLayerProps } from './scrat
 
 const SHEET = { display: 'block', width: '100%', height: '100%', cursor: 'grab', touchAction: 'none' } as const;
 
-/** Covers what lies under it until a finger or a mouse scratches it off. */
+/** Hides what is below it until a finger or a mouse scratches it off. */
 export function ScratchLayer({ width, height, colors: [from, to], ink, inkColor, picture, label, onScratch, style }: ScratchLayerProps) {
   const sheet = useRef<HTMLCanvasElement>(null);
   const [count] = useState(() => scratchCount(width, height));
@@ -14,7 +14,7 @@ export function ScratchLayer({ width, height, colors: [from, to], ink, inkColor,
     const pen = sheet.current?.getContext('2d');
     if (!pen) return;
     const sharpness = window.devicePixelRatio || 1;
-    // A new size also empties the sheet.
+    // Setting the size also clears the canvas.
     pen.canvas.width = width * sharpness;
     pen.canvas.height = height * sharpness;
     pen.scale(sharpness, sharpness);
@@ -31,7 +31,7 @@ export function ScratchLayer({ width, height, colors: [from, to], ink, inkColor,
     if (!picture) return;
     const cover = new Image();
     cover.onload = () => {
-      // Only onto what is left: a picture that comes late covers nothing again.
+      // Drawn only where the layer still is, so that a picture that loads late doesn't cover scratched places again.
       pen.globalCompositeOperation = 'source-atop';
       pen.drawImage(cover, 0, 0, width, height);
       pen.globalCompositeOperation = 'destination-out';
@@ -62,7 +62,7 @@ export function ScratchLayer({ width, height, colors: [from, to], ink, inkColor,
         tabIndex={0}
         onKeyDown={(event) => {
           if (event.key !== 'Enter' && event.key !== ' ') return;
-          // The layer goes at once, and the key must not press the button that gets the focus next.
+          // The layer disappears at once, and the same key press must not press the button that gets the focus next.
           event.preventDefault();
           onScratch(100);
         }}

@@ -4,7 +4,7 @@ import { SkipLinks, type SkipLink } from './skipLink';
 
 const elementOf = (view: View | null) => view as unknown as HTMLElement | null;
 
-/** Shows itself only to the keyboard that reaches it. */
+/** A link that is visible only while it has the focus. */
 function Jump({ label, bar }: SkipLink) {
   const [isReached, setReached] = useState(false);
   return (
@@ -20,14 +20,14 @@ function Jump({ label, bar }: SkipLink) {
   );
 }
 
-/** The element itself, or the one of its name where the screen has drawn it anew. */
+/** The element itself, or if the screen has replaced it, the one with the same test id or label. */
 function findAgain(screen: HTMLElement, element: HTMLElement): HTMLElement | null {
   if (element.isConnected) return element;
   const name = ['data-testid', 'aria-label'].find((attribute) => element.hasAttribute(attribute));
   return name ? screen.querySelector(`[${name}="${CSS.escape(element.getAttribute(name) ?? '')}"]`) : null;
 }
 
-/** Gives the focus back to what had it when another screen opened. */
+/** When the shopper returns to a screen, the focus goes back to the element that had it. */
 function useKeptFocus(isOnTop: boolean) {
   const frame = useRef<View>(null);
   const focused = useRef<HTMLElement>(null);
@@ -36,7 +36,7 @@ function useKeptFocus(isOnTop: boolean) {
     if (!isOnTop || !screen) return;
     const note = ({ target }: FocusEvent) => void (focused.current = target as HTMLElement);
     const left = focused.current;
-    // A field would bring up a phone's keyboard unasked.
+    // Not to text fields, as a phone would open its keyboard.
     const restoring = requestAnimationFrame(() => {
       if (left && !left.matches('input, textarea') && focused.current === left) findAgain(screen, left)?.focus({ preventScroll: true });
     });
@@ -50,8 +50,8 @@ function useKeptFocus(isOnTop: boolean) {
 }
 
 /**
- * A list holds the focus only for the arrow keys: from there the tab key begins at the top of the screen. Whatever else
- * scrolls has its own place in the order, though its `tabIndex` reads -1 too.
+ * A list has the focus only so that the arrow keys scroll it. From there, the Tab key starts at the top of the screen.
+ * The attribute is checked, as the property `tabIndex` is -1 for other scrolling elements too, which Tab can reach.
  */
 function tabFromTop({ key, shiftKey, target, currentTarget }: KeyboardEvent) {
   const [holder, screen] = [target as HTMLElement, currentTarget as HTMLElement];
@@ -60,7 +60,7 @@ function tabFromTop({ key, shiftKey, target, currentTarget }: KeyboardEvent) {
 
 type ScreenFrameProps = { isOnTop: boolean; style: StyleProp<ViewStyle>; children: ReactNode };
 
-/** What every screen has for keyboards and screen readers: the main landmark, jumps to its bars, and its focus on return. */
+/** What each screen needs for keyboards and screen readers: the main landmark, links that skip to its bars, and its focus back on return. */
 export function ScreenFrame({ isOnTop, style, children }: ScreenFrameProps) {
   const frame = useKeptFocus(isOnTop);
   const [links, setLinks] = useState<SkipLink[]>([]);

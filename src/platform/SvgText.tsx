@@ -2,16 +2,16 @@ import type { StyleProp, ViewStyle } from 'react-native';
 import { parse, SvgAst, type JsxAST, type SvgProps } from 'react-native-svg';
 
 export type SvgTextProps = {
-  /** A whole SVG document; whatever stands before its root element is skipped. */
+  /** A whole SVG document. Anything before its root element is skipped. */
   xml: string;
-  /** In layout units; a side that is left out keeps the picture's own. */
+  /** Sizes in layout units. Without one, the picture's own is used. */
   width?: number;
   height?: number;
   style?: StyleProp<ViewStyle>;
   svgProps?: SvgProps;
 };
 
-/** A list draws the same few icons hundreds of times: each is read once. */
+/** Each icon is parsed only once, as a list shows the same few hundreds of times. */
 const drawings = new Map<string, JsxAST | null>();
 
 function read(xml: string): JsxAST | null {

@@ -7,7 +7,7 @@ const side = (root: string, name: string) => {
   return found ? Number(found[1]) : undefined;
 };
 
-/** The browser builds a document for each new drawing. A screen's dozen at once would hold up its first look, so they follow it. */
+/** The browser parses a document for each new drawing. A screen's dozen at once would delay its first paint, so they are added after that, a few per frame. */
 const PER_FRAME = 2;
 const waiting: string[] = [];
 let rules: CSSStyleSheet | null = null;
@@ -31,7 +31,7 @@ function read(xml: string, number: number): Drawing {
   return { place: StyleSheet.create({ place: place as ViewStyle }).place, dataSet: { drawing: number } };
 }
 
-/** A list draws the same few icons hundreds of times: each becomes a style once, which costs a fraction of an image element. */
+/** Each icon becomes one CSS rule, as a list shows the same few hundreds of times. That is much cheaper than an image element for each. */
 const drawings = new Map<string, Drawing>();
 
 function drawing(xml: string): Drawing {
@@ -41,8 +41,8 @@ function drawing(xml: string): Drawing {
 }
 
 /**
- * Each drawing is a picture of its own: gradients and masks of two icons on one page may carry the same ids,
- * and inline they would paint each other.
+ * Shows drawings as background pictures. As inline SVG, icons on one page would use each other's gradients and masks,
+ * since these may have the same ids.
  */
 export function SvgText({ xml, width, height, style }: SvgTextProps) {
   const sides = { ...(width == null ? null : { width }), ...(height == null ? null : { height }) };

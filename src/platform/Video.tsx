@@ -8,13 +8,13 @@ export type VideoProps = {
   isPlaying: boolean;
   isMuted: boolean;
   contentFit: 'cover' | 'contain' | 'fill';
-  /** Each time it has played through. */
+  /** Called each time the film has played to its end. */
   onEnd?: () => void;
-  /** Told its width to its height. */
+  /** Called with the film's width divided by its height. */
   onRatio?: (ratio: number) => void;
-  /** A browser would play it only without sound. */
+  /** Called if the browser refuses to play it with sound, so that it plays muted. */
   onSilenced?: () => void;
-  /** It can't be loaded or played. A new `key` tries again. */
+  /** Called if the film can't be loaded or played. To try again, render it with a new `key`. */
   onError?: () => void;
 };
 
@@ -26,7 +26,7 @@ function setUp(player: VideoPlayer, isMuted: boolean): void {
   player.keepScreenOnWhilePlaying = !isMuted;
 }
 
-/** A looping film that fills the view around it. It is clear until its first frame, so what lies under it is its poster. */
+/** A looping film that fills the view around it. It is transparent until its first frame, so that a poster can be shown below it. */
 export function Video({ uri, isPlaying, isMuted, contentFit, onEnd, onRatio, onError }: VideoProps) {
   const player = useVideoPlayer(uri, (made) => setUp(made, isMuted));
   const [shown, setShown] = useState<string>();
@@ -42,11 +42,11 @@ export function Video({ uri, isPlaying, isMuted, contentFit, onEnd, onRatio, onE
   }, [player, isPlaying]);
   return (
     <View pointerEvents="none" style={[StyleSheet.absoluteFill, shown !== uri && styles.clear]}>
-      {/* Android's other surface follows neither round corners nor opacity. */}
+      {/* Android's default surface ignores rounded corners and opacity. */}
       <VideoView player={player} surfaceType="textureView" nativeControls={false} allowsVideoFrameAnalysis={false} contentFit={contentFit} onFirstFrameRender={() => setShown(uri)} style={styles.film} />
     </View>
   );
 }
 
-// Not 0: a view that can't be seen at all may never be given a frame.
+// Not 0, as a view that is completely invisible may never get its first frame.
 const styles = StyleSheet.create({ clear: { opacity: 0.01 }, film: { flex: 1 } });

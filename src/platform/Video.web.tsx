@@ -3,7 +3,7 @@ import type { VideoProps } from './Video';
 
 const FILL = { position: 'absolute', inset: 0, width: '100%', height: '100%', pointerEvents: 'none' } as const;
 
-/** A browser may refuse to start a film with sound; without it, it may. */
+/** Starts a film. If the browser refuses to play it with sound, it plays muted. */
 function play(film: HTMLVideoElement, onSilenced?: () => void): void {
   film.play().catch((error: DOMException) => {
     if (error.name !== 'NotAllowedError' || film.muted) return;
@@ -15,11 +15,11 @@ function play(film: HTMLVideoElement, onSilenced?: () => void): void {
 
 export function Video({ uri, isPlaying, isMuted, contentFit, onEnd, onRatio, onSilenced, onError }: VideoProps) {
   const element = useRef<HTMLVideoElement>(null);
-  const tellSilenced = useEffectEvent(() => onSilenced?.());
+  const reportSilenced = useEffectEvent(() => onSilenced?.());
   useEffect(() => {
     const film = element.current;
     if (!film || !isPlaying) return;
-    play(film, () => tellSilenced());
+    play(film, () => reportSilenced());
     return () => film.pause();
   }, [uri, isPlaying]);
   return (
@@ -28,7 +28,7 @@ export function Video({ uri, isPlaying, isMuted, contentFit, onEnd, onRatio, onS
       ref={element}
       src={uri}
       muted={isMuted}
-      // A film that loops by itself never tells of its end.
+      // With `loop`, the browser never reports the end.
       loop={!onEnd}
       onEnded={({ currentTarget: film }) => {
         play(film);

@@ -21,8 +21,8 @@ test.each<[what: string, url: string, where: { isTopFrame?: boolean; isGateway?:
   ['a payment app, on the gateway’s page in the form for Chrome', FOR_CHROME, { isGateway: true }, PAYMENT],
   ['any other app, on the gateway’s page', 'intent://scan/#Intent;scheme=zxing;end', { isGateway: true }, null],
   ['a phone number', 'tel:1800', {}, 'tel:1800'],
-])('a page that names %s', async (_, url, { isTopFrame = true, isGateway }, opened) => {
-  // The package hands an address to another app by itself, unless it is told to ask.
+])('a link to %s', async (_, url, { isTopFrame = true, isGateway }, opened) => {
+  // The package itself opens addresses in other apps, unless it is set up to ask first.
   const open = jest.spyOn(Linking, 'openURL').mockReset().mockResolvedValue(true);
   jest.spyOn(Linking, 'canOpenURL').mockResolvedValue(true);
   ask(url, isTopFrame, isGateway);
@@ -33,8 +33,8 @@ test.each<[what: string, url: string, where: { isTopFrame?: boolean; isGateway?:
 
 test.each([
   ['iOS', false],
-  ['Android, which names no frame', undefined],
-])('a chat may build its frames itself on %s', (_, isTopFrame) => {
+  ['Android, which does not say that it is a frame', undefined],
+])('a chat may create its frames by script on %s', (_, isTopFrame) => {
   ask('blob:https://chat.test/1', isTopFrame);
   expect(mockAnswer).toHaveBeenLastCalledWith(true, 1);
 });

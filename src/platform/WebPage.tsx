@@ -14,39 +14,39 @@ export type WebPageProps = {
   url: string;
   /** Runs in each page once it has loaded; in a browser only in pages of the app's own origin. */
   script?: string;
-  /** Asked before a page loads; the parts of a page load unasked. */
+  /** Decides whether a page may load. Not called for the frames and pictures in a page. */
   allowLoad?: (url: string) => boolean;
-  /** The address being shown, at every step of a load. */
+  /** Called at every step of loading, with the current address. */
   onProgress?: (url: string) => void;
   onLoadStart?: (url: string) => void;
-  /** Also when the load failed. */
+  /** Called when loading has ended, even if it failed. */
   onLoadEnd?: () => void;
-  /** A page posts with `(window.ReactNativeWebView ?? window.parent).postMessage(text, '*')`. */
+  /** Called with a message of the page, which sends it with `(window.ReactNativeWebView ?? window.parent).postMessage(text, '*')`. */
   onMessage?: (text: string, origin: string) => void;
-  /** A stranger's page: it reaches nothing of the app's, even where both are served from one host. */
+  /** A page that isn't the shop's own. It can't read the app's data, even if both are served from one host. */
   isStranger?: boolean;
-  /** False leaves the finger to the column around it. A browser's frame scrolls only when its page doesn't fit. */
+  /** If false, a swipe scrolls the screen around the page. Has no effect in a browser, where a page scrolls whenever it doesn't fit. */
   scrollEnabled?: boolean;
-  /** Its links and scripts may open windows: those go to the device's browser, and the page stays as it is. */
+  /** The page may open new windows. They open in the device's browser, and the page stays. */
   opensWindows?: boolean;
-  /** A payment gateway's own page: it alone may open the shopper's payment apps, to which another could name a thief as the payee. */
+  /** A payment gateway's own page. Only this may open payment apps, as any other page could name a thief as the payee. */
   isGateway?: boolean;
-  /** What the view says it is. A browser's frame can't say otherwise than the browser. */
+  /** The user agent that the page sees. Has no effect in a browser. */
   userAgent?: string;
   testID?: string;
   ref?: Ref<WebPageHandle>;
 };
 
-const surroundings = { isDevelopment: __DEV__ };
+const options = { isDevelopment: __DEV__ };
 
-/** iOS asks about a page's frames too, and a chat builds its frames itself. */
+/** What a frame may load, as iOS asks about frames too. A chat creates frames by script, with "blob:" or "data:" addresses. */
 const FRAME = __DEV__ ? /^(https?|about|blob|data):/i : /^(https|about|blob|data):/i;
-/** Android asks only about frames such as these, without saying that they are frames. */
+/** Frames created by script. Android asks about no other frames, and doesn't say that these are frames. */
 const BUILT_BY_PAGE = /^(blob|data):/i;
 const MAIL_OR_CALL = /^(mailto|tel):/i;
 const PAYMENT_APP = /^(upi|gpay|tez|phonepe|ppe|paytm|paytmmp|bhim|credpay):/i;
 
-/** Pages for Android may wrap an app's link: "intent://pay?…#Intent;scheme=upi;end". Only Chrome understands that form. */
+/** Pages for Android may write an app's link in a form for Chrome: "intent://pay?…#Intent;scheme=upi;end". This makes it a normal link again. */
 const unwrapped = (url: string) => url.replace(/^intent:(.*)#Intent;(?:.*;)?scheme=([^;]+);.*$/i, '$2:$1');
 
 const openOutside = (url: string) => void links.open(url).catch(() => undefined);
@@ -63,11 +63,11 @@ export function WebPage(props: WebPageProps) {
     }
     const isFrame = isTopFrame === undefined ? BUILT_BY_PAGE.test(next) : !isTopFrame;
     if (isFrame) return FRAME.test(next);
-    return !!pageAddress(next, surroundings) && (allowLoad?.(next) ?? true);
+    return !!pageAddress(next, options) && (allowLoad?.(next) ?? true);
   };
   useImperativeHandle(ref, () => ({ back: () => view.current?.goBack() }), []);
 
-  const address = pageAddress(url, surroundings);
+  const address = pageAddress(url, options);
   useEffect(() => {
     if (!address) onLoadEnd?.();
   }, [address, onLoadEnd]);

@@ -4,12 +4,12 @@ import { NoPage } from './NoPage';
 import { pageAddress } from './pageAddress';
 import type { WebPageProps } from './WebPage';
 
-/** Frames of the app's own origin keep it: the pages there could reach the app without a frame too. */
+/** Pages keep their origin. One from the app's own host could read the app's data anyway, without being in a frame. */
 const SANDBOX = 'allow-scripts allow-same-origin allow-forms allow-popups allow-popups-to-escape-sandbox allow-modals';
-/** For a stranger's page from the app's own host. From any other it keeps its own origin, which a chat needs for its storage. */
+/** For a page that isn't the shop's own but comes from the app's host. From other hosts a page keeps its origin, which a chat needs for its storage. */
 const NO_ORIGIN = 'allow-scripts allow-forms allow-popups allow-modals';
 
-/** The document in the frame, when its origin lets us look. */
+/** The document in the frame, or null if the page has another origin. */
 function documentIn(frame: HTMLIFrameElement | null): Document | null {
   try {
     return frame?.contentDocument ?? null;
@@ -18,7 +18,7 @@ function documentIn(frame: HTMLIFrameElement | null): Document | null {
   }
 }
 
-/** The frame's steps stay out of the window's history: the browser's back button leaves the whole page, as a phone's does. */
+/** Shows an address without an entry in the browser's history. The Back button then leaves the whole page, as on a phone. */
 const show = (view: Window | null | undefined, address: string | undefined) => address && view?.location.replace(address);
 
 export function WebPage({ url, script, allowLoad, onProgress, onLoadStart, onLoadEnd, onMessage, isStranger, testID, ref }: WebPageProps) {
@@ -40,7 +40,7 @@ export function WebPage({ url, script, allowLoad, onProgress, onLoadStart, onLoa
     return () => window.removeEventListener('message', receive);
   }, []);
 
-  /** A page of another origin doesn't tell where it went: only its first address is known. */
+  /** Of a page with another origin, only the first address is known. */
   function reportLoad() {
     const page = documentIn(frame.current);
     const shown = page?.location.href ?? (visited.current.length ? undefined : address);
@@ -64,7 +64,7 @@ export function WebPage({ url, script, allowLoad, onProgress, onLoadStart, onLoa
 
   return (
     <View style={styles.page}>
-      {/* Another site may refuse to be framed, and the browser doesn't tell us. */}
+      {/* Another site may refuse to be shown in a frame, and the browser doesn't report that. */}
       {isStranger && address && !isOwnHost && (
         <a href={address} target="_blank" rel="noopener noreferrer" style={{ padding: '8px 20px', font: '13px reg, sans-serif', color: 'inherit' }}>
           Open in a new tab

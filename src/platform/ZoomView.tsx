@@ -5,13 +5,13 @@ import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-na
 import { scheduleOnRN } from 'react-native-worklets';
 import { atRest, GLIDE_MS, movedBy, scaledBy, toggled, WHOLE, type Zoom, type ZoomViewProps } from './zoom';
 
-/** Fills its room; a pinch or a double tap brings the square in its middle nearer. In a modal it needs a `GestureRoot` around it. */
+/** Fills its parent. A pinch or a double tap enlarges the square in its middle. In a modal it needs `ModalGestures` around it. */
 export function ZoomView({ side, onZoomed, children }: ZoomViewProps) {
   const zoom = useSharedValue(WHOLE);
   const [frame, setFrame] = useState({ width: side, height: side, side });
   const [isZoomed, setZoomed] = useState(false);
 
-  const tell = (now: boolean) => {
+  const reportZoomed = (now: boolean) => {
     setZoomed(now);
     onZoomed(now);
   };
@@ -22,13 +22,13 @@ export function ZoomView({ side, onZoomed, children }: ZoomViewProps) {
   const glideTo = (goal: Zoom) => {
     'worklet';
     zoom.set(withTiming(goal, { duration: GLIDE_MS }));
-    scheduleOnRN(tell, goal.scale > 1);
+    scheduleOnRN(reportZoomed, goal.scale > 1);
   };
 
   const pinch = Gesture.Pinch()
     .onStart(() => {
       'worklet';
-      scheduleOnRN(tell, true);
+      scheduleOnRN(reportZoomed, true);
     })
     .onChange(({ scaleChange, focalX, focalY }) => {
       'worklet';
@@ -59,11 +59,11 @@ export function ZoomView({ side, onZoomed, children }: ZoomViewProps) {
   });
   return (
     <GestureDetector gesture={Gesture.Simultaneous(pinch, drag, doubleTap)}>
-      <View collapsable={false} style={styles.room} onLayout={({ nativeEvent: { layout } }) => setFrame({ width: layout.width, height: layout.height, side })}>
+      <View collapsable={false} style={styles.frame} onLayout={({ nativeEvent: { layout } }) => setFrame({ width: layout.width, height: layout.height, side })}>
         <Animated.View style={place}>{children}</Animated.View>
       </View>
     </GestureDetector>
   );
 }
 
-const styles = StyleSheet.create({ room: { flex: 1, alignItems: 'center', justifyContent: 'center', overflow: 'hidden' } });
+const styles = StyleSheet.create({ frame: { flex: 1, alignItems: 'center', justifyContent: 'center', overflow: 'hidden' } });

@@ -1,25 +1,25 @@
 import { useEffect, useEffectEvent, useRef } from 'react';
 import { atRest, GLIDE_MS, movedBy, scaledBy, toggled, WHOLE, type Point, type Zoom, type ZoomViewProps } from './zoom';
 
-const ROOM = { flex: 1, display: 'flex', alignItems: 'center', justifyContent: 'center', overflow: 'hidden', touchAction: 'pan-x', cursor: 'zoom-in', userSelect: 'none' } as const;
+const BOX = { flex: 1, display: 'flex', alignItems: 'center', justifyContent: 'center', overflow: 'hidden', touchAction: 'pan-x', cursor: 'zoom-in', userSelect: 'none' } as const;
 const DOUBLE_TAP = { ms: 320, reach: 32 };
-/** A finger that taps may move this far. */
+/** How far a finger may move in a tap. */
 const SLACK = 10;
 
 const between = (a: Point, b: Point) => Math.hypot(a.x - b.x, a.y - b.y);
 const middleOf = ([a, b = a]: Point[]) => ({ x: (a.x + b.x) / 2, y: (a.y + b.y) / 2 });
 
-/** Moves the picture itself, without a redrawing in between. Returns what ends that. */
-function followHands(room: HTMLElement, side: number, onZoomed: (isZoomed: boolean) => void): () => void {
-  const picture = room.firstElementChild as HTMLElement;
+/** Lets fingers and the mouse move the picture, without rendering anything. Returns the function that ends this. */
+function followGestures(box: HTMLElement, side: number, onZoomed: (isZoomed: boolean) => void): () => void {
+  const picture = box.firstElementChild as HTMLElement;
   let zoom = WHOLE;
   let fingers: Point[] = [];
   let tapping: Point | undefined;
   let lastTap = { x: 0, y: 0, at: -Infinity };
 
-  const frame = () => ({ width: room.clientWidth, height: room.clientHeight, side });
+  const frame = () => ({ width: box.clientWidth, height: box.clientHeight, side });
   const pointOf = ({ clientX, clientY }: MouseEvent | Touch) => {
-    const { left, top, width, height } = room.getBoundingClientRect();
+    const { left, top, width, height } = box.getBoundingClientRect();
     return { x: clientX - left - width / 2, y: clientY - top - height / 2 };
   };
   const show = (next: Zoom, glides = false) => {
@@ -27,7 +27,7 @@ function followHands(room: HTMLElement, side: number, onZoomed: (isZoomed: boole
     zoom = next;
     picture.style.transition = glides ? `transform ${GLIDE_MS}ms ease-out` : 'none';
     picture.style.transform = `translate(${zoom.x}px, ${zoom.y}px) scale(${zoom.scale})`;
-    room.style.cursor = zoom.scale > 1 ? 'grab' : ROOM.cursor;
+    box.style.cursor = zoom.scale > 1 ? 'grab' : BOX.cursor;
   };
 
   const touchStart = ({ touches }: TouchEvent) => {
@@ -38,7 +38,7 @@ function followHands(room: HTMLElement, side: number, onZoomed: (isZoomed: boole
     const before = fingers;
     fingers = Array.from(event.touches, pointOf);
     if (tapping && between(tapping, fingers[0]) > SLACK) tapping = undefined;
-    // One finger on a whole picture turns the page.
+    // While the picture isn't enlarged, one finger turns the page.
     if (fingers.length !== before.length || (fingers.length === 1 && zoom.scale === 1) || !event.cancelable) return;
     event.preventDefault();
     const [from, to] = [middleOf(before), middleOf(fingers)];
@@ -49,7 +49,7 @@ function followHands(room: HTMLElement, side: number, onZoomed: (isZoomed: boole
     fingers = Array.from(event.touches, pointOf);
     if (fingers.length) return;
     if (!tapping) return show(atRest(zoom), true);
-    // Or the browser would make a double click of two taps as well.
+    // Otherwise the browser would also report two taps as a double click.
     if (event.cancelable) event.preventDefault();
     const isSecond = event.timeStamp - lastTap.at < DOUBLE_TAP.ms && between(tapping, lastTap) < DOUBLE_TAP.reach;
     lastTap = { ...tapping, at: isSecond ? -Infinity : event.timeStamp };
@@ -58,28 +58,28 @@ function followHands(room: HTMLElement, side: number, onZoomed: (isZoomed: boole
   const wheel = (event: WheelEvent) => {
     if (Math.abs(event.deltaX) > Math.abs(event.deltaY)) return;
     event.preventDefault();
-    // A trackpad tells a pinch as small steps of the wheel with the control key.
+    // Browsers report a pinch on a trackpad as small steps of the wheel with the control key.
     const next = scaledBy(zoom, Math.exp(-event.deltaY * (event.ctrlKey ? 0.01 : 0.002)), pointOf(event), frame());
     show(event.deltaY > 0 ? atRest(next) : next, !event.ctrlKey);
   };
 
   const ending = new AbortController();
   const options = { passive: false, signal: ending.signal };
-  room.addEventListener('touchstart', touchStart, options);
-  room.addEventListener('touchmove', touchMove, options);
-  room.addEventListener('touchend', touchEnd, options);
-  room.addEventListener('wheel', wheel, options);
-  room.addEventListener('dblclick', (event) => show(toggled(zoom, pointOf(event), frame()), true), options);
-  room.addEventListener('mousemove', ({ buttons, movementX: x, movementY: y }) => buttons === 1 && show(movedBy(zoom, { x, y }, frame())), options);
+  box.addEventListener('touchstart', touchStart, options);
+  box.addEventListener('touchmove', touchMove, options);
+  box.addEventListener('touchend', touchEnd, options);
+  box.addEventListener('wheel', wheel, options);
+  box.addEventListener('dblclick', (event) => show(toggled(zoom, pointOf(event), frame()), true), options);
+  box.addEventListener('mousemove', ({ buttons, movementX: x, movementY: y }) => buttons === 1 && show(movedBy(zoom, { x, y }, frame())), options);
   return () => ending.abort();
 }
 
 export function ZoomView({ side, onZoomed, children }: ZoomViewProps) {
-  const room = useRef<HTMLDivElement>(null);
-  const tell = useEffectEvent(onZoomed);
-  useEffect(() => followHands(room.current!, side, (isZoomed) => tell(isZoomed)), [side]);
+  const box = useRef<HTMLDivElement>(null);
+  const reportZoomed = useEffectEvent(onZoomed);
+  useEffect(() => followGestures(box.current!, side, (isZoomed) => reportZoomed(isZoomed)), [side]);
   return (
-    <div ref={room} style={ROOM}>
+    <div ref={box} style={BOX}>
       <div>{children}</div>
     </div>
   );

@@ -1,15 +1,15 @@
 const listeners: (() => boolean)[] = [];
 
-/** An open window above the screens takes the key for itself. */
+/** Whether a modal is open, which handles the Escape key itself. */
 const isCovered = () => document.querySelector('dialog[open], [aria-modal="true"]') !== null;
 
 let wasCovered = false;
 
-const askListeners = () => [...listeners].reverse().some((listener) => listener());
+const callListeners = () => [...listeners].reverse().some((listener) => listener());
 
-/** For the browser's own back button: a window above the screens closes first, then the listeners are asked. */
+/** Handles the browser's Back button: an open modal closes, otherwise the listeners are called. Returns whether anything was done. */
 export function pressBack(): boolean {
-  if (!isCovered()) return askListeners();
+  if (!isCovered()) return callListeners();
   for (const type of ['keydown', 'keyup']) {
     (document.activeElement ?? document).dispatchEvent(new KeyboardEvent(type, { key: 'Escape', bubbles: true }));
   }
@@ -20,12 +20,12 @@ function onPress({ key }: KeyboardEvent) {
   if (key === 'Escape') wasCovered = isCovered();
 }
 
-// On release, when a window that the press closed is gone and one that a listener opens is not closed by the same press.
+// When the key is released. By then a modal that it closed is gone, and a modal that a listener opens isn't closed by the same key press.
 function onRelease({ key }: KeyboardEvent) {
-  if (key === 'Escape' && !wasCovered && !isCovered()) askListeners();
+  if (key === 'Escape' && !wasCovered && !isCovered()) callListeners();
 }
 
-/** Browsers have no back button of the device's kind: the Escape key stands for it. */
+/** A browser has no Back button like a phone's, so the Escape key does the same. */
 export const backButton = {
   on(listener: () => boolean): () => void {
     if (!listeners.length) {

@@ -1,13 +1,14 @@
+/** Screens are named by the keys of their routes. */
 type Screens = {
-  /** The one on top. */
+  /** The top screen. */
   top: () => string | undefined;
-  /** Leaves the screens above the named one, or only the one on top, unless it refuses. False when it is the first. */
+  /** Closes the screens above the given one, or else only the top one, unless that refuses. Returns false if the top one is the first. */
   goBack: (screen?: string) => boolean;
-  /** Opens a screen that was left, or else what the address links to when that is another one. False when nothing opens. */
+  /** Opens a closed screen again, or else what the address links to, if that has changed. Returns false if nothing opens. */
   reopen?: (screen: string | undefined, isOtherLink: boolean) => boolean;
 };
 
-/** Phones bring their own way back, and have no address bar. */
+/** Does nothing on phones, which have their own way to go back and no address bar. */
 export const browserHistory = {
   follow:
     (_screens: Screens): (() => void) =>

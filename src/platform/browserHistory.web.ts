@@ -1,17 +1,17 @@
 import { pressBack } from './backButton.web';
 import type * as Phone from './browserHistory';
 
-/** Each entry that the shop makes knows its place among them, and the screen that it was made for. */
+/** What the app stores with each of its entries in the browser's history: the entry's position, and the screen it was made for. */
 type Entry = { place: number; screen?: string };
 
 const current = () => window.history.state as Entry | null;
 
-/** The entry that the shopper is at. */
+/** The position of the current entry. */
 let place = current()?.place ?? 0;
-/** The screens, from the first to the one on top, and the link that stands for them. */
+/** The open screens, from the first to the top one, and the link shown in the address bar. */
 let shown: { screens: string[]; link?: string } = { screens: [] };
 
-/** Written out, so that a path with two leading strokes names no other host. */
+/** With the host, as a link that begins with two slashes would otherwise name another host. */
 const address = () => (shown.link ? window.location.origin + shown.link : window.location.href);
 
 function write(how: 'pushState' | 'replaceState', at: number) {
@@ -19,19 +19,19 @@ function write(how: 'pushState' | 'replaceState', at: number) {
   window.history[how]({ place, screen: shown.screens.at(-1) } satisfies Entry, '', address());
 }
 
-/** An entry of ours below the current one: going back then reaches the app instead of leaving the shop. */
+/** Makes sure that there is an entry of the app below the current one. Going back then calls `onPop` instead of leaving the shop. */
 function keep() {
   if (current()?.place) return;
   write('replaceState', 0);
   write('pushState', 1);
 }
 
-/** The browser's buttons go through the screens, and its address links to the one on top. */
+/** Lets the browser's Back and Forward buttons move through the screens, and shows a link to the top one in the address bar. */
 export const browserHistory: typeof Phone.browserHistory = {
   follow({ top, goBack, reopen }) {
     const onPop = () => {
       const [from, entry] = [place, current()];
-      // Somebody has changed what follows the "#" in the address.
+      // Not an entry of the app: somebody has changed the part after "#" in the address.
       if (!entry) return write('replaceState', from + 1);
       place = entry.place;
       if (place > from) {
@@ -41,7 +41,7 @@ export const browserHistory: typeof Phone.browserHistory = {
       }
       const before = top();
       if (pressBack() || goBack(entry.screen)) {
-        // A modal has closed, or the screen refused to go.
+        // Only a modal has closed, or the screen refused to close, so the entry that Back has left is still needed.
         if (top() === before) write('pushState', place + 1);
         return;
       }
@@ -52,11 +52,12 @@ export const browserHistory: typeof Phone.browserHistory = {
     return () => window.removeEventListener('popstate', onPop);
   },
 
-  /** Told at every change of the screens. Without a link the address stays as it is. */
+  /** Called at every change of the screens. Without a link the address doesn't change. */
   show(screens, link) {
     const before = shown.screens.at(-1);
     const isSame = before === screens.at(-1);
-    // What the page's own link opens takes over its entry. At an entry of another screen the browser's buttons led here.
+    // A newly opened screen gets a new entry. But one that a link opened at the start takes over the page's first entry, and if the
+    // current entry isn't that of the screen before, the browser's buttons led here.
     const isOpened = !isSame && !!shown.link && !!before && screens.includes(before) && current()?.screen === before;
     shown = { screens, link: link?.() };
     if (isOpened) write('pushState', place + 1);

@@ -1,4 +1,4 @@
-/** The old way, for a page that is not secure or was denied the clipboard. Tells whether it worked. */
+/** An older way to copy, for pages without https or without permission for the clipboard. Returns whether it worked. */
 function copyByCommand(text: string): boolean {
   const fill = (event: ClipboardEvent) => {
     event.clipboardData?.setData('text/plain', text);
@@ -10,7 +10,7 @@ function copyByCommand(text: string): boolean {
   return isCopied;
 }
 
-/** Our own, because the package's browser form reports a refused copy as done. */
+/** Doesn't use the package, as its version for browsers reports success even if copying was refused. */
 export const clipboard = {
   async set(text: string): Promise<void> {
     try {

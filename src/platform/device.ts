@@ -3,17 +3,17 @@ import { Dimensions, Platform } from 'react-native';
 
 export type Side = { width: number; height: number };
 
-/** The operating system as the backend knows it. */
+/** The operating system, as it is named to the backend. */
 export const platform: 'android' | 'ios' = Platform.OS === 'ios' ? 'ios' : 'android';
 
 export const isTablet = Device.deviceType === Device.DeviceType.TABLET;
 
-/** The app window, read once: a rotation or a split screen changes no size. */
+/** The app's window, read only once: sizes don't change when the phone is turned or its screen is split. */
 export const appWindow: Side = (() => {
   const { width, height } = Dimensions.get('window');
   return { width, height };
 })();
 
-/** Names the device's model in reports of guests. */
+/** The device's model. Load times are reported with it if nobody is signed in. */
 export const deviceModelId = () => Device.modelId ?? Device.modelName ?? 'unknown';
 export const deviceBrand = () => Device.brand ?? '';

@@ -4,7 +4,7 @@ import * as Device from 'expo-device';
 import { Paths } from 'expo-file-system';
 import { platform } from './device';
 
-/** What a lender wants to know of the device. Memory and disk are in bytes. */
+/** What a lender needs to know about the device before it offers to pay later. Memory and disk are in bytes. */
 export const deviceFacts = async () => ({
   id: (platform === 'ios' ? await Application.getIosIdForVendorAsync() : Application.getAndroidId()) ?? '',
   model: Device.modelName ?? '',

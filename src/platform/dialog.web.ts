@@ -23,7 +23,7 @@ function element(tag: string, text: string, parent: Element): HTMLElement {
   return made;
 }
 
-/** The browser's own alert stops the page, so this draws one: a modal `dialog` lies above everything that is open. */
+/** The browser's own alert would block the page, so this shows a modal `dialog` element, which is above everything else. */
 export function showDialog(title: string, message: string, buttons: DialogButton[], cancelable = false): void {
   const dialog = document.createElement('dialog');
   dialog.className = 'ruvo-dialog';
@@ -42,9 +42,9 @@ export function showDialog(title: string, message: string, buttons: DialogButton
     });
   }
   dialog.addEventListener('close', () => dialog.remove());
-  // A press on the backdrop is told to the dialog itself.
+  // The target of a press on the backdrop is the dialog itself.
   if (cancelable) dialog.addEventListener('click', ({ target }) => target === dialog && dialog.close());
-  // Browsers let a second Escape through a refused `cancel`, and open sheets listen for the key too: it ends here.
+  // Handles Escape itself: browsers close a dialog at the second press even if `cancel` is prevented, and open sheets listen for the key too.
   const holdEscape = (event: KeyboardEvent) => {
     if (event.key !== 'Escape') return;
     event.preventDefault();

@@ -1,7 +1,7 @@
-/** A JSON file from anywhere but the shop's interface. Rejects on an error's page, and when it hasn't come in time. */
-export async function fetchJson<Content>(address: string, patienceMs = 20_000): Promise<Content> {
+/** Loads a JSON file from any server but the shop's backend. Rejects on an error status, and after a time limit. */
+export async function fetchJson<Content>(address: string, timeoutMs = 20_000): Promise<Content> {
   const cancel = new AbortController();
-  const timer = setTimeout(() => cancel.abort(), patienceMs);
+  const timer = setTimeout(() => cancel.abort(), timeoutMs);
   try {
     const response = await fetch(address, { signal: cancel.signal });
     if (!response.ok) throw new Error(`The server answered ${response.status}`);

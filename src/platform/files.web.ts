@@ -1,6 +1,6 @@
 import type { Folder } from './files';
 
-/** A browser keeps downloads in its own cache: the web address serves as the file's. */
+/** A browser caches downloads itself, so the web address is used as the file's address. */
 export const files = {
   find: (_name: string, _folder?: Folder): string | null => null,
   read: async (uri: string): Promise<Blob> => (await fetch(uri)).blob(),

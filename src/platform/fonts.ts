@@ -3,16 +3,16 @@ import { loadAsync } from 'expo-font';
 /** Families by name: a font file of the app, or the address of one. */
 export type FontSources = Record<string, number | string>;
 
-/** A family as a text's style takes it. Names that come from data need it: to a browser, "Default" without quotes is no name. */
+/** The form of a family's name that styles need. For names that come from data, as browsers need quotes around some, such as "Default". */
 export const fontFamily = (name: string): string => name;
 
 export const fonts = {
-  /** Settles when each family has loaded or failed; a failed one is drawn in the device's own face. */
+  /** Resolves when each family has loaded or failed. Text in a failed one appears in the device's own font. */
   async load(families: FontSources): Promise<void> {
     await Promise.allSettled(Object.entries(families).map(([family, source]) => loadAsync(family, source)));
   },
 
-  /** Makes the families usable by name soon, without holding anybody up. */
+  /** Starts to load the families, without waiting for them. */
   register(families: FontSources): void {
     fonts.load(families);
   },

@@ -19,7 +19,7 @@ export const fonts = {
     await Promise.allSettled(Object.entries(families).map(([family, source]) => addFace(family, source)?.load()));
   },
 
-  /** The browser fetches a registered face when a text first uses it. */
+  /** The browser loads a registered font when a text first uses it. */
   register(families: FontSources): void {
     Object.entries(families).forEach(([family, source]) => addFace(family, source));
   },

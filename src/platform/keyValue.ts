@@ -1,8 +1,8 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
 
-/** Text values under text keys, kept across launches. `get` never throws; writing rejects when the device refuses. */
+/** Stores texts under keys, across launches. `get` never rejects; `set` and `remove` do if the storage fails. */
 export const keyValue = {
-  /** For what must not be overwritten because it could not be read: rejects then. */
+  /** Like `get`, but rejects if the storage can't be read. For values that would otherwise seem missing and be overwritten. */
   read: (key: string): Promise<string | null> => AsyncStorage.getItem(key),
 
   async get(key: string): Promise<string | null> {

@@ -8,22 +8,22 @@ import {
   type KeyboardAwareScrollViewRef,
 } from 'react-native-keyboard-controller';
 
-/** Stands once around the app; the rest of this file needs it. */
+/** Rendered once, around the app. The rest of this file needs it. */
 export const KeyboardRoot = ({ children }: { children: ReactNode }) => <KeyboardProvider preload={false}>{children}</KeyboardProvider>;
 
-/** Its content ends where the keyboard begins. */
+/** A view whose content stays above the keyboard. */
 export const AboveKeyboard = (props: ViewProps) => <KeyboardAvoidingView behavior="padding" automaticOffset {...props} />;
 
 type FieldScrollProps = ScrollViewProps & {
   ref?: Ref<ScrollView>;
-  /** Kept free between the keyboard and the field that is typed in. */
+  /** The space kept free between the focused field and the keyboard. */
   clearance: number;
 };
 
-/** Scrolls the field that is typed in clear of the keyboard. */
+/** A scroll view that keeps the focused field above the keyboard. */
 export const FieldScroll = ({ clearance, ref, ...props }: FieldScrollProps) => (
   <KeyboardAwareScrollView ref={ref as Ref<KeyboardAwareScrollViewRef>} bottomOffset={clearance} keyboardShouldPersistTaps="handled" {...props} />
 );
 
-/** Rides up on the keyboard from where it rests, `restsAt` above the window's lower edge. */
+/** A view that moves up with the keyboard. `restsAt` is its distance from the window's bottom without the keyboard. */
 export const OnKeyboard = ({ restsAt, ...props }: ViewProps & { restsAt: number }) => <KeyboardStickyView offset={{ opened: restsAt }} {...props} />;

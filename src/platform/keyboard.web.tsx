@@ -1,7 +1,7 @@
 import { ScrollView, View } from 'react-native';
 import type * as Phone from './keyboard';
 
-// A browser brings the field that is typed in into view by itself.
+// A browser scrolls the focused field into view by itself.
 
 export const KeyboardRoot: typeof Phone.KeyboardRoot = ({ children }) => <>{children}</>;
 

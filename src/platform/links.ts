@@ -10,13 +10,13 @@ export const links = {
     return () => subscription.remove();
   },
 
-  /** Hands the address to the app that takes it; rejects when there is none. */
+  /** Opens the address in the app that handles it; rejects if there is none. */
   async open(url: string): Promise<void> {
     await Linking.openURL(url);
   },
 
   canOpen: (url: string): Promise<boolean> => Linking.canOpenURL(url),
 
-  /** The device's settings of this app. */
+  /** Opens the device's settings for this app. */
   openSettings: (): Promise<void> => Linking.openSettings(),
 };

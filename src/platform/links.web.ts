@@ -5,14 +5,14 @@ const shopHost = process.env.EXPO_PUBLIC_SHOP_HOST ?? pageHost;
 const HANDLED = /^(https?|mailto|tel|sms):/i;
 
 export const links = {
-  /** The page's address is the link, wherever the app is served; the bare host is an ordinary start. */
+  /** The page's address, as a link to the shop's own host wherever the app is served. Null without a path, which is an ordinary start. */
   async launchLink(): Promise<string | null> {
     const { host, pathname, search, href } = window.location;
     if (pathname === '/') return null;
     return host.replace(/^www\./, '') === shopHost ? href : `https://${shopHost}${pathname}${search}`;
   },
 
-  /** An address typed into the browser loads the app anew. */
+  /** Never calls the listener, as a new address in the browser starts the app again. */
   onLink:
     (_listener: (url: string) => void): (() => void) =>
     () => {},
@@ -25,7 +25,7 @@ export const links = {
 
   canOpen: async (url: string): Promise<boolean> => HANDLED.test(url),
 
-  /** No page can open the browser's settings, so it tells the way. */
+  /** A web page can't open the browser's settings, so this says where they are. */
   openSettings: async (): Promise<void> =>
     showDialog('Site settings', 'Press the icon to the left of this page’s address, and change its permissions there.', [{ text: 'OK' }], true),
 };

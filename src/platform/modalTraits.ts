@@ -6,14 +6,14 @@ export type ModalHostProps = {
   visible: boolean;
   label: string;
   animationType: 'fade' | 'slide' | 'none';
-  /** Another modal may be open beneath it. */
-  liesOver: boolean;
+  /** Another modal may be open below it. */
+  isOnTop: boolean;
   onClose: () => void;
   children: ReactNode;
 };
 
-/** How long a closed modal is still drawn. Android animates a picture of it. */
+/** How long a closed modal stays rendered to fade out. Android fades out a picture of it instead. */
 export const LEAVING_MS: number = platform === 'android' ? 0 : 250;
 
-/** iOS refuses a modal, for good, that comes while it takes the last one down. */
+/** The pause between two modals. iOS never shows one that is opened while it is still removing the last one. */
 export const PAUSE_MS: number = platform === 'ios' ? 120 : 0;

@@ -1,20 +1,20 @@
-/** A hand that clicks may move this far. */
+/** How far the mouse may move in a click. */
 const SLACK = 6;
-/** The farthest that a snapping row glides on, in its own widths: a short drag turns a page, a long one turns no second. */
+/** How far a snapping row may glide on after a drag, in row widths. So a short drag can turn a page, but a long one doesn't turn two. */
 const MOST_GLIDE = 0.4;
-/** A glide that something else has ended never arrives. */
+/** After this time a glide counts as ended, as an interrupted one never reaches its place. */
 const MOST_GLIDE_MS = 1000;
 
 const movesSideways = (box: HTMLElement) => box.scrollWidth > box.clientWidth + 1 && /auto|scroll/.test(getComputedStyle(box).overflowX);
 
-/** The nearest row around the pointer. A card's own pictures give way to the rail that the card stands in. */
+/** The row that a drag at this element moves: the nearest one, but for a card in a rail that is the rail, not the strip of the card's pictures. */
 function rowAround(target: HTMLElement): HTMLElement | undefined {
   const rows: HTMLElement[] = [];
   for (let box: HTMLElement | null = target; box; box = box.parentElement) if (movesSideways(box)) rows.push(box);
   return rows.find((row) => !('pageStrip' in row.dataset)) ?? rows[0];
 }
 
-/** A row that snaps would jump back at every move of the mouse. The rule stands in `public/index.html`. */
+/** Turns scroll snapping off, as a row would otherwise jump back at every move of the mouse. The CSS rule is in `public/index.html`. */
 const setLoose = (row: HTMLElement, isLoose: boolean) => row.toggleAttribute('data-loose', isLoose);
 
 let held: HTMLElement | undefined;
@@ -24,7 +24,7 @@ function settle(row: HTMLElement, moved: number): void {
   const from = row.scrollLeft;
   setLoose(row, false);
   if (getComputedStyle(row).scrollSnapType === 'none') return;
-  // Only the browser knows the places: it is asked by a jump that is undone before it draws.
+  // Only the browser knows where the row snaps. So the row jumps there, its position is read, and the jump is undone before anything is painted.
   row.scrollLeft = from + Math.sign(moved) * Math.min(2 * Math.abs(moved), MOST_GLIDE * row.clientWidth);
   const left = row.scrollLeft;
   if (Math.abs(left - from) < 1) return;
@@ -36,7 +36,7 @@ function settle(row: HTMLElement, moved: number): void {
     if (row.clientWidth && Math.abs(row.scrollLeft - left) >= 1 && performance.now() < latest) requestAnimationFrame(snapOnArrival);
     else setLoose(row, false);
   };
-  // A scroll view has put its own `scrollTo` in the place of the browser's.
+  // Not `scrollTo`, which scroll views replace with a function of their own.
   row.scroll({ left, behavior: 'smooth' });
   requestAnimationFrame(snapOnArrival);
 }
@@ -66,7 +66,7 @@ function hold(press: PointerEvent): void {
     if (held !== row) return;
     held = undefined;
     settle(row, row.scrollLeft - start);
-    // A drag is no tap. Its click, if there is one, follows at once; the next press or key is the shopper's own.
+    // Ignores the click that may follow a drag. It comes at once, so this ends with the next press or key.
     const over = new AbortController();
     const untilNext = { capture: true, signal: over.signal };
     window.addEventListener('click', swallow, untilNext);
@@ -79,7 +79,7 @@ function hold(press: PointerEvent): void {
   window.addEventListener('dragstart', swallow, whileHeld);
 }
 
-/** Whatever scrolls sideways, anywhere in the app, follows a mouse as it follows a finger. */
+/** Lets the mouse drag everything in the app that scrolls sideways, as a finger does. */
 export function followMouseDrags(): () => void {
   document.addEventListener('pointerdown', hold, true);
   return () => document.removeEventListener('pointerdown', hold, true);

@@ -54,7 +54,7 @@ test.each([
 test.each([
   ['file:///a.b/photo.jpg', 'photo.jpg', 'file:///a.b/photo.jpg', 'photo.jpg'],
   ['file:///a.b/photo.heic', 'IMG.1.HEIC', 'file:///a.b/photo.jpg', 'IMG.1.jpg'],
-])('what the camera noted in %s leaves no trace', async (uri, fileName, drawnUri, drawnName) => {
+])('of the file %s only the picture is kept, not what the camera added', async (uri, fileName, drawnUri, drawnName) => {
   mockFiles.clear();
   mockFiles.set(uri, 'a photo that tells where she lives');
   jest.mocked(launchImageLibraryAsync).mockResolvedValue({ canceled: false, assets: [{ ...photo, uri, fileName }] } as never);

@@ -7,10 +7,10 @@ import { CANCELLED, DENIED, pickPhoto, type PickedItem, type PickerOptions } fro
 
 export type { PickedItem, PickerOptions };
 
-/** The system's question, or the sheet the shopper chose from, must have gone before the camera can open. */
+/** The camera can't open before the permission dialog, or the sheet that offered it, has closed. */
 const PAUSE_MS = 1000;
 
-/** From this Android version on, the library opens without leave. */
+/** From this Android version on, the library opens without permission. */
 const OPEN_LIBRARY_API = 33;
 
 function refuse(advice: string): never {
@@ -26,14 +26,14 @@ async function askForCamera() {
   if (!granted && platform !== 'ios') refuse('Please enable camera permission in the app settings.');
 }
 
-/** Older Android phones ask before the library opens. Fails, with the way to the settings shown, when the shopper refuses. */
+/** Asks for permission to open the library, which only older Android phones need. If the shopper refuses, it shows how to allow it and rejects. */
 export async function requestLibraryPermission(): Promise<void> {
   if (platform === 'ios' || Number(Platform.Version) >= OPEN_LIBRARY_API) return;
   const { granted } = await requestMediaLibraryPermissionsAsync(true);
   if (!granted) refuse('Please enable permission in the app settings.');
 }
 
-/** Takes a photo, or records a video. Fails with an error whose message is for the shopper. */
+/** Takes a photo, or records a video. Rejects with an error whose message can be shown to the shopper. */
 export async function getImageFromCamera(options: PickerOptions = {}): Promise<PickedItem> {
   await askForCamera();
   await new Promise((resume) => setTimeout(resume, PAUSE_MS));
@@ -42,5 +42,5 @@ export async function getImageFromCamera(options: PickerOptions = {}): Promise<P
   return item;
 }
 
-/** Picks one from the device's library: nothing when it closed without a photo. Fails as the camera does. */
+/** Picks a photo or video from the device's library. Undefined if the library returned none. Rejects like `getImageFromCamera`. */
 export const getImageFromGallery = (options: PickerOptions = {}): Promise<PickedItem | undefined> => pickPhoto(launchImageLibraryAsync, options);

@@ -1,7 +1,7 @@
 import { launchCameraAsync, launchImageLibraryAsync } from 'expo-image-picker';
 import { CANCELLED, pickPhoto, type PickedItem, type PickerOptions } from './pickPhoto';
 
-/** The browser asks for the camera by itself, and only opens it right after a press. Without a camera it offers files. */
+/** The browser asks for permission by itself, and opens the camera only right after a press. Without a camera it offers files. */
 export async function getImageFromCamera(options: PickerOptions = {}): Promise<PickedItem> {
   const item = await pickPhoto(launchCameraAsync, options);
   if (!item) throw new Error(CANCELLED);

@@ -1,34 +1,34 @@
 import type { ImagePickerOptions, ImagePickerResult } from 'expo-image-picker';
-import { redraw } from './redraw';
+import { withoutMetadata } from './photoMetadata';
 
 export type PickerOptions = {
   mediaType?: 'photo' | 'video';
-  /** Of a recorded video. */
+  /** The quality of a recorded video. */
   videoQuality?: 'low' | 'medium' | 'high';
 };
 
 export type PickedItem = {
-  /** Of the file on this device. */
+  /** The file's address on the device. */
   uri: string;
-  /** A photo's data as text, for uploads that send it so. */
+  /** A photo's data as text, for uploads that need it in this form. */
   base64?: string;
   fileName?: string;
   /** The media type, such as "image/jpeg". */
   type?: string;
 };
 
-/** At 1 Android's picker would hand on the file as it is, with the place where it was taken. */
+/** Less than 1, as Android's picker would then return the original file, which also says where the photo was taken. */
 const QUALITY = 0.7;
 
 const UNREADABLE = 'This file can’t be read as a picture. Please choose another one.';
 export const CANCELLED = 'User cancelled camera picker';
-/** The shopper has been told where to allow the camera or the library. */
+/** The error after a refused permission. The shopper has already seen where to allow the camera or the library. */
 export const DENIED = 'Permission Denied';
 
-/** A picked file's name comes from outside: only letters and digits count as its extension. */
+/** The extension of a picked file. Its name may contain anything, so only letters and digits count. */
 export const extensionOf = (fileName = ''): string | undefined => /\.([a-z\d]+)$/i.exec(fileName)?.[1];
 
-/** In the order of the system picker's own numbers. */
+/** The picker needs a number for the quality: its place in this list. */
 const VIDEO_QUALITIES = ['high', 'medium', 'low'];
 
 function failureText(error: { code?: unknown; message?: string }): string {
@@ -39,8 +39,8 @@ function failureText(error: { code?: unknown; message?: string }): string {
 }
 
 /**
- * One photo or video from the system's picker, or nothing when it closed without one. A photo is drawn anew, so that it tells
- * nobody where it was taken. Whatever goes wrong is an error whose message is for the shopper.
+ * One photo or video from the system's picker, or undefined if it returned none. Of a photo's file only the picture is kept,
+ * as the file also says where it was taken. Rejects with an error whose message can be shown to the shopper.
  */
 export async function pickPhoto(
   open: (options: ImagePickerOptions) => Promise<ImagePickerResult | undefined>,
@@ -58,10 +58,10 @@ export async function pickPhoto(
   const asset = answer.assets?.[0];
   if (!asset) return undefined;
   const fileName = asset.fileName ?? undefined;
-  // A browser lets her choose any file, also a photo where a video was asked for.
+  // In a browser she can choose any file, even a photo where a video is wanted.
   if (mediaType === 'video' && asset.type !== 'image') return { uri: asset.uri, fileName, type: asset.mimeType };
-  const drawn = await redraw(asset, QUALITY).catch(() => {
+  const photo = await withoutMetadata(asset, QUALITY).catch(() => {
     throw new Error(UNREADABLE);
   });
-  return { ...drawn, fileName: fileName?.replace(/(\.\w+)?$/, '.jpg'), type: 'image/jpeg' };
+  return { ...photo, fileName: fileName?.replace(/(\.\w+)?$/, '.jpg'), type: 'image/jpeg' };
 }

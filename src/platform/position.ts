@@ -4,12 +4,12 @@ import { showDialog } from './dialog';
 
 export type Position = { latitude: number; longitude: number };
 
-/** "refused" was said just now; "barred" stands from earlier, or the question was put off. */
+/** "refused": the shopper has just refused. "barred": she refused earlier, or wants to be asked later. */
 export type Permission = 'granted' | 'refused' | 'barred';
 
 const FIX = Platform.OS === 'ios' ? { accuracy: Location.Accuracy.High, limit: 15_000 } : { accuracy: Location.Accuracy.Low, limit: 20_000 };
 
-/** Android wants the reason given before a question is put a second time. */
+/** Android requires apps to give a reason before they ask for permission a second time. */
 const explain = () =>
   new Promise<boolean>((resolve) =>
     showDialog('Location Permission', 'This app needs access to your location.', [
@@ -21,7 +21,7 @@ const explain = () =>
 
 /** Where the device is. */
 export const position = {
-  /** Without asking. A rough position, which Android lets the shopper grant instead, doesn't count. */
+  /** Whether the exact position is allowed, without asking. Android also lets the shopper allow only a rough one. */
   async isAllowed(): Promise<boolean> {
     const { granted, android } = await Location.getForegroundPermissionsAsync();
     return granted && android?.accuracy !== 'coarse';
@@ -29,13 +29,13 @@ export const position = {
 
   ask: async (): Promise<boolean> => (await Location.requestForegroundPermissionsAsync()).granted,
 
-  /** Can take very long indoors: the caller sets its own limit. */
+  /** Can take very long indoors, so callers should set a time limit. */
   async current(): Promise<Position> {
     const { coords } = await Location.getCurrentPositionAsync({ accuracy: Location.Accuracy.High, mayShowUserSettingsDialog: false });
     return { latitude: coords.latitude, longitude: coords.longitude };
   },
 
-  /** Asks, where the system still lets it. A rough position will do. */
+  /** Asks for permission if the system still allows that. A rough position is enough. */
   async request(): Promise<Permission> {
     const { granted, status, canAskAgain } = await Location.getForegroundPermissionsAsync();
     if (granted) return 'granted';
@@ -44,7 +44,7 @@ export const position = {
     return (await position.ask()) ? 'granted' : 'refused';
   },
 
-  /** Good enough to tell what is near; rejects when none comes in time. */
+  /** A position that is exact enough to find what is near. Rejects after a time limit. */
   fix: (): Promise<Position> =>
     new Promise((resolve, reject) => {
       const timer = setTimeout(() => reject(new Error('No position in time')), FIX.limit);

@@ -6,29 +6,29 @@ const read = (options: PositionOptions) =>
   );
 
 const current = () => read({ enableHighAccuracy: true, timeout: 15_000 });
-/** The one that came with the permission is still good. */
+/** Accepts a position of the last seconds, such as the one that was read to ask for permission. */
 const fix = () => read({ timeout: 20_000, maximumAge: 10_000 });
 
-const standing = async () => (await navigator.permissions.query({ name: 'geolocation' })).state;
+const permissionState = async () => (await navigator.permissions.query({ name: 'geolocation' })).state;
 
-/** A browser asks when it is first asked for a position. */
-const isLetThrough = (reading: Promise<Position>) =>
+/** Whether the shopper allows reading the position. A browser asks for permission when a position is first read. */
+const isPermitted = (reading: Promise<Position>) =>
   reading.then(
     () => true,
     (error: GeolocationPositionError) => error.code !== error.PERMISSION_DENIED,
   );
 
 export const position = {
-  isAllowed: async (): Promise<boolean> => (await standing()) === 'granted',
+  isAllowed: async (): Promise<boolean> => (await permissionState()) === 'granted',
 
-  ask: (): Promise<boolean> => isLetThrough(current()),
+  ask: (): Promise<boolean> => isPermitted(current()),
 
   current,
 
   async request(): Promise<Permission> {
-    const state = await standing().catch(() => 'prompt');
+    const state = await permissionState().catch(() => 'prompt');
     if (state !== 'prompt') return state === 'granted' ? 'granted' : 'barred';
-    return (await isLetThrough(fix())) ? 'granted' : 'refused';
+    return (await isPermitted(fix())) ? 'granted' : 'refused';
   },
 
   fix,

@@ -1,6 +1,6 @@
 import * as StoreReview from 'expo-store-review';
 
-/** The store's own question over the app, in release builds. Whether it shows is the store's choice; nothing else opens instead. */
+/** Asks for a rating with the app store's own prompt, in release builds only. The store decides whether it appears. */
 export async function askForRating(): Promise<void> {
   if (!__DEV__ && (await StoreReview.isAvailableAsync())) await StoreReview.requestReview();
 }

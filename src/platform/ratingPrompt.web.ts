@@ -1,2 +1,2 @@
-/** No store stands behind a browser. */
+/** A web page has no app store. */
 export async function askForRating(): Promise<void> {}

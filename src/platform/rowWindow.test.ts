@@ -2,7 +2,7 @@ import { rowsWithin, stepTowards, type Slice } from './rowWindow';
 
 const heights = Array.from({ length: 50 }, (_, row) => (row % 3 ? 100 : 140));
 
-/** Where the rows stand after each step, until none is left. */
+/** The rendered rows after each step, until nothing changes any more. */
 function walk(from: Slice, top: number): Slice[] {
   const visible = rowsWithin(heights, top, top + 300);
   const wanted = rowsWithin(heights, top - 300, top + 600);
@@ -21,7 +21,7 @@ test.each([
   ['a little up', { first: 10, last: 20 }, 900, { first: 5, last: 13 }],
   ['far away', { first: 0, last: 6 }, 4000, { first: 32, last: 41 }],
   ['to the very end', { first: 0, last: 6 }, 5400, { first: 45, last: 50 }],
-])('%s, rows come one at a time', (_name, from, top, end) => {
+])('%s, rows are added one at a time', (_name, from, top, end) => {
   const steps = walk(from, top);
   expect(steps[steps.length - 1]).toEqual(end);
   steps.slice(1).forEach((now, step) => {

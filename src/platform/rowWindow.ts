@@ -3,7 +3,7 @@ export type Slice = { first: number; last: number };
 
 export const heightOf = (heights: number[]): number => heights.reduce((sum, height) => sum + height, 0);
 
-/** The rows that touch a stretch, when they stand one below the other. */
+/** The rows that lie, at least partly, between two heights of the list. */
 export function rowsWithin(heights: number[], from: number, to: number): Slice {
   const slice = { first: 0, last: 0 };
   let top = 0;
@@ -16,8 +16,9 @@ export function rowsWithin(heights: number[], from: number, to: number): Slice {
 }
 
 /**
- * The next rows to exist on the way to the wanted ones. What is no longer wanted goes at once; a new row comes alone, as
- * several in one frame would hold up the scrolling, and first where the shopper is nearer to the edge.
+ * The next rows to render on the way to the wanted ones. Rows that aren't wanted any more are removed at once. New ones are
+ * added one at a time, as several in one frame would make the scrolling stutter, and first at the end that the shopper is
+ * nearer to.
  */
 export function stepTowards(now: Slice, wanted: Slice, visible: Slice): Slice {
   const first = Math.max(now.first, wanted.first);

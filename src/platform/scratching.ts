@@ -9,11 +9,11 @@ export type ScratchLayerProps = {
   /** An SVG path over the colours, drawn in `inkColor`. */
   ink: string;
   inkColor: string;
-  /** The address of a picture that covers colours and ink once it has come. */
+  /** The address of a picture that covers colours and ink once it has loaded. */
   picture?: string;
-  /** What a screen reader says; there, and with a keyboard, one press scratches it all. */
+  /** The name for screen readers. With these, and with a keyboard, one press scratches off everything. */
   label: string;
-  /** Told after each move how much is scratched off, in percent. */
+  /** Called after each move with how much is scratched off, in percent. */
   onScratch: (percent: number) => void;
   style?: ComponentProps<typeof View>['style'];
 };
@@ -23,7 +23,7 @@ export type Point = [x: number, y: number];
 export const BRUSH = 50;
 const CELL = 10;
 
-/** Counts what a brush has passed over, in cells small beside it. */
+/** Measures how much a brush has scratched off, by dividing the layer into small cells. */
 export function scratchCount(width: number, height: number) {
   const columns = Math.ceil(width / CELL);
   const rows = Math.ceil(height / CELL);
@@ -38,7 +38,7 @@ export function scratchCount(width: number, height: number) {
     }
   };
 
-  /** Gives the share that is scratched off by now, in percent. */
+  /** Scratches along a line, and returns how much is scratched off by now, in percent. */
   return ([fromX, fromY]: Point, [toX, toY]: Point): number => {
     const steps = Math.max(1, Math.ceil(Math.hypot(toX - fromX, toY - fromY) / CELL));
     for (let step = 0; step <= steps; step++) dab([fromX + ((toX - fromX) * step) / steps, fromY + ((toY - fromY) * step) / steps]);

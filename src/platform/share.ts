@@ -4,16 +4,16 @@ import { Platform, Share } from 'react-native';
 export type Shared = {
   title: string;
   message: string;
-  /** What `loadPicture` gave. */
+  /** The result of `loadPicture`. */
   picture?: string | null;
 };
 
-/** React Native's own sheet takes no picture on Android. */
+/** On Android, React Native's own share sheet can't share a picture. */
 const withPicture = () => (require('react-native-share') as typeof import('react-native-share')).default;
 
 /** The system's share sheet. */
 export const sharing = {
-  /** A remote picture in the form that the sheet takes; null when it can't be had. */
+  /** Downloads a picture in the form that the sheet needs. Null if that fails. */
   async loadPicture(address: string): Promise<string | null> {
     try {
       const file = await File.downloadFileAsync(address, Paths.cache, { idempotent: true });
@@ -23,7 +23,7 @@ export const sharing = {
     }
   },
 
-  /** Resolves when the sheet is closed again; true when there was none and the message lies on the clipboard. */
+  /** Resolves when the sheet has closed: to true if there was none and the message was copied to the clipboard instead. */
   async open({ title, message, picture }: Shared): Promise<boolean> {
     if (picture && Platform.OS === 'android') await withPicture().open({ title, message, url: picture, failOnCancel: false });
     else await Share.share({ title, message, ...(picture && { url: picture }) }, { dialogTitle: title });

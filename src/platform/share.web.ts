@@ -7,7 +7,7 @@ async function fileOf(picture: string): Promise<File[]> {
 }
 
 export const sharing = {
-  /** The browser's cache holds it. */
+  /** The address is enough, as the browser has the picture in its cache. */
   loadPicture: async (address: string): Promise<string | null> => address,
 
   async open({ title, message, picture }: Shared): Promise<boolean> {

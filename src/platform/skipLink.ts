@@ -3,10 +3,10 @@ import type { View } from 'react-native';
 
 export type SkipLink = { label: string; bar: { current: View | null } };
 
-/** Adds a link to the screen around and gives its removal. Only the browser's screens take any. */
+/** Adds a link to the screen around the component, and returns the function that removes it. Only set in a browser. */
 export const SkipLinks = createContext<((link: SkipLink) => () => void) | undefined>(undefined);
 
-/** For a bar below a long page: the first press of the tab key on its screen offers a jump to it. Gives the bar's `ref`. */
+/** For a bar below a long page: on its screen, the first press of the Tab key offers a link that jumps to the bar. Returns the bar's `ref`. */
 export function useSkipLink(label: string) {
   const bar = useRef<View>(null);
   const add = use(SkipLinks);

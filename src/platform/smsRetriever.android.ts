@@ -1,7 +1,7 @@
 import { addListener, getOtp } from 'react-native-otp-verify';
 import type * as Elsewhere from './smsRetriever';
 
-/** After five minutes without a message the package sends this in the place of one. */
+/** What the package sends instead of a message if none has come for five minutes. */
 const GIVEN_UP = 'Timeout Error.';
 
 export const smsRetriever: typeof Elsewhere.smsRetriever = {

@@ -1,9 +1,9 @@
 /**
- * Android's service that hands an app the text messages meant for it. Elsewhere the shopper types the password, or
- * takes it from the keyboard's suggestion.
+ * Android's service that gives an app the text messages meant for it. On other systems the shopper types the one-time
+ * password, or taps the keyboard's suggestion.
  */
 export const smsRetriever = {
-  /** Starts the service and tells the next message, once. Returns how to stop waiting. */
+  /** Starts the service and calls the listener with the next message. Returns the function that stops waiting. */
   next:
     (_listener: (message: string) => void): (() => void) =>
     () => {},

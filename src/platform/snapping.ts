@@ -4,12 +4,12 @@ export type Snapping = {
   /** For the scrolling row. */
   row: Pick<ScrollViewProps, 'snapToInterval' | 'decelerationRate'>;
   rowStyle?: ViewStyle;
-  /** For each piece in it. */
+  /** For each item in the row. */
   pieceStyle?: ViewStyle;
 };
 
-/** A row of equal pieces comes to rest with one of them at its start. `inset` is the room before the first. */
+/** Makes a row of equally wide items stop with one of them at its start. `inset` is the space before the first. */
 export const snapping = (step: number, _inset: number): Snapping => ({ row: { snapToInterval: step, decelerationRate: 'fast' } });
 
-/** For the pages of a paged row: one swipe, however quick, turns one page. Phones do that by themselves. */
+/** A style for the pages of a paged row, so that even a quick swipe turns only one page. Phones do that by themselves. */
 export const onePageAtATime: ViewStyle | undefined = undefined;

@@ -10,14 +10,14 @@ export const speech = {
   /** Asks only for what isn't allowed yet. */
   allow: async (): Promise<boolean> => (await recogniser.getPermissionsAsync()).granted || (await recogniser.requestPermissionsAsync()).granted,
 
-  /** Listens for one utterance. Gives the way to stop, after which the listener hears nothing more. */
+  /** Listens until the shopper has finished speaking. Returns the function that stops it and the calls to `listener`. */
   listen(locale: string, listener: SpeechListener): () => void {
-    // Without a speech service Android names no fitting error. On iOS the answer is for the device's language, not for `locale`.
+    // Checked only on Android, which has no clear error for a missing speech service. On iOS the result is about the device's language, not `locale`.
     if (platform === 'android' && !recogniser.isRecognitionAvailable()) {
       listener.onEnd('missing');
       return () => {};
     }
-    // The end of the session before may still be on its way.
+    // The "end" event of the session before may still come.
     let hasStarted = false;
     let isOver = false;
     const finish = () => {

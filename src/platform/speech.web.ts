@@ -9,7 +9,7 @@ const scope = globalThis as { SpeechRecognition?: new () => Recognition; webkitS
 export const speech: typeof Phone.speech = {
   permissions: null,
 
-  /** A browser asks when it begins to listen. */
+  /** A browser asks for permission when it begins to listen. */
   allow: async () => true,
 
   listen(locale, listener) {
@@ -26,7 +26,7 @@ export const speech: typeof Phone.speech = {
       listener.onEnd(failureOf(error));
     };
     on('result', (event) => listener.onResults(Array.from((event as Heard).results[0] ?? [], ({ transcript }) => transcript)));
-    // It tells no level, only whether somebody speaks.
+    // Browsers report no volume, only whether somebody speaks.
     on('speechstart', () => listener.onVolume(1));
     on('speechend', () => listener.onVolume(0));
     on('error', (event) => end((event as Event & { error: string }).error));

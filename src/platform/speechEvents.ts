@@ -9,7 +9,7 @@ export type SpeechListener = {
   onEnd: (failure: SpeechFailure) => void;
 };
 
-/** Browsers and phones name their errors alike. */
+/** Browsers and phones use the same names for errors. */
 export function failureOf(error: string): SpeechFailure {
   if (error === 'not-allowed') return 'refused';
   return ['service-not-allowed', 'audio-capture', 'language-not-supported', 'network'].includes(error) ? 'missing' : 'unheard';

@@ -1,6 +1,6 @@
 import * as SplashScreen from 'expo-splash-screen';
 
-// By itself it would go with the first view, before the saved state is back and the loader can draw.
+// Otherwise it would disappear with the first view, before the saved state is restored and the loader is visible.
 SplashScreen.preventAutoHideAsync().catch(() => undefined);
 
 export const splash = { hide: (): void => SplashScreen.hide() };

@@ -1,2 +1,2 @@
-/** Makes the navigator that lays screens over each other. */
+/** Creates a navigator that stacks screens on top of each other. */
 export { createNativeStackNavigator as createStackNavigator } from '@react-navigation/native-stack';

@@ -8,7 +8,7 @@ type StackProps = ComponentProps<ReturnType<typeof createNativeStackNavigator>['
 
 const FADE_MS = 180;
 
-/** The screen that a new one fades in over, for as long as that takes. Going back needs no fade: the lower screen stands ready. */
+/** The screen below a new one, while the new one fades in. Going back needs no fade, as the screen below is still rendered. */
 function useFadedOver({ routes, index }: { routes: { key: string }[]; index: number }): string | undefined {
   const top = routes[index].key;
   const [settled, setSettled] = useState(top);
@@ -20,7 +20,7 @@ function useFadedOver({ routes, index }: { routes: { key: string }[]; index: num
   return isFading ? settled : undefined;
 }
 
-/** Screens below the top one stay as they are, out of sight. The library's own view would bring its headers into the app's start. */
+/** Screens below the top one stay rendered, but hidden. The library's own view isn't used, as its headers would add code to the app's start. */
 function Stack(props: StackProps) {
   const { state, descriptors, render } = useNavigationBuilder(StackRouter, props);
   const { colors } = useTheme();

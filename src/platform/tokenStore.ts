@@ -5,8 +5,8 @@ const KEY = 'token';
 const IS_OURS = 'tokenOfThisInstallation';
 
 /**
- * The login token's place: the platform's secure store. An iPhone keeps that store when the app is deleted, so a login
- * counts only beside a mark in the app's own storage, which goes with the app.
+ * Keeps the login token in the system's secure store. An iPhone keeps that store even after the app is deleted. So the token
+ * only counts with a mark in the app's own storage, which is deleted with the app.
  */
 export const tokenStore = {
   read: async (): Promise<string | null> => ((await keyValue.read(IS_OURS)) ? SecureStore.getItemAsync(KEY) : null),

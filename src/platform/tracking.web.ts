@@ -2,5 +2,5 @@ import type { TrackingStatus } from './tracking';
 
 const unavailable = async (): Promise<TrackingStatus> => 'unavailable';
 
-/** A browser has no such question. */
+/** Browsers have no such permission. */
 export const tracking = { status: unavailable, request: unavailable };

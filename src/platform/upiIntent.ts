@@ -2,8 +2,8 @@ import { startActivityAsync } from 'expo-intent-launcher';
 import Share from 'react-native-share';
 
 /**
- * The launcher can't name a package without one of its classes, so an app is reached by its own form of the link.
- * Android tells only of the packages that `app.json` lists.
+ * Payment links that only one app opens, as the intent launcher can't choose an app by its package name alone. Android says
+ * whether an app is installed only if `app.json` lists its package.
  */
 const OWN_LINKS: Record<string, string> = {
   'com.google.android.apps.nbu.paisa.user': 'tez://upi/pay?',
@@ -24,7 +24,7 @@ export const upiIntent = {
     return packages.filter((_, index) => answers[index].isInstalled);
   },
 
-  /** Resolves when the shopper is back, and rejects when no app opened. Where the named one doesn't, Android offers those that do. */
+  /** Resolves when the shopper comes back, and rejects if no app opened. If the named app can't be opened, Android offers the others. */
   start(intentUrl: string, packageName: string): Promise<void> {
     const own = OWN_LINKS[packageName];
     if (!own || !intentUrl.startsWith(COMMON_LINK)) return view(intentUrl);

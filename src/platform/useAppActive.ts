@@ -6,7 +6,7 @@ function subscribe(listener: () => void) {
   return () => subscription?.remove();
 }
 
-// Undefined on a phone that hasn't told yet, as it starts in front.
+// Right after the start the state can still be unknown. The app is in front then.
 const isActive = () => (AppState.currentState ?? 'active') === 'active';
 
 /** Whether the app is in front, and not in the background or behind another browser tab. */

@@ -1,5 +1,5 @@
 const WIDEST = 640;
-const PATIENCE_MS = 15_000;
+const TIMEOUT_MS = 15_000;
 
 function frameOf(film: HTMLVideoElement): string {
   const width = Math.min(WIDEST, film.videoWidth);
@@ -8,13 +8,13 @@ function frameOf(film: HTMLVideoElement): string {
   return canvas.toDataURL('image/jpeg', 0.7);
 }
 
-/** A film of another site gives a picture only where that site allows it. */
+/** For a film of another site, this works only if that site allows it. */
 export async function videoStill(uri: string, atMs: number): Promise<string> {
   const film = Object.assign(document.createElement('video'), { crossOrigin: 'anonymous', muted: true, playsInline: true, preload: 'metadata' });
   try {
     await new Promise((resolve, reject) => {
       const giveUp = () => reject(new Error('The film gives no picture'));
-      setTimeout(giveUp, PATIENCE_MS);
+      setTimeout(giveUp, TIMEOUT_MS);
       film.onerror = giveUp;
       film.onloadedmetadata = () => (film.currentTime = Math.min(atMs / 1000, film.duration));
       film.onseeked = () => (film.videoWidth ? resolve(film) : giveUp());

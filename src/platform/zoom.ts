@@ -1,9 +1,9 @@
 import type { ReactNode } from 'react';
 
 export type ZoomViewProps = {
-  /** Of the square in its middle. */
+  /** The side of the square in the middle. */
   side: number;
-  /** While it is zoomed, what lies around it must not follow the finger. */
+  /** Called when the zoom starts and ends. Meanwhile nothing around the picture may scroll. */
   onZoomed: (isZoomed: boolean) => void;
   children: ReactNode;
 };
@@ -11,26 +11,26 @@ export type ZoomViewProps = {
 /** Measured from the middle of the frame. */
 export type Point = { x: number; y: number };
 export type Zoom = Point & { scale: number };
-/** The room, and the side of the square that is zoomed in it. */
+/** The size of the view, and the side of the square that is zoomed in it. */
 export type Frame = { width: number; height: number; side: number };
 
 export const WHOLE: Zoom = { scale: 1, x: 0, y: 0 };
 export const MOST_ZOOM = 2;
-/** Fingers that end this near to the whole picture meant the whole picture. */
+/** Below this scale, the picture returns to its normal size when the fingers are lifted. */
 const NEARLY_WHOLE = 1.05;
 export const GLIDE_MS = 220;
 
-/** No edge of the picture comes away from the frame's. */
+/** Moves the picture, but never so far that a gap appears between its edge and the frame's. */
 export function movedBy({ scale, x, y }: Zoom, by: Point, { width, height, side }: Frame): Zoom {
   'worklet';
-  const within = (value: number, room: number) => {
-    const most = Math.max(0, (side * scale - room) / 2);
+  const within = (value: number, available: number) => {
+    const most = Math.max(0, (side * scale - available) / 2);
     return Math.min(most, Math.max(-most, value)) || 0;
   };
   return { scale, x: within(x + by.x, width), y: within(y + by.y, height) };
 }
 
-/** What is under `at` stays there. */
+/** Changes the scale. The spot of the picture at `at` stays there. */
 export function scaledBy(zoom: Zoom, factor: number, at: Point, frame: Frame): Zoom {
   'worklet';
   const scale = Math.min(MOST_ZOOM, Math.max(1, zoom.scale * factor));
@@ -38,7 +38,7 @@ export function scaledBy(zoom: Zoom, factor: number, at: Point, frame: Frame): Z
   return movedBy({ ...zoom, scale }, { x: (zoom.x - at.x) * growth, y: (zoom.y - at.y) * growth }, frame);
 }
 
-/** A double tap. */
+/** The zoom after a double tap. */
 export function toggled(zoom: Zoom, at: Point, frame: Frame): Zoom {
   'worklet';
   return zoom.scale > 1 ? WHOLE : scaledBy(zoom, MOST_ZOOM, at, frame);

@@ -19,8 +19,8 @@ const Button = ({ title, onPress }: { title: string; onPress: () => void }) => (
 );
 
 /**
- * Lists load more by themselves when scrolled to the end, but only once for each length. After a page without new items
- * nothing would load any more, so this button appears.
+ * Lists load more by themselves when their end comes near, but not again while the shopper stays there. After a page
+ * without new items she would be stuck, so this button appears.
  */
 function ShowMore({ onPress }: { onPress: () => void }) {
   const [isStalled, setIsStalled] = useState(false);

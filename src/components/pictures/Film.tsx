@@ -2,7 +2,7 @@ import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { useAppActive } from '@/platform/useAppActive';
 import { Video, type VideoProps } from '@/platform/Video';
-import { watchSight } from '@/platform/watchSight';
+import { watchVisibility } from '@/platform/watchVisibility';
 import { useScreenFocus, useScreenNear } from '../useScreenFocus';
 import { CachedImage } from './CachedImage';
 
@@ -28,7 +28,7 @@ export function Film({ uri, poster, isOn = true, isMuted = true, contentFit = 'c
   const isWanted = useScreenNear() && isOn;
 
   useEffect(() => {
-    if (isWanted && isInFront && place.current) return watchSight(place.current, setSeen);
+    if (isWanted && isInFront && place.current) return watchVisibility(place.current, setSeen);
   }, [isWanted, isInFront]);
 
   return (

@@ -1,4 +1,4 @@
-import type * as Phone from './redraw';
+import type * as Phone from './photoMetadata';
 
 /** Safari leaves a larger canvas empty. */
 const MOST_PIXELS = 4096 * 4096;
@@ -11,8 +11,8 @@ const textOf = (data: Blob) =>
     reader.readAsDataURL(data);
   });
 
-/** The picker gives the shopper's own file. A canvas keeps nothing of it but the picture. */
-export const redraw: typeof Phone.redraw = async ({ uri }, quality) => {
+/** The picker returns the shopper's original file. Painted on a canvas, only the picture is left of it. */
+export const withoutMetadata: typeof Phone.withoutMetadata = async ({ uri }, quality) => {
   const picture = new Image();
   picture.src = uri;
   await picture.decode();
@@ -22,12 +22,12 @@ export const redraw: typeof Phone.redraw = async ({ uri }, quality) => {
   canvas.height = Math.floor(picture.naturalHeight * scale);
   const context = canvas.getContext('2d');
   if (!context) throw new Error('The browser has no canvas');
-  // Where the picture is clear, a JPEG would be black.
+  // In a JPEG, transparent parts would be black.
   context.fillStyle = 'white';
   context.fillRect(0, 0, canvas.width, canvas.height);
   context.drawImage(picture, 0, 0, canvas.width, canvas.height);
-  const drawn = await new Promise<Blob | null>((resolve) => canvas.toBlob(resolve, 'image/jpeg', quality));
-  if (!drawn) throw new Error('The browser drew nothing');
+  const clean = await new Promise<Blob | null>((resolve) => canvas.toBlob(resolve, 'image/jpeg', quality));
+  if (!clean) throw new Error('The browser drew nothing');
   URL.revokeObjectURL(uri);
-  return { uri: URL.createObjectURL(drawn), base64: await textOf(drawn) };
+  return { uri: URL.createObjectURL(clean), base64: await textOf(clean) };
 };
