@@ -14,9 +14,9 @@ import { joined, nameOf, pincodeOf } from '../addresses/addressHelpers';
 type RowProps = {
   item: UserAddress;
   index: number;
-  /** The current choice, known by its id. */
+  /** The chosen address, compared by its id. */
   shippingAddress?: UserAddress | null;
-  /** Without it the row only shows. */
+  /** Without it the rows can't be chosen. */
   onPress?: (address: UserAddress) => void;
   hideEdit?: boolean;
 };
@@ -57,15 +57,15 @@ type AddressItemsProps = Omit<RowProps, 'item' | 'index'> & {
   list: UserAddress[];
   switchNewAddress: () => void;
   showTitle?: boolean;
-  /** The compact frame of a sheet, in which the rows scroll. */
+  /** For a sheet: limits the height, so that the rows scroll. */
   removeContainerStyles?: boolean;
   customStyles?: StyleProp<ViewStyle>;
   newAddressText?: string;
-  /** Rows with radio buttons, over an outlined button. */
+  /** Rows with radio buttons, above an outlined button. */
   returnMode?: boolean;
 };
 
-/** Saved addresses to choose one from. Its owner keeps the choice. */
+/** A list of saved addresses to choose from. The parent keeps the choice. */
 export function AddressItems(props: AddressItemsProps) {
   const { list, switchNewAddress, showTitle = true, removeContainerStyles, customStyles, newAddressText = 'Deliver to another address', returnMode, ...row } = props;
   const Item = returnMode ? ReturnAddressItem : SimpleAddressItem;

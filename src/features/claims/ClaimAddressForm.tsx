@@ -9,13 +9,13 @@ import { usePincodeLookup } from '../addresses/usePincodeLookup';
 
 type ClaimAddressFormProps = {
   form: AddressDraft;
-  /** Its owner tells faults under the fields, not in toasts. */
+  /** Errors are shown below the fields, not in toasts. */
   showsErrors?: boolean;
   showBack?: boolean;
   onClose: () => void;
 };
 
-/** The short address form: one line for the whole street address. Its owner checks and saves it. */
+/** The short address form, with one line for the whole street address. The parent checks and saves it. */
 export function ClaimAddressForm({ form, showsErrors, showBack, onClose }: ClaimAddressFormProps) {
   const lookup = usePincodeLookup(form);
   const checkPhone = (digits: string) => showsErrors && digits.length !== 10 && form.addError('phone', 'Invalid mobile number');

@@ -10,9 +10,9 @@ import { responsiveWidth } from '@/utils/sizing';
 type ReturnSuccessProps = {
   title?: string;
   subText?: string;
-  /** "Repair" shows a clock: the request is yet to be looked at. */
+  /** "Repair" shows a clock, as the request has yet to be reviewed. */
   returnMode?: string;
-  /** No picture promises what did not happen. */
+  /** Hides the picture, which would look like a success. */
   isRefused?: boolean;
 };
 
@@ -27,7 +27,7 @@ function Mark({ returnMode }: ReturnSuccessProps) {
   );
 }
 
-/** How every claim ends. */
+/** The last page of every claim. */
 export function ReturnSuccessComp({ title = '', subText = '', returnMode, isRefused }: ReturnSuccessProps) {
   return (
     <View style={styles.block}>
@@ -44,7 +44,7 @@ export function ReturnSuccessComp({ title = '', subText = '', returnMode, isRefu
 
 const styles = StyleSheet.create({
   block: { alignItems: 'center', gap: responsiveWidth(3), paddingBottom: responsiveWidth(5) },
-  // The animation's margins are empty, and lie over what is around it.
+  // The animation has wide empty margins, so it may overlap what is around it.
   stage: { marginVertical: -responsiveWidth(30), pointerEvents: 'none' },
   animation: { width: responsiveWidth(100), height: responsiveWidth(100) },
   title: { marginHorizontal: responsiveWidth(5), letterSpacing: 1.2 },

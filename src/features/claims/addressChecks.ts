@@ -5,7 +5,7 @@ import type { AddressErrors } from '../addresses/addressDraft';
 import { emailValidation, lineFault } from '../checkout/addressCheck';
 import { BLANK_ADDRESS } from './claimAddress';
 
-/** The short form has no second line, and the server wants one. */
+/** The short form has no second line, but the backend requires one. */
 export const SHORT_BLANK: UserAddress = { ...BLANK_ADDRESS, address2: '   ' };
 
 type Rule = [isWrong: boolean, message: string];
@@ -18,7 +18,7 @@ const placeRules = ({ city, province, zipcode }: UserAddress): Rule[] => [
   [!zipcode, texts.newaddress_add_pincode],
 ];
 
-/** The first thing that the short form lacks. */
+/** The message for the first missing or invalid field of the short form. */
 export const faultOfShortAddress = (address: UserAddress) =>
   first([
     [!address.full_name, texts.newaddress__add_firstname],
@@ -38,7 +38,7 @@ export const faultOfLongAddress = (address: UserAddress) =>
     ...placeRules(address),
   ]);
 
-/** The short form's messages, where they show under its fields. */
+/** The errors of the short form by field, for where they are shown below the fields. */
 export function checkAddress(address: UserAddress): AddressErrors {
   const { full_name = '', phone = '', address1 = '' } = address;
   const faults = {

@@ -16,7 +16,7 @@ test('a return holds the chosen number of pieces and the first reason', () => {
   expect(returnBody(claim)).toMatchObject({ reason: 'Size issue - Too big', line_items: [{ quantity: 2, price: 1299.5 }, { quantity: 1 }] });
 });
 
-test('each address reaches the courier with its pincode, under the name that its request wants', () => {
+test('each request holds both addresses with their `zip`, in the fields that it requires', () => {
   const [custom_address, delivery] = [{ zip: '400050' }, { zip: '560038' }];
   expect(pickupCheckBody(claim)).toMatchObject({ custom_address, return_address: delivery, data: { skuData: [{ price: 1299 }, { price: 899 }] } });
   expect(exchangeBody(claim, 'Replacement')).toMatchObject({ custom_address, return_address: delivery, req_type: 'replace' });
@@ -27,6 +27,6 @@ const place = { address1: '7', address2: 'Palm Grove', province: 'Maharashtra', 
 const typed = { ...BLANK_ADDRESS, ...place, full_name: 'Mira Shah', phone: '9876501234', email: 'mira@example.com' };
 
 test.each([{}, { full_name: 'Mira 2' }, { address1: ' ' }, { zipcode: '40005' }, { phone: '98765012345' }, { email: 'mira' }])(
-  'a typed address is faulted for just what is wrong with it: %j',
+  'only the wrong field of a typed address gets an error: %j',
   (fault) => expect(Object.keys(validateAddress({ ...typed, ...fault }))).toEqual(Object.keys(fault)),
 );

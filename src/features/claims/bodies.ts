@@ -1,9 +1,9 @@
-/** What is sent for each kind of claim. */
+/** The request bodies for each kind of claim. */
 import type { Id, UserAddress } from '@/records';
 import type { Claim, ClaimLine } from './claim';
 import { withZip } from './claimAddress';
 
-const zipped = (address?: UserAddress | null) => (address ? withZip(address) : null);
+const withZipOrNull = (address?: UserAddress | null) => (address ? withZip(address) : null);
 
 function contactOf({ details }: Claim) {
   const { first_name, last_name, email, phone } = details?.shipping_address ?? {};
@@ -29,13 +29,13 @@ const requestOf = (claim: Claim, reason?: string) => ({
   id: claim.order.id,
   reasonToReturn: reason,
   reason,
-  custom_address: zipped(claim.pickup),
+  custom_address: withZipOrNull(claim.pickup),
 });
 
 export function pickupCheckBody(claim: Claim) {
   const { id, name = '' } = claim.order;
   const data = { ...contactOf(claim), order_name: name, skuData: skuDataOf(claim) };
-  return { id, name, data, custom_address: zipped(claim.pickup), return_address: zipped(claim.delivery) };
+  return { id, name, data, custom_address: withZipOrNull(claim.pickup), return_address: withZipOrNull(claim.delivery) };
 }
 
 /** The backend takes one reason for a return: the first line's, if it has one. */
@@ -48,11 +48,11 @@ export const exchangeType = (mode: string) => (mode === 'Exchange' ? ('exchange'
 
 export const exchangeBody = (claim: Claim, mode: string) => ({
   ...requestOf(claim, `${mode} REQUEST`),
-  return_address: zipped(claim.delivery),
+  return_address: withZipOrNull(claim.delivery),
   req_type: exchangeType(mode),
 });
 
-export const warrantyPickupBody = (claim: Claim) => ({ ...requestOf(claim, 'WARRANTY REQUEST'), deliveryAddress: zipped(claim.delivery) });
+export const warrantyPickupBody = (claim: Claim) => ({ ...requestOf(claim, 'WARRANTY REQUEST'), deliveryAddress: withZipOrNull(claim.delivery) });
 
 export const warrantyClaimBody = (claim: Claim, { awb, shiprocket_id }: { awb?: string; shiprocket_id?: Id }) => ({
   order_name: claim.order.name ?? '',
@@ -60,8 +60,8 @@ export const warrantyClaimBody = (claim: Claim, { awb, shiprocket_id }: { awb?: 
   skuData: skuDataOf(claim),
   awb,
   shiprocket_id,
-  custom_address: zipped(claim.pickup),
-  deliveryAddress: zipped(claim.delivery),
+  custom_address: withZipOrNull(claim.pickup),
+  deliveryAddress: withZipOrNull(claim.delivery),
 });
 
 export function replatingCheckBody(claim: Claim) {
@@ -70,7 +70,7 @@ export function replatingCheckBody(claim: Claim) {
 }
 
 export const tempReplatingPayload = (claim: Claim, userId: Id) => ({
-  data: { ...requestOf(claim, 'REPLATING REQUEST'), pickup_address: zipped(claim.pickup), return_address: zipped(claim.delivery) },
+  data: { ...requestOf(claim, 'REPLATING REQUEST'), pickup_address: withZipOrNull(claim.pickup), return_address: withZipOrNull(claim.delivery) },
   order_id: claim.order.id,
   user_id: userId,
   order_item_ids: claim.lines.map(({ order_item_id }) => order_item_id),

@@ -7,50 +7,49 @@ import { showAlert, showNativeAlert } from '@/utils/toast';
 export type ReturnMode = 'Return' | 'Exchange' | 'Replacement';
 export type ClaimMode = ReturnMode | 'Warranty' | 'Replating' | 'Repair';
 
-/** A line of an order with what the shopper has said about it. It is sent with all its fields. */
+/** A line of an order with the shopper's reason and photos. All its fields are sent to the backend. */
 export type ClaimLine = OrderLineItem & {
   selectedQuantity?: number;
   reason?: string;
-  /** The uploaded photos' addresses, and the same photos on this device. */
+  /** The addresses of the uploaded photos, and of the same photos on this device. */
   images?: string[];
   localImages?: string[];
 };
 
-/** All that a claim is made of. */
 export type Claim = {
   lines: ClaimLine[];
   order: OrderMini;
-  /** Its shipping address names whom the courier asks for. */
+  /** Its shipping address gives the courier the shopper's name and number. */
   details?: OrderDetail | null;
   /** Without one the courier comes to the order's own address. */
   pickup?: UserAddress | null;
   delivery?: UserAddress | null;
-  /** A one-page form reports its button itself, also when a check stops it. */
+  /** Sent by a one-page form, which reports the press of its button to analytics itself. */
   isFromForm?: boolean;
 };
 
-/** Tells the shopper how a request went. */
-export type Say = (message?: string, isSuccess?: boolean) => void;
+/** Shows the shopper how a request went. */
+export type Toast = (message?: string, isSuccess?: boolean) => void;
 
-/** The forms speak in the app's toast, the sheets in the system's. That would cover a sheet's last step, which tells of success itself. */
-export const voiceOf = ({ isFromForm }: Pick<Claim, 'isFromForm'>): Say =>
+/** The forms use the app's toast, the sheets the system's. A sheet needs none after a success, which its last step shows. */
+export const toastFor = ({ isFromForm }: Pick<Claim, 'isFromForm'>): Toast =>
   isFromForm ? showAlert : (message, isSuccess) => void (isSuccess || showNativeAlert(message));
 
-/** Told the title of the button that sends the claim. */
+/** Called with the new title of the button that sends the claim. */
 export type Progress = (text: string) => void;
 
 export type ClaimResult =
   | { status: 'filed' }
-  /** The shopper has been told why, and may try again. */
+  /** The reason was shown, and the shopper may try again. */
   | { status: 'failed' }
-  /** The pieces can't be picked up. Nothing was filed and nothing said: show the `message`. */
+  /** The courier can't pick up the pieces, so nothing was filed. Show the `message`. */
   | { status: 'refused'; message: string };
 
-/** Of a claim that costs money. */
+/** How a claim with a payment ended, when it isn't filed. */
 export type PaymentOutcome =
   /** No money was taken: show `PaymentFailed`. */
   | { status: 'unpaid' }
-  /** Paid and not filed; the shopper has been told why. The next try only files it. */
+  /** Paid but not filed. The reason was shown, and the next attempt only files the claim. */
   | { status: 'owed' }
   /** The money may still arrive. */
   | { status: 'awaited' };
@@ -68,9 +67,9 @@ export const OPEN_PAYMENT = {
 export const OOPS = 'Oops! Something went wrong!';
 export const CANNOT_SEND = 'Something went wrong, please try again';
 
-/** For a shopper who has left the sheet or form that would show it. Whatever else may come of a claim has been told. */
-export function tellLate(say: Say, result: ClaimResult | PaymentOutcome) {
-  if (result.status === 'refused') say(`${NOT_PLACED}: ${result.message}`);
-  if (result.status === 'unpaid') say(constants.failedPaymentMethod);
-  if (result.status === 'owed' || result.status === 'awaited') say(OPEN_PAYMENT[result.status]);
+/** Shows a result in a toast when the shopper has left the sheet or form. `filed` and `failed` are shown elsewhere. */
+export function showLateResult(toast: Toast, result: ClaimResult | PaymentOutcome) {
+  if (result.status === 'refused') toast(`${NOT_PLACED}: ${result.message}`);
+  if (result.status === 'unpaid') toast(constants.failedPaymentMethod);
+  if (result.status === 'owed' || result.status === 'awaited') toast(OPEN_PAYMENT[result.status]);
 }

@@ -4,7 +4,7 @@ import { texts } from '@/utils/texts';
 import type { AddressErrors } from '../addresses/addressDraft';
 import { INDIA, INDIA_CODE, isIndian, pincodeOf, splitName } from '../addresses/addressHelpers';
 import { emailValidation, lineFault } from '../checkout/addressCheck';
-import { voiceOf } from './claim';
+import { toastFor } from './claim';
 
 export const BLANK_ADDRESS: UserAddress = {
   ...{ full_name: '', phone: '', address1: '', address2: '', city: '', province: '', email: '', zipcode: '', company: '' },
@@ -12,14 +12,14 @@ export const BLANK_ADDRESS: UserAddress = {
   country_code: INDIA_CODE,
 };
 
-/** Couriers read `zip`, which is all that older addresses have. */
+/** Couriers read the pincode from `zip`, and newer addresses have it only in `zipcode`. */
 export const withZip = (address: UserAddress): UserAddress => ({ ...address, zip: pincodeOf(address) });
 
-/** `address1` alone is only a house number. */
+/** Compares more than `address1`, which may be only a house number. */
 export const isSamePlace = (one: UserAddress, other: UserAddress): boolean =>
   one.address1 === other.address1 && (one.address2 ?? '') === (other.address2 ?? '') && pincodeOf(one) === pincodeOf(other);
 
-/** The messages of a typed address; none when it may be saved. */
+/** The errors of a typed address by field; empty when it can be saved. */
 export function validateAddress(address: UserAddress): AddressErrors {
   const { full_name = '', phone = '', address1 = '', address2 = '', zipcode = '' } = address;
   const faults = {
@@ -36,15 +36,15 @@ export function validateAddress(address: UserAddress): AddressErrors {
 
 const NOT_ADDED = 'Oops! Failed to add new address. Please try again';
 
-/** Adds a typed address to the address book and tells how it went. Nothing when it was not saved; never rejects. */
-export async function saveNewAddress(address: UserAddress, failure = NOT_ADDED, say = voiceOf({})): Promise<UserAddress | undefined> {
+/** Saves a typed address in the address book and shows how it went. Undefined when it wasn't saved. Never rejects. */
+export async function saveNewAddress(address: UserAddress, failure = NOT_ADDED, toast = toastFor({})): Promise<UserAddress | undefined> {
   try {
     const { data: answer } = await UserApi.addNewAddress({ ...splitName(address.full_name ?? ''), ...address });
     const saved = (answer.success && answer.data) || undefined;
-    if (answer.message || !saved) say(answer.message || failure, !!saved);
+    if (answer.message || !saved) toast(answer.message || failure, !!saved);
     return saved;
   } catch {
-    say(failure);
+    toast(failure);
     return undefined;
   }
 }

@@ -31,17 +31,17 @@ beforeEach(() => {
 });
 
 test.each<[string, [Filing, string?][], string[]]>([
-  ['whose answer is lost, and that the order shows', [['lost', 'warranty requested']], ['filed']],
-  ['whose answer is lost, and whose retry is refused because it stands', [['lost'], ['refused', 'warranty requested']], ['failed', 'filed']],
+  ['whose answer is lost, but which shows in the order', [['lost', 'warranty requested']], ['filed']],
+  ['whose answer is lost, and whose retry is refused because it was filed', [['lost'], ['refused', 'warranty requested']], ['failed', 'filed']],
   ['that never arrived', [['lost'], ['refused'], ['taken']], ['failed', 'failed', 'filed']],
-  ['that was plainly refused, whatever the booking did to the line', [['refused', 'warranty pickup'], ['refused', 'warranty pickup']], ['failed', 'failed']],
+  ['that was refused, although the booking changed the line’s status', [['refused', 'warranty pickup'], ['refused', 'warranty pickup']], ['failed', 'failed']],
 ])('a warranty claim %s', async (_, presses, results) => {
   const claim = newClaim();
   for (const [index, [filing, status]] of presses.entries()) expect(await press(claim, filing, status)).toBe(results[index]);
   expect(book).toHaveBeenCalledTimes(1);
 });
 
-test('a booking that the shop refuses twice is given up', async () => {
+test('after two refusals a new courier is booked', async () => {
   const claim = newClaim();
   for (const filing of ['refused', 'refused', 'taken'] as const) await press(claim, filing);
   expect(book).toHaveBeenCalledTimes(2);
@@ -60,12 +60,12 @@ const ORDERS = {
 type Press = [Filing, keyof typeof ORDERS, result: string, line?: object];
 
 test.each<[string, 'Return' | 'Exchange', Press[], number]>([
-  ['that the order shows is filed', 'Exchange', [['lost', 'claimed', 'filed']], 1],
+  ['that shows in the order counts as filed', 'Exchange', [['lost', 'claimed', 'filed']], 1],
   ['of one piece of three is seen in the line’s quantity', 'Return', [['lost', 'split', 'filed']], 1],
-  ['is not sent again until the order answers', 'Return', [['lost', 'silent', 'failed'], ['taken', 'silent', 'failed'], ['taken', 'split', 'filed']], 1],
+  ['is not sent again until the order’s lines can be read', 'Return', [['lost', 'silent', 'failed'], ['taken', 'silent', 'failed'], ['taken', 'split', 'filed']], 1],
   ['that never arrived is sent again', 'Return', [['lost', 'untouched', 'failed'], ['taken', 'untouched', 'filed']], 2],
-  ['does not pass for another', 'Return', [['lost', 'silent', 'failed'], ['taken', 'split', 'failed', { selectedQuantity: 2 }]], 1],
-  ['does not bar the next piece of the reloaded order', 'Return', [['lost', 'split', 'filed'], ['taken', 'split', 'filed', { quantity: 2 }]], 2],
+  ['does not count as a different one', 'Return', [['lost', 'silent', 'failed'], ['taken', 'split', 'failed', { selectedQuantity: 2 }]], 1],
+  ['does not block the next piece of the reloaded order', 'Return', [['lost', 'split', 'filed'], ['taken', 'split', 'filed', { quantity: 2 }]], 2],
 ])('a return or exchange without an answer %s', async (_, mode, presses, sent) => {
   const { order } = newClaim();
   jest.spyOn(ReplatingApi, 'checkPickupAvailabilityNew').mockResolvedValue(answer(true));
@@ -85,11 +85,11 @@ test.each<[string, 'Return' | 'Exchange', Press[], number]>([
 test.each([
   ['the same parcel', {}, 0, 1],
   ['another address', { pickup: { id: 2 } }, 0, 2],
-  ['a parcel whose courier has long been and gone', {}, 5, 2],
-])('after a restart, %s', async (_, change, days, couriers) => {
+  ['a booking that is too old', {}, 5, 2],
+])('after a restart, for %s, the right number of couriers is booked', async (_, change, days, couriers) => {
   const claim = newClaim();
   await press(claim, 'refused');
-  // Nothing in memory knows the second order: it has only what the device kept of the first.
+  // The second order isn't in memory, so its booking comes from what was stored.
   const restarted = { ...newClaim(), ...change };
   await keyValue.set(warrantyPickupKey(restarted.order.id), (await keyValue.get(warrantyPickupKey(claim.order.id)))!);
   const clock = jest.spyOn(Date, 'now').mockReturnValue(Date.now() + days * 86_400_000);
@@ -97,7 +97,7 @@ test.each([
   clock.mockRestore();
   expect(book).toHaveBeenCalledTimes(couriers);
   expect(file.mock.lastCall?.[0].awb).toBe('A1');
-  // A filed claim's courier serves no other.
+  // The courier of a filed claim isn't used for the next claim.
   await press(restarted, 'taken');
   expect(book).toHaveBeenCalledTimes(couriers + 1);
 });

@@ -4,7 +4,7 @@ import type { ApiAnswer } from '@/api/client';
 import { OrderApi, ReplatingApi, WarrantyApi } from '@/api/orders';
 import * as bodies from './bodies';
 import { afterRefusal, bookingFor, keepBooking, type Booking } from './bookedCourier';
-import { CANNOT_SEND, FAILED, FILED, NO_ANSWER, OOPS, voiceOf, type Claim, type ClaimResult, type Progress, type Say } from './claim';
+import { CANNOT_SEND, FAILED, FILED, NO_ANSWER, OOPS, toastFor, type Claim, type ClaimResult, type Progress, type Toast } from './claim';
 import { fileOnce } from './fileOnce';
 import { showsInOrder } from './unfiled';
 
@@ -15,24 +15,24 @@ export const reportClaim = (name: string, values: Record<string, unknown>) => vo
 const reportPress = (kind: string, { order, isFromForm }: Claim) =>
   isFromForm || reportClaim(`${kind}_CLAIM_BUTTON`, { order_id: order.id, order_name: order.name });
 
-/** Tells the shop's words, or `otherwise` when it had none. */
-export function toldFailure(say: Say, error: unknown, otherwise: string) {
-  say(error instanceof Refusal ? error.message || SOMETHING_WRONG : otherwise);
+/** Shows the shop's reason for a refusal, or `otherwise` for any other error. */
+export function showFailure(toast: Toast, error: unknown, otherwise: string) {
+  toast(error instanceof Refusal ? error.message || SOMETHING_WRONG : otherwise);
   return FAILED;
 }
 
-/** Nothing when the courier can come. */
+/** Undefined when the courier can come. */
 const pickupObstacle = (claim: Claim, check: Promise<ApiAnswer<unknown>>, unanswered = NO_ANSWER): Promise<ClaimResult | undefined> =>
   accepted(check).then(
     () => undefined,
     (error: unknown) =>
-      error instanceof Refusal ? { status: 'refused', message: error.message || SOMETHING_WRONG } : toldFailure(voiceOf(claim), error, unanswered),
+      error instanceof Refusal ? { status: 'refused', message: error.message || SOMETHING_WRONG } : showFailure(toastFor(claim), error, unanswered),
   );
 
-/** Rejects unless the shop takes the request; what it says on taking it is shown. */
-export async function send<Data>(say: Say, request: Promise<ApiAnswer<Data>>, otherwise?: string) {
+/** Rejects unless the shop accepts the request. Shows the message of its answer, or `otherwise`. */
+export async function send<Data>(toast: Toast, request: Promise<ApiAnswer<Data>>, otherwise?: string) {
   const { message, data } = await accepted(request);
-  if (message || otherwise) say(message || otherwise, true);
+  if (message || otherwise) toast(message || otherwise, true);
   return data;
 }
 
@@ -43,9 +43,9 @@ async function returnOrder(claim: Claim): Promise<ClaimResult> {
       reportClaim('return_order', { order_id: claim.order.id });
       return answer;
     });
-  return fileOnce(claim, 'Return', () => send(voiceOf(claim), request(), 'Your return request has been processed successfully')).then(
+  return fileOnce(claim, 'Return', () => send(toastFor(claim), request(), 'Your return request has been processed successfully')).then(
     () => FILED,
-    (error: unknown) => toldFailure(voiceOf(claim), error, NO_ANSWER),
+    (error: unknown) => showFailure(toastFor(claim), error, NO_ANSWER),
   );
 }
 
@@ -57,27 +57,30 @@ async function exchangeOrReplaceOrder(claim: Claim, progress?: Progress, mode: '
   if (obstacle) return obstacle;
   try {
     progress?.('2/3 - Creating a return request');
-    await fileOnce(claim, mode, () => send(voiceOf(claim), ReplatingApi.initiateExchangeAndReplacementReturn(bodies.exchangeBody(claim, mode))));
+    await fileOnce(claim, mode, () => send(toastFor(claim), ReplatingApi.initiateExchangeAndReplacementReturn(bodies.exchangeBody(claim, mode))));
     reportClaim(mode === 'Exchange' ? 'ExchangeRequest' : 'ReplaceRequest', { orderName: claim.order.name });
     progress?.(`3/3 - Creating ${mode} request`);
     return FILED;
   } catch (error) {
-    return toldFailure(voiceOf(claim), error, OOPS);
+    return showFailure(toastFor(claim), error, OOPS);
   }
 }
 
 async function bookCourier(claim: Claim, progress?: Progress): Promise<Booking> {
   progress?.('2/3 - Creating a return request');
-  const shipment = await send(voiceOf(claim), WarrantyApi.initiateReturn(bodies.warrantyPickupBody(claim)));
+  const shipment = await send(toastFor(claim), WarrantyApi.initiateReturn(bodies.warrantyPickupBody(claim)));
   reportClaim('WarrantyClaimed', { orderName: claim.order.name });
   return { awb: shipment?.awb, shiprocket_id: shipment?.shiprocket_id, at: Date.now() };
 }
 
-/** The order is asked only after a lost answer: a plain refusal stands, whatever the booking has made of the lines. */
+/**
+ * After a lost answer, the status of the order's lines tells whether the claim was filed. After a plain refusal they aren't read, as the
+ * courier's booking may have changed their status too.
+ */
 async function createWarrantyReq(claim: Claim, booking: Booking) {
   await keepBooking(claim, { ...booking, mayBeFiled: true });
   try {
-    await send(voiceOf(claim), WarrantyApi.createWarrantyRequest(bodies.warrantyClaimBody(claim, booking)));
+    await send(toastFor(claim), WarrantyApi.createWarrantyRequest(bodies.warrantyClaimBody(claim, booking)));
   } catch (error) {
     const mayBeFiled = booking.mayBeFiled || isResultUnknown(error);
     if (!isResultUnknown(error)) await keepBooking(claim, afterRefusal(booking));
@@ -87,7 +90,7 @@ async function createWarrantyReq(claim: Claim, booking: Booking) {
   await keepBooking(claim);
 }
 
-/** Also files a repair. */
+/** Also for a repair. */
 async function initiateWarranty(claim: Claim, progress?: Progress): Promise<ClaimResult> {
   reportPress('WARRANTY', claim);
   const earlier = await bookingFor(claim);
@@ -99,11 +102,11 @@ async function initiateWarranty(claim: Claim, progress?: Progress): Promise<Clai
     await createWarrantyReq(claim, booking);
     return FILED;
   } catch (error) {
-    return toldFailure(voiceOf(claim), error, OOPS);
+    return showFailure(toastFor(claim), error, OOPS);
   }
 }
 
-/** Only the pickup check: `payForReplating` goes on from "possible". */
+/** Only checks the pickup. After `possible` the caller continues with `payForReplating`. */
 async function initiateReplating(claim: Claim, progress?: Progress): Promise<ClaimResult | { status: 'possible' }> {
   reportPress('REPLATING', claim);
   const obstacle = await pickupObstacle(claim, ReplatingApi.checkPickupAvailabilityNew(bodies.replatingCheckBody(claim)));
@@ -111,13 +114,13 @@ async function initiateReplating(claim: Claim, progress?: Progress): Promise<Cla
   return obstacle ?? { status: 'possible' };
 }
 
-/** A claim on nothing is never sent. */
+/** Refuses a claim without lines. */
 const needingLines =
   <Rest extends unknown[], Result>(operation: (claim: Claim, ...rest: Rest) => Promise<Result>) =>
   async (claim: Claim, ...rest: Rest) =>
-    claim.lines.length ? operation(claim, ...rest) : toldFailure(voiceOf(claim), null, CANNOT_SEND);
+    claim.lines.length ? operation(claim, ...rest) : showFailure(toastFor(claim), null, CANNOT_SEND);
 
-/** Each operation sends its requests one after another, tells the shopper of a failure and never rejects. */
+/** Each function sends its requests one after another, shows a failure and never rejects. */
 export const claimRequestService = {
   returnOrder: needingLines(returnOrder),
   exchangeOrReplaceOrder: needingLines(exchangeOrReplaceOrder),

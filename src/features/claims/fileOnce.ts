@@ -1,13 +1,16 @@
-/** The shop refuses a second claim on a whole line, but would take a return of some of its pieces as often as it is sent. */
+/**
+ * Files a return or an exchange only once. The shop refuses a second claim for a whole line, but would accept a return of some of its pieces
+ * again each time it is sent.
+ */
 import { dataOf, isResultUnknown, Refusal } from '@/api/answers';
 import { OrderApi } from '@/api/orders';
 import type { OrderLineItem } from '@/records/orders';
 import { isSameId } from '@/utils/ids';
-import { PLACED, voiceOf, type Claim, type ReturnMode } from './claim';
+import { PLACED, toastFor, type Claim, type ReturnMode } from './claim';
 
-const EARLIER_STANDS = 'Your earlier request has been placed. Please open the order again.';
+const EARLIER_PLACED = 'Your earlier request has been placed. Please open the order again.';
 
-/** By order, the request whose answer was lost. After a restart the order is loaded anew, and tells of it itself. */
+/** The request whose answer was lost, by order id. Needed only until a restart: the order is then loaded again and shows the claim. */
 const lost = new Map<string, string>();
 
 /** A claim changes its line's status, or takes its pieces out of the line. */
@@ -16,19 +19,19 @@ function isClaimed(line: OrderLineItem, rows: OrderLineItem[]): boolean {
   return (status !== line.item_status && /return|exchange|replace/i.test(status ?? '')) || Number(quantity) < Number(line.quantity);
 }
 
-/** Rejects when the order can't be asked. */
-async function hasMoved({ order, lines }: Claim): Promise<boolean> {
+/** Rejects when the order can't be loaded. */
+async function hasClaimedLine({ order, lines }: Claim): Promise<boolean> {
   const rows = await dataOf(OrderApi.getOrderItems(order.id));
   return lines.some((line) => isClaimed(line, rows));
 }
 
-/** Resolves when the shop has the claim. After a lost answer nothing is sent for that order until its lines have been asked. */
+/** Resolves when the shop has the claim. After a lost answer, the order's lines are read before anything else is sent for that order. */
 export async function fileOnce(claim: Claim, mode: ReturnMode, file: () => Promise<unknown>): Promise<void> {
   const order = String(claim.order.id);
   const request = JSON.stringify([mode, claim.lines.map(({ order_item_id, selectedQuantity }) => [order_item_id, selectedQuantity])]);
-  if (lost.has(order) && (await hasMoved(claim))) {
-    if (lost.get(order) !== request) throw new Refusal(EARLIER_STANDS);
-    return voiceOf(claim)(PLACED, true);
+  if (lost.has(order) && (await hasClaimedLine(claim))) {
+    if (lost.get(order) !== request) throw new Refusal(EARLIER_PLACED);
+    return toastFor(claim)(PLACED, true);
   }
   try {
     await file();
@@ -36,7 +39,7 @@ export async function fileOnce(claim: Claim, mode: ReturnMode, file: () => Promi
   } catch (error) {
     if (!isResultUnknown(error)) throw error;
     lost.set(order, request);
-    if (!(await hasMoved(claim).catch(() => false))) throw error;
-    voiceOf(claim)(PLACED, true);
+    if (!(await hasClaimedLine(claim).catch(() => false))) throw error;
+    toastFor(claim)(PLACED, true);
   }
 }

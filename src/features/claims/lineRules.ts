@@ -1,4 +1,4 @@
-/** What choosing, reasons and photos do to the lines of a claim. */
+/** How the shopper's choices, reasons and photos change the lines of a claim. */
 import type { ClaimLine } from './claim';
 import type { Reasons } from './returnTypes';
 import { MOST_PHOTOS } from './usePhotoUpload';
@@ -7,7 +7,7 @@ export const OTHERS = 'Others';
 
 const isAlike = (one: ClaimLine, other: ClaimLine) => one.id === other.id && (one.item_status ?? 'NA') === (other.item_status ?? 'NA');
 
-/** Chooses up to so many pieces of a line, and of the lines of the same product in the same state; 0 unticks them. */
+/** Selects up to `count` pieces of a line, and of all lines with the same product and status. 0 deselects them. */
 export const withQuantity = (lines: ClaimLine[], line: ClaimLine, count: number): ClaimLine[] =>
   lines.map((other) =>
     isAlike(other, line) && !other.blackListed ? { ...other, selected: count > 0, selectedQuantity: Math.min(count, other.quantity ?? 1) } : other,
@@ -16,17 +16,17 @@ export const withQuantity = (lines: ClaimLine[], line: ClaimLine, count: number)
 export const withChange = (lines: ClaimLine[], place: number, change: Partial<ClaimLine>): ClaimLine[] =>
   lines.map((line, index) => (index === place ? { ...line, ...change } : line));
 
-/** Nobody is asked why a free gift comes back with the rest. */
+/** A free gift that is returned with the other pieces needs no reason. */
 export const needsReason = ({ price }: ClaimLine, mode: string): boolean => mode !== 'Return' || price !== 0;
 
 export const withGiftReasons = (lines: ClaimLine[], mode: string): ClaimLine[] =>
   lines.map((line) => (needsReason(line, mode) ? line : { ...line, reason: 'free gift return', mandatory_images: 1 }));
 
-/** Nothing for a text too short to be a reason. A comment asks for no photos. */
+/** Undefined when the text is too short. A typed comment requires no photos. */
 export function answerOf(reasons: Reasons, category: string, text: string): Partial<ClaimLine> | undefined {
   if (text.replace(/\s/g, '').length < 3) return undefined;
   return { reason: `${category} - ${text}`, mandatory_images: reasons[category]?.find(({ label }) => label === text)?.mandatory_images };
 }
 
-/** Never more than can be taken. */
+/** Never more than can be uploaded. */
 export const leastPhotos = ({ mandatory_images }: ClaimLine): number => Math.min(Math.trunc(Number(mandatory_images)) || 0, MOST_PHOTOS);

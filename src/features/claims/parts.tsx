@@ -1,4 +1,4 @@
-/** What the one-page claim forms and the modals that lead to them have in common. */
+/** Shared by the one-page claim forms and the modals that lead to them. */
 import type { ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
 import { GenericButton, type GenericButtonProps } from '@/components/buttons';

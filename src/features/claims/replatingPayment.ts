@@ -1,4 +1,4 @@
-/** From the price of a re-plating to its filed request. The journal of payments keeps the request until the shop has it. */
+/** Takes the payment for a re-plating and files the request. The payment journal keeps the request until the shop has it. */
 import { accepted, isResultUnknown, Refusal } from '@/api/answers';
 import { OrderApi, ReplatingApi, type PaymentTokenRequest } from '@/api/orders';
 import { settings } from '@/config/settings';
@@ -6,11 +6,11 @@ import { ensureProfile } from '@/shopper/account';
 import type { Id, UserProfile } from '@/records';
 import { entriesOf, finishPurchase, payerNow, payOnce, payPendingOrder, resumePurchase, type PaymentDetails, type PurchaseResult } from '../payments';
 import { tempReplatingPayload } from './bodies';
-import { CANNOT_SEND, FAILED, FILED, OOPS, PLACED, voiceOf, type Claim, type PaymentOutcome, type Progress, type Say } from './claim';
-import { reportClaim, toldFailure } from './claimRequestService';
+import { CANNOT_SEND, FAILED, FILED, OOPS, PLACED, toastFor, type Claim, type PaymentOutcome, type Progress, type Toast } from './claim';
+import { reportClaim, showFailure } from './claimRequestService';
 import { showsInOrder } from './unfiled';
 
-/** "failed": no payment began, and the shopper has been told why. */
+/** `failed`: no payment was started, and the reason was shown. */
 export type ReplatingResult = { status: 'filed' | 'failed' } | PaymentOutcome;
 
 type Request = { orderName?: string; body: ReturnType<typeof tempReplatingPayload> };
@@ -21,7 +21,7 @@ const PREFIX = 'replating ';
 
 const keyOf = (orderId: Id) => `${PREFIX}${orderId}`;
 
-/** Gives the shop's words. */
+/** Files the request and gives the shop's message. */
 const file = (progress?: Progress) => async (_payment: Id, isRepeat: boolean, request?: Request) => {
   if (!request) throw new Refusal();
   const { orderName, body } = request;
@@ -36,13 +36,13 @@ const file = (progress?: Progress) => async (_payment: Id, isRepeat: boolean, re
   return message;
 };
 
-function outcomeOf(result: Result, say: Say): ReplatingResult {
+function outcomeOf(result: Result, toast: Toast): ReplatingResult {
   switch (result.status) {
     case 'delivered':
-      say(result.receipt || PLACED, true);
+      toast(result.receipt || PLACED, true);
       return FILED;
     case 'owed':
-      toldFailure(say, result.error, OOPS);
+      showFailure(toast, result.error, OOPS);
       return { status: 'owed' };
     case 'undecided':
     case 'underWay':
@@ -50,7 +50,7 @@ function outcomeOf(result: Result, say: Say): ReplatingResult {
     case 'failed':
       return { status: 'unpaid' };
     case 'notStarted':
-      return result.isError ? { status: 'unpaid' } : toldFailure(say, null, result.message);
+      return result.isError ? { status: 'unpaid' } : showFailure(toast, null, result.message);
     case 'cancelled':
       return FAILED;
   }
@@ -58,36 +58,36 @@ function outcomeOf(result: Result, say: Say): ReplatingResult {
 
 const running = new Map<string, Promise<ReplatingResult | undefined>>();
 
-/** One run for an order at a time: who asks meanwhile gets that run's result. Nothing without an account. */
-async function once(orderId: Id, say: Say, run: (key: string, payer: Payer) => Promise<Result | undefined>): Promise<ReplatingResult | undefined> {
+/** One run per order at a time: a second call gets the result of the first. Undefined without an account. */
+async function runOnce(orderId: Id, toast: Toast, run: (key: string, payer: Payer) => Promise<Result | undefined>): Promise<ReplatingResult | undefined> {
   const profile = await ensureProfile();
   if (!profile?.id) return undefined;
   const [key, payer] = [keyOf(orderId), { ...profile, id: profile.id }];
   const name = `${payer.id} ${key}`;
   if (!running.has(name)) {
-    const result = run(key, payer).then((end) => end && outcomeOf(end, say));
+    const result = run(key, payer).then((end) => end && outcomeOf(end, toast));
     running.set(name, result.finally(() => running.delete(name)));
   }
   return running.get(name);
 }
 
-type Asked = Pick<Claim, 'order' | 'isFromForm'>;
+type ClaimRef = Pick<Claim, 'order' | 'isFromForm'>;
 
-/** Ask at each opening: it files what was paid for earlier, and calls nothing off. Nothing means that no payment is open. */
-export const finishReplating = (claim: Asked, progress?: Progress) => once(claim.order.id, voiceOf(claim), (key) => finishPurchase(key, file(progress)));
+/** Call this whenever a sheet or form opens. It files what was paid for earlier and cancels no payment. Undefined when there is none. */
+export const finishReplating = (claim: ClaimRef, progress?: Progress) => runOnce(claim.order.id, toastFor(claim), (key) => finishPurchase(key, file(progress)));
 
-/** The same before the pickup check of a new one: the shopper may call off a payment that is still open. */
-export const resumeReplating = (claim: Asked, progress?: Progress) => once(claim.order.id, voiceOf(claim), (key) => resumePurchase(key, file(progress)));
+/** The same before the pickup check of a new request: if an earlier payment is still open, the shopper may cancel it. */
+export const resumeReplating = (claim: ClaimRef, progress?: Progress) => runOnce(claim.order.id, toastFor(claim), (key) => resumePurchase(key, file(progress)));
 
-/** Files all that is paid for, and gives what to tell the shopper. One that fails again waits for the next time. */
+/** Files all requests that are paid for, and gives the messages to show. One that fails is tried again next time. */
 export async function finishReplatings(): Promise<string[]> {
-  const news: string[] = [];
+  const messages: string[] = [];
   for (const { key, thing } of await entriesOf<Request>(payerNow())) {
     if (!key.startsWith(PREFIX) || !thing) continue;
-    const tell: Say = (_words, isFiled) => void (isFiled && news.push(`Your replating request for order ${thing.orderName ?? ''} has been placed.`.replace('  ', ' ')));
-    await once(thing.body.order_id, tell, () => finishPurchase(key, file()));
+    const collect: Toast = (_message, isFiled) => void (isFiled && messages.push(`Your replating request for order ${thing.orderName ?? ''} has been placed.`.replace('  ', ' ')));
+    await runOnce(thing.body.order_id, collect, () => finishPurchase(key, file()));
   }
-  return news;
+  return messages;
 }
 
 export type ReplatingPayment = {
@@ -116,9 +116,9 @@ function tokenRequest(price: number, gateway: ReplatingPayment['gateway'], profi
 
 /** Takes the payment and files the request. It never charges while an earlier payment for the order is open, and never rejects. */
 export async function payForReplating({ claim, price, gateway, details, progress }: ReplatingPayment): Promise<ReplatingResult> {
-  const say = voiceOf(claim);
-  if (!claim.lines.length || !(Number(price) > 0)) return toldFailure(say, null, CANNOT_SEND);
-  const result = await once(claim.order.id, say, (key, payer) => {
+  const toast = toastFor(claim);
+  if (!claim.lines.length || !(Number(price) > 0)) return showFailure(toast, null, CANNOT_SEND);
+  const result = await runOnce(claim.order.id, toast, (key, payer) => {
     const pay = (onStarted: (id: Id) => Promise<void>) =>
       payPendingOrder({
         gateway: `${gateway}_app`,
@@ -131,5 +131,5 @@ export async function payForReplating({ claim, price, gateway, details, progress
       });
     return payOnce(key, pay, file(progress), { orderName: claim.order.name, body: tempReplatingPayload(claim, payer.id) });
   });
-  return result ?? toldFailure(say, null, CANNOT_SEND);
+  return result ?? showFailure(toast, null, CANNOT_SEND);
 }

@@ -46,7 +46,7 @@ export const BUILT_IN: ReturnTypes = {
 
 export const fetchReturnTypes = () => dataOf(StaticsApi.getReturnTypes()) as Promise<ReturnTypes>;
 
-/** The built-in table until the server's replaces it whole, so any entry may be missing. */
+/** The built-in table until the server's is loaded, which replaces it completely, so any entry may be missing. */
 export function useReturnTypes(builtIn = BUILT_IN): ReturnTypes {
   return useLoaded('returnTypes', fetchReturnTypes).data ?? builtIn;
 }

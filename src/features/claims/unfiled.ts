@@ -1,4 +1,4 @@
-/** For a claim whose costly half is done and that the shop may not have yet. */
+/** For claims that are paid for, or have a courier, and may not be filed yet. */
 import { dataOf } from '@/api/answers';
 import { OrderApi } from '@/api/orders';
 import { keyValue } from '@/platform/keyValue';
@@ -6,20 +6,23 @@ import type { Id } from '@/records';
 import { isSameId } from '@/utils/ids';
 import { parseJson } from '@/utils/json';
 
-/** Also in memory, for a device that refuses to write. */
-const remembered = new Map<string, unknown>();
+/** Values are also kept in memory, in case the device can't store them. */
+const inMemory = new Map<string, unknown>();
 
-/** Null forgets it. Never rejects. */
-export async function keep<Kept>(key: string, kept: Kept | null): Promise<void> {
-  remembered.set(key, kept);
-  await (kept ? keyValue.set(key, JSON.stringify(kept)) : keyValue.remove(key)).catch(() => undefined);
+/** Null deletes the value. Never rejects. */
+export async function save<Value>(key: string, value: Value | null): Promise<void> {
+  inMemory.set(key, value);
+  await (value ? keyValue.set(key, JSON.stringify(value)) : keyValue.remove(key)).catch(() => undefined);
 }
 
-export async function keptUnder<Kept>(key: string): Promise<Kept | null> {
-  return remembered.has(key) ? (remembered.get(key) as Kept | null) : parseJson<Kept>(await keyValue.get(key));
+export async function load<Value>(key: string): Promise<Value | null> {
+  return inMemory.has(key) ? (inMemory.get(key) as Value | null) : parseJson<Value>(await keyValue.get(key));
 }
 
-/** A request whose answer was lost is refused the second time, but shows in the status of its lines. Rejects when the order can't be asked. */
+/**
+ * Whether the claim shows in the status of its order's lines. Needed after a lost answer, as the shop refuses the same claim a second time.
+ * Rejects when the order can't be loaded.
+ */
 export async function showsInOrder(orderId: Id, itemIds: Id[], status: RegExp): Promise<boolean> {
   const rows = await dataOf(OrderApi.getOrderItems(orderId));
   return itemIds.every((id) => rows.some((row) => isSameId(row.order_item_id, id) && status.test(row.item_status ?? '')));

@@ -14,7 +14,7 @@ export type ClaimPhoto = { local_uri: string; url: string };
 
 export const MOST_PHOTOS = 4;
 
-/** How a photo goes up. */
+/** Uploads one photo. */
 export type Transport = (file: PickedItem) => Promise<ApiAnswer<{ url?: string }>>;
 
 const NOT_UPLOADED = 'Something went wrong while uploading the image. please try again';
@@ -27,7 +27,7 @@ const asForm: Transport = async (file) => {
   return uploadImageAsBlob(form);
 };
 
-/** To the upload server, under the name that `nameOf` gives. */
+/** Sends the photo to the upload server, under the name that `nameOf` gives. */
 export const asBase64 =
   (nameOf: (file: PickedItem) => string): Transport =>
   (file) =>
@@ -43,7 +43,7 @@ export const alertFailedUpload = (error: unknown) => showDisplayAlert('', isUnan
 
 const tellFailure = (error: unknown) => (isUnanswered(error) ? alertFailedUpload(error) : showAlert(NOT_UPLOADED));
 
-/** Takes one photo at a time and uploads it at once. `onPhoto` is called late: let it add to the list as it is then. */
+/** Lets the shopper pick a photo and uploads it at once. `onPhoto` is called after that, so it should add to the list as it is by then. */
 export function usePhotoUpload(onPhoto: (photo: ClaimPhoto) => void, transport = asForm, onFailure = tellFailure) {
   const { run, isBusy } = useAction((file: PickedItem) => upload(file, transport).then(onPhoto), onFailure);
   const takeWith = (pick: typeof getImageFromGallery) => () =>

@@ -9,7 +9,7 @@ const REASONS = ['Expected a shorter delivery time', 'Changed my mind', 'Ordered
 type CancelOptionsProps = {
   modalVisible: boolean;
   close: () => void;
-  /** The host sends the request and closes the sheet. */
+  /** The parent sends the request and closes the sheet. */
   cancelOrder: (reason: string) => void;
   items: OrderLineItem[];
   paymentType?: string;

@@ -11,9 +11,9 @@ jest.mock('./OrderDetailsAddressListModal', () => {
 });
 
 test.each([
-  ['keeps too little for the gift', 2198, ['Proceed Return']],
+  ['keeps too little for the gift, after a warning', 2198, ['Proceed Return']],
   ['keeps enough', 2199, []],
-])('a return takes the free gift along when the shopper %s', async (_, kept, warning) => {
+])('a return includes the free gift when the shopper %s', async (_, kept, warning) => {
   const to = jest.spyOn(go, 'to').mockImplementation();
   const lines = [{ title: 'Ring', price: 999 }, { title: 'Chain', price: kept }, { title: 'Cloth', sku: 'FREEGIFT' }].map((line, id) => ({
     ...line,

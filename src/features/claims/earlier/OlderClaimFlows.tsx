@@ -22,7 +22,7 @@ type FlowProps = { orderMini: OrderMini; orderDetails: OrderDetail; onClose: () 
 
 const tellFailure = (error: unknown) => showAlert((error instanceof Refusal && error.message) || 'Oops! Something went wrong');
 
-/** Cancels an order in its first hour. Its owner draws it while it is to show. */
+/** Cancels an order in its first hour. It is open as long as it is mounted. */
 export function OlderCancelFlow({ orderMini, orderDetails, onClose }: FlowProps) {
   const go = useGo();
   const [isInTime] = useState(() => validateCancel(orderMini.created_at, Date.now()));
@@ -58,7 +58,7 @@ type ClaimFlowProps = FlowProps & {
   replating?: Pick<ClaimFormParams, 'price' | 'info'>;
 };
 
-/** From the lines of an order to the policy page of a one-page form. Its owner draws it while it is to show. */
+/** Lets the shopper choose lines and an address, then opens the policy page of the one-page form. It is open as long as it is mounted. */
 export function OlderClaimFlow({ kind, orderMini, orderDetails, replating, onClose, ...props }: ClaimFlowProps) {
   const go = useGo();
   const [lines, setLines] = useState(props.lines);
@@ -96,7 +96,7 @@ export function OlderClaimFlow({ kind, orderMini, orderDetails, replating, onClo
     setLines(lines.map((line) => (line.sku === FREE_GIFT ? { ...line, selected: true } : line)));
     askForAddress('Return');
   };
-  // An alert closes itself before or after it tells the choice; without one the shopper is back at the lines.
+  // An alert calls this before or after its choice sets the next step. Without a choice, the lines are shown again.
   const leave = (alert: typeof step) => () => setStep((now) => (now === alert ? 'items' : now));
 
   return (

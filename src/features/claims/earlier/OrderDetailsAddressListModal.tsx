@@ -28,7 +28,7 @@ type PickupSheetProps = {
 export function OrderDetailsAddressListModal({ visible = false, addressList = [], currentAddress, onAddress, onClose }: PickupSheetProps) {
   const [form] = useState(() => addressDraft(SHORT_BLANK));
   const [wantsForm, setWantsForm] = useState(false);
-  // Until the shopper has chosen, or unchosen, the shipping address stands.
+  // Undefined until the shopper has made a choice. Until then the shipping address is selected.
   const [picked, pick] = useState<UserAddress | null>();
   const match = currentAddress ? addressList.findLast(({ address1 }) => address1 === currentAddress.address1) : undefined;
   const chosen = picked === undefined ? match : picked;

@@ -6,7 +6,7 @@ import { getDynamicWidth } from '@/utils/sizing';
 
 type ReasonRowProps = { label: string; testID: string; isChosen?: boolean; color?: string; onPress: () => void };
 
-/** A choice that its owner keeps, so that it outlasts a closed sheet. */
+/** The parent keeps the choice, so that it is still there when the sheet opens again. */
 export function ReasonRow({ label, testID, isChosen = false, color = INK, onPress }: ReasonRowProps) {
   return (
     <Pressable role="radio" aria-checked={isChosen} testID={testID} onPress={onPress} hitSlop={8} style={styles.row}>

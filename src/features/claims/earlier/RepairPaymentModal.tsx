@@ -31,7 +31,7 @@ type RepairPaymentModalProps = {
   item?: OrderLineItem;
   /** The quoted cost, in rupees. */
   repairingAmount?: number;
-  /** The backend has no request that approves a repair: what follows is the host's. */
+  /** The parent decides what happens next, as the backend has no request for approving a repair. */
   onAccept?: (details: PaymentDetails) => void;
 };
 

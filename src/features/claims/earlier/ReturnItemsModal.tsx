@@ -34,7 +34,7 @@ type ReturnItemsModalProps = {
   orderItems: OrderLineItem[];
   modalVisible: boolean;
   close: () => void;
-  /** Also for a line that is not eligible: the host keeps the ticks. */
+  /** Also called for a line that isn't eligible: the parent decides what gets selected. */
   onPress: (index: number) => void;
   proceedReturn: () => void;
   warrantyMode?: boolean;

@@ -8,7 +8,7 @@ import { getDynamicWidth } from '@/utils/sizing';
 import { DarkButton, IssueBox, TitledSheet } from '../parts';
 import { ReasonRow } from './ReasonRow';
 
-/** A category without reasons takes the shopper's own words. */
+/** For a category without reasons the shopper types her own. */
 const REASONS: Record<string, string[]> = {
   'Item looks different': ['Not as shiny as in images', 'Small compared to image', 'Colour different from image', 'Design different from image'],
   'Did not like': ['Didn’t like design', 'Didn’t like product quality', 'Didn’t like finishing', 'Product is very fragile'],

@@ -8,15 +8,15 @@ export type ClaimKind = 'warranty' | 'replating' | 'return';
 
 export const validateCancel = (createdAt: number | string | undefined, now: number) => !!createdAt && now - Number(createdAt) < CANCEL_WINDOW_MS;
 
-/** Why a line's status rules the claim out; nothing when it doesn't. */
+/** The message when a line's status doesn't allow the claim; undefined when it does. */
 export function refusalOf(kind: ClaimKind, { item_status = '' }: OrderLineItem): string | undefined {
-  const isRipe = kind === 'return' ? /delivered/i.test(item_status) : item_status === (kind === 'warranty' ? 'archived' : 'closed');
-  return isRipe ? undefined : `Item not eligible for ${kind === 'return' ? 'return/exchange' : kind}`;
+  const isEligible = kind === 'return' ? /delivered/i.test(item_status) : item_status === (kind === 'warranty' ? 'archived' : 'closed');
+  return isEligible ? undefined : `Item not eligible for ${kind === 'return' ? 'return/exchange' : kind}`;
 }
 
 export const unitsOf = (lines: OrderLineItem[]) => lines.reduce((sum, { quantity = 1 }) => sum + Math.trunc(quantity), 0);
 
-/** What the shopper keeps would not have earned the order's free gift. */
+/** Whether the pieces that the shopper keeps cost too little for the order's free gift. */
 export function losesFreeGift(lines: OrderLineItem[]): boolean {
   const kept = lines.filter((line) => !line.selected).reduce((sum, { price = 0, quantity = 1 }) => sum + Math.trunc(price * quantity), 0);
   return lines.some(({ sku }) => sku === FREE_GIFT) && kept < FREE_GIFT_FROM;

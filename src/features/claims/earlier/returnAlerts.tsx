@@ -10,7 +10,7 @@ type AlertProps = { visible?: boolean; onClose?: Action };
 
 const TITLE = 'Do you want to return?';
 
-const inTurn = (first?: Action, then?: Action) => () => {
+const bothOf = (first?: Action, then?: Action) => () => {
   first?.();
   then?.();
 };
@@ -50,7 +50,7 @@ export function FreeGiftModal({ onProceed, ...alert }: AlertProps & { onProceed?
   return (
     <ReturnAlert {...alert} message="Since you've opted to return this item, you will be required to return the free gift as well">
       <View style={styles.row}>
-        <Choice lines={['Proceed Return', 'along with Free Gift Item']} flex={2} isFilled onPress={inTurn(alert.onClose, onProceed)} />
+        <Choice lines={['Proceed Return', 'along with Free Gift Item']} flex={2} isFilled onPress={bothOf(alert.onClose, onProceed)} />
         <Choice lines={['Cancel']} flex={1} onPress={alert.onClose} />
       </View>
     </ReturnAlert>
@@ -63,10 +63,10 @@ export function ExchangeAlertModal({ onExchange, onReplacement, onReturn, ...ale
   return (
     <ReturnAlert {...alert} message="Hey! You can now try out our exchange and replacement options as well. Do give it a shot!">
       <View style={styles.row}>
-        <Choice lines={['Exchange', 'With a different product']} flex={1} onPress={inTurn(alert.onClose, onExchange)} />
-        <Choice lines={['Replacement', 'With the same product']} flex={1} onPress={inTurn(alert.onClose, onReplacement)} />
+        <Choice lines={['Exchange', 'With a different product']} flex={1} onPress={bothOf(alert.onClose, onExchange)} />
+        <Choice lines={['Replacement', 'With the same product']} flex={1} onPress={bothOf(alert.onClose, onReplacement)} />
       </View>
-      <Choice lines={['I want to return my product']} isReturn onPress={inTurn(onReturn, alert.onClose)} />
+      <Choice lines={['I want to return my product']} isReturn onPress={bothOf(onReturn, alert.onClose)} />
     </ReturnAlert>
   );
 }

@@ -4,7 +4,7 @@ import { animateNextLayout } from '@/platform/motion';
 import type { OrderDetail, OrderLineItem, OrderMini } from '@/records/orders';
 import { showNativeAlert } from '@/utils/toast';
 import { refreshOldAddresses } from '../../addresses/refreshAddresses';
-import { CANNOT_SEND, FAILED, OPEN_PAYMENT, tellLate, type Claim, type ClaimMode, type ClaimResult, type PaymentOutcome, type Progress } from '../claim';
+import { CANNOT_SEND, FAILED, OPEN_PAYMENT, showLateResult, type Claim, type ClaimMode, type ClaimResult, type PaymentOutcome, type Progress } from '../claim';
 import { FLOWS, newDraft, type Draft } from './flows';
 import { runClaim, runningClaim, useRunningClaim } from './runningClaims';
 
@@ -66,7 +66,7 @@ export function useClaimSheet(firstMode: ClaimMode, { items, orderMini, orderDet
       const { title, subText } = FLOWS[mode].done;
       showNativeAlert(`${title}. ${subText}`);
       onFiledLate?.();
-    } else if (outcome.status !== 'paused') tellLate(showNativeAlert, outcome);
+    } else if (outcome.status !== 'paused') showLateResult(showNativeAlert, outcome);
   };
 
   const open = useEffectEvent(() => {

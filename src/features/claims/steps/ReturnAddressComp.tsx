@@ -14,11 +14,11 @@ import { SIDE, StepButton, StepHeader } from './parts';
 
 type ReturnAddressProps = {
   addressList: UserAddress[];
-  /** Marked until the shopper chooses. */
+  /** Selected until the shopper chooses another. */
   currentAddress?: UserAddress;
-  /** Follows "Select" or "Add New". */
+  /** Shown in the header after "Select" or "Add New". */
   addressTitle: string;
-  /** "Delivery address same as pickup address" */
+  /** Shows "Delivery address same as pickup address". */
   showExternalCheckbox?: boolean;
   showShippingCheckbox?: boolean;
   disableInternationalAddress?: boolean;
@@ -32,12 +32,12 @@ function findSaved(list: UserAddress[], address?: UserAddress) {
   return alike.find(({ id }) => id === address?.id) ?? alike.at(-1);
 }
 
-/** Chooses a saved address or saves a new one. It draws its own header. */
+/** Lets the shopper choose a saved address or save a new one. It has its own header. */
 export function ReturnAddressComp(props: ReturnAddressProps) {
   const { addressList, currentAddress, addressTitle, onAddress, onBack, onClose } = props;
   const [form] = useState(() => addressDraft(BLANK_ADDRESS));
   const [isDeliveryToo, setDeliveryToo] = useState(false);
-  // The list decides these two only until the shopper has: a reload that lands late changes neither.
+  // Undefined until the shopper decides, so that an address list that loads late doesn't change what she has chosen or typed.
   const [ownView, setView] = useState<'list' | 'form'>();
   const [ownChoice, choose] = useState<UserAddress | null>();
   useEffect(() => form.subscribe(() => setView((view) => view ?? 'form')), [form]);

@@ -15,7 +15,7 @@ function Stepper({ item: { quantity = 1, selectedQuantity = quantity }, onQuanti
   const step = (label: string, count: number, Icon: typeof PlusSquareIcon) => {
     const isOff = count < 1 || count > quantity;
     return (
-      <Pressable role="button" aria-label={label} disabled={isOff} onPress={() => onQuantity(count)} hitSlop={8} style={isOff && styles.veiled}>
+      <Pressable role="button" aria-label={label} disabled={isOff} onPress={() => onQuantity(count)} hitSlop={8} style={isOff && styles.faded}>
         <Icon clr={INK} {...ICON} />
       </Pressable>
     );
@@ -35,7 +35,7 @@ function Row(props: RowProps) {
   const { item, index, hasStepper, onQuantity } = props;
   const { selected = false, blackListed, quantity = 1 } = item;
   return (
-    <View style={[styles.row, blackListed && styles.veiled]}>
+    <View style={[styles.row, blackListed && styles.faded]}>
       <Pressable
         role="checkbox"
         aria-checked={selected}
@@ -55,10 +55,10 @@ type ReturnItemsProps = { items: ClaimLine[]; setItems: (items: ClaimLine[]) => 
 
 /** Which lines the claim is for and, in a return, how many of each. */
 export function ReturnItems({ items, setItems, onPress, returnMode = 'return' }: ReturnItemsProps) {
-  const rows = (isBarred: boolean) =>
+  const rows = (isIneligible: boolean) =>
     items.map(
       (item, index) =>
-        !!item.blackListed === isBarred && (
+        !!item.blackListed === isIneligible && (
           <Row key={index} {...{ item, index }} hasStepper={returnMode === 'Return'} onQuantity={(count) => setItems(withQuantity(items, item, count))} />
         ),
     );
@@ -67,7 +67,7 @@ export function ReturnItems({ items, setItems, onPress, returnMode = 'return' }:
       <StepBody>
         {rows(false)}
         {items.some(({ blackListed }) => blackListed) && (
-          <AppText color={RED} style={styles.barred}>{`Below products are not eligible for ${returnMode}`}</AppText>
+          <AppText color={RED} style={styles.ineligible}>{`Below products are not eligible for ${returnMode}`}</AppText>
         )}
         {rows(true)}
       </StepBody>
@@ -79,7 +79,7 @@ export function ReturnItems({ items, setItems, onPress, returnMode = 'return' }:
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: GAP },
   choice: { flex: 1 },
-  veiled: { opacity: 0.45 },
+  faded: { opacity: 0.45 },
   stepper: { flexDirection: 'row', alignItems: 'center', gap: 10 },
-  barred: { paddingTop: GAP, borderTopWidth: 1, borderTopColor: LINE },
+  ineligible: { paddingTop: GAP, borderTopWidth: 1, borderTopColor: LINE },
 });

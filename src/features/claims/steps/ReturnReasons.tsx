@@ -30,7 +30,7 @@ type Shared = { reasons?: Reasons; returnMode: string; onBack: () => void; onClo
 function ReturnReasonItem({ item, reasons = {}, returnMode, onBack, onClose, onNext }: Shared & { item: ClaimLine; onNext: (answer: Partial<ClaimLine>) => void }) {
   const [choice, setChoice] = useState<{ category?: string; text?: string }>({});
   const categories = Object.keys(reasons);
-  // The server's table may arrive late, and without what was chosen from the built-in one.
+  // The server's table may arrive late, and may not contain what was chosen from the built-in one.
   const category = categories.length === 1 ? categories[0] : categories.find((name) => name === choice.category);
   const labels = (category && reasons[category]?.map(({ label }) => label)) || [];
   const text = (category === choice.category && (category === OTHERS ? choice.text : labels.find((label) => label === choice.text))) || '';
@@ -64,7 +64,7 @@ function ReturnReasonItem({ item, reasons = {}, returnMode, onBack, onClose, onN
 
 type ReturnReasonsProps = Shared & { items: ClaimLine[]; setItems: (items: ClaimLine[]) => void; onPress: () => void };
 
-/** Asks line by line why it is claimed; at least one line needs a reason. It draws its own header. */
+/** Asks for the reason line by line. At least one line must need a reason. It has its own header. */
 export function ReturnReasons({ items, setItems, onPress, onBack, ...shared }: ReturnReasonsProps) {
   const [turn, setTurn] = useState(0);
   const asked = items.flatMap((item, place) => (needsReason(item, shared.returnMode) ? place : []));

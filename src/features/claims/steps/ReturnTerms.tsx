@@ -6,14 +6,14 @@ import { GAP, SIDE, StepBody, StepButton } from './parts';
 
 type ReturnTermsProps = {
   terms?: string[];
-  /** How an earlier try stands. */
+  /** What became of an earlier attempt. */
   note?: string;
   finalActionText: string;
   loading: boolean;
   handleNext: () => void;
 };
 
-/** The last step. Its button sends the claim, and tells how far that has got. */
+/** The last step. Its button sends the claim and shows the progress. */
 export const ReturnTerms = ({ terms = [], note, finalActionText, loading, handleNext }: ReturnTermsProps) => (
   <>
     <StepBody>

@@ -1,4 +1,4 @@
-/** What the steps of a claim have in common. */
+/** Shared by the steps of a claim. */
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { AppText } from '@/components/AppText';
@@ -20,7 +20,7 @@ export const StepHeader = ({ title, onBack, onClose }: { title?: string; onBack?
   </View>
 );
 
-/** Scrolls between the header and the button. */
+/** The part between the header and the button, which scrolls. */
 export const StepBody = ({ children }: { children: ReactNode }) => (
   <FieldScroll clearance={SIDE} style={styles.scroll} contentContainerStyle={styles.body}>
     {children}

@@ -23,7 +23,7 @@ export type RepairChoice = { label?: string; description: string };
 
 const isTooShort = (description: string) => description.trim().split(/\s+/).length < 3;
 
-/** Nothing until the choice is complete. */
+/** Undefined until the choice is complete. */
 export function repairReasonOf({ label, description }: RepairChoice): string | undefined {
   if (label !== OTHERS) return label;
   return isTooShort(description) ? undefined : `${OTHERS}-${description}`;

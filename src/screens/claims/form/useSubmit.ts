@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { Keyboard } from 'react-native';
 import { sameLogin } from '@/api/identity';
 import { useAction, useNewest } from '@/components/async';
-import { OPEN_PAYMENT, tellLate, type ClaimResult, type Progress } from '@/features/claims/claim';
+import { OPEN_PAYMENT, showLateResult, type ClaimResult, type Progress } from '@/features/claims/claim';
 import { reportClaim } from '@/features/claims/claimRequestService';
 import type { ReplatingResult } from '@/features/claims/replatingPayment';
 import type { OrderMini } from '@/records/orders';
@@ -40,7 +40,7 @@ export function useSubmit(success: [title: string, subText: string]) {
     const result = await send(setStep);
     setEnding(result);
     // A shopper who has left is told by a toast, and stays where she is.
-    if (!isOpen()) return result && isSameLogin() && tellLate(showAlert, result);
+    if (!isOpen()) return result && isSameLogin() && showLateResult(showAlert, result);
     if (result?.status === 'awaited') showAlert(OPEN_PAYMENT.awaited);
     if (result?.status === 'filed') showSuccess(...success);
   });
