@@ -1,20 +1,12 @@
-// `npm run bench` takes every measurement, `npm run bench -- listing` only that one.
+// `npm run bench` takes every measurement, `npm run bench -- listing` only that one. With `--against main` each is also
+// taken of that commit, in turns, so that whatever else the machine does slows both.
+import { parseArgs } from 'node:util';
 import { install } from './tools.mjs';
 
-/** Each is a file of `bench/` whose `measure` is given the bench (`bench/bench.mjs`) and prints its figures. */
-const MEASUREMENTS = [
-  'start',
-  'slowLine',
-  'listing',
-  'product',
-  'cart',
-  'checkout',
-  'orders',
-  'orderDetails',
-  'phones',
-];
+/** Each is a file of `bench/` whose `measure` is given the bench (`bench/bench.mjs`). */
+const MEASUREMENTS = ['start', 'home', 'slowLine', 'listing', 'product', 'cart', 'checkout', 'orders', 'orderDetails', 'phones'];
 
-const asked = process.argv.slice(2);
+const { values, positionals: asked } = parseArgs({ allowPositionals: true, options: { against: { type: 'string' } } });
 const unknown = asked.filter((name) => !MEASUREMENTS.includes(name));
 if (unknown.length > 0) {
   console.error(`There is no measurement "${unknown[0]}". There are: ${MEASUREMENTS.join(', ')}`);
@@ -23,7 +15,7 @@ if (unknown.length > 0) {
 
 install();
 const { openBench } = await import('./bench/bench.mjs');
-const bench = openBench();
+const bench = await openBench(values.against);
 try {
   for (const name of asked.length > 0 ? asked : MEASUREMENTS) {
     const { title, measure } = await import(`./bench/${name}.mjs`);

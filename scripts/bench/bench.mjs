@@ -1,20 +1,23 @@
 import { join } from 'node:path';
 import { chromium as playwright } from '@playwright/test';
-import { answers, buildForBrowser, chromium, freePort, root, start } from '../tools.mjs';
+import * as here from '../tools.mjs';
+import { checkOut } from './checkOut.mjs';
+import { whenSeen } from './seen.mjs';
 
 export const SLOW_DOWN = 4;
-export const PRODUCT_PICTURES = '[data-testid$="product_card"] img, [data-testid$="_image"] img';
+/** What a shopper sees first of the home page. */
+export const HOME_PICTURE = '[data-testid^="HOME_SCREEN_"] img';
 
-/** The release build with the demo shop behind it, and a browser. */
-export async function openStage() {
+/** The release build with the demo shop behind it, and a browser. The tools are those of the version that is built. */
+export async function openStage({ root, buildForBrowser, start } = here) {
   const app = join(root, 'dist/bench');
   const built = await buildForBrowser(app);
   if (built.code !== 0) throw new Error(built.output);
-  const browser = await playwright.launch({ executablePath: chromium() });
-  const port = await freePort();
+  const browser = await playwright.launch({ executablePath: here.chromium() });
+  const port = await here.freePort();
   const address = `http://localhost:${port}/`;
   const shop = start('tsx', ['demo/main.ts'], { env: { DEMO_PORT: String(port), DEMO_APP: app, DEMO_TEST: '1' }, stdio: 'ignore' });
-  await answers(address, shop);
+  await here.answers(address, shop);
   return { address, browser, shop };
 }
 
@@ -24,40 +27,66 @@ async function returningGuest({ browser, address }) {
   const page = await context.newPage();
   await page.goto(address);
   await page.getByText('Skip', { exact: true }).click();
-  await page.locator(PRODUCT_PICTURES).first().waitFor();
+  await whenSeen(page, [HOME_PICTURE]);
   await page.waitForTimeout(1000);
   const kept = await context.storageState();
   await context.close();
   return kept;
 }
 
-/** Builds and starts nothing before a measurement asks for it. */
-export function openBench() {
-  let stage;
-  let guest;
+const COLUMN = 24;
+
+/** The middle value, and in brackets the lowest and the highest. */
+function summary(values) {
+  const sorted = values.map(Math.round).sort((a, b) => a - b);
+  const [lowest, middle, highest] = [sorted[0], sorted[Math.floor(sorted.length / 2)], sorted.at(-1)];
+  return lowest === highest ? `${middle}` : `${middle} (${lowest} to ${highest})`;
+}
+
+const print = (name, columns) => console.log(`  ${name.padEnd(62)}${columns.map((column) => column.padStart(COLUMN)).join('')}`);
+
+/** Builds and starts nothing before a measurement asks for it. `against` is a commit to compare with. */
+export async function openBench(against) {
+  const versions = [{ name: 'here', tools: here }];
+  if (against) versions.push({ name: against, tools: await checkOut(against) });
+
+  /** Calls `take(version)` so many times for each version, in turns, and prints the figures that it returns. */
+  async function compare(take, runs) {
+    const taken = versions.map(() => []);
+    for (let run = 0; run < runs; run++) {
+      for (const [index, version] of versions.entries()) taken[index].push(await take(version));
+    }
+    if (against) print('', versions.map(({ name }) => name));
+    for (const name of Object.keys(taken[0][0])) print(name, taken.map((results) => summary(results.map((result) => result[name]))));
+  }
+
   return {
+    compare,
     /**
-     * Calls `visit({ page, address, devtools })` several times, each in a slowed browser of its own, and gives the middle
-     * value of each figure that it returns. The visitor is a newcomer, or with `asGuest` one who has been here before.
+     * Calls `visit({ page, address, devtools })` in a slowed browser of its own each time. The visitor is a guest who has
+     * been here before, or with `isNewcomer` one who hasn't.
      */
-    async visits(visit, { asGuest = false, runs = 3 } = {}) {
-      stage ??= await openStage();
-      const storageState = asGuest ? (guest ??= await returningGuest(stage)) : undefined;
-      const results = [];
-      for (let run = 0; run < runs; run++) {
-        const context = await stage.browser.newContext({ baseURL: stage.address, viewport: { width: 414, height: 861 }, hasTouch: true, storageState });
+    async visits(visit, { isNewcomer = false, runs = 3 } = {}) {
+      for (const version of versions) {
+        version.stage ??= await openStage(version.tools);
+        version.guest ??= await returningGuest(version.stage);
+      }
+      await compare(async ({ stage: { browser, address }, guest }) => {
+        const storageState = isNewcomer ? undefined : guest;
+        const context = await browser.newContext({ baseURL: address, viewport: { width: 414, height: 861 }, hasTouch: true, storageState });
         const page = await context.newPage();
         const devtools = await context.newCDPSession(page);
         await devtools.send('Emulation.setCPUThrottlingRate', { rate: SLOW_DOWN });
-        results.push(await visit({ page, address: stage.address, devtools }));
+        const figures = await visit({ page, address, devtools });
         await context.close();
-      }
-      const middle = (name) => results.map((result) => result[name]).sort((a, b) => a - b)[Math.floor(runs / 2)];
-      return Object.fromEntries(Object.keys(results[0]).map((name) => [name, middle(name)]));
+        return figures;
+      }, runs);
     },
     async close() {
-      stage?.shop.kill();
-      await stage?.browser.close();
+      for (const { stage } of versions) {
+        stage?.shop.kill();
+        await stage?.browser.close();
+      }
     },
   };
 }

@@ -1,5 +1,6 @@
-import { ms, print } from './figures.mjs';
 import { redrawn } from './redrawn.mjs';
+import { untilSeen } from './seen.mjs';
+import { signIn } from './shopper.mjs';
 
 const LINES = 20;
 const SETTLE_MS = 2000;
@@ -19,29 +20,15 @@ async function fillCart(ask, token) {
   }
 }
 
-/** From the cart's answer to the frame in which this row is painted. It has to be asked before the cart opens. */
-const untilPainted = (page, index) =>
-  page.evaluate(
-    (row) =>
-      new Promise((resolve) => {
-        const sinceAnswer = () => performance.now() - performance.getEntriesByType('resource').findLast(({ name }) => name.includes('cart/fetch')).responseEnd;
-        const look = () => (document.querySelector(row) ? setTimeout(() => resolve(sinceAnswer())) : requestAnimationFrame(look));
-        performance.clearResourceTimings();
-        look();
-      }),
-    `[data-testid="cart_item_${index}"]`,
-  );
-
 async function cart({ page, address }) {
   const ask = asking(page);
-  const { token } = await ask('demo/shopper', { phone: `7${`${Date.now()}`.slice(-9)}` });
-  await page.addInitScript((login) => localStorage.setItem('token', login), token);
+  const token = await signIn(page);
   await Promise.all([page.waitForResponse('**/cart/fetch*'), page.goto(`${address}collections/rings`)]);
   await page.getByTestId('CollectionPage_0_product_card').waitFor();
   const opener = page.getByRole('button', { name: /^Cart/ });
   await page.waitForTimeout(2 * SETTLE_MS);
   await fillCart(ask, token);
-  const [inWindow, all] = await Promise.all([untilPainted(page, 0), untilPainted(page, LINES - 1), opener.click()]);
+  const { sinceTap, sinceAnswer } = await untilSeen(page, opener, ['[data-testid="cart_item_0"]'], /cart\/fetch/);
 
   await page.getByTestId('cart_add_0').click({ trial: true });
   const byStep = await redrawn(page, ROW, async () => {
@@ -53,15 +40,13 @@ async function cart({ page, address }) {
     await page.keyboard.press('a');
     await page.waitForTimeout(SETTLE_MS);
   });
-  return { inWindow, all, byStep, byKey };
+  return {
+    'From the tap to the first line, ms': sinceTap,
+    'From the last answer that it needs, ms': sinceAnswer,
+    'Rows redrawn by one "+"': byStep,
+    'Rows redrawn by one key stroke in a gift message': byKey,
+  };
 }
 
 export const title = `A cart of ${LINES} lines, with the slower processor`;
-
-export async function measure({ visits }) {
-  const figures = await visits(cart, { asGuest: true });
-  print('From its answer to the lines that fill the window', ms(figures.inWindow));
-  print('From its answer to the last line', ms(figures.all));
-  print('Rows redrawn by one "+"', figures.byStep);
-  print('Rows redrawn by one key stroke in a gift message', figures.byKey);
-}
+export const measure = ({ visits }) => visits(cart);

@@ -1,22 +1,9 @@
-import { ms, print } from './figures.mjs';
-import { frames, LONG_MS, scrollToEnd } from './scrolling.mjs';
+import { scrolled } from './scrolling.mjs';
+import { untilSeen } from './seen.mjs';
 
 const SECTION = '[data-testid^="product_section_"]';
-const TOP = '[data-testid="product_section_details"]';
-
-/** In the page: from the answer with the extras, the last one that it waits for, to the frame with price and first picture. */
-const firstLook = (top) =>
-  new Promise((resolve) => {
-    const look = () => {
-      const section = document.querySelector(top);
-      const picture = section?.querySelector('[data-testid="carousel_item_image_0"] img[src*="/pictures/"]');
-      if (!section?.textContent.includes('₹') || !picture?.complete) return requestAnimationFrame(look);
-      const answer = performance.getEntriesByType('resource').findLast(({ name }) => name.includes('productInfo'));
-      return setTimeout(() => resolve(performance.now() - answer.responseEnd));
-    };
-    performance.clearResourceTimings();
-    look();
-  });
+const PICTURE = '[data-testid="carousel_item_image_0"] img[src*="/pictures/"]';
+const PRICE = '[data-testid="product_page_real_price_text"]';
 
 /** The sections in whose drawing anything changes when another size is chosen. */
 async function redrawnBySize(page) {
@@ -36,25 +23,15 @@ async function product({ page, address, devtools }) {
   const card = page.getByTestId('CollectionPage_0_product_card');
   await card.waitFor();
   await page.waitForTimeout(3000);
-  const [drawnAfter] = await Promise.all([page.evaluate(firstLook, TOP), card.click()]);
+  const { sinceTap, sinceAnswer } = await untilSeen(page, card, [PICTURE, PRICE], /productInfo/);
   await page.waitForTimeout(1500);
-
-  const box = await page.getByTestId('productPage_scroll_container').elementHandle();
-  const lengths = await frames(page, () => scrollToEnd(page, devtools, box));
   return {
-    drawnAfter,
-    longFrames: lengths.filter((length) => length > LONG_MS).length,
-    longestFrame: Math.max(...lengths),
-    sections: await page.locator(SECTION).count(),
-    redrawn: await redrawnBySize(page),
+    'From the tap to price and first picture, ms': sinceTap,
+    'From the last answer that they need, ms': sinceAnswer,
+    ...(await scrolled({ page, devtools }, PICTURE)),
+    'Sections that change when a size is chosen': await redrawnBySize(page),
   };
 }
 
 export const title = 'A product’s page, with the slower processor';
-
-export async function measure({ visits }) {
-  const visit = await visits(product, { asGuest: true });
-  print('From its last answer to price and first picture', ms(visit.drawnAfter));
-  print(`Frames over ${LONG_MS} ms while it is scrolled`, `${visit.longFrames} (longest ${ms(visit.longestFrame)})`);
-  print('Sections that change when a size is chosen', `${visit.redrawn} of ${visit.sections}`);
-}
+export const measure = ({ visits }) => visits(product);

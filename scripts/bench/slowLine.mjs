@@ -1,8 +1,7 @@
-import { kB, ms, print, sinceOpening } from './figures.mjs';
+import { whenSeen } from './seen.mjs';
 
 const KBIT_A_SECOND = 400;
 const LATENCY_MS = 400;
-const LONGEST_MS = 120_000;
 
 async function firstVisit({ page, address, devtools }) {
   const throughput = (KBIT_A_SECOND * 1000) / 8;
@@ -12,18 +11,13 @@ async function firstVisit({ page, address, devtools }) {
   devtools.on('Network.loadingFinished', ({ encodedDataLength }) => (received += encodedDataLength));
 
   await page.goto(address, { waitUntil: 'commit' });
-  await page.getByTestId('login_phone_input').waitFor({ timeout: LONGEST_MS });
-  const bytes = received;
-  const screen = await sinceOpening(page);
-  const mark = await page.evaluate(() => performance.getEntriesByName('first-contentful-paint')[0].startTime);
-  return { bytes, mark, screen };
+  const { sinceOpening } = await whenSeen(page, ['[data-testid="login_phone_input"]']);
+  return {
+    'From opening to the shop’s mark, ms': await page.evaluate(() => performance.getEntriesByName('first-contentful-paint')[0].startTime),
+    'From opening to the sign-in, ms': sinceOpening,
+    'Bytes on the wire before it, kB': received / 1024,
+  };
 }
 
 export const title = `A first visit on a line of ${KBIT_A_SECOND} kbit/s that answers after ${LATENCY_MS} ms`;
-
-export async function measure({ visits }) {
-  const { bytes, mark, screen } = await visits(firstVisit, { runs: 1 });
-  print('Bytes on the wire before the first screen', kB(bytes));
-  print('From opening to the shop’s mark', ms(mark));
-  print('From opening to the first screen', ms(screen));
-}
+export const measure = ({ visits }) => visits(firstVisit, { isNewcomer: true, runs: 1 });
