@@ -3,7 +3,7 @@ import { EmptyBlock, emptyPictures } from '@/components/display';
 
 type FailedPageProps = { isTrying: boolean; onRetry: () => void };
 
-/** Stands for a page that can't be had and that nothing is left of. */
+/** Shown if the page can't be loaded and no earlier one is stored. */
 export function FailedPage({ isTrying, onRetry }: FailedPageProps) {
   return (
     <View style={styles.page}>

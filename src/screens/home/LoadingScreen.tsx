@@ -5,17 +5,17 @@ import { ProgressBar } from '@/components/spinners';
 import type { ScreenProps } from '@/navigation/routes';
 import { readHomeCache } from '@/shopper/homeCache';
 
-/** The read takes a few milliseconds: until this the loader would only flash, and its animation hold up the page. */
+/** When the loader appears. Reading usually takes a few milliseconds, so it would only flash, and its animation would delay the page. */
 const SLOW_MS = 300;
 
-/** Reads what the last visit left of the home page and makes way for it. */
+/** Reads the home page that the last visit stored, and then replaces itself with the home screen. */
 export default function LoadingScreen({ route }: ScreenProps<'LoadingScreen'>) {
   const navigation = useNavigation();
   const [isSlow, setSlow] = useState(false);
   useEffect(() => {
     const timer = setTimeout(() => setSlow(true), SLOW_MS);
     readHomeCache().then((cache) =>
-      // A link may have opened the home page and a product on top by now: only this screen's own place changes.
+      // By now a link may have opened the home page and a product on top, so only this screen is taken out of the history.
       navigation.dispatch((state) => {
         const hasHome = state.routes.some(({ name }) => name === 'Home');
         const home = { name: 'Home', params: { cache } };

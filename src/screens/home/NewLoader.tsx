@@ -23,7 +23,7 @@ const Lines = () => (
   </View>
 );
 
-/** Holds the place of the home page until its first load is over. One light passes over all of its blocks. */
+/** The skeleton shown until the home page has first loaded. A single shimmer passes over all of its blocks. */
 export function NewLoader() {
   return (
     <View style={styles.page} role="progressbar" accessibilityLabel="Loading">

@@ -9,7 +9,7 @@ function openSettings() {
   links.openSettings().catch(() => undefined);
 }
 
-/** For a shopper who has turned the app's notifications off: leads to the place where they are turned on. */
+/** Shown if the app's notifications are turned off. Its button opens the device's settings, where they can be turned on. */
 export function NotificationStrip() {
   return (
     <View style={styles.strip}>

@@ -4,14 +4,14 @@ import type { PopUpsProps } from './usePopUps';
 
 const fetchPopUps = () => import('./popUps/PopUps');
 
-/** Most visits see no pop-up, so their code is fetched when the first is wanted. Should it not come, the next one asks again. */
+/** Most visits show no pop-up, so their code is loaded when the first is wanted. If that fails, the next one tries again. */
 export function PopUpLayer(props: PopUpsProps) {
   const { wanted, card } = props;
-  const [PopUps, hold] = useState<ComponentType<PopUpsProps>>();
+  const [PopUps, setPopUps] = useState<ComponentType<PopUpsProps>>();
   useEffect(() => {
     if (PopUps || (wanted.length === 0 && !card)) return;
     fetchPopUps().then(
-      (file) => hold(() => file.PopUps),
+      (file) => setPopUps(() => file.PopUps),
       () => undefined,
     );
   }, [PopUps, wanted, card]);

@@ -21,15 +21,15 @@ import { usePopUps } from './usePopUps';
 
 type HomeProps = ScreenProps<'Home'>;
 
-/** Counts the returns to the screen: each finds a new header bar, which reads everything anew. */
+/** Counts the returns to the screen. As the header's key, the count gives each return a new header, which reads its data again. */
 function useVisits(inFocus: boolean): number {
   const [visit, setVisit] = useState({ inFocus, count: 0 });
   if (visit.inFocus !== inFocus) setVisit({ inFocus, count: visit.count + (inFocus ? 1 : 0) });
   return visit.count;
 }
 
-/** Called when the screen is the next to open. */
-export { askEarly as preload } from './homeRequests';
+/** Called when this screen is about to open. */
+export { requestEarly as preload } from './homeRequests';
 
 export default function TempHome({ route }: HomeProps) {
   const inFocus = useScreenFocus();

@@ -2,7 +2,7 @@ import type { PageTarget } from '@/navigation/routes';
 import type { CampaignClick } from '@/platform/vendors/inAppCampaigns';
 import { parseJson } from '@/utils/json';
 
-/** Where a tap on a campaign leads. Its data is the JSON text in `pageData`, or else all of its pairs. */
+/** The screen that a tap on a campaign opens. Its parameters are the JSON in `pageData`, or else all of the campaign's key-value pairs. */
 export function campaignTarget(click: CampaignClick | null | undefined, platform: 'android' | 'ios'): PageTarget | null {
   const action = click?.action;
   if (action?.navigationType !== 'screen') return null;

@@ -24,44 +24,44 @@ async function request(): Promise<ServerPage> {
 
 let early: { answer: Promise<ServerPage>; page?: ServerPage } | undefined;
 
-/** Asks before the screen opens, while the loader still plays. */
-export function askEarly(): void {
+/** Requests the home page before its screen opens, while the loader is still shown. */
+export function requestEarly(): void {
   const answer = request();
-  const asked: typeof early = { answer };
-  early = asked;
-  answer.then((page) => (asked.page = page)).catch(() => undefined);
+  const pending: typeof early = { answer };
+  early = pending;
+  answer.then((page) => (pending.page = page)).catch(() => undefined);
 }
 
-/** The page if it is here already. */
+/** The page requested early, if it has arrived. */
 export const earlyPage = (): ServerPage | undefined => early?.page;
 
-/** Rejects when the server has no page to give. What came is kept for the next visit. */
+/** Rejects if the server has no page. The loaded page is stored for the next visit. */
 export function fetchHomePage(): Promise<ServerPage> {
-  const asked = early;
+  const pending = early;
   early = undefined;
-  return asked ? asked.answer.catch(request) : request();
+  return pending ? pending.answer.catch(request) : request();
 }
 
-/** The recommendations of an answer. New ones are kept for the next visit. */
-function handleNetcoreReco(answer: { result?: unknown } | null, held: ProductMini[]): ProductMini[] {
-  if (!answer?.result) return held;
+/** The recommendations of an answer. New ones are stored for the next visit. */
+function handleNetcoreReco(answer: { result?: unknown } | null, previous: ProductMini[]): ProductMini[] {
+  if (!answer?.result) return previous;
   const text = JSON.stringify(transformNetcorePayload(answer.result));
-  if (text === JSON.stringify(held)) return held;
+  if (text === JSON.stringify(previous)) return previous;
   saveHomePageItem(['RECOMMENDED_ITEMS', text]);
   return JSON.parse(text);
 }
 
-/** The service belongs to others: whatever it does disturbs nothing here. */
-export async function refreshRecommendations(held: ProductMini[]): Promise<ProductMini[]> {
+/** Never rejects: if the outside service fails, the previous recommendations stay. */
+export async function refreshRecommendations(previous: ProductMini[]): Promise<ProductMini[]> {
   try {
     const { data } = await getNetcoreItems(getRecomemdedPayload(userId() ?? ''));
-    return handleNetcoreReco(data, held);
+    return handleNetcoreReco(data, previous);
   } catch {
-    return held;
+    return previous;
   }
 }
 
-/** Once per launch, and never when the shopper had to sign in first. */
+/** Reports how long the app took to load: once per launch, and never if the shopper had to sign in first. */
 export function reportLoadTime(): void {
   const { appStartTime, openedLoginPage, updated } = LoadTimeData.fetch();
   if (updated || openedLoginPage || appStartTime === null) return;

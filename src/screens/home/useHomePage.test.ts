@@ -11,11 +11,11 @@ jest.mock('@/features/sections/recommendationService', () => ({
   getNetcoreItems: jest.fn(),
 }));
 
-let tellNetwork = (_reachable: boolean) => {};
+let setReachable = (_reachable: boolean) => {};
 jest.mock('@/platform/network', () => ({
   network: {
     onReachable(listener: (reachable: boolean) => void) {
-      tellNetwork = listener;
+      setReachable = listener;
       listener(true);
       return () => {};
     },
@@ -39,7 +39,7 @@ beforeEach(() => {
 });
 afterEach(() => jest.useRealTimers());
 
-test('the load time is told once per launch', async () => {
+test('the load time is reported once per launch', async () => {
   fetchPage.mockResolvedValue(answer('fresh'));
   const { result } = renderHook(() => useHomePage(undefined, true));
   await pass(50);
@@ -65,7 +65,7 @@ test.each([
   ['fails', () => Promise.reject(new Error('down'))],
   ['is refused', () => Promise.resolve({ data: { success: false } } as never)],
   ['never comes', () => new Promise<never>(() => {})],
-])('a first page that %s leaves the last visit’s, and is asked for again until it comes', async (_, trouble) => {
+])('if the first page %s, the last visit’s stays, and requests go on until one succeeds', async (_, trouble) => {
   fetchPage.mockImplementation(trouble);
   const { result } = renderHook(() => useHomePage(cache, true));
   await pass(8000);
@@ -73,17 +73,17 @@ test.each([
   fetchPage.mockResolvedValue(answer('fresh'));
   await pass(60_000);
   expect(shown(result)).toEqual(['ready', ['fresh']]);
-  const asked = fetchPage.mock.calls.length;
+  const requests = fetchPage.mock.calls.length;
   await pass(300_000);
-  expect(fetchPage).toHaveBeenCalledTimes(asked);
+  expect(fetchPage).toHaveBeenCalledTimes(requests);
 });
 
-test('the page is asked for at once when the network is back', async () => {
+test('the page is requested at once when the network is back', async () => {
   fetchPage.mockRejectedValueOnce(new Error('offline')).mockResolvedValue(answer('fresh'));
   const { result } = renderHook(() => useHomePage(undefined, true));
   await pass(10);
-  tellNetwork(false);
-  tellNetwork(true);
+  setReachable(false);
+  setReachable(true);
   await pass(10);
   expect(shown(result)).toEqual(['ready', ['fresh']]);
 });

@@ -10,23 +10,23 @@ import { useRetries } from './useRetries';
 
 type State = {
   page: ServerPage;
-  /** "failed" lasts until a fresh page comes; the one that is here shows meanwhile. */
+  /** "failed" lasts until a new page has loaded; the old one is shown meanwhile. */
   status: 'loading' | 'ready' | 'failed';
   isRefreshing: boolean;
-  /** Counts the refreshes: each shows the page from its start. */
+  /** Counts the refreshes, as each shows the page from its top. */
   version: number;
 };
 
-/** Then the page counts as failed, though it still shows if it comes in the end. */
-const PATIENCE_MS = 8000;
+/** After this time the load counts as failed. A page that arrives later is still shown. */
+const TIMEOUT_MS = 8000;
 
-const inTime = <Result>(answer: Promise<Result>) =>
-  Promise.race([answer, new Promise<never>((_, reject) => setTimeout(reject, PATIENCE_MS))]);
+const withTimeout = <Result>(answer: Promise<Result>) =>
+  Promise.race([answer, new Promise<never>((_, reject) => setTimeout(reject, TIMEOUT_MS))]);
 
 function firstState(cache?: HomeCache): State {
   const page = earlyPage();
   return {
-    // The looks of the bars come with a fresh page only.
+    // The looks of the header and the offer bar aren't stored; they come with a new page.
     page: page ?? { sections: cache?.dynamicHomeContent ?? [], header: null, offers: null },
     status: page || cache?.showLoader10 === false ? 'ready' : 'loading',
     isRefreshing: false,
@@ -34,31 +34,31 @@ function firstState(cache?: HomeCache): State {
   };
 }
 
-/** Loads the home page, again for as long as it fails. */
+/** Loads the home page, and tries again until it succeeds. */
 export function useHomePage(cache: HomeCache | undefined, inFocus: boolean) {
   const [state, setState] = useState(() => firstState(cache));
   const recommended = useRef(cache?.recoList ?? []);
   const beginWait = useNewest();
-  const [ask] = useState(unlessOvertaken);
+  const [beginRequest] = useState(unlessOvertaken);
 
   const show = (page: ServerPage) => {
-    setState((held) => ({ page, status: 'ready', isRefreshing: false, version: held.version + (held.isRefreshing ? 1 : 0) }));
+    setState((previous) => ({ page, status: 'ready', isRefreshing: false, version: previous.version + (previous.isRefreshing ? 1 : 0) }));
     afterPaint(async () => {
       reportLoadTime();
       recommended.current = await refreshRecommendations(recommended.current);
     });
   };
 
-  /** Tells of a failure when the shopper looks at a page that doesn't show it. */
-  const loadHomePageContent = (tellsFailure: boolean) => {
+  /** `showsFailure` adds a toast, for when the page on screen doesn't show the failure itself. */
+  const loadHomePageContent = (showsFailure: boolean) => {
     const isAwaited = beginWait();
-    const isInTime = ask();
+    const isNewest = beginRequest();
     const answer = fetchHomePage();
-    answer.then((page) => isInTime() && show(page)).catch(() => undefined);
-    inTime(answer).catch(() => {
+    answer.then((page) => isNewest() && show(page)).catch(() => undefined);
+    withTimeout(answer).catch(() => {
       if (!isAwaited()) return;
-      setState((held) => ({ ...held, status: 'failed', isRefreshing: false }));
-      if (tellsFailure) showAlert('The shop isn’t answering. Are you online?');
+      setState((previous) => ({ ...previous, status: 'failed', isRefreshing: false }));
+      if (showsFailure) showAlert('The shop isn’t answering. Are you online?');
     });
   };
 
@@ -69,7 +69,7 @@ export function useHomePage(cache: HomeCache | undefined, inFocus: boolean) {
   return {
     ...state,
     onRefresh() {
-      setState((held) => ({ ...held, isRefreshing: true }));
+      setState((previous) => ({ ...previous, isRefreshing: true }));
       loadHomePageContent(true);
     },
   };

@@ -11,7 +11,7 @@ import { campaignTarget } from './campaignTarget';
 
 type PopUp = 'rating' | 'gender' | 'wishlistShare' | 'cartItems' | 'giftFinder';
 
-/** What campaigns and rewards ask to show over the home screen. Campaigns that come before it `isReady` wait until then. */
+/** The pop-ups that campaigns and rewards open over the home screen. Campaigns that arrive before it `isReady` wait until then. */
 export function usePopUps(isReady: boolean) {
   const [wanted, setWanted] = useState<PopUp[]>([]);
   const [card, setCard] = useState<RewardCard | null>(null);
@@ -43,11 +43,11 @@ export function usePopUps(isReady: boolean) {
   }, [isReady]);
 
   return {
-    /** Each of them finds out for itself whether it has anything to show. */
+    /** The pop-ups to open. Each checks itself whether it has anything to show. */
     wanted,
     close: (name: PopUp) => setWanted((names) => names.filter((other) => other !== name)),
     card,
-    /** A later card takes the place of an earlier one; none changes nothing. */
+    /** A later card replaces an earlier one; null changes nothing. */
     showCard: (earned: RewardCard | null) => setCard((shown) => earned ?? shown),
     hideCard: () => setCard(null),
   };

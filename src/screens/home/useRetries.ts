@@ -4,7 +4,7 @@ import { network } from '@/platform/network';
 const FIRST_MS = 4000;
 const LAST_MS = 60_000;
 
-/** Tries again for as long as it is needed: after ever longer pauses, and as soon as the network is back. */
+/** Calls `retry` while `isNeeded`: after ever longer pauses, and as soon as the network is back. */
 export function useRetries(isNeeded: boolean, retry: () => void): void {
   const onTime = useEffectEvent(retry);
   useEffect(() => {

@@ -7,7 +7,7 @@ import { rupees } from '@/utils/format';
 import { getDynamicWidth } from '@/utils/sizing';
 import { GOLD_COIN, GOLD_LEAF } from './pictures';
 
-/** What the claimed rewards have come to. */
+/** How much the shopper has saved by claimed rewards. */
 export function LoyaltySavings({ savings = 0 }: { savings?: number }) {
   if (!savings) return null;
   return (

@@ -14,7 +14,7 @@ import { TasksComponent } from './TasksComponent';
 import { useLoyalty } from './useLoyalty';
 
 function Page({ summary, cards, reload, isGuest }: ReturnType<typeof useLoyalty>) {
-  // The shop has nothing to tell a guest: that is no failure.
+  // The server refuses these requests for a guest. That isn't shown as a failure.
   if (summary.status === 'loading' || (summary.status === 'failed' && cards.status !== 'ready' && !isGuest)) {
     return <ScreenNotice {...summary} retry={reload} />;
   }
@@ -37,7 +37,7 @@ function Page({ summary, cards, reload, isGuest }: ReturnType<typeof useLoyalty>
   );
 }
 
-/** The loyalty programme: what was saved, how far the jackpots are, what can be done, and what was won. */
+/** The loyalty programme: savings, the progress towards the jackpots, tasks and rewards. */
 export function LoyaltyScreen() {
   const loyalty = useLoyalty();
   const isSeen = useScreenFocus();

@@ -20,7 +20,7 @@ import { TitledBox } from './TitledBox';
 
 const FEW = 4;
 
-/** Leads to where the task is done; that screen grants its reward. */
+/** Opens the screen where the task is done. That screen also requests the reward. */
 async function handlePress(task: LoyaltyTask, go: Go): Promise<void> {
   reportTask(task);
   if (task.category !== 'review') return openTarget(task.logic?.initial_navigation);

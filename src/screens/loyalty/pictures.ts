@@ -4,8 +4,8 @@ import { box, burst, circle, disc, glow, gradient, line, moved, ring, solid, spa
 import { GOLD, LIGHT_GOLD, LIGHT_VIOLET, VIOLET } from '@/utils/colors';
 
 export const NIGHT = '#1A1C4B';
-/** The ground of all that belongs to the jackpot, from top to bottom. */
-export const JACKPOT_GROUND = [NIGHT, '#514086'] as const;
+/** The background of everything about the jackpot, from top to bottom. */
+export const JACKPOT_BACKGROUND = [NIGHT, '#514086'] as const;
 export const GOLD_LEAF = [GOLD, '#FFF0C2', LIGHT_GOLD, GOLD] as const;
 
 const GILT = 'url(#gilt)';
@@ -31,7 +31,7 @@ export const RUPEE_COINS = svgText({
 
 const face = (r: number) => disc([24, 24], r, '#FFF6DE') + ring([24, 24], r, 0.8, GOLD);
 
-/** The medals of the timeline grow richer along it. */
+/** The medals of the timeline, more ornate from one milestone to the next. */
 const CIRCLES = [
   gilded(48, 48, disc([24, 24], 23, GILT) + face(19) + solid(star([24, 24.5], 11, 4.8), '#C86076')),
   gilded(48, 48, disc([24, 24], 23, GILT) + face(20)),

@@ -2,7 +2,7 @@ import { checkClaimStatus, closestOffer, getOneYearFromCreationDate, segmentFill
 
 const HOUR = 3_600_000;
 
-test('cards are ready when scratched and free, and a grant that the catalogue lacks gives none', () => {
+test('cards are ready when scratched and unlocked, and a reward that the catalogue lacks gives none', () => {
   const grant = (id: number, more: object) => ({ id, reward_id: 1, created_at: 1, claim_timestamp: 1, scratched: true, ...more });
   const granted = [grant(1, { scratched: false }), grant(2, {}), grant(3, { claim_timestamp: 900 }), grant(4, { reward_id: '1' }), null as never];
   const { ready, waiting } = sortCards([{ id: 1 }], granted, 500);
@@ -32,7 +32,7 @@ test.each([
   ['The 21st2', ['21', 'st']],
   [12, ['12', '']],
   [undefined, ['', '']],
-])('the stage %j is drawn as %j', (title, parts) => expect(splitOrdinal(title)).toEqual(parts));
+])('the stage %j is split into %j', (title, parts) => expect(splitOrdinal(title)).toEqual(parts));
 
 test.each([
   [36 * HOUR, 2],

@@ -3,13 +3,13 @@ import type { JackpotEntry, LoyaltyReward, UserReward } from '@/records/rewards'
 import { rupees } from '@/utils/format';
 
 const DAY_MS = 86_400_000;
-/** Stands in for a milestone that names no amount. */
+/** Used for a milestone without an amount. */
 const FAR_MILESTONE = 200_000;
 
-/** The entries of what the server meant for a list. */
+/** The entries of a list from the server, which may send null or null entries. */
 export const listOf = <Entry>(list: Entry[] | null | undefined): Entry[] => (Array.isArray(list) ? list.filter(Boolean) : []);
 
-/** A card for each granted reward that the catalogue knows, in the order of the grants. */
+/** Makes a card for each granted reward that is in the catalogue, and separates the cards that can be claimed from the others. */
 export function sortCards(catalogue: LoyaltyReward[], granted: UserReward[], now = Date.now()) {
   const cards = listOf(granted).flatMap((userReward) => {
     const reward = listOf(catalogue).find(({ id }) => id === userReward.reward_id);
@@ -19,7 +19,7 @@ export function sortCards(catalogue: LoyaltyReward[], granted: UserReward[], now
   return { ready, waiting: cards.filter((card) => !ready.includes(card)) };
 }
 
-/** What is left to shop for the next milestone; "max" beyond the last one. */
+/** How much is left to spend for the next milestone; "max" beyond the last one. */
 export function closestOffer(currentProgress: number, jackpotData?: JackpotEntry[]): number | 'max' {
   const milestones = listOf(jackpotData).map(({ milestone }) => Number(milestone) || 0);
   const ahead = milestones.filter((milestone) => milestone > currentProgress);
@@ -48,7 +48,7 @@ export function segmentFill(currentProgress: number, lower: number, next: number
   return Math.min(1, Math.max(0, (currentProgress - lower) / (upper - lower)));
 }
 
-/** "3rd" as its number and its ending; any other title stays whole. */
+/** Splits "3rd" into "3" and "rd". A title without a number stays whole. */
 export function splitOrdinal(title: unknown): [number: string, ending: string] {
   const text = String(title ?? '');
   const [, number = text, ending = ''] = /(\d+)(\D+)/.exec(text) ?? [];
@@ -59,10 +59,10 @@ type Time = number | string | null | undefined;
 
 const timeOf = (time: Time) => parseInt(String(time), 10);
 
-/** Begun days until a reward can be claimed. */
+/** The days until a reward can be claimed, rounded up. */
 export const checkClaimStatus = (claimDate: Time, now = Date.now()): number => Math.max(0, Math.ceil((timeOf(claimDate) - now) / DAY_MS)) || 0;
 
-/** A moment as reports carry it. */
+/** A time in the format of the analytics reports. */
 export const reportedTime = (time: Time): string => (timeOf(time) ? new Date(timeOf(time)).toLocaleString() : 'NA');
 
 export function getOneYearFromCreationDate(createdAt: Time): string {

@@ -17,7 +17,7 @@ async function getActiveRewardsData() {
   return sortCards(catalogue, granted);
 }
 
-/** The summary and the cards, asked for whenever the screen comes into view. The page keeps its place meanwhile. */
+/** Loads the summary and the cards, and again whenever the screen comes back into view. Meanwhile the old page stays. */
 export function useLoyalty() {
   const go = useGo();
   const summary = useLoaded('summary', getLoyaltyData);

@@ -10,9 +10,9 @@ import { store } from '@/store';
 import type { UserProfile } from '@/records';
 import { formateDate, getAge, getVersionName } from '@/utils/format';
 
-// What the campaign service is told of the shopper, to choose its campaigns by.
+// Sends the shopper's attributes to the campaign service, which chooses her campaigns by them.
 
-/** The backend's field, and the service's attribute. */
+/** The names of the backend's fields, and those of the service's attributes. */
 const PROPERTIES = {
   combined_ltv: 'combined_ltv',
   order_count: 'order_count',
@@ -28,14 +28,14 @@ export function handleCartAndWishlistCount(): void {
   engagement.setAttribute('current_wishlist_qty', `${wishlistItems?.length ?? 0}`);
 }
 
-export function tellUserProperties(properties: Record<string, unknown>): void {
+export function sendUserProperties(properties: Record<string, unknown>): void {
   for (const [field, attribute] of Object.entries(PROPERTIES)) {
     if (field in properties) engagement.setAttribute(attribute, properties[field]);
   }
   if ('profile_completed' in properties) engagement.setAttribute('profile_completed', properties.profile_completed === true ? 'Yes' : 'No');
 }
 
-export function tellSecondaryProfile(profile: SecondaryProfile): void {
+export function sendSecondaryProfile(profile: SecondaryProfile): void {
   if (typeof profile.gender === 'string') {
     engagement.setAttribute('user_gender', profile.gender);
     firebaseAnalytics.setUserProperty('user_gender', profile.gender);
@@ -50,7 +50,7 @@ export function tellSecondaryProfile(profile: SecondaryProfile): void {
   engagement.setAttribute('promo_balance', profile.promotional_wallet_balance);
 }
 
-export async function tellIdentity({ id, first_name, last_name, email, phone }: UserProfile): Promise<void> {
+export async function sendIdentity({ id, first_name, last_name, email, phone }: UserProfile): Promise<void> {
   const fullName = `${first_name ?? ''}${last_name ? ` ${last_name}` : ''}`;
   if (fullName) engagement.setUserName(fullName);
   if (id) engagement.setUniqueId(id);

@@ -18,7 +18,7 @@ import { checkReward } from './streak';
 jest.mock('@/platform/tracking', () => ({ tracking: { status: jest.fn(), request: jest.fn() } }));
 
 const SECONDARY = 'apps/users/fetchSecondaryProfile';
-const told = (call: string) => vendorCalls.filter((one) => one.call === call).map(({ values }) => values);
+const callsOf = (call: string) => vendorCalls.filter((one) => one.call === call).map(({ values }) => values);
 const profileNow = () => store.getState().settings.userProfile;
 
 beforeEach(() => void vendorCalls.splice(0));
@@ -36,7 +36,7 @@ test.each([
   expect(await checkReward(new Date(now))).toBe(isEarned);
 });
 
-test('days that can’t be read are written over', async () => {
+test('unreadable days are overwritten', async () => {
   await keyValue.set(KEYS.appOpenDates, '{broken');
   await checkReward(new Date('2024-05-18T09:00Z'));
   expect(await keyValue.get(KEYS.appOpenDates)).toBe('["18/05/24"]');
@@ -52,28 +52,28 @@ describe('a signed-in shopper', () => {
     vendorCalls.splice(0);
   });
 
-  test('is made known, and a return to the screen brings no old balance back', async () => {
+  test('is identified to the campaign service, and a return to the screen restores no old balance', async () => {
     shop.instead['v2/features/loyalty/userProperty'] = () => ({ data: { gold_order_count: 2, pos_order_count: null, profile_completed: false } });
     shop.instead[SECONDARY] = () => ({ data: { gender: 'female', anniversary_date: '05-03-2020', promotional_wallet_balance: 90 } });
     await setupMoengageUser();
     await handleFocus();
     expect(store.getState().settings).toMatchObject({ isZennoMember: true, userProfile: { id: 'asha', promotional_wallet_balance: 90 } });
-    await waitFor(() => expect(told('setAttribute')).toContainEqual(['gold_orders_count', 2]));
-    const attributes = Object.fromEntries(told('setAttribute'));
+    await waitFor(() => expect(callsOf('setAttribute')).toContainEqual(['gold_orders_count', 2]));
+    const attributes = Object.fromEntries(callsOf('setAttribute'));
     expect(attributes).toMatchObject({ gold_orders_count: 2, pos_order_count: null, profile_completed: 'No', user_gender: 'female', promo_balance: 90 });
     expect(attributes).toMatchObject({ anniversary_date: '2020-03-05T12:00:00Z', logged_in: 'true' });
     expect(attributes).not.toHaveProperty('order_count');
-    expect([...told('setUserName'), ...told('setFirstName')]).toEqual([[{ name: ' Rao' }], [{ first_name: '' }]]);
+    expect([...callsOf('setUserName'), ...callsOf('setFirstName')]).toEqual([[{ name: ' Rao' }], [{ first_name: '' }]]);
     expect(shop.countRequests('migrate') + shop.countRequests('resetWallet')).toBe(0);
   });
 
-  test('is not a guest whose account the end of the app has left on the device', async () => {
+  test('is not assumed from a profile that an interrupted sign-out has left on the device', async () => {
     await updateToken('');
     await setupMoengageUser();
     expect([shop.countRequests(SECONDARY), profileNow()?.id]).toEqual([0, undefined]);
   });
 
-  test('gets her migrated cart, with what the device had yet to send', async () => {
+  test('gets her migrated cart, with the changes that the device had not sent yet', async () => {
     const line = (id: number) => ({ id, quantity: 1, variant: { id: id * 10 } }) as CartItem;
     await cartList.change(() => ({ items: [{ ...line(1), row_id: 'old' }, line(2)], removed: [] }));
     shop.cart = [{ id: 'new', item: line(1) }];
@@ -104,12 +104,12 @@ test.each([
   ['denied', 'blocked', true, 1],
 ] as const)('notifications that are %s, and then %s', async (before, after, isBlocked, questions) => {
   pushStandIn.simulatePermission(before);
-  const ask = jest.spyOn(push, 'requestPermission').mockImplementation(async () => {
+  const requestPermission = jest.spyOn(push, 'requestPermission').mockImplementation(async () => {
     pushStandIn.simulatePermission(after);
     return false;
   });
   expect(await areNotificationsBlocked()).toBe(isBlocked);
-  expect(ask).toHaveBeenCalledTimes(questions);
+  expect(requestPermission).toHaveBeenCalledTimes(questions);
 });
 
 test.each([
@@ -121,6 +121,6 @@ test.each([
   jest.mocked(tracking.status).mockResolvedValue(status);
   jest.mocked(tracking.request).mockResolvedValue(answer);
   await openTrackingPopUp();
-  expect(told('setAdvertiserTracking')).toEqual(switched);
+  expect(callsOf('setAdvertiserTracking')).toEqual(switched);
   expect(vendorCalls.at(-1)).toMatchObject({ service: 'facebookEvents', call: 'init' });
 });

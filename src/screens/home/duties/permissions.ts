@@ -10,10 +10,10 @@ async function askForTracking(): Promise<void> {
   if (answer === 'authorized' || answer === 'denied') facebookEvents.setAdvertiserTracking(answer === 'authorized');
 }
 
-/** On iOS, Facebook starts only once the shopper has had her say. */
+/** Asks for permission to track. On iOS, Facebook's SDK starts only after the shopper has answered. */
 export const openTrackingPopUp = (): Promise<void> => askForTracking().finally(facebookEvents.init);
 
-/** Asks for leave to notify where it still can. True when only the device's settings can give it. */
+/** Asks for permission to notify, if the system still allows the question. True if only the device's settings can give the permission. */
 export async function areNotificationsBlocked(): Promise<boolean> {
   const permission = await push.permission();
   if (permission === 'granted') engagement.setupNotificationChannels();

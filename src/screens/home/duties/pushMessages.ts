@@ -11,7 +11,7 @@ async function onRegister(token: string) {
   if (await fetchToken()) HomeApi.firebaseToken({ firebase_token: token }).catch(() => undefined);
 }
 
-/** While the app is open, a message says nothing that the screen doesn't. */
+/** Ignores messages that arrive while the app is open, as the screen shows the same. */
 const onNotification = () => undefined;
 
 function onOpenNotification({ data, notification }: PushMessage) {
@@ -24,7 +24,7 @@ function onOpenNotification({ data, notification }: PushMessage) {
   }
 }
 
-/** Gives the end of it. */
+/** Returns a function that stops listening. */
 export function listenToPushMessages(): () => void {
   let isOver = false;
   fcmService.registerAppWithFCM().then(() => {

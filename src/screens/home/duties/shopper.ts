@@ -12,15 +12,15 @@ import { endRefusedLogin } from '@/shopper/refusedLogin';
 import { fetchCartItems } from '@/shopper/sync';
 import { store } from '@/store';
 import { setLoyaltySummary, setMensCollectionProducts } from '@/store/actions';
-import { tellIdentity, tellSecondaryProfile, tellUserProperties } from './attributes';
+import { sendIdentity, sendSecondaryProfile, sendUserProperties } from './attributes';
 
-/** Other screens may have signed the shopper in or changed her profile. */
+/** Reads the stored profile again, as other screens may have signed the shopper in or changed it. */
 export async function handleFocus(): Promise<void> {
   const profile = await restoreProfile();
   if (profile?.id) attribution.setCustomerId(profile.id);
 }
 
-/** The server makes new rows of an older cart. The device lets go of the old ones, and keeps only what it has yet to send. */
+/** The server replaces the rows of an older cart by new ones. The device drops the old ones, and keeps only changes that it hasn't sent yet. */
 async function migrateCart(): Promise<void> {
   const isSameLogin = sameLogin();
   await accepted(CartApi.migrateCartWishV2());
@@ -34,24 +34,24 @@ async function setUpAccount(): Promise<void> {
     const secondary = await refreshSecondaryProfile({ setUp: true });
     if (!secondary) return;
     if (secondary.is_cart_migrated === false) quietly(migrateCart);
-    tellSecondaryProfile(secondary);
+    sendSecondaryProfile(secondary);
   } catch (error) {
     endRefusedLogin(error);
   }
 }
 
-/** Tells the campaign service who is here, and has the backend set up what her account still lacks. */
+/** Sends the shopper's identity to the campaign service, and has the backend set up what her account still lacks. */
 export async function setupMoengageUser(): Promise<void> {
   const isSameLogin = sameLogin();
   quietly(async () => {
     const properties = await dataOf(UserApi.getUserProperties());
-    if (isSameLogin()) tellUserProperties(properties);
+    if (isSameLogin()) sendUserProperties(properties);
   });
   const profile = await restoreProfile();
-  if (profile) await Promise.all([setUpAccount(), tellIdentity(profile)]);
+  if (profile) await Promise.all([setUpAccount(), sendIdentity(profile)]);
 }
 
-/** What the page's audience rules ask about. */
+/** Loads the data that decide which sections of the page this shopper sees. */
 export function fetchUserPersonalisationData(): void {
   const isSameLogin = sameLogin();
   quietly(async () => {

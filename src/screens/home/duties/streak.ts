@@ -7,13 +7,13 @@ import { parseJson } from '@/utils/json';
 
 const STREAK = 3;
 
-/** What can't be read counts as no days, so that it is written over. */
+/** Unreadable data count as no days, so that they are overwritten. */
 function daysIn(text: string | null): string[] {
   const days = parseJson(text);
   return Array.isArray(days) ? days.filter((day) => typeof day === 'string') : [];
 }
 
-/** Notes today, a day by UTC, and tells whether the last three days with a visit follow each other. */
+/** Stores today's date (in UTC), and returns whether the last three days with a visit were consecutive. */
 export async function checkReward(now = new Date()): Promise<boolean> {
   try {
     const stored = daysIn(await keyValue.read(KEYS.appOpenDates));
@@ -26,5 +26,5 @@ export async function checkReward(now = new Date()): Promise<boolean> {
   }
 }
 
-/** Asked for at every start while the streak lasts: the backend knows whether it was granted before. */
+/** Requests the reward at every start while the streak lasts: the backend knows whether it was granted before. */
 export const handleReward = async (): Promise<RewardCard | null> => ((await checkReward()) ? earnTaskReward('third_app_open') : null);

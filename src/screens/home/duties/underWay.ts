@@ -1,7 +1,7 @@
 import { entriesOf, GUEST, payerNow } from '@/features/payments/journal';
 import { showAlert } from '@/utils/toast';
 
-/** Who finishes a payment, by how its key begins, and gives what to tell the shopper. The code is fetched only when the journal holds one. */
+/** The functions that finish a payment, by how its key in the journal begins. They return messages for the shopper. Their code is loaded only when needed. */
 const FINISHERS: Record<string, () => Promise<() => Promise<string[] | void>>> = {
   order: () => import('@/features/checkout/ordersUnderWay').then(({ finishOrders }) => finishOrders),
   'gift card': () => import('@/features/wallet/giftCards').then(({ finishGiftCards }) => finishGiftCards),
@@ -10,13 +10,13 @@ const FINISHERS: Record<string, () => Promise<() => Promise<string[] | void>>> =
   membership: () => import('@/features/membership/purchase').then(({ finishMembership }) => finishMembership),
 };
 
-/** Delivers what was paid for, and tells of orders that were made, since this device last heard of them. */
+/** Finishes the payments whose end this device doesn't know: what was paid for is delivered, and the shopper learns of orders that were placed. */
 export async function finishUnderWay(): Promise<void> {
   const entries = (await Promise.all([...new Set([payerNow(), GUEST])].map((payer) => entriesOf(payer)))).flat();
-  const news: string[] = [];
+  const messages: string[] = [];
   for (const [kind, load] of Object.entries(FINISHERS)) {
-    if (entries.some(({ key }) => key.startsWith(kind))) news.push(...((await (await load())()) ?? []));
+    if (entries.some(({ key }) => key.startsWith(kind))) messages.push(...((await (await load())()) ?? []));
   }
-  // In one message: a second would take the first one's place.
-  if (news.length) showAlert(news.join('\n'), true);
+  // All in one toast, as a second one would replace the first.
+  if (messages.length) showAlert(messages.join('\n'), true);
 }

@@ -32,7 +32,7 @@ function askForCampaigns(): void {
 
 const demoInboxAddress = async () => `${settings.baseUrl}demo/inbox?visitor=${encodeURIComponent(await getVisitorId())}`;
 
-/** None waits for another, and none that fails holds up the rest. Gives the end of those that go on. */
+/** Starts all duties at once; if one fails, the others go on. Returns a function that ends those that keep running. */
 function startDuties(showCard: (card: RewardCard | null) => void, setBlocked: (isBlocked: boolean) => void): () => void {
   [
     () => handleReward().then(showCard),
@@ -53,11 +53,11 @@ function startDuties(showCard: (card: RewardCard | null) => void, setBlocked: (i
 }
 
 /**
- * What the home screen does beside showing its page. The first look at the shop needs none of it, and each answer would hold up
- * the sections that are still being drawn: so it waits until the page `isDrawn` and at rest. Tells whether the shopper has blocked notifications.
+ * What the home screen does besides showing its page, such as asking for campaigns and push messages. It waits until the page
+ * `isRendered` and idle, as each answer would delay the sections that are still to render. Returns whether notifications are blocked.
  */
 export function useDuties(isRendered: boolean, inFocus: boolean, showCard: (card: RewardCard | null) => void): boolean {
-  // A page that comes after a failure is drawn anew, but it is the same visit.
+  // A page that loads after a failure renders again, but the duties belong to the visit and start only once.
   const [isReady, setReady] = useState(isRendered);
   if (isRendered && !isReady) setReady(true);
   const [areBlocked, setBlocked] = useState(false);
@@ -67,9 +67,9 @@ export function useDuties(isRendered: boolean, inFocus: boolean, showCard: (card
   useEffect(() => {
     if (!isReady) return;
     let end = () => {};
-    const callOff = whenIdle(() => (end = start()));
+    const cancel = whenIdle(() => (end = start()));
     return () => {
-      callOff();
+      cancel();
       end();
     };
   }, [isReady]);

@@ -13,14 +13,14 @@ import { showAlert } from '@/utils/toast';
 
 const profileNow = () => store.getState().settings.userProfile;
 
-/** Null for a guest, and for a shopper who has told her gender. */
+/** The button's title. Null for a guest, and for a shopper whose gender is known. */
 export const genderButton = async () => ((await checkToken()) && isProfileCompleted(profileNow(), true)) || null;
 
-/** Gives the reward when the gender was all that the profile lacked. */
+/** Resolves with a reward if the gender was the last thing missing in the profile. */
 async function saveGender(choice: string): Promise<RewardCard | null> {
   const completes = isProfileCompleted(profileNow(), true) === 'Save and Earn';
   await accepted(UserApi.updateProfile({ profile: { ...profileNow(), gender: choice.toLowerCase() }, checkShopify: true }));
-  // Else the next save of any profile field would send the missing gender along.
+  // Otherwise the stored profile would still have no gender, and the next save of any field would send that.
   quietly(refreshProfile);
   quietly(refreshSecondaryProfile);
   return completes ? earnTaskReward('profile_completion') : null;

@@ -30,9 +30,9 @@ type PreparedProps<Data> = {
   children: (data: Data, onClose: () => void) => ReactNode;
 };
 
-/** The shopper didn't ask for a pop-up, so she sees neither the wait for it nor its failure. */
+/** Loads a pop-up's data. The shopper didn't ask for it, so she sees neither a loader nor a failure. */
 function Prepared<Data>({ prepare, onClose, children }: PreparedProps<Data>) {
-  // What was prepared for one shopper doesn't outlast her sign-out.
+  // As the key it makes the data load again after a sign-out, for the next shopper.
   const shopper = useAppSelector(({ settings }) => settings.userProfile?.id);
   const { status, data } = useLoaded(`${shopper}`, prepare);
   const isEmpty = !data || (Array.isArray(data) && data.length === 0);
@@ -43,7 +43,7 @@ function Prepared<Data>({ prepare, onClose, children }: PreparedProps<Data>) {
   return isEmpty ? null : children(data, onClose);
 }
 
-/** Several at once take turns. Those that show the shopper's own things are prepared anew after a visit elsewhere, which may have changed them. */
+/** Several pop-ups are shown one after the other. Those with the shopper's own data load again when she returns to the screen, as the data may have changed. */
 export function PopUps({ wanted, close, card, showCard, hideCard }: PopUpsProps) {
   const inFocus = useScreenFocus();
   return (

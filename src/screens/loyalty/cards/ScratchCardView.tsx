@@ -13,16 +13,16 @@ import { SvgText } from '@/platform/SvgText';
 import { LIGHT_GOLD, LIGHT_VIOLET, PALE_VIOLET, VIOLET } from '@/utils/colors';
 import { getFormatedText } from '@/utils/richText';
 import { responsiveWidth } from '@/utils/sizing';
-import { glitter, JACKPOT_GROUND } from '../pictures';
+import { glitter, JACKPOT_BACKGROUND } from '../pictures';
 
 type ScratchCardViewProps = {
   data: RewardCard;
   compWidth?: number;
   compHeight?: number;
-  /** The large form on the reward's own page, which takes no presses. */
+  /** The large card on the reward's own page, which can't be pressed. */
   isDetails?: boolean;
   onItemPress?: () => void;
-  /** A press on the strip. */
+  /** Called by a press on the strip under the offer. */
   onClaim?: () => void;
   /** Coins are being claimed. */
   promoLoader?: boolean;
@@ -34,7 +34,7 @@ function Cover({ data, width, height, isDetails }: PartProps) {
   const { colors, inkColor } = coverOf(data.type);
   return (
     <LinearGradient colors={colors} style={styles.cover}>
-      <SvgText xml={svgText({ width, height, body: solid(sparkles(width, height), inkColor) })} style={styles.ground} />
+      <SvgText xml={svgText({ width, height, body: solid(sparkles(width, height), inkColor) })} style={styles.background} />
       {!isDetails && <AppText font="demi" size={13} align="center" style={styles.ribbon}>Tap to scratch</AppText>}
     </LinearGradient>
   );
@@ -44,8 +44,8 @@ function Offer({ data, width, height, isDetails }: PartProps) {
   const isGold = data.type === 'gold';
   const color = isDetails ? '#2A2B8F' : VIOLET;
   return (
-    <LinearGradient colors={isGold ? JACKPOT_GROUND : ['white', PALE_VIOLET]} style={[styles.offer, isGold ? styles.goldFrame : !isDetails && styles.frame]}>
-      <SvgText xml={isGold ? glitter(width, Math.round(height * 0.3), 40) : paper(width, height)} style={styles.ground} />
+    <LinearGradient colors={isGold ? JACKPOT_BACKGROUND : ['white', PALE_VIOLET]} style={[styles.offer, isGold ? styles.goldFrame : !isDetails && styles.frame]}>
+      <SvgText xml={isGold ? glitter(width, Math.round(height * 0.3), 40) : paper(width, height)} style={styles.background} />
       <AppText font={isGold ? 'demi' : 'reg'} size={isDetails ? 28 : 16} color={isGold ? LIGHT_GOLD : color} align="center">
         {getFormatedText(data.offer_text)}
       </AppText>
@@ -83,7 +83,7 @@ function ClaimWords({ data: { type, claim_text }, isBusy }: { data: RewardCard; 
   );
 }
 
-/** A reward as a card: its cover until it is scratched, then its offer over a strip. A jackpot has no cover. */
+/** A reward's card. It shows a cover until it is scratched, then the offer above a strip. A jackpot has no cover. */
 export function ScratchCardView(props: ScratchCardViewProps) {
   const { data, compWidth = WIDTH, compHeight = HEIGHT, isDetails = false, onItemPress, onClaim, promoLoader = false } = props;
   const part = { data, width: Math.round(compWidth), height: Math.round(compHeight), isDetails };
@@ -123,7 +123,7 @@ const styles = StyleSheet.create({
   listed: { marginBottom: responsiveWidth(4) },
   top: { flex: 5 },
   pressed: { opacity: 0.85 },
-  ground: { position: 'absolute', top: 0, left: 0 },
+  background: { position: 'absolute', top: 0, left: 0 },
   cover: { flex: 5, justifyContent: 'flex-end' },
   ribbon: { marginBottom: responsiveWidth(6), paddingVertical: 5, backgroundColor: 'white' },
   offer: {

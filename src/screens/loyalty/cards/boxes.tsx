@@ -11,7 +11,7 @@ import { ScratchCardView } from './ScratchCardView';
 
 type BoxProps = { couponData: RewardCard[] };
 
-/** Scratched and free: coins go into the wallet at once, anything else opens its page. */
+/** The rewards that can be claimed. A press puts coins into the wallet at once, and opens the page of any other reward. */
 export function ReadyToClaim({ couponData }: BoxProps) {
   const go = useGo();
   const { run: handleOnPress, isBusy } = useAction((card: RewardCard) => {
@@ -27,7 +27,7 @@ export function ReadyToClaim({ couponData }: BoxProps) {
   );
 }
 
-/** Not yet scratched, or still locked. A card that is being scratched stays open when the list runs empty behind it. */
+/** The rewards that aren't scratched yet or are still locked. A card that is being scratched stays open even if the list becomes empty. */
 export function ToBeCaimed({ couponData, onChange }: BoxProps & { onChange: () => void }) {
   const [selected, select] = useState<RewardCard | null>(null);
   const handleOnPress = (card: RewardCard) => {
@@ -37,7 +37,7 @@ export function ToBeCaimed({ couponData, onChange }: BoxProps & { onChange: () =
   };
   const handleModalClose = (isLeaving: boolean) => {
     select(null);
-    // The way back from another screen asks anyway.
+    // Returning from another screen loads the cards again anyway.
     if (!isLeaving) onChange();
   };
   return (

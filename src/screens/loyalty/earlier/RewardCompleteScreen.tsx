@@ -18,7 +18,7 @@ import { rays } from '../pictures';
 
 type RewardCompleteProps = { route: { params?: { data?: { coins?: number; titles?: string[] } | null } } };
 
-/** Tells which tasks of the earlier scheme were just done. No route shows it; it stands in the gallery. */
+/** Shows which tasks of the former reward scheme were just completed. No route opens this screen, only the gallery shows it. */
 export function RewardCompleteScreen({ route }: RewardCompleteProps) {
   const go = useGo();
   const { coins = 0, titles = [] } = route.params?.data ?? {};

@@ -31,7 +31,7 @@ export function RewardItem({ title, description, coins = 0, earned = false, onPr
           <AppText font="demi" size={12} color="white">Complete now</AppText>
         </PressableFace>
       )}
-      {/* Without a text the bubble would praise the membership. */}
+      {/* Without a text of its own the tooltip would describe the membership. */}
       {!earned && !!description && <Tooltip text={description} infoSize={18} />}
     </View>
   );

@@ -12,10 +12,10 @@ afterEach(() => jest.restoreAllMocks());
 
 const open = () => render(<Provider store={store}><RewardsScreen /></Provider>);
 
-test('a guest is sent back, and nothing is asked for her', async () => {
-  const [toTop, asked] = [jest.spyOn(go, 'toTop').mockImplementation(), jest.spyOn(LoyaltyApi, 'getRewardList')];
+test('a guest is sent back, and nothing is requested', async () => {
+  const [toTop, getRewardList] = [jest.spyOn(go, 'toTop').mockImplementation(), jest.spyOn(LoyaltyApi, 'getRewardList')];
   await open();
-  expect([toTop.mock.calls.length, asked.mock.calls.length]).toEqual([1, 0]);
+  expect([toTop.mock.calls.length, getRewardList.mock.calls.length]).toEqual([1, 0]);
 });
 
 test('a failed load says so, and a week without open tasks is praised', async () => {
@@ -36,9 +36,9 @@ test.each([
   ['video_review', [['MyOrders', { data: { openDetails: true } }]]],
   ['collection_scroll', [[RINGS]]],
   ['unheard_of', []],
-])('the task %s is kept in mind and leads to %j', (type, ways) => {
+])('the task %s is stored and opens %j', (type, calls) => {
   const opened = jest.fn();
   jest.spyOn(targets, 'openTarget').mockImplementation(opened);
   handleRewardPress({ type, status: 'pending', redirect_url: RINGS }, { ...go, to: opened });
-  expect([opened.mock.calls, store.getState().settings.currentRewardId?.type]).toEqual([ways, type]);
+  expect([opened.mock.calls, store.getState().settings.currentRewardId?.type]).toEqual([calls, type]);
 });

@@ -46,7 +46,7 @@ function Tasks({ list }: { list: CoinTasks }) {
   );
 }
 
-/** The week's tasks of the earlier scheme. No route shows it; it stands in the gallery. */
+/** The week's tasks of the former reward scheme. No route opens this screen, only the gallery shows it. */
 export function RewardsScreen() {
   const go = useGo();
   const profile = useAppSelector(({ settings }) => settings.userProfile);

@@ -9,7 +9,7 @@ import { store } from '@/store';
 import { setCurrentRewardIdAction } from '@/store/actions';
 import type { CoinTask } from '@/records/rewards';
 
-/** Leads to where a task is done. The screen there finds it in the store. */
+/** Opens the screen where a task is done. That screen reads the task from the store. */
 export function handleRewardPress(task: CoinTask, go: Go): void {
   const values = { task_type: task.type };
   quietly(() => engagement.track('REWARD_ITEM_PRESSED', values));

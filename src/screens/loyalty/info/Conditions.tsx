@@ -16,7 +16,7 @@ const Points = ({ detailsPoints, numbered }: RewardCondition) =>
     </View>
   ));
 
-/** How a reward is used. Its terms are folded away, and open together. */
+/** How a reward is used. The terms are hidden at first, and all open together. */
 export function Conditions({ sections }: { sections?: RewardCondition[] | null }) {
   const [areTermsOpen, setTermsOpen] = useState(false);
   return listOf(sections).map((section, index) => {

@@ -10,7 +10,7 @@ import { LIGHT_GOLD, LIGHT_VIOLET, PALE_VIOLET } from '@/utils/colors';
 import { getFormatedText } from '@/utils/richText';
 import { responsiveWidth, width } from '@/utils/sizing';
 import { ScratchCardView } from '../cards/ScratchCardView';
-import { glitter, JACKPOT_GROUND, NIGHT, rays } from '../pictures';
+import { glitter, JACKPOT_BACKGROUND, NIGHT, rays } from '../pictures';
 
 const BLINK_MS = 1000;
 
@@ -29,17 +29,17 @@ function BlinkingOffer({ text }: { text: string | null }) {
   );
 }
 
-/** The offer: a jackpot's in lights beside its picture, any other's on its card. */
+/** The reward's offer: a jackpot's as a blinking text above its picture, any other on its card. */
 export function RewardHead({ card }: { card: RewardCard }) {
   const isGold = card.type === 'gold';
-  const ground = (card.type && GROUNDS[card.type]) || ([NIGHT, NIGHT] as const);
+  const background = (card.type && BACKGROUNDS[card.type]) || ([NIGHT, NIGHT] as const);
   return (
     <View style={isGold && !!card.jackpot_image && styles.abovePicture}>
-      <LinearGradient colors={ground} style={styles.head}>
-        <SvgText xml={card.type === 'light' ? BRIGHT_RAYS : RAYS} style={styles.ground} />
+      <LinearGradient colors={background} style={styles.head}>
+        <SvgText xml={card.type === 'light' ? BRIGHT_RAYS : RAYS} style={styles.background} />
         {isGold ? (
           <>
-            <SvgText xml={DUST} style={styles.ground} />
+            <SvgText xml={DUST} style={styles.background} />
             <BlinkingOffer text={card.offer_text} />
           </>
         ) : (
@@ -55,7 +55,7 @@ export function RewardHead({ card }: { card: RewardCard }) {
 
 const HEIGHT = Math.round(responsiveWidth(85));
 const PICTURE = responsiveWidth(40);
-const GROUNDS = { gold: JACKPOT_GROUND, dark: [NIGHT, '#5051A9'], light: [PALE_VIOLET, LIGHT_VIOLET] } as const;
+const BACKGROUNDS = { gold: JACKPOT_BACKGROUND, dark: [NIGHT, '#5051A9'], light: [PALE_VIOLET, LIGHT_VIOLET] } as const;
 const RAYS = rays(width, HEIGHT, 0.16);
 const BRIGHT_RAYS = rays(width, HEIGHT, 0.7);
 const DUST = glitter(width, HEIGHT, 140);
@@ -64,7 +64,7 @@ const styles = StyleSheet.create({
   // The picture hangs over the head's edge.
   abovePicture: { paddingBottom: responsiveWidth(8), marginBottom: -responsiveWidth(6) },
   head: { height: HEIGHT, alignItems: 'center', justifyContent: 'center', overflow: 'hidden' },
-  ground: { position: 'absolute', top: 0 },
+  background: { position: 'absolute', top: 0 },
   offer: { marginBottom: responsiveWidth(8), paddingHorizontal: responsiveWidth(12) },
   card: { marginTop: responsiveWidth(6), borderRadius: 10, boxShadow: '0 6px 18px rgba(0, 0, 0, 0.3)' },
   picture: { position: 'absolute', right: responsiveWidth(3), bottom: 0, width: PICTURE, height: PICTURE, overflow: 'hidden', borderRadius: 16 },

@@ -43,11 +43,11 @@ function RewardInfo({ card }: { card: RewardCard }) {
   );
 }
 
-/** One reward in full, and the button that claims it. */
+/** All about one reward, with the button that claims it. */
 export function RewardsInfoScreen({ route }: ScreenProps<'RewardsInfoScreen'>) {
   const go = useGo();
   const data = route.params?.data as Partial<RewardCard> | null | undefined;
-  // Server content can name this route, but has no card to hand it.
+  // The server's content can open this screen, but without a card there is nothing to show.
   const card = typeof data?.claim_text === 'string' ? (data as RewardCard) : null;
   useEffect(() => {
     if (!card) go.back();

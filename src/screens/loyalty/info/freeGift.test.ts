@@ -22,7 +22,7 @@ test.each([
   [{ product: { variants: PRODUCT.variants } }, 'There is some error. Please try again.'],
   [{ product: { ...PRODUCT, variants: [] } }, 'There is some error. Please try again.'],
   [{ isInStock: false }, 'out of stock'],
-])('with %j the shopper is told “%s”', async (state, message) => {
+])('with %j the message is “%s”', async (state, message) => {
   shop(state);
   await expect(getItem(3)).rejects.toThrow(message);
 });

@@ -7,7 +7,7 @@ import type { CartItem, Id } from '@/records';
 
 export const NO_REWARD = 'Unable to fetch the reward try after sometime';
 
-/** The piece that a collection gives away just now, as a line that costs nothing. Rejects with why it can't be had. */
+/** The free gift that a collection offers at present, as a cart line with the price 0. Rejects with the reason if there is none. */
 export async function getItem(collectionId: Id): Promise<CartItem> {
   const { data: answer } = await LoyaltyApi.getActiveFreeGiftProduct({ collection_id: collectionId });
   const id = answer.data;

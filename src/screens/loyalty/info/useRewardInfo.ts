@@ -12,7 +12,7 @@ import { reportClaim, reportCopy } from '../reports';
 import { checkClaimStatus } from '../rules';
 import { getItem, NO_REWARD } from './freeGift';
 
-/** Coins go into the wallet, a gift to the checkout, and anything else to where it is used. */
+/** Claims a reward: coins go into the wallet, a gift opens the checkout, any other reward the screen where it is used. */
 export async function handlePress(card: RewardCard, go: Go): Promise<void> {
   reportClaim(card);
   if (card.reward_type === 'promo_coin') return claimIntoWallet(card, go.isFocused);

@@ -6,7 +6,7 @@ import { SvgText } from '@/platform/SvgText';
 import type { JackpotEntry } from '@/records/rewards';
 import { LIGHT_GOLD } from '@/utils/colors';
 import { getDynamicWidth, responsiveWidth, width } from '@/utils/sizing';
-import { arc, glitter, JACKPOT_GROUND } from '../pictures';
+import { arc, glitter, JACKPOT_BACKGROUND } from '../pictures';
 import { closestOffer, shopMoreMessage } from '../rules';
 import { Timeline } from './Timeline';
 
@@ -15,7 +15,7 @@ type Progress = { jackpotData?: JackpotEntry[]; currentProgress: number };
 function JackpotTimelineBox({ shopMoreAmount = 0, ...progress }: Progress & { shopMoreAmount?: number | 'max' }) {
   return (
     <View style={styles.frame}>
-      <LinearGradient colors={JACKPOT_GROUND} style={styles.box}>
+      <LinearGradient colors={JACKPOT_BACKGROUND} style={styles.box}>
         <Timeline {...progress} />
         <AppText color="white" align="center" style={styles.message}>{shopMoreMessage(shopMoreAmount)}</AppText>
       </LinearGradient>
@@ -23,7 +23,7 @@ function JackpotTimelineBox({ shopMoreAmount = 0, ...progress }: Progress & { sh
   );
 }
 
-/** The trophy, and under it how far the shopper's orders have come. */
+/** The trophy, and under it the shopper's progress towards the jackpots. */
 export function JackpotContent({ showJackpot = true, ...progress }: Progress & { showJackpot?: boolean }) {
   return (
     <>

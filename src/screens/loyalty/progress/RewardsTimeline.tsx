@@ -32,7 +32,7 @@ function Stage({ title, locked }: OrderStage) {
   );
 }
 
-/** The rewards that come with the number of orders. */
+/** The rewards that are unlocked by the number of orders. */
 export function RewardsTimeline({ orderCount, dataRewrds }: { orderCount: number; dataRewrds: OrderStage[] }) {
   return (
     <LinearGradient colors={[LIGHT_VIOLET, VIOLET]} style={styles.band}>

@@ -18,7 +18,7 @@ function Segment({ fill, label }: { fill: number; label?: string }) {
   );
 }
 
-/** The milestones from left to right, with the way between them filled as far as it is done. */
+/** The milestones from left to right, with progress bars between them. */
 export function Timeline({ currentProgress, jackpotData }: { currentProgress: number; jackpotData?: JackpotEntry[] }) {
   const nodes = convertToMilestones(jackpotData);
   return (

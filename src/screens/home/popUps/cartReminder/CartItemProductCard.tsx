@@ -8,7 +8,7 @@ import { getDynamicWidth } from '@/utils/sizing';
 
 const SIDE = getDynamicWidth(144);
 
-/** A line of the cart, only to look at. */
+/** A line of the cart that can't be changed here. */
 export function CartItemProductCard({ item }: { item: CartItem }) {
   const { title, quantity, variant, price_range } = item;
   return (

@@ -10,7 +10,7 @@ import { DARK_GREEN, GREY, PALE_PINK, PINK, RED, SOFT_PINK } from '@/utils/color
 import { rupees } from '@/utils/format';
 import { getDynamicWidth } from '@/utils/sizing';
 
-/** Its time runs from this moment. */
+/** The server's coupon. Its time starts now. */
 function takeOffer() {
   const offer = HomeStaticsData.fetch().cart_items_coupon_data;
   return offer && offer.expire > 0 ? { ...offer, endTime: Date.now() + Number(offer.expire) } : null;
@@ -24,7 +24,7 @@ type TimedOfferProps = {
   onToggle: (code: string) => void;
 };
 
-/** The coupon that comes with the reminder. It goes when its time is up; once applied, it stays on the bill. */
+/** The coupon that comes with the reminder. It disappears when its time is up, but if applied it stays on the bill. */
 export function TimedOffer({ isApplied, saved = 0, isBusy, onToggle }: TimedOfferProps) {
   const [offer, setOffer] = useState(takeOffer);
   if (!offer) return null;

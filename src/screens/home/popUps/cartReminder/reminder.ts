@@ -11,18 +11,18 @@ import type { CheckoutData } from '@/records/purchase';
 
 const isOffered = (line: CartItem) => !!line.id && !!line.price && !!line.variant && line.quantity > 0 && line.jewellery_type !== 'gold';
 
-/** No line is offered on a guess. */
+/** False if the stock is unknown, so that nothing is offered that may be sold out. */
 const isInStock = ({ id, variant, default_variant_id, quantity }: CartItem) =>
   ProductApi.checkStock({ id, variant_id: variant?.id ?? `${default_variant_id}`, quantity }).then(
     ({ data }) => data.success !== false,
     () => false,
   );
 
-/** The sheet has no ticks and no gift wrap: all that it shows is billed, and nothing else. */
-const plainly = (line: CartItem): CartItem => ({ ...line, isSelected: true, gift_card: false, gift_message: '' });
+/** The sheet has no way to deselect a line or to wrap it as a gift, so every line is billed, and without gift wrap. */
+const withoutExtras = (line: CartItem): CartItem => ({ ...line, isSelected: true, gift_card: false, gift_message: '' });
 
-/** Without its gold, a cart may be left with what is sold only beside something else. */
-async function isAnOrder(lines: CartItem[]): Promise<boolean> {
+/** Whether the lines may be ordered. Without its gold a cart may contain only add-ons, which aren't sold alone. */
+async function canBeOrdered(lines: CartItem[]): Promise<boolean> {
   const addOnIds = await dataOf(CollectionApi.fetchCandles())
     .then((addOns) => addOns.map(({ id }) => id))
     .catch(() => []);
@@ -31,17 +31,17 @@ async function isAnOrder(lines: CartItem[]): Promise<boolean> {
 
 /**
  * The cart's lines that can be ordered from the home screen, at today's prices: those in stock, and no gold.
- * None when the cart's rules would refuse them: the sheet has no way to put that right.
+ * None if the cart's rules would refuse them, as the sheet has no way to correct that.
  */
 export async function linesToRemind(): Promise<CartItem[]> {
   const inStock: CartItem[] = [];
   for (const line of (await loadCart()).filter(isOffered)) {
-    if (await isInStock(line)) inStock.push(plainly(line));
+    if (await isInStock(line)) inStock.push(withoutExtras(line));
   }
-  return inStock.length > 0 && (await isAnOrder(inStock)) ? updateLatestPricesAtOnce(inStock) : [];
+  return inStock.length > 0 && (await canBeOrdered(inStock)) ? updateLatestPricesAtOnce(inStock) : [];
 }
 
-/** The sheet's order is a part of the cart, so it names the rows that it takes. */
+/** The order contains only a part of the cart, so it names the rows that it takes from there. */
 export const reminderOrder = (input: BillInput, facts: OrderFacts): CheckoutData => ({
   ...buildCheckoutData(input, { ...facts, isByob: input.lines.some(({ isByob }) => isByob === true) }),
   cartIdsToDelete: input.lines.flatMap(({ row_id }) => row_id || []),

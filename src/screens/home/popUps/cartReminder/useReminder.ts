@@ -15,8 +15,8 @@ import { reminderOrder } from './reminder';
 
 const REMOVAL_MS = 1500;
 
-/** What the checkout needs beside the lines. Never rejects: it can do with the usual. */
-async function askTerms(lines: CartItem[]) {
+/** What the checkout needs besides the lines. Never rejects: if a request fails, the defaults are used. */
+async function loadTerms(lines: CartItem[]) {
   const [switches, promoExcluded] = await Promise.all([
     getActiveGateways().catch(() => USUAL_SWITCHES),
     dataOf(CartApi.getPromoExcluded({ variant_ids: variantIdsOf(lines) })).catch(() => []),
@@ -31,10 +31,10 @@ function reportCheckout(cartItems: CartItem[], hasCoupon: boolean): void {
   reportCartCreated('CartItemsModal', cartItems);
 }
 
-/** The sheet's bill, its one coupon, and the way to the checkout. */
+/** The sheet's bill, its coupon and its checkout button. */
 export function useReminder(lines: CartItem[], onClose: () => void) {
   const go = useGo();
-  const terms = useLoaded(variantIdsOf(lines).join(), () => askTerms(lines));
+  const terms = useLoaded(variantIdsOf(lines).join(), () => loadTerms(lines));
   const { billData, billInput, coupon } = useBill({ lines, promoExcluded: terms.data?.promoExcluded });
   const isApplied = !!coupon.discountData;
 
@@ -55,7 +55,7 @@ export function useReminder(lines: CartItem[], onClose: () => void) {
       const isOpen = begin();
       reportCheckout(lines, isApplied);
       const excludedShippingSkus = await shippingExcluded(lines);
-      // A sheet that was closed while its order was being made leads nowhere.
+      // If the sheet was closed meanwhile, the checkout doesn't open.
       if (!isOpen()) return;
       const data = reminderOrder(billInput, { ...terms.data?.switches, excludedShippingSkus });
       onClose();
@@ -64,7 +64,7 @@ export function useReminder(lines: CartItem[], onClose: () => void) {
     () => showNativeAlert(TRY_AGAIN),
   );
 
-  // She is charged what she sees: while the coupon changes there is no checkout, and the other way round.
+  // The shopper must pay the total that she sees, so the checkout waits while the coupon changes, and the other way round.
   const isCouponBusy = coupon.couponLoading || isRemoving;
   return {
     billData,
