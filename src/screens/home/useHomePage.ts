@@ -4,6 +4,7 @@ import type { HomeCache } from '@/shopper/homeCache';
 import { afterPaint } from '@/utils/afterPaint';
 import { unlessOvertaken } from '@/utils/newest';
 import { showAlert } from '@/utils/toast';
+import { withTimeout } from '@/utils/withTimeout';
 import type { ServerPage } from '@/features/serverPage';
 import { earlyPage, fetchHomePage, refreshRecommendations, reportLoadTime } from './homeRequests';
 import { useRetries } from './useRetries';
@@ -19,9 +20,6 @@ type State = {
 
 /** After this time the load counts as failed. A page that arrives later is still shown. */
 const TIMEOUT_MS = 8000;
-
-const withTimeout = <Result>(answer: Promise<Result>) =>
-  Promise.race([answer, new Promise<never>((_, reject) => setTimeout(reject, TIMEOUT_MS))]);
 
 function firstState(cache?: HomeCache): State {
   const page = earlyPage();
@@ -55,11 +53,12 @@ export function useHomePage(cache: HomeCache | undefined, inFocus: boolean) {
     const isNewest = beginRequest();
     const answer = fetchHomePage();
     answer.then((page) => isNewest() && show(page)).catch(() => undefined);
-    withTimeout(answer).catch(() => {
+    const fail = () => {
       if (!isAwaited()) return;
       setState((previous) => ({ ...previous, status: 'failed', isRefreshing: false }));
       if (showsFailure) showAlert('The shop isn’t answering. Are you online?');
-    });
+    };
+    withTimeout(TIMEOUT_MS, answer).then((page) => page ?? fail(), fail);
   };
 
   const onOpen = useEffectEvent(() => loadHomePageContent(state.page.sections.length > 0));
