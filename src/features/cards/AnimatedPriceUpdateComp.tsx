@@ -9,7 +9,7 @@ type AnimatedPriceUpdateCompProps = {
   /** The whole text, with its currency sign. */
   newPrice?: string;
   comparePrice?: string;
-  /** The text is a date. */
+  /** Shows `newPrice` as the day of delivery. */
   deliveryDateMode?: boolean;
 };
 
@@ -34,17 +34,17 @@ function Line({ newPrice, comparePrice, deliveryDateMode }: AnimatedPriceUpdateC
   );
 }
 
-/** One line that rolls up to its new value. */
+/** A line of text that scrolls up to its new value whenever that changes. */
 export function AnimatedPriceUpdateComp({ newPrice = '', comparePrice = '', deliveryDateMode = false }: AnimatedPriceUpdateCompProps) {
-  const [held, setHeld] = useState(newPrice);
+  const [upper, setUpper] = useState(newPrice);
   const [slide] = useState(() => new Animated.Value(0));
 
   useEffect(() => {
     slide.setValue(0);
     const rise = Animated.timing(slide, { toValue: -LINE, duration: SLIDE_MS, easing: Easing.inOut(Easing.ease), useNativeDriver: nativeMotion });
     rise.start();
-    // By the time the lines jump back, the upper one shows the new value too.
-    const timers = [setTimeout(() => setHeld(newPrice), SETTLE_MS), setTimeout(() => slide.setValue(0), RETURN_MS)];
+    // The upper line takes the new value before the lines jump back, so that the jump can't be seen.
+    const timers = [setTimeout(() => setUpper(newPrice), SETTLE_MS), setTimeout(() => slide.setValue(0), RETURN_MS)];
     return () => {
       rise.stop();
       timers.forEach(clearTimeout);
@@ -54,7 +54,7 @@ export function AnimatedPriceUpdateComp({ newPrice = '', comparePrice = '', deli
   return (
     <View style={styles.window} accessibilityLabel={`${newPrice} ${comparePrice}`.trim()}>
       <Animated.View style={{ transform: [{ translateY: slide }] }}>
-        <Line newPrice={held} comparePrice={comparePrice} deliveryDateMode={deliveryDateMode} />
+        <Line newPrice={upper} comparePrice={comparePrice} deliveryDateMode={deliveryDateMode} />
         <Line newPrice={newPrice} comparePrice={comparePrice} deliveryDateMode={deliveryDateMode} />
       </Animated.View>
     </View>

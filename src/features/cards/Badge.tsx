@@ -6,7 +6,7 @@ import { INK } from '@/utils/colors';
 
 const RIBBON = 'M0 .5H76q1 0 .5.9L69.2 9l7.3 7.6q.5.9-.5.9H0Z';
 
-/** A ribbon with a swallow's tail. */
+/** A ribbon with a notched end. */
 export const Badge1 = ({ clr, width, height }: { clr: string; width: number; height: number }) => (
   <SvgText xml={svgText({ width: 77, height: 20, viewBox: '0 0 77 18', body: solid(RIBBON, clr) })} width={width} height={height} />
 );
@@ -20,7 +20,7 @@ const CATEGORIES = {
 
 type BadgeCategory = keyof typeof CATEGORIES;
 
-/** A ribbon that says what kind of product this is; `text` stands on a "ZennoDeal". */
+/** A ribbon with the product's category. `text` is the title of a "ZennoDeal". */
 export function Badge({ category, text }: { category?: BadgeCategory | null; text?: string }) {
   const known = category && CATEGORIES[category];
   if (!known) return null;

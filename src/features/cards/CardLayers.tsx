@@ -3,9 +3,9 @@ import { MtoChooseOptionModal } from './MtoChooseOptionModal';
 import { buyNowMto, customizeMto, fetchProduct, type Card } from './productActions';
 import { VariantModal } from './VariantModal';
 
-/** What a card opens over the screen. */
+/** The sheet or dialog that a card has opened. */
 export function CardLayers({ card }: { card: Card }) {
-  const { product, owner, change, state } = card;
+  const { product, props, change, state } = card;
   const { open } = state;
   const close = () => change({ open: 'nothing' });
   if (open === 'nothing') return null;
@@ -15,8 +15,8 @@ export function CardLayers({ card }: { card: Card }) {
       <VariantModal
         visible
         item={product}
-        buildBoxMode={owner.buildBoxMode}
-        builBoxTitle={owner.builBoxTitle}
+        buildBoxMode={props.buildBoxMode}
+        builBoxTitle={props.builBoxTitle}
         onSelect={(variantId, isFromBox) => fetchProduct(card, variantId, isFromBox)}
         onClose={close}
       />
@@ -26,7 +26,7 @@ export function CardLayers({ card }: { card: Card }) {
   if (open === 'removal') {
     const proceed = () => {
       close();
-      owner.removeFromWish?.();
+      props.removeFromWish?.();
     };
     const question = 'Are you sure you want to remove this item from your wishlist?';
     return <Confirm title="Are you sure?" message={question} yes={['Proceed', proceed]} no={['Cancel', close]} />;

@@ -7,22 +7,22 @@ import { testProps } from '@/utils/testProps';
 import { buttonLook, type CardLook } from './cardLook';
 import { fetchProduct, type Card } from './productActions';
 
-function titleOf({ product, owner, state }: Card, quantity: number): string | undefined {
+function titleOf({ product, props, state }: Card, quantity: number): string | undefined {
   if (state.isOutOfStock) return 'Notify Me';
-  if (owner.buildBoxMode) return owner.builBoxTitle;
+  if (props.buildBoxMode) return props.builBoxTitle;
   if (product.jewellery_type === 'personalised') return 'Choose Options';
-  if (owner.afterSellItem) return 'BUY NOW';
+  if (props.afterSellItem) return 'BUY NOW';
   return quantity ? `Added (${quantity})` : 'Add To Cart';
 }
 
-/** The button at the foot of a card. It alone knows the product's line in the cart, so that an add redraws nothing else. */
+/** The button at the bottom of a card. Only this component reads the product's quantity in the cart, so that an add rerenders nothing else. */
 export function CartButton({ card, look }: { card: Card; look: CardLook }) {
-  const { product, owner, state, policy } = card;
+  const { product, props, state, policy } = card;
   const title = titleOf(card, useCartQuantity(product.id));
   const isBlocked = state.work === 'loading' || (policy.addsOneByOne && state.work === 'adding');
   const shopStyle = useCtaStyle('add_to_cart');
-  const { ctaImage, colors, start, end, text } = buttonLook(look, owner.dynamicAddToCartStyles?.styles ?? shopStyle);
-  // One plain colour, the usual case, needs no gradient behind it.
+  const { ctaImage, colors, start, end, text } = buttonLook(look, props.dynamicAddToCartStyles?.styles ?? shopStyle);
+  // Usually the button has a single colour, which needs no gradient.
   const isPlain = !ctaImage && colors.length === 2 && colors[0] === colors[1];
   const label = (
     <Text numberOfLines={1} style={[styles.text, text as TextStyle]}>
@@ -33,10 +33,10 @@ export function CartButton({ card, look }: { card: Card; look: CardLook }) {
     <Pressable
       role="button"
       aria-disabled={isBlocked}
-      // Disabled it would let the press through to the card around it.
+      // Not `disabled`, as the press would then reach the card around the button.
       onPress={() => !isBlocked && fetchProduct(card)}
       style={({ pressed }) => [styles.button, isPlain && [styles.face, { backgroundColor: colors[0] }], pressed && styles.pressed]}
-      {...testProps(`product_card_add_to_cart_${owner.index}`)}
+      {...testProps(`product_card_add_to_cart_${props.index}`)}
       accessibilityLabel={title}>
       {isPlain ? (
         label

@@ -3,7 +3,7 @@ import { CloseIcon } from '@/icons/CloseIcon';
 import { INK } from '@/utils/colors';
 import { getDynamicWidth } from '@/utils/sizing';
 
-/** Heads the sheets in which a piece is chosen. */
+/** The heading of the sheets that offer a product's variants or options. */
 export const ChooserHeading = ({ title = 'Choose Options', onClose }: { title?: string; onClose: () => void }) => (
   <View style={styles.row}>
     <Text role="heading" aria-level={2} style={styles.heading}>{title}</Text>

@@ -25,7 +25,7 @@ type MtoChooseOptionModalProps = {
   name?: string;
   img?: string;
   onBuyNow: (config: MtoConfig) => void;
-  /** Leads to the product's page, where everything can be chosen. */
+  /** Opens the product's page, where all options can be changed. */
   buyMto: () => void;
   onClose: () => void;
 };
@@ -70,7 +70,7 @@ function Buttons({ onBuyNow, onCustomize }: { onBuyNow: () => void; onCustomize:
   );
 }
 
-/** Offers a gold piece that is out of stock made to order, as it is usually made. */
+/** For a gold piece that is out of stock: offers to make it to order, with its usual options. */
 export function MtoChooseOptionModal(props: MtoChooseOptionModalProps) {
   const { visible, price, comparePrice, date, mtoValues, name, img, onBuyNow, buyMto, onClose } = props;
   const buy = () => {

@@ -26,17 +26,17 @@ type PartProps = { card: Card; isCelebrity: boolean };
 const rating = ({ product }: Card) => ({ ratings: (Number(product.avg_review) || 0).toFixed(1), views: product.review_count });
 
 function PictureBlock({ card, isCelebrity, width }: PartProps & { width: number }) {
-  const { product, owner, state, isWished } = card;
+  const { product, props, state, isWished } = card;
   const isForSale = !state.isOutOfStock;
   return (
     <View style={{ width: width / (isCelebrity ? 2.25 : 2) - 20, minHeight: width / 2 - 15 }}>
       <View style={[StyleSheet.absoluteFill, !isForSale && styles.veiled]}>
         <ProductCardImageComp item={product} width="100%" />
-        {!owner.hideRating && !isCelebrity && <RatingStar2 isProductCard hideViews ratingObj={rating(card)} style={styles.rating} />}
+        {!props.hideRating && !isCelebrity && <RatingStar2 isProductCard hideViews ratingObj={rating(card)} style={styles.rating} />}
       </View>
       {isForSale && <StockLeft text={product.product_left_text} />}
       <ProductFlag item={product} fontSize={isCelebrity ? 7 : undefined} />
-      {isCelebrity && <HeartButton isWished={isWished} isBusy={state.isWishing} onPress={() => addToWish(card)} index={owner.index} />}
+      {isCelebrity && <HeartButton isWished={isWished} isBusy={state.isWishing} onPress={() => addToWish(card)} index={props.index} />}
     </View>
   );
 }

@@ -11,7 +11,7 @@ import { SaleEndComp } from './SaleEndComp';
 
 type Offer = Partial<Record<'title' | 'code' | 'code_font_color' | 'code_font_family' | 'title_font_color' | 'title_font_family', string>>;
 
-/** In the wishlist: the offer that the piece is part of. */
+/** In the wishlist: the offer that the product is part of. */
 export function OfferLine({ offer }: { offer: Offer }) {
   const title = { color: offer.code_font_color || BLUE, fontFamily: offer.code_font_family || 'demi' };
   const code = { color: offer.title_font_color || BLUE, fontFamily: offer.title_font_family || 'demi' };
@@ -24,7 +24,7 @@ export function OfferLine({ offer }: { offer: Offer }) {
   );
 }
 
-/** How long the sale goes on, for what is still on sale when the card is first drawn. */
+/** The time until the sale ends. Shown only if it hasn't ended when the card is first rendered. */
 export function SaleEndLine({ product, look }: { product: ProductMini; look: CardLook }) {
   const [now] = useState(Date.now);
   const end = Number(product.sale_end_date);
@@ -34,29 +34,29 @@ export function SaleEndLine({ product, look }: { product: ProductMini; look: Car
 }
 
 /** How soon the piece arrives. */
-export function DeliveryLine({ promise }: { promise: ProductMini['get_it_by_data'] }) {
-  if (!promise?.text?.trim()) return null;
+export function DeliveryLine({ estimate }: { estimate: ProductMini['get_it_by_data'] }) {
+  if (!estimate?.text?.trim()) return null;
   return (
     <View style={styles.line}>
       <SvgImage svg={getGetItByDeliverySvg()} width={responsiveWidth(5)} height={responsiveWidth(5)} />
-      <Text numberOfLines={1} style={[styles.delivery, { color: promise.color || '#000000', fontFamily: promise.bold ? 'demi' : 'reg' }]}>
-        {promise.text}
+      <Text numberOfLines={1} style={[styles.delivery, { color: estimate.color || '#000000', fontFamily: estimate.bold ? 'demi' : 'reg' }]}>
+        {estimate.text}
       </Text>
     </View>
   );
 }
 
-/** A coupon or another reason to buy, in pieces of their own colours. */
+/** A coupon or another reason to buy. Each part of the text has its own colour. */
 export function SecondaryTags({ tags }: { tags: unknown }) {
   if (!Array.isArray(tags) || tags.length === 0) return null;
   return (
     <View style={styles.line}>
       <SvgImage svg={getPinkPercentCircle()} width={responsiveWidth(4)} height={responsiveWidth(4)} />
       <Text numberOfLines={1} style={styles.small}>
-        {(tags as NonNullable<ProductMini['new_secondary_tag']>).map((piece, index) => (
-          <Text key={index} style={{ color: piece?.color, fontFamily: piece?.bold ? 'demi' : 'reg' }}>
+        {(tags as NonNullable<ProductMini['new_secondary_tag']>).map((part, index) => (
+          <Text key={index} style={{ color: part?.color, fontFamily: part?.bold ? 'demi' : 'reg' }}>
             {index > 0 && ' '}
-            {piece?.text}
+            {part?.text}
           </Text>
         ))}
       </Text>

@@ -6,13 +6,13 @@ import { responsiveWidth } from '@/utils/sizing';
 import { LockedDealIcon, MemberDealIcon } from './cardIcons';
 
 type OstraAnimationProps = {
-  /** The members' price, shown as it comes. */
+  /** The members' price, shown as given. */
   price?: number | string;
   title?: string;
-  /** Of the title's text; the price is 2 larger. */
+  /** The font size of the title. The price's is larger by 2. */
   size?: number;
   darkMode?: boolean;
-  /** An icon before the price says whether the shopper gets the deal. */
+  /** Shows an icon before the price, which tells whether the shopper gets the deal. */
   isDealItem?: boolean;
   isZennoMember?: boolean;
   showTooltip?: boolean;
@@ -20,7 +20,7 @@ type OstraAnimationProps = {
   justifyContent?: ViewStyle['justifyContent'];
 };
 
-/** What members pay; nothing while there is no discount for them. */
+/** The price for members. Shows nothing while the shop gives them no discount. */
 export function OstraAnimation(props: OstraAnimationProps) {
   const { price = '', title = 'OSTRA PRICE', size = 12, darkMode = false, marginTop = GAP, justifyContent = 'center' } = props;
   const share = useZennoPercentage();

@@ -7,13 +7,13 @@ import { LongStripDots, StripDots } from './StripDots';
 import { useProductState } from './useProductState';
 
 export type StripMotion = {
-  /** Takes the taps on a picture; without it they go to what lies around the strip. */
+  /** Called when a picture is tapped. Without it, the taps reach the component around the strip. */
   onPress?: () => void;
-  /** Moves on by itself while it is in the window: `scrollLoops` steps, one each `scrollTimeOut` milliseconds, until the first swipe. */
+  /** Scrolls by itself while it is visible: `scrollLoops` steps, one every `scrollTimeOut` milliseconds, until the shopper swipes. */
   autoScroll?: boolean;
   scrollLoops?: number;
   scrollTimeOut?: number;
-  /** Long dots below the strip. */
+  /** Puts the dots below the strip, and makes the current one long. */
   isByob?: boolean;
 };
 
@@ -23,24 +23,24 @@ type PictureStripProps = StripMotion & {
   product: Partial<ProductMini>;
   pictures: string[];
   height: PictureHeight;
-  draw: (picture: string) => ReactNode;
+  renderPicture: (picture: string) => ReactNode;
 };
 
-const REST_MS = 100;
+const SETTLE_MS = 100;
 const SWIPE_BACK_MS = 200;
 const SLIDE_MS = 400;
 
 const UNTOUCHED = { index: 0, steps: 0, missed: 0, isReached: false, isSwiped: false };
 
 /**
- * Pictures to swipe through, the first one again behind the last, from where the strip jumps back unseen.
- * Only the first is drawn until a finger reaches the strip or it moves by itself.
+ * Pictures to swipe through. A copy of the first one follows the last: from there the strip jumps back to the start, which
+ * can't be seen. Only the first picture is rendered until the strip is touched or scrolls by itself.
  */
 export function PictureStrip(props: PictureStripProps) {
-  const { product, pictures, height, draw, onPress, autoScroll = false, scrollLoops = 0, isByob = false } = props;
+  const { product, pictures, height, renderPicture, onPress, autoScroll = false, scrollLoops = 0, isByob = false } = props;
   const scrollTimeOut = props.scrollTimeOut || 1000;
   const strip = useRef<PageStripHandle>(null);
-  const rest = useRef<ReturnType<typeof setTimeout>>(undefined);
+  const settling = useRef<ReturnType<typeof setTimeout>>(undefined);
   const [{ index, steps, missed, isReached, isSwiped }, change] = useProductState(product.id, UNTOUCHED);
   const count = pictures.length;
 
@@ -70,14 +70,14 @@ export function PictureStrip(props: PictureStripProps) {
   const isOpen = isReached || isAdvancing || steps > 0;
   useEffect(() => {
     const pages = strip.current;
-    // The next product begins with its first picture.
+    // When a list reuses the card for another product, that one begins with its first picture.
     if (isOpen) return () => pages?.show(0, false);
   }, [isOpen, product.id]);
 
   const settle = (position: number) => {
     const page = Math.round(Number(position.toFixed(2)));
     if (page >= count) jumpToFirst(SWIPE_BACK_MS);
-    // An iPhone lets the first picture be pulled backwards, to a page that isn't there.
+    // On an iPhone the first picture can be pulled backwards, which gives a page below 0.
     const now = page > 0 && page < count ? page : 0;
     if (now === index) return;
     change({ index: now });
@@ -86,8 +86,8 @@ export function PictureStrip(props: PictureStripProps) {
   };
   const handleMove = (position: number) => {
     if (!isSwiped) return;
-    clearTimeout(rest.current);
-    rest.current = setTimeout(() => settle(position), REST_MS);
+    clearTimeout(settling.current);
+    settling.current = setTimeout(() => settle(position), SETTLE_MS);
   };
 
   const Dots = isByob ? LongStripDots : StripDots;
@@ -105,10 +105,10 @@ export function PictureStrip(props: PictureStripProps) {
         {pages.map((picture, page) =>
           onPress ? (
             <Pressable key={page} onPress={onPress} tabIndex={-1}>
-              {draw(picture)}
+              {renderPicture(picture)}
             </Pressable>
           ) : (
-            <Fragment key={page}>{draw(picture)}</Fragment>
+            <Fragment key={page}>{renderPicture(picture)}</Fragment>
           ),
         )}
       </PageStrip>

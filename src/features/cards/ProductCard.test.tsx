@@ -12,7 +12,7 @@ import { ProductCard } from './ProductCard';
 const ring = (id: number, more: Partial<ProductMini> = {}): ProductMini => ({ id, title: `Ring ${id}`, price: 999, default_variant_id: id, ...more });
 const inShop = (cards: ReactElement) => <Provider store={store}>{cards}</Provider>;
 
-test('an add or a heart redraws one card', () => {
+test('adding a product to the cart or the wishlist rerenders only its card', () => {
   const rendered: string[] = [];
   render(
     inShop(
@@ -33,7 +33,7 @@ test('an add or a heart redraws one card', () => {
   expect(rendered).toEqual(['2', '3']);
 });
 
-test('a card that a list reuses forgets the earlier product, also when its answer is late', async () => {
+test('a card that a list reuses for another product forgets the earlier one, even if its answer comes late', async () => {
   const shop = openTestShop();
   shop.instead['apps/productScreen/checkStock1'] = () => ({ success: false });
   shop.instead['v4/screens/products/productDetails'] = () => ({ data: { product_mini: ring(4), variants: [{ id: 4 }] } });
@@ -52,22 +52,22 @@ test('a card that a list reuses forgets the earlier product, also when its answe
 });
 
 test.each([
-  ['a price of nothing', { price: 0, app_price: 0 }, null],
-  ['an app price alone', { price: 0, app_price: 749 }, '₹749'],
+  ['a price of 0', { price: 0, app_price: 0 }, null],
+  ['only an app price', { price: 0, app_price: 749 }, '₹749'],
   ['fields of the wrong kind', { price: '899', new_secondary_tag: 'x', get_it_by_data: 'soon', low_res_images: 'x', metafield_tags: {}, offer: 'x', title: null }, '₹899'],
 ])('a product with %s', (_case, fields, price) => {
   render(inShop(<ProductCard item={ring(7, fields as object)} showCarousel wishMode hideSaleEnd={false} />));
   expect(screen.queryByText(/₹/)?.props.children ?? null).toEqual(price && expect.arrayContaining([price]));
 });
 
-test('the members’ price is the plain number', () => {
+test('the members’ price is shown without separators', () => {
   const share = jest.spyOn(membership, 'useZennoPercentage').mockReturnValue(0.1);
   render(inShop(<ProductCard item={ring(8, { price: 1299 })} />));
   expect(screen.getByText('₹1169')).toBeTruthy();
   share.mockRestore();
 });
 
-test('a first picture that is pulled backwards stays the first', () => {
+test('pulling the first picture backwards leaves it the current one', () => {
   jest.useFakeTimers();
   render(inShop(<ProductCard item={ring(9, { low_res_images: ['front', 'side'] })} showCarousel />));
   const strip = () => screen.UNSAFE_getByType(PageStrip).props;

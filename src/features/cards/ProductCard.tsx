@@ -28,8 +28,8 @@ import { useProductActions } from './useProductActions';
 type PartProps = { card: Card; look: CardLook; width: number };
 
 function Corner({ card }: { card: Card }) {
-  const { product, owner, state, isWished } = card;
-  if (owner.afterSellItem) {
+  const { product, props, state, isWished } = card;
+  if (props.afterSellItem) {
     const off = Math.trunc(Number(product.offPerc));
     if (!(off > 0)) return null;
     return (
@@ -40,36 +40,36 @@ function Corner({ card }: { card: Card }) {
       </View>
     );
   }
-  if (owner.wishMode) {
+  if (props.wishMode) {
     return (
-      <CornerButton label="Share" isBusy={state.isSharing} onPress={() => handleShare(card)} testID={`product_card_share_${owner.index}`}>
+      <CornerButton label="Share" isBusy={state.isSharing} onPress={() => handleShare(card)} testID={`product_card_share_${props.index}`}>
         <SvgImage svg={getShareButtonSvgXml()} width={ICON} height={ICON} />
       </CornerButton>
     );
   }
-  if (owner.buildBoxMode) return null;
-  return <HeartButton isWished={isWished} isBusy={state.isWishing} onPress={() => addToWish(card)} index={owner.index} />;
+  if (props.buildBoxMode) return null;
+  return <HeartButton isWished={isWished} isBusy={state.isWishing} onPress={() => addToWish(card)} index={props.index} />;
 }
 
 function PictureBlock({ card, width }: PartProps) {
-  const { product, owner, state } = card;
+  const { product, props, state } = card;
   const { product_left_text, review_count, avg_review } = product;
-  if (owner.isLoading) return <View style={styles.pictureBar}><BOSLoader width={width - 8} height={width - 8} radius={8} /></View>;
+  if (props.isLoading) return <View style={styles.pictureBar}><BOSLoader width={width - 8} height={width - 8} radius={8} /></View>;
   return (
     <View>
-      {owner.hideImage ? (
+      {props.hideImage ? (
         <View style={{ height: width }} />
       ) : (
         <ProductCardImageComp
           item={product}
           width={width}
-          showCarousel={owner.showCarousel}
-          autoScroll={owner.autoScroll}
-          scrollLoops={owner.scrollLoops}
-          scrollTimeOut={owner.scrollTimeOut}
+          showCarousel={props.showCarousel}
+          autoScroll={props.autoScroll}
+          scrollLoops={props.scrollLoops}
+          scrollTimeOut={props.scrollTimeOut}
         />
       )}
-      {!owner.hideRating && !!review_count && (
+      {!props.hideRating && !!review_count && (
         <RatingStar2 isProductCard hideViews ratingObj={{ ratings: Number(avg_review).toFixed(1), views: review_count }} style={styles.rating} />
       )}
       {state.isOutOfStock && <View style={styles.veil} />}
@@ -81,8 +81,8 @@ function PictureBlock({ card, width }: PartProps) {
 }
 
 function Title({ card, width }: Omit<PartProps, 'look'>) {
-  const { product, owner } = card;
-  if (owner.isLoading) {
+  const { product, props } = card;
+  if (props.isLoading) {
     return (
       <View style={styles.titleBars}>
         <BOSLoader width={width - 20} height={16} />
@@ -91,15 +91,15 @@ function Title({ card, width }: Omit<PartProps, 'look'>) {
     );
   }
   return (
-    <Text numberOfLines={product.new_secondary_tag?.length ? 1 : 2} style={[styles.title, owner.hideCartButton && styles.narrowTitle]}>
+    <Text numberOfLines={product.new_secondary_tag?.length ? 1 : 2} style={[styles.title, props.hideCartButton && styles.narrowTitle]}>
       {product.title}
     </Text>
   );
 }
 
 function Information({ card, look, width }: PartProps) {
-  const { product, owner, state } = card;
-  const { wishMode, afterSellItem, hideSaleEnd = true, isLoading } = owner;
+  const { product, props, state } = card;
+  const { wishMode, afterSellItem, hideSaleEnd = true, isLoading } = props;
   const isForSale = !state.isOutOfStock;
   const price = isLoading ? <BOSLoader width={width - 80} height={12} /> : <PriceRow product={product} look={look} cardWidth={width} />;
   const title = <Title card={card} width={width} />;
@@ -111,7 +111,7 @@ function Information({ card, look, width }: PartProps) {
       </View>
       {wishMode && !afterSellItem && !!product.offer && typeof product.offer === 'object' && <OfferLine offer={product.offer} />}
       {isForSale && !hideSaleEnd && <SaleEndLine product={product} look={look} />}
-      {isForSale && !hideSaleEnd && <DeliveryLine promise={product.get_it_by_data} />}
+      {isForSale && !hideSaleEnd && <DeliveryLine estimate={product.get_it_by_data} />}
       {isForSale && <SecondaryTags tags={product.new_secondary_tag} />}
       <MemberPrice card={card} />
     </View>
@@ -119,19 +119,19 @@ function Information({ card, look, width }: PartProps) {
 }
 
 function RemoveButton({ card }: { card: Card }) {
-  const { owner, state, change } = card;
+  const { props, state, change } = card;
   if (state.work === 'loading') return null;
   return (
-    <Pressable role="button" onPress={() => change({ open: 'removal' })} hitSlop={6} {...testProps(`product_card_wishlist_${owner.index}`)} accessibilityLabel="Remove from wishlist">
+    <Pressable role="button" onPress={() => change({ open: 'removal' })} hitSlop={6} {...testProps(`product_card_wishlist_${props.index}`)} accessibilityLabel="Remove from wishlist">
       <WishModeIcon width={BIN} height={BIN} />
     </Pressable>
   );
 }
 
 function Buttons({ card, look }: Omit<PartProps, 'width'>) {
-  const { product, owner } = card;
-  const hasCartButton = !owner.hideCartButton && product.jewellery_type !== 'custom';
-  const canRemove = owner.wishMode && !owner.afterSellItem;
+  const { product, props } = card;
+  const hasCartButton = !props.hideCartButton && product.jewellery_type !== 'custom';
+  const canRemove = props.wishMode && !props.afterSellItem;
   if (!hasCartButton && !canRemove) return null;
   return (
     <View style={styles.buttons}>
@@ -141,7 +141,7 @@ function Buttons({ card, look }: Omit<PartProps, 'width'>) {
   );
 }
 
-/** The shop's usual product card. */
+/** The usual product card. */
 export function ProductCard(props: ProductCardProps) {
   const { item, index = 0, width: allotted = responsiveWidth(45), leftMargin, smallMargin, additionalMargin, enableCollectionStyles, fullWidth } = props;
   const card = useProductActions(item, STANDARD_CARD, props);

@@ -6,13 +6,13 @@ import { PictureStrip, type PictureHeight, type StripMotion } from './PictureStr
 
 type ProductCardImageCompProps = StripMotion & {
   item?: Partial<ProductMini> | null;
-  /** How high the pictures are; they are as wide as the place they stand in. */
+  /** The pictures' height. Their width is always that of the component around them. */
   width?: PictureHeight;
-  /** Several pictures to swipe through, where the product has them. */
+  /** Shows several pictures to swipe through, if the product has them. */
   showCarousel?: boolean;
 };
 
-/** Deep under other screens the picture is let go, and only its place stays. */
+/** While several screens cover this one, an empty box replaces the picture to save memory. */
 function CardPicture({ uri, height }: { uri?: string; height: PictureHeight }) {
   const isNear = useScreenNear();
   const box = [styles.picture, { height }];
@@ -24,7 +24,7 @@ export function ProductCardImageComp({ item, width = 100, showCarousel = false, 
   const pictures = showCarousel && Array.isArray(item?.low_res_images) ? item.low_res_images.filter(Boolean) : [];
   if (!pictures.length) return <CardPicture uri={item?.image_url} height={width} />;
   return (
-    <PictureStrip {...motion} product={item!} pictures={pictures} height={width} draw={(uri) => <CardPicture uri={uri} height={width} />} />
+    <PictureStrip {...motion} product={item!} pictures={pictures} height={width} renderPicture={(uri) => <CardPicture uri={uri} height={width} />} />
   );
 }
 

@@ -7,7 +7,7 @@ import { getDynamicHeight, getDynamicWidth, responsiveWidth } from '@/utils/sizi
 
 type Flag = { type: string; text: string; colors: readonly [string, string, ...string[]] | string; textColor?: 'black' };
 
-/** The first one that a product's tags begin with is drawn. */
+/** The first entry whose type the product's tags start with is shown. */
 const FLAGS: Flag[] = [
   { type: 'bestseller_badge', text: 'BESTSELLER', colors: PINK },
   { type: 'tulis_pick', text: "TULI'S PICK", colors: ['#AF594D', '#D185D2'] },
@@ -23,7 +23,7 @@ const FLAGS: Flag[] = [
   { type: 'popular_badge', text: 'POPULAR', colors: '#E54F6D' },
 ];
 
-/** `hidden` names the types that are switched off. */
+/** `hidden` lists the types that are switched off. */
 export function flagOf(tags: unknown, hidden?: string): Flag | undefined {
   if (typeof tags !== 'string') return undefined;
   const flag = FLAGS.find(({ type }) => tags.startsWith(type));
@@ -33,18 +33,18 @@ export function flagOf(tags: unknown, hidden?: string): Flag | undefined {
 type ProductFlagProps = {
   item?: Pick<ProductMini, 'metafield_tags'> | null;
   containerStyle?: StyleProp<ViewStyle>;
-  /** In design units. */
+  /** In pixels of the design, which are scaled to the screen. */
   fontSize?: number;
 };
 
 const STEEP = { start: { x: 0, y: 0 }, end: { x: 0.3, y: 4.5 } };
 
-/** What the shop says of a product, in the corner of its picture. */
+/** A label such as "BESTSELLER" in the corner of a product's picture. */
 export function ProductFlag({ item, containerStyle, fontSize = 9 }: ProductFlagProps) {
   const flag = flagOf(item?.metafield_tags, useRemoteConfig().hide_product_tags);
   if (!flag) return null;
   const { text, colors, textColor = 'white' } = flag;
-  // On short phones the height alone would leave letters that nobody can read.
+  // Scaled by the height alone, the text would be unreadably small on short phones.
   const look = [styles.text, { fontSize: Math.max(getDynamicWidth(fontSize), getDynamicHeight(fontSize)), color: textColor }];
   if (typeof colors === 'string') {
     return <Text numberOfLines={1} style={[styles.flag, containerStyle as TextStyle, look, { backgroundColor: colors }]}>{text}</Text>;

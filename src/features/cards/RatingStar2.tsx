@@ -4,18 +4,18 @@ import { getRatingStarXml } from '@/icons/library/offers';
 import { getDynamicWidth, responsiveWidth } from '@/utils/sizing';
 
 type RatingStar2Props = {
-  /** The average and how many reviewed. */
+  /** `ratings` is the average rating, `views` the number of reviews. */
   ratingObj: { ratings?: string | number | null; views?: string | number | null };
   isProductCard?: boolean;
-  /** The small pill of products that go together. */
+  /** The small variant, for products that are offered together. */
   isPairWith?: boolean;
   hideViews?: boolean;
-  /** Of the small pill's star. */
+  /** The colour of the star in the small variant. */
   color?: string;
   style?: StyleProp<ViewStyle>;
 };
 
-/** The average rating on a pill; nothing without a review. */
+/** The average rating in a rounded box. Shows nothing if there is no review. */
 export function RatingStar2({ ratingObj: { ratings, views }, isProductCard, isPairWith, hideViews, color = 'black', style }: RatingStar2Props) {
   if (!Number(views) || !Number(ratings)) return null;
   return (

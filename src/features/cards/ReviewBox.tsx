@@ -9,16 +9,16 @@ import { getDynamicWidth, responsiveWidth } from '@/utils/sizing';
 
 const Star = featureIcon({ box: exact, tint: 'color', picture: { width: 14, height: 14, body: solid(star([7, 7.4], 6.9, 2.9)) } });
 
-/** The average and how many reviewed. */
+/** `ratings` is the average rating, `views` the number of reviews. */
 type RatingSummary = { ratings?: number | string | null; views?: number | string | null };
 
 type ReviewBoxProps = {
   ratingObj?: RatingSummary | null;
-  /** To lie on a picture. */
+  /** For use on top of a picture. */
   crouselMode?: boolean;
 };
 
-/** A product's rating at a glance: (4.8 | 1.1k). Nothing without a review. */
+/** A product's average rating and number of reviews, as "(4.8 | 1.1k)". Shows nothing if there is no review. */
 export function ReviewBox({ ratingObj, crouselMode = false }: ReviewBoxProps) {
   const color = useRemoteConfig().product_details_review_star_color || ORANGE;
   const average = Number(ratingObj?.ratings);

@@ -15,7 +15,7 @@ type SaleEndCompProps = {
   start?: Point;
   end?: Point;
   locations?: [number, number, ...number[]];
-  /** Without a ground, to lie on a picture. */
+  /** Without a background, for use on top of a picture. */
   isNew?: boolean;
   containerStyle?: StyleProp<ViewStyle>;
   gradientStyle?: StyleProp<ViewStyle>;
@@ -35,7 +35,7 @@ export function timeLeft(end: number, now: number): string {
   return minutes ? counted(minutes, 'min') : 'Less than a minute';
 }
 
-/** How long a sale goes on, as it was when the label was first drawn. */
+/** The time until a sale ends. It is calculated once, when the label is first rendered. */
 export function SaleEndComp(props: SaleEndCompProps) {
   const { timeStamp, statusText = 'Sale Ends in', timerTextColor, start = { x: 0, y: 0 }, end = { x: 1, y: 1 }, locations = [0, 0.9], isNew = false } = props;
   const [now] = useState(Date.now);

@@ -2,7 +2,7 @@ import { StyleSheet, Text } from 'react-native';
 import { PALE_PINK, RED } from '@/utils/colors';
 import { getDynamicWidth } from '@/utils/sizing';
 
-/** The last pieces, on the lower right of a picture. */
+/** How few pieces are left, in the lower right corner of a picture. */
 export const StockLeft = ({ text }: { text?: string | null }) => (text ? <Text style={styles.tag}>{text}</Text> : null);
 
 const styles = StyleSheet.create({

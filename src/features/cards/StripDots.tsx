@@ -4,7 +4,7 @@ import { getDynamicWidth, responsiveWidth } from '@/utils/sizing';
 
 type StripDotsProps = { count: number; index: number };
 
-/** Which picture of a strip is in view. Letters, because a list would hold thousands of small boxes. */
+/** Shows which picture of a strip is visible. The dots are characters, as a view for each would make thousands in a long list. */
 export const StripDots = ({ count, index }: StripDotsProps) => (
   <Text aria-hidden allowFontScaling={false} numberOfLines={1} style={styles.dots}>
     {'•'.repeat(index)}
@@ -13,7 +13,7 @@ export const StripDots = ({ count, index }: StripDotsProps) => (
   </Text>
 );
 
-/** The same for a larger strip: below it, the current one drawn out. */
+/** The same for a larger strip: the dots are below it, and the current one is long. */
 export const LongStripDots = ({ count, index }: StripDotsProps) => (
   <View style={styles.row}>
     {Array.from({ length: count }, (_, place) => (
@@ -22,9 +22,9 @@ export const LongStripDots = ({ count, index }: StripDotsProps) => (
   </View>
 );
 
-/** Of the font's dot, in parts of the font size. */
+/** The size of the font's "•" as a fraction of the font size: the dot itself, and the space it takes in a line. */
 const DOT_WIDTH = 0.38;
-const DOT_ROOM = 0.58;
+const DOT_ADVANCE = 0.58;
 
 const DOT = getDynamicWidth(6);
 const SIZE = DOT / DOT_WIDTH;
@@ -39,7 +39,7 @@ const styles = StyleSheet.create({
     fontFamily: 'reg',
     fontSize: SIZE,
     lineHeight: DOT * 2,
-    letterSpacing: DOT + responsiveWidth(1) - SIZE * DOT_ROOM,
+    letterSpacing: DOT + responsiveWidth(1) - SIZE * DOT_ADVANCE,
     color: FAINT,
     pointerEvents: 'none',
   },

@@ -20,10 +20,10 @@ import { variantTitle } from './variantTitle';
 type VariantModalProps = {
   visible?: boolean;
   item?: ProductMini | null;
-  /** Told the chosen variant, and whether it goes into a box. */
+  /** Called with the chosen variant, and with whether it goes into a box. */
   onSelect?: (variantId?: Id, isFromBox?: boolean) => void;
   onClose?: () => void;
-  /** The form of the box builder: a closer look at the product before it goes into the box. */
+  /** For the box builder: shows the product in large before it is added to the box. */
   buildBoxMode?: boolean;
   builBoxTitle?: string;
 };
@@ -66,7 +66,7 @@ function Sheet({ product, onSelect, onClose }: ChooserProps) {
           <CachedImage uri={product.image_url} style={styles.picture} />
           <Text style={styles.title}>{product.title}</Text>
         </View>
-        {/* An offer after an order has a price of its own. */}
+        {/* An offer after an order has its own price, which is not that of its variants. */}
         <Tiles {...variants} showsPrice={!product.afterSellItem} />
         {selected !== undefined && (
           <ChooserButton title={isSoldOut ? 'Notify Me' : 'Add To Cart'} onPress={() => (isSoldOut ? notifyOutOfstock(product) : onSelect(selected))} />
@@ -97,9 +97,9 @@ function Box({ product, onSelect, onClose, builBoxTitle }: ChooserProps) {
   const { selected, isSoldOut, check } = variants;
   const confirm = async () => {
     if (selected === undefined) return;
-    const isThere = await check(selected);
-    if (isThere) onSelect(selected, true);
-    if (isThere === false) notifyOutOfstock(product);
+    const isInStock = await check(selected);
+    if (isInStock) onSelect(selected, true);
+    if (isInStock === false) notifyOutOfstock(product);
   };
   return (
     <ModalWindow visible label="Variants" onClose={onClose} animationType="slide" backdropColor="rgba(0, 0, 0, 0.5)" style={styles.centred}>
@@ -131,7 +131,7 @@ function Box({ product, onSelect, onClose, builBoxTitle }: ChooserProps) {
 
 const nothing = () => undefined;
 
-/** Picks an anklet's or a ring's size before it goes into the cart, or shows a product before it goes into a box. */
+/** Asks for the size of an anklet or ring before it is added to the cart. In the box builder it shows the product first. */
 export function VariantModal({ visible = false, item, onSelect = nothing, onClose = nothing, buildBoxMode = false, builBoxTitle = '' }: VariantModalProps) {
   if (!visible || !item) return null;
   const Chooser = buildBoxMode ? Box : Sheet;

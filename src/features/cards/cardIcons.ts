@@ -4,7 +4,7 @@ import { percent, ROSE } from '@/icons/features/motifs';
 import { burst, circle, heart, line, seal, solid } from '@/icons/shapes';
 import { PAPER } from '@/utils/colors';
 
-/** The icons that cards and their ornaments draw. Widths and heights are lengths on the reference screen. */
+/** The icons of product cards. `width` and `height` are in pixels of the design, which are scaled to the screen. */
 
 export const WishlistAddIcon = featureIcon({
   box: scaledOr({ width: 22, height: 19 }),
@@ -17,7 +17,7 @@ export const WishlistAddedIcon = featureIcon({
   picture: { width: 15, height: 14, body: line(heart(0.9, 1, 13.2), 1.0928, ROSE, `fill="${ROSE}"`) },
 });
 
-/** Takes a piece out of the wishlist. */
+/** The bin that removes a product from the wishlist. */
 export const WishModeIcon = featureIcon({
   box: scaledOr({ width: 25, height: 25 }),
   picture: {
@@ -50,7 +50,7 @@ export const LockedDealIcon = featureIcon({
   },
 });
 
-/** Behind the discount of an offer after an order. */
+/** The background for the discount of an offer after an order. */
 export const DiscountSealIcon = featureIcon({
   box: scaled,
   picture: { width: 33, height: 34, body: solid(seal([16.5, 17], 16.3, 14.2, 8), '#B4E6D1') },

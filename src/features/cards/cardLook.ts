@@ -10,10 +10,10 @@ type Switches = Partial<RemoteConfig>;
 
 const isYes = (value: unknown) => value === 'yes';
 
-/** What the shop decides about cards from afar. */
+/** The look of product cards, as remote configuration sets it. */
 export function cardLook(config: Switches) {
   return {
-    /** The wide card differs only where the key is missing. */
+    /** If the key is missing, the usual card shows the MRP first and the wide card doesn't. */
     mrpFirst: (config.plp_price_variant ?? 'mrp_price') === 'mrp_price',
     mrpFirstWhenWide: config.plp_price_variant === 'mrp_price',
     priceFirst: !!config.new_product_card_variant?.includes('swap_title_price'),
@@ -34,14 +34,14 @@ export type CardLook = ReturnType<typeof cardLook>;
 export const useCardLook = (): CardLook => cardLook(useRemoteConfig());
 
 /** Whether the discount is shown on this kind of product. */
-export function showsOff({ product_type, jewellery_type }: ProductMini, look: CardLook): boolean {
+export function showsDiscount({ product_type, jewellery_type }: ProductMini, look: CardLook): boolean {
   if (product_type === 'Anklets') return false;
   return jewellery_type === 'gold' ? look.showsGoldOff : look.showsSilverOff;
 }
 
 type ButtonLook = Pick<CtaStyle, 'ctaImage' | 'start' | 'end'> & { colors: string[]; text: TextStyle };
 
-/** The cart button in the given style; what that leaves open comes from the cards' look. */
+/** The look of the cart button: the given style, completed by the general look of cards. */
 export function buttonLook(look: CardLook, style?: CtaStyle | null): ButtonLook {
   const { ctaImage, start, end, linearGradient, fontColor, fontSize } = style ?? {};
   return {

@@ -1,14 +1,14 @@
-/** In what the two cards differ when a shopper uses them. */
+/** How the usual and the wide card differ in what they do. */
 export type CardPolicy = {
-  /** A yes to the stock question counts only with pieces on hand. */
+  /** A product is in stock only if the server also names a quantity above 0. */
   countsPieces: boolean;
-  /** Says that a piece is out of stock besides offering a notice. */
-  explainsRefusal: boolean;
-  /** Takes no second add while the first is on its way to the server. */
+  /** Shows a message when an add finds the product out of stock. The wide card only changes its button to "Notify Me". */
+  announcesOutOfStock: boolean;
+  /** Ignores further presses while an add to the cart is being sent. */
   addsOneByOne: boolean;
-  /** Pieces that arrive soon have events of their own. */
+  /** Reports extra events for products with fast delivery. */
   reportsFastDelivery: boolean;
 };
 
-export const STANDARD_CARD: CardPolicy = { countsPieces: true, explainsRefusal: true, addsOneByOne: true, reportsFastDelivery: true };
-export const WIDE_CARD: CardPolicy = { countsPieces: false, explainsRefusal: false, addsOneByOne: false, reportsFastDelivery: false };
+export const STANDARD_CARD: CardPolicy = { countsPieces: true, announcesOutOfStock: true, addsOneByOne: true, reportsFastDelivery: true };
+export const WIDE_CARD: CardPolicy = { countsPieces: false, announcesOutOfStock: false, addsOneByOne: false, reportsFastDelivery: false };

@@ -2,98 +2,95 @@ import type { LayoutChangeEvent } from 'react-native';
 import type { CtaStyle } from '@/config/ctaStatics';
 import type { CartItem, Id, ProductMini } from '@/records';
 
-/** What an owner tells both cards about the place they stand in, and what it wants to hear. */
-export type CardOwnerProps = {
-  /** Without one the card uses the screen around it. */
-  /** The screen's route: its `collectionTitle` goes into the wishlist's reports. */
+/** What both cards are told about their place in the app, which goes into test ids and reports, and their callbacks. */
+export type CardContextProps = {
+  /** The screen's route. Its `collectionTitle` is reported when the product is added to the wishlist. */
   route?: { params?: object };
 
   /** For test ids and for the reports of cart and wishlist. */
   page?: string;
   sectionIndex?: number | null;
-  /** The position in the owner's list. */
+  /** The card's position in its list. */
   index?: number;
   pageName?: string;
   sectionName?: string;
   collectionId?: Id | null;
   collectionName?: string | null;
-  /** Names the recommendation or search that brought the product. */
+  /** Identifies the recommendation or the search that the product came from. */
   attributionToken?: string | null;
-  /** Further events on an add to the cart and to the wishlist. */
+  /** Names of extra events to report when the product is added to the cart or to the wishlist. */
   customA2CEvent?: string | null;
   customWishEvent?: string | null;
-  /** A product saved to the wishlist from here is marked personalised. */
+  /** Marks the product as personalised when it is added to the wishlist. */
   isPersonalised?: boolean;
 
-  /** Called at every press of the card. */
+  /** Called whenever the card is pressed. */
   handleOnPress?: () => void;
-  /** The card opens nothing and calls `onPress` with whether the product is personalised. */
+  /** Instead of opening the product's page, the card calls `onPress` with whether the product is personalised. */
   handleOnPressOutside?: boolean;
   onPress?: (isPersonalised: boolean) => void;
 
-  /** Asks for the stock when the card first shows; `hideOos` hides the card when there is none and calls `onOos`. */
+  /** `checkOos` checks the stock when the card appears. If there is none, `hideOos` hides the card and calls `onOos`. */
   checkOos?: boolean;
   hideOos?: boolean;
   onOos?: () => void;
 
-  /** Told the line after an add; the second value says that it left the wishlist too. */
+  /** Called with the cart's line after an add. `fromWishlist` tells that the product was also removed from the wishlist. */
   updateCart?: (line: CartItem, fromWishlist?: boolean) => void;
 };
 
-type CardLook = {
+type CommonCardProps = CardContextProps & {
   item: ProductMini;
-  /** What the owner allots; the card takes a little less. */
+  /** The width that is available for the card. The card itself is a little narrower. */
   width?: number;
   smallMargin?: number;
   hideRating?: boolean;
-  /** The section's own look of the cart button. */
+  /** The section's own style for the cart button. */
   dynamicAddToCartStyles?: { styles?: CtaStyle | null } | null;
   isZennoMember?: boolean;
 };
 
-export type ProductCardProps = CardOwnerProps &
-  CardLook & {
-    leftMargin?: number;
-    /** On the right of every other card. */
-    additionalMargin?: number;
-    /** The look in listings. */
-    enableCollectionStyles?: boolean;
-    fullWidth?: boolean;
-    hideCartButton?: boolean;
-    hideImage?: boolean;
-    isLoading?: boolean;
-    /** Set it to false to show when the sale ends and how soon the piece arrives. */
-    hideSaleEnd?: boolean;
-    onLayout?: (event: LayoutChangeEvent) => void;
+export type ProductCardProps = CommonCardProps & {
+  leftMargin?: number;
+  /** The margin on the right of every other card. */
+  additionalMargin?: number;
+  /** The look of cards in listings. */
+  enableCollectionStyles?: boolean;
+  fullWidth?: boolean;
+  hideCartButton?: boolean;
+  hideImage?: boolean;
+  isLoading?: boolean;
+  /** Set it to false to show when the sale ends and how soon the piece arrives. */
+  hideSaleEnd?: boolean;
+  onLayout?: (event: LayoutChangeEvent) => void;
 
-    /** Several pictures to swipe through, by themselves too with `autoScroll`. */
-    showCarousel?: boolean;
-    autoScroll?: boolean;
-    /** How many steps they take by themselves, and the milliseconds between two. */
-    scrollLoops?: number;
-    scrollTimeOut?: number;
+  /** Shows several pictures to swipe through. With `autoScroll` they also scroll by themselves. */
+  showCarousel?: boolean;
+  autoScroll?: boolean;
+  /** For `autoScroll`: how many steps, and the milliseconds between two. */
+  scrollLoops?: number;
+  scrollTimeOut?: number;
 
-    /** The card stands in the wishlist. */
-    wishMode?: boolean;
-    removeFromWish?: () => void;
-    /** An add also takes the product out of the wishlist. */
-    isWish?: boolean;
-    onAddToCart?: () => void;
-    /** The owner knows that the product is out of stock. */
-    isOos?: boolean;
+  /** The card is in the wishlist. */
+  wishMode?: boolean;
+  removeFromWish?: () => void;
+  /** Adding the product to the cart also removes it from the wishlist. */
+  isWish?: boolean;
+  onAddToCart?: () => void;
+  /** The product is known to be out of stock, without a check. */
+  isOos?: boolean;
 
-    /** An offer after an order: the button buys it at once. */
-    afterSellItem?: boolean;
+  /** An offer after an order: the button buys it at once. */
+  afterSellItem?: boolean;
 
-    /** The card stands in the box builder. */
-    buildBoxMode?: boolean;
-    builBoxTitle?: string;
-    isSelected?: boolean;
-    handleAddToBox?: (line: CartItem, isFromBox: boolean | undefined, stock: number) => void;
-  };
+  /** The card is in the box builder. */
+  buildBoxMode?: boolean;
+  builBoxTitle?: string;
+  isSelected?: boolean;
+  handleAddToBox?: (line: CartItem, isFromBox: boolean | undefined, stock: number) => void;
+};
 
-export type NewProductCardProps = CardOwnerProps &
-  CardLook & {
-    /** The look in a celebrity's video. */
-    celebProdMode?: boolean;
-  };
+export type NewProductCardProps = CommonCardProps & {
+  /** The look of products that belong to a celebrity's video. */
+  celebProdMode?: boolean;
+};

@@ -5,11 +5,11 @@ import { retail } from '@/analytics/retail';
 import { engagement } from '@/platform/vendors/engagement';
 import { firebaseAnalytics } from '@/platform/vendors/firebaseAnalytics';
 import type { CartItem, Id, ProductMini, Variant } from '@/records';
-import type { CardOwnerProps } from './cardProps';
+import type { CardContextProps } from './cardProps';
 
 const EVERYWHERE = [GOOGLE_EVENT, MO_ENGAGE_EVENT];
 
-export function reportPress(product: ProductMini, { collectionId, collectionName, sectionIndex, sectionName = '', pageName = '' }: CardOwnerProps): void {
+export function reportPress(product: ProductMini, { collectionId, collectionName, sectionIndex, sectionName = '', pageName = '' }: CardContextProps): void {
   const { id, title, price } = product;
   if (collectionId) {
     const items = [{ price: wholeNumber(price), item_id: id, item_name: title }];
@@ -28,10 +28,10 @@ export function reportNotice(id: Id): void {
   sendGenericEvent(EVERYWHERE, 'NotifyMe', { id });
 }
 
-/** `fastDelivery`: the piece arrives soon and the card says so in its reports. */
-export function reportAdd(line: CartItem & { variant: Variant }, owner: CardOwnerProps, fastDelivery: boolean): void {
+/** `fastDelivery` adds the event for products that arrive soon. */
+export function reportAdd(line: CartItem & { variant: Variant }, props: CardContextProps, fastDelivery: boolean): void {
   const { id, title, price, variant } = line;
-  const { page, collectionName, attributionToken, customA2CEvent } = owner;
+  const { page, collectionName, attributionToken, customA2CEvent } = props;
   const sku = variant.sku || 'NA';
   const values = {
     id,

@@ -3,11 +3,11 @@ import { responsiveWidth } from '@/utils/sizing';
 
 const GAP = responsiveWidth(2.5);
 
-/** How wide a card is in the width that its owner allots. Tablets put two cards where a phone has one. */
-export const cardWidth = (allotted: number): number => (isTablet ? Math.trunc(allotted / 2) - 3 : Math.trunc(allotted) - GAP);
+/** The card's width for the width available to it. Tablets show two cards where a phone shows one. */
+export const cardWidth = (available: number): number => (isTablet ? Math.trunc(available / 2) - 3 : Math.trunc(available) - GAP);
 
 type Place = { page?: string; sectionIndex?: number | null; index?: number };
 
-/** Where in the page a card stands, as far as its owner says. */
+/** The card's test id, made of what is known about its position on the page. */
 export const cardTestId = ({ page, sectionIndex, index }: Place): string =>
   [page, sectionIndex, index, 'product_card'].filter((part) => part !== undefined && part !== null).join('_');

@@ -9,20 +9,20 @@ const AFTER_SELL_MS = 5 * 60 * 1000;
 
 export type Line = CartItem & { variant: Variant };
 
-/** What a line may carry besides its product and variant. */
+/** What the shopper may have chosen besides the product and its variant. */
 type Choices = {
-  /** The product's main picture when none are given. */
+  /** Without them, the line gets the product's main picture. */
   images?: ProductImage[];
   giftWrap?: boolean;
   /** The address of the shopper's photo. */
   photo?: string;
-  /** Her names, and what the piece costs with them. The order carries them only of a line that has a type. */
+  /** The names to engrave, and the piece's price with them. An order includes names only for lines that have a `type`. */
   engraving?: { names: PersonalisedProperties; price: number; type: string; color?: string };
-  /** How a piece is made to order. */
+  /** The options of a piece that is made to order. */
   make?: MtoConfig;
 };
 
-/** One piece as a line of the cart, with all that the shopper chose for it. The line's own price is the product's. */
+/** A cart line with one piece and everything the shopper chose for it. The price she pays is that of its `variant`. */
 export function cartLine(product: ProductMini, chosen: Variant, { images, giftWrap, photo, engraving, make }: Choices = {}): Line {
   const variant = atAppPrice(chosen);
   return {
@@ -48,10 +48,10 @@ export function cartLine(product: ProductMini, chosen: Variant, { images, giftWr
   };
 }
 
-/** A piece without any choices, as it is sold away from its page. */
+/** A line without any choices, for buttons outside the product's page. */
 export const plainLine = (summary: ProductSummary, variant: Variant): Line => cartLine({ ...withAppPrice(summary), content: {} }, variant);
 
-/** The same from fresh data. Without a variant id it is the first variant, and `needsSize` says whether it is one of a ring's several. */
+/** Loads the product's current data and makes such a line of it. Without a variant id it takes the first variant; `needsSize` then tells that the ring comes in several sizes. */
 export async function loadPiece(id: Id, variantId?: Id): Promise<{ line: Line; needsSize: boolean }> {
   const [summary, details] = await fetchProductData({ id });
   const variants = details.data?.data.variants ?? [];
@@ -61,13 +61,13 @@ export async function loadPiece(id: Id, variantId?: Id): Promise<{ line: Line; n
   return { line, needsSize: variantId === undefined && isRing(line) && variants.length > 1 };
 }
 
-/** One piece of a product's first variant; null when it is out of stock. Rejects when the shop doesn't say. */
+/** A line with the product's first variant, or null if that is out of stock. Rejects if a request fails. */
 export async function lineInStock(productId: Id): Promise<Line | null> {
   const { line } = await loadPiece(productId);
   return (await askStock(productId, line.variant.id)).success === true ? line : null;
 }
 
-/** The offer after an order holds for five minutes and at its own price. */
+/** An offer after an order is valid for five minutes and has its own price. */
 export const afterSellLine = (line: Line, price: CartItem['price'], now: number) => ({
   ...line,
   price,

@@ -2,13 +2,13 @@ const MONTHS = ['Jan', 'Feb', 'Mar', 'Apr', 'May', 'Jun', 'Jul', 'Aug', 'Sep', '
 const SUFFIXES: Record<number, string> = { 1: 'st', 21: 'st', 31: 'st', 2: 'nd', 22: 'nd', 3: 'rd', 23: 'rd' };
 const USUAL_DAYS = 28;
 
-/** 22nd Feb */
+/** Writes a date like "22nd Feb". */
 export function formatDateWithSuffix(date: Date): string {
   const day = date.getDate();
   return `${day}${SUFFIXES[day] ?? 'th'} ${MONTHS[date.getMonth()]}`;
 }
 
-/** When a piece that is ordered now reaches the shopper. `days` is the shop's own word on how long it takes. */
+/** When a piece that is ordered now will be delivered. `days` is how long the shop says it takes, if it does. */
 export function deliveryDate(now: Date, days: unknown): string {
   const date = new Date(now);
   date.setDate(date.getDate() + (Number(days) || USUAL_DAYS));
@@ -17,6 +17,6 @@ export function deliveryDate(now: Date, days: unknown): string {
 
 export type MtoOption = { title: string; value: unknown };
 
-/** What can be chosen, in the server's order. */
+/** The options as a list, in the server's order. */
 export const convertObjectToArray = (options: unknown): MtoOption[] =>
   options && typeof options === 'object' ? Object.entries(options).map(([title, value]) => ({ title, value })) : [];

@@ -8,7 +8,7 @@ const RING = [
 ];
 const PRICES = { price: 900, originalPrice: 900, compareAtPrice: 990, additionalPrice: 0, additionalCompareAtPrice: 0 };
 
-test('the usual make of a piece goes into the cart in the server’s own words, and only what the server knows', () => {
+test('a piece’s usual options go into the cart in the server’s spelling, and unknown ones are left out', () => {
   expect(formatMtoValues(RING, 900, 990)).toEqual({ size: '12', metal: '18k', color: 'pale_rose gold', ...PRICES });
   expect(formatMtoValues([{ title: 'Stone', value: 'Ruby' }], 900, 990)).toEqual(PRICES);
   expect(RING.map(({ title }) => shownTitle(title))).toEqual(['Ring Size', 'Metal', 'Colour', 'Metal']);

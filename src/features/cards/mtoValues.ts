@@ -4,7 +4,7 @@ import type { ProductMini } from '@/records';
 type Price = ProductMini['price'];
 type ComparePrice = ProductMini['compare_at_price'];
 
-/** What a piece is made like and what it costs so; goes with its line in the cart. */
+/** The options of a made-to-order piece and its price with them. It is stored in the cart's line. */
 export type MtoConfig = {
   size?: unknown;
   metal?: string;
@@ -20,7 +20,7 @@ const SHOWN_TITLES = { 'Select Ring Size': 'Ring Size', 'Choice of Metal': 'Meta
 
 export const shownTitle = (title: string): string => Object.entries(SHOWN_TITLES).find(([name]) => title.includes(name))?.[1] ?? title;
 
-/** The usual make of a piece at its usual price. Other choices than these three are not carried. */
+/** A piece's usual options and its usual price. Options other than these three are left out. */
 export function formatMtoValues(options: MtoOption[], price: Price, compareAtPrice: ComparePrice): MtoConfig {
   const chosen = new Map(options.map(({ title, value }) => [title, value]));
   const size = chosen.get('Select Ring Size');

@@ -1,7 +1,7 @@
 import { REMOTE_CONFIG_DEFAULTS } from '@/config/remoteConfig';
 import { cardLook } from './cardLook';
 import { deliveryDate } from './madeToOrder';
-import { offShown } from './PriceRow';
+import { shownDiscount } from './PriceRow';
 import { memberPrice, percentOff, withAppPrice } from './prices';
 import { flagOf } from './ProductFlag';
 import { timeLeft } from './SaleEndComp';
@@ -12,37 +12,37 @@ test.each([
   [{ price: 1299, app_price: 0 }, 1299],
   [{ price: 1299, app_price: null }, 1299],
   [{ price: 1299, app_price: 'soon' }, 1299],
-])('%j sells for %d, and the record itself stays as it came', (prices, expected) => {
+])('%j sells for %d, and the record itself isn’t changed', (prices, expected) => {
   const product = Object.freeze({ id: 1, ...prices });
   expect(withAppPrice(product).price).toBe(expected);
 });
 
 test.each([
-  // price, MRP, cut down, rounded
+  // price, MRP, rounded down, rounded
   [299, 899, 66, 67],
   [749, 999, 25, 25],
   [71, 100, 29, 29],
   [899, 799, 0, 0],
   [899, null, 0, 0],
-])('%d instead of %p is %d %% off on the usual card, %d %% on the wide one', (price, mrp, cutDown, rounded) => {
+])('%d instead of %p is %d %% off on the usual card, %d %% on the wide one', (price, mrp, roundedDown, rounded) => {
   const product = { id: 1, price, compare_at_price: mrp, jewellery_type: 'silver' };
-  expect(offShown(product, cardLook(REMOTE_CONFIG_DEFAULTS))).toBe(cutDown);
+  expect(shownDiscount(product, cardLook(REMOTE_CONFIG_DEFAULTS))).toBe(roundedDown);
   expect(Math.max(0, Math.round(percentOff(price, mrp)))).toBe(rounded);
 });
 
-test('gold and silver have switches of their own for the discount, and anklets never show one', () => {
+test('gold and silver each have a setting that hides the discount, and anklets never show one', () => {
   const product = { id: 1, price: 749, compare_at_price: 999 };
   const look = { ...cardLook(REMOTE_CONFIG_DEFAULTS), showsGoldOff: false };
-  expect(offShown({ ...product, jewellery_type: 'gold' }, look)).toBe(0);
-  expect(offShown({ ...product, jewellery_type: 'silver' }, look)).toBe(25);
-  expect(offShown({ ...product, product_type: 'Anklets' }, look)).toBe(0);
+  expect(shownDiscount({ ...product, jewellery_type: 'gold' }, look)).toBe(0);
+  expect(shownDiscount({ ...product, jewellery_type: 'silver' }, look)).toBe(25);
+  expect(shownDiscount({ ...product, product_type: 'Anklets' }, look)).toBe(0);
 });
 
 test.each([
   [1299, 0.1, 1169],
   [999, 0.05, 949],
   [1000, 0.07, 930],
-])('members pay for %d less %d: %d', (price, share, expected) => expect(memberPrice(price, share)).toBe(expected));
+])('a price of %d with a members’ discount of %d is %d', (price, share, expected) => expect(memberPrice(price, share)).toBe(expected));
 
 const MINUTE = 60_000;
 test.each([

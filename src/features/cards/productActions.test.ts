@@ -38,10 +38,10 @@ function has(product: ProductMini, pieces: number | undefined, isThere = pieces 
   shop.instead[STOCK] = () => ({ success: isThere, data: { active_quantity: pieces } });
 }
 
-function cardOf(product: ProductMini, owner: Partial<ProductCardProps> = {}, policy = STANDARD_CARD) {
+function cardOf(product: ProductMini, props: Partial<ProductCardProps> = {}, policy = STANDARD_CARD) {
   const state: CardState = { ...FRESH_CARD };
   const opened = jest.fn();
-  const card: Card = { product, policy, owner: { item: product, ...owner }, go: { ...go, to: opened, push: opened }, state, isWished: false, change: (changes) => Object.assign(state, changes) };
+  const card: Card = { product, policy, props: { item: product, ...props }, go: { ...go, to: opened, push: opened }, state, isWished: false, change: (changes) => Object.assign(state, changes) };
   return { card, state, opened };
 }
 
@@ -49,7 +49,7 @@ const line = (quantity: number) => ({ ...RING, quantity, variant: VARIANTS[0], r
 const eventsNamed = (name: string) => vendorCalls.filter(({ values }) => values[0] === name).length;
 const ADDED = 'Selected product successfully added to cart';
 
-test('a first piece goes into the cart at the app’s price, to the server and into the reports', async () => {
+test('an add stores the line at the app’s price, sends it to the server and reports it', async () => {
   const updateCart = jest.fn();
   has({ ...RING, app_price: 949 }, 10);
   await fetchProduct(cardOf(RING, { updateCart }).card);
@@ -61,7 +61,7 @@ test('a first piece goes into the cart at the app’s price, to the server and i
   expect(toasts).toEqual([ADDED]);
 });
 
-test('a ring that comes in several sizes asks for one, and for another when that is sold out; a box takes it as it comes', async () => {
+test('a ring with several sizes asks for one, and again if that is sold out; in the box builder it doesn’t ask', async () => {
   const ring = { ...RING, product_type: 'Rings' };
   has(ring, 10);
   const { card, state } = cardOf(ring);
@@ -90,7 +90,7 @@ test.each([
   ['six, ten in stock', 6, 10, 7, [ADDED]],
   ['seven, ten in stock', 7, 10, 7, ['Your cart takes up to 7 of the same piece.']],
   ['two, two in stock', 2, 2, 2, ['Only 2 item(s) left in stock, max quantity reached']],
-])('one more on %s', async (_case, quantity, stock, expected, messages) => {
+])('adding one more to %s', async (_case, quantity, stock, expected, messages) => {
   await cartList.change(() => ({ items: [line(quantity)], removed: [] }));
   has(RING, stock);
   await fetchProduct(cardOf(RING).card);
@@ -101,7 +101,7 @@ test.each([
   expect(shop.countRequests('cart/update')).toBe(isAdded ? 1 : 0);
 });
 
-test('adds on two cards at once both stay', async () => {
+test('two cards that add at the same time both succeed', async () => {
   await Promise.all([fetchProduct(cardOf(RING).card), fetchProduct(cardOf(RING).card, 12)]);
   expect(await cartContents()).toHaveLength(2);
 });
@@ -122,7 +122,7 @@ test.each([
   expect(await cartContents()).toEqual([]);
 });
 
-test('only the usual card wants to know how many pieces there are', async () => {
+test('only the usual card requires the server to name a quantity', async () => {
   has(RING, undefined, true);
   await fetchProduct(cardOf(RING, {}, WIDE_CARD).card);
   expect(await cartContents()).toHaveLength(1);
@@ -131,7 +131,7 @@ test('only the usual card wants to know how many pieces there are', async () => 
   expect(state.isOutOfStock).toBe(true);
 });
 
-test('without an answer nobody is told that a piece is sold out', async () => {
+test('a piece isn’t shown as sold out when the stock request fails', async () => {
   shop.instead[STOCK] = () => ({ status: 500 });
   const { card, state } = cardOf(RING);
   await fetchProduct(card);
@@ -142,7 +142,7 @@ test('without an answer nobody is told that a piece is sold out', async () => {
   expect(await checkProductAvailability(RING)).toBe(false);
 });
 
-test('an offer after an order is bought at its own price, past the cart', async () => {
+test('an offer after an order is bought at its own price, without being added to the cart', async () => {
   const { card, opened } = cardOf({ ...RING, price: 649 }, { afterSellItem: true });
   handlePress(card);
   expect(opened).not.toHaveBeenCalled();
@@ -157,23 +157,23 @@ test.each([
   ['a product', RING, {}, 'ProductPage'],
   ['a personalised product', { ...RING, jewellery_type: 'personalised' }, {}, 'PersonalizedPage'],
   ['a saved personalised product', { ...RING, isPersonalised: true }, {}, 'PersonalizedPage'],
-  ['a product whose owner opens it', RING, { handleOnPressOutside: true }, undefined],
-])('a press on %s', (_case, product, owner, route) => {
+  ['a product that the screen opens itself', RING, { handleOnPressOutside: true }, undefined],
+])('a press on %s', (_case, product, props, route) => {
   const onPress = jest.fn();
-  const { card, opened } = cardOf(product, { ...owner, onPress });
+  const { card, opened } = cardOf(product, { ...props, onPress });
   handlePress(card);
   expect(opened.mock.calls[0]?.[0]).toBe(route);
   expect(onPress).toHaveBeenCalledTimes(route ? 0 : 1);
 });
 
-test('an add does not wait to hear of a photo, and is taken back when the piece needs one', async () => {
-  let tell = (_answer: Awaited<ReturnType<typeof ProductApi.getProductInfo>>) => {};
-  jest.spyOn(ProductApi, 'getProductInfo').mockReturnValueOnce(new Promise((resolve) => (tell = resolve)));
+test('an add doesn’t wait for the answer whether the piece needs a photo, and is undone if it does', async () => {
+  let answer = (_answer: Awaited<ReturnType<typeof ProductApi.getProductInfo>>) => {};
+  jest.spyOn(ProductApi, 'getProductInfo').mockReturnValueOnce(new Promise((resolve) => (answer = resolve)));
   await fetchProduct(cardOf(RING).card);
   expect(await cartContents()).toHaveLength(1);
 
   const toast = new Promise((resolve) => registerToastFunction(resolve));
-  tell({ data: { success: true, data: { photo_booth_active: true } } } as Parameters<typeof tell>[0]);
+  answer({ data: { success: true, data: { photo_booth_active: true } } } as Parameters<typeof answer>[0]);
   expect(await toast).toContain('is made with your photo');
   expect(await cartContents()).toEqual([]);
 });
@@ -182,10 +182,10 @@ test.each([
   ['box', 'name', { buildBoxMode: true }],
   ['box', 'photo', { buildBoxMode: true }],
   ['offer after an order', 'name', { afterSellItem: true }],
-])('a %s says that it cannot sell a piece with her %s', async (_place, what, owner) => {
+])('a %s can’t sell a piece with the shopper’s %s, and says so', async (_place, what, props) => {
   shop.instead[OPTIONS] = () => ({ data: { photo_booth_active: what === 'photo' } });
   const handleAddToBox = jest.fn();
-  const { card, opened } = cardOf({ ...RING, jewellery_type: what === 'name' ? 'personalised' : 'silver' }, { ...owner, handleAddToBox });
+  const { card, opened } = cardOf({ ...RING, jewellery_type: what === 'name' ? 'personalised' : 'silver' }, { ...props, handleAddToBox });
   await fetchProduct(card);
   expect(toasts).toEqual([expect.stringContaining(`is made with your ${what}`)]);
   expect(handleAddToBox).not.toHaveBeenCalled();

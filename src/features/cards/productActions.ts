@@ -20,27 +20,27 @@ import { isMadePersonal, needsPhoto, ownPageMessage } from './personalPieces';
 import { askStock, isAnklet, isRing, notifyOutOfstock } from './productRequests';
 import { shareProduct } from './shareProduct';
 
-/** A piece that is out of stock and can be made for the shopper. */
+/** The offer to make a piece to order that is out of stock. */
 type MtoOffer = { line: Line; options: MtoOption[]; date: string };
 
 export type CardState = {
-  /** Which work of the card is under way. */
+  /** What the card is busy with. */
   work: 'none' | 'loading' | 'adding';
   isWishing: boolean;
   isSharing: boolean;
   isOutOfStock: boolean;
   isHidden: boolean;
-  /** What lies over the screen. */
+  /** The sheet or dialog that the card has opened. */
   open: 'nothing' | 'variants' | 'removal' | MtoOffer;
 };
 
 export const FRESH_CARD: CardState = { work: 'none', isWishing: false, isSharing: false, isOutOfStock: false, isHidden: false, open: 'nothing' };
 
-/** A card at the moment of a press: its product at the app's price, its owner and what it shows. */
+/** What the actions below need of a card: its product with the app's price, its props and its state. */
 export type Card = {
   product: ProductMini;
   policy: CardPolicy;
-  owner: ProductCardProps;
+  props: ProductCardProps;
   go: Go;
   state: CardState;
   isWished: boolean;
@@ -51,26 +51,26 @@ const arrivesSoon = ({ get_it_by_data }: ProductMini) => !!get_it_by_data && Obj
 
 // Opening
 
-const productData = ({ product, owner }: Card) => ({
+const productData = ({ product, props }: Card) => ({
   id: product.id,
   variant_id: product.variant_id,
   fetchMini: true,
   fromSearch: true,
-  attributionToken: owner.attributionToken,
+  attributionToken: props.attributionToken,
 });
 
 export function handlePress(card: Card): void {
-  const { product, owner, go } = card;
-  // A second tap on the way out.
+  const { product, props, go } = card;
+  // Ignore a second tap while the next screen is opening.
   if (!go.isFocused()) return;
-  owner.handleOnPress?.();
-  if (owner.afterSellItem) return;
-  reportPress(product, owner);
-  if (!product.isPersonalised && owner.buildBoxMode) return card.change({ open: 'variants' });
-  if (owner.handleOnPressOutside) return owner.onPress?.(!!product.isPersonalised || isMadePersonal(product));
+  props.handleOnPress?.();
+  if (props.afterSellItem) return;
+  reportPress(product, props);
+  if (!product.isPersonalised && props.buildBoxMode) return card.change({ open: 'variants' });
+  if (props.handleOnPressOutside) return props.onPress?.(!!product.isPersonalised || isMadePersonal(product));
   if (product.isPersonalised) {
     const { id, variant_id } = product;
-    go.push('PersonalizedPage', { data: { id, variant_id, attributionToken: owner.attributionToken } });
+    go.push('PersonalizedPage', { data: { id, variant_id, attributionToken: props.attributionToken } });
     return;
   }
   try {
@@ -86,17 +86,17 @@ export function handlePress(card: Card): void {
 const tellFailure = () => showAlert('There is some error. Please try again.');
 const showConfirmation = () => showAlert('Selected product successfully added to cart', true);
 
-/** Puts the line into the cart and tells everybody who needs to know. */
+/** Puts the line into the cart, calls the card's callbacks, reports the add and shows the result. */
 async function addToCart(card: Card, line: Line, stock?: number): Promise<void> {
-  const { product, policy, owner } = card;
+  const { product, policy, props } = card;
   const { line: own, obstacle } = await putIntoCart(line, { stock });
   if (obstacle) return showAlert(obstacle);
-  tellOwner(owner, own);
-  reportAdd(line, owner, policy.reportsFastDelivery && !!product.get_it_by_data?.text?.trim());
+  callCallbacks(props, own);
+  reportAdd(line, props, policy.reportsFastDelivery && !!product.get_it_by_data?.text?.trim());
   showConfirmation();
 }
 
-function tellOwner({ removeFromWish, isWish, updateCart, onAddToCart }: ProductCardProps, line: CartItem): void {
+function callCallbacks({ removeFromWish, isWish, updateCart, onAddToCart }: ProductCardProps, line: CartItem): void {
   try {
     removeFromWish?.();
     if (isWish) {
@@ -107,7 +107,7 @@ function tellOwner({ removeFromWish, isWish, updateCart, onAddToCart }: ProductC
     }
     onAddToCart?.();
   } catch {
-    // The piece is in the cart all the same.
+    // A failing callback changes nothing: the piece is in the cart.
   }
 }
 
@@ -118,7 +118,7 @@ async function getMtoDetails({ product, change }: Card, line: Line): Promise<voi
   else change({ isOutOfStock: true });
 }
 
-function refuse(card: Card, line: Line, wasChosen: boolean): Promise<void> | void {
+function handleOutOfStock(card: Card, line: Line, wasChosen: boolean): Promise<void> | void {
   const { product, policy, change } = card;
   if (line.jewellery_type === 'gold') return getMtoDetails(card, line);
   if (isAnklet(product) || (isRing(product) && wasChosen)) {
@@ -126,7 +126,7 @@ function refuse(card: Card, line: Line, wasChosen: boolean): Promise<void> | voi
     return showNativeAlert('Oops! Product is out of stock. Please select a different variant.');
   }
   change({ isOutOfStock: true });
-  if (policy.explainsRefusal) showNativeAlert('Oops! Product is out of stock');
+  if (policy.announcesOutOfStock) showNativeAlert('Oops! Product is out of stock');
 }
 
 function asAfterSell({ product }: Card, line: Line): Line {
@@ -136,46 +136,46 @@ function asAfterSell({ product }: Card, line: Line): Line {
 }
 
 function askForPhoto(card: Card): void {
-  if (card.owner.buildBoxMode) return showAlert(ownPageMessage(card.product, 'photo'));
+  if (card.props.buildBoxMode) return showAlert(ownPageMessage(card.product, 'photo'));
   showAlert('Please upload a photo.');
   if (card.go.isFocused()) card.go.push('ProductPage', { data: productData(card) });
 }
 
-async function takeBack({ product }: Card, line: Line): Promise<void> {
+async function undoAdd({ product }: Card, line: Line): Promise<void> {
   await changeCart((lines) => lines.filter((stored) => !isSameLine(stored, line)));
   showAlert(ownPageMessage(product, 'photo'));
 }
 
 async function buy(card: Card, variantId?: Id, isFromBox?: boolean): Promise<void> {
-  const { product, policy, owner, change } = card;
+  const { product, policy, props, change } = card;
   const isPhotoPiece = needsPhoto(product);
   const { line: loaded, needsSize } = await loadPiece(product.id, variantId);
-  // A box takes a ring as it comes.
-  if (needsSize && !owner.buildBoxMode) return change({ open: 'variants' });
-  const line = owner.afterSellItem ? asAfterSell(card, loaded) : loaded;
+  // The box builder doesn't ask for a ring's size.
+  if (needsSize && !props.buildBoxMode) return change({ open: 'variants' });
+  const line = props.afterSellItem ? asAfterSell(card, loaded) : loaded;
   const { success, data } = await askStock(product.id, line.variant.id);
   const stock = data?.active_quantity ?? undefined;
-  if (success !== true || (policy.countsPieces && !(Number(stock) > 0))) return refuse(card, line, variantId !== undefined);
-  // An add to the cart doesn't wait for that answer: it can be taken back, which a purchase can't.
-  const canWait = owner.buildBoxMode || owner.afterSellItem;
-  if (await (canWait ? isPhotoPiece : Promise.race([isPhotoPiece, false]))) return askForPhoto(card);
-  if (owner.buildBoxMode) return owner.handleAddToBox?.(line, isFromBox, Number(stock));
-  if (owner.afterSellItem) return card.go.to('Cart', { data: line });
+  if (success !== true || (policy.countsPieces && !(Number(stock) > 0))) return handleOutOfStock(card, line, variantId !== undefined);
+  // An add to the cart doesn't wait for the answer whether a photo is needed, as it can be undone. A purchase can't.
+  const mustWait = props.buildBoxMode || props.afterSellItem;
+  if (await (mustWait ? isPhotoPiece : Promise.race([isPhotoPiece, false]))) return askForPhoto(card);
+  if (props.buildBoxMode) return props.handleAddToBox?.(line, isFromBox, Number(stock));
+  if (props.afterSellItem) return card.go.to('Cart', { data: line });
   change({ work: 'adding' });
   await addToCart(card, line, stock);
-  isPhotoPiece.then((isIt) => (isIt ? takeBack(card, line) : undefined)).catch(tellFailure);
+  isPhotoPiece.then((isIt) => (isIt ? undoAdd(card, line) : undefined)).catch(tellFailure);
 }
 
-/** The cart button, and the choice of a variant. */
+/** Called when the cart button is pressed, and when a variant was chosen. */
 export async function fetchProduct(card: Card, variantId?: Id, isFromBox?: boolean): Promise<void> {
-  const { product, owner, state, change } = card;
+  const { product, props, state, change } = card;
   if (state.isOutOfStock) return notifyOutOfstock(product);
-  if (isAnklet(product) && !variantId && !owner.isSelected) return change({ open: 'variants' });
+  if (isAnklet(product) && !variantId && !props.isSelected) return change({ open: 'variants' });
   change({ open: 'nothing' });
-  // Neither a box nor an offer after an order leads to the piece's page.
-  if (isMadePersonal(product)) return owner.buildBoxMode || owner.afterSellItem ? showAlert(ownPageMessage(product, 'name')) : handlePress(card);
+  // The product's page can't be opened from the box builder, nor from an offer after an order.
+  if (isMadePersonal(product)) return props.buildBoxMode || props.afterSellItem ? showAlert(ownPageMessage(product, 'name')) : handlePress(card);
   change({ work: 'loading' });
-  // Without an answer the card stays as it was.
+  // If a request fails, a message says so and the card stays as it was.
   await buy(card, variantId, isFromBox).catch(tellFailure);
   change({ work: 'none' });
 }
@@ -192,7 +192,7 @@ export function customizeMto(card: Card): void {
 
 // Stock
 
-/** A whole wishlist asks at once. */
+/** All cards of the wishlist check their stock at the same time. */
 const fourAtOnce = concurrencyLimit(4);
 
 async function defaultVariant({ id, default_variant_id }: ProductMini): Promise<Id | undefined> {
@@ -206,18 +206,18 @@ async function isAvailable(product: ProductMini): Promise<boolean> {
   return !variantId || (await askStock(product.id, variantId)).success === true;
 }
 
-/** Asks in silence whether the product can be bought. Without an answer it can. */
+/** Whether the product can be bought. If a request fails it counts as available, and no message is shown. */
 export const checkProductAvailability = (product: ProductMini): Promise<boolean> => fourAtOnce(() => isAvailable(product)).catch(() => true);
 
 // Wishlist
 
-export async function addToWish({ product, policy, owner, state, isWished, change }: Card): Promise<void> {
+export async function addToWish({ product, policy, props, state, isWished, change }: Card): Promise<void> {
   if (state.isWishing || state.work === 'loading') return;
   change({ isWishing: true });
-  const record = { ...product, isPersonalised: owner.isPersonalised ?? false };
-  const title = (owner.route?.params as { collectionTitle?: string } | undefined)?.collectionTitle ?? null;
-  const event = policy.reportsFastDelivery && arrivesSoon(product) ? 'fastdelivery_wishlist' : owner.customWishEvent;
-  await processAddToWishlist1(record, product.id, true, isWished, owner.collectionName, title, owner.page, event).catch(() => undefined);
+  const record = { ...product, isPersonalised: props.isPersonalised ?? false };
+  const title = (props.route?.params as { collectionTitle?: string } | undefined)?.collectionTitle ?? null;
+  const event = policy.reportsFastDelivery && arrivesSoon(product) ? 'fastdelivery_wishlist' : props.customWishEvent;
+  await processAddToWishlist1(record, product.id, true, isWished, props.collectionName, title, props.page, event).catch(() => undefined);
   change({ isWishing: false });
 }
 

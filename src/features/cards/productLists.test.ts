@@ -20,12 +20,12 @@ test.each([
 ])('types %j, colours %j, stones %j, prices %j leave %j', (types, colours, stones, range, ids) =>
   expect(filterProducts(PRODUCTS, types, colours, stones, range).map(({ id }) => id)).toEqual(ids));
 
-test('products without the sorted field keep to their places', () => {
+test('products without the sorted field keep their order', () => {
   expect(sortingProducts([...PRODUCTS], 'price', 'desc').map(({ id }) => id)).toEqual([3, 2, 4, 1]);
   expect(sortingProducts([...PRODUCTS], 'created_at', 'asc').map(({ id }) => id)).toEqual([1, 2, 3, 4]);
 });
 
-test('filter texts become options, however they are spaced', () =>
+test('filter texts become options, whatever spaces they contain', () =>
   expect(setFiltersDataNew(' rings ,ear   cuffs,,', '', 'Gold')).toEqual({
     productType: [
       { id: 1, title: 'Rings', isSelected: false },
@@ -40,5 +40,5 @@ test.each([
   [[{ src: 'A' }, { src: 'B' }], 'A', ['A', 'B']],
   [[{ src: 'B' }, { src: null }], '', ['B']],
   [undefined, 'A', ['A']],
-])('detail pictures %j join the main one, %p', (details, main, expected) =>
+])('detail pictures %j are added to the main one, %p', (details, main, expected) =>
   expect(setImages(details, [picture(main)])).toEqual(expected.map(picture)));

@@ -3,7 +3,7 @@ import type { Id, ProductImage, ProductMini } from '@/records';
 
 type DetailPicture = { src?: string | null };
 
-/** The pictures of a product on its way into the cart: its main one, then the others of its details. */
+/** The pictures of a cart line: the product's main one, then the others from its details. */
 export function setImages(pictures: unknown, start: ProductImage[]): ProductImage[] {
   if (!Array.isArray(pictures) || pictures.length === 0) return start;
   const main = start[0]?.image;
@@ -21,7 +21,7 @@ export function findTagFilterIndex(values: string[], tags: ProductMini['tags']):
   return values.some((value) => tags.includes(value === 'Gold' ? 'Color_Gold' : value));
 }
 
-/** The products of the chosen types, colours, stones and prices. Nothing chosen lets everything pass. */
+/** The products of the chosen types, colours, stones and prices. An empty choice matches all products. */
 export function filterProducts(products: ProductMini[], types: string[], colours: string[], stones: string[], { min, max }: PriceRange): ProductMini[] {
   const wanted = types.map(asKey);
   return products.filter(
@@ -38,7 +38,7 @@ function compare(a: unknown, b: unknown): number {
   return (b as number) > (a as number) ? -1 : 0;
 }
 
-/** Sorts the list itself and returns it: hand over a copy of what is on screen. */
+/** Sorts the given list in place and returns it. Pass a copy if the list is in use. */
 export function sortingProducts(products: ProductMini[], field: string, order: string): ProductMini[] {
   products.sort((a, b) => compare(a[field], b[field]));
   return order === 'desc' ? products.reverse() : products;
@@ -54,7 +54,7 @@ const options = (titles: string): FilterOption[] =>
     .filter(Boolean)
     .map((title, index) => ({ id: index + 1, title: capitalizeFirstLetter(title.replace(/\s+/g, ' ').trim()), isSelected: false }));
 
-/** A collection's filter texts as lists to choose from. */
+/** Turns a collection's comma-separated filter texts into lists of options. */
 export const setFiltersDataNew = (types: string, stones: string, colours: string) => ({
   productType: options(types),
   stoneType: options(stones),
@@ -63,7 +63,7 @@ export const setFiltersDataNew = (types: string, stones: string, colours: string
 
 const SHARES_FOR_REWARD = 5;
 
-/** How many products the shopper has shared; 0 when the server doesn't say. */
+/** How many products the shopper has shared; 0 if the request fails. */
 export async function getProductListFromStorage(): Promise<number> {
   try {
     const { data: answer } = await ProductApi.getSharedProductCount();
@@ -73,7 +73,7 @@ export async function getProductListFromStorage(): Promise<number> {
   }
 }
 
-/** Records a share. Answers whether the shopper has now shared enough products for a reward. */
+/** Records a share. Returns whether the shopper has now shared enough products for a reward. */
 export async function addProductToStorage(productId: Id): Promise<boolean> {
   try {
     const { data: answer } = await ProductApi.addShareProduct({ product_id: productId });

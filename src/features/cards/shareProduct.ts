@@ -13,8 +13,8 @@ async function shareLink(id: Id): Promise<string | undefined> {
   return answer.success === true ? answer.data?.sharableLink : undefined;
 }
 
-/** A counted share brings the shopper nearer to the reward for sharing. */
-const USUAL_WAY = { googleEvent: 'user_share', isCounted: true };
+/** `isCounted`: the share counts towards the reward for sharing products. */
+const USUAL_OPTIONS = { googleEvent: 'user_share', isCounted: true };
 
 export function reportShare(event: string, reported?: object, googleEvent = 'user_share'): void {
   const { userProfile } = store.getState().settings;
@@ -32,14 +32,14 @@ export function reportShare(event: string, reported?: object, googleEvent = 'use
   sendGenericEvent([GOOGLE_EVENT], googleEvent, values);
 }
 
-/** Offers the product's link and picture to the share sheet. The campaign service hears of it as `event`. */
-export async function shareProduct(id: Id, address: string | undefined, event: string, reported?: object, way = USUAL_WAY): Promise<void> {
+/** Opens the share sheet with the product's link and picture. `event` is the name under which the campaign service records it. */
+export async function shareProduct(id: Id, address: string | undefined, event: string, reported?: object, options = USUAL_OPTIONS): Promise<void> {
   const picture = address ? await sharing.loadPicture(address) : null;
-  reportShare(event, reported, way.googleEvent);
+  reportShare(event, reported, options.googleEvent);
 
   const link = (await shareLink(id)) ?? (await shareLink(id).catch(() => undefined));
   if (!link) return showAlert('Unable to generate link. No data available.');
-  if (way.isCounted) await addProductToStorage(id);
+  if (options.isCounted) await addProductToStorage(id);
   const isCopied = await sharing.open({ title: 'Share via', message: constants.productShareMsg + link, picture });
   if (isCopied) showNativeAlert('Link copied');
 }

@@ -7,7 +7,7 @@ type Stocked = { variant: Id; product: ProductMini };
 
 export const variantOf = ({ variantId, default_variant_id }: ProductMini) => (variantId || default_variant_id) as Id | undefined;
 
-/** The variants of products that don't name one. */
+/** Loads the default variants of products whose record has none. */
 export async function askVariants(products: ProductMini[]): Promise<Stocked[]> {
   if (products.length === 0) return [];
   const { data: answer } = await ProductApi.fetchMultipleProductMini({ product_ids: products.map(({ id }) => id) });
@@ -18,7 +18,7 @@ export async function askVariants(products: ProductMini[]): Promise<Stocked[]> {
   });
 }
 
-/** The variant of each product, those that name one first. */
+/** Each product with its variant. Those whose record has one come first. */
 async function withVariants(products: ProductMini[]): Promise<Stocked[]> {
   const known = products.filter((product) => product?.id);
   const named = known.flatMap((product) => {
@@ -28,7 +28,7 @@ async function withVariants(products: ProductMini[]): Promise<Stocked[]> {
   return [...named, ...(await askVariants(known.filter((product) => !variantOf(product))).catch(() => []))];
 }
 
-/** How many are left of each product whose variant is known, in two requests at most. Null when the stock can't be learned. */
+/** How many pieces are left of each product, with at most two requests. Products without a known variant are left out. Null if the stock can't be loaded. */
 export async function stockLevels(products: ProductMini[]): Promise<{ product: ProductMini; left?: number }[] | null> {
   const stocked = await withVariants(products);
   if (stocked.length === 0) return null;

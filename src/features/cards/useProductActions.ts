@@ -9,18 +9,18 @@ import { withAppPrice } from './prices';
 import { checkProductAvailability, FRESH_CARD, type Card } from './productActions';
 import { useProductState } from './useProductState';
 
-/** What a card knows of its product, in the form that the actions of `productActions` take. */
-export function useProductActions(item: ProductMini, policy: CardPolicy, owner: ProductCardProps): Card {
+/** A card's product, props and state, in the form that the functions of `productActions` take. */
+export function useProductActions(item: ProductMini, policy: CardPolicy, props: ProductCardProps): Card {
   const product = withAppPrice(item);
   const go = useGo();
   const [state, change] = useProductState(item.id, FRESH_CARD);
   const isWished = useIsWished(item.id);
 
-  const { checkOos = false, hideOos = false, isOos = false } = owner;
+  const { checkOos = false, hideOos = false, isOos = false } = props;
   const ask = useEffectEvent(() => checkProductAvailability(product));
   const markSoldOut = useEffectEvent(() => {
     change({ isOutOfStock: true, isHidden: hideOos });
-    if (hideOos) owner.onOos?.();
+    if (hideOos) props.onOos?.();
   });
   const begin = useNewest();
   useEffect(() => {
@@ -32,5 +32,5 @@ export function useProductActions(item: ProductMini, policy: CardPolicy, owner: 
   }, [begin, item.id, checkOos]);
 
   const isOutOfStock = state.isOutOfStock || (isOos && !checkOos);
-  return { product, policy, owner, go, state: { ...state, isOutOfStock }, isWished, change };
+  return { product, policy, props, go, state: { ...state, isOutOfStock }, isWished, change };
 }

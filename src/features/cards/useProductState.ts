@@ -2,8 +2,8 @@ import { useState } from 'react';
 import type { Id } from '@/records';
 
 /**
- * State that belongs to one product. Lists reuse a card for another product: it then starts afresh, and a late answer
- * for the earlier product changes nothing.
+ * State that belongs to one product. When a list reuses the card for another product, the state is reset, and a late
+ * answer for the earlier product changes nothing.
  */
 export function useProductState<State extends object>(productId: Id | undefined, initial: State) {
   const [held, setHeld] = useState({ productId, state: initial });

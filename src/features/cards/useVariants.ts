@@ -15,19 +15,19 @@ async function loadVariants(id: Id): Promise<Variant[] | null> {
   }
 }
 
-/** The sizes of an anklet or a ring, the one that is chosen and whether it can be had. Without them there is nothing to choose. */
+/** The variants of an anklet or a ring, which one is selected, and whether it is sold out. `onFail` is called if they can't be loaded. */
 export function useVariants(product: ProductMini, hasVariants: boolean, onFail: () => void) {
   const [variants, setVariants] = useState<Variant[] | null>(null);
   const [selected, setSelected] = useState<Id>();
   /** By variant, so that it doesn't matter in which order the answers arrive. */
   const [soldOut, setSoldOut] = useState<Record<Id, boolean>>({});
 
-  /** Undefined when nobody answers. */
+  /** Whether the variant is in stock; undefined if the request fails. */
   const check = async (variantId: Id): Promise<boolean | undefined> => {
     try {
-      const isThere = (await askStock(product.id, variantId)).success === true;
-      setSoldOut((now) => ({ ...now, [variantId]: !isThere }));
-      return isThere;
+      const isInStock = (await askStock(product.id, variantId)).success === true;
+      setSoldOut((now) => ({ ...now, [variantId]: !isInStock }));
+      return isInStock;
     } catch {
       return undefined;
     }
@@ -43,7 +43,7 @@ export function useVariants(product: ProductMini, hasVariants: boolean, onFail: 
       return onFail();
     }
     setVariants(loaded);
-    // Most shoppers want the pair, which comes second; the product page opens on it too. A ring's size is for her to say.
+    // An anklet's second variant is the pair. Most shoppers want it, and the product's page selects it too. A ring's size has to be chosen.
     if (isAnklet(product) && loaded[1]) select(loaded[1].id);
   });
   const begin = useNewest();
