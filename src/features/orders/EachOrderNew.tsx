@@ -12,7 +12,7 @@ import type { Id } from '@/records';
 import { GREY, LINE, MUTED, PINK } from '@/utils/colors';
 import { capitalizeWords, formatIndianCurrency } from '@/utils/format';
 import { responsiveWidth } from '@/utils/sizing';
-import { handOffOf, type Order } from './order';
+import { orderDetailsParams, type Order } from './order';
 import { OrderedVariant } from './OrderedVariant';
 import { useCanReview, type ReviewChecks } from './reviewChecks';
 import { getOrderIconStatus, isDelivered, statusLine } from './statuses';
@@ -62,7 +62,7 @@ function Summary({ order: { kind, name, cashback, line, row, isGold, isBox }, in
   return (
     <View style={styles.summary}>
       <AppText font="demi" size={15} line={20} numberOfLines={2}>{line.title}</AppText>
-      {/* Gold may have been made in another size than its variant's, and a row doesn't tell. */}
+      {/* Gold may be made in another size than its variant's, and the row doesn't contain that size. */}
       {kind === 'placed' && !isGold && !isBox && <OrderedVariant productId={line.productId} sku={row.sku} />}
       {!!pieces?.length && <BoxContents pieces={pieces} />}
       {reference && <AppText size={13} color={GREY}>{reference}</AppText>}
@@ -98,19 +98,19 @@ function Rating({ order, productId }: { order: Order; productId: Id }) {
 type EachOrderNewProps = {
   order: Order;
   index: number;
-  /** Its piece takes no reviews. */
+  /** The piece can't be reviewed. */
   isBlocked: boolean;
   reviews: ReviewChecks;
 };
 
-/** One line of an order in the history. The rating stands beside the row's button, not in it: it has buttons of its own. */
+/** One line of an order in the history. The rating is beside the row's button, not inside, as it has buttons of its own. */
 export function EachOrderNew({ order, index, isBlocked, reviews }: EachOrderNewProps) {
   const go = useGo();
   const { productId, status, picture } = order.line;
   const canReview = useCanReview(reviews, isDelivered(status) ? productId : undefined) && !isBlocked;
   return (
     <View testID="order_row" style={styles.row}>
-      <Pressable role="button" onPress={() => go.push('OrderDetails', { data: handOffOf(order) })} style={({ pressed }) => pressed && styles.pressed}>
+      <Pressable role="button" onPress={() => go.push('OrderDetails', { data: orderDetailsParams(order) })} style={({ pressed }) => pressed && styles.pressed}>
         <Status order={order} />
         <View style={[styles.card, canReview && styles.aboveRating]}>
           <CachedImage uri={picture} style={styles.picture} />

@@ -22,7 +22,7 @@ const NOTHING = {
 
 export type WhyNoOrders = keyof typeof NOTHING;
 
-/** Stands for an order history without rows, and leads on. */
+/** Shown in place of an order history without rows, with a button. */
 export function NoOrders({ why }: { why: WhyNoOrders }) {
   const go = useGo();
   const onPress = () => (why === 'signedOut' ? store.dispatch(setSignedAction(SIGN_IN)) : go.to('Home'));

@@ -17,7 +17,7 @@ import { createReviewChecks } from './reviewChecks';
 
 const ignored = () => undefined;
 
-/** Asked whenever the list comes into view: the shopper may be back from writing a review. */
+/** Loaded again whenever the list comes into view, as the shopper may have just written a review. */
 function useReviewOffer() {
   const isFocused = useScreenFocus();
   const [blockedSkus, setBlockedSkus] = useState<string[]>([]);
@@ -27,7 +27,7 @@ function useReviewOffer() {
     dataOf(ProductApi.getRecentNotReviewedOrders(), []).then((items) => setHasUnreviewed(items.length > 0), ignored);
     dataOf(OrderApi.fetchBlockedProductSkus(), []).then(setBlockedSkus, ignored);
   }, [isFocused]);
-  // Until the server names the blocked pieces, any piece may be one.
+  // Until the server's list of blocked pieces is loaded, all pieces count as blocked.
   return { hasUnreviewed, isBlocked: (sku = '') => blockedSkus.length === 0 || blockedSkus.includes(sku) };
 }
 
@@ -37,13 +37,13 @@ const EmptyOrder = () => <EmptyBlock src={emptyPictures.orders} title="No orders
 
 type OrderListProps = ListEndProps & {
   orderList: HistoryRow[];
-  /** The list goes back to its top when this changes. */
+  /** The list scrolls to its top when this changes. */
   start?: number;
   refreshing?: boolean;
   onRefresh?: () => void;
 };
 
-/** The rows of `fetchOrderHistory`, each of which opens its order. The pages are its owner's. */
+/** Renders the rows of `fetchOrderHistory`. The parent loads the pages. */
 export function OrderList({ orderList, start, refreshing, onRefresh, ...end }: OrderListProps) {
   const { hasUnreviewed, isBlocked } = useReviewOffer();
   const [reviews] = useState(createReviewChecks);

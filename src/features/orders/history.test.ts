@@ -4,7 +4,7 @@ import { statusLine } from './statuses';
 
 const answering = (data: object[]) => ({ data: { success: true, data } }) as never;
 
-test('a waiting payment has a row when it is for jewellery, made to order or not', async () => {
+test('a pending payment has a row only when it is for jewellery, made to order or not', async () => {
   const payments = ['order', 'wallet', 'mto', 'zenno', 'replating'].map((type) => ({
     id: type,
     transaction_type: type,

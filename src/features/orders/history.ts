@@ -14,7 +14,7 @@ export const WHOLE_HISTORY: HistoryQuery = { ...NO_FILTERS, text: '' };
 
 export type HistoryRow = { id: string; order: Order };
 
-/** The lines of one order share its id. */
+/** The id includes the line's, as each line of an order has its own row. */
 function rowOf(row: OrderMini): HistoryRow {
   const order = readOrder(row);
   return { id: `${order.kind} ${order.id} ${order.line.id}`, order };
@@ -26,42 +26,42 @@ const searchOf = ({ text, status, time }: HistoryQuery) => ({
   ...(time !== NO_FILTERS.time && { time_period: time }),
 });
 
-export const isNarrowed = (query: HistoryQuery) => Object.keys(searchOf(query)).length > 0;
+export const isFiltered = (query: HistoryQuery) => Object.keys(searchOf(query)).length > 0;
 
-/** Of the undecided payments, those for jewellery: a membership, a wallet recharge or a re-plating is no order. */
+/** The pending payments for jewellery. One for a membership, a wallet recharge or a re-plating is no order. */
 const waitingOrders = (payments: OrderMini[]): OrderMini[] =>
   payments.filter(({ transaction_type }) => transaction_type === 'order' || transaction_type === 'mto').map((row) => ({ ...row, isPending: true }));
 
 /** Null when the request failed: the other orders are shown without these. */
-const whatCame = (request: ReturnType<typeof OrderApi.getMtoOrders>) =>
+const rowsOrNull = (request: ReturnType<typeof OrderApi.getMtoOrders>) =>
   request.then(
     ({ data: { data } }) => (Array.isArray(data) ? data : []),
     () => null,
   );
 
 /**
- * One page of the history; the whole history begins with what waits for its payment and what is in the making.
- * A search that finds nothing rejects, so that the rows on screen stay.
+ * Loads one page of the history. The first page without filters begins with orders whose payment is pending and with gold in the making.
+ * A search without results rejects, so that the current rows stay on screen.
  */
 export async function fetchOrderHistory(query: HistoryQuery, page: number) {
-  const isTop = page === 1 && !isNarrowed(query);
-  // These first: an order that is paid meanwhile must be in one of the answers.
-  const pending = isTop ? await whatCame(OrderApi.getTempOrders()) : [];
-  const [making, placed] = await Promise.all([
-    isTop ? whatCame(OrderApi.getMtoOrders()) : [],
+  const isTop = page === 1 && !isFiltered(query);
+  // Loaded first, so that an order that is paid meanwhile is in at least one of the answers.
+  const pending = isTop ? await rowsOrNull(OrderApi.getTempOrders()) : [];
+  const [madeToOrder, placed] = await Promise.all([
+    isTop ? rowsOrNull(OrderApi.getMtoOrders()) : [],
     dataOf(OrderApi.fetchOrdersItem({ page, ...searchOf(query) }), []),
   ]);
-  const rows = [...waitingOrders(pending ?? []), ...(making ?? []), ...placed];
+  const rows = [...waitingOrders(pending ?? []), ...(madeToOrder ?? []), ...placed];
   if (page === 1 && rows.length === 0) {
     if (!isTop) throw new Refusal('No orders found for Applied filter');
-    if (!pending || !making) throw new Error('There may be orders that were not told');
+    if (!pending || !madeToOrder) throw new Error('Some orders could not be loaded');
   }
   return { items: rows.map(rowOf), isLast: placed.length < PAGE_SIZE, page };
 }
 
 const tellFailure = (error: unknown) => showAlert(messageOf(error, 'Unable to fetch order history at the moment. Please try again.'));
 
-/** Empty until `list.load(WHOLE_HISTORY)`; `OrderList` draws its items. */
+/** Empty until `list.load(WHOLE_HISTORY)`. `OrderList` renders its items. */
 export const useHistoryPages = () =>
   usePagedList<HistoryQuery, HistoryRow, Awaited<ReturnType<typeof fetchOrderHistory>>>(fetchOrderHistory, 1, tellFailure);
 

@@ -1,5 +1,5 @@
 import type { OrderMini } from '@/records/orders';
-import { getPromo, handOffOf, readOrder } from './order';
+import { getPromo, orderDetailsParams, readOrder } from './order';
 import { getOrderIconStatus, statusLine } from './statuses';
 
 const placed = (item_status?: string): OrderMini => ({ id: 1, item: { id: 2, item_status } });
@@ -16,16 +16,16 @@ test.each<[OrderMini, string, string | undefined]>([
   [placed(), '', undefined],
   [{ ...placed('cancelled'), order_data: made }, 'Confirmed', 'confirmed'],
   [{ id: 1, transaction_type: 'order', order_data: made }, 'Verifying Payment', 'pending'],
-])('%j reads "%s"', (row, words, icon) => {
+])('the status of %j is shown as "%s"', (row, words, icon) => {
   const order = readOrder(row);
   expect([statusLine(order), getOrderIconStatus(order)]).toEqual([words, icon]);
 });
 
-test('an order without lines of its own shows its payload, and is opened with one flag', () => {
+test('an order without lines shows the first piece of its payload, and its details open with one flag', () => {
   const pending = readOrder({ id: 1, transaction_type: 'order', order_data: made });
   expect(pending).toMatchObject({ status: 'received', line: { title: 'Ring', picture: 'ring.webp' } });
-  expect(handOffOf(pending)).toEqual({ ...pending.row, isPending: true });
-  expect(handOffOf(readOrder({ id: 1, order_data: made }))).toEqual({ id: 1, order_data: made, isMto: true });
+  expect(orderDetailsParams(pending)).toEqual({ ...pending.row, isPending: true });
+  expect(orderDetailsParams(readOrder({ id: 1, order_data: made }))).toEqual({ id: 1, order_data: made, isMto: true });
 });
 
 test.each([

@@ -1,7 +1,7 @@
 import type { Id } from '@/records';
 import type { OrderMini } from '@/records/orders';
 
-/** Placed (also one fetched by its name), waiting for its payment, or gold in the making. */
+/** `pending`: its payment isn't confirmed yet. `mto`: gold that is being made to order. `placed`: any other, also one fetched by its name. */
 export type OrderKind = 'placed' | 'pending' | 'mto';
 
 const PROMO_TAG = 'promo_wallet_used_amount_';
@@ -15,9 +15,9 @@ export function getPromo({ payment_status, tags }: Pick<OrderMini, 'payment_stat
 }
 
 const readTags = (tags: string) => ({
-  /** A box of the shopper's own choice: all its lines belong together. */
+  /** A box that the shopper filled herself, whose lines belong together. */
   isBox: tags.includes('BYOB_Order'),
-  /** Neither claims nor cancelling. */
+  /** Allows neither claims nor cancelling. */
   isNonActionable: tags.includes('non_actionable'),
   /** Can be cancelled in its first hour only. */
   isPersonalised: tags.includes('personalised_app_order'),
@@ -30,22 +30,22 @@ const readTags = (tags: string) => ({
 export type Order = ReturnType<typeof readTags> & {
   kind: OrderKind;
   id: Id;
-  /** With its "#"; empty while the payment is awaited. */
+  /** With the "#"; empty while the payment is pending. */
   name: string;
-  /** Without it, as requests take it. */
+  /** The name without the "#", as requests need it. */
   number: string;
   /** Of the whole order. */
   status: string;
-  /** Online; anything else counts as cash on delivery. */
+  /** Paid online. Any other order counts as cash on delivery. */
   isPaid: boolean;
-  /** Epoch milliseconds, 0 when untold. */
+  /** In epoch milliseconds; 0 when unknown. */
   placedAt: number;
   total: number;
   cashback: number;
   promoCoins: number;
-  /** The line that the row stands for; an order without lines of its own shows the first of its payload. */
+  /** The line that this row shows. An order without lines yet shows the first piece of its payload. */
   line: { id?: Id; productId?: Id; title: string; picture: string; status: string };
-  /** As it came, for what is sent back or handed on. */
+  /** The backend's record as it was received. */
   row: OrderMini;
 };
 
@@ -59,7 +59,7 @@ function lineOf({ item, order_data, first_item_image }: OrderMini, kind: OrderKi
   return { id: item?.id, productId: item?.product_id, title: shown?.title ?? '', picture: shown?.src ?? '', status: item?.item_status ?? '' };
 }
 
-/** One order from a row of any source, with nothing missing. */
+/** Reads an order from any of the backend's lists and fills in what is missing. */
 export function readOrder(row: OrderMini): Order {
   const kind = kindOf(row);
   const name = row.name ?? '';
@@ -80,6 +80,6 @@ export function readOrder(row: OrderMini): Order {
   };
 }
 
-/** What "OrderDetails" is opened with. */
-export const handOffOf = ({ kind, row }: Order): OrderMini =>
+/** The parameter for opening the order's details. */
+export const orderDetailsParams = ({ kind, row }: Order): OrderMini =>
   kind === 'placed' ? row : { ...row, ...(kind === 'pending' ? { isPending: true } : { isMto: true }) };

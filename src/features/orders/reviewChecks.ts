@@ -3,22 +3,22 @@ import { ProductApi } from '@/api/products';
 import { useReviewsSent } from '@/features/reviews/sendReview';
 import type { Id } from '@/records';
 
-/** Which products the shopper may still review. Rows come and go while she scrolls: each product is asked about once. */
+/** Finds out which products the shopper may still review. Each is requested only once, as scrolling mounts the same rows again and again. */
 export function createReviewChecks() {
-  const asked = new Map<string, Promise<void>>();
-  const open = new Map<string, boolean>();
+  const requests = new Map<string, Promise<void>>();
+  const reviewable = new Map<string, boolean>();
   return {
-    isOpen: (productId: Id) => open.get(String(productId)) ?? false,
-    /** Asks again once she has sent more reviews of it, and after a failure. */
+    canReview: (productId: Id) => reviewable.get(String(productId)) ?? false,
+    /** Requests it again after the shopper has sent another review of it, and after a failure. */
     check(productId: Id, reviewsSent: number): Promise<void> {
       const key = `${productId} ${reviewsSent}`;
       const answer =
-        asked.get(key) ??
+        requests.get(key) ??
         ProductApi.getUserUniqueReview(productId).then(
-          ({ data: { data } }) => void open.set(String(productId), !!data && data.reviewed !== true),
-          () => void asked.delete(key),
+          ({ data: { data } }) => void reviewable.set(String(productId), !!data && data.reviewed !== true),
+          () => void requests.delete(key),
         );
-      asked.set(key, answer);
+      requests.set(key, answer);
       return answer;
     },
   };
@@ -26,14 +26,14 @@ export function createReviewChecks() {
 
 export type ReviewChecks = ReturnType<typeof createReviewChecks>;
 
-/** Without a product nothing is asked. */
+/** False and without a request when there is no `productId`. */
 export function useCanReview(checks: ReviewChecks, productId: Id | undefined): boolean {
   const sent = useReviewsSent(productId);
-  const [isOpen, setIsOpen] = useState(() => productId !== undefined && checks.isOpen(productId));
+  const [canReview, setCanReview] = useState(() => productId !== undefined && checks.canReview(productId));
   useEffect(() => {
     if (productId === undefined) return;
-    // The answer comes while the shopper scrolls: the stars are drawn between the frames.
-    checks.check(productId, sent).then(() => startTransition(() => setIsOpen(checks.isOpen(productId))));
+    // The answer may come while the shopper scrolls, so the stars are rendered with low priority.
+    checks.check(productId, sent).then(() => startTransition(() => setCanReview(checks.canReview(productId))));
   }, [checks, productId, sent]);
-  return productId !== undefined && isOpen;
+  return productId !== undefined && canReview;
 }

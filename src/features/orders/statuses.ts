@@ -1,13 +1,13 @@
-/** The backend's words for how an order or one of its lines stands, and what they mean to a shopper. */
+/** What the backend's statuses of orders and their lines mean to a shopper. */
 import { capitalizeWords } from '@/utils/format';
 import type { Order } from './order';
 
-/** "archived" is the time of the warranty and "closed" the time after it: to a shopper all three are delivered. */
+/** "archived" means within the warranty, and "closed" after it. To a shopper both are delivered too. */
 export const isDelivered = (status?: string): boolean => status === 'delivered' || status === 'archived' || status === 'closed';
 
 export const VERIFYING_PAYMENT = 'Verifying Payment';
 
-/** What an order's status says at the head of its details; an unknown one has no title. */
+/** The title of an order's details; empty for an unknown status. */
 export function orderHeadline(status: string): { look: 'confirmed' | 'delivered' | 'cancelled'; title: string } {
   if (status === 'received' || status === 'in transit') return { look: 'confirmed', title: 'Order Confirmed' };
   if (isDelivered(status)) return { look: 'delivered', title: 'Order Delivered' };
@@ -20,12 +20,12 @@ export const getReqType = (status: string): 'return' | 'warranty' | 'replating' 
 
 export type StatusIcon = 'pending' | 'confirmed' | 'delivered' | 'return' | 'exchange' | 'warranty' | 'replating' | 'cancelled';
 
-type Standing = Pick<Order, 'kind'> & { line: { status: string } };
+type OrderAndLine = Pick<Order, 'kind'> & { line: { status: string } };
 
 /** A cancelled claim keeps its claim's icon, so "cancelled" comes last. */
 const NAMED_ICONS = ['return', 'exchange', 'warranty', 'replating', 'cancelled'] as const;
 
-export function getOrderIconStatus({ kind, line: { status } }: Standing): StatusIcon | undefined {
+export function getOrderIconStatus({ kind, line: { status } }: OrderAndLine): StatusIcon | undefined {
   if (kind === 'pending' || status.includes('requested to cancel')) return 'pending';
   if (kind === 'mto') return 'confirmed';
   if (!status) return undefined;
@@ -33,8 +33,8 @@ export function getOrderIconStatus({ kind, line: { status } }: Standing): Status
   return NAMED_ICONS.find((word) => status.includes(word)) ?? (status.includes('RTO') ? 'cancelled' : 'confirmed');
 }
 
-/** How a row of the history words its line's status. */
-export function statusLine({ kind, line: { status } }: Standing): string {
+/** The text for a line's status in the history. */
+export function statusLine({ kind, line: { status } }: OrderAndLine): string {
   if (kind === 'pending') return VERIFYING_PAYMENT;
   if (kind === 'mto' || status === 'received') return 'Confirmed';
   if (isDelivered(status)) return 'Delivered';

@@ -12,13 +12,13 @@ import { tappedFirst } from './reviewMedia';
 type CustomerImageSectionProps = {
   product: ReviewedProduct;
   images?: ReviewMediaItem[];
-  /** How many reviews carry media. */
+  /** How many reviews have pictures or films. */
   totalImageReviews?: number;
 };
 
 const TILES = 3;
 
-/** The first of the customers' pictures; the last tile leads to all of them when there are more. */
+/** The first of the customers' pictures. If there are more, the last tile opens all of them. */
 export function CustomerImageSection({ product, images = [], totalImageReviews = 0 }: CustomerImageSectionProps) {
   const go = useGo();
   if (images.length === 0) return null;
@@ -39,8 +39,8 @@ export function CustomerImageSection({ product, images = [], totalImageReviews =
       <AppText font="demi" color={MUTED}>Images By Customers</AppText>
       <View style={styles.tiles}>
         {images.slice(0, TILES).map(({ src }, place) => {
-          const leadsOn = place === TILES - 1 && totalImageReviews > TILES;
-          const tile = leadsOn ? { cover: more, label: 'All customer pictures', onPress: openAll } : { onPress: () => open(place) };
+          const opensAll = place === TILES - 1 && totalImageReviews > TILES;
+          const tile = opensAll ? { cover: more, label: 'All customer pictures', onPress: openAll } : { onPress: () => open(place) };
           return <MediaTile key={place} src={src} testID={`review_image_${place}`} style={styles.tile} {...tile} />;
         })}
       </View>

@@ -8,13 +8,13 @@ import { useReviewMedia } from './useReviewMedia';
 
 type MediaTileProps = {
   src: string;
-  /** Where the address doesn't tell. */
+  /** For an address that doesn't show it. */
   kind?: 'image' | 'video';
   label?: string;
   testID?: string;
   onPress: () => void;
   style: StyleProp<ViewStyle>;
-  /** Lies over the picture, in the play mark's place. */
+  /** Shown over the picture, in place of the play icon. */
   cover?: ReactNode;
 };
 

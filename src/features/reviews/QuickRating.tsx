@@ -8,18 +8,18 @@ import { fetchUserRating, sendReview, useReviewsSent } from './sendReview';
 
 type QuickRatingProps = {
   productId: Id;
-  /** Of each star, in hundredths of the window's width. */
+  /** The width of a star, in percent of the window's. */
   size?: number;
-  /** An order's stars travel as a review without words. */
+  /** For an order: the rating is sent as a review without text. */
   isOfOrder?: boolean;
 };
 
-const NO_WORDS = { review: '', image_urls: [], review_tag_ids: [] };
+const EMPTY_REVIEW = { review: '', image_urls: [], review_tag_ids: [] };
 
 function Stars({ productId, size = 6, isOfOrder }: QuickRatingProps) {
   const [saved, setSaved] = useState(0);
   const [sending, setSending] = useState<number[]>([]);
-  // One after the other, so that the highest is the last that the server hears.
+  // The ratings are sent one after another, so that the highest arrives last.
   const queue = useRef(Promise.resolve());
   const sent = useReviewsSent(productId);
   const rating = Math.max(saved, ...sending);
@@ -29,7 +29,7 @@ function Stars({ productId, size = 6, isOfOrder }: QuickRatingProps) {
   }, [productId, sent]);
 
   const send = (stars: number) =>
-    sendReview({ productId, rating: stars, ...(isOfOrder && NO_WORDS) })
+    sendReview({ productId, rating: stars, ...(isOfOrder && EMPTY_REVIEW) })
       .then(
         () => {
           setSaved((now) => Math.max(now, stars));
@@ -47,5 +47,5 @@ function Stars({ productId, size = 6, isOfOrder }: QuickRatingProps) {
   return <EdtiableRatings currentRating={rating} width={responsiveWidth(size)} innerMargin={responsiveWidth(3)} onPress={rate} />;
 }
 
-/** The shopper's own stars for a piece that she bought. A tap on a higher one sends it; what the server didn't take goes back. */
+/** The shopper's rating of a piece that she bought. Tapping a higher star sends it; if that fails, the earlier rating is shown again. */
 export const QuickRating = (props: QuickRatingProps) => <Stars key={props.productId} {...props} />;

@@ -5,7 +5,7 @@ import { responsiveWidth } from '@/utils/sizing';
 import { Star } from './StaticRatingsView';
 
 type RatingStripProps = {
-  /** On the screen of all reviews, whose header is its title. */
+  /** For the screen of all reviews, which has its title in the header. */
   isAllReview?: boolean;
   totalReviews?: number | string;
   avgReview?: number | string;

@@ -10,7 +10,7 @@ type ReviewContainerProps = { reviews?: ProductReview[]; totalReviews?: number; 
 const MOST_CARDS = 5;
 const BUTTON = { colorFlavor: 'black', borderRadius: 6, marginVerticalText: 13 };
 
-/** The first reviews of a product, and the ways on from them. */
+/** The first reviews of a product, with buttons for seeing all and for writing one. */
 export function ReviewContainer({ reviews = [], totalReviews = 0, viewAll, writeReview }: ReviewContainerProps) {
   return (
     <View>

@@ -6,10 +6,10 @@ export const getReviewImages = (reviews?: ProductReview[] | null): ReviewMediaIt
     .flatMap((item) => [item.img, ...(item.image_urls ?? [])].flatMap((src) => (src ? [{ src, item }] : [])))
     .map((entry, index) => ({ ...entry, index }));
 
-/** What the viewer is handed after a tap. */
+/** The list for the picture viewer, which begins with the tapped entry. */
 export const tappedFirst = <Entry>(entries: Entry[], place: number): Entry[] => [entries[place], ...entries.filter((_, other) => other !== place)];
 
-/** An address that doesn't tell is `unknown`: it is a film if a frame can be taken from it. */
+/** `unknown` when the address has no known file ending. It is a film if a frame can be taken from it. */
 export function kindOf(address: string): 'image' | 'video' | 'unknown' {
   if (/\.(mp4|mov|m4v|webm|3gp)($|[?#])/i.test(address)) return 'video';
   return /\.(jpe?g|png|webp|avif|heic|gif)/i.test(address) ? 'image' : 'unknown';

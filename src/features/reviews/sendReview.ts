@@ -3,10 +3,10 @@ import { ProductApi } from '@/api/products';
 import type { Id } from '@/records';
 import { holder, useHeld } from '@/utils/holder';
 
-/** By product. */
+/** How many reviews were sent since the app started, by product id. */
 const counts = holder<Record<string, number>>({});
 
-/** A whole review or its stars alone. Gives the server's words, and rejects unless the server took it. */
+/** Sends a review, or only its stars. Gives the server's message, and rejects unless the server accepts it. */
 export async function sendReview(review: Parameters<typeof ProductApi.addMobileReview>[0]): Promise<string> {
   const { message } = await accepted(ProductApi.addMobileReview(review));
   const id = String(review.productId);
@@ -14,10 +14,10 @@ export async function sendReview(review: Parameters<typeof ProductApi.addMobileR
   return message ?? '';
 }
 
-/** Grows whenever the shopper reviews this product: what shows its reviews asks for them again. */
+/** Changes whenever the shopper reviews this product, so that whatever shows its reviews can load them again. */
 export const useReviewsSent = (productId?: Id): number => useHeld(counts)[String(productId)] ?? 0;
 
-/** The stars that the shopper gave earlier: 0 without any, and when nobody answers. */
+/** The stars that the shopper gave earlier; 0 when there are none or the request fails. */
 export const fetchUserRating = (productId: Id): Promise<number> =>
   ProductApi.fetchUserReview(productId).then(
     ({ data: answer }) => Number(answer.data?.rating) || 0,

@@ -3,17 +3,17 @@ import { Animated, StyleSheet, type NativeScrollEvent } from 'react-native';
 import { Spinner } from '@/components/spinners/Spinner';
 import { nativeMotion } from '@/platform/motion';
 import { PullToRefresh } from '@/platform/PullToRefresh';
-import { WAITING_ROOM } from './serverPage';
+import { SPINNER_HEIGHT } from './serverPage';
 import type { useScrolledPage } from './useScrolledPage';
 
 type PageScrollProps = { scroll: ReturnType<typeof useScrolledPage>; isRefreshing: boolean; onRefresh: () => void; children: ReactNode };
 
-/** Scrolls the sections that `scroll` has dealt out. */
+/** The scrolling area around the sections of `useScrolledPage`. */
 export function PageScroll({ scroll, isRefreshing, onRefresh, children }: PageScrollProps) {
   return (
     <Animated.ScrollView
       showsVerticalScrollIndicator={false}
-      contentContainerStyle={{ paddingBottom: scroll.footRoom }}
+      contentContainerStyle={{ paddingBottom: scroll.bottomPadding }}
       scrollEventThrottle={16}
       onScroll={Animated.event([{ nativeEvent: { contentOffset: { y: scroll.scrolled } } }], {
         useNativeDriver: nativeMotion,
@@ -28,4 +28,4 @@ export function PageScroll({ scroll, isRefreshing, onRefresh, children }: PageSc
   );
 }
 
-const styles = StyleSheet.create({ more: { height: WAITING_ROOM } });
+const styles = StyleSheet.create({ more: { height: SPINNER_HEIGHT } });

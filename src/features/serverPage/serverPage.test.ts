@@ -1,5 +1,5 @@
 import type { PageSection } from '@/api/home';
-import { sectionsByStep, handleDynamicContentState, needsMore } from './serverPage';
+import { sectionsInBatches, handleDynamicContentState, needsMore } from './serverPage';
 
 const homePage = (data: PageSection[]) => handleDynamicContentState({ success: true, data })!;
 const pageOf = (count: number) => homePage(Array.from({ length: count }, (_, index) => ({ id: index, index })));
@@ -8,12 +8,12 @@ test.each([
   [0, [0, 0]],
   [4, [4, 4]],
   [13, [6, 12, 13, 13]],
-])('a page of %i sections is dealt out as %j', (count, expected) => {
+])('a page of %i sections has %j sections after each batch', (count, expected) => {
   const page = pageOf(count);
-  expect(expected.map((_, index) => sectionsByStep(page, index + 1))).toEqual(expected);
+  expect(expected.map((_, index) => sectionsInBatches(page, index + 1))).toEqual(expected);
 });
 
-test('sections stand in the order of their index, and the bars take their looks from among them', () => {
+test('sections are sorted by their index, and some contain the settings of the bars', () => {
   const page = homePage([
     { id: 'last', index: 3 },
     { id: 'first' },
@@ -27,12 +27,12 @@ test('sections stand in the order of their index, and the bars take their looks 
 
 test.each([
   ['a first screenful that is too short', { offset: 0, window: 700, content: 650 }, true],
-  ['a window that only the spinner fills', { offset: 0, window: 700, content: 800 }, true],
+  ['a window that is full only with the spinner', { offset: 0, window: 700, content: 800 }, true],
   ['a full window before any scrolling', { offset: 0, window: 700, content: 1000 }, false],
   ['scrolling far from the end', { offset: 100, window: 700, content: 1401 }, false],
   ['scrolling near the end', { offset: 100, window: 700, content: 1400 }, true],
-  ['a page that lies under another screen', { offset: 900, window: 0, content: 0 }, false],
-  ['a page that comes back, its content not yet measured', { offset: 900, window: 700, content: 0 }, false],
-])('more is dealt out or not: %s', (_, measures, expected) => {
+  ['a page below another screen', { offset: 900, window: 0, content: 0 }, false],
+  ['a page that is shown again, before its content is measured', { offset: 900, window: 700, content: 0 }, false],
+])('whether more sections are needed: %s', (_, measures, expected) => {
   expect(needsMore(measures)).toBe(expected);
 });

@@ -3,14 +3,14 @@ import type { ApiAnswer, ApiResponse } from '@/api/client';
 import type { PageSection } from '@/api/home';
 import { extractOfferSnackBarConfig, extractSearchHeaderConfig, type OfferSnackBarConfig, type SearchHeaderConfig } from '@/utils/pageContent';
 
-/** A page as the server composed it, with the looks that it gives the bars around it. */
+/** A page composed by the server, with its settings for the search header and the offer bar. */
 export type ServerPage = {
   sections: PageSection[];
   header: SearchHeaderConfig | null;
   offers: OfferSnackBarConfig | null;
 };
 
-/** The page in the server's answer; null when it has none to give. */
+/** Reads the page from the server's answer; null when there is none. */
 export function handleDynamicContentState(answer: ApiResponse<PageSection[]>): ServerPage | null {
   if (answer.success !== true || !Array.isArray(answer.data)) return null;
   const sections = [...answer.data].sort((a, b) => (a?.index ?? 0) - (b?.index ?? 0));
@@ -19,23 +19,23 @@ export function handleDynamicContentState(answer: ApiResponse<PageSection[]>): S
 
 export const NO_PAGE: ServerPage = { sections: [], header: null, offers: null };
 
-/** Rejects when the server refuses. A name that it accepts and has nothing for gives a page without sections. */
+/** Loads a page. Rejects when the server refuses. An answer without sections gives an empty page. */
 export const pageOf = async (request: Promise<ApiAnswer<PageSection[]>>): Promise<ServerPage> =>
   handleDynamicContentState(await accepted(request)) ?? NO_PAGE;
 
-/** Sections that are dealt out at a time. */
-export const STEP = 6;
+/** How many sections are added to a page at a time. */
+export const BATCH_SIZE = 6;
 
-/** How many sections have been dealt out by then. */
-export const sectionsByStep = ({ sections }: ServerPage, pageNo: number): number => Math.min(pageNo * STEP, sections.length);
+/** The number of sections in the first `batches` batches. */
+export const sectionsInBatches = ({ sections }: ServerPage, batches: number): number => Math.min(batches * BATCH_SIZE, sections.length);
 
-/** How the page lies in its window. */
+/** How far the page is scrolled, and the heights of the window and the content. */
 export type Measures = { offset: number; window: number; content: number };
 
-const AHEAD = 600;
-/** The spinner's room below the last section. It fills no window: a shopper who sees it waits for more. */
-export const WAITING_ROOM = 190;
+const LOAD_AHEAD = 600;
+/** The height of the spinner below the last section. It doesn't count as content: while it is visible, more sections are needed. */
+export const SPINNER_HEIGHT = 190;
 
-/** Whether more is to be drawn. Until the shopper scrolls, a full window is enough; under another screen the page measures nothing. */
+/** Whether more sections are needed. Before the first scrolling a full window is enough. Below another screen all heights are 0. */
 export const needsMore = ({ offset, window, content }: Measures): boolean =>
-  window > 0 && content > 0 && offset + window >= content - (offset > 0 ? AHEAD : WAITING_ROOM);
+  window > 0 && content > 0 && offset + window >= content - (offset > 0 ? LOAD_AHEAD : SPINNER_HEIGHT);

@@ -2,29 +2,29 @@ import { startTransition, useEffect, useEffectEvent, useRef, useState } from 're
 import { Animated, type NativeScrollEvent } from 'react-native';
 import { useOfferBar } from '@/features/offerBar';
 import { afterPaint } from '@/utils/afterPaint';
-import { sectionsByStep, needsMore, STEP, type ServerPage, type Measures } from './serverPage';
+import { sectionsInBatches, needsMore, BATCH_SIZE, type ServerPage, type Measures } from './serverPage';
 
-/** New sections have their height by then. Empty ones change no size, so nothing else tells of the room that is left. */
+/** By then new sections have their height. Empty sections change no size, so no layout event would show that more are needed. */
 const SETTLE_MS = 150;
-/** They fill the window at first. */
-const FIRST_LOOK = 3;
+/** These fill the window, so they are rendered at once. */
+const FIRST_SECTIONS = 3;
 
-/** Deals the page out as the shopper comes to its end, and tells the bars around it how far it is scrolled. */
+/** Renders a page's sections in batches as the shopper comes to the end, and tells the bars around the page how far it is scrolled. */
 export function useScrolledPage(page: ServerPage, version: number) {
-  const [progress, setProgress] = useState({ version, pageNo: 1, rendered: FIRST_LOOK });
-  const { pageNo, rendered } = progress.version === version ? progress : { pageNo: 1, rendered: STEP };
+  const [progress, setProgress] = useState({ version, batches: 1, rendered: FIRST_SECTIONS });
+  const { batches, rendered } = progress.version === version ? progress : { batches: 1, rendered: BATCH_SIZE };
   const count = page.sections.length;
-  const isJoining = rendered < sectionsByStep(page, pageNo);
-  const paginateDynamicData = () => setProgress({ version, pageNo: pageNo + 1, rendered });
+  const isRenderingBatch = rendered < sectionsInBatches(page, batches);
+  const paginateDynamicData = () => setProgress({ version, batches: batches + 1, rendered });
 
-  // What was dealt out joins one by one: all at once would hold up the shopper's finger.
-  const join = useEffectEvent(() => startTransition(() => setProgress({ version, pageNo, rendered: rendered + 1 })));
-  useEffect(() => (isJoining ? afterPaint(join) : undefined), [isJoining, rendered]);
+  // The sections of a batch are rendered one by one, as all at once would make the scrolling stutter.
+  const renderNext = useEffectEvent(() => startTransition(() => setProgress({ version, batches, rendered: rendered + 1 })));
+  useEffect(() => (isRenderingBatch ? afterPaint(renderNext) : undefined), [isRenderingBatch, rendered]);
 
   const measures = useRef<Measures>({ offset: 0, window: 0, content: 0 });
   const measure = (part: Partial<Measures>) => {
     Object.assign(measures.current, part);
-    if (!isJoining && rendered < count && needsMore(measures.current)) paginateDynamicData();
+    if (!isRenderingBatch && rendered < count && needsMore(measures.current)) paginateDynamicData();
   };
   const onSettled = useEffectEvent(() => measure({}));
   useEffect(() => {
@@ -35,7 +35,7 @@ export function useScrolledPage(page: ServerPage, version: number) {
   const offerBar = useOfferBar(page.offers);
   const [scrolled] = useState(() => new Animated.Value(0));
   const handleScroll = ({ contentOffset, layoutMeasurement, contentSize }: NativeScrollEvent) => {
-    // A browser tells of the end of a movement even when another screen lies above by then, where nothing can be measured.
+    // A browser may report the end of a scroll when another screen already covers this one, so that all heights are 0.
     if (layoutMeasurement.height === 0) return scrolled.setValue(measures.current.offset);
     measure({ offset: contentOffset.y, window: layoutMeasurement.height, content: contentSize.height });
     offerBar.follow(contentOffset.y);
@@ -43,13 +43,13 @@ export function useScrolledPage(page: ServerPage, version: number) {
 
   return {
     sections: page.sections.slice(0, rendered),
-    /** The sections that a visit begins with have all joined. */
-    hasBegun: rendered >= sectionsByStep(page, 1),
-    isMoreComing: rendered >= STEP && rendered < count,
+    /** The first batch is rendered. */
+    hasFirstBatch: rendered >= sectionsInBatches(page, 1),
+    isMoreComing: rendered >= BATCH_SIZE && rendered < count,
     offers: offerBar.offers,
-    footRoom: offerBar.room,
+    bottomPadding: offerBar.room,
     scrolled,
-    /** Of the top bar's own background. */
+    /** For the top bar's background. */
     headerOpacity: scrolled.interpolate({ inputRange: [0, page.header?.fadeOffset ?? 500], outputRange: [1, 0], extrapolate: 'clamp' }),
     handleScroll,
     measure,

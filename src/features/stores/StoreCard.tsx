@@ -42,7 +42,7 @@ function IconLine({ icon, text, isLink, onPress, style, ...look }: IconLineProps
   );
 }
 
-/** One of the brand's stores: where and when, with the ways to call it, get there and see what it shows. */
+/** One of the brand's stores: its address and hours, and buttons for calling it, finding it and seeing its designs. */
 export function StoreCard({ store, orderConfirmMode = false }: { store: StoreLocation; orderConfirmMode?: boolean }) {
   const go = useGo();
   const { name, phone, rating, ratings_count: reviewsNo, collection_id: collectionId } = store;

@@ -1,4 +1,4 @@
-/** Only the app knows whom a paid gift card is for, so it asks for the card until the shop has made it. */
+/** The payment doesn't tell the shop whom a gift card is for. So the app keeps that with the payment, and requests the card until it is made. */
 import { Refusal } from '@/api/answers';
 import { WalletApi, type NewGiftCard } from '@/api/user';
 import type { Id } from '@/records';
@@ -19,18 +19,18 @@ async function createCard(transaction_id: Id, _isRepeat: boolean, order?: GiftCa
   return order;
 }
 
-/** The receipt is the card that was made: an earlier one of this amount comes first, and then nothing is charged. */
+/** The receipt is the card that was made. That may be an earlier one of this amount that is paid for already, and then nothing is charged. */
 export const buyGiftCard = (order: GiftCardOrder, pay: Pay) => payOnce(giftCardKey(order.amount), pay, createCard, order);
 
-export const newsOfEarlierCard = ({ amount, firstName, phoneNumber }: GiftCardOrder) =>
+export const earlierCardMessage = ({ amount, firstName, phoneNumber }: GiftCardOrder) =>
   `The gift card of ${rupees(amount)} that you paid for earlier has been sent to ${firstName} (${phoneNumber}).`;
 
-/** Has the cards made that are paid for, and gives what to tell the shopper. One that fails again waits for the next time. */
+/** Requests all cards that are paid for, and gives the messages to show. One that fails is tried again next time. */
 export async function finishGiftCards(): Promise<string[]> {
-  const news: string[] = [];
+  const messages: string[] = [];
   for (const { key } of await entriesOf(payerNow())) {
     const result = key.startsWith(PREFIX) ? await finishPurchase(key, createCard) : undefined;
-    if (result?.status === 'delivered') news.push(newsOfEarlierCard(result.receipt));
+    if (result?.status === 'delivered') messages.push(earlierCardMessage(result.receipt));
   }
-  return news;
+  return messages;
 }

@@ -1,4 +1,4 @@
-/** From the payment of a recharge to its money, its coins and its reward. All of it outlives the box that began it. */
+/** Recharges the wallet: takes the payment, has the money credited and fetches the reward. It goes on when its screen is closed. */
 import { GOOGLE_EVENT, MO_ENGAGE_EVENT, sendGenericEvent } from '@/analytics/events';
 import { accepted, messageOf, Refusal } from '@/api/answers';
 import { OrderApi } from '@/api/orders';
@@ -16,33 +16,33 @@ import { needsPan, type Recharge } from './rechargeRules';
 
 const PREFIX = 'recharge ';
 
-/** Every screen that recharges finishes what another has left unfinished. */
+/** The same on every screen, so that each finishes a recharge that another has begun. */
 export const rechargeKey = (amount: number) => `${PREFIX}${amount}`;
 
-/** Those whose end this device hasn't seen. */
+/** The recharges that aren't credited yet, as far as this device knows. */
 export const unfinishedRecharges = async () =>
   (await entriesOf(payerNow())).filter(({ key }) => key.startsWith(PREFIX)).map(({ key, answer }) => ({ amount: Number(key.slice(PREFIX.length)), answer }));
 
 const report = (event: string, amount: number) => sendGenericEvent([GOOGLE_EVENT, MO_ENGAGE_EVENT], event, { amount });
 
-/** The PAN isn't kept with an unfinished payment. The shop may have taken the first one, so it is asked before the shopper. */
+/** An unfinished payment is stored without its PAN. The shop may have it already, so the shopper is asked for it again only when the shop refuses. */
 async function credit(body: Recharge & { transaction_id: Id }) {
   try {
     return await accepted(OrderApi.walletRecharge({ ...body, manualReward: true }));
   } catch (error) {
     if (!(error instanceof Refusal) || !needsPan(body.amount) || body.pan_number) throw error;
-    const way = `We have your payment of ${rupees(body.amount)}. Please enter that amount and your PAN again to finish.`;
-    throw new Refusal([error.message, way].filter(Boolean).join('\n'));
+    const request = `We have your payment of ${rupees(body.amount)}. Please enter that amount and your PAN again to finish.`;
+    throw new Refusal([error.message, request].filter(Boolean).join('\n'));
   }
 }
 
-/** The shop's words, and the card that the recharge has won, if any. */
+/** The shop's message, and the scratch card that the recharge has won, if any. */
 export type RechargeReceipt = { message: string; card: RewardCard | null };
 
 const earnReward = (amount: number) =>
   earnTaskReward('wallet_recharge', { fits: ({ min_wallet_recharge: least }) => least != null && amount >= Number(least) });
 
-/** The second request fetches the cashback; a refusal of that takes nothing from the recharge. */
+/** The second request credits the cashback. If the shop refuses that, the recharge counts all the same. */
 const creditOf = (recharge: Recharge) => async (transaction_id: Id, isRepeat: boolean): Promise<RechargeReceipt> => {
   if (!isRepeat) report('WalletRecharged', recharge.amount);
   const body = { transaction_id, ...recharge };
@@ -59,30 +59,30 @@ async function charge(amount: number, details: PaymentDetails | undefined, onSta
   return result;
 }
 
-/** No money was taken, and nobody said why. */
+/** The payment failed without a message to show. */
 export const hasFailed = (result: { status: string; isError?: boolean }) => result.status === 'failed' || !!result.isError;
 
-/** Through Razorpay with the `details` that the shopper chose, without them through Cashfree. */
+/** Pays through Razorpay with the `details` that the shopper chose, or without them through Cashfree. */
 export const rechargeWallet = (recharge: Recharge, details?: PaymentDetails) =>
   payOnce(rechargeKey(recharge.amount), (onStarted) => charge(recharge.amount, details, onStarted), creditOf(recharge));
 
-/** Books what was paid for earlier. It asks the shopper nothing and calls nothing off. */
+/** Credits what was paid for earlier. It asks the shopper nothing and cancels no payment. */
 export const finishRecharge = (amount: number) => finishPurchase(rechargeKey(amount), creditOf({ amount, pan_link: '', pan_number: '' }));
 
 export const resumeRecharge = (recharge: Recharge) => resumePurchase(rechargeKey(recharge.amount), creditOf(recharge));
 
-/** Books all that was paid for earlier, and gives what to tell the shopper. Never rejects. */
+/** Credits all that was paid for earlier, and gives the messages to show. Never rejects. */
 export async function finishRecharges(): Promise<string[]> {
-  const news: string[] = [];
+  const messages: string[] = [];
   for (const { amount, answer } of await unfinishedRecharges()) {
     const result = await finishRecharge(amount);
     if (result?.status === 'delivered') {
       refreshBalances();
-      news.push(result.receipt.message);
-      if (result.receipt.card) news.push('Scratch card added to your rewards section');
+      messages.push(result.receipt.message);
+      if (result.receipt.card) messages.push('Scratch card added to your rewards section');
     }
-    // Once: from then on the wallet reminds her.
-    if (result?.status === 'owed' && result.error instanceof Refusal && answer !== 'refused') news.push(messageOf(result.error));
+    // Shown only once. After that, the wallet reminds the shopper.
+    if (result?.status === 'owed' && result.error instanceof Refusal && answer !== 'refused') messages.push(messageOf(result.error));
   }
-  return news;
+  return messages;
 }

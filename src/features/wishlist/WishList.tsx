@@ -14,13 +14,13 @@ export const EmptyWishlist = ({ title = 'Your Wishlist Is Empty ' }: { title?: s
 );
 
 type WishListProps = {
-  /** The store's list: a removal goes to the wishlist service, and comes back from there. */
+  /** The list from the store. A removed piece disappears when the store has changed. */
   wishListItems: ProductMini[];
   outOfStockItems?: Id[];
   separatorWidth?: number;
 };
 
-/** The wishlist as one card below the other. */
+/** The wishlist, one card below the other. */
 export const WishList = ({ wishListItems, outOfStockItems, separatorWidth = 12 }: WishListProps) => (
   <FlatList
     data={wishListItems}

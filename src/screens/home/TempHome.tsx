@@ -39,7 +39,7 @@ export default function TempHome({ route }: HomeProps) {
   const hasMembership = useZennoPercentage() > 0;
   const isReady = home.status !== 'loading';
   const popUps = usePopUps(isReady);
-  const shownotificationAlert = useDuties(isReady && scroll.hasBegun, inFocus, popUps.showCard);
+  const shownotificationAlert = useDuties(isReady && scroll.hasFirstBatch, inFocus, popUps.showCard);
 
   const content = () => {
     if (!isReady) return <NewLoader />;

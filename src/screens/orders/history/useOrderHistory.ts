@@ -1,7 +1,7 @@
 import { startTransition, useEffect, useEffectEvent, useRef, useState } from 'react';
 import { fetchToken, isSignedIn } from '@/api/identity';
 import { useScreenFocus } from '@/components/useScreenFocus';
-import { isNarrowed, useHistoryPages, WHOLE_HISTORY, type HistoryQuery, type OrderFilters } from '@/features/orders/history';
+import { isFiltered, useHistoryPages, WHOLE_HISTORY, type HistoryQuery, type OrderFilters } from '@/features/orders/history';
 import { useGo } from '@/navigation/go';
 import type { MyOrdersParams } from '@/navigation/routeParams';
 
@@ -23,7 +23,7 @@ export function useOrderHistory({ openDetails, isGuestPaying }: MyOrdersParams) 
     setIsSignedOut(!hasLogin);
     if (!hasLogin) return list.clear();
     // The shopper keeps her place where the same rows come again.
-    const keepsPlace = why !== 'search' && !(shown && isNarrowed(shown)) && answer?.page === 1;
+    const keepsPlace = why !== 'search' && !(shown && isFiltered(shown)) && answer?.page === 1;
     const before = list.read().version;
     setCause(why);
     setText(query.text);

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { useAction } from '@/components/async';
 import { usePaidFor } from '@/features/payments';
-import { buyGiftCard, giftCardKey, newsOfEarlierCard, type GiftCardOrder } from '@/features/wallet/giftCards';
+import { buyGiftCard, giftCardKey, earlierCardMessage, type GiftCardOrder } from '@/features/wallet/giftCards';
 import { useGo } from '@/navigation/go';
 import type { GiftCardDetails } from '@/navigation/routeParams';
 import { showAlert } from '@/utils/toast';
@@ -24,7 +24,7 @@ export function useGiftCardPurchase({ recipientsName, recipientsPhoneNumber: pho
     const result = await buyGiftCard(order, (onStarted) => payAtWebCheckout(amount, { phone, email }, onStarted));
     if (result.status === 'failed') showAlert('Your payment failed. Please try again.');
     else if (result.status !== 'delivered') tellUnfinished(result);
-    else if (!isSame(order, result.receipt)) showAlert(newsOfEarlierCard(result.receipt), true);
+    else if (!isSame(order, result.receipt)) showAlert(earlierCardMessage(result.receipt), true);
     else if (go.isFocused()) setSent(true);
     else showAlert(THANKS, true);
   });
