@@ -3,8 +3,8 @@ import { line, moved, n, solid, star, type Point } from './shapes';
 type Place = { left: number; top: number; width: number; height: number };
 
 /**
- * The middle lines of the brand's name: four capitals, of which the last is a ring. It is round where the name is 3.9
- * times as wide as high; in a narrower place it stands taller.
+ * The lines of the brand's name, without their thickness: four capitals, of which the last is a ring. If the name is 3.9
+ * times as wide as high, the ring is a circle; in a narrower name it is an upright oval.
  */
 export function nameLines(width: number, height: number): string {
   const x = (part: number) => n((part * width) / 3.915);

@@ -1,8 +1,8 @@
 import { line, moved } from './shapes';
 
 /**
- * Words drawn as strokes, so that they look the same whatever fonts a phone has. Each letter is its width and its line,
- * with capitals 10 high standing on y 0.
+ * Words drawn as strokes, so that they look the same whatever fonts a phone has. Each letter has a width and a path.
+ * Capitals are 10 high, with their feet at y 0.
  */
 const letters: Record<string, [width: number, path: string]> = {
   A: [9, 'M0 0L4.5-10 9 0M1.6-3.4H7.4'],
@@ -49,7 +49,7 @@ const letters: Record<string, [width: number, path: string]> = {
 
 export type Word = {
   text: string;
-  /** Where the ink starts and ends. */
+  /** Where the visible letters start and end. */
   left: number;
   right: number;
   baseline: number;
@@ -58,7 +58,7 @@ export type Word = {
   /** Width of the strokes. */
   weight: number;
   colour: string;
-  /** Letters of a face of its own. */
+  /** Other shapes for the letters than the usual ones. */
   face?: typeof letters;
 };
 

@@ -15,7 +15,7 @@ test('the registry holds every icon of the library: no family is forgotten, and 
   expect(lost.map(([name]) => name)).toEqual([]);
 });
 
-/** What keeps a text from being drawn as meant; renderers stay silent about all of it. */
+/** What is wrong with an icon's SVG. Renderers report none of these faults. */
 function faultsOf(xml: string) {
   const ids = [...xml.matchAll(/\sid="([^"]+)"/g)].map(([, id]) => id);
   const used = [...xml.matchAll(/url\(#([^)]+)\)/g)].map(([, id]) => id);

@@ -16,7 +16,7 @@ export { getAddCartSvgXml, getRemoveCartSvgXml } from './library/quantitySteps';
 export { xmlTemplate } from './picture';
 
 /**
- * All icons of the library by name; each gives a whole SVG document for `SvgImage`. A screen imports its icons from
+ * All icons of the library by name; each returns a whole SVG document for `SvgImage`. A screen imports its icons from
  * their families instead, so that it doesn't load the others.
  */
 export const svgIcons = {

@@ -1,11 +1,11 @@
 /**
- * The drawing kit of the icons, in the units of each icon's own canvas. The first half makes elements; where they take
- * `more`, it is further attributes as text. The second half makes path data for them.
+ * Functions that draw icons, in the units of each icon's own canvas. The first half returns SVG elements; `more` is further
+ * attributes, as text. The second half returns path data for these elements.
  */
 
 export type Point = readonly [x: number, y: number];
 
-/** A coordinate as icons write it. */
+/** A coordinate, rounded to three decimals. */
 export const n = (value: number) => Number(value.toFixed(3));
 const at = ([x, y]: Point) => `${n(x)} ${n(y)}`;
 
@@ -50,11 +50,11 @@ type Stop = readonly [offset: number, colour: string, opacity?: number];
 const stopList = (stops: Stop[]) =>
   stops.map(([offset, colour, opacity = 1]) => `<stop offset="${offset}" stop-color="${colour}" stop-opacity="${opacity}"/>`).join('');
 
-/** A run of colours between two points of the canvas, painted as `url(#id)`. */
+/** A gradient between two points of the canvas. To fill a shape with it, use the colour `url(#id)`. */
 export const gradient = (id: string, from: Point, to: Point, stops: Stop[]) =>
   `<linearGradient id="${id}" x1="${from[0]}" y1="${from[1]}" x2="${to[0]}" y2="${to[1]}" gradientUnits="userSpaceOnUse">${stopList(stops)}</linearGradient>`;
 
-/** The same from a centre outwards. */
+/** A gradient from a centre outwards. */
 export const glow = (id: string, centre: Point, r: number, stops: Stop[]) =>
   `<radialGradient id="${id}" cx="${centre[0]}" cy="${centre[1]}" r="${r}" gradientUnits="userSpaceOnUse">${stopList(stops)}</radialGradient>`;
 
@@ -64,10 +64,10 @@ export const glow = (id: string, centre: Point, r: number, stops: Stop[]) =>
 export const circle = ([x, y]: Point, r: number) =>
   `M${at([x - r, y])}a${n(r)} ${n(r)} 0 1 0 ${n(2 * r)} 0a${n(r)} ${n(r)} 0 1 0 ${n(-2 * r)} 0z`;
 
-/** A point that the round ends of a line turn into a disc. */
+/** A path so short that the round ends of its line make it a disc. */
 export const dot = (place: Point) => `M${at(place)}h.01`;
 
-/** A bar with fully rounded ends, lying from its left end; as part of a solid shape it can cut a hole. */
+/** A bar with fully rounded ends. The point is its left end. As part of a solid shape it can cut a hole. */
 export const pill = ([x, y]: Point, length: number, thickness: number) => {
   const [r, straight] = [n(thickness / 2), n(length - thickness)];
   return `M${at([x + thickness / 2, y])}h${straight}a${r} ${r} 0 0 1 0 ${thickness}h${-straight}a${r} ${r} 0 0 1 0 ${-thickness}z`;
@@ -130,9 +130,9 @@ export function burst(centre: Point, outer: number, inner: number, points = 12) 
 
 /** A seal whose rim swings in round lobes between two radii, one lobe at the top. */
 export function seal(centre: Point, outer: number, inner: number, lobes: number) {
-  // The curve passes midway between its pulls, so they lie twice as far out and in as the rim.
+  // The curve passes halfway between its control points, so these swing twice as far out and in as the rim.
   const swing = (outer - inner) / 2;
-  const pulls = corners(centre, outer + swing, inner - swing, lobes);
-  const curves = pulls.map((pull, index) => `Q${at(pull)} ${at(between(pull, pulls[(index + 1) % pulls.length]))}`);
-  return `M${at(between(pulls.at(-1)!, pulls[0]))}${curves.join('')}z`;
+  const controls = corners(centre, outer + swing, inner - swing, lobes);
+  const curves = controls.map((control, index) => `Q${at(control)} ${at(between(control, controls[(index + 1) % controls.length]))}`);
+  return `M${at(between(controls.at(-1)!, controls[0]))}${curves.join('')}z`;
 }

@@ -14,7 +14,7 @@ import { App } from './App';
 
 onForbidden(() => logout());
 
-/** The store around everything; nothing draws before the last launch's state is back. */
+/** The app with its store. Nothing is rendered before the state of the last launch is restored. */
 export function RuvoApp() {
   useEffect(() => {
     if (platform === 'android') facebookEvents.init();

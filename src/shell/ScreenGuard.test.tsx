@@ -16,7 +16,7 @@ function Checkout() {
 test.each([
   ['Try Again', 'The checkout'],
   ['Back', 'The cart'],
-])('on a screen that failed while drawing, "%s" shows "%s"', (button, shown) => {
+])('on a screen that failed to render, "%s" shows "%s"', (button, shown) => {
   jest.spyOn(console, 'error').mockReturnValue();
   isBroken = true;
   render(

@@ -11,8 +11,8 @@ import { BackArrowIcon } from '@/icons/features/navigation';
 import { useGo } from '@/navigation/go';
 import { INK } from '@/utils/colors';
 
-/** Stands in for a whole screen, header and all. iOS has no back key, and some routes have no swipe: the way back is drawn. */
-function StandIn({ children }: { children: ReactNode }) {
+/** Shown instead of a whole screen, header included. It needs a Back button, as iOS has none and some routes can't be left by a swipe. */
+function ReplacementScreen({ children }: { children: ReactNode }) {
   const go = useGo();
   const hasWayBack = useNavigationState(({ index }) => index > 0);
   return (
@@ -28,29 +28,29 @@ function StandIn({ children }: { children: ReactNode }) {
 }
 
 export const FailedScreen = ({ error, retry }: { error?: unknown; retry: () => void }) => (
-  <StandIn>
+  <ReplacementScreen>
     <ScreenNotice status="failed" error={error} retry={retry} />
-  </StandIn>
+  </ReplacementScreen>
 );
 
-/** For a route that was opened without what it is about. */
+/** Shown if a route was opened without the data that its screen needs. */
 export function NothingToShow() {
   const go = useGo();
   return (
-    <StandIn>
+    <ReplacementScreen>
       <View style={styles.middle}>
         <EmptyBlock src={emptyPictures.search} title="Nothing to show here" subtitle="The link that led here is incomplete." buttonText="Go Back" onPress={go.back} />
       </View>
-    </StandIn>
+    </ReplacementScreen>
   );
 }
 
-/** What was thrown is for the crash report, not for the shopper. */
-const DRAWING_FAILED = new Error();
+/** Without a message, as the text of the real error is for the crash report, not for the shopper. */
+const RENDERING_FAILED = new Error();
 
-/** A screen that fails while drawing leaves the others as they are. */
+/** If a screen fails to render, the others aren't affected. */
 export function ScreenGuard({ children }: { children: ReactNode }) {
-  return <ErrorBoundary fallback={(retry) => <FailedScreen error={DRAWING_FAILED} retry={retry} />}>{children}</ErrorBoundary>;
+  return <ErrorBoundary fallback={(retry) => <FailedScreen error={RENDERING_FAILED} retry={retry} />}>{children}</ErrorBoundary>;
 }
 
 const styles = StyleSheet.create({

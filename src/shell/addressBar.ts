@@ -8,7 +8,7 @@ const reopenable = new Map<string, OpenScreen>();
 
 let linksUnderWay = 0;
 
-/** From the first to the one on top; none before a navigator is shown. */
+/** The open screens, from the first to the top one. Empty before a navigator is rendered. */
 function openScreens() {
   const state = navigationRef.isReady() ? navigationRef.getRootState() : undefined;
   return state?.routes.slice(0, state.index + 1) ?? [];
@@ -16,7 +16,7 @@ function openScreens() {
 
 export const topScreen = () => openScreens().at(-1)?.key;
 
-/** Told at every change of the screens. */
+/** Must be called at every change of the screens. */
 export function showAddress(): void {
   const screens = openScreens();
   const top = screens.at(-1);
@@ -26,7 +26,7 @@ export function showAddress(): void {
   browserHistory.show(keys, () => {
     if (linkOf(top)) reopenable.set(top.key, top);
     const link = linkTo(screens);
-    // Until a link has opened its screen above the home page it stays in the address, so that a reload loses nothing.
+    // While a link is still opening its screen above the home page, it stays in the address bar, so that a reload opens it again.
     return isOpening && link === '/' ? undefined : link;
   });
 }
@@ -38,7 +38,7 @@ export async function keepAddressWhile(opening: Promise<void>): Promise<void> {
   showAddress();
 }
 
-/** Leaves all screens above the one of this key; where none is above it, the one on top. False when that is the first. */
+/** Closes all screens above the one with this key, or if there are none, the top screen. Returns false if only one screen is open. */
 export function goBackTo(key?: string): boolean {
   const screens = openScreens();
   if (screens.length < 2) return false;
@@ -47,7 +47,7 @@ export function goBackTo(key?: string): boolean {
   return true;
 }
 
-/** Opens a screen that was left on top of the others. False when it can't be opened. */
+/** Opens a closed screen again, on top of the others. Returns false if it can't be opened. */
 export function reopen(key = ''): boolean {
   const screen = reopenable.get(key);
   if (!screen || !navigationRef.isReady()) return false;

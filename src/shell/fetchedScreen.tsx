@@ -6,37 +6,37 @@ import type { ScreenProps } from '@/navigation/routes';
 import { lacksData } from './needs';
 import { FailedScreen, NothingToShow } from './ScreenGuard';
 
-// Every screen has its own type of route parameters; the table only hands them through.
+// Every screen has its own type of route parameters, and the table of routes only passes them on.
 // eslint-disable-next-line @typescript-eslint/no-explicit-any
 export type Screen = ComponentType<any>;
-/** A screen's file may also say what to ask for when the screen is the next to open. */
+/** A screen's file can also export `preload`, which requests the screen's data before it opens. */
 type ScreenFile<Props> = { default: ComponentType<Props>; preload?: () => void };
 export type Load<Props = ComponentProps<Screen>> = () => Promise<ScreenFile<Props>>;
 
-const arrived = new Map<Load, Screen>();
+const loadedScreens = new Map<Load, Screen>();
 
 export async function fetchScreen(load: Load): ReturnType<Load> {
   const file = await load();
-  arrived.set(load, file.default);
+  loadedScreens.set(load, file.default);
   return file;
 }
 
-const PATIENCE_MS = 300;
+const SPINNER_DELAY_MS = 300;
 
-/** Most screens are here before anybody looks for a sign of them. */
-function AwaitedScreen() {
+/** The spinner appears only after a moment, as most screens load faster. */
+function ScreenSpinner() {
   const [isLate, setLate] = useState(false);
   useEffect(() => {
-    const timer = setTimeout(() => setLate(true), PATIENCE_MS);
+    const timer = setTimeout(() => setLate(true), SPINNER_DELAY_MS);
     return () => clearTimeout(timer);
   }, []);
   return <View style={styles.awaited}>{isLate && <Spinner size="large" color={PINK} />}</View>;
 }
 
-/** A screen whose file is fetched and run when its route first opens. Once the file is here, the screen opens at once. */
+/** A lazy screen: its file is loaded when its route first opens. After that, the screen opens at once. */
 export function fetchedScreen(load: Load): Screen {
   return function FetchedScreen(props: ScreenProps) {
-    const [Shown, show] = useState(() => arrived.get(load));
+    const [Shown, show] = useState(() => loadedScreens.get(load));
     const [isMissing, setMissing] = useState(false);
     const isAwaited = !Shown && !isMissing;
     useEffect(() => {
@@ -49,8 +49,8 @@ export function fetchedScreen(load: Load): Screen {
 
     if (lacksData(props.route.name, props.route.params)) return <NothingToShow />;
     if (Shown) return <Shown {...props} />;
-    // In a browser a screen's file can fail to come; the app goes on without it.
-    return isMissing ? <FailedScreen retry={() => setMissing(false)} /> : <AwaitedScreen />;
+    // In a browser, loading a screen's file can fail. Only this screen is affected.
+    return isMissing ? <FailedScreen retry={() => setMissing(false)} /> : <ScreenSpinner />;
   };
 }
 

@@ -26,7 +26,7 @@ beforeEach(() => {
 });
 afterEach(() => jest.useRealTimers());
 
-test('a notice stays its time, is not repeated, and the next one comes after the gap', async () => {
+test('a notice stays for its time, is not repeated, and the next one comes after the gap', async () => {
   start();
   expect(await after(5)).toBe('first');
   expect(await after(1)).toBeUndefined();
@@ -36,7 +36,7 @@ test('a notice stays its time, is not repeated, and the next one comes after the
   expect(fetchNotice).toHaveBeenCalledTimes(3);
 });
 
-test('closing a notice buys the quiet time, and nothing of the closed one comes back', async () => {
+test('after a notice is closed, the next one comes only after the quiet time; after the end, none comes', async () => {
   const fomo = start();
   await after(1);
   fomo.dismiss();
@@ -49,14 +49,14 @@ test('closing a notice buys the quiet time, and nothing of the closed one comes 
 });
 
 test.each([
-  ['in the cart nobody asks', () => (route = 'Cart'), 0],
-  ['a shop that fails is asked every twenty seconds', () => fetchNotice.mockRejectedValue(new Error('offline')), 4],
-  ['a notice without words never shows', () => (current = notice()), 3],
-])('%s', async (_, happens, asked) => {
+  ['in the cart no notice is requested', () => (route = 'Cart'), 0],
+  ['after a failure the next request comes twenty seconds later', () => fetchNotice.mockRejectedValue(new Error('offline')), 4],
+  ['a notice without a text is never shown', () => (current = notice()), 3],
+])('%s', async (_, happens, requests) => {
   happens();
   start();
   await after(61);
   expect(shown).toEqual([]);
-  expect(fetchNotice).toHaveBeenCalledTimes(asked);
+  expect(fetchNotice).toHaveBeenCalledTimes(requests);
   fetchNotice.mockImplementation(async () => current);
 });

@@ -8,18 +8,18 @@ const BLOCKED_RETRY_MS = 10_000;
 const FAILED_RETRY_MS = 20_000;
 export const SLIDE_MS = 200;
 
-type FomoWorld = {
+type FomoOptions = {
   times: FomoTimes;
   currentRoute: () => string | undefined;
   fetchNotice: () => Promise<FomoItem | null | undefined>;
-  /** Shows the notice, or takes it away with null. */
+  /** Shows the notice; null hides it. */
   display: (notice: FomoItem | null) => void;
 };
 
 const firstText = (notice: FomoItem | undefined) => notice?.content?.texts?.[0]?.text;
 
-/** Polls for notices and shows them one after the other. One timer at a time: a new wait ends the old one. */
-export function startFomo({ times, currentRoute, fetchNotice, display }: FomoWorld) {
+/** Polls for notices and shows them one after the other. There is only one timer: a new wait cancels the last one. */
+export function startFomo({ times, currentRoute, fetchNotice, display }: FomoOptions) {
   let shown: FomoItem | undefined;
   let shownAt: number | undefined;
   const beginCycle = newestOnly();
@@ -50,7 +50,7 @@ export function startFomo({ times, currentRoute, fetchNotice, display }: FomoWor
   function show(notice: FomoItem) {
     const now = Date.now();
     shown = notice;
-    // A notice that comes too soon after the last one ends the toasts until the shop is opened anew.
+    // If a notice comes too soon after the last one, no more are shown until the shop is opened again.
     if (shownAt !== undefined && now - shownAt < times.gap) return;
     shownAt = now;
     display(notice);

@@ -18,10 +18,10 @@ import { setShouldLoadNewIcon } from './startup/seasonalIcon';
 const APP_LINK = 'ruvoapp://mainactivity';
 const SHOP = `https://${settings.shopHost}`;
 const WWW_SHOP = `https://www.${settings.shopHost}`;
-/** A reload would bring the friend's gift, or empty the cart, a second time. */
+/** These links don't stay in the address bar: a reload would give the referral's gift, or take an order's pieces out of the cart, a second time. */
 const OPENS_ONCE = /\/refer\/|\/thank_you/;
 
-/** A link as the shop's web site writes it: secure, without "www.", locale or query. */
+/** A link in the form that the shop's web site uses: with https, without "www.", locale or query. */
 function normaliseLink(link: string): string {
   return link
     .replace('/en-us', '')
@@ -38,7 +38,7 @@ async function openProduct(handle: string) {
 
 async function openCollection(handle: string) {
   const collection = await findCollection(handle);
-  // The listing itself knows only its id.
+  // The link is passed on, as the listing knows only the collection's id.
   if (collection) await openOn(MAIN, 'CollectionProductPage', { data: collection, link: sitePath('collections', handle) });
 }
 
@@ -47,7 +47,7 @@ async function openMembership() {
   navigate(profile?.is_tuli_member === true ? 'Zenno2' : 'RuvoZenno');
 }
 
-/** The link names its order in a way that only the web site knows, so it stands for the latest. */
+/** Only the web site can tell which order the link is about, so the latest is opened. */
 async function goToThankYouPage() {
   if (!(await fetchProfile())) return;
   const { data: answer } = await OrderApi.fetchOrders({ page: 1 });
@@ -79,7 +79,7 @@ function openShared({ wl_id, ll_id }: { wl_id?: string; ll_id?: string }) {
   else navigate('LoveLetterPreviw', { data: { name: ll_id, isFromCart: false } });
 }
 
-/** Whoever gets such a link needs no account, and finds the home page behind it. */
+/** Opens a shared wishlist or letter above the home page. No account is needed. */
 async function enterForShared(ids: Parameters<typeof openShared>[0]) {
   await openOn(MAIN, 'Home');
   await stackReady();
@@ -90,22 +90,22 @@ function route(link: string, fromAttribution: boolean): Promise<void> | void {
   const shared = sharedIds(link);
   if (shared) return enterForShared(shared);
   const address = normaliseLink(link);
-  // First, since a handle may hold any of the words below.
+  // Checked first, as a handle may contain any of the words below.
   const page = shopPage(address);
   if (page) return page.kind === 'product' ? openProduct(page.handle) : openCollection(page.handle);
   const named = namedScreen(link);
   if (named) return openOn(MAIN, named.name, named.params);
   if (address.includes('reels')) return openOn(MAIN, 'Reels', { data: { shared: reelOf(address) } });
-  // No screen shows replacement links; they only bring the shopper into the shop.
+  // There is no screen for replacement links, so they only open the shop.
   if (address.includes(`${SHOP}/replace/`)) return void showStack(MAIN);
   if (address.includes(`${SHOP}/refer/`)) return openOn(SIGN_IN, 'Login', { referralLink: address });
   if (address.includes('zenno-membership-ruvo')) return openMembership();
-  // This may take pieces out of the cart: only the shop's own page may ask for it.
+  // Only for links to the shop's own host, as this may take pieces out of the cart.
   if (address.startsWith(`${SHOP}/`) && address.includes('/thank_you')) return goToThankYouPage();
   return askBackend(address.replace(SHOP, ''), link, fromAttribution);
 }
 
-/** Turns one link into one screen. `fromAttribution` marks what the attribution service resolved. */
+/** Opens the screen that a link leads to. `fromAttribution`: the attribution service has resolved the link. */
 export async function loadUrl(link: string | null | undefined, fromAttribution = false): Promise<void> {
   if (!link) return;
   setShouldLoadNewIcon(false);
@@ -125,7 +125,7 @@ export async function handleDeeplLinking(event?: { url: string }): Promise<void>
   await (link && OPENS_ONCE.test(link) ? opening : keepAddressWhile(opening));
 }
 
-/** What the attribution service resolved: a shared wishlist, a love letter, or a link like any other. */
+/** Opens what the attribution service has resolved: a shared wishlist, a love letter, or a link like any other. */
 export function handleAttributionLink({ deepLinkStatus, data }: AttributionDeepLink): void {
   if (deepLinkStatus === 'NOT_FOUND' || !data?.deep_link_value) return;
   if (data.deep_link_value !== 'wishlist_share') loadUrl(String(data.deep_link_value), true);

@@ -5,7 +5,7 @@ type Params<Name extends RouteName> = Exclude<ScreenProps<Name>['route']['params
 const hasId = ({ data }: { data?: { id?: unknown } | null }) => !!data?.id;
 const hasUrl = ({ data }: { data?: unknown }) => !!(data as { url?: string } | null)?.url;
 
-/** What a screen can't do without. The app always hands it over; a link or a push may not. */
+/** Parameters without which a screen can't be shown. The app always passes them, but a link or a push message may not. */
 const NEEDS: { [Name in RouteName]?: (params: Params<Name>) => boolean } = {
   Checkout: ({ data }) => !!data?.cartItems?.length && !!data.billData,
   GenericWebView: hasUrl,

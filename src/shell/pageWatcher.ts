@@ -8,7 +8,7 @@ import { CommonStateData } from '@/config/commonState';
 import { preloadScreens } from './routeTable';
 
 const TIMED_PAGES = ['ProductPage', 'CollectionProductPage'];
-/** What a screen is left to itself before the next one's code is fetched. */
+/** After a screen opens, the next one's code waits this long, so that loading it doesn't slow down the opening. */
 const OPENING_MS = 1000;
 
 let onScreen: { pageName: string; startTime: number } | null = null;
@@ -26,7 +26,7 @@ function endGuestCheckout(pageName: string) {
   CommonStateData.updateKey('guestToken', null);
 }
 
-/** Follows the screen on top: ends a guest checkout, times two pages, reports the opening. */
+/** Called whenever the top screen changes. Ends a guest's checkout, measures the time spent on two pages, and reports the new page. */
 export function handleStateChange(state: NavigationState | undefined): void {
   const name = state?.routes[state.index]?.name;
   if (!name) return;

@@ -8,7 +8,7 @@ import { openWire, type TestShopper } from '../../demo/wire';
 jest.mock('@/platform/WebPage', () => ({ WebPage: 'WebPage' }));
 jest.mock('@/components/useLeaveGuard', () => ({ useLeaveGuard: () => undefined }));
 
-/** The app ends in the middle, so its modules are required anew at each launch. */
+/** The tests end the app in the middle of a purchase, so its modules are required again at each launch. */
 const appModules = () => ({
   ...(require('@/api/identity') as typeof import('@/api/identity')),
   ...(require('@/config/membership') as typeof import('@/config/membership')),
@@ -28,14 +28,14 @@ const appModules = () => ({
   ...(require('@/utils/toast') as typeof import('@/utils/toast')),
 });
 
-/** What a screen gives her to press, and what it shows her beside the messages. */
+/** What a screen offers to press, and what it shows apart from messages. */
 type Look = { press: () => unknown; isBusy: boolean; shown?: unknown };
 type Holdings = ReturnType<TestShopper['holdings']>;
 type Purchase = {
   useIt: () => Look;
-  /** The words by which she hears that it is hers. */
+  /** The message that says that the purchase succeeded. */
   success: RegExp;
-  /** How many the shop has given her. */
+  /** How many the shop has delivered. */
   count: (now: Holdings, before: Holdings) => number;
 };
 
@@ -78,16 +78,16 @@ const PURCHASES: Record<string, Purchase> = {
 
 /** How the first payment goes at the gateway. The next one is paid at once. */
 type AtGateway = 'pays' | 'pays, and closes it before it says so' | 'pays late';
-type Fault = 'the line breaks' | 'the app ends' | 'another shopper signs in';
+type Fault = 'the connection breaks' | 'the app ends' | 'another shopper signs in';
 
 const HOUR = 3600_000;
 
 const wire = openWire();
 let app: ReturnType<typeof appModules>;
-/** All that she has heard. */
-let told: string[] = [];
+/** All messages that she has seen. */
+let messages: string[] = [];
 let atGateway: AtGateway;
-/** Asked whether to wait or to pay anew, she waits. */
+/** If asked whether to wait or to pay again, she waits. */
 let isCautious = false;
 let wasAsked = false;
 
@@ -110,10 +110,10 @@ const Providers = ({ children }: { children: ReactNode }) => <Provider store={ap
 async function startApp() {
   app = appModules();
   app.setZennoPercentage(0.1);
-  app.registerToastFunction((message) => void (message && told.push(message)));
+  app.registerToastFunction((message) => void (message && messages.push(message)));
   jest.spyOn(app.go, 'back').mockImplementation(() => undefined);
   jest.spyOn(Alert, 'alert').mockImplementation((title, message, buttons = []) => {
-    told.push(`${title} ${message}`);
+    messages.push(`${title} ${message}`);
     if (buttons.length > 1) wasAsked = true;
     buttons.find(({ style }) => (style === 'cancel') === isCautious)?.onPress?.();
   });
@@ -134,30 +134,30 @@ async function signIn({ login }: TestShopper) {
   await soon(app.refreshMembership());
 }
 
-/** The home page's duty, which Jest can't fetch by itself. */
+/** Finishes open purchases as the home page does, as Jest can't load that page's lazy code. */
 async function goHome() {
-  for (const finish of [app.finishGiftCards, app.finishRecharges, app.finishMembership]) told.push(...(await soon(finish())));
+  for (const finish of [app.finishGiftCards, app.finishRecharges, app.finishMembership]) messages.push(...(await soon(finish())));
 }
 
 async function openScreen({ useIt }: Purchase) {
   const { result } = renderHook(useIt, { wrapper: Providers });
   await pass(5000);
   return {
-    /** Twice, as people do. */
+    /** Presses twice, as people do. */
     async press(isOver = () => false) {
-      const before = told.length;
+      const before = messages.length;
       act(() => void result.current.press());
       act(() => void result.current.press());
       await until(() => isOver() || !result.current.isBusy);
-      if (result.current.shown) told.push(String(result.current.shown));
-      return told.length > before;
+      if (result.current.shown) messages.push(String(result.current.shown));
+      return messages.length > before;
     },
   };
 }
 
 type Story = { thing: string; gateway: AtGateway; fault: Fault };
 
-/** She buys one thing. With `at`, something goes wrong at that request after her press. */
+/** She buys one thing. With `at`, the fault happens at that request, counted from her press. */
 async function buy({ thing, gateway, fault }: Story, at?: number) {
   const purchase = PURCHASES[thing];
   await wire.newPhone();
@@ -165,7 +165,7 @@ async function buy({ thing, gateway, fault }: Story, at?: number) {
   const [her, other] = [wire.newShopper(), wire.newShopper()];
   const [before, othersBefore] = [her.holdings(), other.holdings()];
   atGateway = gateway;
-  told = [];
+  messages = [];
   await startApp();
   await signIn(her);
 
@@ -206,17 +206,17 @@ async function buy({ thing, gateway, fault }: Story, at?: number) {
   if (hasSwitched) {
     await soon(app.refreshMembership());
     await pass(HOUR);
-    const heard = told.length;
+    const heard = messages.length;
     await goHome();
-    if (told.length > heard) faults.push(`another shopper hears ${told.slice(heard)}`);
+    if (messages.length > heard) faults.push(`another shopper hears ${messages.slice(heard)}`);
     act(() => app.logout());
     await signIn(her);
     jest.spyOn(app.go, 'isFocused').mockReturnValue(true);
     await goHome();
   }
 
-  // She wants it once, and tries again until she hears that it is hers.
-  const isHers = () => told.some((words) => purchase.success.test(words));
+  // She wants one, and tries again until a message says that she has it.
+  const isHers = () => messages.some((words) => purchase.success.test(words));
   for (const wait of [0, HOUR]) {
     await pass(wait);
     if (wait) await goHome();
@@ -239,7 +239,7 @@ beforeEach(() => jest.useFakeTimers());
 afterEach(() => jest.useRealTimers());
 
 const GATEWAYS: AtGateway[] = ['pays', 'pays, and closes it before it says so', 'pays late'];
-const FAULTS: Fault[] = ['the line breaks', 'the app ends', 'another shopper signs in'];
+const FAULTS: Fault[] = ['the connection breaks', 'the app ends', 'another shopper signs in'];
 
 describe('one purchase, one charge, and she was told, whichever request it happens at', () => {
   test.each(Object.keys(PURCHASES).flatMap((thing) => GATEWAYS.flatMap((gateway) => FAULTS.map((fault) => [thing, gateway, fault] as const))))(
@@ -266,7 +266,7 @@ describe('one purchase, one charge, and she was told, whichever request it happe
   );
 });
 
-test.each(['the line breaks', 'the app ends'] as const)('a gift card is redeemed once, and she was told, although at any request %s', async (fault) => {
+test.each(['the connection breaks', 'the app ends'] as const)('a gift card is redeemed once, and she was told, even if at any request %s', async (fault) => {
   const endsApp = fault === 'the app ends';
 
   async function openRedeeming(cardNumber: string, cardPin: string) {
@@ -292,7 +292,7 @@ test.each(['the line breaks', 'the app ends'] as const)('a gift card is redeemed
     wire.cut(at, { isSilent: endsApp });
     let wasCut = false;
     for (let presses = 0; presses < 5 && !screen.shown().isRedeemed && screen.shown().balance !== '0'; presses++) {
-      told = [];
+      messages = [];
       await screen.press();
       if (!wire.isDown()) continue;
       wasCut = true;
@@ -300,7 +300,7 @@ test.each(['the line breaks', 'the app ends'] as const)('a gift card is redeemed
         await wire.endApp();
         await startApp();
         screen = await openRedeeming(number, pin);
-      } else if (!told.length && !screen.shown().isRedeemed) return 'silence';
+      } else if (!messages.length && !screen.shown().isRedeemed) return 'silence';
       wire.mend();
     }
     const { isRedeemed, balance } = screen.shown();

@@ -20,7 +20,7 @@ function openOutside(link: unknown) {
   if (typeof link === 'string' && link) links.open(link).catch(() => undefined);
 }
 
-/** `pageData` is JSON text; text that doesn't parse reaches the route as it is. */
+/** `pageData` is JSON text. If it can't be parsed, it is passed to the route as it is. */
 function openPayload({ pageToOpen, pageData }: Fields) {
   goToPage(pageToOpen, pageData === undefined || pageData === null ? {} : (parsed(pageData) ?? pageData));
 }
@@ -39,14 +39,14 @@ function handleIosLaunch(props: Fields) {
   openOutside(extra.moe_deeplink);
 }
 
-/** A push tap: the launch options on iOS, the tap's own payload on Android. */
+/** Opens what a tapped push message leads to. `props` are the launch options on iOS, the message's payload on Android. */
 export function handleInitialProps(props: unknown): void {
   if (!props) return;
   if (platform === 'ios') handleIosLaunch(asFields(props));
   else handleAndroidTap(asFields(props));
 }
 
-/** A push tap on iOS while the app runs. */
+/** The same for a tap on iOS while the app runs. */
 export function handleIosNotifFromLive(event: unknown): void {
   const data = asFields(asFields(event).data);
   const action = asFields(data.clickAction);

@@ -9,7 +9,7 @@ export type OpenScreen = { name: string; params?: object };
 
 const BY_NAME = '/app/';
 
-/** The screens that a link may open by name, and the data that it may hand them: none that costs, sends or reveals anything. */
+/** The screens that a link may open by name, and the data that it may pass to each. A link must never buy, send or reveal anything. */
 const NAMED: { [Name in RouteName]?: string } = {
   Cart: '',
   CollectionPersonalisedProductPage: 'displayTitle',
@@ -37,23 +37,23 @@ const NAMED: { [Name in RouteName]?: string } = {
 const membership = () => '/zenno-membership-ruvo';
 const sharedBy = (id: string, name: unknown) => (name ? `/shared?${new URLSearchParams({ [id]: String(name) })}` : undefined);
 
-/** The links of the shop's web site, as the link router reads them. */
+/** Screens with a link of the shop's web site, which `linkRouter` opens too. */
 const OWN: { [Name in RouteName]?: (data: Data) => string | undefined } = {
   Home: () => '/',
-  // Opened again, it would take the order for a new one.
+  // Not a link of its own: opened again, the screen would take the order for a new one.
   OrderConfirm: () => '/',
   ProductPage: ({ handle }) => (handle ? sitePath('products', String(handle)) : undefined),
   Reels: ({ shared }) => `/reels/${encodeURIComponent(String(shared ?? ''))}`,
   RuvoZenno: membership,
   Zenno2: membership,
   SharedWishList: ({ name }) => sharedBy('wl_id', name),
-  // In the cart the letter itself is handed over, and that is nobody else's business.
+  // From the cart, the letter itself is passed, and its text must not get into a link.
   LoveLetterPreviw: ({ name, isFromCart }) => (isFromCart ? undefined : sharedBy('ll_id', name)),
 };
 
 function linkByName(name: RouteName, data: Data | null): string | undefined {
   const fields = NAMED[name];
-  // What is handed to a screen that takes nothing by link makes it another one, as a purchase does with the cart.
+  // Some screens take no data by link. If they were opened with data, the link would show something else, such as the cart instead of a single purchase.
   if (fields === undefined || (data && !fields)) return undefined;
   const given = fields.split(' ').flatMap((field) => {
     const value = data?.[field];
@@ -62,7 +62,7 @@ function linkByName(name: RouteName, data: Data | null): string | undefined {
   return `${BY_NAME}${name}${given.length ? `?${new URLSearchParams(given)}` : ''}`;
 }
 
-/** The path that opens a screen again; nothing when no link can. */
+/** The path that opens a screen again; undefined if no link can. */
 export function linkOf({ name, params }: OpenScreen): string | undefined {
   const { link, data = null } = (params ?? {}) as { link?: string; data?: Data | null };
   const route = name as RouteName;
@@ -72,7 +72,7 @@ export function linkOf({ name, params }: OpenScreen): string | undefined {
 /** The link of the screen on top, or of the nearest one below it that has any. */
 export const linkTo = (screens: OpenScreen[]): string => screens.map(linkOf).findLast((link) => link !== undefined) ?? '/';
 
-/** The screen that a link names. */
+/** The screen that a link opens by name. */
 export function namedScreen(link: string): ReturnType<typeof routeOf> {
   const url = parseAddress(link);
   if (!url || url.host.replace(/^www\./, '') !== settings.shopHost || !url.pathname.startsWith(BY_NAME)) return undefined;

@@ -28,6 +28,6 @@ test.each([
   ['https://other.example', false],
   ['http://games.example', false],
   ['null', false],
-])('a message from %s to a page opened at games.example is taken: %s', (origin, taken) => {
-  expect(isTrusted(origin, 'https://games.example/wheel')).toBe(taken);
+])('with a page of games.example open, a message from %s is accepted: %s', (origin, accepted) => {
+  expect(isTrusted(origin, 'https://games.example/wheel')).toBe(accepted);
 });

@@ -6,15 +6,15 @@ type ShopPage = { kind: 'product' | 'collection'; handle: string };
 
 const isShopHost = ({ host }: URL) => host.replace(/^www\./, '') === settings.shopHost;
 
-function decoded(step: string): string {
+function decoded(part: string): string {
   try {
-    return decodeURIComponent(step);
+    return decodeURIComponent(part);
   } catch {
-    return step;
+    return part;
   }
 }
 
-/** The steps of a path on the shop's web site, as plain text: whoever puts one into a request encodes it. */
+/** The decoded parts of a path on the shop's web site. They must be encoded again for a request. */
 function shopPath(address: string): string[] {
   const url = parseAddress(address);
   return url && isShopHost(url) ? url.pathname.split('/').filter(Boolean).map(decoded) : [];
@@ -25,14 +25,14 @@ export function reelOf(address: string): string | undefined {
   return area === 'reels' ? id : undefined;
 }
 
-/** The ids in the link of a shared wishlist or letter that came by the shop's own host, not through the attribution service. */
+/** The ids in a link to a shared wishlist or letter, if the link is on the shop's own host and not one of the attribution service. */
 export function sharedIds(address: string): { wl_id?: string; ll_id?: string } | undefined {
   if (shopPath(address).join('/') !== 'shared') return undefined;
   const query = parseAddress(address)?.searchParams;
   return { wl_id: query?.get('wl_id') ?? undefined, ll_id: query?.get('ll_id') ?? undefined };
 }
 
-/** The page of the shop's web site that the app has a screen of its own for. */
+/** The product or collection that an address on the shop's web site leads to, as the app has screens of its own for these. */
 export function shopPage(address: string): ShopPage | undefined {
   const [area, name, ...rest] = shopPath(address);
   if (!name) return undefined;
@@ -42,13 +42,13 @@ export function shopPage(address: string): ShopPage | undefined {
   return isProduct ? { kind: 'product', handle: rest[1] } : { kind: 'collection', handle: [name, ...rest].join('/') };
 }
 
-/** What the collection's screen is opened with; nothing when the backend knows no such collection. Rejects when it can't be asked. */
+/** What the collection's screen needs; undefined if the backend doesn't know the collection. Rejects if the request fails. */
 export async function findCollection(handle: string) {
   const { data: answer } = await CollectionApi.fetchIdFromHandle({ handle });
   return answer.success === true && answer.data ? { id: answer.data.id, name: answer.data.name } : undefined;
 }
 
-/** The same page, whichever way its address is written. */
+/** Whether two addresses lead to the same page, even if they are written differently. */
 export function isSamePage(one: string, other: string): boolean {
   const [a, b] = [shopPage(one), shopPage(other)];
   if (a && b) return a.kind === b.kind && a.handle === b.handle;
@@ -56,7 +56,7 @@ export function isSamePage(one: string, other: string): boolean {
   return one === other || (!!href && href === parseAddress(other)?.href);
 }
 
-/** Who may speak to the app: the site that was opened, and the shop itself. */
+/** Whether the app accepts a message from this origin: only the site that was opened and the shop itself may send any. */
 export function isTrusted(origin: string, openedUrl: string): boolean {
   const sender = parseAddress(origin);
   return !!sender && (isShopHost(sender) || sender.origin === parseAddress(openedUrl)?.origin);

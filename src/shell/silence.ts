@@ -1,4 +1,4 @@
-// Imported first: nothing that the app writes may show in a shipped device's log.
+// Imported first, so that a release build writes nothing to the device's log.
 if (!__DEV__) {
   for (const channel of ['log', 'error', 'warn', 'info'] as const) console[channel] = () => undefined;
 }

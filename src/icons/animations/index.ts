@@ -2,7 +2,7 @@ import type { AnimationDocument } from '@/platform/animationDocument';
 
 const load = (file: () => Promise<{ default: object }>) => () => file().then(({ default: document }) => document as AnimationDocument);
 
-/** The app's own animations, made by scripts/animations. Each is read when it first plays: hand one to `Animation` as it is. */
+/** The app's own animations, made by scripts/animations. Each is loaded when it first plays: pass it to `Animation` as it is. */
 export const animations = {
   LoaderAnimation: load(() => import('./loader.json')),
   PageLoadAnimation: load(() => import('./pageLoad.json')),

@@ -3,10 +3,10 @@ import { getDynamicHeight, getDynamicWidth } from '@/utils/sizing';
 export type Box = { width: number; height: number };
 export type Square = { size: number };
 
-/** How an icon turns the numbers its caller gives into the box that is drawn; a side left out is the picture's own. */
+/** Calculates an icon's size from the numbers that its caller gives. A side that is left out is that of the picture. */
 type Sizing<Given> = (given: Given) => Partial<Box>;
 
-/** `width` and `height` are lengths on the reference screen. */
+/** `width` and `height` are sizes from the design, scaled to the screen. */
 export const scaled: Sizing<Box> = ({ width, height }) => ({ width: getDynamicWidth(width), height: getDynamicHeight(height) });
 
 export const scaledOr =
@@ -25,7 +25,7 @@ export const scaledWidthOr =
   (usual: number): Sizing<Partial<Square>> =>
   ({ size }) => ({ width: getDynamicWidth(size || usual) });
 
-/** `width` and `height` are drawn as they come. */
+/** `width` and `height` are used as they are. */
 export const exact: Sizing<Box> = ({ width, height }) => ({ width, height });
 
 export const exactOr =
@@ -36,7 +36,7 @@ export const exactSquareOr =
   (usual: number): Sizing<Partial<Square>> =>
   ({ size = usual }) => ({ width: size, height: size });
 
-/** The usual size is a length on the reference screen, a given one is not. */
+/** The usual size is from the design and is scaled to the screen. A size that the caller gives is used as it is. */
 export const exactSquareOrScaled =
   (usual: number): Sizing<Partial<Square>> =>
   ({ size }) => {

@@ -5,7 +5,7 @@ import { featureIcon } from './featureIcon';
 
 type Area = readonly [x: number, y: number, width: number, height: number];
 
-/** Pixels held in the icon itself: the part `from` of a picture of the given size fills a rectangle. */
+/** A bitmap inside an icon: the part `from` of a picture of the given size fills a rectangle. */
 function embedded([x, y, width, height]: Area, address: string, size: readonly [number, number], from: Area) {
   const [across, down] = [width / from[2], height / from[3]];
   const place = `x="${x - from[0] * across}" y="${y - from[1] * down}" width="${size[0] * across}" height="${size[1] * down}"`;

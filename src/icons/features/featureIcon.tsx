@@ -6,11 +6,11 @@ import type { Box } from './boxes';
 type Row<Size, Tint extends string, Look extends string> = {
   box: (size: Size) => Partial<Box>;
   picture: Picture;
-  /** The property that colours the picture: it takes the place of every `currentColor`. */
+  /** The prop that sets the colour. It replaces every `currentColor` in the picture. */
   tint?: Tint;
-  /** The colour without that property. */
+  /** The colour without that prop. */
   ink?: string;
-  /** Whole other pictures, each behind a flag of its own name. The first flag that is set wins. */
+  /** Other pictures, each shown if the prop of its name is true. If several are, the first in this list is shown. */
   looks?: Record<Look, Picture>;
 };
 

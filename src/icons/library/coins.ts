@@ -9,7 +9,7 @@ type Shade = readonly [from: string, to: string];
 
 type Metal = {
   body: Shade;
-  /** How far down the first colour of the body holds. */
+  /** How far down the body keeps its first colour, from 0 to 1. */
   bodyHold: number;
   edge: Shade;
   face: string;
@@ -38,11 +38,11 @@ function namedCoin(centre: Point, r: number, metal: Metal) {
   ].join('');
 }
 
-/** The brand's initial stamped into a coin: three coats on one outline over a hard shadow. */
+/** The brand's initial stamped into a coin: the same outline in three layers, over a sharp shadow. */
 function stamp([x, y]: Point, height: number, [top, bottom]: Shade) {
   const width = height * 0.865;
   const place = { left: x - width / 2, top: y - height / 2, width, height };
-  // In the initial's own units, as its fill sees them.
+  // In the initial's own units, which the gradient that fills it uses.
   const ends: [Point, Point] = [[0, 0], [0, 100]];
   return [
     gradient('gold', ...ends, [[0, '#CA9604'], [0.45, '#FEDAD1'], [1, '#FFA508']]),

@@ -14,7 +14,7 @@ const percent = ([x, y]: Point, stroke: number, colour: string, apart: number) =
     colour,
   );
 
-/** The ten-lobed seal. The outline below it firms up its edge at small sizes. */
+/** A seal with ten lobes. The outline below it keeps its edge clear at small sizes. */
 function sealBadge(centre: Point, r: number, stroke: number, { badge, under, sign }: { badge: string; under: string; sign: string }) {
   const outline = seal(centre, r - stroke / 2, r * 0.91 - stroke / 2, 10);
   return sharpLine(outline, stroke, under) + solid(seal(centre, r, r * 0.91, 10), badge) + percent(centre, stroke, sign, 2.5);

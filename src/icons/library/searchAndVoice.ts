@@ -7,7 +7,7 @@ const microphone = (colour: string) =>
   frame([41.28, 33.43, 7.44, 14.04, 3.72], 2.06, colour) +
   line('M36.6 42.4V43.3A8.4 8.4 0 0 0 53.4 43.3V42.4M45 51.9V56.55M42.75 56.55H47.25', 2.1, colour);
 
-/** The microphone of the voice search on whatever rings show how far the listening has come. */
+/** The microphone of the voice search. The rings around it differ with each stage of listening. */
 const listening = (rings: string) => icon({ width: 90, height: 90, body: rings + microphone(PINK) });
 
 const middle = [45, 45] as const;

@@ -5,16 +5,16 @@ import { isGiven } from './givenValues';
 
 const deepLinks = eventSource<AttributionDeepLink>();
 
-// Unless a link was found, `data` is a sentence.
+// Only if a link was found, `data` holds it. Otherwise it is an error text.
 appsFlyer.onDeepLink(({ deepLinkStatus, data }) => deepLinks.send(deepLinkStatus === 'FOUND' ? { deepLinkStatus, data } : { deepLinkStatus }));
 
-/** Without Firebase the app's push token is a made-up one, and every install would count as gone. */
+/** Uninstalls are noticed by push messages that don't arrive. Without Firebase the push token is made up, and every phone would count as uninstalled. */
 const firebase: typeof import('./push.real') | null = process.env.EXPO_PUBLIC_FIREBASE_FILES ? require('./push.real') : null;
 
-/** Without a callback the package logs the answer. */
+/** Given as a callback, as the package otherwise logs the answer. */
 const ignored = () => undefined;
 
-/** The SDK writes the values as JSON, which on iOS ends the app at a number that is none. */
+/** Leaves out NaN and missing values: the SDK converts the values to JSON, and on iOS a NaN would crash the app. */
 const asJson = (values: object): object => JSON.parse(JSON.stringify(values, (_, value) => (isGiven(value) ? value : undefined)));
 
 export const attribution: Attribution = {
@@ -33,7 +33,7 @@ export const attribution: Attribution = {
 
   deviceId: () => new Promise((resolve) => appsFlyer.getAppsFlyerUID((error, id) => resolve(error ? null : id || null))),
 
-  // The package answers only when its server has, and on Android never while no screen shows.
+  // Not awaited, as it resolves only when the service's server has answered, and on Android never while no screen is visible.
   event: async (name, values) => void appsFlyer.logEvent(name, asJson(values)).catch(ignored),
 
   setCustomerId: (id) => appsFlyer.setCustomerUserId(String(id), ignored),

@@ -38,7 +38,7 @@ const standIn = expose('attribution', {
   },
 
   setCustomerId: (id: string | number) => record('attribution', 'setCustomerId', id),
-  /** Tells an uninstall by a push that no longer arrives. */
+  /** The service sends push messages to this token. If they no longer arrive, the app was uninstalled. */
   setUninstallToken: (token: string) => record('attribution', 'setUninstallToken', { token }),
 
   simulateDeepLink: (link: AttributionDeepLink) => deepLinks.send(link),

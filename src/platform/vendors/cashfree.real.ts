@@ -6,18 +6,18 @@ import { watchForSilence } from './silentCheckout';
 let callback: CashfreeCallback | undefined;
 let watched: { orderId: string; stop: () => void } | undefined;
 
-/** A late word about an earlier order tells nothing of the open checkout. An error may name none. */
-function heardOf(orderId?: string) {
+/** Stops watching the open checkout once it has reported something. A late report about an earlier order doesn't count, but an error may name no order. */
+function stopWatching(orderId?: string) {
   if (!orderId || orderId === watched?.orderId) watched?.stop();
 }
 
-const told: CashfreeCallback = {
+const watchedCallback: CashfreeCallback = {
   onVerify(orderId) {
-    heardOf(orderId);
+    stopWatching(orderId);
     callback?.onVerify(orderId);
   },
   onError(error, orderId) {
-    heardOf(orderId);
+    stopWatching(orderId);
     callback?.onError(error, orderId);
   },
 };
@@ -28,17 +28,17 @@ export const cashfree: Cashfree = {
   },
 
   doPayment({ session: { payment_session_id, orderId, environment }, modes, theme }) {
-    // Android opens nothing for another name, and doesn't say so.
+    // For any other name, Android opens nothing and reports no error.
     const session = new CFSession(payment_session_id, orderId, environment === 'SANDBOX' ? CFEnvironment.SANDBOX : CFEnvironment.PRODUCTION);
     const components = modes.reduce((all, mode) => all.add(CFPaymentModes[mode]), new CFPaymentComponentBuilder()).build();
     const payment = new CFDropCheckoutPayment(session, components, { ...new CFThemeBuilder().build(), ...theme });
 
-    // The package keeps an earlier pair listening beside the new one.
+    // Otherwise the package would go on calling an earlier callback as well.
     CFPaymentGatewayService.removeCallback();
-    CFPaymentGatewayService.setCallback(told);
+    CFPaymentGatewayService.setCallback(watchedCallback);
     CFPaymentGatewayService.doPayment(payment);
     watched?.stop();
-    // The shopper may have paid before she left it.
-    watched = { orderId, stop: watchForSilence(() => told.onVerify(orderId)) };
+    // If the checkout closes without a report, the shopper may have paid before that.
+    watched = { orderId, stop: watchForSilence(() => watchedCallback.onVerify(orderId)) };
   },
 };

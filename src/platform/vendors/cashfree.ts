@@ -8,7 +8,7 @@ type DropIn = {
 };
 
 export type CashfreeCallback = {
-  /** The shopper is through the checkout, which proves nothing. */
+  /** The shopper has finished the checkout. That doesn't prove that she paid. */
   onVerify: (orderId: string) => void;
   onError: (error: unknown, orderId: string) => void;
 };
@@ -17,12 +17,12 @@ let callback: CashfreeCallback | undefined;
 
 /** Cashfree's drop-in checkout. */
 const cashfreeStandIn = {
-  /** There is one pair for the whole app. */
+  /** There is one callback for the whole app. */
   setCallback(next: CashfreeCallback): void {
     callback = next;
   },
 
-  /** Throws when the checkout can't start. */
+  /** Throws if the checkout can't start. */
   doPayment({ session: { orderId, environment }, modes }: DropIn): void {
     record('cashfree', 'doPayment', { orderId, environment, modes });
     gatewayStandIn.checkout('Cashfree', orderId).then(

@@ -5,7 +5,7 @@ type WebOrder = Record<'appId' | 'orderId' | 'orderAmount' | 'orderCurrency' | '
 
 /** Cashfree's older web checkout. No package offers it, so outside the demo shop it is not available. */
 export const cashfreeWeb = {
-  /** Gives its report, a JSON text whose `txStatus` is "SUCCESS" for a paid order. Rejects when it can't start. */
+  /** Resolves to a JSON text whose `txStatus` is "SUCCESS" for a paid order. Rejects if the checkout can't start. */
   async start({ orderId, orderAmount }: WebOrder, environment: string): Promise<string> {
     record('cashfree', 'startWebCheckout', { orderId, orderAmount, environment });
     const isThrough = await gatewayStandIn.checkout('Cashfree', orderId);

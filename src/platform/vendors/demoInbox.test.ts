@@ -1,7 +1,7 @@
 import { AppState, type AppStateStatus } from 'react-native';
 import { inboxSource, watchDemoInbox } from './demoInbox';
 
-test('the inbox is asked only while it is watched, a stand-in is listened to and the app is in front', async () => {
+test('the inbox is polled only while it is watched, a stand-in has a listener and the app is in front', async () => {
   jest.useFakeTimers();
   const ask = jest.spyOn(globalThis, 'fetch').mockImplementation(async () => new Response('{"data":[{"campaign":"hello"}]}'));
   const watch = jest.spyOn(AppState, 'addEventListener').mockReturnValue({ remove() {} });
@@ -9,7 +9,7 @@ test('the inbox is asked only while it is watched, a stand-in is listened to and
     AppState.currentState = state;
     watch.mock.lastCall?.[1](state);
   };
-  const isAsked = async () => {
+  const isPolled = async () => {
     ask.mockClear();
     await jest.advanceTimersByTimeAsync(10_000);
     return ask.mock.calls.length > 0;
@@ -18,20 +18,20 @@ test('the inbox is asked only while it is watched, a stand-in is listened to and
   const heard = jest.fn();
 
   const stopListening = campaigns.subscribe(heard);
-  expect(await isAsked()).toBe(false);
+  expect(await isPolled()).toBe(false);
   const stopWatching = watchDemoInbox(async () => 'http://shop/demo/inbox');
-  expect(await isAsked()).toBe(true);
+  expect(await isPolled()).toBe(true);
   expect(heard).toHaveBeenCalledWith('hello');
 
   turn('background');
-  expect([await isAsked(), jest.getTimerCount()]).toEqual([false, 0]);
+  expect([await isPolled(), jest.getTimerCount()]).toEqual([false, 0]);
   turn('active');
-  expect(await isAsked()).toBe(true);
+  expect(await isPolled()).toBe(true);
 
   stopListening();
-  expect(await isAsked()).toBe(false);
+  expect(await isPolled()).toBe(false);
   campaigns.subscribe(heard);
-  expect(await isAsked()).toBe(true);
+  expect(await isPolled()).toBe(true);
   stopWatching();
-  expect(await isAsked()).toBe(false);
+  expect(await isPolled()).toBe(false);
 });

@@ -2,34 +2,34 @@ import { AppState } from 'react-native';
 import { fetchJson } from '../fetchJson';
 import { eventSource, type Unsubscribe } from './eventSource';
 
-// The demo shop's own page plays the outside services: what it sends waits in an inbox, where their stand-ins fetch it.
+// The demo shop's own page takes the part of the outside services. What it sends is kept in an inbox, from which their stand-ins fetch it.
 
 export type InboxKind = 'campaign' | 'click' | 'tappedPush';
 type Answer = { data?: Partial<Record<InboxKind, unknown>>[] } | null;
 
 const PAUSE_MS = 3000;
-const PATIENCE_MS = 10_000;
+const TIMEOUT_MS = 10_000;
 
 const receivers = new Map<string, (event: unknown) => void>();
-/** One for each listener of a stand-in. A real service has none here. */
+/** An entry for each listener of a stand-in. Real services have none here. */
 const listening = new Set<object>();
 let address: (() => Promise<string>) | undefined;
 let timer: ReturnType<typeof setTimeout> | undefined;
-let isAsking = false;
+let isFetching = false;
 
 async function collect(url: Promise<string>): Promise<void> {
-  const answer = (await fetchJson(await url, PATIENCE_MS)) as Answer;
+  const answer = (await fetchJson(await url, TIMEOUT_MS)) as Answer;
   for (const [kind, event] of answer?.data?.flatMap(Object.entries) ?? []) receivers.get(kind)?.(event);
 }
 
-/** Goes on only while it is watched, a stand-in is listened to and the app is in front. */
-async function look(): Promise<void> {
+/** Fetches the inbox again and again, but only while it is watched, a stand-in has a listener and the app is in front. */
+async function poll(): Promise<void> {
   clearTimeout(timer);
-  if (isAsking || !address || !listening.size || AppState.currentState === 'background') return;
-  isAsking = true;
+  if (isFetching || !address || !listening.size || AppState.currentState === 'background') return;
+  isFetching = true;
   await collect(address()).catch(() => undefined);
-  isAsking = false;
-  timer = setTimeout(look, PAUSE_MS);
+  isFetching = false;
+  timer = setTimeout(poll, PAUSE_MS);
 }
 
 /** A stand-in's events of one kind, which the demo shop can send too. */
@@ -41,7 +41,7 @@ export function inboxSource<Event>(kind: InboxKind) {
     subscribe(listener: (event: Event) => void): Unsubscribe {
       const end = source.subscribe(listener);
       listening.add(end);
-      if (listening.size === 1) look();
+      if (listening.size === 1) poll();
       return () => {
         listening.delete(end);
         end();
@@ -50,11 +50,11 @@ export function inboxSource<Event>(kind: InboxKind) {
   };
 }
 
-/** Only for an app whose backend is the demo shop. The address is asked for each time: a sign-in changes it. */
+/** Only for an app whose backend is the demo shop. The address is read each time, as a sign-in changes it. */
 export function watchDemoInbox(addressNow: () => Promise<string>): Unsubscribe {
   address = addressNow;
-  const appState = AppState.addEventListener('change', look);
-  look();
+  const appState = AppState.addEventListener('change', poll);
+  poll();
   return () => {
     address = undefined;
     appState.remove();

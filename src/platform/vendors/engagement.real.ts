@@ -7,12 +7,12 @@ export const engagement: Engagement = {
   registerForPush: MoEngage.registerForPush,
   pushPermissionGranted: () => MoEngage.pushPermissionResponseAndroid(true),
   setupNotificationChannels: MoEngage.setupNotificationChannelsAndroid,
-  // It started when it was loaded.
+  // `moengage.real` starts the SDK as soon as it is loaded.
   init: () => undefined,
   appStatus: (status) => MoEngage.setAppStatus(status === 'install' ? MoEAppStatus.Install : MoEAppStatus.Update),
 
   onPushClick: pushClicks.subscribe,
-  // The SDK was given them in `AppDelegate`, and tells that tap as a click too.
+  // Not needed: the SDK gets them in `AppDelegate`, and reports that tap as a push click too.
   launchOptions: async () => null,
 
   track(name, attributes) {
@@ -24,7 +24,7 @@ export const engagement: Engagement = {
   setAttribute(name, value) {
     if (isGiven(value)) MoEngage.setUserAttribute(name, value);
   },
-  // The package takes anything but a text for a table of identities.
+  // As text, since the package takes anything else for an object with several identities.
   setUniqueId: (id) => MoEngage.identifyUser(String(id)),
   setEmail: MoEngage.setUserEmailID,
   setPhone: MoEngage.setUserContactNumber,

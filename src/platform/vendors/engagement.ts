@@ -2,7 +2,7 @@ import { eventSource, type Unsubscribe } from './eventSource';
 import type { Real } from './real';
 import { expose, record } from './record';
 
-/** A tapped push message. On Android `payload` holds its key-value pairs, on iOS `clickAction` what the tap asks for. */
+/** A tapped push message. On Android `payload` holds its key-value pairs, on iOS `clickAction` says what to open. */
 export type PushClick = {
   data?: {
     payload?: Record<string, unknown>;
@@ -21,7 +21,7 @@ const standIn = expose('engagement', {
   appStatus: (status: 'install' | 'update') => record('engagement', 'appStatus', status),
 
   onPushClick: (listener: (click: PushClick) => void): Unsubscribe => pushClicks.subscribe(listener),
-  /** iOS: the launch options, with the message whose tap started the closed app, unless that tap comes as a click. */
+  /** iOS: the launch options. They hold the message whose tap started the app, unless that tap is reported as a push click. */
   launchOptions: async (): Promise<object | null> => null,
 
   /** Attributes without a value are left out. */

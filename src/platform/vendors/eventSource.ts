@@ -1,6 +1,6 @@
 export type Unsubscribe = () => void;
 
-/** One kind of event of a service. What comes while nobody listens waits for the first listener, such as the tap that opened the app. */
+/** One kind of event of a service. Events that come before there is a listener are kept for the first one, such as the tap that opened the app. */
 export function eventSource<Event>() {
   const listeners = new Set<(event: Event) => void>();
   let waiting: Event[] = [];

@@ -4,15 +4,15 @@ import { tracking } from '../tracking';
 import type { FacebookEvents } from './facebookEvents';
 import { givenValues } from './givenValues';
 
-/** The SDK drops an event for one name, its own or a value's, that is longer or has other signs. */
+/** The SDK drops a whole event if its name, or that of one of its values, is longer or has other characters. */
 const nameOf = (name: string) => name.replace(/[^\w -]|^[ -]/g, '_').slice(0, 40);
 
-/** It also does so for a value that is neither text nor number; and Android would spell a product's id "8.1E12". */
+/** It also drops an event with a value that is neither text nor number, and Android would write a product's id as "8.1E12". So all values are sent as text. */
 const textOf = (value: unknown) => (typeof value === 'object' ? JSON.stringify(value) : String(value));
 
 type Values = Record<string, unknown>;
 
-/** Her number, e-mail and address: on iOS they leave the app only while she lets herself be tracked. */
+/** The shopper's phone number, e-mail and address. On iOS they are sent only if she allows tracking. */
 const PERSONAL = /phone|mail|address/i;
 
 async function permitted(values: Values): Promise<Values> {
@@ -22,7 +22,7 @@ async function permitted(values: Values): Promise<Values> {
 
 function log(name: string, values: Values, valueToSum?: number): void {
   const texts = Object.fromEntries(givenValues(values).map(([key, value]) => [nameOf(key), textOf(value)]));
-  // The backend writes some prices as texts, at which the package leaves out the amount and the values too.
+  // The backend sends some prices as text. For these the package would leave out both the amount and the values.
   AppEventsLogger.logEvent(nameOf(name), Number(valueToSum) || 0, texts);
 }
 
@@ -35,7 +35,7 @@ export const facebookEvents: FacebookEvents = {
   setAdvertiserTracking: (isEnabled) => void Settings.setAdvertiserTrackingEnabled(isEnabled).catch(() => undefined),
 
   event(name, values = {}, valueToSum) {
-    if (Platform.OS === 'ios') permitted(values).then((told) => log(name, told, valueToSum));
+    if (Platform.OS === 'ios') permitted(values).then((allowed) => log(name, allowed, valueToSum));
     else log(name, values, valueToSum);
   },
 };

@@ -1,9 +1,9 @@
-/** For tests: the native half of a vendor’s package. */
+/** For tests: the native module of a vendor’s package. */
 export type FakeModule = Record<string, unknown>;
 
 /**
- * Loads a real form afresh on a phone with these native modules, so that its package's own scripts run. `load` requires
- * the file; the `react-native` that it then sees is given back with it.
+ * Loads a file again, as on a phone with these native modules, so that the JavaScript of the vendor's package runs in the
+ * test. `load` requires the file. The `react-native` that the file uses is returned too.
  */
 export function overNative<Form>(os: 'android' | 'ios', modules: Record<string, FakeModule>, load: () => Form) {
   jest.resetModules();

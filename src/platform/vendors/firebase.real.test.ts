@@ -1,6 +1,6 @@
 import { overNative, type FakeModule } from './fakeNative';
 
-// The packages' `exports` lead to their form for browsers here.
+// In tests, the packages' `exports` would select their version for browsers.
 jest.mock('@react-native-firebase/app/dist/module/internal/nativeModule', () => jest.requireActual('@react-native-firebase/app/dist/module/internal/nativeModuleAndroidIos'));
 
 const [NOT_ASKED, REFUSED, ALLOWED] = [-1, 0, 1];
@@ -35,11 +35,11 @@ describe('push messages', () => {
     expect(await pushOn(os, version, status).form.permission()).toBe(permission);
   });
 
-  test('Android is asked itself, once for two callers, and its "never again" is remembered', async () => {
+  test('on Android the system itself asks, once for two callers, and "never ask again" is remembered', async () => {
     const { form: push, phone } = pushOn('android', 35, REFUSED);
-    const asked = jest.spyOn(phone.PermissionsAndroid, 'request').mockResolvedValue('never_ask_again');
+    const request = jest.spyOn(phone.PermissionsAndroid, 'request').mockResolvedValue('never_ask_again');
     expect(await Promise.all([push.requestPermission(), push.requestPermission()])).toEqual([false, false]);
-    expect(asked.mock.calls).toEqual([['android.permission.POST_NOTIFICATIONS']]);
+    expect(request.mock.calls).toEqual([['android.permission.POST_NOTIFICATIONS']]);
     expect(await push.permission()).toBe('blocked');
   });
 
@@ -53,7 +53,7 @@ describe('push messages', () => {
     expect(heard.mock.calls).toEqual([[{ data: { pageToOpen: 'Cart' } }], ['fresh']]);
   });
 
-  test('a tap that is also kept as the launch’s message is told once', async () => {
+  test('a tap that is also kept as the launch’s message is reported once', async () => {
     const { form: push, emit, native } = pushOn('ios', 18, ALLOWED);
     const heard = jest.fn();
     push.onOpened(heard);
@@ -66,12 +66,12 @@ describe('push messages', () => {
 });
 
 test.each([
-  ['a name of the server’s', '2 New Arrivals!', { page: 'Home', size: null }, [['New_Arrivals_', { page: 'Home' }]]],
+  ['a name from the server', '2 New Arrivals!', { page: 'Home', size: null }, [['New_Arrivals_', { page: 'Home' }]]],
   ['a price as text', 'add_to_cart', { value: '1299.00', items: [{ item_id: 7, price: NaN }] }, [['add_to_cart', { value: 1299, items: [{ item_id: '7' }] }]]],
   ['the titles of its items', 'ViewCart', { items: ['Noor Ring', 'Titli Studs'] }, [['ViewCart', { items: [{ item_name: 'Noor Ring' }, { item_name: 'Titli Studs' }] }]]],
-  ['a blank in a value’s name, and a long text', 'cancel_order', { 'cancel reason': 'x'.repeat(101) }, [['cancel_order', { cancel_reason: 'x'.repeat(100) }]]],
+  ['a space in a value’s name, and a long text', 'cancel_order', { 'cancel reason': 'x'.repeat(101) }, [['cancel_order', { cancel_reason: 'x'.repeat(100) }]]],
   ['a record among the values', 'Filter', { chosen: { metal: ['Gold'] } }, [['Filter', { chosen: '{"metal":["Gold"]}' }]]],
-  ['a name that the service keeps for itself', 'error', {}, []],
+  ['a name that the service reserves', 'error', {}, []],
 ])('analytics takes an event with %s', async (_, name, values, sent) => {
   const logEvent = answering();
   const { form } = withFirebase('android', { NativeRNFBTurboAnalytics: { logEvent } }, () => require('./firebaseAnalytics.real') as typeof import('./firebaseAnalytics.real'));
@@ -79,7 +79,7 @@ test.each([
   expect(logEvent.mock.calls).toEqual(sent);
 });
 
-test('remote configuration gets its defaults as texts, a time limit, and gives what was fetched', async () => {
+test('remote configuration gets its defaults as texts and a time limit, and returns what was fetched', async () => {
   const values = { order: { value: 'price,offers', source: 'default' }, show_search: { value: 'yes', source: 'remote' } };
   const native = {
     setConfigSettings: answering({ constants: {} }),

@@ -6,13 +6,13 @@ const analytics = getAnalytics();
 
 type Values = Record<string, unknown>;
 
-/** The server names some events. The package throws at a blank in an event's name, the service drops a value that has one in its own. */
+/** The server names some events. The package throws if an event's name has a space in it, and the service drops a value whose name has one. */
 const nameOf = (name: string) => name.replace(/\W/g, '_').replace(/^[\d_]+/, '').slice(0, 40);
 
-/** The service drops a longer text whole. */
+/** Longer texts are cut off, as the service would drop them. */
 const MOST_LETTERS = 100;
 
-/** The service keeps texts and numbers. It adds up only amounts that are numbers, and knows an item only by a text. */
+/** The service accepts only texts and numbers. An amount must be a number to be added up, and an item's id must be a text. */
 function valueOf(key: string, value: unknown): unknown {
   if (key === 'items' && Array.isArray(value)) return value.map(itemOf);
   if (key === 'value' && typeof value === 'string' && value && Number.isFinite(Number(value))) return Number(value);
@@ -23,15 +23,15 @@ function valueOf(key: string, value: unknown): unknown {
 const valuesOf = (values: Values): Values =>
   Object.fromEntries(givenValues(values).map(([key, value]) => [nameOf(key), valueOf(key, value)]));
 
-/** Some events list only titles, and the package takes nothing but records. */
+/** Some events list only the titles of items, but the package needs objects. */
 const itemOf = (item: unknown) => valuesOf(typeof item === 'object' ? (item as Values) : { item_name: item });
 
-/** Never rejects: the other services are told after this one. */
+/** Never rejects, as the other services get the event after this one. */
 async function event(name: string, values: Values): Promise<void> {
   try {
     logEvent(analytics, nameOf(name), valuesOf(values));
   } catch {
-    // A name that the service keeps for itself.
+    // The package throws for names that the service reserves.
   }
 }
 

@@ -38,7 +38,7 @@ const standIn = {
     record('firebaseAnalytics', 'listEvent', name, values);
   },
 
-  /** The events of a purchase that the service knows and adds up. */
+  /** The service's standard events for shopping, which it adds up in its reports. */
   async shopEvent(name: ShopEvent, values: ShopEventValues): Promise<void> {
     record('firebaseAnalytics', 'shopEvent', name, values);
   },

@@ -6,18 +6,18 @@ export class GatewayUnavailable extends Error {
 }
 
 export type GatewayStandIn = {
-  /** Whether the backend is the demo shop, the only one that takes a stand-in's word. */
+  /** Whether the backend is the demo shop, the only one that accepts payments from a stand-in. */
   isAvailable: () => Promise<boolean>;
   /**
-   * Lets the tester choose how the payment ends, and tells the demo shop. `reference` is what the gateway knows the
-   * payment by. False when the tester cancelled; rejects with `GatewayUnavailable` anywhere but in the demo shop.
+   * Lets the tester choose how the payment ends, and reports that to the demo shop. `reference` is the gateway's id for the
+   * payment. Resolves to false if the tester cancelled; rejects with `GatewayUnavailable` if the backend isn't the demo shop.
    */
   checkout: (gateway: string, reference: string) => Promise<boolean>;
-  /** Whether the demo shop took the money of that checkout. */
+  /** Whether the payment of that checkout succeeded. */
   wasPaid: (reference: string) => boolean;
 };
 
-/** What the gateways' modules open in place of their vendors' checkouts. The payment service fills it in, so that its code comes with that. */
+/** What the gateway modules open instead of the vendors' checkouts. `features/payments` sets these functions, so that their code is loaded only with payments. */
 export const gatewayStandIn: GatewayStandIn = {
   isAvailable: async () => false,
   checkout: (gateway) => Promise.reject(new GatewayUnavailable(gateway)),

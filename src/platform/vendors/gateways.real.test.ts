@@ -1,7 +1,7 @@
 import { overNative, type FakeModule } from './fakeNative';
 import type { RazorPayOptions } from './razorpay';
 
-// Its CommonJS entry asks for a file that isn't there; the bundler takes this one.
+// The package's CommonJS entry requires a file that doesn't exist. The bundler uses this entry too.
 jest.mock('react-native-cashfree-pg-sdk', () => jest.requireActual('react-native-cashfree-pg-sdk/src/index.ts'));
 
 type Os = 'android' | 'ios';
@@ -16,7 +16,7 @@ function outcomeOf(promise: Promise<unknown>) {
   return outcome;
 }
 
-/** With the way to take the app out of sight and back. */
+/** Also returns `become`, which moves the app to the background or to the front. */
 function onPhone<Form>(os: Os, modules: Record<string, FakeModule>, load: () => Form) {
   const loaded = overNative(os, modules, load);
   const listeners = new Set<(state: 'active' | 'background') => void>();
@@ -44,8 +44,8 @@ describe('Razorpay', () => {
     return { native, ...onPhone(os, { RazorpayCustomui: native, ...(os === 'ios' && { RazorpayEventEmitterCustom: {} }) }, load) };
   }
 
-  // The package's own script is the measure: a release that renames a call or an event fails here.
-  describe.each(['android', 'ios'] as const)('on %s it speaks to the native half as the package’s script does', (os) => {
+  // Compares with the package's own script, so that this fails if a release renames a call or an event.
+  describe.each(['android', 'ios'] as const)('on %s it calls the native module as the package’s own script does', (os) => {
     test.each([
       ['open', byCard, 'PAYMENT_SUCCESS', undefined, 'resolved'],
       ['open', byCard, 'PAYMENT_ERROR', { code: 5 }, 'rejected'],
@@ -68,7 +68,7 @@ describe('Razorpay', () => {
     });
   });
 
-  test('a check during a payment neither replaces its checkout nor takes its answer away', async () => {
+  test('a check during a payment neither replaces its checkout nor loses its answer', async () => {
     const { form: razorpay, native, emit } = razorpayOn('ios');
     const payment = outcomeOf(razorpay.open(byCard));
     expect(razorpay.initRazorpay('key')).toBeUndefined();
@@ -89,7 +89,7 @@ describe('Razorpay', () => {
     expect(check.is).toBe('rejected');
   });
 
-  test('nothing is sent without a method, or beside another payment', async () => {
+  test('nothing is sent without a method, or during another payment', async () => {
     const { form: razorpay, native, emit } = razorpayOn('ios');
     await expect(razorpay.open(order)).rejects.toThrow('not available');
     const first = razorpay.open(byCard);
@@ -101,7 +101,7 @@ describe('Razorpay', () => {
     expect(native.open).toHaveBeenCalledTimes(2);
   });
 
-  test('Android’s checkout may take its time, and when it goes without a word the pending order is asked', async () => {
+  test('Android’s checkout may stay open for long, and if it closes without a report the payment counts as possibly made', async () => {
     const { form: razorpay, become } = razorpayOn('android');
     const payment = outcomeOf(razorpay.open(byCard));
     become('background');
@@ -146,7 +146,7 @@ describe('Cashfree', () => {
     });
   });
 
-  test.each(['android', 'ios'] as const)('on %s each word is heard once, however many payments went before', async (os) => {
+  test.each(['android', 'ios'] as const)('on %s each report arrives once, however many payments came before', async (os) => {
     const { pay, emit, heard } = cashfreeOn(os);
     pay('p1');
     emit('cfFailure', JSON.stringify({ error: '{"code":"action_cancelled"}', orderID: 'p1' }));
@@ -157,7 +157,7 @@ describe('Cashfree', () => {
     expect(heard).toEqual(['error p1', 'verify p2']);
   });
 
-  test('a session without an order throws, and a checkout that Android never opens is not waited for', async () => {
+  test('a session without an order throws, and a checkout that Android never opens ends by itself', async () => {
     const { pay, heard } = cashfreeOn('android');
     expect(() => pay('')).toThrow();
     pay('p1');
@@ -165,7 +165,7 @@ describe('Cashfree', () => {
     expect(heard).toEqual(['verify p1']);
   });
 
-  test('a late word about an earlier order doesn’t leave the open checkout waiting for ever', async () => {
+  test('a late report about an earlier order doesn’t leave the open checkout waiting for ever', async () => {
     const { pay, emit, heard } = cashfreeOn('android');
     pay('p2');
     emit('cfSuccess', 'p1');
@@ -178,7 +178,7 @@ describe('Android’s UPI apps', () => {
   const [GPAY, PHONEPE, PAYTM] = ['com.google.android.apps.nbu.paisa.user', 'com.phonepe.app', 'net.one97.paytm'];
   const QUERY = 'pa=ruvo@bank&tn=Order%20$&am=8.00';
 
-  /** `schemes` are those that some app on the phone takes. */
+  /** `schemes` are those of the links that some app on the phone opens. */
   function upiWith(schemes: string[], isDemoShop = false) {
     const startActivity = jest.fn(async (_action: string, { data }: { data: string }) => {
       if (!schemes.includes(data.split(':')[0])) throw new Error('No Activity found');
@@ -199,14 +199,14 @@ describe('Android’s UPI apps', () => {
   });
 
   test.each([
-    // the chosen app, what the phone takes, in the demo shop, what is tried, the end
+    // the chosen app, the links that the phone opens, in the demo shop, the links that are tried, the outcome
     [GPAY, ['tez', 'upi'], false, ['tez://upi/pay'], 'back'],
     [PHONEPE, ['phonepe', 'upi'], false, ['phonepe://pay'], 'back'],
     [PAYTM, ['upi'], false, ['paytmmp://pay', 'upi://pay'], 'back'],
     ['com.phonepe.app.preprod', ['upi'], false, ['upi://pay'], 'back'],
     [GPAY, [], false, ['tez://upi/pay', 'upi://pay'], 'not opened'],
     [GPAY, ['tez', 'upi'], true, [], 'back'],
-  ])('%s on a phone that takes %j (demo shop: %s) is tried by %j: %s', async (app, schemes, isDemoShop, tried, end) => {
+  ])('%s on a phone that opens %j (demo shop: %s) is opened by %j: %s', async (app, schemes, isDemoShop, tried, end) => {
     const { form, startActivity } = upiWith(schemes, isDemoShop);
     const ending = new Promise((resolve) => form.startUPITransaction(`upi://pay?${QUERY}`, app, () => resolve('back'), () => resolve('not opened')));
     expect(await ending).toBe(end);

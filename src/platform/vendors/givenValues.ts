@@ -1,4 +1,4 @@
-/** A report's values without the missing ones. A sum that came to no number is missing too. */
+/** An event's values without the missing ones. NaN counts as missing too. */
 export const givenValues = (values: Record<string, unknown> = {}) =>
   Object.entries(values).filter((entry): entry is [string, NonNullable<unknown>] => isGiven(entry[1]));
 

@@ -1,17 +1,17 @@
 import { getAppIconName, setAlternateAppIcon } from 'expo-alternate-app-icons';
 import { AppState, Platform } from 'react-native';
 
-/** The package has no name for it. */
+/** The app's normal icon, for which the package has no name. */
 const DEFAULT = 'Default';
 
-/** "ChangeIcon": the app's picture on the phone's home screen. The others are listed in `assets/app/seasons.json`. */
+/** The app's icon on the phone's home screen. The seasons' icons are listed in `assets/app/seasons.json`. */
 export const iconSwitcher = {
   getIcon: async (): Promise<string> => getAppIconName() ?? DEFAULT,
   changeIcon: async (name: string): Promise<void> => void (await setAlternateAppIcon(name === DEFAULT ? null : name)),
 
   /**
-   * Waits until a change disturbs nobody. On Android it shuts the entrance through which the app was started, and the app
-   * with it: there it waits until the shopper leaves the app with nothing under way.
+   * Resolves when the icon can be changed without disturbing the shopper. On Android the change closes the app, so there this
+   * waits until she leaves the app while nothing is going on.
    */
   whenHarmless: (isIdle: () => boolean): Promise<void> =>
     new Promise((resolve) => {

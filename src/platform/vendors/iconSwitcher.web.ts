@@ -1,6 +1,6 @@
 import type * as Phone from './iconSwitcher';
 
-/** A page has no picture on the home screen. */
+/** A web page has no icon on the home screen. */
 export const iconSwitcher: typeof Phone.iconSwitcher = {
   getIcon: async () => 'Default',
   changeIcon: async () => undefined,

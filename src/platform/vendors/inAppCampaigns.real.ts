@@ -8,7 +8,7 @@ export const inAppCampaigns: InAppCampaigns = {
   getSelfHandledInApp: MoEngage.getSelfHandledInApp,
   showInApp: MoEngage.showInApp,
   showNudge: () => MoEngage.showNudge(),
-  // It must be the very object that came, no copy.
+  // The SDK needs the original object, not a copy.
   campaignShown(campaign) {
     if (campaign instanceof MoESelfHandledCampaignData) MoEngage.selfHandledShown(campaign);
   },

@@ -3,20 +3,20 @@ import type { Unsubscribe } from './eventSource';
 import type { Real } from './real';
 import { expose, record } from './record';
 
-/** An in-app campaign that the service leaves to the app to show. */
+/** An in-app campaign that the app itself must show. */
 export type Campaign = { campaign?: { payload?: string; [field: string]: unknown }; [field: string]: unknown };
 
-/** A tap on a campaign that the service drew itself. iOS names the screen in `navigationUrl`, Android among the pairs. */
+/** A tap on a campaign that the service showed. On iOS the screen to open is in `navigationUrl`, on Android in `keyValuePair`. */
 export type CampaignClick = { action?: { navigationType?: string; navigationUrl?: string; keyValuePair?: Record<string, unknown> } };
 
 const campaigns = inboxSource<Campaign>('campaign');
 const clicks = inboxSource<CampaignClick>('click');
 
-/** MoEngage's campaigns inside the app. A context names the screen that they are chosen for. */
+/** MoEngage's campaigns inside the app. A context is the name of the screen for which they are chosen. */
 const standIn = expose('inAppCampaigns', {
   setCurrentContext: (contexts: string[]) => record('engagement', 'setCurrentContext', contexts),
   resetCurrentContext: () => record('engagement', 'resetCurrentContext'),
-  /** The campaign, if there is one, comes to `onSelfHandled`. */
+  /** Asks for a campaign. If there is one, the listeners of `onSelfHandled` get it. */
   getSelfHandledInApp: () => record('engagement', 'getSelfHandledInApp'),
   showInApp: () => record('engagement', 'showInApp'),
   showNudge: () => record('engagement', 'showNudge'),

@@ -8,7 +8,7 @@ export function installationId(key: string, make: () => string): () => Promise<s
       const stored = await keyValue.read(key);
       if (stored) return stored;
     } catch {
-      // The stored id stays for a launch that can read it.
+      // The storage can't be read now. This launch uses another id, and the stored one isn't overwritten.
       return make();
     }
     const made = make();

@@ -10,7 +10,7 @@ const moengage: typeof import('./moengage.real').fromFirebase | null = process.e
   ? require('./moengage.real').fromFirebase
   : null;
 
-// The system shows a message's notification by itself, but MoEngage draws its own. Without a handler the package warns of each one.
+// The system shows notifications by itself, but MoEngage creates its own from its messages. Without any handler the package logs a warning for each message.
 Fcm.setBackgroundMessageHandler(messaging, async (message) => moengage?.message(message));
 if (moengage) {
   Fcm.onMessage(messaging, moengage.message);
@@ -23,28 +23,28 @@ async function getToken(): Promise<string> {
   return token;
 }
 
-/** The token by which others than Firebase reach this phone: on iOS that is Apple's. */
+/** The token with which services other than Firebase send push messages to this phone. On iOS that is Apple's. */
 export const systemToken = async (firebaseToken: string) => (Platform.OS === 'ios' ? Fcm.getAPNSToken(messaging) : firebaseToken);
 
-const told = new Set<string>();
+const reported = new Set<string>();
 
-/** A tap comes as an event and is kept as the launch's message besides: on iOS when it starts the app, on both when it brings it back. */
+/** A tap is reported only once, although it can come twice: as an event, and as the launch's message. That happens on iOS if it starts the app, and on both systems if it brings the app back. */
 function isNew({ messageId }: Fcm.RemoteMessage): boolean {
   if (!messageId) return true;
-  if (told.has(messageId)) return false;
-  told.add(messageId);
+  if (reported.has(messageId)) return false;
+  reported.add(messageId);
   return true;
 }
 
-// Both can come before the home screen listens.
+// Taps and tokens can come before the home screen listens for them.
 const opened = eventSource<PushMessage>();
 const tokens = eventSource<string>();
 Fcm.onNotificationOpenedApp(messaging, (message) => isNew(message) && opened.send(message));
 Fcm.onTokenRefresh(messaging, tokens.send);
 
-/** Android tells only in its answer to a request that it won't ask again. */
+/** Where it is stored that Android won't ask again, as Android says so only in its answer to a request. */
 const NEVER_AGAIN = 'vendors:pushNeverAgain';
-/** Older ones ask nobody: there notifications are on until the shopper turns them off in the settings. */
+/** Older versions don't ask: there notifications are on until the shopper turns them off in the settings. */
 const androidAsks = () => Number(Platform.Version) >= 33;
 
 async function permission(): Promise<PushPermission> {
@@ -56,7 +56,7 @@ async function permission(): Promise<PushPermission> {
 
 const hasPermission = async () => (await permission()) === 'granted';
 
-/** On Android the package's own request asks nobody and says "granted". */
+/** On Android the package's own request doesn't ask the shopper and always returns "granted". */
 async function ask(): Promise<boolean> {
   if (Platform.OS === 'ios') await Fcm.requestPermission(messaging);
   else if (androidAsks()) {
@@ -66,15 +66,15 @@ async function ask(): Promise<boolean> {
   return hasPermission();
 }
 
-let asking: Promise<boolean> | undefined;
+let request: Promise<boolean> | undefined;
 
 export const push: Push = {
   registerDevice: () => Fcm.registerDeviceForRemoteMessages(messaging),
   enableAutoInit: () => Fcm.setAutoInitEnabled(messaging, true),
   permission,
   hasPermission,
-  // Android refuses a second request while the first one's question shows, and that would pass for the shopper's answer.
-  requestPermission: () => (asking ??= ask().finally(() => (asking = undefined))),
+  // All callers share one request. While its dialog is open, Android refuses a second one, which would look like the shopper's refusal.
+  requestPermission: () => (request ??= ask().finally(() => (request = undefined))),
   getToken,
   deleteToken: () => Fcm.deleteToken(messaging),
   onTokenRefresh: tokens.subscribe,

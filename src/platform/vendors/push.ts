@@ -10,7 +10,7 @@ export type PushMessage = {
   notification?: { title?: string; body?: string };
 };
 
-/** "denied" may be asked about again; "blocked" is changed only in the device's settings. */
+/** "denied": the app may ask again. "blocked": only the device's settings can change it. */
 export type PushPermission = 'granted' | 'denied' | 'blocked';
 
 const LAUNCH_MESSAGE = 'vendors:launchMessage';
@@ -24,18 +24,18 @@ const foreground = eventSource<PushMessage>();
 const opened = inboxSource<PushMessage>('tappedPush');
 let permission: PushPermission = 'granted';
 
-/** Firebase Cloud Messaging. The stand-in may always notify, so nobody is asked. */
+/** Firebase Cloud Messaging. The stand-in always has permission, so it never asks. */
 export const pushStandIn = expose('push', {
-  /** iOS only: both must be done before a token can be had. */
+  /** iOS only: both must be called before `getToken` works. */
   registerDevice: async () => record('push', 'registerDevice'),
   enableAutoInit: async () => record('push', 'enableAutoInit'),
 
   permission: async () => permission,
   hasPermission: async () => permission === 'granted',
-  /** Tells whether it is granted afterwards. */
+  /** Resolves to whether the permission is granted. */
   requestPermission: async () => permission === 'granted',
   getToken: (): Promise<string> => token(),
-  /** Ends all that is sent to the token. The next one is new. */
+  /** No more messages arrive for the token. `getToken` then makes a new one. */
   async deleteToken(): Promise<void> {
     await keyValue.remove(TOKEN);
     token = tokenKeeper();
@@ -59,7 +59,7 @@ export const pushStandIn = expose('push', {
   simulateTokenRefresh: (fresh: string) => tokens.send(fresh),
   simulateForeground: (message: PushMessage) => foreground.send(message),
   simulateOpened: (message: PushMessage) => opened.send(message),
-  /** The next launch finds itself started by a tap on this message. */
+  /** Makes the next launch behave as if a tap on this message had started the app. */
   simulateLaunch: (message: PushMessage) => keyValue.set(LAUNCH_MESSAGE, JSON.stringify(message)),
 });
 

@@ -1,5 +1,5 @@
-// Speaks to the native half of `react-native-customui` and never loads its script, which writes every payment to the
-// console, card and CVV too, and drops a payment's listeners whenever a check is answered.
+// Calls the native module of `react-native-customui` directly. The package's own script isn't used, as it logs every payment
+// with its card and CVV, and removes a payment's listeners whenever a check is answered.
 import { NativeEventEmitter, NativeModules } from 'react-native';
 import { GatewayUnavailable } from './gatewayStandIn';
 import type { Razorpay, RazorPayOptions } from './razorpay';
@@ -12,12 +12,12 @@ const native: {
   open: (options: RazorPayOptions & { FRAMEWORK: string }) => void;
 } = NativeModules.RazorpayCustomui;
 
-/** Only iOS has the module; Android's events come without one. */
+/** The module exists only on iOS. Android's events need none. */
 const events = new NativeEventEmitter(NativeModules.RazorpayEventEmitterCustom);
 
 const CHECK_MS = 20_000;
 
-/** Its events name no payment, so there is one at a time. */
+/** The events don't say which payment they are about, so there may be only one at a time. */
 let isPaying = false;
 
 function check<Answer extends object>(event: string, ask: () => void): Promise<Answer> {
@@ -38,7 +38,7 @@ export const razorpay: Razorpay = {
   needsMethod: true,
 
   initRazorpay(keyId) {
-    // On iOS it would replace the checkout that has the payment.
+    // On iOS this would replace the checkout of a payment that isn't finished.
     if (!isPaying) native.initRazorpay(keyId);
   },
 
@@ -52,7 +52,7 @@ export const razorpay: Razorpay = {
     return new Promise<void>((resolve, reject) => {
       const made = events.addListener('Razorpay::PAYMENT_SUCCESS', () => resolve());
       const failed = events.addListener('Razorpay::PAYMENT_ERROR', () => reject(new Error('The payment was not completed')));
-      // The shopper may have paid before she left it.
+      // If the checkout closes without a report, the shopper may have paid before that.
       const stopWatching = watchForSilence(resolve);
       stop = () => {
         made.remove();

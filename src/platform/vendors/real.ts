@@ -1,6 +1,7 @@
-// A service with an account has two forms. Its own file holds the stand-in and chooses; `x.real.ts` speaks to the vendor's
-// package. Most packages throw when they are loaded without their native half, so the choice is a `require` behind a test
-// of `process.env` in place, which the bundler drops with all that it leads to. `services/` says what is linked.
+// A service that needs an account has two versions: `x.ts` holds a stand-in, and `x.real.ts` uses the vendor's package. `x.ts`
+// also chooses between them. Most packages throw if they are loaded without their native module, so the real version is loaded
+// by a `require` after a check of `process.env`. If that is false, the bundler leaves out the version with its package.
+// `services/` decides which native modules a build includes.
 
-/** What the app may ask of a service: the stand-in's calls without the hooks through which tests play the vendor. */
+/** What the app may use of a service: the stand-in without the `simulate…` functions, with which tests take the vendor's part. */
 export type Real<StandIn> = Omit<StandIn, `simulate${string}`>;

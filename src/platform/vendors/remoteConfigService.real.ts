@@ -1,12 +1,12 @@
 import { fetchAndActivate, getAll, getRemoteConfig } from '@react-native-firebase/remote-config';
 import type { RemoteConfigService } from './remoteConfigService';
-import { asTexts, PATIENCE_MS } from './remoteTexts';
+import { asTexts, TIMEOUT_MS } from './remoteTexts';
 
 const config = getRemoteConfig();
 
 export const remoteConfigService: RemoteConfigService = {
   async settings({ minimumFetchMs }) {
-    config.settings = { minimumFetchIntervalMillis: minimumFetchMs, fetchTimeoutMillis: PATIENCE_MS };
+    config.settings = { minimumFetchIntervalMillis: minimumFetchMs, fetchTimeoutMillis: TIMEOUT_MS };
   },
   async setDefaults(values) {
     config.defaultConfig = asTexts(values);

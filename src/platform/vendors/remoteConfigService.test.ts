@@ -20,18 +20,18 @@ const answer = (body: string, status = 200) => jest.spyOn(globalThis, 'fetch').m
 beforeEach(() => mockStored.clear());
 afterEach(() => jest.restoreAllMocks());
 
-test('the last values that came lie over the defaults and outlive a launch; within the interval nothing is fetched', async () => {
+test('fetched values replace the defaults and are kept for the next launch; within the interval nothing is fetched', async () => {
   answer('{"colour":"pink","extra":"yes"}');
   const first = await launch();
   expect(await first.fetchAndActivate()).toBe(true);
   const active = { colour: 'pink', size: '18', order: '', extra: 'yes' };
   expect(first.allAsText()).toEqual(active);
 
-  const asked = answer('{"colour":"blue"}');
-  asked.mockClear();
+  const request = answer('{"colour":"blue"}');
+  request.mockClear();
   const second = await launch();
   expect(await second.fetchAndActivate()).toBe(false);
-  expect(asked).not.toHaveBeenCalled();
+  expect(request).not.toHaveBeenCalled();
   expect(second.allAsText()).toEqual(active);
 
   jest.spyOn(Date, 'now').mockReturnValue(Date.now() + HOUR);

@@ -1,7 +1,7 @@
 import { fetchJson } from '../fetchJson';
 import { keyValue } from '../keyValue';
 import type { Real } from './real';
-import { asTexts, PATIENCE_MS, type Texts } from './remoteTexts';
+import { asTexts, TIMEOUT_MS, type Texts } from './remoteTexts';
 
 const STORED = 'vendors:remoteConfig';
 
@@ -22,9 +22,9 @@ async function readStored(): Promise<Activated> {
   }
 }
 
-const download = async (url: string): Promise<Texts> => asTexts(await fetchJson(url, PATIENCE_MS));
+const download = async (url: string): Promise<Texts> => asTexts(await fetchJson(url, TIMEOUT_MS));
 
-/** Firebase Remote Config: texts by key, the app's defaults under the last values that were fetched. */
+/** Firebase Remote Config: texts by key. The last values that were fetched replace the app's defaults. */
 const standIn = {
   async settings(chosen: RemoteConfigOptions): Promise<void> {
     options = chosen;
@@ -34,7 +34,7 @@ const standIn = {
     defaults = asTexts(values);
   },
 
-  /** Tells whether new values came. Within the minimum interval the last ones stay and nothing is fetched; a failed fetch rejects. */
+  /** Resolves to whether there are new values. Within the minimum interval nothing is fetched. Rejects if fetching fails. */
   async fetchAndActivate(): Promise<boolean> {
     const last = (activated ??= await readStored());
     const age = Date.now() - last.fetchedAt;

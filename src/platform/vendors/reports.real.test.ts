@@ -1,6 +1,6 @@
 import { overNative, type FakeModule } from './fakeNative';
 
-// The packages' `exports` lead to their form for browsers here.
+// In tests, the packages' `exports` would select their version for browsers.
 jest.mock('@react-native-firebase/app/dist/module/internal/nativeModule', () => jest.requireActual('@react-native-firebase/app/dist/module/internal/nativeModuleAndroidIos'));
 
 type Os = 'android' | 'ios';
@@ -11,7 +11,7 @@ const settings = { ...process.env };
 beforeEach(() => Object.assign(process.env, { EXPO_PUBLIC_MOENGAGE_APP_ID: 'SHOP', EXPO_PUBLIC_FIREBASE_FILES: '' }));
 afterAll(() => (process.env = settings));
 
-/** Switches Firebase on, and gives its native modules. */
+/** Switches Firebase on, and returns its native modules. */
 function firebase(): Record<string, FakeModule> {
   process.env.EXPO_PUBLIC_FIREBASE_FILES = 'files';
   const NATIVE_FIREBASE_APPS = [{ appConfig: { name: '[DEFAULT]' }, options: { messagingSenderId: '7' } }];
@@ -31,9 +31,9 @@ describe('MoEngage', () => {
       ...(require('./engagement.real') as typeof import('./engagement.real')),
       ...(require('./inAppCampaigns.real') as typeof import('./inAppCampaigns.real')),
     }));
-    const told = (call: string) => native[call].mock.calls.map(([text]) => JSON.parse(text));
-    const tell = (event: string, data: object) => loaded.emit(event, { payload: JSON.stringify({ accountMeta, data: { platform: os, ...data } }) });
-    return { ...loaded, ...loaded.form, told, tell };
+    const sentTo = (call: string) => native[call].mock.calls.map(([text]) => JSON.parse(text));
+    const emitMoEngage = (event: string, data: object) => loaded.emit(event, { payload: JSON.stringify({ accountMeta, data: { platform: os, ...data } }) });
+    return { ...loaded, ...loaded.form, sentTo, emitMoEngage };
   }
 
   type Engagement = ReturnType<typeof withMoEngage>['engagement'];
@@ -47,40 +47,40 @@ describe('MoEngage', () => {
     ['no attribute without a value', (one) => one.setAttribute('surprise_list', undefined), 'setUserAttribute', []],
     ['no empty birthday', (one) => one.setBirthday(''), 'setUserAttribute', []],
     ['an update', (one) => one.appStatus('update'), 'setAppStatus', [{ appStatus: 'UPDATE' }]],
-  ])('is told %s, under its workspace even before the start-up asks', (_, act, call, sent) => {
-    const { engagement, told } = withMoEngage('android');
+  ])('gets %s, with its workspace even before the app initialises it', (_, act, call, sent) => {
+    const { engagement, sentTo } = withMoEngage('android');
     act(engagement);
-    expect(told(call)).toEqual(sent.map((data) => ({ accountMeta, data })));
+    expect(sentTo(call)).toEqual(sent.map((data) => ({ accountMeta, data })));
   });
 
   test('the tap that opened the app waits for its listener', () => {
-    const { engagement, tell } = withMoEngage('ios');
+    const { engagement, emitMoEngage } = withMoEngage('ios');
     const clickedAction = { type: 'navigation', payload: { value: 'Cart' } };
-    tell('MoEPushClicked', { payload: { app_extra: {} }, clickedAction });
+    emitMoEngage('MoEPushClicked', { payload: { app_extra: {} }, clickedAction });
     const heard = jest.fn();
     engagement.onPushClick(heard);
     expect(heard.mock.calls).toMatchObject([[{ data: { clickAction: clickedAction } }]]);
   });
 
-  test('a campaign comes with its text and is reported as shown, and a click names its screen', () => {
-    const { inAppCampaigns, tell, told } = withMoEngage('android');
+  test('a campaign arrives with its text and is reported as shown, and a click names its screen', () => {
+    const { inAppCampaigns, emitMoEngage, sentTo } = withMoEngage('android');
     const campaign = { campaignId: 'c1', campaignName: 'Rate us', campaignContext: { cid: 'c1' } };
     jest.spyOn(console, 'info').mockImplementation();
     const heard = jest.fn();
     inAppCampaigns.onSelfHandled(heard);
     inAppCampaigns.onSelfHandled(inAppCampaigns.campaignShown);
     inAppCampaigns.onClicked(heard);
-    tell('MoEInAppCampaignSelfHandled', { ...campaign, selfHandled: { payload: 'INAPPREVIEW', dismissInterval: 60, displayRules: {} } });
-    tell('MoEInAppCampaignClicked', { ...campaign, navigation: { navigationType: 'screen', value: 'Cart', kvPair: { pageToOpen: 'Cart' } } });
+    emitMoEngage('MoEInAppCampaignSelfHandled', { ...campaign, selfHandled: { payload: 'INAPPREVIEW', dismissInterval: 60, displayRules: {} } });
+    emitMoEngage('MoEInAppCampaignClicked', { ...campaign, navigation: { navigationType: 'screen', value: 'Cart', kvPair: { pageToOpen: 'Cart' } } });
     expect(heard.mock.calls).toMatchObject([
       [{ campaign: { payload: 'INAPPREVIEW' } }],
       [{ action: { navigationType: 'screen', navigationUrl: 'Cart', keyValuePair: { pageToOpen: 'Cart' } } }],
     ]);
-    expect(told('updateSelfHandledInAppStatus')).toMatchObject([{ data: { type: 'impression', campaignId: 'c1' } }]);
+    expect(sentTo('updateSelfHandledInAppStatus')).toMatchObject([{ data: { type: 'impression', campaignId: 'c1' } }]);
   });
 
-  test('Firebase hands on its tokens and MoEngage’s own messages, also those that come in the background', async () => {
-    const { phone, emit, told } = withMoEngage('android', firebase());
+  test('Firebase passes on its tokens and MoEngage’s own messages, even those that come in the background', async () => {
+    const { phone, emit, sentTo } = withMoEngage('android', firebase());
     const registered = jest.spyOn(phone.AppRegistry, 'registerHeadlessTask');
     const { push } = require('./push.real') as typeof import('./push.real');
     await push.getToken();
@@ -88,8 +88,8 @@ describe('MoEngage', () => {
     emit('rnfb_messaging_message_received', { data: { push_from: 'moengage', gcm_title: 'Open' } });
     emit('rnfb_messaging_message_received', { data: { pageToOpen: 'MyOrders' } });
     await registered.mock.calls[0][1]()({ data: { push_from: 'moengage', gcm_title: 'Closed' } });
-    expect(told('passFcmPushToken').map(({ data }) => data.token)).toEqual(['first', 'second']);
-    expect(told('passFcmPushPayload').map(({ data }) => data.payload.gcm_title)).toEqual(['Open', 'Closed']);
+    expect(sentTo('passFcmPushToken').map(({ data }) => data.token)).toEqual(['first', 'second']);
+    expect(sentTo('passFcmPushPayload').map(({ data }) => data.payload.gcm_title)).toEqual(['Open', 'Closed']);
   });
 });
 
@@ -101,7 +101,7 @@ describe('AppsFlyer', () => {
     return { ...overNative(os, { RNAppsFlyer: native, PCAppsFlyer: {}, ...others }, load), native };
   }
 
-  test('starts with links on and conversion data off, and tells its id', async () => {
+  test('starts with links on and conversion data off, and returns its id', async () => {
     const { form, native } = withAppsFlyer('ios');
     native.getAppsFlyerUID.mockImplementation((answer) => answer(null, '17-42'));
     await form.init({ devKey: 'key', debug: false, appStoreId: '123', attWaitSeconds: 10, conversionData: false, deepLinks: true });
@@ -111,7 +111,7 @@ describe('AppsFlyer', () => {
     expect(await form.deviceId()).toBe('17-42');
   });
 
-  test('an event holds only what JSON can, and waits for no answer', async () => {
+  test('an event holds only values that JSON can hold, and waits for no answer', async () => {
     const { form, native } = withAppsFlyer('android');
     native.logEventWithPromise.mockReturnValue(new Promise(() => undefined));
     await form.event('BeginCheckout', { price: NaN, coupon: null, lines: [{ id: 7, price: NaN }] });
@@ -133,7 +133,7 @@ describe('AppsFlyer', () => {
     ['android', true, ['first']],
     ['ios', true, ['a1b2']],
     ['android', false, []],
-  ] as const)('on %s, Firebase being %s, an uninstall is told by %j', async (os, hasFirebase, tokens) => {
+  ] as const)('on %s, with Firebase: %s, an uninstall is noticed by the token %j', async (os, hasFirebase, tokens) => {
     const { form, native } = withAppsFlyer(os, hasFirebase ? firebase() : {});
     form.setUninstallToken('first');
     await new Promise(setImmediate);
@@ -155,7 +155,7 @@ describe('Facebook', () => {
     ['an amount', 'fb_mobile_purchase', { fb_content_id: 8100000000001 }, 1299, ['fb_mobile_purchase', 1299, { fb_content_id: '8100000000001' }]],
     ['an amount as text', 'fb_mobile_add_to_cart', { fb_currency: 'INR' }, '1299.50', ['fb_mobile_add_to_cart', 1299.5, { fb_currency: 'INR' }]],
     ['values of other kinds', 'Purchase', { skus: ['A', 'B'], gift: true, coupon: null }, undefined, ['Purchase', 0, { skus: '["A","B"]', gift: 'true' }]],
-    ['a name of the server’s', 'Gifts & more', undefined, undefined, ['Gifts _ more', 0, {}]],
+    ['a name from the server', 'Gifts & more', undefined, undefined, ['Gifts _ more', 0, {}]],
   ])('takes an event with %s', (_, name, values, amount, sent) => {
     const { facebookEvents, logEvent } = withFacebook('android');
     facebookEvents.event(name, values, amount as number);
@@ -166,11 +166,11 @@ describe('Facebook', () => {
     ['authorized', { page: 'Login page', phone: '9876543210' }],
     ['denied', { page: 'Login page' }],
     ['undetermined', { page: 'Login page' }],
-  ] as const)('on iOS, tracking being %s, is told %j of a sign-in', async (status, told) => {
+  ] as const)('on iOS with tracking %s, gets %j at a sign-in', async (status, sent) => {
     const { facebookEvents, logEvent, tracking } = withFacebook('ios');
     jest.spyOn(tracking, 'status').mockResolvedValue(status);
     facebookEvents.event('Login', { page: 'Login page', phone: '9876543210' });
     await new Promise(setImmediate);
-    expect(logEvent.mock.calls).toEqual([['Login', 0, told]]);
+    expect(logEvent.mock.calls).toEqual([['Login', 0, sent]]);
   });
 });

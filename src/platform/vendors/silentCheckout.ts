@@ -3,10 +3,11 @@ import { AppState, Platform } from 'react-native';
 const SILENCE_MS = 10_000;
 
 /**
- * On Android a gateway's checkout lies over the app, and can go without a word: the app's icon takes the shopper past it,
- * and a failure to open is swallowed. So `onSilence` is called once the app has been in front for a while. Gives the way to stop.
+ * On Android a gateway's checkout covers the app, but can disappear without reporting anything: if the shopper taps the app's
+ * icon, or if it failed to open. So `onSilence` is called once the app has been in front for a while. Returns the function
+ * that stops watching.
  *
- * On iOS the checkout is a part of the app, which stays in front all the while: there this would end every longer payment.
+ * Does nothing on iOS. There the app stays in front during the checkout, so that this would end every longer payment.
  */
 export function watchForSilence(onSilence: () => void): () => void {
   if (Platform.OS !== 'android') return () => {};

@@ -1,11 +1,11 @@
 import { checkForUpdate, startUpdate } from 'expo-in-app-updates';
 
-/** Google Play covers the app until the update is there, and the package installs it. iOS shows the app's page in the store. */
+/** Google Play covers the app while it downloads and installs the update. iOS shows the app's page in the store. */
 async function updateInPlace(): Promise<void> {
   if ((await checkForUpdate()).updateAvailable) await startUpdate(true);
 }
 
-/** Brings the newest version from the store, if there is one, over the open app. Nobody waits for it or hears of a failure. */
+/** Starts an update from the store if there is a newer version. It runs in the background, and failures are ignored. */
 export async function checkPlaystoreUpdate(): Promise<true> {
   updateInPlace().catch(() => undefined);
   return true;

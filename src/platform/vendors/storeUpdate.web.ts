@@ -1,2 +1,2 @@
-/** A page is as new as its server. */
+/** A web page is always the newest version. */
 export const checkPlaystoreUpdate = async (): Promise<true> => true;

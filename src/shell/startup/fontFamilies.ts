@@ -1,19 +1,19 @@
 import type { FontSources } from '@/platform/fonts';
 
-/** What the interface is set in. */
+/** The fonts of the interface. */
 export const INTERFACE_FONTS: FontSources = {
   reg: require('@/assets/fonts/Lato-Regular.ttf'),
   bold: require('@/assets/fonts/Lato-Bold.ttf'),
   demi: require('@/assets/fonts/Lato-Bold.ttf'),
 };
 
-/** Seldom used, so a browser fetches them only for a text that asks. */
+/** Seldom used, so a browser loads them only if a text needs them. */
 export const SLANTED_FONTS: FontSources = {
   italic: require('@/assets/fonts/Lato-Italic.ttf'),
   demiItalic: require('@/assets/fonts/Lato-BoldItalic.ttf'),
 };
 
-/** Faces for engravings, letters and previews. The server names these families: the names are fixed, the files are ours. */
+/** Fonts for engravings, letters and previews. The server uses these names, so they can't be changed, but the files can. */
 export const LETTERING_FONTS: FontSources = {
   'Arial-Bold': require('@/assets/fonts/Arimo-Bold.ttf'),
   'Agency-Fb': require('@/assets/fonts/Teko-Regular.ttf'),

@@ -5,14 +5,14 @@ import { INTERFACE_FONTS, LETTERING_FONTS, SLANTED_FONTS } from './fontFamilies'
 
 const LATER_FONTS = { ...SLANTED_FONTS, ...LETTERING_FONTS };
 
-/** A short name for the address's copy in the documents folder. */
+/** A short file name for the copy of a font. */
 function fileNameOf(address: string): string {
   let hash = 5381;
   for (const letter of address) hash = (Math.imul(hash, 33) ^ letter.codePointAt(0)!) >>> 0;
   return `font-${hash.toString(36)}`;
 }
 
-/** The copy of an earlier launch, else the address itself, which is then copied for the next one. */
+/** The font's copy from an earlier launch. If there is none, the font's address, and the copy is made for the next launch. */
 function sourceOf(address: string): string {
   const name = fileNameOf(address);
   try {
@@ -20,12 +20,12 @@ function sourceOf(address: string): string {
     if (copy) return copy;
     files.download(address, name).catch(() => undefined);
   } catch {
-    // No folder to look in: the address serves.
+    // The folder can't be read, so the address is used.
   }
   return address;
 }
 
-/** The server may add families and give "Feather" a face of its own; every other built-in name stays ours. */
+/** The server may add families and replace "Feather", but no other built-in family. */
 function remoteFonts(offered: unknown): FontSources {
   const found = Object.entries(offered && typeof offered === 'object' ? offered : {}).filter(
     ([family, address]) => !(family in INTERFACE_FONTS || family in LATER_FONTS) && /^https?:/.test(address),
@@ -33,7 +33,7 @@ function remoteFonts(offered: unknown): FontSources {
   return Object.fromEntries(found.map(([family, address]) => [family, sourceOf(address)]));
 }
 
-/** Settles when the interface can be drawn. The other families follow: no screen waits for sixty fonts. */
+/** Resolves when the interface's fonts are ready. The other sixty load afterwards, so that no screen waits for them. */
 export async function handleFonts(offered?: unknown): Promise<void> {
   await fonts.load(INTERFACE_FONTS);
   fonts.register({ Feather: INTERFACE_FONTS.reg, ...LATER_FONTS, ...remoteFonts(offered) });
@@ -41,5 +41,5 @@ export async function handleFonts(offered?: unknown): Promise<void> {
 
 export const loadFonts = async (): Promise<void> => handleFonts((await storedStatics())?.fonts);
 
-/** For content that came after `loadFonts`: ours are there already. */
+/** For static content that arrived after `loadFonts`. The built-in fonts are registered by then. */
 export const addRemoteFonts = async (): Promise<void> => fonts.register(remoteFonts((await storedStatics())?.fonts));

@@ -28,7 +28,7 @@ test('a picture is downloaded once for its id, and never under an id that could 
   expect(files.download).toHaveBeenCalledTimes(1);
 });
 
-test('the earlier slides stay after a failed animation or nonsense, and go when the shop has none', async () => {
+test('the earlier slides stay after a failed animation or invalid content, and go if the shop has none', async () => {
   await startWith([{ id: 7 }]);
   jest.mocked(downloadAnimation).mockRejectedValueOnce(new Error('Gone'));
   expect(await startWith([{ id: 8 }, ANIMATED])).toMatchObject([{ id: 7 }]);

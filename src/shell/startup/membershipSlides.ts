@@ -5,10 +5,10 @@ import { storedStatics } from '@/config/storedStatics';
 import { KEYS, zennoLottieKey } from '@/config/storageKeys';
 import type { ZennoSlide } from '@/screens/membership/slides/slideCache';
 
-/** The server's id becomes part of a file's name. */
+/** Checked because the server's id becomes part of a file's name. */
 const isPlainId = (id: unknown) => /^[\w-]+$/.test(String(id));
 
-/** The slide's picture, once it is on the device; a picture that can't be had is left out. */
+/** The address of the slide's picture on the device, to which it is downloaded first if necessary. Null if that fails. */
 async function cachePicture({ id, bg }: ZennoSlide): Promise<string | null> {
   if (!bg?.url || !isPlainId(id)) return null;
   const name = `zenno_image_${id}`;
@@ -22,7 +22,7 @@ async function cacheAnimation({ id, anim_configurations: animation }: ZennoSlide
   return key;
 }
 
-/** Without all of their animations the earlier slides stay. */
+/** If an animation can't be downloaded, this rejects and the earlier slides stay. */
 async function parseInformation(slides: ZennoSlide[]): Promise<void> {
   const cached = [];
   for (const slide of slides) {
@@ -32,7 +32,7 @@ async function parseInformation(slides: ZennoSlide[]): Promise<void> {
   await keyValue.set(KEYS.zenno_slides_async, JSON.stringify(cached));
 }
 
-/** Puts the membership's slides on the device. Never rejects. */
+/** Downloads the slides about the membership. Never rejects. */
 export async function initZennoData(): Promise<void> {
   const content = await storedStatics();
   if (!content) return;

@@ -4,7 +4,7 @@ import { storedObject, storedStatics } from '@/config/storedStatics';
 
 const { LOGIN, FOUNDER_MESSAGE } = SCREEN_NAMES;
 
-/** The texts that an earlier launch saved, then the server's. A screen that the server says nothing about keeps its texts. */
+/** Sets the texts of screens: first those that an earlier launch saved, then the server's. A screen for which the server sends none keeps its texts. */
 export async function refreshScreenStrings(): Promise<void> {
   const saved = await storedObject(KEYS.SCREEN_STRINGS);
   if (saved?.[LOGIN] && saved[FOUNDER_MESSAGE]) refreshScreens(saved as ScreenTexts);

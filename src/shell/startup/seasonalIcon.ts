@@ -20,7 +20,7 @@ const ICON_DELAY_MS = 10_000;
 
 let shouldLoadNewIcon = true;
 
-/** Off for this launch once a push or a link opened the app: some phones close it when its icon changes. */
+/** Set to false for this launch if a push message or a link opened the app, as some phones close an app when its icon changes. */
 export const setShouldLoadNewIcon = (value: boolean) => {
   shouldLoadNewIcon = value;
 };
@@ -28,7 +28,7 @@ export const getShouldLoadNewIcon = () => shouldLoadNewIcon;
 
 type IconOffer = { name?: string; start_at?: number | string; end_at?: number | string };
 
-/** The icon that the server names, strictly between its two instants; else the normal one. */
+/** The icon that the server offers, if now is after its start and before its end. Otherwise the normal one. */
 export function chooseIcon(offer: IconOffer | null | undefined, now: number): string {
   const start = parseInt(String(offer?.start_at), 10);
   const end = parseInt(String(offer?.end_at), 10);
@@ -36,7 +36,7 @@ export function chooseIcon(offer: IconOffer | null | undefined, now: number): st
   return isOn && offer?.name && ICONS.includes(offer.name) ? offer.name : DEFAULT_ICON;
 }
 
-/** Content that comes late chooses again, and two changes in one launch would leave Android with two icons. */
+/** Only the newest choice counts: static content that arrives late leads to a second one, and after two changes in one launch Android would show two icons. */
 const choose = newestOnly();
 
 function scheduleIcon(name: string) {
@@ -45,7 +45,7 @@ function scheduleIcon(name: string) {
   setTimeout(async () => {
     try {
       if (!isWanted() || (await iconSwitcher.getIcon()) === name) return;
-      // From other screens she leaves to pay, to read a password or to pick a photo, and comes back.
+      // Only from the home screen, as from others the shopper may leave the app for a moment, to pay, to read a password or to pick a photo.
       await iconSwitcher.whenHarmless(() => currentRouteName() === 'Home');
       if (isWanted()) await iconSwitcher.changeIcon(name);
     } catch {
@@ -64,11 +64,11 @@ async function cacheAnimation(offer: AnimationOffer | null | undefined, jsonKey:
     await keyValue.set(expiryKey, String(offer.expiration));
     await keyValue.set(jsonKey, JSON.stringify(animation));
   } catch {
-    // As above.
+    // The earlier copy stays.
   }
 }
 
-/** The app's icon for the season, and the animations that the server puts in place of the built-in ones. */
+/** Changes the app's icon for the season, and downloads the animations that replace the built-in ones. */
 export async function cacheLoaders(): Promise<void> {
   const statics = await storedStatics();
   if (!statics) return;

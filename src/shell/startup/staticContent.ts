@@ -18,7 +18,7 @@ async function refreshRemoteConfig() {
   refreshCurrentRemoteConfig();
 }
 
-/** The server's static content, into its holders and onto the device. Tells whether any came. */
+/** Loads the server's static content, and stores it on the device. Returns whether there was any. */
 async function fetchStatics(): Promise<boolean> {
   const { data: answer } = await StaticsApi.getHomeStaticContent();
   if (answer.success !== true || !answer.data) return false;
@@ -35,5 +35,5 @@ async function fetchStatics(): Promise<boolean> {
   return !!content;
 }
 
-/** Asks for the remote configuration and the static content; neither waits for the other. */
+/** Loads the remote configuration and the static content at the same time. */
 export const handleStaticContent = () => ({ config: refreshRemoteConfig().catch(ignored), statics: fetchStatics().catch(() => false) });

@@ -5,9 +5,9 @@ import { constants } from '@/config/constants';
 import { settings } from '@/config/settings';
 
 type Outcomes = {
-  /** This version may run: leave the loader. */
+  /** Called if this version may run: the loader can close. */
   finishLoading: () => void;
-  /** Only the store page helps: stay on the loader. */
+  /** Called if this version may not run any more: the loader must stay. */
   onUpdateRequired: () => void;
 };
 
@@ -15,7 +15,7 @@ export const askForVersion = () => HomeApi.versionCheck({ version: constants.ver
 
 const openStorePage = () => links.open(settings.storePage).catch(() => undefined);
 
-/** A backend that is silent for too long lets the shopper in; what it says later still counts. */
+/** If the backend takes too long to answer, the shopper may use the app, but a later answer still counts. */
 export async function heedVersion(question: ReturnType<typeof askForVersion>, patience: Promise<void>, outcomes: Outcomes): Promise<void> {
   const { finishLoading, onUpdateRequired } = outcomes;
   if ((await Promise.race([question, patience])) === undefined) finishLoading();

@@ -7,14 +7,14 @@ import { KEYS } from '@/config/storageKeys';
 
 const fraction = (text: string | null) => Number(text) || 0;
 
-/** A percentage of the static content, kept for launches that find none. */
+/** Sets a percentage from the static content, and stores it for launches that get no such content. */
 function takePercent(percent: unknown, set: (fraction: number) => void, key: string) {
   if (typeof percent !== 'number') return;
   set(percent / 100);
   keyValue.set(key, String(percent / 100)).catch(() => undefined);
 }
 
-/** What the shop says about its membership: the percentages as stored, then all of it from the static content. */
+/** Sets the terms of the membership: first the stored percentages, then everything from the static content. */
 export async function fetchZennoPoints(): Promise<void> {
   const [discount, cashback] = await keyValue.multiGet([KEYS.ZENNO_PERCENTAGE, KEYS.ZENNO_CASHBACK_PERCENTAGE]);
   setZennoPercentage(fraction(discount));

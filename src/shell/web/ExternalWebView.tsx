@@ -8,7 +8,7 @@ import { INK } from '@/utils/colors';
 import { showAlert } from '@/utils/toast';
 import type { ScreenProps } from '@/navigation/routes';
 
-/** Hands an address to the app on the phone that takes it, and goes away. */
+/** Opens an address in the app on the phone that handles it, and closes itself. */
 export function ExternalWebView({ route }: ScreenProps<'ExternalWebView'>) {
   const go = useGo();
   const isHandedOver = useRef(false);

@@ -12,12 +12,12 @@ type LoginModalProps = {
   onClose: () => void;
 };
 
-/** Shows a won coupon, after a sign-in unless the shopper is signed in or the server asks for none. */
+/** Shows a coupon that was won in a game. A guest must sign in first, unless the server has turned that off. */
 export function LoginModal({ visible = false, couponData, userLoggedIn = false, onClose }: LoginModalProps) {
   const [needsSignIn, setNeedsSignIn] = useState(() => getCurrentRemoteConfig().disable_game_login !== 'yes');
   if (!visible) return null;
   if (needsSignIn && !userLoggedIn) {
-    // In game mode the sign-in brings a window of its own.
+    // In game mode the sign-in has a modal of its own.
     return (
       <Suspense>
         <LoginScreenNew

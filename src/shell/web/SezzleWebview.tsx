@@ -9,12 +9,12 @@ import { useGatewayPage } from './useGatewayPage';
 
 const DESKTOP_BROWSER = 'Mozilla/5.0 (Macintosh; Intel Mac OS X 10.13; rv:61.0) Gecko/20100101 Firefox/61.0';
 
-/** The pay-later checkout of Sezzle. Its page has its own way out, so there is no header. */
+/** The pay-later checkout of Sezzle. There is no header, as its page has a way to cancel. */
 export default function SezzleWebview({ route }: ScreenProps<'SezzleWebview'>) {
   const data = route.params?.data ?? {};
   const url = typeof data.url === 'string' ? data.url : '';
   const onLoadStart = useGatewayPage(data);
-  // A browser can't see where another origin's frame goes, so there the page says it.
+  // In a browser the app can't see the addresses in a frame of another origin, so there the page sends them as messages.
   const listen = (address: string, origin: string) => origin === parseAddress(url)?.origin && onLoadStart(address);
   useEffect(() => addPageOpenAnalytics('SezzleWebview'), []);
 

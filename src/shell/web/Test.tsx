@@ -13,7 +13,7 @@ const FAMILIES = [
   'RuvoFinal', 'Italianno', 'MuktaBold', 'News701', 'Bodoni', 'ArialRoundedBold',
 ];
 
-/** The font sample sheet: each family's name, set in it. */
+/** A sample of all fonts: each family's name, written in that font. */
 export function Test() {
   return (
     <SafeAreaView style={styles.screen}>

@@ -82,7 +82,7 @@ const styles = StyleSheet.create({
     borderColor: ACCENT,
     borderRadius: 10,
     backgroundColor: 'white',
-    // The window opens with this box in focus.
+    // The modal opens with the focus on this box, so the outline is always seen.
     outlineColor: ACCENT,
     outlineOffset: 3,
   },

@@ -2,7 +2,7 @@ import { parseJson } from '@/utils/json';
 
 export type GameCoupon = { title?: string; desc?: string; description?: string; code?: string };
 
-/** All that a page may post to the app; it comes from outside, so nothing in it is sure. */
+/** The message that a game's page may send to the app. It comes from outside, so any field may be missing or wrong. */
 type GameMessage = { mode?: unknown; coupon?: unknown };
 
 /** The coupon that a game page reports as won. */

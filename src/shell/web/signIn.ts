@@ -1,4 +1,4 @@
 import { lazy } from 'react';
 
-/** Fetched when a guest wins: the web pages open without it. */
+/** Lazy, as it is needed only if a guest wins a coupon. */
 export const LoginScreenNew = lazy(async () => ({ default: (await import('@/screens/signin/screens')).LoginScreenNew }));

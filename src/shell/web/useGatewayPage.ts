@@ -4,10 +4,10 @@ import { KEYS } from '@/config/storageKeys';
 import type { GatewayPageParams } from '@/navigation/routeParams';
 import { keyValue } from '@/platform/keyValue';
 
-/** The checkout reads the outcome once the page has gone. */
+/** Stores the outcome. The checkout reads it when this page has closed. */
 const keepOutcome = (outcome: 'success' | 'failed') => keyValue.set(KEYS.sezzleCheckoutStatus, outcome).catch(() => undefined);
 
-/** A web page that may be a gateway's checkout: then it asks before it is left, and ends at one of two addresses. Gives its `onLoadStart`. */
+/** For a web page that may be a gateway's checkout. If it is, going back must be confirmed, and two addresses end the payment. Returns the page's `onLoadStart`. */
 export function useGatewayPage({ sezzleCheckout, result }: GatewayPageParams): (address: string) => void {
   const isCheckout = sezzleCheckout === true;
 

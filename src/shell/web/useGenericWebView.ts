@@ -38,7 +38,7 @@ export function useGenericWebView({ route }: GenericWebViewProps) {
     }
   }
 
-  /** Going back from a caught link reports the opening page again: it is never caught itself. */
+  /** Opens links to products and collections in the app's own screens. But not the page that was opened first, as going back from such a link reports it again. */
   function onProgress(address: string) {
     if (!address || address === lastSeen.current) return;
     lastSeen.current = address;
@@ -48,7 +48,7 @@ export function useGenericWebView({ route }: GenericWebViewProps) {
     else openCollection(page.handle);
   }
 
-  /** One message a screen, whatever it holds. */
+  /** Accepts only the first message, whatever it holds. */
   function onMessage(text: string, origin: string) {
     if (messageTaken.current || !text || !url || !isTrusted(origin, url)) return;
     messageTaken.current = true;
