@@ -7,8 +7,8 @@ import type { SupportDeskApi } from '../src/api/supportDesk';
 import type * as uploads from '../src/api/uploads';
 import type { UserApi, WalletApi, LoyaltyApi, MembershipApi } from '../src/api/user';
 
-/** Who in the app asks each route. The type of that function's answer binds the route's handler. */
-type Askers = {
+/** The app's request function for each route. The route's handler must return what that function expects. */
+type RequestFunctions = {
   'GET v2/features/cart/fetch': typeof CartApi.fetchCartWishItemV2;
   'POST v2/features/cart/add': typeof CartApi.addCartWishItemV2;
   'POST v2/features/cart/update': typeof CartApi.updateCartWishItemV2;
@@ -252,4 +252,4 @@ type BodyOf<Result> = Result extends { headers: unknown; data: infer Body } ? Bo
 type Payload<Body> = 'success' extends keyof Body ? (Body extends { data?: infer Data } ? Data : Body) : Body;
 
 /** What the app expects of each route. */
-export type Expected = { [Route in keyof Askers]: Payload<BodyOf<Awaited<ReturnType<Askers[Route]>>>> };
+export type Expected = { [Route in keyof RequestFunctions]: Payload<BodyOf<Awaited<ReturnType<RequestFunctions[Route]>>>> };

@@ -2,7 +2,7 @@ import type { IncomingHttpHeaders } from 'node:http';
 
 import type { Expected } from './contract';
 
-/** One request as the shop's answers see it. */
+/** A request as the handlers get it. */
 export type Call = {
   path: string;
   query: Record<string, string>;
@@ -15,20 +15,20 @@ export type Call = {
   authorization: string;
   /** The anonymous visitor id. */
   visitor: string;
-  /** Where this server was reached, for the addresses of pictures. */
+  /** The address under which the client reached this server. Pictures get the same. */
   origin: string;
   /** What a route ending in "*" matched in place of the star. */
   rest: string;
-  /** From the shop's own computer, and from no other site's page. */
+  /** Sent from the computer that the shop runs on, and not by another web site. */
   isLocal: boolean;
 };
 
-/** An answer, and for the type checker alone what it holds. */
+/** An answer. `holds` never has a value: it only tells the type checker what the answer contains. */
 export type Reply<Data> = Answer & { readonly holds?: Data };
 
 export type Handler<Data = unknown> = (call: Call) => Reply<Data> | Promise<Reply<Data>>;
 
-/** Files, the shop's own routes, and services other than the backend: no function of `src/api` asks for these. */
+/** Routes that no function of `src/api` requests: files, the shop's own routes, and services other than the backend. */
 type OtherRoute = `GET ${string}${'*' | '.json' | '.mp4'}` | `${'GET' | 'POST'} ${'demo/' | 'recommendations' | 'desk' | 'support/'}${string}`;
 
 /** Handlers by verb and path: "GET v2/appKeys". A path may end in "*". A new request of the app needs its line in `contract.ts`. */
@@ -50,17 +50,17 @@ const json = (status: number, body: unknown) => new Answer(status, 'application/
 /** The backend's envelope around a payload. */
 export const ok = <Data = null>(data?: Data, message = '', beside?: object): Reply<Data> =>
   json(200, { success: true, status: 200, message, data: data ?? null, ...beside });
-/** An ordinary answer that says no. */
+/** A refusal with HTTP status 200, as the backend sends it. */
 export const refuse = (message: string, data: unknown = null): Reply<never> => json(200, { success: false, status: 200, message, data });
 /** A body without an envelope, as the secondary server answers. */
 export const plain = <Body>(body: Body): Reply<Body> => json(200, body);
 /** The token is no longer valid: the app signs the shopper out. Never sent to a request without a token. */
 export const forbidden = (): Reply<never> => json(403, { success: false, status: 403, message: 'Please sign in again', data: null });
-/** For whoever has no business here. */
-export const turnAway = (message: string): Reply<never> => json(403, { success: false, status: 403, message, data: null });
+/** The sender has no access to this route. */
+export const deny = (message: string): Reply<never> => json(403, { success: false, status: 403, message, data: null });
 export const file = (type: string, body: string | Buffer, cache = 'public, max-age=86400') => new Answer(200, type, body, cache);
 
-/** The request itself makes no sense; the shop is well. */
+/** The request is invalid. This isn't a fault of the shop. */
 export class BadRequest extends Error {
   constructor(
     message: string,
@@ -70,8 +70,8 @@ export class BadRequest extends Error {
   }
 }
 
-/** What can't be read is the asker's mistake. */
-export function readable<T>(read: () => T): T {
+/** Runs `read`. If that throws, the request is invalid. */
+export function readOrRefuse<T>(read: () => T): T {
   try {
     return read();
   } catch {
@@ -79,17 +79,17 @@ export function readable<T>(read: () => T): T {
   }
 }
 
-/** What goes out in place of an answer that couldn't be made. */
-export function apology(error: unknown, request: string): Answer {
+/** The answer to a request whose handler has thrown. */
+export function errorAnswer(error: unknown, request: string): Answer {
   if (error instanceof BadRequest) return json(error.status, { success: false, status: error.status, message: error.message, data: null });
   console.error(`${request}:`, error);
   return json(500, { success: false, status: 500, message: 'Something went wrong', data: null });
 }
 
 /** A request as it arrives, over the network or within a test. */
-export type Asked = {
+export type RawRequest = {
   verb: string;
-  /** What follows the shop's own address, with the query. */
+  /** Path and query, without the shop's own address. */
   address: string;
   origin: string;
   headers: IncomingHttpHeaders;
@@ -97,11 +97,11 @@ export type Asked = {
   isLocal: boolean;
 };
 
-async function readBody({ body, headers }: Asked): Promise<unknown> {
+async function readBody({ body, headers }: RawRequest): Promise<unknown> {
   const bytes = await body();
   if (!bytes.length) return {};
   if (headers['content-type']?.startsWith('multipart/')) return bytes;
-  const record = readable((): unknown => JSON.parse(bytes.toString('utf8')));
+  const record = readOrRefuse((): unknown => JSON.parse(bytes.toString('utf8')));
   return typeof record === 'object' && record !== null ? record : {};
 }
 
@@ -112,10 +112,10 @@ function findHandler(routes: AnyRoutes, verb: string, path: string): [Handler | 
   return key ? [routes[key], `${verb} ${path}`.slice(key.length - 1)] : [undefined, ''];
 }
 
-export async function answerTo(routes: AnyRoutes, asked: Asked): Promise<Answer> {
-  const { verb, origin, headers } = asked;
-  const url = readable(() => new URL(asked.address, origin));
-  const path = readable(() => decodeURIComponent(url.pathname.slice(1)));
+export async function answerTo(routes: AnyRoutes, request: RawRequest): Promise<Answer> {
+  const { verb, origin, headers } = request;
+  const url = readOrRefuse(() => new URL(request.address, origin));
+  const path = readOrRefuse(() => decodeURIComponent(url.pathname.slice(1)));
   const [handler, rest] = findHandler(routes, verb, path);
   if (!handler) return json(404, { success: false, status: 404, message: 'Not found', data: null });
   const header = (name: string) => String(headers[name] ?? '');
@@ -123,12 +123,12 @@ export async function answerTo(routes: AnyRoutes, asked: Asked): Promise<Answer>
   return handler({
     path,
     query: Object.fromEntries(url.searchParams),
-    body: verb === 'GET' ? {} : await readBody(asked),
+    body: verb === 'GET' ? {} : await readBody(request),
     token: token === 'null' ? '' : token,
     authorization: header('authorization'),
     visitor: header('gauserid'),
     origin,
     rest,
-    isLocal: asked.isLocal,
+    isLocal: request.isLocal,
   });
 }

@@ -1,14 +1,14 @@
-type Deed = { at: number; run: () => void };
+type Task = { at: number; run: () => void };
 
-const planned = new Set<Deed>();
+const planned = new Set<Task>();
 
-const start = (deed: Deed) => setTimeout(() => planned.delete(deed) && deed.run(), Math.max(deed.at - Date.now(), 0)).unref();
+const start = (task: Task) => setTimeout(() => planned.delete(task) && task.run(), Math.max(task.at - Date.now(), 0)).unref();
 
-/** What the shop does by itself after a while, unless it is closed first. */
+/** Runs something after a while, unless the shop is closed first. */
 export function later(ms: number, run: () => void): void {
-  const deed = { at: Date.now() + ms, run };
-  planned.add(deed);
-  start(deed);
+  const task = { at: Date.now() + ms, run };
+  planned.add(task);
+  start(task);
 }
 
 /** A test that ends the app clears all timers of the process. This starts the shop's again. */

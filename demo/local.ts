@@ -4,8 +4,8 @@ const OWN_ADDRESS = /^(::1|(::ffff:)?127(\.\d+){3})$/;
 const OWN_HOST = /^(localhost|127\.0\.0\.1|\[::1\])(:\d+)?$/;
 
 /**
- * Sent from this computer, and not on behalf of another site that is open in its browser: such a site can post here or
- * frame a page, and can even have its own name lead to this computer.
+ * Whether a request comes from this computer, and not from another web site that is open in its browser. Such a site could
+ * post to the shop, show its pages in a frame, or point its own domain to this computer.
  */
 export function isLocal({ socket, headers }: { socket: { remoteAddress?: string }; headers: IncomingMessage['headers'] }): boolean {
   const { host = '', origin = `http://${host}`, 'sec-fetch-site': site = 'none' } = headers;

@@ -14,7 +14,7 @@ test.each([
   ['more than the shop takes', 'echo', `"${'x'.repeat(21 * 1024 * 1024)}"`, 413],
   ['a page that isn’t there', 'nowhere', undefined, 404],
   ['a body that is no record', 'echo', '7', 200],
-])('%s is answered, and is not the shop’s failure', async (_, path, body, status) => {
+])('%s is answered, and is not reported as a fault of the shop', async (_, path, body, status) => {
   const report = jest.spyOn(console, 'error');
   const { port } = server.address() as AddressInfo;
   const answer = await fetch(`http://127.0.0.1:${port}/${path}`, { method: body === undefined ? 'GET' : 'POST', body });

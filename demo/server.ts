@@ -2,8 +2,8 @@ import { readFile } from 'node:fs/promises';
 import { createServer, type IncomingMessage, type Server, type ServerResponse } from 'node:http';
 import { extname, join, normalize } from 'node:path';
 
-import { packed } from './compression';
-import { Answer, answerTo, apology, BadRequest, readable, type AnyRoutes, type Asked } from './http';
+import { compressed } from './compression';
+import { Answer, answerTo, errorAnswer, BadRequest, readOrRefuse, type AnyRoutes, type RawRequest } from './http';
 import { isLocal } from './local';
 
 const ALLOWED_HEADERS =
@@ -17,15 +17,15 @@ async function readBody(request: IncomingMessage): Promise<Buffer> {
     size += chunk.length;
     if (size <= BODY_LIMIT) chunks.push(chunk);
   }
-  // Only now: whoever still sends would not hear the answer.
+  // Thrown only now, as a client that is still sending would miss the answer.
   if (size > BODY_LIMIT) throw new BadRequest('This is too large', 413);
   return Buffer.concat(chunks);
 }
 
-/** Where the shop answers when the built app is served beside it. */
+/** The path of the shop's routes when the built app is served too. */
 const MOUNT = '/api';
 
-const askedBy = (request: IncomingMessage, mount: string): Asked => ({
+const rawRequest = (request: IncomingMessage, mount: string): RawRequest => ({
   verb: request.method ?? 'GET',
   address: (request.url ?? '/').slice(mount.length),
   origin: `http://${request.headers.host}${mount}`,
@@ -49,31 +49,31 @@ const TYPES: Record<string, string> = {
   '.mp4': 'video/mp4',
 };
 
-/** The build names a file after its content, so what has such a name never changes. */
+/** Files with a hash of their content in their name. They never change. */
 const NAMED_BY_CONTENT = /[.-][0-9a-f]{32}(@\dx)?\.\w+$/;
-const lastingFiles = new Map<string, Buffer>();
+const immutableFiles = new Map<string, Buffer>();
 
-async function lastingFile(path: string, type: string): Promise<Answer> {
-  const bytes = lastingFiles.get(path) ?? (await readFile(path));
-  lastingFiles.set(path, bytes);
+async function immutableFile(path: string, type: string): Promise<Answer> {
+  const bytes = immutableFiles.get(path) ?? (await readFile(path));
+  immutableFiles.set(path, bytes);
   return new Answer(200, type, bytes, 'public, max-age=31536000, immutable');
 }
 
-/** A file of the built app; an address without one is a link into the app and gets its page. */
+/** A file of the built app. An address that names no file is a link into the app, so it gets the app's page. */
 async function appFile(folder: string, request: IncomingMessage): Promise<Answer> {
-  const path = readable(() => normalize(decodeURIComponent(new URL(request.url ?? '/', 'http://app').pathname)));
+  const path = readOrRefuse(() => normalize(decodeURIComponent(new URL(request.url ?? '/', 'http://app').pathname)));
   const type = TYPES[extname(path)];
   if (!type) return new Answer(200, TYPES['.html'], await readFile(join(folder, 'index.html')), 'no-cache');
   try {
-    if (NAMED_BY_CONTENT.test(path)) return await lastingFile(join(folder, path), type);
+    if (NAMED_BY_CONTENT.test(path)) return await immutableFile(join(folder, path), type);
     return new Answer(200, type, await readFile(join(folder, path)), 'no-cache');
   } catch {
     return new Answer(404, 'text/plain', 'Not found');
   }
 }
 
-/** Apple's players ask for a film piece by piece, and play none that comes whole. False when no piece of it was asked for. */
-function sendPiece(response: ServerResponse, { type, body, cache }: Answer): boolean {
+/** Sends the requested range of a film. Apple's players request films only in ranges. False when the request has none. */
+function sendRange(response: ServerResponse, { type, body, cache }: Answer): boolean {
   const [, from, to] = /^bytes=(\d+)-(\d*)$/.exec(response.req.headers.range ?? '') ?? [];
   const [first, last] = [Number(from), Math.min(to ? Number(to) : Infinity, body.length - 1)];
   if (!type.startsWith('video/') || !Buffer.isBuffer(body) || !(first <= last)) return false;
@@ -83,8 +83,8 @@ function sendPiece(response: ServerResponse, { type, body, cache }: Answer): boo
 }
 
 async function send(response: ServerResponse, answer: Answer) {
-  if (sendPiece(response, answer)) return;
-  const { body, encoding } = await packed(answer.body, answer.type, String(response.req.headers['accept-encoding'] ?? ''));
+  if (sendRange(response, answer)) return;
+  const { body, encoding } = await compressed(answer.body, answer.type, String(response.req.headers['accept-encoding'] ?? ''));
   if (encoding) response.setHeader('Content-Encoding', encoding);
   response.writeHead(answer.status, { 'Content-Type': answer.type, 'Cache-Control': answer.cache, Vary: 'Accept-Encoding' });
   response.end(body);
@@ -109,9 +109,9 @@ export function shopServer(routes: AnyRoutes, appFolder?: string): Server {
     }
     try {
       const isForApp = appFolder && !request.url?.startsWith(`${MOUNT}/`);
-      await send(response, await (isForApp ? appFile(appFolder, request) : answerTo(routes, askedBy(request, mount))));
+      await send(response, await (isForApp ? appFile(appFolder, request) : answerTo(routes, rawRequest(request, mount))));
     } catch (error) {
-      await send(response, apology(error, `${request.method} ${request.url?.split('?')[0]}`));
+      await send(response, errorAnswer(error, `${request.method} ${request.url?.split('?')[0]}`));
     }
   });
 }

@@ -6,7 +6,7 @@ import { searchRoutes } from './routes/search';
 import { shopperRoutes } from './routes/shoppers';
 import { staffRoutes } from './staff';
 
-/** All that the shop answers: for both of the app's backends, the upload server, remote configuration and the support desk. */
+/** All routes of the shop: for both of the app's backends, the upload server, remote configuration and the support desk. */
 export const shopRoutes: Routes = {
   ...catalogueRoutes,
   ...searchRoutes,

@@ -3,13 +3,13 @@ import { join, sep } from 'node:path';
 import AsyncStorage from '@react-native-async-storage/async-storage';
 import { cleanupAsync } from '@testing-library/react-native';
 
-import { answerTo, apology } from './http';
+import { answerTo, errorAnswer } from './http';
 import { resumeTimers } from './later';
 import { openSession, profileOf } from './shoppers/accounts';
 import { listCards } from './shoppers/giftCards';
 import { createKnownShopper } from './shoppers/known';
 import { paymentsOf, settle, type OUTCOMES } from './shoppers/payments';
-import { balance } from './shoppers/purse';
+import { balance } from './shoppers/ledger';
 import { shopRoutes } from './shop';
 
 /** A request of the app, named as its route: "GET v2/features/orders/tempOrder". */
@@ -77,7 +77,7 @@ async function answerOf(verb: string, address: string, init: RequestInit = {}, i
   const headers = new Headers(init.headers);
   const bytes = await bytesOf(init.body, headers);
   const asked = { verb, address, origin: SHOP, headers: Object.fromEntries(headers.entries()), body: async () => bytes, isLocal };
-  const { status, type, body } = await answerTo(shopRoutes, asked).catch((error: unknown) => apology(error, `${verb} ${address}`));
+  const { status, type, body } = await answerTo(shopRoutes, asked).catch((error: unknown) => errorAnswer(error, `${verb} ${address}`));
   return new Response(body as BodyInit, { status, headers: { 'content-type': type } });
 }
 

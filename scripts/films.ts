@@ -7,10 +7,10 @@ import { existsSync, mkdirSync } from 'node:fs';
 import { join } from 'node:path';
 import sharp from 'sharp';
 import { FILMED, FILMED_UPRIGHT, REELS } from '../demo/catalogue/films';
-import { emptyRoom } from '../demo/catalogue/pictures/scenes';
+import { emptyBackground } from '../demo/catalogue/pictures/scenes';
 import { products } from '../demo/catalogue/products';
 import type { Look } from '../demo/catalogue/studio';
-import { order } from '../demo/catalogue/studio/photographers';
+import { renderPhoto } from '../demo/catalogue/studio/renderPool';
 
 const SIDE = 560;
 /** `top` is where the piece stands; `rounds` how often it turns there and back. */
@@ -22,10 +22,10 @@ const STEPS = 40;
 const ENCODING = '-c:v libx264 -preset slow -crf 25 -pix_fmt yuv420p -movflags +faststart'.split(' ');
 
 async function film(look: Look, file: string, { height, top, rounds }: Format) {
-  const room = await sharp(Buffer.from(emptyRoom(look))).resize(SIDE, height, { fit: 'fill' }).png().toBuffer();
+  const room = await sharp(Buffer.from(emptyBackground(look))).resize(SIDE, height, { fit: 'fill' }).png().toBuffer();
   const frames: Buffer[] = [];
   for (let step = 0; step <= STEPS; step++) {
-    const photo = await order({ look, view: 'side', side: SIDE, swing: Math.cos((step / STEPS) * Math.PI) });
+    const photo = await renderPhoto({ look, view: 'side', side: SIDE, swing: Math.cos((step / STEPS) * Math.PI) });
     frames.push(await sharp(room).composite([{ input: Buffer.from(photo), top, left: 0 }]).png({ compressionLevel: 1 }).toBuffer());
   }
   const round = [...frames, ...frames.slice(1, -1).reverse()];

@@ -6,17 +6,17 @@ import { mkdirSync, readdirSync, rmSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
 import sharp from 'sharp';
 import { ALBUM } from '../demo/catalogue/album';
-import { ARCHIVE, DEVELOPED } from '../demo/catalogue/studio/archive';
-import { order } from '../demo/catalogue/studio/photographers';
+import { ARCHIVE, PICTURE_CACHE } from '../demo/catalogue/studio/archive';
+import { renderPhoto } from '../demo/catalogue/studio/renderPool';
 
 async function main() {
-  rmSync(DEVELOPED, { recursive: true, force: true });
+  rmSync(PICTURE_CACHE, { recursive: true, force: true });
   mkdirSync(ARCHIVE, { recursive: true });
   const there = new Set(readdirSync(ARCHIVE));
   for (const file of there) if (!ALBUM.has(file)) rmSync(join(ARCHIVE, file));
   const missing = [...ALBUM].filter(([file]) => process.argv[2] === 'all' || !there.has(file));
   const photographs = missing.map(async ([file, wanted]) => {
-    const png = await order(wanted);
+    const png = await renderPhoto(wanted);
     writeFileSync(join(ARCHIVE, file), await sharp(png).avif({ quality: 52, effort: 6 }).toBuffer());
   });
   await Promise.all(photographs);

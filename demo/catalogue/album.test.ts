@@ -2,6 +2,6 @@ import { readdirSync } from 'node:fs';
 import { ALBUM } from './album';
 import { ARCHIVE } from './studio/archive';
 
-test('every piece has its photographs; scripts/photographs.ts takes those that are missing', () => {
+test('every piece has its photos; scripts/photographs.ts renders those that are missing', () => {
   expect(readdirSync(ARCHIVE).sort()).toEqual([...ALBUM.keys()].sort());
 });

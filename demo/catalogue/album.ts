@@ -1,13 +1,13 @@
 import { BOX } from './pictures/scenes';
 import { products } from './products';
 import { fileOf, SIDES } from './studio/archive';
-import type { Order } from './studio/photographer';
+import type { PhotoRequest } from './studio/renderWorker';
 import type { View } from './studio/poses';
 
-const orderOf = (look: Order['look'], view: View): [file: string, order: Order] => [fileOf(look, view), { look, view, side: SIDES[view] }];
+const requestFor = (look: PhotoRequest['look'], view: View): [file: string, request: PhotoRequest] => [fileOf(look, view), { look, view, side: SIDES[view] }];
 
-/** The photos that are taken ahead, by file name. Pieces that look the same share theirs. */
+/** The photos that are rendered in advance and kept with the code, by file name. Pieces that look the same share them. */
 export const ALBUM = new Map([
-  ...products.flatMap(({ look }) => [orderOf(look, 'front'), orderOf(look, 'side'), orderOf(look, 'detail')]),
-  orderOf(BOX, 'front'),
+  ...products.flatMap(({ look }) => [requestFor(look, 'front'), requestFor(look, 'side'), requestFor(look, 'detail')]),
+  requestFor(BOX, 'front'),
 ]);

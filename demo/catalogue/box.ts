@@ -5,7 +5,7 @@ import type { Product } from './types';
 const handle = 'build-your-own-box';
 const id = idOf(handle);
 
-/** The box that a shopper fills. It is no jewel, so no collection lists it. */
+/** The empty gift box that a shopper fills with pieces. It isn't jewellery, so no collection lists it. */
 export const GIFT_BOX: Product = {
   id,
   handle,

@@ -85,7 +85,7 @@ test('a search keeps to the price and the filters asked for, and its facets coun
   expect(search('no such thing at all xyzzy').found).toEqual([]);
 });
 
-test('stock leaves the shelf whole or not at all', () => {
+test('an order takes all its pieces from the stock or none', () => {
   const { id } = products.flatMap(({ variants }) => variants).find((variant) => stockOf(variant.id) === 3)!;
   expect(takeStock(id, 4)).toBe(false);
   expect(takeStock(id, 1.5)).toBe(false);
@@ -119,7 +119,7 @@ test('no page of reviews says the same twice', () => {
   expect(pages.filter((texts) => new Set(texts).size < texts.length)).toEqual([]);
 });
 
-test('gold pieces differ within the letters that a card has room for', () => {
+test('the titles of gold pieces differ in the part that fits on a card', () => {
   const cut = products.filter(({ jewelleryType }) => jewelleryType === 'gold').map(({ title }) => title.slice(0, 21));
   expect(cut.filter((title, index) => cut.indexOf(title) !== index)).toEqual([]);
 });

@@ -7,7 +7,7 @@ export type Collection = {
   name: string;
   /** Stands for a whole kind of jewellery, so that search offers it first. */
   isCategory?: boolean;
-  /** Words on its cover. */
+  /** The text on its cover. */
   line: string;
   products: Product[];
 };
@@ -20,7 +20,7 @@ const costs = (from: number, below: number) => (product: Product) => product.var
 const newest = (a: Product, b: Product) => a.age - b.age;
 const mostLoved = (a: Product, b: Product) => b.popularity - a.popularity;
 
-// Some ids are known to the app itself: its built-in tabs and menus open these collections.
+// Don't change the ids: the app's built-in tabs and menus open some of these collections.
 const RULES: Rule[] = [
   { id: '975ae91a-d013-4338-a483-4577b6c816b4', handle: 'rings', name: 'Rings', isCategory: true, line: 'From first promises to Friday nights', holds: type('Rings') },
   { id: 'a9fae27c-f292-4d5f-af71-45dbc626f0d7', handle: 'earrings', name: 'Earrings', isCategory: true, line: 'Studs, hoops, drops and jhumkas', holds: type('Earrings') },
@@ -56,10 +56,10 @@ const RULES: Rule[] = [
   { id: '8c0b7a52-6f0e-4d0e-9c2f-2f4b7f3a1e23', handle: 'all', name: 'All Jewellery', line: 'Everything we make', holds: () => true },
 ];
 
-/** Without an order of its own a collection mixes what sells with what is new, as a shop window does. */
-const window = (a: Product, b: Product) => b.popularity - b.age / 1500 - (a.popularity - a.age / 1500);
+/** The default order mixes bestsellers with new pieces. */
+const mixed = (a: Product, b: Product) => b.popularity - b.age / 1500 - (a.popularity - a.age / 1500);
 
-export const collections: Collection[] = RULES.map(({ holds, order = window, ...collection }) => ({ ...collection, products: products.filter(holds).sort(order) }));
+export const collections: Collection[] = RULES.map(({ holds, order = mixed, ...collection }) => ({ ...collection, products: products.filter(holds).sort(order) }));
 
 const byId = new Map(collections.map((collection) => [collection.id, collection]));
 const byHandle = new Map(collections.map((collection) => [collection.handle, collection]));
@@ -67,7 +67,7 @@ const byHandle = new Map(collections.map((collection) => [collection.handle, col
 export const findCollection = (id: unknown) => byId.get(String(id));
 export const findCollectionByHandle = (handle: unknown) => byHandle.get(String(handle));
 
-/** The collection with a handle that the shop's own content names. */
+/** Finds a collection for the shop's own content, where a wrong handle is a mistake in the code. */
 export function collection(handle: string): Collection {
   const found = byHandle.get(handle);
   if (!found) throw new Error(`No collection "${handle}"`);

@@ -2,16 +2,16 @@ import { ordinal } from '../wording';
 
 const HOUR = 3_600_000;
 const DAY = 24 * HOUR;
-/** The workshop works by Indian time and packs what is ordered before five in the afternoon the same day. */
+/** How far India's time is ahead of UTC. Orders before five in the afternoon there are packed the same day. */
 const INDIA = 5.5 * HOUR;
 const LAST_ORDER = 17 * HOUR;
 
-/** As the app says it, wherever the piece goes. */
+/** The app states the same number, wherever the piece is sent. */
 export const MADE_TO_ORDER_DAYS = 28;
 
 const isLate = (now: number) => (now + INDIA) % DAY >= LAST_ORDER;
 
-/** Days until a piece that is ordered now arrives where a parcel takes `daysToShopper`. Page, card, cart and order all go by this. */
+/** Days until a piece arrives if it is ordered now and the parcel takes `daysToShopper`. Page, card, cart and order all use it. */
 export const arrivalDays = ({ deliveryDays }: { deliveryDays: number }, daysToShopper: number, now = Date.now()) =>
   daysToShopper + deliveryDays - 1 + (isLate(now) ? 1 : 0);
 

@@ -1,7 +1,7 @@
 import type { Cut } from './studio/cuts';
 import type { Motif } from './studio/motifs';
 import type { Form } from './studio/pieces';
-import type { Metal, Stone } from './studio/stuffs';
+import type { Metal, Stone } from './studio/materials';
 import type { Gender, JewelleryType } from './types';
 
 /** A kind of piece: how it is called, numbered, sized and priced. */
@@ -10,14 +10,14 @@ export type Kind = {
   noun: string;
   type: string;
   sku: string;
-  /** Rupees, before the design and the finish add theirs. */
+  /** The base price in rupees, to which the design and the finish add. */
   price: number;
   sizes?: string[];
   grams: number;
   millimetres: number;
 };
 
-/** Among them are those of the app's size guide: 17, 20, 22 and 24. */
+/** They must include the sizes of the app's size guide: 17, 20, 22 and 24. */
 const RING_SIZES = ['10', '12', '14', '16', '17', '18', '20', '22', '24'];
 const GOLD_RING_SIZES = ['8', ...RING_SIZES];
 const PAIRS = ['Single Anklet', 'Pair of Anklets'];
@@ -71,7 +71,7 @@ export type Design = {
   occasions?: string[];
   gender?: Gender;
   type?: JewelleryType;
-  /** What is written on a personalised piece in its pictures; several names with a hyphen between them. */
+  /** The text on a personalised piece in its pictures. Several names are separated by hyphens. */
   text?: string;
   /** Rupees that the design adds to each kind's price. */
   extra?: number;

@@ -21,7 +21,7 @@ const purity = ({ metal }: Product) => (metal === '18K Gold' ? 0.75 : 0.585);
 const stoneCount = ({ look }: Product) => (look.pave ? 18 : 1) * (look.form === 'studs' || look.form === 'hoops' ? 2 : 1);
 const stones = (product: Product) => `${stoneCount(product)} ${stoneCount(product) === 1 ? 'stone' : 'stones'}`;
 
-/** How a gold price is made up. The diamonds are what metal, chain, making and tax leave; without any, that goes to the making. */
+/** Splits the price of a gold piece into parts. What metal, chain, making charges and tax leave is for the diamonds. Without diamonds it belongs to the making charges. */
 export function priceParts(product: Product, price: number) {
   const tax = Math.round((price * 3) / 103);
   const bare = product.productType === 'Gold Pendant' ? Math.min(price, product.variants[0].price) : price;
@@ -81,7 +81,7 @@ export function shippingDetails({ jewelleryType }: Product, origin: string): str
   ].join('');
 }
 
-/** Gold pieces show titled chips; the others a table for each section. */
+/** The app shows those of gold pieces as chips under a title, the others as tables. */
 function specifications(product: Product) {
   const { metal, colour, stone, weight, millimetres, jewelleryType } = product;
   if (jewelleryType === 'gold')
@@ -96,7 +96,7 @@ function specifications(product: Product) {
   ];
 }
 
-/** Each part with its measure and its value; together they are the price. */
+/** The name, measure and value of each part of the price. The values add up to it. */
 function priceRows(product: Product, price: number): string[][] {
   const { metal, makingCharges, tax, diamondPrice, chain } = priceParts(product, price);
   const parts: [string, string, number][] = [
@@ -126,7 +126,7 @@ function priceBreakup(product: Product, price: number) {
   };
 }
 
-/** The same design in other finishes, each a product of its own. */
+/** The same design in all finishes, each of which is a product of its own. */
 const otherFinishes = (product: Product) => products.filter(({ design }) => design === product.design);
 
 const DIAMOND_QUESTIONS = [
@@ -141,7 +141,7 @@ const DIAMOND_QUESTIONS = [
   { title: 'Can I exchange them later?', description: 'Yes, for their full current value at any RUVO store.' },
 ];
 
-/** What a gold piece can be made in on request. The first size, metal and colour are those of the piece in the shop. */
+/** The made-to-order options of a gold piece. The defaults describe the piece as it is in stock. */
 export function madeToOrder(product: Product) {
   if (product.jewelleryType !== 'gold') return [];
   const option = (value: string, is_default: boolean) => ({ value, label: value, is_default });
@@ -164,14 +164,14 @@ const defaultsOf = (product: Product) =>
     madeToOrder(product).map(({ title, options }) => [title, options.find(({ is_default }) => is_default)?.value ?? options[0].value]),
   );
 
-/** What another choice of metal costs over the piece in the shop; colours and sizes cost the same. */
+/** The surcharge for another metal than that of the piece in stock. Other colours and sizes cost nothing extra. */
 export function madeToOrderExtra(product: Product, metal: unknown): { additional_price: number; additional_compare_at_price: number } {
   const chosen = metal === '18KT' ? 0.75 : metal === '14KT' ? 0.585 : purity(product);
   const extra = Math.round((product.weight * (chosen - purity(product)) * goldPrice() * 1.2) / 100) * 100;
   return { additional_price: extra, additional_compare_at_price: extra };
 }
 
-/** The facts that a product page shows beside the piece itself. */
+/** The facts about a piece on its product page. */
 export function productInfo(product: Product, price: number, origin: string) {
   const gold = product.jewelleryType === 'gold';
   const cost = price || product.variants[0].price;

@@ -4,7 +4,7 @@ import type { Product } from './types';
 
 type Rules = Partial<EngravingConfig>;
 
-/** The letterings that the workshop cuts, by the names that the app knows, with their files. */
+/** The font files for engraved names, by the font names that the app knows. */
 export const FONT_FILES: Record<string, string> = {
   Vivaldi: 'GreatVibes.ttf',
   Cookie: 'Cookie.ttf',
@@ -17,7 +17,7 @@ const ONE_NAME: Rules = { setType: 'personalised', font: 'Vivaldi', numText: 1, 
 const SEVERAL: Rules = { maxCharsText2: 10, maxCharsText3: 10, maxCharsText4: 10, fontSizeText1: 9, fontSizeText2: 9, fontSizeText3: 9, fontSizeText4: 9, allowFirstLetterCapText1: false, firstCharCaps: true };
 const PLATE: Rules = { setType: 'engraved', maxCharsText1: 14, allowSpaceText1: true, allowNumbersText1: true, allowFirstLetterCapText1: false };
 
-/** Where a design differs from one name at a fixed price. */
+/** What differs from `ONE_NAME`, by design. */
 const RULES: Record<string, Rules> = {
   'Meera Signature': { priceDynamic: true, maxFreeChar: 5, pricePerChar: 100, maxCharsText1: 12 },
   Always: PLATE,
@@ -31,14 +31,14 @@ const RULES: Record<string, Rules> = {
 
 const rulesOf = ({ design }: Product): Rules => ({ ...ONE_NAME, ...RULES[design.split('/')[0]] });
 
-/** The app finds the pictures of initials by `initials`, given as the text's colour. */
+/** For pieces with initials, `textColor` is the colour `initials`: by it the app finds the pictures of the letters. */
 const FINISHES: Record<string, { selectionColor: string; textColor: string; initials: string; background: string }> = {
   Silver: { selectionColor: '#C0C0C0', textColor: '#55585E', initials: '#C0C0C0', background: 'engravedSilver.png' },
   Golden: { selectionColor: '#E3B55B', textColor: '#7A4E0E', initials: '#F2C73C', background: 'engravedGold.png' },
   'Rose Gold': { selectionColor: '#E0A692', textColor: '#824434', initials: '#E38492', background: 'engravedRoseGold.png' },
 };
 
-/** What a shopper may have written on a personalised piece, and in which finishes it is made. */
+/** The rules for the text on a personalised piece, and the finishes in which it is made. */
 export function engraving(product: Product, variantId: string, origin: string): EngravingConfig {
   const finishes = products.filter(({ design }) => design === product.design);
   const rules = rulesOf(product);
@@ -59,7 +59,7 @@ export function engraving(product: Product, variantId: string, origin: string): 
 export function engravingExtra(product: Product, properties: unknown): number {
   const { priceDynamic, maxFreeChar, pricePerChar } = rulesOf(product);
   if (!priceDynamic) return 0;
-  // A gift's note travels among the names.
+  // A gift note can be among the names.
   const names = Object.entries(Object(properties)).filter(([key]) => key.startsWith('Text'));
   return names.reduce((sum, [, name]) => sum + Math.max(0, String(name).length - Number(maxFreeChar)) * Number(pricePerChar), 0);
 }
@@ -69,7 +69,7 @@ const CONSONANTS = pairs('KH:ख GH:घ CH:च JH:झ TH:थ DH:ध PH:फ BH:�
 const VOWELS = pairs('AA:आ EE:ई OO:ऊ AI:ऐ AU:औ A:अ I:इ U:उ E:ए O:ओ');
 const VOWEL_SIGNS = pairs('AA:ा EE:ी OO:ू AI:ै AU:ौ A: I:ि U:ु E:े O:ो');
 
-/** Sound by sound, which is right for most names: "MEERA" is मीरा. A last A or I is long. */
+/** Transliterates sound by sound, which is right for most names: "MEERA" is मीरा. A final A or I is long. */
 export function inDevanagari(text: string): string {
   const sounds = text.toUpperCase().replace(/([^AEIOU])A\b/g, '$1AA').replace(/([^AEIOU])I\b/g, '$1EE').match(/[KGCJTDPBS]H|AA|EE|OO|AI|AU|./g) ?? [];
   return sounds

@@ -21,10 +21,10 @@ export const findBySku = (sku: unknown): { product: Product; variant: Variant } 
 
 const stock = new Map(openingStock).set(GIFT_BOX.variants[0].id, 500);
 
-/** Pieces on hand; 0 for a variant that the shop doesn't know. */
+/** How many pieces are in stock; 0 for an unknown variant. */
 export const stockOf = (variantId: unknown): number => stock.get(String(variantId)) ?? 0;
 
-/** Takes pieces off the shelf for an order: all of them, or none and false. */
+/** Takes pieces out of the stock for an order. If there are too few, it takes none and returns false. */
 export function takeStock(variantId: unknown, quantity: number): boolean {
   const left = stockOf(variantId) - quantity;
   if (!Number.isInteger(quantity) || quantity < 1 || left < 0) return false;
@@ -32,7 +32,7 @@ export function takeStock(variantId: unknown, quantity: number): boolean {
   return true;
 }
 
-/** Puts the pieces of a cancelled order back. */
+/** Puts the pieces of a cancelled order back into the stock. */
 export function returnStock(variantId: unknown, quantity: number) {
   if (stock.has(String(variantId))) stock.set(String(variantId), stockOf(variantId) + quantity);
 }
@@ -50,7 +50,7 @@ const startOfToday = () => Math.floor(Date.now() / DAY) * DAY;
 /** When the sale of a piece ends; 0 for one that is not in the sale. */
 export const saleEndOf = ({ onOffer }: Product) => (onOffer ? startOfToday() + 3 * DAY : 0);
 
-/** One text, as the cards search it: "Color_Silver, Stone_Zircon, best_seller". */
+/** A single text, in which the app's cards search for tags: "Color_Silver, Stone_Zircon, best_seller". */
 function tagsOf({ colour, stone, popularity, age, onOffer, style, occasions }: Product): string {
   const tags = [
     `Color_${colour}`,
@@ -64,7 +64,7 @@ function tagsOf({ colour, stone, popularity, age, onOffer, style, occasions }: P
   return tags.filter(Boolean).join(', ');
 }
 
-/** The coupon that this piece alone is enough for. */
+/** A coupon that can be used even if this piece is the only one in the cart. */
 function couponLine({ jewelleryType, variants: [{ price }], onOffer }: Product) {
   const [saving, code] = jewelleryType === 'gold' ? ['₹1,000 off', 'GOLD1000'] : ['₹200 off', 'FLAT200'];
   if (jewelleryType !== 'gold' && (!onOffer || price < 1499)) return null;
@@ -74,7 +74,7 @@ function couponLine({ jewelleryType, variants: [{ price }], onOffer }: Product) 
   ];
 }
 
-/** The summary that cards, carts and wishlists carry. `days` is how soon it reaches the shopper, when that is known. */
+/** The product's summary for cards, carts and wishlists. `days` is the delivery time to the shopper, if known. */
 export function productMini(product: Product, origin: string, days?: number) {
   const [first] = product.variants;
   const left = stockOf(first.id);

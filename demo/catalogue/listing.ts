@@ -4,7 +4,7 @@ import { stockOf } from './index';
 import { ratingSummary } from './reviews';
 import type { Product } from './types';
 
-/** What the pieces of a listing can be told apart by, under the names that the app shows and sends back. */
+/** The attributes that a listing offers as filters, under the names that the app shows and sends back. */
 export const ATTRIBUTES = {
   metal: (product: Product) => [product.metal],
   color: (product: Product) => [product.colour],
@@ -14,8 +14,8 @@ export const ATTRIBUTES = {
   gender: (product: Product) => [product.gender],
 } satisfies Record<string, (product: Product) => string[]>;
 
-/** More that a request may ask for, though no listing offers it as a filter. */
-const ASKED = {
+/** Requests may also filter by these, though no listing offers them. */
+const FILTERABLE = {
   ...ATTRIBUTES,
   product_type: ({ productType }: Product) => [productType],
   shop_for: ({ gender }: Product) => (gender === 'Mens' ? ['Men'] : gender === 'Womens' ? ['Women'] : ['Women', 'Men']),
@@ -31,11 +31,11 @@ const PICKS: Record<string, (product: Product) => boolean> = {
   price_drop: ({ onOffer }) => onOffer,
 };
 
-/** Days until a piece is with the shopper; nothing when it can't be sent or nobody knows where to. */
+/** Days until a piece reaches the shopper. Undefined if it is out of stock or her place unknown. */
 export const daysFromShelf = (product: Product, daysToShopper: number | undefined) =>
   daysToShopper === undefined || !stockOf(product.variants[0].id) ? undefined : arrivalDays(product, daysToShopper);
 
-/** What a card shows: filters and sorts go by the same. */
+/** The price on the card, by which listings are filtered and sorted. */
 const price = ({ variants: [{ price, app_price }] }: Product) => app_price || price;
 
 const listOf = (value: unknown): string[] =>
@@ -46,7 +46,7 @@ const bound = (value: unknown, otherwise: number) =>
 /** Keeps the pieces that meet every group of a filter; within a group one value is enough. Unknown keys filter nothing. */
 export function filterProducts(products: Product[], filter: Record<string, unknown>, daysToShopper?: number): Product[] {
   const [low, high] = [bound(filter.min_price, 0), bound(filter.max_price, Infinity)];
-  const groups = Object.entries(ASKED).flatMap(([key, read]) => {
+  const groups = Object.entries(FILTERABLE).flatMap(([key, read]) => {
     const wanted = new Set(listOf(filter[key]));
     return wanted.size ? [(product: Product) => read(product).some((value) => wanted.has(value))] : [];
   });
@@ -61,7 +61,7 @@ export function filterProducts(products: Product[], filter: Record<string, unkno
 }
 
 const discount = ({ variants: [{ price, compare_at_price }] }: Product) => 1 - price / compare_at_price;
-/** A single five-star review doesn't outrank a hundred good ones. */
+/** The rating, weighted so that a single five-star review doesn't outrank a hundred good ones. */
 const standing = (product: Product) => {
   const { avg_review, review_count } = ratingSummary(product);
   return (avg_review * review_count + 4 * 12) / (review_count + 12);
@@ -77,13 +77,13 @@ const ORDERS: Record<string, (a: Product, b: Product) => number> = {
   top_rated: (a, b) => standing(b) - standing(a),
 };
 
-/** Any other order is the collection's own. */
+/** An unknown order leaves the products in the collection's own. */
 export const sortProducts = (products: Product[], order: unknown) => {
   const compare = entry(ORDERS, order);
   return compare ? [...products].sort(compare) : products;
 };
 
-/** How many pieces carry each value, most frequent first. */
+/** How many pieces have each value, most frequent first. */
 export function countValues(products: Product[], read: (product: Product) => string[]): { value: string; count: number }[] {
   const counts = new Map<string, number>();
   for (const product of products) for (const value of read(product)) if (value) counts.set(value, (counts.get(value) ?? 0) + 1);
@@ -96,7 +96,7 @@ export const priceRange = (products: Product[]): [low: number, high: number] =>
     [products.length ? Infinity : 0, 0],
   );
 
-/** The filters that a listing offers: groups that would tell nothing apart are left out. */
+/** The filters that a listing offers. Groups in which all pieces are the same are left out. */
 export function filterOptions(products: Product[], daysToShopper?: number): { key: string; value: string[] | number }[] {
   const [low, high] = priceRange(products);
   const groups = Object.entries(ATTRIBUTES)

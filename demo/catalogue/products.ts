@@ -1,5 +1,5 @@
 import { DESIGNS, KINDS, type Design, type Kind, type KindName } from './designs';
-import type { Metal, Stone } from './studio/stuffs';
+import type { Metal, Stone } from './studio/materials';
 import { choose, idOf, share } from './seeded';
 import type { Product, Variant } from './types';
 
@@ -37,7 +37,7 @@ function badgeOf(handle: string, { age, popularity, gold }: { age: number; popul
     : '';
 }
 
-/** Pieces on hand of one size: none, one, a few or plenty. */
+/** The initial stock of one size: none, one, a few or plenty. */
 function openingPieces(variantId: string): number {
   const chance = share(`${variantId}/stock`);
   if (chance < 0.06) return 0;
@@ -63,14 +63,14 @@ const slug = (text: string) =>
 const stock = new Map<string, number>();
 const numbers = new Map<string, number>();
 
-/** Each SKU family counts its own pieces: ER0001, R0001. */
+/** Numbers the SKUs of each family separately: ER0001, R0001. */
 function nextSku(family: string): string {
   const number = (numbers.get(family) ?? 0) + 1;
   numbers.set(family, number);
   return `${family}${String(number).padStart(family.endsWith('0') ? 3 : 4, '0')}`;
 }
 
-/** A card shows only the beginning of a title, so what tells two pieces apart comes first. */
+/** A card shows only the beginning of a title, so the words that distinguish two pieces come first. */
 function namesOf(design: Design, kind: Kind, finish: Metal, gold: boolean): { title: string; handle: string } {
   const colour = (gold ? GOLD_COLOURS : COLOURS)[finish];
   const name = `${colour} ${design.name} ${kind.noun}`;
@@ -97,7 +97,7 @@ function build(design: Design, kindName: KindName, finish: Metal): Product {
   const variants = (kind.sizes ?? ['One Size']).map((size, index): Variant => {
     const variantId = idOf(`${handle}/${size}`);
     const own = priced(price + sizeSurcharge(kind, index, price));
-    // What is made after the order doesn't run out.
+    // Personalised pieces are made after the order, so they don't run out.
     stock.set(variantId, design.type === 'personalised' ? 500 : openingPieces(variantId));
     return {
       id: variantId,
@@ -106,7 +106,7 @@ function build(design: Design, kindName: KindName, finish: Metal): Product {
       title: size,
       price: own,
       compare_at_price: priced(own / (1 - discount)),
-      // A piece's page shows the plain price, so a lower one for the app would contradict its card.
+      // 0 for none: the product page doesn't show a special price for the app, but the card would.
       app_price: 0,
     };
   });

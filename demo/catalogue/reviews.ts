@@ -15,7 +15,7 @@ export type Review = {
   user_dp: string;
 };
 
-/** A review of one of the shop's accounts. Stars alone are not yet a written review. */
+/** A review by a signed-in shopper. `isWritten` is false as long as she has only given stars. */
 export type OwnReview = { accountId: string; review: Review; tagIds: string[]; isWritten: boolean };
 
 const NAMES = [
@@ -40,7 +40,7 @@ const NAMES = [
   'Farah A.',
   'Vivek S.',
 ];
-// Whatever a piece is made of and whoever wears it, these must be true of it. No list is shorter than a page of reviews.
+// These texts must suit any piece. No list may be shorter than a page of reviews, or texts would repeat on it.
 const PRAISE = [
   'Looks exactly like the pictures, maybe better.',
   'Light enough to wear all day.',
@@ -117,7 +117,7 @@ const tasteOf = (product: Product) => 0.66 + share(`${product.handle}/taste`) * 
 const writtenCount = ({ handle, popularity, age }: Product) =>
   Math.floor(Math.min(1, age / 240) * popularity ** 2 * 260 * (0.5 + share(`${handle}/talk`)));
 
-/** Reviews that shoppers have written since the shop opened its doors today, newest first. */
+/** Reviews that shoppers have written since the demo shop was started, newest first. */
 const added = new Map<string, OwnReview[]>();
 const addedTo = (productId: string) => added.get(productId) ?? [];
 
@@ -140,7 +140,7 @@ export function ratingSummary(product: Product): { review_count: number; avg_rev
 
 function reviewAt(product: Product, rating: number, index: number, origin: string): Review {
   const key = `${product.handle}/${index}`;
-  // Neighbours never say the same.
+  // In turn, so that neighbouring reviews differ.
   const turn = <T>(choices: T[]) => choices[(seed(product.handle) + index) % choices.length];
   const words = rating > 3 ? `${turn(PRAISE)} ${turn(MORE_PRAISE)}` : turn(rating > 2 ? MIXED : COMPLAINTS);
   const pictured = rating > 3 && share(`${key}/picture`) < 0.12;
@@ -167,7 +167,7 @@ export function topTags(product: Product, limit: number) {
     .slice(0, limit);
 }
 
-/** Likes by the writer's e-mail, as the backend keeps them. Nobody can give one in the app. */
+/** Likes by the reviewer's e-mail address, as the backend stores them. The app can't give any. */
 export const likesOf = (product: Product) =>
   Object.fromEntries(reviewsOf(product, '').map(({ id, email }) => [email, { liked: false, count: Math.floor(share(`${id}/likes`) ** 3 * 20) }]));
 

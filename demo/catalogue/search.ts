@@ -4,7 +4,7 @@ import { products } from './products';
 import { ATTRIBUTES, countValues, filterProducts, priceRange, sortProducts } from './listing';
 import type { Product } from './types';
 
-/** Other words for the same thing, and what people type for them. */
+/** Synonyms and common misspellings. */
 const SYNONYMS: Record<string, string> = {
   angoothi: 'ring',
   bali: 'hoops',
@@ -95,7 +95,7 @@ const wordsOf = (text: string) =>
     .filter(Boolean);
 const stem = (word: string) => (word.length > 3 && word.endsWith('s') && !word.endsWith('ss') ? word.slice(0, -1) : word);
 
-/** How many letters must change, move to a neighbour, come or go; more than `most` counts as `most + 1`. */
+/** How many letters must be replaced, swapped, added or removed to turn one word into the other. More than `most` counts as `most + 1`. */
 function editDistance(a: string, b: string, most: number): number {
   if (Math.abs(a.length - b.length) > most) return most + 1;
   let [before, last] = [[] as number[], Array.from({ length: b.length + 1 }, (_, index) => index)];
@@ -114,9 +114,9 @@ function editDistance(a: string, b: string, most: number): number {
 type Weights = Map<Product, number>;
 const raise = (weights: Weights, product: Product, weight: number) => weights.set(product, Math.max(weights.get(product) ?? 0, weight));
 
-/** For each word of the catalogue, the pieces that carry it and how much it says about them. */
+/** The search index: for each word the pieces that it describes, with a weight. */
 const index = new Map<string, Weights>();
-function learn(product: Product, text: string, weight: number) {
+function addToIndex(product: Product, text: string, weight: number) {
   for (const word of wordsOf(text)) {
     const key = stem(word);
     index.set(key, raise(index.get(key) ?? new Map(), product, weight));
@@ -124,22 +124,22 @@ function learn(product: Product, text: string, weight: number) {
 }
 for (const product of products) {
   const { look, productType, metal, colour, stone, style, gender, occasions, jewelleryType } = product;
-  learn(product, `${productType} ${look.form}`, 5);
-  learn(product, product.title, 4);
-  learn(
+  addToIndex(product, `${productType} ${look.form}`, 5);
+  addToIndex(product, product.title, 4);
+  addToIndex(
     product,
     `${look.motif} ${look.cut === 'round' ? '' : look.cut} ${stone} ${colour} ${metal} ${jewelleryType} ${look.text ?? ''}`,
     3,
   );
-  learn(product, `${style} ${gender} ${occasions.join(' ')} ${occasions.length ? 'gift' : ''}`, 2);
-  // Solid gold before what is only gold in colour.
-  if (jewelleryType === 'gold') learn(product, 'gold', 6);
-  if (colour === 'Golden') learn(product, 'gold', 4);
-  if (productType === 'Pendants' || productType === 'Gold Pendant') learn(product, 'necklace', 3);
-  if (look.form === 'kada' || look.form === 'bangle') learn(product, 'bangle', 3);
+  addToIndex(product, `${style} ${gender} ${occasions.join(' ')} ${occasions.length ? 'gift' : ''}`, 2);
+  // Solid gold ranks before pieces that are only gold in colour.
+  if (jewelleryType === 'gold') addToIndex(product, 'gold', 6);
+  if (colour === 'Golden') addToIndex(product, 'gold', 4);
+  if (productType === 'Pendants' || productType === 'Gold Pendant') addToIndex(product, 'necklace', 3);
+  if (look.form === 'kada' || look.form === 'bangle') addToIndex(product, 'bangle', 3);
 }
 
-/** The pieces a typed word may mean: the word itself, what begins with it, or what it was probably meant to be. */
+/** The pieces for a typed word. If it isn't in the index, words count that begin with it or are spelt similarly. */
 function meanings(typed: string): Weights {
   const word = stem(synonym(typed) ?? synonym(stem(typed)) ?? typed);
   const found: Weights = new Map();
@@ -163,7 +163,7 @@ function meanings(typed: string): Weights {
   return found;
 }
 
-/** "rings under 1500" asks for a price as well. */
+/** Reads a price limit from a search like "rings under 1500". */
 function readPrice(query: string): { words: string; filter: Record<string, number> } {
   const filter: Record<string, number> = {};
   const words = query
@@ -178,7 +178,7 @@ function readPrice(query: string): { words: string; filter: Record<string, numbe
   return { words, filter };
 }
 
-/** "ear ring" is one word to the catalogue. */
+/** Joins words that the catalogue writes as one, such as "ear ring". */
 const joined = (words: string[]): string[] =>
   words.flatMap((word, position) => {
     const isKnown = (text: string) => index.has(stem(text)) || synonym(stem(text)) !== undefined;
@@ -187,30 +187,30 @@ const joined = (words: string[]): string[] =>
     return after && isKnown(word + after) ? [word + after] : [word];
   });
 
-/** The pieces that match a typed text, best first. Every word counts; when no piece has them all, those with most of them do. */
+/** The pieces that match a search, best first. If no piece matches all words, those that match the most are found. */
 function findProducts(query: string): Product[] {
   const { words, filter } = readPrice(query);
   const typed = joined(wordsOf(words));
-  const telling = typed.filter((word) => !SMALL_WORDS.has(word));
-  const asked = telling.length ? telling : typed.filter((word) => stem(word) === 'gift');
-  if (!asked.length) return typed.length || Object.keys(filter).length ? filterProducts(products, filter) : [];
+  const keywords = typed.filter((word) => !SMALL_WORDS.has(word));
+  const wanted = keywords.length ? keywords : typed.filter((word) => stem(word) === 'gift');
+  if (!wanted.length) return typed.length || Object.keys(filter).length ? filterProducts(products, filter) : [];
   const isNamed = ({ title }: Product) => wordsOf(title).join(' ') === wordsOf(query).join(' ');
   const scores = new Map<Product, { hits: number; score: number }>();
-  for (const word of asked) {
+  for (const word of wanted) {
     for (const [product, weight] of meanings(word)) {
       const so = scores.get(product) ?? { hits: 0, score: isNamed(product) ? 100 : product.popularity };
       scores.set(product, { hits: so.hits + 1, score: so.score + weight });
     }
   }
   const most = Math.max(0, ...[...scores.values()].map(({ hits }) => hits));
-  const found = [...scores].filter(([, { hits }]) => hits === most && hits >= asked.length / 2);
+  const found = [...scores].filter(([, { hits }]) => hits === most && hits >= wanted.length / 2);
   return filterProducts(
     found.sort(([, a], [, b]) => b.score - a.score).map(([product]) => product),
     filter,
   );
 }
 
-/** Reads `attributes.metal: ANY("Silver","14K Gold") AND price: IN(500,999)`; a backslash keeps the quote after it. */
+/** Reads `attributes.metal: ANY("Silver","14K Gold") AND price: IN(500,999)`. A backslash escapes a quote. */
 function readFilterText(text: string): Record<string, unknown> {
   const filter: Record<string, unknown> = {};
   for (const [, name, values] of text.matchAll(/(?:attributes\.)?(\w+)\s*:\s*ANY\(((?:\s*,?\s*"(?:\\.|[^"\\])*")*)\)/g)) {
@@ -235,7 +235,7 @@ export function search(query: string, { filter = '', order = '' }: { filter?: st
   return { found, facets };
 }
 
-/** What people call some of the forms. */
+/** The usual words for some of the forms. */
 const FORMS: Partial<Record<string, string>> = {
   studs: 'stud earrings',
   drops: 'drop earrings',
@@ -248,7 +248,7 @@ const FORMS: Partial<Record<string, string>> = {
   engraved: 'engraved necklace',
 };
 
-/** Searches that lead somewhere: kinds of jewellery with a finish, a stone or a motif. */
+/** Suggested searches, all with results: kinds of jewellery with a finish, a stone or a motif. */
 const PHRASES = [
   ...new Set(
     products.flatMap(({ title, productType, colour, design, metal, jewelleryType, look, gender }) => {
@@ -280,7 +280,7 @@ const PHRASES = [
   ),
 ];
 
-/** What the shopper may be about to type. */
+/** Suggestions while the shopper types. */
 export function suggest(typed: string) {
   const words = wordsOf(typed);
   if (!words.length) return { queries: [], collections: [] };
@@ -289,8 +289,8 @@ export function suggest(typed: string) {
     const isMeant = (beginning: string) => beginning[0] === word[0] && editDistance(word, beginning, slips) <= slips;
     return wordsOf(text).some((other) => other.startsWith(word) || isMeant(other.slice(0, word.length)) || isMeant(other.slice(0, word.length + 1)));
   };
-  const telling = words.filter((word) => !SMALL_WORDS.has(word));
-  const fits = (text: string) => (telling.length ? telling : words).every((word) => near(word, text) || near(synonym(word) ?? word, text));
+  const keywords = words.filter((word) => !SMALL_WORDS.has(word));
+  const fits = (text: string) => (keywords.length ? keywords : words).every((word) => near(word, text) || near(synonym(word) ?? word, text));
   const first = words.join(' ');
   const rank = (text: string) => (text.startsWith(first) ? 0 : text.includes(` ${first}`) ? 1 : 2) * 100 + text.length;
   return {

@@ -1,4 +1,4 @@
-/** A whole number that is always the same for the same text. */
+/** A hash of the text, so that made-up data is the same at each start. */
 export function seed(text: string): number {
   let hash = 2166136261;
   for (let index = 0; index < text.length; index++) hash = Math.imul(hash ^ text.charCodeAt(index), 16777619);
@@ -7,9 +7,9 @@ export function seed(text: string): number {
   return (hash ^ (hash >>> 16)) >>> 0;
 }
 
-/** A share from 0 up to 1 that belongs to the text. */
+/** A number from 0 to 1 that is always the same for the same text. */
 export const share = (text: string) => seed(text) / 2 ** 32;
 export const choose = <T>(text: string, choices: readonly T[]): T => choices[seed(text) % choices.length];
 
-/** A 13-digit id that belongs to the text, like those of the shop's backend. */
+/** A 13-digit id like those of a real backend, always the same for the same text. */
 export const idOf = (text: string) => `8${String(seed(text) % 1e6).padStart(6, '0')}${String(seed(`${text}#`) % 1e6).padStart(6, '0')}`;

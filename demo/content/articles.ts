@@ -106,10 +106,10 @@ const PROMISE = [
   ['30 days', 'To change your mind'],
 ];
 
-/** The app's own typeface, for a page in a folder of the shop. */
+/** Loads the app's own font. The address is relative to a page in one of the shop's folders. */
 export const LATO = '@import url(../fonts/lato.css);';
 
-/** Made to stand between the sections of a page. */
+/** A small page that the app shows between the sections of another one. */
 const PROMISE_STRIP = `<!doctype html><html lang="en"><meta charset="utf-8"><meta name="viewport" content="width=device-width,initial-scale=1"><title>Our promise</title><style>${LATO}html{overflow:hidden}body{margin:0;padding:14px;font:13px/1.35 Lato,system-ui,sans-serif;color:#545454;text-align:center}main{padding:18px 6px 20px;border-radius:12px;background:#fff8ea}h1{margin:0 0 14px;font-size:12px;font-weight:400;letter-spacing:.18em;text-transform:uppercase;color:#8a5d18}div{display:flex}p{flex:1;margin:0;padding:0 8px}p+p{border-left:1px solid #ecdcb8}b{display:block;margin-bottom:4px;font-size:20px;font-weight:400;color:#6b2438}</style><main><h1>Our promise</h1><div>${PROMISE.map(([figure, words]) => `<p><b>${figure}</b>${words}</p>`).join('')}</div></main></html>`;
 
 export function article(name: string): string | undefined {

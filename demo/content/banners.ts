@@ -25,12 +25,12 @@ const tall = (banner: Omit<Poster, 'width' | 'height' | 'side'>): Poster => ({ w
 /** For three in a row, where only large words can be read. */
 const small = (banner: Omit<Poster, 'width' | 'height' | 'side'>): Poster => ({ width: 300, height: 340, size: 50, side: 'top', ...banner });
 const strip = (banner: Omit<Poster, 'width' | 'height' | 'side'>): Poster => ({ width: 828, height: 260, size: 58, ...banner });
-/** Slim, since it stands above everything else on the home page. */
+/** Low, as it is at the very top of the home page. */
 const ostra = (title: string, line: string): Poster => ({
   width: 828, height: 182, size: 54, mood: 'night', kicker: 'RUVO Ostra', title, line, pieces: [piece('golden-chandni-halo-studs', 629, 95, 60)],
 });
 
-/** Pictures with words, by the name that pages ask for. */
+/** Pictures with text, by the name in their address. */
 export const BANNERS: Record<string, Poster> = {
   'every-day': hero({ mood: 'blush', kicker: '925 silver', title: 'Wear it every day', line: `Rings and studs from ${lowestPrice('minimal', ['Rings', 'Earrings'])}`, button: 'Shop now', pieces: [piece('silver-moonlit-solitaire-ring', 590, 190, 118), piece('rose-gold-monsoon-blossom-studs', 704, 326, 78)] }),
   'lab-diamonds': hero({ mood: 'night', kicker: 'Lab-grown diamonds', title: 'Real fire, gently grown', line: 'In 14K and 18K gold', button: 'Explore', pieces: [piece('ira-lab-diamond-ring-in-18kt-gold', 630, 226, 150)] }),

@@ -4,7 +4,7 @@ import { GIFT_BOX } from '../catalogue/box';
 import { collection } from '../catalogue/collections';
 import { BOX_COUPON, BOX_VALUE } from '../shoppers/coupons';
 
-const isOnShelf = ({ variants }: Product) => stockOf(variants[0].id) > 0;
+const isInStock = ({ variants }: Product) => stockOf(variants[0].id) > 0;
 const designOf = ({ design }: Product) => design.split('/')[0];
 const title = (plain: string, stressed: string, color: string) => [
   { text: `${plain} `, color: '#1E1F20', fontFamily: 'reg' },
@@ -20,7 +20,7 @@ const matching = (product: Product) =>
 
 /** The best seller of each kind, from other designs. */
 function boughtWith(product: Product): Product[] {
-  const others = matching(product).filter((other) => designOf(other) !== designOf(product) && isOnShelf(other));
+  const others = matching(product).filter((other) => designOf(other) !== designOf(product) && isInStock(other));
   others.sort((a, b) => b.popularity - a.popularity);
   const kinds = ['Earrings', 'Bracelets', 'Pendants', 'Gold Pendant', 'Rings'];
   return kinds.flatMap((kind) => others.find(({ productType }) => productType === kind) ?? []).slice(0, 3);

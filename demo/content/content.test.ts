@@ -19,7 +19,7 @@ const contents: [string, unknown][] = [
   ['social proof', socialProof(ORIGIN)],
 ];
 
-test.each(contents)('%s: every picture is there and every way leads somewhere', (_, content) => {
+test.each(contents)('%s: every picture exists and every link leads somewhere', (_, content) => {
   const addresses = JSON.stringify(content).match(/http:\/\/shop\/pictures\/[^"]+/g) ?? [];
   const missing = addresses.filter((address) => !picture(decodeURIComponent(address.replace(`${ORIGIN}/pictures/`, '').replace(/[?].*/, ''))));
   expect(missing).toEqual([]);

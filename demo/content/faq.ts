@@ -4,7 +4,7 @@ import { SHIPPING } from '../shoppers/offers';
 import { rupees } from '../wording';
 import { toRoute } from './sections';
 
-/** `detail` is HTML. `words` lead the chat to the article. */
+/** `detail` is HTML. By `words` the chat finds the article for a question. */
 export type Article = { id: string; title: string; detail: string; words: string[] };
 export type Category = { id: string; name: string; articles: Article[] };
 
@@ -127,5 +127,5 @@ const brief = ({ id, title, detail }: Article) => ({ id, title, detail });
 
 export const articlesOf = (categoryId: unknown) => FAQ.find(({ id }) => id === categoryId)?.articles.map(brief);
 
-/** The first list of questions: the one that is asked most, then the categories. */
+/** Opens the FAQ's first list: the most frequent question, then the categories. */
 export const TO_FAQ = toRoute('FaqCategory', [brief(FAQ[0].articles[0]), ...FAQ.map(({ id, name }) => ({ id, name }))]);

@@ -22,7 +22,7 @@ import { choose } from '../catalogue/seeded';
 import { BANNERS, lookOf } from './banners';
 import { LEAFLETS, PROMISES } from './promises';
 
-/** The pieces that stand for a collection where its first one would not say enough. */
+/** The piece on a collection's picture, where the first one of the collection isn't typical. */
 const FACES: Record<string, string> = {
   rings: 'silver-moonlit-solitaire-ring',
   earrings: 'golden-pearl-jhankar-jhumkas',
@@ -83,7 +83,7 @@ const withCollection = (handle: string, draw: (found: Collection) => string) => 
   const found = findCollectionByHandle(handle);
   return found && draw(found);
 };
-/** Draws what a table holds under a name; nothing for an unknown one. */
+/** Draws the entry of a table with the given name. Undefined for an unknown name. */
 const from =
   <T>(table: Record<string, T>, draw: (found: T) => string) =>
   (name: string) => {
@@ -95,7 +95,7 @@ const trustBadge = from(BADGES, ([subject, words]) => badge(subject, words));
 const promise = (draw: (point: Point, tone: Tone) => string) => (name: string, tone: string) =>
   from(PROMISES, (point) => draw(point, tone === 'gold' ? 'gold' : 'silver'))(name);
 
-/** Pictures that the app names itself. */
+/** Pictures whose names are built into the app. */
 function appPicture(name: string): string | undefined {
   const [kind, ...rest] = name.split('-');
   const subject = rest.join('-');
@@ -109,7 +109,7 @@ function appPicture(name: string): string | undefined {
   return banner(name);
 }
 
-const SHELVES: Record<string, (name: string, detail: string) => string | undefined> = {
+const FOLDERS: Record<string, (name: string, detail: string) => string | undefined> = {
   pieces: (handle, view) => {
     const product = findByHandle(handle);
     return product && VIEWS.includes(view as View) ? piecePicture(product.look, view as View, product.millimetres) : undefined;
@@ -146,17 +146,17 @@ const SHELVES: Record<string, (name: string, detail: string) => string | undefin
 
 const drawn = new Map<string, string>();
 
-/** Draws the picture at "shelf/name.svg" or "shelf/name/detail.webp", once; nothing when there is none. */
+/** Draws the picture at "folder/name.svg" or "folder/name/detail.webp", once. Undefined when there is none. */
 export function picture(path: string): string | undefined {
   const known = drawn.get(path);
   if (known) return known;
-  const [shelf, name, detail = ''] = path.replace(/\.\w+$/, '').split('/');
-  const svg = name ? entry(SHELVES, shelf)?.(name, detail) : undefined;
+  const [folder, name, detail = ''] = path.replace(/\.\w+$/, '').split('/');
+  const svg = name ? entry(FOLDERS, folder)?.(name, detail) : undefined;
   if (svg) drawn.set(path, svg);
   return svg;
 }
 
-/** A picture's width to its height. */
+/** A picture's aspect ratio: its width divided by its height. */
 export function shapeOf(path: string): number | undefined {
   const [, width, height] = picture(path)?.match(/ width="(\d+)" height="(\d+)"/) ?? [];
   return width ? Number((Number(width) / Number(height)).toFixed(4)) : undefined;

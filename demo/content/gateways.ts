@@ -22,7 +22,7 @@ const OFFERS: Record<string, string> = { HDFC: 'No convenience fee', mobikwik: '
 const entries = (names: Record<string, string>, origin: string) =>
   Object.entries(names).map(([code, title]) => ({ code, title, logo: `${origin}/logos/${code}.svg`, offer: OFFERS[code] ?? '' }));
 
-/** A name's first letters on a disc whose colour belongs to the name. */
+/** A made-up logo: the name's initials on a disc, whose colour depends on the name. */
 export function logo(code: string): string {
   const title = { ...BANKS, ...WALLETS, ...PAY_LATER, simpl: 'Simpl' }[code] ?? '';
   const letters = title
@@ -45,7 +45,7 @@ export const bankConfig = (origin: string) => ({
 
 export const GATEWAY_SETS = ['razorpay', 'cashfree'];
 
-/** Which of the two takes cards, banks and wallets. */
+/** Which of the two gateways handles cards, banks and wallets. The shop's own page can switch it. */
 export const gateways = { set: 'razorpay' };
 
 export function switchesOf(set: string) {

@@ -14,7 +14,7 @@ const page = (body: string) => `<!doctype html>
 </style>
 ${body}`;
 
-/** In place of Simpl's or Sezzle's own page. Like that one it ends at an address that names the result. */
+/** Stands in for Simpl's or Sezzle's own page. Like that, it leads to an address that contains the result. */
 export const lenderPage = ({ id, amount, gateway }: { id: string; amount: number; gateway: string }) =>
   page(`<h1>${gateway} stand-in <span>₹${amount.toLocaleString('en-IN')}</span></h1>
 <p>This is no real payment, and no money moves. Choose what the demo shop is told.</p>
@@ -27,5 +27,5 @@ ${OUTCOMES.map(([outcome, name, meaning]) => `<button value="${outcome}" aria-la
   };
 </script>`);
 
-/** It says where it is: an app in a browser can't look into another origin's frame. */
+/** The page sends its own address to the app, which in a browser can't read the address of another origin's frame. */
 export const lenderResultPage = page(`<p>You can go back to the shop.</p><script>parent.postMessage(location.href, '*')</script>`);

@@ -5,7 +5,7 @@ import { toCollection } from './sections';
 
 const picture = (origin: string, path: string) => `${origin}/pictures/${path}.webp`;
 
-/** Only what the shop does give. `more` is for the membership's own pages. */
+/** Only benefits that the demo shop really gives. `more` is the text for the membership's own pages. */
 const BENEFITS = [
   {
     tile: 'rings',
@@ -29,7 +29,7 @@ const BENEFITS = [
 
 export const benefits = (origin: string) => BENEFITS.map(({ tile, title, subtitle }) => ({ imgUrl: picture(origin, `tiles/${tile}`), title, subtitle }));
 
-/** Where a member's "Open Weekly Deals" leads. */
+/** What a member's "Open Weekly Deals" opens. */
 export const WEEKLY_DEAL = toCollection('offers').pageData;
 
 const PAGES: Record<string, [title: string, line: string]> = {

@@ -4,7 +4,7 @@ import { collection } from '../catalogue/collections';
 import { entry } from '../lookup';
 import { lowestPrice } from './banners';
 import { shapeOf, STORES } from './gallery';
-import { bare, page, section, toCollection, toPage, toRoute, type Draft, type Item, type Target } from './sections';
+import { noPadding, page, section, toCollection, toPage, toRoute, type Draft, type Item, type Target } from './sections';
 
 const HOUR = 3_600_000;
 const DAY = 24 * HOUR;
@@ -108,7 +108,7 @@ const onSale = (handle: string) => toCollection(handle, { filter: { custom: ['pr
 
 const GOLD = { background_color: '#FFF8EA' };
 
-/** Offers that promotional coins open early. The shop takes the price that stands here, whatever a request says. */
+/** Offers that can be unlocked with promotional coins, and their prices. The price in a request is ignored. */
 export const COIN_OFFERS: Record<string, number> = { 'early-jhumkas': 50, 'members-studs': 100 };
 
 const coinOffer = ({ pictures, now }: Shop, id: string, banner: string, target: Target, itemTitle: string) => ({
@@ -160,10 +160,10 @@ const favourites = ({ origin }: Shop, handle: string, count: number) =>
     .slice(0, count)
     .map((product) => productMini(product, origin));
 
-/** As large as a small tile needs it. */
+/** A smaller copy of the picture, which is enough for a small tile. */
 const closeUp = ({ pictures }: Shop, piece: string) => `${pictures(`pieces/${piece}/detail`)}?w=480`;
 
-/** A film of somebody's day with the pieces chosen for it. */
+/** A film in which somebody wears a piece, with more pieces that she chose. */
 const wornBy = (shop: Shop, day: string, piece: string, handle: string, name: string, subTitle: string) => {
   const { id, products } = collection(handle);
   const picks = [...products.filter((product) => product.handle === piece), ...products.filter((product) => product.handle !== piece)].slice(0, 5);
@@ -204,7 +204,7 @@ const coinOffers = (shop: Shop) =>
     additional_data: { subTitle: 'Earn coins on every order', item_margin_right: 8, paddingRight: 6 },
   });
 
-/** A page of the shop's web site, between the sections. */
+/** A page of the shop's web site, as a section. */
 const promises = ({ origin }: Shop) => section('webview', { collection_id: `${origin}/pages/our-promise` });
 
 const WITH_YOUR_NAME = toRoute('CollectionPersonalisedProductPage', { displayTitle: 'With Your Name' });
@@ -218,7 +218,7 @@ const home = (shop: Shop) => [
       announcement('₹200 off above ₹1,499 with FLAT200', toCollection('offers')),
       announcement('30 days to change your mind', toArticle(shop, 'terms-and-conditions', 'Returns')),
     ],
-    additional_data: { ...bare, paddingTop: 8, paddingBottom: 8, gradient: ['#FCDDE3', '#FFF1E9'] },
+    additional_data: { ...noPadding, paddingTop: 8, paddingBottom: 8, gradient: ['#FCDDE3', '#FFF1E9'] },
   }),
   section('banners', {
     items: [
@@ -227,7 +227,7 @@ const home = (shop: Shop) => [
       tile(shop.pictures('banners/wedding-season'), 100, toCollection('jhumkas')),
       tile(shop.pictures('banners/your-name'), 100, WITH_YOUR_NAME),
     ],
-    additional_data: { ...bare, paginationStyle: 'dotted' },
+    additional_data: { ...noPadding, paginationStyle: 'dotted' },
   }),
   categories(shop, 'Shop by category'),
   rail('Fresh from the workshop', 'new-arrivals', {
@@ -253,7 +253,7 @@ const home = (shop: Shop) => [
       tile(shop.pictures('banners/sale-earrings'), 40, onSale('earrings')),
       tile(shop.pictures('banners/sale-bracelets'), 40, onSale('bracelets')),
     ],
-    additional_data: { ...bare, paddingBottom: 0, fontSize: 18 },
+    additional_data: { ...noPadding, paddingBottom: 0, fontSize: 18 },
   }),
   section('products', {
     title: 'What everyone is wearing',
@@ -319,7 +319,7 @@ const home = (shop: Shop) => [
         ...toCollection('gold-jewellery'),
       },
     ],
-    additional_data: bare,
+    additional_data: noPadding,
   }),
   rail(
     'Gold jewellery',
@@ -347,7 +347,7 @@ const home = (shop: Shop) => [
       tile(shop.pictures('banners/minimal'), 40, toCollection('minimal')),
     ],
     additional_data: {
-      ...bare,
+      ...noPadding,
       backgroundImage: shop.pictures('backdrops/night'),
       titleColor: '#FFFFFF',
       timerTitle: 'Closes in',
@@ -438,7 +438,7 @@ const home = (shop: Shop) => [
   custom('Same Day Delivery', 'With you today', { collection_id: collection('bestsellers').id }),
   custom('Next Day Delivery', 'With you tomorrow', { collection_id: collection('gifts').id }),
   custom('Frequently Bought Items (Google Retail Api)', 'Goes with what is in your cart'),
-  // Not drawn: the looks of the page's own header and snack bar. They stand last so that the first sections fill the screen.
+  // These two are only settings, for the page's header and its snack bar. They come last, so that the first sections fill the screen.
   searchHeader(shop),
   offerSnackBar(shop),
 ];
@@ -449,7 +449,7 @@ const offers = (shop: Shop) => [
       tile(shop.pictures('banners/new-arrivals'), 100, toCollection('new-arrivals')),
       tile(shop.pictures('banners/every-day'), 100, toCollection('offers')),
     ],
-    additional_data: { ...bare, paginationStyle: 'dotted' },
+    additional_data: { ...noPadding, paginationStyle: 'dotted' },
   }),
   section('images', {
     title: 'Coupons for today',
@@ -478,7 +478,7 @@ const gifts = (shop: Shop) => [
       tile(shop.pictures('banners/gifting'), 100, toCollection('gifts')),
       tile(shop.pictures('banners/your-name'), 100, WITH_YOUR_NAME),
     ],
-    additional_data: { ...bare, paginationStyle: 'dotted' },
+    additional_data: { ...noPadding, paginationStyle: 'dotted' },
   }),
   row(shop, 'Who is it for?', [
     ['for-her', toCollection('anniversary-gifts')],
@@ -523,7 +523,7 @@ const gifts = (shop: Shop) => [
 ];
 
 const wedding = (shop: Shop) => [
-  strip(shop, 'wedding-season', toCollection('jhumkas'), { border_radius: 0, additional_data: bare }),
+  strip(shop, 'wedding-season', toCollection('jhumkas'), { border_radius: 0, additional_data: noPadding }),
   rail('For the bride', 'wedding-jewellery', {
     filters: quickFilters(['Gold', { metal: ['14K Gold', '18K Gold'] }], ['Silver', { metal: ['Silver'] }]),
   }),
@@ -535,7 +535,7 @@ const wedding = (shop: Shop) => [
 ];
 
 const goldStore = (shop: Shop) => [
-  strip(shop, 'lab-diamonds', toCollection('lab-grown-diamonds'), { border_radius: 0, additional_data: bare }),
+  strip(shop, 'lab-diamonds', toCollection('lab-grown-diamonds'), { border_radius: 0, additional_data: noPadding }),
   rail(
     'Lab-grown diamonds',
     'lab-grown-diamonds',
@@ -571,11 +571,11 @@ const confirmation = (shop: Shop) => [
   rail('Fresh from the workshop', 'new-arrivals'),
 ];
 
-/** The filter strip that a listing places among its pieces. It is the same for everybody, so nothing in it needs a pincode. */
+/** The filter strip between the pieces of a listing. It is the same for everybody, so no filter may depend on a pincode. */
 const listingFilters =
   (...filters: object[]) =>
   () => [section('filters_on_collection', { title: 'Narrow it down', additional_data: { filters } })];
-/** A strip with this chip never asks for more than ₹10,000: it can't stand beside one that finds gold. */
+/** With this chip the app limits all chips of the strip to ₹10,000. So don't combine it with one that finds gold. */
 const PRICE = { title: 'Price', min_price: 0, max_price: 1499 };
 
 export const PAGES: Record<string, (shop: Shop) => Draft[]> = {
@@ -603,7 +603,7 @@ export const PAGES: Record<string, (shop: Shop) => Draft[]> = {
   [`plp-dynamic-${collection('anklets').id}`]: () => [custom('Collection Category Carousel', 'You will love these')],
 };
 
-/** A page of the shop; nothing for a name that it doesn't have. */
+/** The sections of a page. Undefined for an unknown name. */
 export function dynamicPage(name: string, origin: string, now = Date.now()) {
   const shop = { pictures: (path: string) => `${origin}/pictures/${path}.webp`, origin, now };
   const sections = entry(PAGES, name);

@@ -1,7 +1,7 @@
 import { products } from '../catalogue';
 import { productInfo } from '../catalogue/details';
 import { picture } from './gallery';
-import { bestPrice, salesTalk } from './productOffers';
+import { bestPrice, promotions } from './productOffers';
 
 const amount = (text?: string) => Number(text?.replace(/\D/g, ''));
 const offered = products.flatMap((product) => product.variants.map(({ price }) => ({ product, price })));
@@ -24,6 +24,6 @@ it('a best price is the price less what it lists, and never takes more than the 
 });
 
 it('every picture that a page names can be drawn', () => {
-  const named = products.flatMap((product) => JSON.stringify(salesTalk(product, 1000, '')).match(/(?<=\/pictures\/)[^"]+/g) ?? []);
+  const named = products.flatMap((product) => JSON.stringify(promotions(product, 1000, '')).match(/(?<=\/pictures\/)[^"]+/g) ?? []);
   expect([...new Set(named)].filter((path) => !picture(path))).toEqual([]);
 });

@@ -4,16 +4,16 @@ import { saleEndOf, type Product } from '../catalogue';
 import { COUPONS, couponCard, discountOf, refusalOf, type Coupon } from '../shoppers/coupons';
 import { COIN_PERCENT, coinPercentOf, takesWallet } from '../shoppers/offers';
 import { rupees } from '../wording';
-import { bare, toCollection } from './sections';
+import { noPadding, toCollection } from './sections';
 
-/** Of money that is added to the wallet, so many percent come back as coins. */
+/** How much of a wallet recharge comes back as coins, in percent. */
 const RECHARGE_PERCENT = 5;
 const coinsBack = (amount: number) => Math.floor((amount * RECHARGE_PERCENT) / 100);
 
 const alone = (product: Product, price: number) => [{ product, variant: product.variants[0], price, quantity: 1 }];
 
-/** The coupons that this piece alone is enough for, the best first. */
-function enoughFor(product: Product, price: number, coupons = COUPONS) {
+/** The coupons that can be used even if this piece is the only one in the cart, the best first. */
+function couponsWithOnly(product: Product, price: number, coupons = COUPONS) {
   const lines = alone(product, price);
   return coupons.filter((coupon) => !coupon.abroad && !refusalOf({ ...coupon, firstOrder: false }, lines))
     .map((coupon) => ({ coupon, off: discountOf(coupon, lines) }))
@@ -21,17 +21,17 @@ function enoughFor(product: Product, price: number, coupons = COUPONS) {
     .sort((a, b) => b.off - a.off);
 }
 
-/** The best one that asks nothing of the shopper. */
-const bestCoupon = (product: Product, price: number) => enoughFor(product, price).find(({ coupon }) => !coupon.firstOrder && !coupon.prepaidOnly);
+/** The best one without conditions for the shopper. */
+const bestCoupon = (product: Product, price: number) => couponsWithOnly(product, price).find(({ coupon }) => !coupon.firstOrder && !coupon.prepaidOnly);
 
 /** A product's page shows one text for a coupon, where the cart shows two. */
 export const inOneText = ({ headline, description, firstOrder }: Coupon) => (firstOrder ? headline : `${headline}. ${description}`);
 
-/** "Offers For You", among the coupons that are open to her. On a piece in the sale, its best coupon counts down with the sale. */
+/** The product page's "Offers For You". `open` are the coupons that she may use. For a piece in the sale, the best coupon ends with the sale. */
 export function offersFor(product: Product, open: Coupon[]): CouponEntry[] {
   const [{ price }] = product.variants;
   const ending = product.onOffer && bestCoupon(product, price)?.coupon;
-  const coupons = enoughFor(product, price, open).map(({ coupon }, index) => ({
+  const coupons = couponsWithOnly(product, price, open).map(({ coupon }, index) => ({
     ...couponCard(coupon, index + 1),
     info_description: inOneText(coupon),
     offer_end_time: coupon === ending ? saleEndOf(product) : '',
@@ -43,7 +43,7 @@ export function offersFor(product: Product, open: Coupon[]): CouponEntry[] {
   ];
 }
 
-/** A coupon, then as many coins as the piece takes, then cash. Nothing when none of them lowers the price. */
+/** The price after a coupon, then as many coins as the piece allows, then cash. Empty if none of them lowers the price. */
 export function bestPrice(product: Product, price: number, wallet: { coins: number; cash: number }): WalletBestPrice {
   const { coupon, off = 0 } = bestCoupon(product, price) ?? {};
   const { coins: ownCoins, cash: ownCash } = takesWallet(product) ? wallet : { coins: 0, cash: 0 };
@@ -51,7 +51,7 @@ export function bestPrice(product: Product, price: number, wallet: { coins: numb
   const cash = Math.floor(Math.min(ownCash, price - off - coins));
   const rest = price - off - coins - cash;
   if (rest === price) return {};
-  // Only at the price of gold is a recharge worth the detour.
+  // A recharge is suggested for gold only: for other pieces it would save too little.
   const back = product.jewelleryType === 'gold' ? coinsBack(rest) : 0;
   return {
     steal_the_deal_price: rest - back,
@@ -73,7 +73,7 @@ export function bestPrice(product: Product, price: number, wallet: { coins: numb
   };
 }
 
-/** For a piece that costs too little for a coupon. */
+/** The offer for a piece that is too cheap for any coupon. */
 function walletOffer(price: number) {
   const back = coinsBack(price);
   return {
@@ -90,7 +90,7 @@ function announcements(isGold: boolean) {
   const line = (title: string, target?: object) => ({ title, switch_time: '4000', font_size: 13, color: isGold ? '#5c3f14' : '#6b2438', ...target });
   return {
     background_color: isGold ? '#FFF6E0' : '#FFF0F3',
-    additional_data: { ...bare, paddingTop: 8, paddingBottom: 8 },
+    additional_data: { ...noPadding, paddingTop: 8, paddingBottom: 8 },
     items: isGold
       ? [line('Insured delivery and lifetime exchange on all gold'), line('Discover our lab-grown diamonds', toCollection('lab-grown-diamonds'))]
       : [line('Free delivery on orders of ₹450 and more'), line('New designs every Friday. See what’s in', toCollection('new-arrivals'))],
@@ -100,14 +100,14 @@ function announcements(isGold: boolean) {
 const SILVER_PROMISES = ['returns-30', 'warranty', 'plating', 'fine-silver'];
 const GOLD_PROMISES = ['hallmark', 'exchange', 'returns-15', 'insured'];
 
-/** What a product's page says to sell the piece. */
-export function salesTalk(product: Product, price: number, origin: string): ProductInfo {
+/** The texts and pictures on a product page that promote the piece. */
+export function promotions(product: Product, price: number, origin: string): ProductInfo {
   const { jewelleryType, onOffer, popularity } = product;
   const isGold = jewelleryType === 'gold';
   const best = bestCoupon(product, price);
   const picture = (path: string) => `${origin}/pictures/${path}.svg`;
   const tone = isGold ? 'gold' : 'silver';
-  // What is engraved can't come back.
+  // Engraved pieces can't be returned.
   const promises = isGold ? GOLD_PROMISES : SILVER_PROMISES.slice(jewelleryType === 'personalised' ? 1 : 0);
   const [banner, leadsTo] = isGold ? ['search-banner', 'gold-jewellery'] : ['new-arrivals-strip', 'new-arrivals'];
   return {
@@ -135,7 +135,7 @@ export function salesTalk(product: Product, price: number, origin: string): Prod
   };
 }
 
-/** Gold is bought by what it is made of, so that comes early; the rest keeps the app's own order. */
+/** Pages of gold pieces show price and material early. The others keep the app's own order. */
 export const sectionOrder = ({ jewelleryType }: Product): string[] =>
   jewelleryType === 'gold'
     ? [

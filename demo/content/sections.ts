@@ -4,7 +4,7 @@ import { collection } from '../catalogue/collections';
 export type Target = { pageToOpen: string; pageData: object | null };
 export type Item = { id: string; url?: string; width?: number; itemTitle?: string } & Partial<Target> & Record<string, unknown>;
 
-/** One part of a page, without what its place on the page gives it. */
+/** A section of a page, without the fields that depend on its position there. */
 export type Draft = { type: string; title?: string; items?: object[]; additional_data?: Record<string, unknown> } & Record<string, unknown>;
 
 export const toCollection = (handle: string, more: object = {}): Target => {
@@ -25,7 +25,7 @@ export function toProduct(handle: string): Target {
 
 export const toRoute = (pageToOpen: string, pageData: object | null = null): Target => ({ pageToOpen, pageData });
 
-/** The look that all headings share. */
+/** The style of all headings. */
 const HEADING = {
   titleColor: '#25282B',
   fontFamily: 'demi',
@@ -34,18 +34,18 @@ const HEADING = {
   subTitleColor: '#6D6D72',
   subTitleFontSize: 13,
 };
-const ROOM = { paddingTop: 18, paddingBottom: 10, paddingLeft: 14, paddingRight: 14 };
+const PADDING = { paddingTop: 18, paddingBottom: 10, paddingLeft: 14, paddingRight: 14 };
 
 export const section = (type: string, fields: Partial<Draft> = {}): Draft => ({
   ...fields,
   type,
-  additional_data: { ...HEADING, ...ROOM, ...fields.additional_data },
+  additional_data: { ...HEADING, ...PADDING, ...fields.additional_data },
 });
 
-/** Edge to edge, without room around it. */
-export const bare = { paddingTop: 0, paddingBottom: 0, paddingLeft: 0, paddingRight: 0 };
+/** For sections that reach from edge to edge. */
+export const noPadding = { paddingTop: 0, paddingBottom: 0, paddingLeft: 0, paddingRight: 0 };
 
-/** Gives a page's sections their identity, place and common fields. */
+/** Adds ids, positions and common fields to a page's sections. */
 export const page = (page_name: string, drafts: Draft[]) =>
   drafts.map(({ title = '', items = [], ...draft }, index) => ({
     id: `${page_name}-${index + 1}`,

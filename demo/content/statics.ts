@@ -124,7 +124,7 @@ export const combinedStatics = (origin: string) => ({
   hamburger_menu: sideMenu(origin),
 });
 
-/** What the shop sets differently from the app's own defaults. */
+/** Values that differ from the app's own defaults. */
 export const REMOTE_CONFIG: Record<string, string> = {
   new_product_card: 'yes',
   disable_fomo: 'yes',
@@ -141,7 +141,7 @@ export const REMOTE_CONFIG: Record<string, string> = {
   payment_text_upi: 'The quickest way to pay',
 };
 
-/** One of a few true things to say about what sells. */
+/** A notice about one of the bestsellers, another one each minute. */
 export function socialProof(origin: string, now = Date.now()) {
   const piece = collection('bestsellers').products[Math.floor(now / 60_000) % 12];
   const style = (color: string, fontFamily: string) => ({ fontSize: 13, fontFamily, color });
@@ -200,7 +200,7 @@ export const giftFinder = (origin: string) => ({
   navigation: toCollection('all'),
 });
 
-/** Where a link that the app does not know leads: a page's or collection's own name anywhere in its path. */
+/** Finds the screen for a link that the app doesn't know, by the name of a page or a collection anywhere in its path. */
 export function resolveLink(path: string): Target | null {
   const pieces = path.toLowerCase().split(/[/?#]/).filter(Boolean);
   const pages: Record<string, Target> = {

@@ -16,7 +16,7 @@ const QUESTIONS = FAQ.map(
     `<section><h2>${name}</h2>${articles.map(({ title, detail }) => `<details name="answer"><summary>${title}</summary>${detail}</details>`).join('')}</section>`,
 ).join('');
 
-/** All questions, to open and to search. `ticketLink` is for the desk's web site; in the app the row above the page does that. */
+/** All questions, with a search. `ticketLink` is for the desk's web site; the app has its own button for tickets above the page. */
 export const helpCentre = (ticketLink?: string) =>
   page(
     'Help centre',
@@ -32,10 +32,10 @@ document.querySelector('input').oninput = ({ target }) => {
   for (const section of all('section')) section.hidden = all('details', section).every(({ hidden }) => hidden);
   document.getElementById('none').hidden = all('section').some(({ hidden }) => !hidden);
 };
-// The app can't measure a page that it frames.
-const tell = () => (window.ReactNativeWebView ?? parent).postMessage(String(document.body.scrollHeight), '*');
-new ResizeObserver(tell).observe(document.body);
-addEventListener('resize', tell);`,
+// The app can't measure a page inside a frame, so the page reports its height.
+const reportHeight = () => (window.ReactNativeWebView ?? parent).postMessage(String(document.body.scrollHeight), '*');
+new ResizeObserver(reportHeight).observe(document.body);
+addEventListener('resize', reportHeight);`,
   );
 
 export const ticketForm = (action: string) =>
@@ -58,7 +58,7 @@ form.onsubmit = async (event) => {
 };`,
   );
 
-/** A bot that answers with the article whose words fit best. */
+/** A chat bot that answers with the article whose keywords match best. */
 export const chatPage = () =>
   page(
     'Chat with RUVO',

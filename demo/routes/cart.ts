@@ -72,7 +72,7 @@ export const cartRoutes: Routes = {
     const rows = lists.cart.map((row): CartWishRow => ({ ...row, item_type: 'cart', user_type: account ? 'registered' : 'random' }));
     return cartOnly(query.item_type) ? ok(rows) : refuse('Which list?');
   }),
-  // Carts of an earlier kind, which no shopper of this shop has.
+  // Converts carts of an earlier version, of which this shop has none.
   'GET v2/cartWish/migrate': forAccount(() => ok()),
 
   'POST v2/features/cart/itemPromises': ({ body }) =>

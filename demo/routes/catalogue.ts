@@ -15,7 +15,7 @@ import { engraving } from '../catalogue/engraving';
 import { filmsOf } from '../catalogue/films';
 import { reviewsOf } from '../catalogue/reviews';
 import { bundlesOf } from '../content/bundles';
-import { salesTalk, sectionOrder } from '../content/productOffers';
+import { promotions, sectionOrder } from '../content/productOffers';
 import { ok, refuse, type Call, type Handler, type Reply, type Routes } from '../http';
 import { ADD_ONS } from '../shoppers/offers';
 import { pageOf } from '../lookup';
@@ -23,7 +23,7 @@ import { daysTo } from '../shoppers/places';
 
 const HURRY_UP_BELOW = 5;
 
-/** Answers for the product that the request names, or says that there is none. */
+/** For routes about one product. Refuses when the request names none that exists. */
 export const forProduct =
   <Data>(answer: (product: Product, call: Call) => Reply<Data>, key = 'id'): Handler<Data> =>
   (call) => {
@@ -120,7 +120,7 @@ export const catalogueRoutes: Routes = {
   'GET apps/productScreen/variantVideo': () => ok([]),
   'GET v2/products/productInfo': forProduct((product, { query, origin }) => {
     const price = Number(query.price) || product.variants[0].price;
-    return ok({ ...productInfo(product, price, origin), ...salesTalk(product, price, origin), ...bundlesOf(product, origin) });
+    return ok({ ...productInfo(product, price, origin), ...promotions(product, price, origin), ...bundlesOf(product, origin) });
   }),
   'GET apps/productScreen/infoTitle': forProduct((product, { origin }) => ok(productInfo(product, 0, origin).info_title)),
   'GET apps/productScreen/careTip': ({ query, origin }) =>
@@ -206,7 +206,7 @@ export const catalogueRoutes: Routes = {
     return found ? ok({ count: listing(found, body).length }) : refuse('We couldn’t find this collection', { count: 0 });
   },
   'GET apps/productScreen/fetchMensCollectionProducts': ({ origin }) => ok(minis(collection('mens').products, origin)),
-  // The pieces that a cart offers beside its lines.
+  // Add-ons that the cart offers.
   'GET apps/collectionScreen/candleProducts': ({ origin }) => ok(minis(ADD_ONS, origin), 'Little extras'),
 
   'GET apps/sharing/shareProduct': forProduct(

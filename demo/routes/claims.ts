@@ -8,19 +8,19 @@ import { claimOn, NO_PICKUP, NO_WARRANTY } from '../shoppers/claims';
 import { emailIn, phoneIn } from '../shoppers/contacts';
 import { priceOf } from '../shoppers/lines';
 import { sendMessage } from '../shoppers/messages';
-import { findOrder, findOrderByName, setApart } from '../shoppers/orders';
+import { findOrder, findOrderByName, splitLine } from '../shoppers/orders';
 import { buyWith, unspentPayment } from '../shoppers/payments';
 import { areaOf } from '../shoppers/places';
 import type { Account, OrderLine } from '../shoppers/types';
 import { rupees } from '../wording';
 
-/** What a piece must be like for each kind of claim. */
+/** The status that a piece must have for each kind of claim. */
 const CLAIMABLE = { return: 'delivered', exchange: 'delivered', replacement: 'delivered', warranty: 'archived', replating: 'closed' };
 type Kind = keyof typeof CLAIMABLE;
 
 const FILED = 'Your request has been placed. We will collect the piece within 4 days.';
 
-/** The pieces that a claim names, or why they can't be claimed. */
+/** The pieces in a claim, or the reason why they can't be claimed. */
 function claimed(account: Account, kind: Kind, orderId: unknown, itemIds: unknown[]): OrderLine[] | string {
   const order = findOrder(account, orderId);
   if (!order) return 'We couldn’t find this order';
@@ -36,7 +36,7 @@ type SentLine = { order_item_id?: unknown; quantity?: unknown; reason?: unknown;
 const sentLines = (lines: unknown): SentLine[] => (Array.isArray(lines) ? lines : []);
 const itemIdsOf = (lines: unknown) => sentLines(lines).map((line) => line?.order_item_id);
 
-function saidOf(line?: SentLine) {
+function reasonOf(line?: SentLine) {
   const photos = line?.images ?? line?.selectedImages;
   return { reason: String(line?.reason ?? line?.issueText ?? ''), photos: Array.isArray(photos) ? photos.length : 0 };
 }
@@ -45,9 +45,9 @@ function file(account: Account, kind: Kind, orderId: unknown, sent: unknown, ite
   const lines = claimed(account, kind, orderId, itemIds);
   if (typeof lines === 'string') return refuse(lines);
   for (const line of lines) {
-    const asked = sentLines(sent).find((one) => Number(one?.order_item_id) === line.order_item_id);
-    const pieces = setApart(findOrder(account, orderId)!, line, Number(asked?.quantity));
-    Object.assign(pieces, { item_status: `${kind} requested`, claim: saidOf(asked) });
+    const sentLine = sentLines(sent).find((one) => Number(one?.order_item_id) === line.order_item_id);
+    const pieces = splitLine(findOrder(account, orderId)!, line, Number(sentLine?.quantity));
+    Object.assign(pieces, { item_status: `${kind} requested`, claim: reasonOf(sentLine) });
   }
   return ok(null, FILED);
 }
@@ -68,7 +68,7 @@ function pickup(account: Account, { body }: Call) {
   return isCollectedFrom(address) ? ok() : refuse(NOT_COLLECTED);
 }
 
-/** Parcels that were booked for warranty claims, until the claim is filed. */
+/** Couriers that were booked for warranty claims which are not filed yet. */
 const pickups = new Map<string, { account: Account; orderId: unknown; sent: unknown }>();
 
 function bookWarrantyPickup(account: Account, { body }: Call) {
@@ -99,7 +99,7 @@ function fileReplating(account: Account, { body }: Call) {
 const findLine = (account: Account, { query }: Call) =>
   findOrder(account, query.order_id)?.lines.find(({ order_item_id }) => order_item_id === Number(query.order_item_id));
 
-/** What the gold of a piece is worth: most of today's price, a little less in money than in new jewellery. */
+/** The value of a piece's gold: most of today's price, a little less if it is paid out than in exchange for new jewellery. */
 function goldValue(line: OrderLine) {
   const found = findVariant(line.variant_id);
   const today = found ? priceOf(found.variant) : line.price;
@@ -129,7 +129,7 @@ export const claimRoutes: Routes = {
     const isBarred = !!order?.tags.includes(NO_WARRANTY);
     return ok({ is_order_blacklisted: isBarred, product_ids: isBarred ? order!.lines.map(({ variant_id }) => variant_id) : [] });
   }),
-  // Data means that the shop doesn't take the piece back.
+  // An answer with data means that the shop doesn't take the piece back.
   'GET apps/orders/isExchangeAndBuybackEligible': forAccount((account, call) => {
     const line = findLine(account, call);
     const sellable = line?.jewellery_type === 'gold' && ['delivered', 'archived', 'closed'].includes(line.item_status);

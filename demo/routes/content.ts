@@ -3,7 +3,7 @@ import { join } from 'node:path';
 import { findBySku, findProduct, findVariant, stockOf } from '../catalogue';
 import { arrivalDays, deliverySentence, MADE_TO_ORDER_DAYS } from '../catalogue/delivery';
 import { FONT_FILES, inDevanagari } from '../catalogue/engraving';
-import { developed, photograph } from '../catalogue/studio';
+import { withPhotos, photograph } from '../catalogue/studio';
 import { article } from '../content/articles';
 import { picture } from '../content/gallery';
 import { membershipPage, SPARKLES, WEEKLY_DEAL } from '../content/membership';
@@ -18,7 +18,7 @@ import { forAccount } from '../shoppers/accounts';
 import { afterSellOffer } from '../shoppers/afterSell';
 import { addOnce } from '../shoppers/lists';
 import { areaOf, stores } from '../shoppers/places';
-import { spend } from '../shoppers/purse';
+import { spend } from '../shoppers/ledger';
 import { isFilm, REELS } from '../catalogue/films';
 import type { Account } from '../shoppers/types';
 
@@ -27,7 +27,7 @@ const fontFile = (name: string) => file('font/ttf', readFileSync(join(__dirname,
 const LATO: Record<string, string> = { 'lato.ttf': 'Lato-Regular.ttf', 'lato-bold.ttf': 'Lato-Bold.ttf' };
 const latoFace = (name: string, weight: number) => `@font-face{font-family:Lato;font-weight:${weight};font-display:block;src:url(${name})}`;
 
-/** The letterings of names, and the app's own typeface for the pages that it shows. */
+/** The fonts of engraved names, and the app's own font for the web pages that it shows. */
 const font: Handler = ({ rest }) => {
   if (Object.values(FONT_FILES).includes(rest)) return fontFile(rest);
   const name = entry(LATO, rest);
@@ -73,7 +73,7 @@ const sharedBy = (account: Account) => shared.get(account) ?? shared.set(account
 
 export const contentRoutes: Routes = {
   'GET v2/appKeys': () => ok({}),
-  // The payload says whether the shopper must update.
+  // True would force the shopper to update the app.
   'GET apps/versionCheck': () => ok(false),
   'GET v2/combinedHomeStatics': ({ origin }) => ok(combinedStatics(origin)),
   'GET remote-config.json': () => plain(REMOTE_CONFIG),
@@ -114,7 +114,7 @@ export const contentRoutes: Routes = {
   }),
   'GET v2/products/sharedProductCount': forAccount((account) => ok(sharedBy(account).length)),
   'POST v2/products/getWalletBestPrice': walletPrice,
-  // A guest's checkout has ended by now, so this needs no account.
+  // Needs no account, as a guest has left her checkout by now.
   'GET v2/products/aftersellProducts': ({ origin }) => ok({ data: afterSellOffer(origin) }),
 
   'GET secondary/getDeliveryTime': deliveryTime,
@@ -131,7 +131,7 @@ export const contentRoutes: Routes = {
   'GET pictures/*': async ({ rest, query }) => {
     const svg = picture(rest);
     if (!svg) return refuse('There is no such picture');
-    if (!rest.endsWith('.webp')) return file('image/svg+xml', await developed(svg, 2));
+    if (!rest.endsWith('.webp')) return file('image/svg+xml', await withPhotos(svg, 2));
     const { type, body } = await photograph(svg, Number(query.w));
     return file(type, body);
   },

@@ -10,14 +10,14 @@ import type { Account } from '../shoppers/types';
 
 const linesOf = ({ body }: Call) => priced(body.products_with_price) ?? [];
 
-/** The coupons for a cart, the best one first and what doesn't suit it last. One for abroad is never called the best. */
+/** The coupons for a cart: the best one first, unsuitable ones last, and one for orders sent abroad never first. */
 function offers(account: Account | undefined, call: Call) {
   const lines = linesOf(call);
-  const judged = [...couponsFor(account), ...(account ? wonCoupons(account) : [])].map((coupon) => {
+  const checked = [...couponsFor(account), ...(account ? wonCoupons(account) : [])].map((coupon) => {
     const refusal = refusalOf(coupon, lines, account);
     return { coupon, refusal, discount: refusal || coupon.abroad ? 0 : discountOf(coupon, lines) };
   });
-  return judged.sort((a, b) => b.discount - a.discount).map(({ coupon, refusal }, index) => couponCard(coupon, index + 1, refusal));
+  return checked.sort((a, b) => b.discount - a.discount).map(({ coupon, refusal }, index) => couponCard(coupon, index + 1, refusal));
 }
 
 function apply(account: Account | undefined, call: Call) {

@@ -32,7 +32,7 @@ const lenderPages = (lender: string): Routes => ({
 
 /** The backend's side of the payment gateways, and below "demo/" the gateways' own. */
 export const gatewayRoutes: Routes = {
-  // The app names no set; a journey does, to have one for itself alone.
+  // Only journeys send a `set`, so that they don't change the gateways for others.
   'GET apps/finalPaymentGateways': ({ origin, query }) => ok({ ...switchesOf(query.set ?? gateways.set), bank_config: bankConfig(origin) }),
   'GET logos/*': ({ rest }) => file('image/svg+xml', logo(rest.replace('.svg', ''))),
   'POST v2/features/orders/simpl/checkEligibility': forAccount((_, { body }) =>
@@ -59,16 +59,16 @@ export const gatewayRoutes: Routes = {
   'GET apps/orders/generateCFToken': forAccount((account, { query }) => {
     const amount = Math.floor(Number(query.amount));
     if (!(amount >= 1)) return refuse('Nothing to pay');
-    const { id } = startPayment(account, 'untold', amount, null, 'Cashfree');
+    const { id } = startPayment(account, 'unspecified', amount, null, 'Cashfree');
     return ok({ orderId: id, cftoken: `token_${id}` });
   }),
 
-  /** Tells the app's stand-ins that they may report here, and what a gateway would know of a payment. */
+  /** Tells the app's stand-in gateways that this is the demo shop, and what a gateway would know about a payment. */
   'GET demo/gateway': ({ query }) => {
     const payment = paymentAtGateway(query.reference?.replace(/^order_/, ''));
     return ok({ isDemoShop: true, payment: payment && { id: payment.id, amount: payment.amount } });
   },
-  /** Where a payment gateway reports how a payment ended. Nothing else makes one paid. */
+  /** A payment gateway reports here how a payment ended. Only this marks it as paid. */
   'POST demo/pay': ({ body }) => {
     const outcome = OUTCOMES.find((known) => known === body.outcome);
     if (!outcome) return refuse(`The outcome is one of: ${OUTCOMES.join(', ')}`);

@@ -2,6 +2,6 @@ import { ok, refuse, type Routes } from '../http';
 import { collect } from '../shoppers/inbox';
 
 export const inboxRoutes: Routes = {
-  /** Where the app's stand-ins for campaigns and push messages fetch what the shop's own page has sent. */
+  /** The app's stand-ins for campaigns and push messages load here what was sent on the shop's own page. */
   'GET demo/inbox': ({ query }) => (query.visitor ? ok(collect(query.visitor)) : refuse('Who is asking?')),
 };

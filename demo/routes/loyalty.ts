@@ -7,7 +7,7 @@ import { activateMembership } from '../shoppers/payments';
 import { grantTask, grantView, loyaltySummary, rewardCatalogue } from '../shoppers/rewards';
 import { PROFILE_FIELDS } from '../shoppers/types';
 
-/** A picture question: each answer is shown by a piece of that kind. */
+/** A question that is answered by choosing a picture. Each answer has the word by which its picture is found. */
 const question = (id: number, q: string, answers: Record<string, string>) => ({ id, q, answers });
 const QUESTIONS = [
   question(1, 'What do you love to wear?', { Rings: 'Ring', Earrings: 'Earring', Necklaces: 'Necklace', Bracelets: 'Bracelet' }),

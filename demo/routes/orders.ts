@@ -12,7 +12,7 @@ import { paymentView, withoutPins } from './payments';
 
 const UNKNOWN = 'We couldn’t find this order';
 
-/** Answers about one order of the shopper. */
+/** For routes about one order of the shopper. */
 const aboutOrder = <Data>(
   key: string,
   answer: (order: Order, origin: string) => Data,
@@ -28,7 +28,7 @@ const inTheMaking = (account: Account) => account.orders.filter((order) => isMad
 
 const GST = 0.03;
 
-/** A page about the order whose secret ends this address. */
+/** A page about an order. The address ends in the order's secret. */
 function pageAbout(address: string, draw: (order: Order) => string) {
   const order = allAccounts()
     .flatMap(({ orders }) => orders)

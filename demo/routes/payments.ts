@@ -1,10 +1,10 @@
 import { ok, refuse, type Call, type Routes } from '../http';
 import { forAccount } from '../shoppers/accounts';
-import { placeOrder, reckon, redeemForOrder } from '../shoppers/orders';
+import { placeOrder, checkOrder, redeemForOrder } from '../shoppers/orders';
 import { cancelPayment, findPayment, startPayment, type Payment } from '../shoppers/payments';
 import type { Account, Order } from '../shoppers/types';
 
-/** A gift card's PIN comes with an order and never goes out again. */
+/** Removes the PINs of gift cards, which the app sends with an order and must never get back. */
 export const withoutPins = <Data>(orderData: Data): Data =>
   JSON.parse(JSON.stringify(orderData, (key, value: unknown) => (key === 'pin' ? undefined : value)));
 
@@ -24,7 +24,7 @@ const orderAnswer = (order: Order) => ({
   line_items: order.lines.map(({ id, sku, title, price, quantity }) => ({ id, sku, title, price, quantity })),
 });
 
-/** An order that is paid at the door, or by coins, wallet and gift cards alone. */
+/** Places an order with cash on delivery, or one that coins, wallet and gift cards pay for entirely. */
 function createOrder(account: Account, { body }: Call) {
   const payment = body.temp_order_id ? findPayment(account, body.temp_order_id) : undefined;
   const placed = payment && account.orders.find(({ name }) => name === payment.order_name);
@@ -46,12 +46,12 @@ export const paymentRoutes: Routes = {
   'POST v2/features/orders/updateTempOrderContent': forAccount((account, { body }) => {
     const payment = findPayment(account, body.id);
     if (payment?.status !== 'pending') return refuse('This payment has ended. Please try again.');
-    const reckoning = reckon(account, body.order_data ?? {}, payment.amount);
-    if (typeof reckoning === 'string') return refuse(reckoning);
+    const result = checkOrder(account, body.order_data ?? {}, payment.amount);
+    if (typeof result === 'string') return refuse(result);
     payment.order_data = body.order_data;
     return ok();
   }),
-  // An order has its name from the moment it exists.
+  // The order has its name already, so this only compares.
   'POST v2/features/orders/addOrderName': forAccount((account, { body }) => {
     const payment = findPayment(account, body.id);
     return payment && payment.order_name === body.order_name ? ok() : refuse('This is another order');
@@ -60,7 +60,7 @@ export const paymentRoutes: Routes = {
     const payment = findPayment(account, query.id);
     return payment ? ok(paymentView(payment)) : refuse('We couldn’t find this payment');
   }),
-  // The gateway's word has made the order, or it hasn't.
+  // The order was placed when the gateway reported the payment, so this only looks it up.
   'GET v2/features/orders/confirmTempOrder': forAccount((account, { query }) => {
     const payment = findPayment(account, query.id);
     const order = account.orders.find(({ name }) => name === payment?.order_name);

@@ -9,7 +9,7 @@ import { PROFILE_FIELDS, type Account, type Address } from '../shoppers/types';
 
 const wait = 'Too many one-time passwords. Please try again after some time.';
 
-/** Proves a phone number or an e-mail address before it joins the profile. */
+/** Verifies a phone number or an e-mail address and adds it to the profile. */
 const contactRoutes = (field: 'phone' | 'email', valid: (value: unknown) => string) => ({
   send: forAccount((account, { body, query }) => {
     const contact = valid(body[field] ?? query[field]);
@@ -28,7 +28,7 @@ const contactRoutes = (field: 'phone' | 'email', valid: (value: unknown) => stri
 const phone = contactRoutes('phone', phoneIn);
 const email = contactRoutes('email', emailIn);
 
-/** Changes what shoppers may change themselves. An e-mail address typed here is only for writing to: nobody has proven it. */
+/** Changes the fields that shoppers may change. An e-mail address from here isn't verified, so it can't be used to sign in. */
 function updateProfile(account: Account, { body }: Call) {
   const changes = body.profile;
   if (typeof changes !== 'object' || changes === null) return refuse('Nothing to change');
@@ -52,7 +52,7 @@ const secondaryProfile = (account: Account) => ({
 
 const REQUIRED = { phone: 'phone number', address1: 'house number', city: 'city', province: 'state', zipcode: 'pincode' };
 
-/** What is missing in an address, by field. */
+/** Error messages for an address, by field. */
 function faultsOf(address: Address): Record<string, string[]> {
   const isIndian = (address.country ?? 'India') === 'India';
   const faults = Object.entries(REQUIRED)
@@ -91,7 +91,7 @@ function deleteAddress(account: Account, { body }: Call) {
   return ok(null, 'Address deleted');
 }
 
-/** A place that was picked comes with the device's position, and counts before it. */
+/** The app also sends the device's position with a chosen place. The place takes precedence. */
 function storesNear({ body }: Call) {
   const device = Number(body.lat) && Number(body.long) ? { lat: Number(body.lat), long: Number(body.long) } : undefined;
   const point = locate(String(body.pincode || body.custom_input || body.city || body.state || '').trim()) ?? device;

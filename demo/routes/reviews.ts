@@ -49,7 +49,7 @@ export const reviewRoutes: Routes = {
     const rating = Math.floor(Number(body.rating));
     if (!product || !(rating >= 1 && rating <= 5)) return refuse('Please choose a rating');
     const earlier = reviewBy(product.id, account.id);
-    // Only the form sends `isReco`, and it may come without words.
+    // Only the review form sends `isReco`. A review from there counts as written even without a text.
     const isWritten = typeof body.review === 'string' && (body.review !== '' || 'isReco' in body);
     if (earlier?.isWritten && isWritten) return refuse('You have already reviewed this piece');
     const { first_name = '', last_name = '' } = account.profile;
@@ -57,7 +57,7 @@ export const reviewRoutes: Routes = {
     const id = earlier?.review.id ?? randomUUID();
     const review = {
       id,
-      // Everybody reads this: it is no shopper's real address.
+      // Everybody can read this, so it must not be the shopper's real address.
       email: `${id}@shopper.invalid`,
       nick_name: `${first_name} ${last_name}`.trim() || 'RUVO shopper',
       rating,
@@ -67,7 +67,7 @@ export const reviewRoutes: Routes = {
       image_urls,
       user_dp: '',
     };
-    // New stars leave the words and photos that are there.
+    // A new rating keeps the text and photos of the earlier review.
     const own = earlier?.isWritten ? { ...earlier, review: { ...earlier.review, rating } } : { accountId: account.id, review, tagIds: texts(body.review_tag_ids), isWritten };
     addReview(product.id, own);
     return ok(null, 'Thank you for your review');

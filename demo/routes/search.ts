@@ -6,15 +6,15 @@ import { ok, plain, type Handler, type Routes } from '../http';
 import { entry, PAGE_SIZE } from '../lookup';
 import { minis } from './catalogue';
 
-/** An answer of the retail service: page addresses, and a token that later reports carry. */
-const recommendation = (found: Product[], asker: unknown) => ({
+/** An answer of the retail service: page addresses, and a token that later analytics events contain. */
+const recommendation = (found: Product[], visitor: unknown) => ({
   prods: found.map(({ handle }) => `/products/${handle}`),
-  token: seed(`${asker}/${found.length}`).toString(36),
+  token: seed(`${visitor}/${found.length}`).toString(36),
 });
 
 const inStock = (product: Product) => stockOf(product.variants[0].id) > 1;
 
-/** Pieces that go with one: the same design first, then the same kind in the same spirit. */
+/** Pieces similar to one: the same design first, then the same style, colour and metal. */
 function similarTo(piece: Product, sameKind: boolean): Product[] {
   const name = piece.design.split('/')[0];
   const score = (other: Product) =>
@@ -31,7 +31,7 @@ function similarTo(piece: Product, sameKind: boolean): Product[] {
     .slice(0, 12);
 }
 
-/** Everyone gets a selection of their own, the same one each time. */
+/** Each visitor gets a different selection, which stays the same. */
 const chosenFor = (visitor: unknown, from: Product[]) =>
   from
     .filter(inStock)
@@ -51,10 +51,10 @@ const RECOMMENDED_FROM: Record<string, string> = {
   Gold: 'gold-jewellery',
 };
 
-/** The outside recommendation service: its picture addresses come without a scheme. */
+/** Stands in for the outside recommendation service, whose picture addresses have no scheme. */
 const outsideService: Handler = ({ body, origin }) => {
-  const asked = Math.min(30, Number(body.query?.num) || 15);
-  const chosen = chosenFor(body.query?.boxx_token_id, collections.find(({ handle }) => handle === 'all')!.products).slice(0, asked);
+  const count = Math.min(30, Number(body.query?.num) || 15);
+  const chosen = chosenFor(body.query?.boxx_token_id, collections.find(({ handle }) => handle === 'all')!.products).slice(0, count);
   return plain({
     result: minis(chosen, origin).map((mini) => ({
       id: mini.id,
@@ -89,7 +89,7 @@ export const searchRoutes: Routes = {
     return plain(recommendation(piece ? similarTo(piece, true) : [], body.id));
   },
   'POST secondary/retail/getFBT': ({ body }) => {
-    // Lines are named by product id or by SKU.
+    // The app sends product ids or SKUs.
     const lines = (Array.isArray(body.products) ? body.products : []).flatMap(
       (line: { id?: unknown }) => findProduct(line?.id) ?? findBySku(line?.id)?.product ?? [],
     );

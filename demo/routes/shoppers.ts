@@ -14,7 +14,7 @@ import { uploadRoutes } from './uploads';
 import { walletRoutes } from './wallet';
 import { wishlistRoutes } from './wishlist';
 
-/** Everything that belongs to a shopper. */
+/** All routes about shoppers and what belongs to them. */
 export const shopperRoutes: Routes = {
   ...signInRoutes,
   ...profileRoutes,

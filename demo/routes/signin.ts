@@ -38,7 +38,7 @@ function signIn(call: Call) {
   return ok({ token: openSession(account, visitor), userProfile: profileOf(account), isNew: !known }, 'Logged in successfully');
 }
 
-/** A guest gets an account of their own, also under an address that somebody has proven to be theirs, and goes on with the same cart. */
+/** Creates a new account for a guest, even if another account has verified the same e-mail address. She keeps her cart. */
 function signUpGuest({ query, visitor, token }: Call) {
   const email = emailIn(query.email);
   if (!email || query.loginType !== 'guest') return refuse('Please enter a valid email');

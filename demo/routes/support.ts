@@ -2,19 +2,19 @@ import { randomBytes } from 'node:crypto';
 
 import { chatPage, helpCentre, ticketForm } from '../content/supportPages';
 import { articlesOf } from '../content/faq';
-import { file, ok, plain, turnAway, type Call, type Handler, type Routes } from '../http';
+import { file, ok, plain, deny, type Call, type Handler, type Routes } from '../http';
 import { forAccount } from '../shoppers/accounts';
 import { fileTicket } from '../shoppers/tickets';
 
-/** The default of the app's setting. */
+/** Must be the default of `kaptureFaqAuth` in the app's settings. */
 const FAQ_KEY = 'Basic ZGVtby1zaG9wLWZhcS1yZWFkZXI6b3BlbnMtb25seS10aGUtZGVtby1zaG9wLWRlc2s';
-/** The backend hands it to whoever is signed in. */
+/** The backend gives it to signed-in shoppers. */
 const TICKET_KEY = `Basic ${randomBytes(24).toString('base64')}`;
 
 const withKey =
   (key: string, answer: Handler): Handler =>
   (call) =>
-    call.authorization === key ? answer(call) : turnAway('The desk doesn’t know this credential');
+    call.authorization === key ? answer(call) : deny('The desk doesn’t know this credential');
 
 function addTicket({ body }: Call) {
   const ticket = fileTicket(body);

@@ -5,14 +5,14 @@ import { createKnownShopper } from '../shoppers/known';
 import { giveLongHistory } from '../shoppers/knownOrders';
 import { latestPassword } from '../shoppers/passwords';
 
-/** What tests need and nobody else may have; there only when the server was started for tests. */
+/** Routes for tests only. They exist only when the server was started for tests. */
 export const testRoutes: Routes = {
   /** The latest one-time password of the test's own phone number or e-mail address. */
   'GET demo/otp': ({ query }) => {
     const code = latestPassword(phoneIn(query.phone) || emailIn(query.email));
     return code ? ok({ otp: code }) : refuse('No one-time password was sent there');
   },
-  /** A shopper of the test's own with a past: addresses, orders, money, coins and rewards. */
+  /** Creates a shopper for one test, with addresses, orders, money, coins and rewards. */
   'POST demo/shopper': ({ body, visitor }) => {
     const phone = phoneIn(body.phone);
     if (!phone || accountOfContact(phone)) return refuse('A new phone number of ten digits, please');

@@ -3,7 +3,7 @@ import { randomUUID } from 'node:crypto';
 import { file, ok, refuse, type Call, type Routes } from '../http';
 import { forAccount, forAnyone } from '../shoppers/accounts';
 
-/** What the shop stores and shows again; anything else could run in a visitor's browser. */
+/** The file types that the shop accepts. Others could contain scripts, which would run in a visitor's browser. */
 const TYPES: Record<string, string> = {
   png: 'image/png',
   jpg: 'image/jpeg',
@@ -50,7 +50,7 @@ function storeForm({ body, origin }: Call) {
 
 export const uploadRoutes: Routes = {
   'POST upload/uploadImage': storeText,
-  // A shop that checks no tax number has no use for its photo, and shows it to nobody.
+  // The demo shop doesn't check tax numbers, so it doesn't store their photos.
   'POST upload/uploadPanImage': forAccount((_, { body, origin }) =>
     body.base64 ? ok({ url: `${origin}/private/${randomUUID()}` }) : refuse('Please choose a picture'),
   ),

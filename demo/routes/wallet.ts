@@ -8,7 +8,7 @@ import { returnMembershipPrice } from '../shoppers/membership';
 import { sendMessage } from '../shoppers/messages';
 import { dayText } from '../shoppers/orders';
 import { buyWith } from '../shoppers/payments';
-import { balance, credit, expiringSoon, statement } from '../shoppers/purse';
+import { balance, credit, expiringSoon, statement } from '../shoppers/ledger';
 import { cashback, creditCashback, creditRecharge } from '../shoppers/recharge';
 import { claimCoins } from '../shoppers/rewards';
 import type { Account } from '../shoppers/types';
@@ -16,8 +16,8 @@ import type { Account } from '../shoppers/types';
 const WRONG_CARD = 'Invalid card number or PIN';
 
 /**
- * The app asks for everything that it believes to be due: the money of a recharge, the coins on top of it,
- * the coins of a reward, the cashback of a membership. Each is booked once and at the shop's own figures.
+ * The app sends this request for several things: the money of a recharge, the coins on top of it, the coins of a reward,
+ * and the cashback of a membership. Each is booked once, and the shop calculates the amount itself.
  */
 function recharge(account: Account, { body }: Call) {
   if (body.reward_usage_id) {
@@ -30,7 +30,7 @@ function recharge(account: Account, { body }: Call) {
     returnMembershipPrice(account);
     return ok(null, 'Cashback added to your wallet');
   }
-  const payment = buyWith(account, body.transaction_id, 'wallet', 'recharge') ?? buyWith(account, body.transaction_id, 'untold', 'recharge');
+  const payment = buyWith(account, body.transaction_id, 'wallet', 'recharge') ?? buyWith(account, body.transaction_id, 'unspecified', 'recharge');
   if (!payment) return refuse('We haven’t received this payment');
   if (body.isTuliSpecial === true) {
     creditCashback(account, payment);
@@ -44,7 +44,7 @@ function recharge(account: Account, { body }: Call) {
 function giveCard(account: Account, { body }: Call) {
   const recipient = phoneIn(body.phoneNumber) || emailIn(body.email);
   if (!recipient) return refuse('Please tell us where to send the card');
-  const payment = buyWith(account, body.transaction_id, 'untold', 'gift card', ({ amount }) => {
+  const payment = buyWith(account, body.transaction_id, 'unspecified', 'gift card', ({ amount }) => {
     const { number, pin } = createCard(amount);
     sendMessage(recipient, `${body.firstName}, you have a RUVO gift card of ₹${amount}: number ${number}, PIN ${pin}`);
   });
@@ -70,7 +70,7 @@ export const walletRoutes: Routes = {
     account.walletPayment = undefined;
     return ok();
   }),
-  // Every wallet of this shop is of the current kind.
+  // Converts wallets of an earlier version, of which this shop has none.
   'GET v2/features/wallet/resetWallet': forAccount(() => ok()),
   'POST v2/features/zenno/promoCashbackCalc': ({ body }) => {
     const coins = cashback(Number(body.amount) || 0, body.is_zenno === true);

@@ -11,7 +11,7 @@ import { scheduleMessage } from '../shoppers/messages';
 
 const rows = (ids: string[]) => ids.map((id) => ({ product_id: id }));
 
-/** Shared lists stay as they were on the day they were shared. */
+/** Copies of shared lists. Later changes of the wishlist don't affect them. */
 const shared = new Map<string, { owner: string; ids: string[] }>();
 
 const LETTER_OFFER = {
@@ -76,6 +76,6 @@ export const wishlistRoutes: Routes = {
     addOnce(lists.waitingFor, product.id);
     return ok(null, 'We’ll notify you');
   }),
-  // A guest's subscriptions join the account together with the other lists.
+  // Nothing to do: a guest's subscriptions are moved to the account with her other lists.
   'POST apps/userSubscriptions/unsubscribeNewUser': forAccount(() => ok()),
 };

@@ -3,17 +3,17 @@ import { randomBytes, randomInt, randomUUID } from 'node:crypto';
 import { findProduct, type Product } from '../catalogue';
 import { forbidden, plain, refuse, type Call, type Handler, type Reply } from '../http';
 import { emptyLists, listsOfVisitor, type Lists } from './lists';
-import { balance, credit } from './purse';
+import { balance, credit } from './ledger';
 import { PROFILE_FIELDS, type Account } from './types';
 
-/** What an invitation is worth to both sides, in rupees. The app names this figure to guests itself. */
+/** What an invitation is worth to both shoppers, in rupees. The app has the same figure built in for guests. */
 export const REFERRAL_AMOUNT = 300;
 const STANDING_CODES = ['SPARKLE'];
 
 const accounts = new Set<Account>();
-/** Proven phone numbers and e-mail addresses: whoever holds one may sign in. */
+/** Accounts by verified phone number and e-mail address, which can be used to sign in. */
 const byContact = new Map<string, Account>();
-/** Which account a token opens, and which visitor became it. */
+/** The account of each token, and the visitor who signed in to it. */
 const sessions = new Map<string, { account: Account; visitor: string }>();
 
 export function createAccount(profile: Account['profile'] = {}): Account {
@@ -39,7 +39,7 @@ export function createAccount(profile: Account['profile'] = {}): Account {
 export const allAccounts = () => [...accounts];
 export const accountOfContact = (contact: string) => byContact.get(contact);
 
-/** From now on this contact signs in to the account, and the one that it replaces no longer does. */
+/** Adds a verified contact, with which the shopper can sign in from now on. The contact that it replaces no longer works. */
 export function linkContact(field: 'phone' | 'email', contact: string, account: Account) {
   const old = account.profile[field];
   if (old && byContact.get(old) === account) byContact.delete(old);
@@ -61,13 +61,13 @@ export function deleteAccount(account: Account) {
   for (const [token, session] of sessions) if (session.account === account) sessions.delete(token);
 }
 
-/** Whose code it is; null for a code of the shop itself, undefined for no code at all. */
+/** The account of a referral code. Null for a code of the shop itself, undefined for an invalid one. */
 export function inviterOf(code: unknown): Account | null | undefined {
   const wanted = String(code).toUpperCase();
   return STANDING_CODES.includes(wanted) ? null : [...accounts].find((account) => account.referralCode === wanted);
 }
 
-/** Thanks a new shopper for coming by invitation. */
+/** Gives a new shopper the coins for signing up with a referral code. */
 export function welcomeInvited(account: Account, code: string) {
   const inviter = inviterOf(code);
   if (inviter === undefined) return;
@@ -86,7 +86,7 @@ const BOUGHT: Record<string, (product: Product) => boolean> = {
   mens_product_bought: ({ gender }) => gender === 'Mens',
 };
 
-/** What the shopper has bought so far, for the shop's audience rules. */
+/** Tags for what the shopper has bought. The app shows some content only to certain tags. */
 function tagsOf(account: Account): string[] {
   const bought = validOrders(account).flatMap(({ lines }) => lines.flatMap(({ id }) => findProduct(id) ?? []));
   return Object.keys(BOUGHT).filter((tag) => bought.some(BOUGHT[tag]));
@@ -117,10 +117,10 @@ export function profileOf(account: Account) {
   };
 }
 
-/** An ordinary answer, so that a guest who asks is not signed out of anything. */
+/** Has HTTP status 200, as the app would sign a guest out of her checkout after a real 403. */
 const signedOut = () => plain({ success: false, status: 403, message: 'Please sign in first', data: null }) as Reply<never>;
 
-/** All that a guest's token opens: what was typed, new addresses, and paying for an order. */
+/** The only routes for a guest's token: her profile, new addresses, and paying for an order. */
 const FOR_GUESTS = /^(apps\/users\/fetch(Secondary)?Profile|v2\/users\/newAddress|v2\/features\/orders\/)/;
 
 const withToken = <Data>(token: string, answer: (account: Account) => Reply<Data>): Reply<Data> => {
@@ -128,7 +128,7 @@ const withToken = <Data>(token: string, answer: (account: Account) => Reply<Data
   return session ? answer(session.account) : forbidden();
 };
 
-/** Answers only the shopper whose token the request carries. */
+/** For routes that need a signed-in shopper. */
 export const forAccount =
   <Data>(answer: (account: Account, call: Call) => Reply<Data>): Handler<Data> =>
   (call) => {
@@ -136,7 +136,7 @@ export const forAccount =
     return withToken(call.token, (account) => (account.isGuest && !FOR_GUESTS.test(call.path) ? signedOut() : answer(account, call)));
   };
 
-/** Answers shoppers and visitors alike, each with their own lists. */
+/** For routes that also work for visitors who aren't signed in. Everybody has their own lists. */
 export const forAnyone =
   <Data>(answer: (lists: Lists, call: Call, account?: Account) => Reply<Data>): Handler<Data> =>
   (call) => {

@@ -1,12 +1,12 @@
 import { productMini, products, stockOf, type Product } from '../catalogue';
 
-/** Four small silver pieces in one size, so that one tap buys them. */
+/** Four small silver pieces. They have only one size, so one tap is enough to buy them. */
 const OFFERED = products
   .filter(({ jewelleryType, variants }) => jewelleryType === 'silver' && variants.length === 1 && stockOf(variants[0].id) > 10)
   .filter((product, place, all) => all.findIndex(({ productType }) => productType === product.productType) === place)
   .slice(0, 4);
 
-/** What a piece costs in the offer after an order; undefined for one that isn't in it. */
+/** A piece's price in the offer after an order. Undefined if it isn't part of the offer. */
 export const afterSellPrice = (product: Product): number | undefined =>
   OFFERED.includes(product) ? Math.floor(Number(product.variants[0].compare_at_price) * 0.3) : undefined;
 

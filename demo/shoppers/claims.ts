@@ -1,17 +1,17 @@
 import { entry } from '../lookup';
-import { moveOn } from './progress';
+import { applyStep } from './progress';
 import type { Account, Order, OrderLine } from './types';
 
-/** Its parcels arrive, but no courier collects there. */
+/** A pincode to which parcels are delivered, but where none are collected. */
 export const NO_PICKUP = '793001';
 
 /** The tag of an order whose pieces have no warranty. */
 export const NO_WARRANTY = 'No_Warranty';
 
-/** A claimed line's status is the kind of claim and one of these. */
+/** The status of a claimed line is the kind of claim and one of these, as "return approved". */
 export const STAGES = ['requested', 'picked up', 'approved', 'completed'];
 
-/** How a line's claim stands; nothing for a line without one. */
+/** The kind and stage of a line's claim. Undefined for a line without one. */
 export function claimOn({ item_status }: Pick<OrderLine, 'item_status'>) {
   const [, kind, stage] = /^(return|exchange|replacement|warranty|replating) (.+)$/.exec(item_status) ?? [];
   return kind ? { kind, stage } : undefined;
@@ -31,13 +31,13 @@ const MOVES: Record<string, Move> = {
   approved: reach('approved'),
   // A return ends in its refund.
   completed: (account, order, line, kind) =>
-    kind === 'return' ? claimOn(line) && moveOn(account, order, 'returned') : reach('completed')(account, order, line, kind),
+    kind === 'return' ? claimOn(line) && applyStep(account, order, 'returned') : reach('completed')(account, order, line, kind),
   'turned down': (_account, order, line) => (line.item_status = order.order_status),
 };
 
 export const CLAIM_MOVES = Object.keys(MOVES);
 
-/** Moves all open claims of an order. Tells why not, "" when it was done. */
+/** Changes the stage of all open claims of an order. Returns the reason if that isn't possible, else "". */
 export function moveClaims(account: Account, order: Order, to: string): string {
   const move = entry(MOVES, to);
   if (!move) return `The steps are: ${CLAIM_MOVES.join(', ')}`;

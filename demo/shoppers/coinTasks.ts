@@ -13,7 +13,7 @@ const task = (type: string, title: string, description: string, promo_coins: num
   redirect_url: null,
 });
 
-/** The earlier scheme's week, to be looked at: what the profile tells counts as done, and no coins are paid. */
+/** Sample tasks for the earlier rewards screen. Those about the profile are done once its field is filled in. No coins are paid. */
 export function coinTasks({ profile }: Account): CoinTasks {
   const tasks = [
     task('gender', 'Tell us who you are', 'Choose your gender in your profile.', 10, profile.gender),

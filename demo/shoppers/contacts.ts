@@ -1,6 +1,6 @@
 const EMAIL = /^[^\s@]+@[^\s@]+\.[^\s@.]+$/;
 
-/** The address in the one way in which accounts are found by it, "" for anything else. */
+/** The e-mail address in lower case, as accounts are found by it. "" for an invalid one. */
 export function emailIn(value: unknown): string {
   const email = String(value ?? '')
     .trim()
@@ -10,6 +10,6 @@ export function emailIn(value: unknown): string {
 
 export const phoneIn = (value: unknown): string => (/^\d{10}$/.test(String(value)) ? String(value) : '');
 
-/** Enough of a number or an address to know one's own by: no more than that is printed. */
+/** A shortened number or address for printing, which is enough to recognise one's own. */
 export const hintOf = (contact: string): string =>
   /^\d+$/.test(contact) ? `…${contact.slice(-4)}` : contact.replace(/^(.).*@/, '$1…@');

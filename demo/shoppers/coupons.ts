@@ -19,11 +19,11 @@ export type Coupon = {
   parts?: { makingPercent: number; diamonds: number };
   /** Comes free with the order. */
   gift?: Product;
-  /** Must be among the lines. */
+  /** The order must contain this. */
   needs?: Product;
-  /** The most that percents take off. */
+  /** The highest discount, for a coupon with `percent`. */
   cap?: number;
-  /** What the pieces must cost together. */
+  /** The minimum price of all pieces together. */
   minimum: number;
   /** Counts only the pieces of the collection with this handle. */
   only?: string;
@@ -41,11 +41,11 @@ export const GIFT_COUPON: Coupon = {
   gift: FREE_GIFT,
 };
 
-/** What the pieces in a box must cost together. */
+/** The minimum price of all pieces in a box together. */
 export const BOX_VALUE = 1999;
 const BOX_PRICE = GIFT_BOX.variants[0].price;
 
-/** No list offers it: the box brings it to the cart. */
+/** Not offered in any list: the app adds it to the cart with the box. */
 export const BOX_COUPON: Coupon = {
   name: 'FREEBOX',
   headline: 'The keepsake box comes free',
@@ -104,7 +104,7 @@ export const COUPONS: Coupon[] = [
   GIFT_COUPON,
 ];
 
-/** Whoever has ordered is past the coupon for a first order. A guest may still be new. */
+/** All coupons, but the one for a first order only if the shopper has no orders yet. For a guest that isn't known, so she sees it. */
 export const couponsFor = (account?: Account) => COUPONS.filter(({ firstOrder }) => !firstOrder || !account || !validOrders(account).length);
 
 const counted = ({ only }: Coupon, lines: PricedLine[]) =>
@@ -130,7 +130,7 @@ function offParts({ makingPercent, diamonds }: NonNullable<Coupon['parts']>, lin
   return Math.round(offs.reduce((sum, off) => sum + off, 0));
 }
 
-/** What the coupon takes off these lines: the one place where the shop reckons it. */
+/** The coupon's discount on these lines. The shop calculates it only here. */
 export function discountOf(coupon: Coupon, lines: PricedLine[]): number {
   if (coupon.parts) return offParts(coupon.parts, counted(coupon, lines));
   const base = subtotalOf(counted(coupon, lines));
@@ -138,7 +138,7 @@ export function discountOf(coupon: Coupon, lines: PricedLine[]): number {
   return Math.min(off, base);
 }
 
-/** The coupon as the cart reckons with it. */
+/** The coupon's terms, from which the app's cart calculates the discount. */
 export const couponTerms = (coupon: Coupon, lines: PricedLine[]) => ({
   name: coupon.name,
   value_type: coupon.parts ? 'complex' : coupon.percent ? 'percentage' : 'fixed_amount',
@@ -159,7 +159,7 @@ export const couponTerms = (coupon: Coupon, lines: PricedLine[]) => ({
   free_gift: !!coupon.gift,
 });
 
-/** The coupon as lists of offers show it; the best discount ranks first. */
+/** The coupon for lists of offers. The best one has rank 1. */
 export const couponCard = (coupon: Coupon, rank: number, refusal = '') => ({
   name: coupon.name,
   type: 'coupon',

@@ -1,6 +1,6 @@
 import { randomInt } from 'node:crypto';
 
-import { rounded } from './purse';
+import { rounded } from './ledger';
 
 type Card = { pin: string; balance: number };
 
@@ -21,13 +21,13 @@ export function createCard(amount: number) {
   return { number, pin };
 }
 
-/** What is left on a card, null for a wrong number or PIN. */
+/** The balance of a card. Null for a wrong number or PIN. */
 export function cardBalance(number: unknown, pin: unknown): number | null {
   const card = cards.get(String(number));
   return card && card.pin === String(pin) ? card.balance : null;
 }
 
-/** Takes the whole amount from a card, or nothing and false. */
+/** Takes an amount from a card. If the balance is too low, it takes nothing and returns false. */
 export function payByCard(number: unknown, pin: unknown, amount: number): boolean {
   if (!(amount > 0) || (cardBalance(number, pin) ?? 0) < amount) return false;
   const card = cards.get(String(number))!;

@@ -1,6 +1,6 @@
 import { createAccount, linkContact } from './accounts';
 import { giveOrders } from './knownOrders';
-import { credit } from './purse';
+import { credit } from './ledger';
 import { grantTask } from './rewards';
 import type { Account, Address } from './types';
 
@@ -60,7 +60,7 @@ export function createKnownShopper(phone: string, email: string): Account {
 
   grantTask(account, '102', now - 2 * DAY);
   grantTask(account, '105', now - DAY);
-  // A coupon and coins that are ready, and two rewards of orders that still have to wait.
+  // A coupon and coins that can be claimed, and two rewards for orders that can't be claimed yet.
   account.grants.filter(({ reward_id }) => ['105', '301', '302', '303'].includes(reward_id)).forEach((earned) => (earned.scratched = true));
   return account;
 }

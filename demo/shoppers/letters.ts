@@ -9,7 +9,7 @@ const letters = new Map<string, Letter>();
 
 export const findLetter = (id: unknown) => letters.get(String(id));
 
-/** Sends the love letter of an order, which opens by its id. */
+/** Sends the love letter of an order. It opens at a link with its id. */
 export function sendLetter(letter: Record<string, unknown>) {
   const phone = phoneIn(letter.love_note_phone);
   if (!phone || !letter.love_note_body) return;

@@ -2,10 +2,10 @@ import { findVariant, type Product, type Variant } from '../catalogue';
 import { madeToOrderExtra } from '../catalogue/details';
 import { engravingExtra } from '../catalogue/engraving';
 
-/** A line of an order or a cart as the shop reckons it. */
+/** A line of an order or a cart, at the shop's own price. */
 export type PricedLine = { product: Product; variant: Variant; quantity: number; price: number };
 
-/** Gold that is made for its buyer comes from no shelf. */
+/** Whether a piece is made to order and so doesn't come from the stock. */
 export const isMade = (jewelleryType: string, choice: unknown) => jewelleryType === 'gold' && typeof choice === 'object' && choice !== null;
 
 const MOST_OF_A_LINE = 7;
@@ -14,7 +14,7 @@ export const priceOf = (variant: Variant) => variant.app_price || variant.price;
 
 export const subtotalOf = (lines: PricedLine[]) => lines.reduce((sum, line) => sum + Math.trunc(line.price * line.quantity), 0);
 
-/** What a piece costs at least: another metal changes the price, and so may the letters of a name. */
+/** The minimum price of a piece. Another metal changes it, and long names can add to it. */
 function leastPrice(product: Product, variant: Variant, { mtoConfig: choice, properties }: { mtoConfig?: { metal?: unknown }; properties?: unknown }): number {
   const extra = isMade(product.jewelleryType, choice) ? madeToOrderExtra(product, String(choice?.metal).toUpperCase()).additional_price : 0;
   return priceOf(variant) + extra + engravingExtra(product, properties);

@@ -2,7 +2,7 @@ import { randomUUID } from 'node:crypto';
 
 import type { CartWishItem } from '../../src/api/cart';
 
-/** A cart line as the app last wrote it. */
+/** A cart line as the app last sent it. */
 type CartRow = { id: string; item: CartWishItem };
 
 /** What a shopper collects, signed in or not. */
@@ -11,7 +11,7 @@ export type Lists = {
   wishlist: string[];
   viewed: string[];
   waitingFor: string[];
-  /** When the last order was placed: the offer after it outlives a guest's account. */
+  /** When the last order was placed. Kept here as the offer after it must outlast a guest's account. */
   orderedAt?: number;
 };
 

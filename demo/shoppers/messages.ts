@@ -3,7 +3,7 @@ import { hintOf } from './contacts';
 
 const LONGEST_WAIT = 2 ** 31 - 1;
 
-/** What the shop sends by SMS or e-mail is printed here. */
+/** Prints what a real shop would send by SMS or e-mail. */
 export const sendMessage = (to: string, text: string) => console.log(`Message to ${hintOf(to)}: ${text}`);
 
 type Greeting = { to: string; text: string; at: number; link?: string };

@@ -4,7 +4,7 @@ import { allAccounts, validOrders } from './accounts';
 import type { PricedLine } from './lines';
 import type { Account, Order } from './types';
 
-// The pieces that the cart treats in a way of their own. `docs/demo.md` names them.
+// Pieces with special rules in the cart. `docs/demo.md` lists them.
 
 function piece(handle: string): Product {
   const product = findByHandle(handle);
@@ -21,7 +21,7 @@ export const REFERRAL_GIFT = piece('silver-evening-star-studs');
 const isKeptForGood = ({ lines }: Order) => lines.some(({ item_status }) => ['archived', 'closed'].includes(item_status));
 const heldGift = ({ order_data, lines }: Order) => order_data.referral_gift_added === true && lines.some(({ id }) => id === REFERRAL_GIFT.id);
 
-/** It comes with the first order of a shopper who signed up with a referral code, and once for each of her own friends who has kept a piece. */
+/** The gift comes with the first order of a shopper who signed up with a referral code, and once for each friend she invited who has kept a piece. */
 export function getsReferralGift(account?: Account): boolean {
   if (!account) return false;
   const orders = validOrders(account);
@@ -31,14 +31,14 @@ export function getsReferralGift(account?: Account): boolean {
   return earned > afterWelcome.filter(heldGift).length;
 }
 
-/** The app sends the referral gift as an order's last line. It is free for whom it is meant. */
+/** The app sends the referral gift as an order's last line. It is free if the shopper is entitled to it. */
 export const withReferralGift = (lines: PricedLine[], account: Account): PricedLine[] =>
   lines.map((line, at) => {
     const isGift = at > 0 && at === lines.length - 1 && line.product === REFERRAL_GIFT && line.quantity === 1;
     return isGift && getsReferralGift(account) ? { ...line, price: 0 } : line;
   });
 
-/** Sold only beside another piece. */
+/** Sold only together with another piece. */
 export const ADD_ONS = collection('nose-pins').products.filter(({ handle }) => handle.includes('phool'));
 
 /** This chain is sold only with a pendant. */
@@ -52,11 +52,11 @@ export const EXCLUDED = {
   fromAbroad: variantIds('silver-tulsi-mangalsutra'),
 };
 
-/** Those of the asked variants that are on the list. */
-export const excludedOf = (list: string[], asked: unknown): string[] =>
-  (Array.isArray(asked) ? asked : []).flatMap((id) => findVariant(id)?.variant.id ?? []).filter((id) => list.includes(id));
+/** Those of the requested variants that are in the list. */
+export const excludedOf = (list: string[], variantIds: unknown): string[] =>
+  (Array.isArray(variantIds) ? variantIds : []).flatMap((id) => findVariant(id)?.variant.id ?? []).filter((id) => list.includes(id));
 
-/** What coins pay of silver, in percent. The app reckons with it where it isn't told another share. */
+/** How much of a silver piece's price can be paid with coins, in percent. The app uses it for all pieces without a percentage of their own. */
 export const COIN_PERCENT = 20;
 
 /** How much of a piece's price may be paid with coins, in percent. */
@@ -66,7 +66,7 @@ export const takesWallet = ({ variants: [{ id }] }: Product) => !EXCLUDED.fromCo
 
 const EARRINGS_COUPON = { name: 'EARRINGS15', value_type: 'percentage', value: 15 };
 
-/** The bar that tells how far the cart's earrings are from their coupon. The app promotes the second of the coupons. */
+/** The bar in the cart that shows how much is missing for the earrings' coupon. The app promotes the second of the coupons. */
 export const SHOP_MORE = {
   collection_id: collection('earrings').id,
   activation_range: [500, 2499],

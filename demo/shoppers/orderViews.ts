@@ -18,7 +18,7 @@ const pictureOf = (line: OrderLine, origin: string) => line.src || catalogued(li
 export const lineView = ({ refund: _, ...line }: OrderLine, origin: string) =>
   ({ ...line, product_id: line.id, src: pictureOf(line, origin) }) satisfies OrderLineItem;
 
-/** The prepared orders were written before the shop knew its own address. */
+/** Adds missing picture addresses: the sample orders were created before the shop knew its own address. */
 export function withPictures(data: Record<string, unknown> | null, origin: string) {
   const lines: Partial<OrderLineItem>[] = Array.isArray(data?.line_items) ? data.line_items : [];
   return data && { ...data, line_items: lines.map((line) => ({ ...line, src: line.src || catalogued(line.product_id, origin) })) };
@@ -33,7 +33,7 @@ const dateLine = (order: Order, line: OrderLine) => {
 
 const isBox = (order: Order) => order.tags.includes('BYOB_Order');
 
-/** An order as the history lists it: one row for one of its lines. */
+/** A row of the order history, which stands for one line of an order. */
 export function orderRow(order: Order, line: OrderLine, origin: string): OrderMini {
   const src = pictureOf(line, origin);
   const { first_name = '', last_name = '', full_name } = order.shipping_address;
@@ -72,7 +72,7 @@ export const orderDetail = (order: Order, origin: string): OrderDetail => ({
 });
 
 const PERIODS: Record<string, number> = { last_30_days: 30 * DAY, last_three_months: 91 * DAY, last_year: 365 * DAY };
-/** A shopper calls a piece delivered also after its return and warranty phases. */
+/** To a shopper a piece is still "delivered" after the time for returns and the warranty have ended. */
 const STATUSES: Record<string, string[]> = {
   delivered: ['delivered', 'archived', 'closed'],
   cancelled: ['cancelled', 'RTO'],
@@ -104,7 +104,7 @@ const DONE = '#0EAD69';
 const FAILED = '#C50024';
 const OPEN = '#e3e3e3';
 
-/** Steps with the first ones reached; two bars lie between neighbouring steps. */
+/** A progress bar with `reached` steps done. There are two segments between neighbouring steps. */
 const steps = (statuses: string[], reached: number, colour = DONE) => ({
   statuses,
   boxColors: statuses.slice(1).flatMap((_, index) => Array(2).fill(index + 1 < reached ? colour : OPEN)),

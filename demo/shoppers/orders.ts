@@ -8,12 +8,12 @@ import { sendLetter } from './letters';
 import { isMade, priceOf } from './lines';
 import { aboveMembersPrices, becomeMember, COINS_PERCENT } from './membership';
 import { daysTo } from './places';
-import { credit, rounded, spend } from './purse';
-import { isFromShelf, reckon, recordOf, type OrderData, type SoldLine } from './reckoning';
+import { credit, rounded, spend } from './ledger';
+import { isFromStock, checkOrder, recordOf, type OrderData, type SoldLine } from './orderCheck';
 import { grantForOrders } from './rewards';
 import type { Account, Order, OrderLine, Personalisation } from './types';
 
-export { reckon, type OrderData };
+export { checkOrder, type OrderData };
 
 const HOUR = 60 * 60 * 1000;
 const DAY = 24 * HOUR;
@@ -54,25 +54,25 @@ function orderLine({ product, variant, quantity, price, sent }: SoldLine): Order
   };
 }
 
-/** So many pieces of a line, to go their own way: unless they are all of it, they become a line beside the rest. */
-export function setApart(order: Order, line: OrderLine, count: number): OrderLine {
+/** Splits `count` pieces off a line, so that they can be claimed alone. Returns the new line, or the same one if `count` is all of it. */
+export function splitLine(order: Order, line: OrderLine, count: number): OrderLine {
   if (!Number.isInteger(count) || count < 1 || count >= line.quantity) return line;
   const item_cashback = Math.round((line.item_cashback * count) / line.quantity);
-  const apart = { ...line, order_item_id: ++lastItem, quantity: count, item_cashback, sequence_number: line.sequence_number.splice(-count) };
+  const split = { ...line, order_item_id: ++lastItem, quantity: count, item_cashback, sequence_number: line.sequence_number.splice(-count) };
   line.quantity -= count;
   line.item_cashback -= item_cashback;
-  order.lines.splice(order.lines.indexOf(line), 0, apart);
-  return apart;
+  order.lines.splice(order.lines.indexOf(line), 0, split);
+  return split;
 }
 
-/** Charges a card for an order that waits for it, and never for more than that. */
+/** Charges a gift card for an order that still waits for its payment, and never more than is missing. */
 export function redeemForOrder(name: unknown, code: unknown, pin: unknown, amount: number, now = Date.now()): boolean {
   const account = allAccounts().find((one) => findOrderByName(one, name));
   const order = account && findOrderByName(account, name);
   if (!order?.cardsOwe || order.order_status === 'cancelled' || amount > order.cardsOwe || !payByCard(code, pin, amount)) return false;
   order.used.cards.push({ code: String(code), amount });
   order.cardsOwe = rounded(order.cardsOwe - amount);
-  if (!order.cardsOwe) welcome(account!, order, now);
+  if (!order.cardsOwe) grantBenefits(account!, order, now);
   return true;
 }
 
@@ -81,15 +81,15 @@ const nextOrder = () => {
   return { id: lastNumber, name: `#ZX${lastNumber}` };
 };
 
-/** Makes the order: stock, coins, wallet cash and gift cards are taken all together, or it tells why not. */
+/** Places an order and takes the stock, coins, cash and gift card money for it. If that isn't possible, it takes nothing and returns the reason. */
 export function placeOrder(account: Account, data: OrderData, paid: number, now = Date.now()): Order | string {
-  const reckoning = reckon(account, data, paid, now);
-  if (typeof reckoning === 'string') return reckoning;
-  const { lines, subtotal, coupon, discount, means, due, addsMembership, usedGrant } = reckoning;
+  const result = checkOrder(account, data, paid, now);
+  if (typeof result === 'string') return result;
+  const { lines, subtotal, coupon, discount, means, due, addsMembership, usedGrant } = result;
 
   const { id, name } = nextOrder();
   const reason = { id: `order ${id}`, title: 'Paid for an order', order: name.slice(1) };
-  lines.filter(isFromShelf).forEach((line) => takeStock(line.variant.id, line.quantity));
+  lines.filter(isFromStock).forEach((line) => takeStock(line.variant.id, line.quantity));
   spend(account.coins, means.coins, reason, now);
   spend(account.cash, means.cash, reason, now);
   means.cards.forEach((card) => payByCard(card.code, card.pin, card.amount));
@@ -97,7 +97,7 @@ export function placeOrder(account: Account, data: OrderData, paid: number, now 
 
   const shipping = recordOf(data.shipping_address);
   const daysUntil = (line: SoldLine) =>
-    isFromShelf(line) ? arrivalDays(line.product, daysTo(shipping.zipcode) ?? ABROAD_DAYS, now) : MADE_TO_ORDER_DAYS;
+    isFromStock(line) ? arrivalDays(line.product, daysTo(shipping.zipcode) ?? ABROAD_DAYS, now) : MADE_TO_ORDER_DAYS;
   const dayIn = (days: number) => dayText(now + days * DAY);
   const order: Order = {
     id,
@@ -117,7 +117,7 @@ export function placeOrder(account: Account, data: OrderData, paid: number, now 
     lines: lines.map((line) => ({ ...orderLine(line), estimated_delivery: dayIn(daysUntil(line)) })),
     estimated_delivery: dayIn(Math.max(...lines.map(daysUntil))),
     total_amount: due,
-    // As the cart has promised.
+    // The same amount as in the app's cart.
     cashback_amount: Math.trunc(subtotal * CASHBACK_SHARE),
     membersDue: addsMembership || isMember(account) ? aboveMembersPrices(lines) : 0,
     shipping_address: shipping,
@@ -127,21 +127,21 @@ export function placeOrder(account: Account, data: OrderData, paid: number, now 
     used: { coins: means.coins, cash: means.cash, cards: means.cards.map(({ code, amount }) => ({ code, amount })) },
   };
   account.orders.unshift(order);
-  if (!order.cardsOwe) welcome(account, order, now);
+  if (!order.cardsOwe) grantBenefits(account, order, now);
   return order;
 }
 
-/** What an order brings its buyer and others, as soon as no gift card owes it anything. */
-function welcome(account: Account, { order_data: data }: Order, now: number) {
+/** What follows an order as soon as its gift cards have paid: membership, rewards, the love letter. */
+function grantBenefits(account: Account, { order_data: data }: Order, now: number) {
   if (data.isMembershipAdded === true) becomeMember(account);
   if (data.afterSellOrder !== true) account.lists.orderedAt = now;
-  thankInviter(account, now);
+  payInviter(account, now);
   grantForOrders(account, now);
   sendLetter(recordOf(data.love_letter_config));
 }
 
-/** Whoever invited this shopper is thanked for the first order. */
-function thankInviter(account: Account, now: number) {
+/** Pays the shopper who invited this one, after the first order. */
+function payInviter(account: Account, now: number) {
   if (!account.invitedBy || validOrders(account).length !== 1) return;
   credit(
     account.invitedBy.cash,
@@ -156,7 +156,7 @@ export const findOrder = (account: Account, id: unknown) => account.orders.find(
 export const findOrderByName = (account: Account, name: unknown) =>
   account.orders.find((order) => order.name === `#${String(name).replace(/^#/, '')}`);
 
-/** Cancels an order that hasn't left the shop: pieces, coins, cash and gift cards go back. Tells why not, "" when it did. */
+/** Cancels an order that hasn't been shipped, and returns pieces, coins, cash and gift card money. Returns the reason if that isn't possible, else "". */
 export function cancelOrder(account: Account, id: unknown, now = Date.now()): string {
   const order = findOrder(account, id);
   if (!order) return 'We couldn’t find this order';
@@ -167,13 +167,13 @@ export function cancelOrder(account: Account, id: unknown, now = Date.now()): st
   return '';
 }
 
-/** A line's share of what was paid at the gateway or the door. */
+/** A line's share of what was paid online or on delivery. */
 export function paidFor(order: Order, line: OrderLine): number {
   const worth = ({ price, quantity }: OrderLine) => price * quantity;
   return rounded((order.total_amount * worth(line)) / order.lines.reduce((sum, one) => sum + worth(one), 0)) || 0;
 }
 
-/** Ends an order that never reached its buyer. What she paid online goes back the way it came. */
+/** Ends an order that was never delivered, and refunds what she paid online. */
 export function callOff(account: Account, order: Order, lineStatus: 'cancelled' | 'RTO', now: number) {
   order.order_status = 'cancelled';
   order.lines.forEach((line) => {
@@ -184,7 +184,7 @@ export function callOff(account: Account, order: Order, lineStatus: 'cancelled' 
   giveBack(account, order, now);
 }
 
-/** Coins, cash and gift cards. */
+/** Returns the coins, cash and gift card money that paid for an order. */
 export function giveBack(account: Account, order: Order, now: number) {
   const reason = { id: `refund ${order.id}`, title: order.name.slice(1) };
   credit(account.coins, order.used.coins, { ...reason, expiresAt: now + 90 * DAY }, now);

@@ -9,7 +9,7 @@ const WINDOW = 10 * 60 * 1000;
 
 type Sent = { code: string; at: number; tries: number; sends: number[] };
 
-/** One-time passwords: six random digits that live five minutes and survive few wrong guesses. */
+/** One-time passwords: six random digits, valid for five minutes and a few wrong guesses. */
 export class Passwords {
   private readonly sent = new Map<string, Sent>();
 
@@ -22,7 +22,7 @@ export class Passwords {
     return code;
   }
 
-  /** True once for the right password; it is used up by that. */
+  /** True for the right password, which can be used only once. */
   check(who: string, code: unknown, now = Date.now()): boolean {
     const sent = this.sent.get(who);
     if (!sent || now - sent.at > LIFE || sent.tries >= TRIES) return false;
@@ -38,7 +38,7 @@ export class Passwords {
 const passwords = new Passwords();
 const latest = new Map<string, { contact: string; code: string; at: number }>();
 
-/** Sends by printing, with only the end of the number or address. What it is for keeps a sign-in password from proving anything else. */
+/** Prints the password instead of sending it. With `purpose`, a password for the sign-in can't be used for anything else. */
 export function sendPassword(contact: string, purpose = 'sign-in'): boolean {
   const code = passwords.send(`${purpose} ${contact}`);
   if (code === null) return false;

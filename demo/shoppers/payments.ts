@@ -6,23 +6,23 @@ import { placeOrder, type OrderData } from './orders';
 import type { Account } from './types';
 
 export const PAID_FOR = ['order', 'mto', 'wallet', 'zenno', 'replating'] as const;
-/** The older web checkout isn't told what it takes money for: a recharge or a gift card. */
-type PaidFor = (typeof PAID_FOR)[number] | 'untold';
+/** "unspecified": the older web checkout doesn't say whether it pays for a recharge or a gift card. */
+type PaidFor = (typeof PAID_FOR)[number] | 'unspecified';
 
 export type Payment = {
   id: string;
   account: Account;
   type: PaidFor;
-  /** Rupees that the gateway is asked to take; 0 for an order paid at the door. */
+  /** The amount for the gateway in rupees; 0 with cash on delivery. */
   amount: number;
-  /** "processing" is the backend's word for paid; a refund is due for money that bought nothing. */
+  /** "processing" is the backend's word for paid. "refund due" means that the money bought nothing. */
   status: 'pending' | 'processing' | 'failed' | 'cancelled' | 'refund due';
-  /** Who is asked to take it. */
+  /** The name of the gateway, "" with cash on delivery. */
   gateway: string;
   order_name: string;
   order_data: OrderData | null;
   updated_at: number;
-  /** What a payment that orders nothing has bought. */
+  /** What the payment has bought, if it isn't for an order. */
   boughtAs?: string;
 };
 
@@ -65,7 +65,7 @@ export const openPayments = (account: Account, now = Date.now()) =>
       now - payment.updated_at < HALF_AN_HOUR,
   );
 
-/** A gateway knows a payment by its id alone, and none that is paid at the door. */
+/** Finds a payment for a gateway, which knows only its id. Gateways don't know orders with cash on delivery. */
 export function paymentAtGateway(id: unknown): Payment | undefined {
   const payment = payments.get(String(id));
   return payment?.amount ? payment : undefined;
@@ -79,16 +79,16 @@ function end(payment: Payment, status: Payment['status']) {
   payment.status = status;
   payment.updated_at = Date.now();
   if (account.walletPayment?.id === payment.id) account.walletPayment = undefined;
-  // One that is paid is awaited until the membership begins, so that nobody is offered it again meanwhile.
+  // After a payment for a membership this stays until the membership begins, or the app would offer it again.
   if (payment.type === 'zenno' && status !== 'processing') account.membershipPaymentAt = undefined;
 }
 
-/** What is decided stays so. */
+/** Does nothing if the payment has ended already. */
 export function cancelPayment(payment: Payment): void {
   if (payment.status === 'pending') end(payment, 'cancelled');
 }
 
-/** A paid order is placed at once. One that can't be any more, or whose sum is not the gateway's, is a failed payment. */
+/** Places the order of a payment. If the order is no longer possible or the amount is wrong, the payment counts as failed. */
 function capture(payment: Payment) {
   const { account, type, amount, order_data } = payment;
   if (type !== 'order' && type !== 'mto') return end(payment, 'processing');
@@ -100,10 +100,10 @@ function capture(payment: Payment) {
 
 export const OUTCOMES = ['paid', 'failed', 'pending', 'late'] as const;
 
-/** Just longer than the app waits. */
+/** A little longer than the app waits for a payment. */
 const lateMs = ({ gateway }: Payment) => (gateway === 'UPI app' ? 330_000 : 45_000);
 
-/** How the gateway says that a payment ended. Its first word counts. */
+/** The gateway reports how a payment ended. Only the first report counts. */
 export function settle(id: unknown, outcome: (typeof OUTCOMES)[number]): Payment | undefined {
   const payment = paymentAtGateway(id);
   if (payment?.status === 'cancelled' && outcome === 'paid') end(payment, 'refund due');
@@ -115,8 +115,8 @@ export function settle(id: unknown, outcome: (typeof OUTCOMES)[number]): Payment
 }
 
 /**
- * A paid payment buys one thing, which `deliver` hands over once. Asking again for the same thing finds the payment
- * again, so that a repeated request gets its answer and nothing more.
+ * Uses a paid payment to buy one thing. `deliver` is called only the first time: a repeated request gets the same answer,
+ * but nothing is delivered twice.
  */
 export function buyWith(account: Account, id: unknown, type: PaidFor, thing: string, deliver: (payment: Payment) => void = () => {}) {
   const payment = findPayment(account, id);
@@ -132,7 +132,7 @@ export function buyWith(account: Account, id: unknown, type: PaidFor, thing: str
 export const unspentPayment = (account: Account, type: PaidFor) =>
   paymentsOf(account).find((payment) => payment.type === type && payment.status === 'processing' && !payment.boughtAs);
 
-/** Its price comes back with it, whether or not the app's request for that arrives. */
+/** Also pays the membership's price back, as the app's own request for that may get lost. */
 export const activateMembership = (account: Account, paymentId: unknown) =>
   buyWith(account, paymentId, 'zenno', 'membership', () => {
     becomeMember(account);

@@ -87,7 +87,7 @@ const AREAS: Record<string, Area> = {
   '85': area('Purnia', 'Bihar', 4),
 };
 
-/** Where a pincode lies; nothing for one that no parcel reaches. */
+/** The area of a pincode. Undefined if the shop doesn't deliver there. */
 export const areaOf = (pincode: unknown): Area | undefined => {
   const digits = String(pincode);
   return /^\d{6}$/.test(digits) ? (AREAS[digits.slice(0, 3)] ?? AREAS[digits.slice(0, 2)]) : undefined;
@@ -120,7 +120,7 @@ const describe = ({ line, pincode }: Place) => {
   return `${line}, ${City}, ${State}`;
 };
 
-/** The places that hold every word typed. */
+/** The places whose address contains all typed words. */
 function findPlaces(text: string): Place[] {
   const words = text
     .toLowerCase()
@@ -183,10 +183,10 @@ const STORES = [
 
 type Point = { lat: number; long: number };
 
-/** What a pincode or a locality tells of a place is good to half a kilometre. */
+/** The shortest distance that is shown, as a pincode or a locality is no exact position. */
 const NEAREST = 0.5;
 
-/** Kilometres as the crow flies. */
+/** The straight distance in kilometres. */
 function distance(a: Point, b: Point): number {
   const rad = (degrees: number) => (degrees * Math.PI) / 180;
   const half =
@@ -222,7 +222,7 @@ export function storesAround(point: Point) {
   return near.length ? near : all.slice(0, 3);
 }
 
-/** Where a typed text or a pincode lies, as far as the shop knows: the closest place of the same area. */
+/** The position of a typed place or a pincode. For a pincode it may be another place in the same city or state. */
 export function locate(text: string): Point | undefined {
   const area = areaOf(text);
   if (!area) return findPlaces(text)[0];

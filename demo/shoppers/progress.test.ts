@@ -4,8 +4,8 @@ import { moveClaims } from './claims';
 import { priceOf } from './lines';
 import { cancelOrder, placeOrder } from './orders';
 import { searchOrders } from './orderViews';
-import { moveOn } from './progress';
-import { balance, credit } from './purse';
+import { applyStep } from './progress';
+import { balance, credit } from './ledger';
 
 const [variant] = products.find((product) => product.jewelleryType === 'silver' && stockOf(product.variants[0].id) > 9)!.variants;
 const CASH = 200;
@@ -28,7 +28,7 @@ test.each([
   { steps: ['delivered', 'returned', 'returned', 'refunded', 'cancel'], refused: [2, 4], cashback: true, cash: CASH, refund: online },
 ])('money moves once along $steps', ({ steps, refused, cashback, cash, refund }) => {
   const { account, order } = paidOrder();
-  const answers = steps.map((step) => (step === 'cancel' ? cancelOrder(account, order.id) : moveOn(account, order, step)));
+  const answers = steps.map((step) => (step === 'cancel' ? cancelOrder(account, order.id) : applyStep(account, order, step)));
   expect(answers.flatMap((refusal, at) => (refusal ? at : []))).toEqual(refused);
   expect(balance(account.coins)).toBe(cashback ? order.cashback_amount : 0);
   expect(balance(account.cash)).toBe(cash);
@@ -44,13 +44,13 @@ test.each([
   const billed = 2 * price + 50;
   const order = placeOrder(account, { line_items: [{ variant_id: variant.id, quantity: 2 }], isMembershipAdded: true, checkoutFinalAmount: billed }, billed);
   if (typeof order === 'string') throw new Error(order);
-  steps.forEach((step) => moveOn(account, order, step));
+  steps.forEach((step) => applyStep(account, order, step));
   expect(balance(account.cash)).toBe(steps[0] === 'delivered' ? billed - 2 * Math.trunc(price - price * 0.1) : 0);
 });
 
-test('a return stands among the returned pieces at every step until its refund', () => {
+test('a return is found among the returned pieces at every stage until its refund', () => {
   const { account, order } = paidOrder();
-  moveOn(account, order, 'delivered');
+  applyStep(account, order, 'delivered');
   order.lines[0].item_status = 'return requested';
   for (const step of ['picked up', 'approved', 'completed']) {
     expect(moveClaims(account, order, step)).toBe('');

@@ -3,33 +3,33 @@ import { randomInt } from 'node:crypto';
 import { entry } from '../lookup';
 import { payMembersDue } from './membership';
 import { callOff, giveBack, paidFor } from './orders';
-import { credit } from './purse';
+import { credit } from './ledger';
 import type { Account, Order } from './types';
 
 const DAY = 24 * 60 * 60 * 1000;
 
-/** The road of an order that goes well, in the backend's words. */
-const ROAD = ['received', 'in transit', 'delivered', 'archived', 'closed'];
-const DELIVERED = ROAD.indexOf('delivered');
+/** The backend's statuses of a successful order, in sequence. */
+const STATUSES = ['received', 'in transit', 'delivered', 'archived', 'closed'];
+const DELIVERED = STATUSES.indexOf('delivered');
 
-/** Takes the order further down its road; lines with a claim stay where they are. */
+/** Gives the order a later status. Lines with a claim keep theirs. */
 export function advance(order: Order, status: string, deliveredAt: number) {
   order.order_status = status;
   order.lines.forEach((line) => {
-    if (ROAD.includes(line.item_status)) line.item_status = status;
+    if (STATUSES.includes(line.item_status)) line.item_status = status;
     if (status !== 'received') line.fulfillment_id ??= `F${line.order_item_id}`;
-    if (ROAD.indexOf(status) >= DELIVERED) line.delivered_on ??= deliveredAt;
+    if (STATUSES.indexOf(status) >= DELIVERED) line.delivered_on ??= deliveredAt;
   });
 }
 
-/** Tells why not, "" when it was done. */
+/** Returns the reason if the step isn't possible, else "". */
 type Step = (account: Account, order: Order, now: number) => string;
 
 const onTo =
   (status: string, daysSinceDelivery = 0): Step =>
   (account, order, now) => {
-    const place = ROAD.indexOf(order.order_status);
-    if (place < 0 || place >= ROAD.indexOf(status)) return `It is ${order.order_status} already`;
+    const place = STATUSES.indexOf(order.order_status);
+    if (place < 0 || place >= STATUSES.indexOf(status)) return `It is ${order.order_status} already`;
     if (order.cardsOwe) return 'Its gift cards have not paid yet';
     advance(order, status, now);
     const earlier = Math.max(0, (order.lines[0].delivered_on ?? 0) - (now - daysSinceDelivery * DAY));
@@ -42,10 +42,10 @@ const onTo =
     return '';
   };
 
-/** The pieces whose return was asked for are back, or else all of them. Their refund waits for the shopper's bank details. */
+/** Takes back the pieces whose return was requested, or all if there are none. Their refund waits for the shopper's bank details. */
 const takeBack: Step = (account, order, now) => {
-  const asked = order.lines.filter(({ item_status }) => item_status.startsWith('return '));
-  const back = asked.length ? asked : order.lines.filter(({ item_status }) => ROAD.indexOf(item_status) >= DELIVERED);
+  const requested = order.lines.filter(({ item_status }) => item_status.startsWith('return '));
+  const back = requested.length ? requested : order.lines.filter(({ item_status }) => STATUSES.indexOf(item_status) >= DELIVERED);
   if (!back.length) return 'No piece of it is with the shopper';
   back.forEach((line) => Object.assign(line, { item_status: 'refunded', refund: { amount: paidFor(order, line), claimed: false } }));
   if (order.lines.every(({ refund }) => refund)) giveBack(account, order, now);
@@ -60,7 +60,7 @@ const refund: Step = (account, order, now) => {
 };
 
 const turnBack: Step = (account, order, now) => {
-  if (!ROAD.slice(0, DELIVERED).includes(order.order_status)) return `It is ${order.order_status} already`;
+  if (!STATUSES.slice(0, DELIVERED).includes(order.order_status)) return `It is ${order.order_status} already`;
   callOff(account, order, 'RTO', now);
   return '';
 };
@@ -77,6 +77,6 @@ const STEPS: Record<string, Step> = {
 
 export const STEP_NAMES = Object.keys(STEPS);
 
-/** What the workshop, the courier or time would do to an order. Tells why not, "" when it was done. */
-export const moveOn = (account: Account, order: Order, step: string, now = Date.now()): string =>
+/** Does to an order what the workshop, the courier or time would do. Returns the reason if the step isn't possible, else "". */
+export const applyStep = (account: Account, order: Order, step: string, now = Date.now()): string =>
   entry(STEPS, step)?.(account, order, now) ?? `The steps are: ${STEP_NAMES.join(', ')}`;

@@ -3,8 +3,8 @@ import { createAccount, REFERRAL_AMOUNT, welcomeInvited } from './accounts';
 import { priceOf } from './lines';
 import { getsReferralGift, REFERRAL_GIFT } from './offers';
 import { cancelOrder, placeOrder } from './orders';
-import { moveOn } from './progress';
-import { balance } from './purse';
+import { applyStep } from './progress';
+import { balance } from './ledger';
 import type { Account } from './types';
 
 const [STUDS] = findByHandle('rose-gold-moonlit-solitaire-studs')!.variants;
@@ -39,7 +39,7 @@ test.each([
 ])('after the friend’s order was %j, a gift for the host: %s', (steps, isDue) => {
   const { host, friend } = friends();
   const placed = order(friend);
-  steps.forEach((step) => moveOn(friend, placed, step));
+  steps.forEach((step) => applyStep(friend, placed, step));
   expect(getsReferralGift(host)).toBe(isDue);
 });
 
@@ -47,7 +47,7 @@ test('the host’s gift comes with one order, whatever she got as a welcome', ()
   const { host, friend } = friends();
   welcomeInvited(host, 'SPARKLE');
   order(host, true);
-  moveOn(friend, order(friend), 'a month old');
+  applyStep(friend, order(friend), 'a month old');
   order(host, true);
   expect(() => order(host, true)).toThrow();
 });

@@ -1,5 +1,5 @@
 import { createKnownShopper } from './known';
-import { balance } from './purse';
+import { balance } from './ledger';
 import { claimCoins, findCoupon, grantForOrders, grantTask } from './rewards';
 
 const DAY = 24 * 60 * 60 * 1000;

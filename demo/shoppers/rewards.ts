@@ -7,7 +7,7 @@ import { ordinal, rupees } from '../wording';
 import { validOrders } from './accounts';
 import { BOX_COUPON, COUPONS, type Coupon } from './coupons';
 import { JACKPOT_GIFT } from './offers';
-import { credit, rounded } from './purse';
+import { credit, rounded } from './ledger';
 import { PROFILE_FIELDS, type Account, type Grant } from './types';
 
 const DAY = 24 * 60 * 60 * 1000;
@@ -132,7 +132,7 @@ export const rewardCatalogue = (origin: string): LoyaltyReward[] =>
     };
   });
 
-/** From when a reward can be claimed. That of an order waits for its delivery, so is null until then. */
+/** When a reward can first be claimed. Null for the reward of an order that isn't delivered yet. */
 function claimTime(account: Account, { reward_id, claim_timestamp }: Grant): number | null {
   const count = STAGES.find(({ reward }) => reward.id === reward_id)?.count;
   if (!count) return claim_timestamp;
@@ -142,10 +142,10 @@ function claimTime(account: Account, { reward_id, claim_timestamp }: Grant): num
 
 const isOpen = (account: Account, earned: Grant, now = Date.now()) => !earned.claimed && (claimTime(account, earned) ?? Infinity) <= now;
 
-/** A grant as the app is told it. */
+/** A grant in the form that the app gets. */
 export function grantView(account: Account, earned: Grant): UserReward {
-  const { claimed, ...told } = earned;
-  return { ...told, claim_timestamp: claimTime(account, earned) };
+  const { claimed, ...view } = earned;
+  return { ...view, claim_timestamp: claimTime(account, earned) };
 }
 
 const spent = (account: Account) => validOrders(account).reduce((sum, order) => sum + order.total_amount, 0);
@@ -170,7 +170,7 @@ const profileComplete = ({ profile }: Account) => [...PROFILE_FIELDS, 'phone' as
 const rechargedWith = (account: Account, least: number) =>
   account.cash.some((entry) => entry.id.startsWith('recharge ') && entry.amount >= least);
 
-/** The reward of a task, once for each; null for anything that the shop knows to be undone. */
+/** Grants the reward of a task, once. Null if the shop knows that the task isn't done. */
 export function grantTask(account: Account, rewardId: unknown, now = Date.now()): Grant | null {
   const done = TASKS.find(({ reward }) => reward.id === String(rewardId));
   if (!done) return null;
@@ -179,14 +179,14 @@ export function grantTask(account: Account, rewardId: unknown, now = Date.now())
   return grant(account, done.reward, now);
 }
 
-/** Every milestone and every stage that the shopper's orders have passed wins its reward. */
+/** Grants the rewards of all milestones and stages that the shopper's orders have reached. */
 export function grantForOrders(account: Account, now = Date.now()) {
   const stages = STAGES.filter(({ count }) => validOrders(account).length >= count);
   const jackpots = JACKPOTS.filter(({ milestone }) => spent(account) >= milestone);
   [...stages, ...jackpots].forEach(({ reward }) => grant(account, reward, now));
 }
 
-/** Puts a coin reward into the purse, once. It need not be scratched: a jackpot has no cover in the list. */
+/** Pays out a reward in coins, once. The card needn't be scratched, as the app shows a jackpot without that. */
 export function claimCoins(account: Account, grantId: unknown, now = Date.now()): boolean {
   const earned = account.grants.find(({ id }) => id === String(grantId));
   const reward = REWARDS.find(({ id }) => id === earned?.reward_id);
@@ -198,7 +198,7 @@ export function claimCoins(account: Account, grantId: unknown, now = Date.now())
 
 type WonCoupon = Coupon & { grant: Grant };
 
-/** The coupons that the shopper has won and scratched free. */
+/** The coupons that the shopper has won, once their cards are scratched. */
 export const wonCoupons = (account: Account): WonCoupon[] =>
   account.grants.flatMap((earned) => {
     const prize = REWARDS.find(({ id }) => id === earned.reward_id)?.prize;
@@ -207,7 +207,7 @@ export const wonCoupons = (account: Account): WonCoupon[] =>
       : [];
   });
 
-/** The piece that the shopper has won with this grant and not yet ordered. */
+/** The piece that the shopper has won with this grant, if she hasn't ordered it yet. */
 export function wonGift(account: Account, grantId: unknown) {
   const earned = account.grants.find(({ id, claimed }) => id === String(grantId) && !claimed);
   const prize = REWARDS.find(({ id }) => id === earned?.reward_id)?.prize;

@@ -86,7 +86,7 @@ test('a visitor’s lists join the account that signs in on the device, once, an
   await stranger.post('v2/omnichannel/addToWishlist', { product_id: silver[1].id });
 
   const { userProfile } = await device.signIn(newPhone());
-  // From here on the app names the visitor by the account's id.
+  // After the sign-in the app uses the account's id as visitor id.
   const after = shop.device(userProfile.id);
   after.token = device.token;
   const pairing = { user_id: 'somebody else', random_user_id: 'never used' };
@@ -175,8 +175,8 @@ test('an online order exists only once the gateway has been paid, and then once'
 
 test('the coupon for a first order is offered until there is one', async () => {
   const isOffered = async (device: Awaited<ReturnType<typeof knownShopper>>) => {
-    const asked = [await device.get(`apps/discount/displayCoupons?id=${silver[0].id}`), await device.post('apps/discount/eligibleCoupons', { products_with_price: [] })];
-    return asked.map(({ data }) => data.coupons.some(({ name }: { name: string }) => name === 'FIRST15'));
+    const answers = [await device.get(`apps/discount/displayCoupons?id=${silver[0].id}`), await device.post('apps/discount/eligibleCoupons', { products_with_price: [] })];
+    return answers.map(({ data }) => data.coupons.some(({ name }: { name: string }) => name === 'FIRST15'));
   };
   expect(await isOffered(shop.device('newcomer'))).toEqual([true, true]);
   expect(await isOffered(await knownShopper())).toEqual([false, false]);
@@ -282,9 +282,9 @@ test('gold in another metal is sold at that metal’s price, from an empty shelf
   const [variant] = ring.variants;
   const price = priceOf(variant) + madeToOrderExtra(ring, '14KT').additional_price;
   expect(price).toBeLessThan(priceOf(variant));
-  const order = (asked: number, mtoConfig?: object) => ({
-    ...checkout(ring, 1, { checkoutFinalAmount: asked.toFixed(1), isMtoOrder: true }),
-    line_items: [{ variant_id: variant.id, price: asked, quantity: 1, mtoConfig }],
+  const order = (answers: number, mtoConfig?: object) => ({
+    ...checkout(ring, 1, { checkoutFinalAmount: answers.toFixed(1), isMtoOrder: true }),
+    line_items: [{ variant_id: variant.id, price: answers, quantity: 1, mtoConfig }],
   });
   const { temp_order_id } = (await pay(device, price, 'mto')).data;
   const accepts = async (order_data: object) =>
@@ -296,7 +296,7 @@ test('gold in another metal is sold at that metal’s price, from an empty shelf
   const [{ id }] = (await device.get('apps/orders/fetchOrders?page=1')).data;
   const [line] = (await device.get(`apps/orders/orderDetailsV2?id=${id}`)).data.items;
   expect(line).toMatchObject({ price, compare_at_price: variant.compare_at_price + price - priceOf(variant) });
-  // She had one in the making before.
+  // She already had one that is being made.
   expect((await device.get('v2/features/mto/activeAppOrdersV2')).data).toHaveLength(2);
 });
 

@@ -1,8 +1,8 @@
 import type { OrderLineItem } from '../../src/records/orders';
 import type { Lists } from './lists';
-import type { Purse } from './purse';
+import type { Ledger } from './ledger';
 
-/** What shoppers tell about themselves; dates are "DD-MM-YYYY". */
+/** The profile's fields that shoppers fill in. Dates are "DD-MM-YYYY". */
 export const PROFILE_FIELDS = [
   'first_name',
   'last_name',
@@ -16,10 +16,10 @@ export const PROFILE_FIELDS = [
 ] as const;
 type ProfileField = (typeof PROFILE_FIELDS)[number];
 
-/** An address as the app writes it, with what the shop adds to a saved one. */
+/** An address as the app sends it. The shop adds ids to saved ones. */
 export type Address = Record<string, unknown>;
 
-/** Kept as the app sent it. */
+/** Stored as the app sent it. */
 export type Personalisation = Pick<OrderLineItem, 'properties' | 'color' | 'mtoConfig' | 'image_url'>;
 
 export type OrderLine = {
@@ -40,9 +40,9 @@ export type OrderLine = {
   fulfillment_id: string | null;
   delivered_on: number | null;
   estimated_delivery: string | null;
-  /** What the shopper said with the latest claim. */
+  /** The reason for the latest claim, and how many photos came with it. */
   claim?: { reason: string; photos: number };
-  /** Of money that goes back to a bank. `claimed`: the shop knows which bank; `arn`: the bank's reference, once it has the money. */
+  /** Money that goes back to the shopper's bank. `claimed`: she has given her bank details; `arn`: the bank's reference, once it has the money. */
   refund?: { amount: number; claimed: boolean; arn?: string };
 } & Personalisation;
 
@@ -50,13 +50,13 @@ export type Order = {
   id: number;
   /** "#ZX" and the order's number. */
   name: string;
-  /** In the addresses of its invoice and its parcel, which open without a login. */
+  /** Part of the addresses of its invoice and its tracking page, which open without a login. */
   secret: string;
   created_at: number;
   order_status: string;
-  /** Of the money at the gateway or the door. */
+  /** The status of the online payment or of cash on delivery. */
   payment_status: 'paid' | 'pending';
-  /** What gift cards have yet to pay. Until they have, the order is not paid and doesn't leave the shop. */
+  /** What gift cards still have to pay. Until then the order isn't paid and isn't shipped. */
   cardsOwe?: number;
   tags: string[];
   lines: OrderLine[];
@@ -64,14 +64,14 @@ export type Order = {
   estimated_delivery: string;
   total_amount: number;
   cashback_amount: number;
-  /** What a member was billed above her prices. */
+  /** How much more than her member prices a member was billed. */
   membersDue?: number;
   shipping_address: Address;
   billing_address: Address;
   discount_codes: { code: string; amount: number }[];
-  /** The app's own account of the order, with the bill as the shopper saw it. */
+  /** The order's data from the app, with the bill as the shopper saw it. */
   order_data: Record<string, unknown>;
-  /** What paid for it besides money at the door or the gateway. */
+  /** What was paid in other ways than online or in cash. */
   used: { coins: number; cash: number; cards: { code: string; amount: number }[] };
 };
 
@@ -81,7 +81,7 @@ export type Grant = {
   reward_id: string;
   scratched: boolean;
   created_at: number;
-  /** From when it can be claimed. */
+  /** When it can first be claimed. */
   claim_timestamp: number;
   coupon_code: string | null;
   product_sku: null;
@@ -92,23 +92,23 @@ export type Account = {
   id: string;
   shopId: string;
   profile: Partial<Record<ProfileField, string>> & { phone?: string; picture?: string };
-  /** Made for one checkout, under an e-mail address that nobody has proven. */
+  /** Created for one checkout, with an e-mail address that isn't verified. */
   isGuest?: boolean;
   referralCode: string;
-  /** Who invited this shopper, until the first order has thanked them. */
+  /** The shopper who invited this one. */
   invitedBy?: Account;
-  /** Came with a referral code, a friend's or the shop's own. */
+  /** Signed up with a referral code, a friend's or the shop's own. */
   wasInvited?: boolean;
   lists: Lists;
   addresses: Address[];
-  cash: Purse;
-  coins: Purse;
+  cash: Ledger;
+  coins: Ledger;
   orders: Order[];
   grants: Grant[];
   unlockedOffers: string[];
   memberUntil: number;
   questionsAnswered: boolean;
-  /** Payments that were started and not yet decided, for the app's countdowns. */
+  /** Pending payments, for the app's countdowns. */
   walletPayment?: { id: string; at: number };
   membershipPaymentAt?: number;
 };

@@ -16,7 +16,7 @@ const CAMPAIGNS: Record<string, { payload: string; shownTo: string }> = {
   'Picked pieces': { payload: ['RECOPRODS', ...PICKED.map(({ id }) => id)].join(), shownTo: 'everybody, as the rail "You may have missed" near the home page’s end' },
 };
 
-/** Ends in the visitor's id. */
+/** Must end in the visitor's id, which `sendTo` reads. */
 function labelOf({ id }: { id: string }): string {
   const profile = allAccounts().find((account) => account.id === id)?.profile;
   return `${profile ? profile.first_name || hintOf(profile.phone || profile.email || '') : 'A guest'} · ${id}`;

@@ -1,4 +1,4 @@
-import { file, turnAway, type Handler, type Routes } from '../http';
+import { file, deny, type Handler, type Routes } from '../http';
 import { campaignsPanel } from './campaigns';
 import { claimsPanel } from './claims';
 import { giftCardsPanel } from './giftCards';
@@ -11,7 +11,7 @@ import { paymentsPanel } from './payments';
 import { remoteConfigPanel } from './remoteConfig';
 import { ticketsPanel } from './tickets';
 
-/** What a backend's staff would do, in the page's order. An action is at POST demo/staff/<panel>/<action>, for page and journeys alike. */
+/** What the staff of a real shop would do, in the sequence of the page. The page and the journeys run an action by POST demo/staff/<panel>/<action>. */
 const PANELS: Record<string, Panel> = {
   passwords: passwordsPanel,
   payments: paymentsPanel,
@@ -27,7 +27,7 @@ const PANELS: Record<string, Panel> = {
 const forStaff =
   (answer: Handler): Handler =>
   (call) =>
-    call.isLocal ? answer(call) : turnAway('Type this address into a browser on the computer that the shop runs on');
+    call.isLocal ? answer(call) : deny('Type this address into a browser on the computer that the shop runs on');
 
 const perform = ({ fields = [], run }: Action) =>
   forStaff(({ body }) => run(Object.fromEntries(fields.map(({ name }) => [name, String(body[name] ?? '').trim()]))));

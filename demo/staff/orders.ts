@@ -1,7 +1,7 @@
 import { ok, refuse } from '../http';
 import { allAccounts } from '../shoppers/accounts';
 import { findOrderByName } from '../shoppers/orders';
-import { moveOn, STEP_NAMES } from '../shoppers/progress';
+import { applyStep, STEP_NAMES } from '../shoppers/progress';
 import { rupees } from '../wording';
 import type { Panel } from './panel';
 
@@ -38,7 +38,7 @@ export const ordersPanel: Panel = {
         const account = allAccounts().find((one) => findOrderByName(one, name));
         const order = account && findOrderByName(account, name);
         if (!order) return refuse('There is no such order');
-        const refusal = moveOn(account, order, to);
+        const refusal = applyStep(account, order, to);
         return refusal ? refuse(refusal) : ok(null, `${order.name} is now ${to}`);
       },
     },

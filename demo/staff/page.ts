@@ -42,7 +42,7 @@ button { border: 0; color: white; background: #1e1f20; cursor: pointer }
 output:not(:empty) { position: fixed; inset: auto 0 0; padding: 14px; text-align: center; background: #d9f5e6 }
 output.failed { background: #fde0e4 }`;
 
-/** Addresses are relative, so that the page works wherever the shop's routes are mounted. */
+/** The addresses are relative, so that the page works under any path. */
 const SCRIPT = `
 const output = document.querySelector('output');
 addEventListener('submit', async (event) => {

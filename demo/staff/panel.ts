@@ -6,14 +6,14 @@ export type Field = { name: string; label: string; choices?: () => string[]; sug
 export type Action = {
   button: string;
   fields?: Field[];
-  /** Gets a text for each field, "" for one left out. The message of its `ok` or `refuse` is shown on the page. */
+  /** Gets a text for each field, "" for an empty one. The page shows the message of its `ok` or `refuse`. */
   run: (values: Record<string, string>) => Reply<unknown>;
 };
 
-/** A text, or an address that can be followed. */
+/** A text or a link. */
 export type Cell = string | number | { link: string };
 
-/** One box of the shop's page: how things stand, and what can be done about them. All its texts are plain: the page escapes them. */
+/** One box of the shop's page: a table and some actions. Its texts are plain text, which the page escapes. */
 export type Panel = {
   title: string;
   note?: string;

@@ -6,7 +6,7 @@ import { writeFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { wordmark } from '../../demo/catalogue/pictures/brand';
 import { piece } from '../../demo/catalogue/pictures/scenes';
-import { developed, type Look } from '../../demo/catalogue/studio';
+import { withPhotos, type Look } from '../../demo/catalogue/studio';
 import type { Picture } from '../../src/icons/picture';
 import { sparkle } from '../../src/icons/shapes';
 import { withPainter } from '../painter';
@@ -148,7 +148,7 @@ const prize: Picture = {
 async function main() {
   await withPainter(async ({ soft: paint }) => {
     const photo = async (name: string, picture: Picture) => {
-      const body = await developed(picture.body, 3);
+      const body = await withPhotos(picture.body, 3);
       writeFileSync(join(assets, `${name}.jpg`), await paint({ ...picture, body }, 'image/jpeg', 0.84));
     };
     const cutout = async (name: string, picture: Picture) => writeFileSync(join(assets, `${name}.png`), await paint(picture, 'image/png'));

@@ -5,7 +5,7 @@ const lying = (x: number, y: number) =>
 const stack = (x: number, foot: number, count: number) =>
   Array.from({ length: count }, (_, at) => lying(x + ((at * 5) % 7) - 3, foot - at * 15)).join('');
 
-/** Stacks of gold coins on no ground: the picture of a jackpot that pays in coins. */
+/** Stacks of gold coins on a transparent background, for a jackpot that pays in coins. */
 export const coinHeap = () =>
   `<svg xmlns="http://www.w3.org/2000/svg" width="320" height="320" viewBox="0 0 320 320">` +
   `<linearGradient id="edge"><stop stop-color="#C4923C"/><stop offset=".35" stop-color="#FFEDB8"/><stop offset="1" stop-color="#B98432"/></linearGradient>` +

@@ -1,14 +1,14 @@
 import { entry } from '../../lookup';
 import { textOutline } from './lettering';
 
-/** From the light on the metal to its edge. */
+/** The colours of highlight, surface and edge. */
 const METALS: Record<string, [string, string, string]> = {
   Silver: ['#F7F8FA', '#B9BDC4', '#6F747C'],
   Gold: ['#FFF0BE', '#DDAA48', '#93651A'],
   ROSEGOLD: ['#FDE3D8', '#DB9C88', '#96584A'],
 };
 
-/** One letter on its chain, named like "Gold_A". */
+/** One letter on a chain, for a name like "Gold_A". */
 export function initialCharm(name: string): string | undefined {
   const [, word, letter] = /^(\w+)_([A-Z])$/.exec(name) ?? [];
   const metal = letter ? entry(METALS, word) : undefined;

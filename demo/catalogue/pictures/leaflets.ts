@@ -17,14 +17,14 @@ const mark = (name: string, x: number, y: number, side: number, tone: Tone) =>
 const sheet = (width: number, height: number, tone: Tone, content: string) =>
   svg(width, height, '', `<rect width="${width}" height="${height}" rx="24" fill="${TONES[tone].ground}"/>${content}`);
 
-/** Two fit side by side on a product's page, which draws those of gold higher. */
+/** A badge of the product page, which shows two side by side. On pages of gold pieces they are taller. */
 export function promiseBadge({ icon, title }: Point, tone: Tone): string {
   const height = tone === 'gold' ? 90 : 62;
   const words = lettering(title, { x: 60, y: height / 2 + 9, size: 25, face: 'sans', fill: TONES[tone].ink });
   return svg(330, height, '', mark(icon, 2, height / 2 - 23, 46, tone) + words);
 }
 
-/** What opens behind that badge. */
+/** The card that opens when that badge is tapped. */
 export function promiseCard({ icon, title, lines }: Point, tone: Tone): string {
   const centred = { x: 260, fill: TONES[tone].ink, anchor: 'middle' as const };
   const words = lines.map((line, index) => lettering(line, { ...centred, y: 226 + index * 36, size: 24, face: 'sans' }));

@@ -12,7 +12,7 @@ export type Lettering = {
   size: number;
   face?: keyof typeof FACES;
   fill?: string;
-  /** Extra room after each letter, in hundredths of the size. */
+  /** Extra space after each letter, in hundredths of the size. */
   tracking?: number;
   anchor?: 'start' | 'middle' | 'end';
 };

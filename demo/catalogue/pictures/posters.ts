@@ -3,7 +3,7 @@ import { wordmark } from './brand';
 import { lettering, textWidth } from './lettering';
 import { n, piece, svg } from './scenes';
 
-/** Colours of a mood: the wall from light to deep, the disc behind the pieces, and the ink of the words. */
+/** Colour schemes: the background from light to dark, the disc behind the pieces, the text and the accents. */
 const MOODS = {
   blush: { wall: ['#fdeeee', '#f6c6cf'], disc: '#fff6f5', ink: '#6b2438', accent: '#d9536f' },
   cream: { wall: ['#fff8ec', '#f0d9ae'], disc: '#fffdf7', ink: '#5c3f14', accent: '#b47a21' },
@@ -14,7 +14,7 @@ const MOODS = {
 };
 export type Mood = keyof typeof MOODS;
 
-/** A piece set into a picture: its middle comes to (x, y) and it reaches `reach` to either side. */
+/** A piece in a picture: its centre is at (x, y), and it extends by `reach` to either side. */
 export type Placed = { look: Look; x: number; y: number; reach: number; turn?: number };
 
 const placed = (pieces: Placed[]) =>
@@ -25,21 +25,21 @@ const placed = (pieces: Placed[]) =>
 const wall = ([light, deep]: string[], direction = 'x1="0" y1="0" x2="1" y2="1"') =>
   `<linearGradient id="mood" ${direction}><stop offset="0" stop-color="${light}"/><stop offset="1" stop-color="${deep}"/></linearGradient>`;
 
-/** Breaks a heading into lines no wider than the room for it. */
-function broken(text: string, size: number, room: number): string[] {
+/** Breaks a heading into lines that fit into the space. */
+function broken(text: string, size: number, space: number): string[] {
   const result: string[] = [];
   for (const word of text.split(' ')) {
     const longer = `${result[result.length - 1]} ${word}`;
-    if (result.length && textWidth(longer, size) <= room) result[result.length - 1] = longer;
+    if (result.length && textWidth(longer, size) <= space) result[result.length - 1] = longer;
     else result.push(word);
   }
   return result;
 }
 
-/** As few lines as the room allows, none much longer than the others. */
-function lines(text: string, size: number, room: number): string[] {
-  let best = broken(text, size, room);
-  for (let width = room; width > 0; width -= size / 4) {
+/** As few lines as possible, all about equally long. */
+function lines(text: string, size: number, space: number): string[] {
+  let best = broken(text, size, space);
+  for (let width = space; width > 0; width -= size / 4) {
     const narrower = broken(text, size, width);
     if (narrower.length > best.length) break;
     best = narrower;
@@ -65,8 +65,8 @@ export function poster({ width, height, mood, kicker, title, line, button, size 
   const { wall: colours, disc, ink, accent } = MOODS[mood];
   const centred = side === 'top';
   const x = centred ? width / 2 : width * 0.065;
-  const room = centred ? width * 0.86 : width * 0.76 - height * 0.49 - x;
-  const heading = lines(title, size, room);
+  const space = centred ? width * 0.86 : width * 0.76 - height * 0.49 - x;
+  const heading = lines(title, size, space);
   const anchor = centred ? 'middle' : 'start';
   const small = Math.max(size * 0.38, 13);
   const block = (kicker ? small * 1.8 : 0) + heading.length * size * 1.02 + (line ? small * 1.8 : 0) + (button ? small * 3.3 : 0);
@@ -110,14 +110,14 @@ export function poster({ width, height, mood, kicker, title, line, button, size 
   );
 }
 
-/** A poster that waits behind a veil until it is paid for. */
+/** A poster under a pale layer with a padlock, for an offer that isn't unlocked yet. */
 export const locked = (width: number, height: number, picture: string) =>
   picture.replace(
     '</svg>',
     `<path fill="#fff" fill-opacity=".22" d="M0 0H${width}V${height}H0Z"/><g transform="translate(${width / 2} ${height * 0.42})"><circle r="40" fill="#6B2438"/><path d="M-11 -4V-12A11 11 0 0 1 11 -12V-4" fill="none" stroke="#fff" stroke-width="5"/><rect x="-18" y="-5" width="36" height="27" rx="5" fill="#fff"/></g></svg>`,
   );
 
-/** A plain wall of one mood, with a few far lights. */
+/** A background in one colour scheme, with a few dots of light. */
 export const backdrop = (width: number, height: number, mood: Mood) => {
   const { wall: colours, accent } = MOODS[mood];
   const lights = Array.from(
@@ -196,7 +196,7 @@ export function storefront(mood: Mood, place: string): string {
 
 export const logo = (colour: string) => svg(190, 54, '', wordmark(95, 48.5, 43, colour));
 
-/** The three kinds of line that the small icons are made of, on a field of 24. */
+/** The paths of the small icons, on a grid of 24 by 24. */
 export const ICONS: Record<string, string> = {
   home: 'M3.5 11L12 3.8 20.5 11M5.6 9.6V19.4C5.6 19.9 6 20.2 6.4 20.2H17.6C18 20.2 18.4 19.9 18.4 19.4V9.6M9.8 20.2V14.4H14.2V20.2',
   gifts:

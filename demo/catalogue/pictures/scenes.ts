@@ -11,18 +11,18 @@ export const svg = (width: number, height: number, definitions: string, content:
 export const VIEWS = ['front', 'side', 'detail', 'box', 'size'] as const;
 export type View = (typeof VIEWS)[number];
 
-const ROOMS = {
+const BACKGROUNDS = {
   silver: ['#fdfcfe', '#e4e2eb'],
   oxidised: ['#fafaf9', '#dcdedf'],
   gold: ['#fffdf8', '#f1e4ce'],
   rose: ['#fffbf9', '#f4dfd7'],
 };
-const room = ([centre, edge]: string[]) =>
+const background = ([centre, edge]: string[]) =>
   `<radialGradient id="room" cx=".5" cy=".42" r=".75"><stop offset=".2" stop-color="${centre}"/><stop offset="1" stop-color="${edge}"/></radialGradient>`;
 
 /**
- * A piece set into a picture: its middle, or its pendant's, comes to (x, y) and it reaches `reach` to either side.
- * A chain fades away upwards, where its photo ends.
+ * A piece in a picture: its centre, or that of its pendant, is at (x, y), and it extends by `reach` to either side.
+ * A chain fades out at the top, where its photo ends.
  */
 export function piece(look: Look, x: number, y: number, reach: number): string {
   const pendant = pendantOf(look);
@@ -43,7 +43,7 @@ const boxed = (look: Look) =>
   wordmark(200, 88, 24, '#fff') +
   `<clipPath id="tray"><rect x="76" y="138" width="248" height="212" rx="12"/></clipPath><g clip-path="url(#tray)">${piece(look, 200, pendantOf(look) ? 266 : 242, pendantOf(look) ? 56 : 100)}</g>`;
 
-/** Widths in millimetres, as measured over the piece. */
+/** The piece with its width in millimetres below it. */
 function sized(look: Look, millimetres: number): string {
   const half = pendantOf(look) ? 80 : 118;
   const y = 336;
@@ -54,10 +54,10 @@ function sized(look: Look, millimetres: number): string {
   );
 }
 
-/** The room of a piece's pictures, without the piece. */
-export const emptyRoom = (look: Look, content = '') => svg(400, 400, room(ROOMS[look.metal]), `<path fill="url(#room)" d="M0 0H400V400H0Z"/>${content}`);
+/** The background of a piece's pictures, without the piece. */
+export const emptyBackground = (look: Look, content = '') => svg(400, 400, background(BACKGROUNDS[look.metal]), `<path fill="url(#room)" d="M0 0H400V400H0Z"/>${content}`);
 
 export function piecePicture(look: Look, view: View, millimetres = 20): string {
   const content = view === 'box' ? boxed(look) : view === 'size' ? sized(look, millimetres) : photo(look, 0, 0, 400, view);
-  return emptyRoom(look, content);
+  return emptyBackground(look, content);
 }

@@ -4,13 +4,13 @@ import type { Look } from './pieces';
 import type { View } from './poses';
 
 /**
- * Photos that were taken ahead with scripts/photographs.ts, because listings show many of them at once. What is wanted
- * larger than it lies here is taken when somebody asks for it.
+ * Photos that scripts/photographs.ts has rendered in advance, as listings show many of them at once. Larger ones are
+ * rendered on request.
  */
 export const ARCHIVE = join(__dirname, '../photographs');
 
-/** Finished pictures, as they were handed out. */
-export const DEVELOPED = join(__dirname, '../../../.cache/pictures');
+/** Finished pictures, kept between starts of the shop. */
+export const PICTURE_CACHE = join(__dirname, '../../../.cache/pictures');
 
 export const SIDES: Record<View, number> = { front: 800, side: 480, detail: 480 };
 

@@ -4,20 +4,21 @@ import { outside } from './space';
 
 const { Ball, Hoop, Link, Rod, Plate, Cord, Bell, Stone } = Form;
 
-// This file follows millions of rays. It keeps to plain numbers and makes no records while it does.
+// A ray tracer that renders the photos. It follows millions of rays, so its inner functions use plain numbers and module
+// variables, and create no objects.
 
-/** A solid with its numbers side by side. */
-function bodyOf({ form, stuff, facets, field, frame, box, middle, a, b, c, d }: Solid) {
+/** A solid with all its numbers in one flat object, which is faster to read. */
+function bodyOf({ form, material, facets, field, frame, box, middle, a, b, c, d }: Solid) {
   const [wide, high, deep] = box;
   const [mx, my, mz] = middle;
   const [x, y, z] = outside(frame, middle);
-  // The directions of its frame.
+  // The axes of its frame.
   const [[ax, ay, az], [bx, by, bz], [cx, cy, cz]] = [frame.x, frame.y, frame.z];
   const { scale } = frame;
   const reach = Math.hypot(wide, high, deep) * scale;
   return {
     form,
-    stuff,
+    material,
     facets,
     a,
     b,
@@ -48,7 +49,7 @@ function bodyOf({ form, stuff, facets, field, frame, box, middle, a, b, c, d }: 
 }
 type Body = ReturnType<typeof bodyOf>;
 
-/** How far a place is from the lines of the body's field. */
+/** The distance from a point to the lines of the body's field. */
 function fieldAt(body: Body, x: number, y: number): number {
   const { values, columns } = body;
   const wantedColumn = (x - body.left) / body.step;
@@ -67,7 +68,7 @@ function fieldAt(body: Body, x: number, y: number): number {
   return near + Math.sqrt(past * past + above * above) * body.step;
 }
 
-/** How far a point is from a body's surface, both in the body's own frame. */
+/** The distance from a point to a body's surface. The point is given in the body's own coordinates. */
 function distance(body: Body, x: number, y: number, z: number): number {
   let across = 0;
   let up = 0;
@@ -103,10 +104,10 @@ function distance(body: Body, x: number, y: number, z: number): number {
 }
 
 const CLOSE = 0.01;
-/** A mirrored ray starts so far above its surface, so as not to meet it at once. */
+/** A reflected ray starts this far above the surface, or it would hit the same surface again. */
 const CLEAR = 0.35;
 
-// The last ray in the frame of the body that it was tried on, and the direction in which the face it met looks.
+// Set by `meet`: the ray in the body's own coordinates. Set by `meetStone` and `face`: the normal of the surface it hit.
 let ox = 0;
 let oy = 0;
 let oz = 0;
@@ -117,7 +118,7 @@ let nx = 0;
 let ny = 0;
 let nz = 0;
 
-/** How far along a ray it meets the body; Infinity when it misses or gets no further than `limit`. */
+/** The distance along a ray to a body. Infinity if the ray misses it, or if it is farther than `limit`. */
 function meet(body: Body, px: number, py: number, pz: number, vx: number, vy: number, vz: number, limit: number): number {
   const rx = px - body.x;
   const ry = py - body.y;
@@ -131,7 +132,7 @@ function meet(body: Body, px: number, py: number, pz: number, vx: number, vy: nu
   dx = vx * body.ax + vy * body.ay + vz * body.az;
   dy = vx * body.bx + vy * body.by + vz * body.bz;
   dz = vx * body.cx + vy * body.cy + vz * body.cz;
-  // The stretch of the ray inside the body's box.
+  // Where the ray enters and leaves the body's box.
   const ix = 1 / (dx || 1e-9);
   const iy = 1 / (dy || 1e-9);
   const iz = 1 / (dz || 1e-9);
@@ -184,7 +185,7 @@ function meetStone(facets: Float64Array): number {
   return enter > 0 && enter < leave ? enter : Infinity;
 }
 
-/** Finds out where the face looks that the ray met after `t`. */
+/** Sets the normal of the surface that the ray hit after `t`. */
 function face(body: Body, t: number): void {
   if (body.form === Stone) return;
   const x = ox + dx * t;
@@ -204,7 +205,7 @@ function face(body: Body, t: number): void {
     ny = -a - b + c + d;
     nz = -a + b - c + d;
     if (body.form === Plate && body.c) {
-      // A domed plate is flat to the touch and bulges to the eye.
+      // A domed plate is calculated as flat; only its normals make it takeSample curved.
       const steep = Math.sqrt(nx * nx + ny * ny + nz * nz) / body.c;
       nx += (x - body.mx) * steep;
       ny += (y - body.my) * steep;
@@ -216,23 +217,23 @@ function face(body: Body, t: number): void {
   nz /= length;
 }
 
-// The light that the last ray brought back.
+// The colour of the last ray, set by `shade`.
 let red = 0;
 let green = 0;
 let blue = 0;
 
-/** What a cut stone sees in a direction of its own frame. */
+/** The light that a cut stone gets from a direction, given in the stone's own coordinates. */
 const seen = (body: Body, x: number, y: number, z: number) =>
   sparkle(x * body.ax + y * body.bx + z * body.cx, x * body.ay + y * body.by + z * body.cy, x * body.az + y * body.bz + z * body.cz);
 
 /** Follows the light through a cut stone, from face to face, until too little of it is left. */
-function throughStone(body: Body, t: number, swallows: readonly number[], bends: number, seat: readonly number[]): void {
+function throughStone(body: Body, t: number, absorption: readonly number[], refraction: number, seat: readonly number[]): void {
   const { facets } = body;
   let x = ox + dx * t;
   let y = oy + dy * t;
   let z = oz + dz * t;
   const facing = -(dx * nx + dy * ny + dz * nz);
-  const outer = ((bends - 1) / (bends + 1)) ** 2;
+  const outer = ((refraction - 1) / (refraction + 1)) ** 2;
   const away = 1 - facing;
   const mirrored = outer + (1 - outer) * away * away * away * away * away;
   const glare = mirrored * seen(body, dx + 2 * facing * nx, dy + 2 * facing * ny, dz + 2 * facing * nz);
@@ -241,7 +242,7 @@ function throughStone(body: Body, t: number, swallows: readonly number[], bends:
   blue = glare;
   let left = 1 - mirrored;
 
-  const ratio = 1 / bends;
+  const ratio = 1 / refraction;
   const bent = ratio * facing - Math.sqrt(1 - ratio * ratio * (1 - facing * facing));
   let vx = dx * ratio + nx * bent;
   let vy = dy * ratio + ny * bent;
@@ -268,28 +269,28 @@ function throughStone(body: Body, t: number, swallows: readonly number[], bends:
     const fy = facets[at + 1];
     const fz = facets[at + 2];
     const out = vx * fx + vy * fy + vz * fz;
-    const room = 1 - bends * bends * (1 - out * out);
-    if (room > 0) {
-      const steep = Math.sqrt(room);
+    const cosineSquared = 1 - refraction * refraction * (1 - out * out);
+    if (cosineSquared > 0) {
+      const steep = Math.sqrt(cosineSquared);
       const flat = 1 - steep;
       const kept = outer + (1 - outer) * flat * flat * flat * flat * flat;
-      const turn = steep - bends * out;
-      const ez = vz * bends + fz * turn;
+      const turn = steep - refraction * out;
+      const ez = vz * refraction + fz * turn;
       const passed = left * (1 - kept);
       if (ez < -0.1) {
-        // Behind the stone is its seat, not the studio.
-        red += passed * 0.24 * seat[0] * Math.exp(-swallows[0] * way);
-        green += passed * 0.24 * seat[1] * Math.exp(-swallows[1] * way);
-        blue += passed * 0.24 * seat[2] * Math.exp(-swallows[2] * way);
+        // Behind the stone there is metal, not the studio.
+        red += passed * 0.24 * seat[0] * Math.exp(-absorption[0] * way);
+        green += passed * 0.24 * seat[1] * Math.exp(-absorption[1] * way);
+        blue += passed * 0.24 * seat[2] * Math.exp(-absorption[2] * way);
       } else {
-        const ex = vx * bends + fx * turn;
-        const ey = vy * bends + fy * turn;
+        const ex = vx * refraction + fx * turn;
+        const ey = vy * refraction + fy * turn;
         const light = seen(body, ex, ey, ez);
-        // Red and blue leave at other angles than green: the stone's fire.
+        // Red and blue leave at other angles than green, which makes the stone sparkle in colours.
         const fire = 0.35 * (seen(body, ex + 0.035 * fx, ey + 0.035 * fy, ez + 0.035 * fz) - light);
-        red += passed * Math.max(0, light - fire) * Math.exp(-swallows[0] * way);
-        green += passed * light * Math.exp(-swallows[1] * way);
-        blue += passed * Math.max(0, light + fire) * Math.exp(-swallows[2] * way);
+        red += passed * Math.max(0, light - fire) * Math.exp(-absorption[0] * way);
+        green += passed * light * Math.exp(-absorption[1] * way);
+        blue += passed * Math.max(0, light + fire) * Math.exp(-absorption[2] * way);
       }
       left *= kept;
     }
@@ -297,12 +298,12 @@ function throughStone(body: Body, t: number, swallows: readonly number[], bends:
     vy -= 2 * out * fy;
     vz -= 2 * out * fz;
   }
-  red += left * 0.25 * Math.exp(-swallows[0] * way);
-  green += left * 0.25 * Math.exp(-swallows[1] * way);
-  blue += left * 0.25 * Math.exp(-swallows[2] * way);
+  red += left * 0.25 * Math.exp(-absorption[0] * way);
+  green += left * 0.25 * Math.exp(-absorption[1] * way);
+  blue += left * 0.25 * Math.exp(-absorption[2] * way);
 }
 
-// The ray as the nearest body sees it, how far it runs until there, and where a stone's face looks.
+// Set by `nearest`: the distance to the body, the ray in the body's own coordinates, and the normal of a stone's face.
 let metAt = Infinity;
 let hox = 0;
 let hoy = 0;
@@ -314,7 +315,7 @@ let hnx = 0;
 let hny = 0;
 let hnz = 0;
 
-/** The first body on a ray's way. */
+/** The first body that a ray hits. */
 function nearest(bodies: Body[], px: number, py: number, pz: number, vx: number, vy: number, vz: number): Body | null {
   let found: Body | null = null;
   metAt = Infinity;
@@ -337,7 +338,7 @@ function nearest(bodies: Body[], px: number, py: number, pz: number, vx: number,
   return found;
 }
 
-/** Works out the light that a ray brings back from the body that `nearest` has just found. */
+/** Calculates the colour of a ray that hit the body which `nearest` has just found. */
 function shade(body: Body, mirrors: Body[], px: number, py: number, pz: number, vx: number, vy: number, vz: number, bounces: number): void {
   const far = metAt;
   const t = far / body.scale;
@@ -351,8 +352,8 @@ function shade(body: Body, mirrors: Body[], px: number, py: number, pz: number, 
   ny = hny;
   nz = hnz;
   face(body, t);
-  const { stuff } = body;
-  if (stuff.kind === 'stone' && !bounces) return throughStone(body, t, stuff.swallows, stuff.bends, stuff.seat);
+  const { material } = body;
+  if (material.kind === 'stone' && !bounces) return throughStone(body, t, material.absorption, material.refraction, material.seat);
   const wx = nx * body.ax + ny * body.bx + nz * body.cx;
   const wy = nx * body.ay + ny * body.by + nz * body.cy;
   const wz = nx * body.az + ny * body.bz + nz * body.cz;
@@ -362,15 +363,15 @@ function shade(body: Body, mirrors: Body[], px: number, py: number, pz: number, 
   const mz = vz + 2 * facing * wz;
   const away = 1 - facing;
   const edge = away * away * away * away * away;
-  if (stuff.kind === 'metal') {
-    const { colour, dullness } = stuff;
+  if (material.kind === 'metal') {
+    const { colour, dullness } = material;
     const hx = px + vx * far + wx * CLEAR;
     const hy = py + vy * far + wy * CLEAR;
     const hz = pz + vz * far + wz * CLEAR;
     const other = bounces < 2 ? nearest(mirrors, hx, hy, hz, mx, my, mz) : null;
     if (other) shade(other, mirrors, hx, hy, hz, mx, my, mz, bounces + 1);
     else {
-      // The studio is a room, not the far sky: flat metal sees it change from one end to the other.
+      // The position counts too, as the studio isn't infinitely far away. Otherwise flat metal would reflect one even colour.
       red = studio(mx + hx * 0.0042, my + hy * 0.0042, mz, dullness);
       green = red;
       blue = red;
@@ -381,41 +382,41 @@ function shade(body: Body, mirrors: Body[], px: number, py: number, pz: number, 
     return;
   }
   const shine = studio(mx, my, mz, 0.06);
-  if (stuff.kind === 'stone') {
-    // In a mirror a stone is a gleam of its own light.
+  if (material.kind === 'stone') {
+    // A stone that is only seen as a reflection is simplified to a gleam.
     red = 0.4 + shine * 0.5;
     green = red;
     blue = red;
     return;
   }
   const soft = 0.3 + 0.72 * Math.max(0, wx * -0.45 + wy * 0.62 + wz * 0.64);
-  const colour = stuff.colour(hox + hdx * t, hoy + hdy * t);
-  const mirrored = (stuff.sheen + (1 - stuff.sheen) * edge) * shine;
+  const colour = material.colour(hox + hdx * t, hoy + hdy * t);
+  const mirrored = (material.sheen + (1 - material.sheen) * edge) * shine;
   red = colour[0] * soft + mirrored;
   green = colour[1] * soft + mirrored;
   blue = colour[2] * soft + mirrored;
 }
 
-/** The picture shows so many units in each direction, with the middle at 0. */
+/** The picture's width and height in units. Its centre is at 0. */
 export const FIELD = 400;
 const TILE = 8;
-/** Wires and small things are too thin to be found in a mirror. */
+/** Wires and small parts are left out of reflections, where they would hardly be visible. */
 const isMirrored = ({ form, reach }: Body) => reach > 14 && (form === Hoop || form === Plate || form === Bell || form === Stone);
 
-/** More looks into a pixel, beside the one at its middle. */
-const LOOKS = [-0.375, -0.125, 0.125, -0.375, 0.375, 0.125, -0.125, 0.375];
+/** Offsets of the further samples that smooth a pixel, beside the one at its centre. */
+const SAMPLES = [-0.375, -0.125, 0.125, -0.375, 0.375, 0.125, -0.125, 0.375];
 const MOST_LIGHT = 2.2;
-/** How far before the picture the camera stands. */
+/** The distance of the camera from the picture. */
 const START = 1000;
 
 type Exposure = {
   /** Red, green, blue and coverage of each pixel. */
   pixels: Float32Array;
-  /** How near to the camera each pixel's piece is; -Infinity where there is none. */
+  /** How near to the camera the surface in each pixel is; -Infinity where there is none. */
   depth: Float32Array;
 };
 
-/** Which bodies each small square of the picture may show: a ray is tried on no others. */
+/** Sorts the bodies by the tiles of the picture that may show them, so that each ray is tested against a few only. */
 function sorted(bodies: Body[], side: number): { tiles: Body[][]; across: number } {
   const across = Math.ceil(side / TILE);
   const tiles: Body[][] = Array.from({ length: across * across }, () => []);
@@ -431,7 +432,7 @@ function sorted(bodies: Body[], side: number): { tiles: Body[][]; across: number
   return { tiles, across };
 }
 
-/** Takes a square picture from straight ahead and far away. Edges and sparkling places get several looks for each pixel. */
+/** Renders a square picture, seen from the front and without perspective. Pixels on edges and in sparkling places get several samples. */
 export function expose(solids: Solid[], side: number): Exposure {
   const bodies = solids.map(bodyOf);
   const mirrors = bodies.filter(isMirrored);
@@ -440,14 +441,14 @@ export function expose(solids: Solid[], side: number): Exposure {
 
   const pixels = new Float32Array(side * side * 4);
   const depth = new Float32Array(side * side).fill(-Infinity);
-  function look(candidates: Body[], column: number, row: number, at: number): Body | null {
+  function takeSample(candidates: Body[], column: number, row: number, at: number): Body | null {
     const x = column * unit - FIELD / 2;
     const y = FIELD / 2 - row * unit;
     const body = nearest(candidates, x, y, START, 0, 0, -1);
     if (!body) return null;
     if (START - metAt > depth[at]) depth[at] = START - metAt;
     shade(body, mirrors, x, y, START, 0, 0, -1, 0);
-    // One glint must not drown the other looks.
+    // Limited, or one bright sample would outweigh the others.
     pixels[at * 4] += Math.min(red, MOST_LIGHT);
     pixels[at * 4 + 1] += Math.min(green, MOST_LIGHT);
     pixels[at * 4 + 2] += Math.min(blue, MOST_LIGHT);
@@ -467,10 +468,10 @@ export function expose(solids: Solid[], side: number): Exposure {
     }
   }
   everyPixel((at, column, row, candidates) => {
-    const body = look(candidates, column + 0.5, row + 0.5, at);
+    const body = takeSample(candidates, column + 0.5, row + 0.5, at);
     if (body) first[at] = places.get(body)!;
   });
-  // The looks that follow change the pixels that their neighbours are compared with.
+  // A copy, as the further samples change the pixels with which their neighbours are compared.
   const light = new Float32Array(side * side);
   for (let at = 0; at < light.length; at++) light[at] = pixels[at * 4 + 1];
   const differs = (at: number, other: number) => first[other] !== first[at] || Math.abs(light[other] - light[at]) > 0.15;
@@ -481,8 +482,8 @@ export function expose(solids: Solid[], side: number): Exposure {
       !(row && differs(at, at - side)) &&
       !(row < side - 1 && differs(at, at + side));
     if (isCalm) return;
-    for (let i = 0; i < LOOKS.length; i += 2) look(candidates, column + 0.5 + LOOKS[i], row + 0.5 + LOOKS[i + 1], at);
-    for (let i = 0; i < 4; i++) pixels[at * 4 + i] /= LOOKS.length / 2 + 1;
+    for (let i = 0; i < SAMPLES.length; i += 2) takeSample(candidates, column + 0.5 + SAMPLES[i], row + 0.5 + SAMPLES[i + 1], at);
+    for (let i = 0; i < 4; i++) pixels[at * 4 + i] /= SAMPLES.length / 2 + 1;
   });
   return { pixels, depth };
 }

@@ -2,7 +2,7 @@ import { around, type Point } from './outlines';
 
 export type Cut = 'round' | 'oval' | 'pear' | 'square' | 'emerald';
 
-/** The girdle of each cut, `count` points clockwise from the top, within a circle of radius 1. */
+/** The outline (girdle) of a cut stone as `count` points, clockwise from the top, within a circle of radius 1. */
 export function girdle(cut: Cut, count: number): Point[] {
   if (cut === 'oval') return around(count, 0.76, 1);
   if (cut === 'pear') return around(count, 0.74, 1).map(([x, y]) => [y > 0 ? x * (1 - y * 0.42) : x, y]);
@@ -20,8 +20,8 @@ const TURN = 2 * Math.PI;
 const CROWN = 0.33;
 
 /**
- * The flat faces that bound a cut stone of radius 1 with its girdle at height 0: for each the direction it looks in and
- * its distance from the middle, four numbers in all.
+ * The flat faces of a cut stone of radius 1 with its girdle at height 0. Each takes four numbers: its normal, and its
+ * distance from the centre.
  */
 function facetsOf(cut: Cut, isSmall: boolean): Float64Array {
   const outline = girdle(cut, 96);
@@ -40,7 +40,7 @@ function facetsOf(cut: Cut, isSmall: boolean): Float64Array {
     row(8, 36);
     row(8, 139);
   } else if (cut === 'square' || cut === 'emerald') {
-    // Steps instead of stars.
+    // These cuts have facets in steps, not in stars.
     row(8, 50);
     row(8, 38, 0, -0.028);
     row(8, 24, 0, -0.096);

@@ -2,24 +2,24 @@ import { createHash } from 'node:crypto';
 import { mkdir, readFile, rename, writeFile } from 'node:fs/promises';
 import { join } from 'node:path';
 import type Sharp from 'sharp';
-import { archived, DEVELOPED } from './archive';
-import { order } from './photographers';
+import { archived, PICTURE_CACHE } from './archive';
+import { renderPhoto } from './renderPool';
 import type { Look } from './pieces';
 import type { View } from './poses';
 
 export type { Look };
 export { pendantOf, REACH } from './poses';
 
-/** As wide as the largest phone's screen shows. */
+/** The width of the largest phone's screen. */
 const WIDEST = 1242;
 
-/** Without the picture library for this machine the shop answers with SVG. */
+/** Sharp may not be available for this machine. Then the shop sends its pictures as SVG. */
 const library: Promise<typeof Sharp | undefined> = import('sharp').then(
   (module) => module.default,
   () => undefined,
 );
 
-/** A photo of a piece as a part of an SVG picture, its corner at (x, y). `developed` puts it in. */
+/** A placeholder in an SVG picture for a piece's photo, with its corner at (x, y). `withPhotos` replaces it. */
 export const photo = (look: Look, x: number, y: number, size: number, view: View = 'front') =>
   `<image x="${Math.round(x)}" y="${Math.round(y)}" width="${Math.round(size)}" height="${Math.round(size)}" xlink:href="photo:${view}:${encodeURIComponent(JSON.stringify(look))}"/>`;
 
@@ -27,14 +27,14 @@ const PHOTO = / width="(\d+)" height="\d+" xlink:href="photo:(\w+):([^"]+)"/g;
 
 async function dataAddress(look: Look, view: View, side: number): Promise<string> {
   const [sharp, kept] = await Promise.all([library, archived(look, view, side)]);
-  // The picture library reads no AVIF inside of an SVG.
+  // Sharp can't read AVIF inside an SVG.
   if (kept && !sharp) return `data:image/avif;base64,${kept.toString('base64')}`;
-  const png = kept && sharp ? await sharp(kept).resize(side).png({ compressionLevel: 1 }).toBuffer() : await order({ look, view, side });
+  const png = kept && sharp ? await sharp(kept).resize(side).png({ compressionLevel: 1 }).toBuffer() : await renderPhoto({ look, view, side });
   return `data:image/png;base64,${Buffer.from(png).toString('base64')}`;
 }
 
-/** The picture with its photos in it, to be shown so many times as large as it is drawn. */
-export async function developed(svg: string, scale: number): Promise<string> {
+/** Replaces the placeholders of an SVG picture by photos, which are sharp when it is enlarged by `scale`. */
+export async function withPhotos(svg: string, scale: number): Promise<string> {
   const photos = await Promise.all(
     [...svg.matchAll(PHOTO)].map(([, width, view, look]) =>
       dataAddress(JSON.parse(decodeURIComponent(look)), view as View, Math.min(WIDEST, Math.ceil(Number(width) * scale))),
@@ -46,16 +46,16 @@ export async function developed(svg: string, scale: number): Promise<string> {
 type Picture = { type: string; body: Buffer };
 
 async function take(svg: string, ownWidth: number, width: number): Promise<Picture> {
-  const whole = Buffer.from(await developed(svg, width / ownWidth));
+  const whole = Buffer.from(await withPhotos(svg, width / ownWidth));
   const sharp = await library;
   if (!sharp) return { type: 'image/svg+xml', body: whole };
   const picture = sharp(whole, { density: (72 * width) / ownWidth, unlimited: true }).resize(width);
   return { type: 'image/webp', body: await picture.webp({ quality: 84 }).toBuffer() };
 }
 
-/** Pictures outlive the shop's process: the next one, and those of the tests, hand them out at once. */
+/** Reads the picture from the cache on the disk or adds it there, so that later starts and the tests are quick. */
 async function takeOnce(key: string, take: () => Promise<Picture>): Promise<Picture> {
-  const file = join(DEVELOPED, createHash('sha256').update(key).digest('hex'));
+  const file = join(PICTURE_CACHE, createHash('sha256').update(key).digest('hex'));
   const kept = await readFile(file).catch(() => undefined);
   if (kept) return { type: 'image/webp', body: kept };
   const picture = await take();
@@ -63,17 +63,17 @@ async function takeOnce(key: string, take: () => Promise<Picture>): Promise<Pict
   return picture;
 }
 
-/** Several shops may write the same picture: each file appears whole. */
+/** Renames a finished draft, as several processes may write the same picture at once. */
 async function keep(file: string, body: Buffer): Promise<void> {
   const draft = `${file}.${process.pid}`;
-  await mkdir(DEVELOPED, { recursive: true });
+  await mkdir(PICTURE_CACHE, { recursive: true });
   await writeFile(draft, body);
   await rename(draft, file);
 }
 
 const taken = new Map<string, Promise<Picture>>();
 
-/** An SVG picture as the brand would send it: phones and browsers show it without drawing it themselves. */
+/** Turns an SVG picture into a WebP file, as a real shop would send it. */
 export function photograph(svg: string, wantedWidth: number): Promise<Picture> {
   const ownWidth = Number(/ width="(\d+)/.exec(svg)?.[1] ?? 400);
   const width = Math.min(wantedWidth > 0 ? wantedWidth : ownWidth * 2, WIDEST);

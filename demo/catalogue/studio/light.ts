@@ -5,7 +5,7 @@ const between = (from: number, to: number, value: number) => {
   return share * share * (3 - 2 * share);
 };
 
-/** A lamp behind a white cloth: where it hangs, how wide it is and how bright. */
+/** A soft lamp: its direction, how wide it is and how bright. */
 const lamp = (x: number, y: number, z: number, edge: number, soft: number, power: number) => {
   const length = Math.hypot(x, y, z);
   return { x: x / length, y: y / length, z: z / length, edge, soft, power };
@@ -13,7 +13,7 @@ const lamp = (x: number, y: number, z: number, edge: number, soft: number, power
 
 const LAMPS = [lamp(-0.55, 0.75, 0.36, 0.62, 0.26, 2.3), lamp(0.92, 0.22, 0.25, 0.84, 0.1, 1.7), lamp(-0.97, -0.1, -0.05, 0.8, 0.15, 1.3)];
 
-/** How bright the studio is in a direction: a white table below, lamps, and dark cloth between them. A dull metal sees all edges softer. */
+/** How bright the studio is in a direction: a white table below, lamps, and darkness between them. In dull metal the edges are softer. */
 export function studio(x: number, y: number, z: number, dullness: number): number {
   let light = 0.035 + 0.5 * between(-0.05, -0.85, y) + 0.5 * between(0.1, 1, z);
   for (const one of LAMPS) {
@@ -23,7 +23,7 @@ export function studio(x: number, y: number, z: number, dullness: number): numbe
   return light;
 }
 
-/** What a cut stone sees: many small lights around a dark camera, which make it sparkle. */
+/** The light around a cut stone: many small lamps around a dark camera, which make it sparkle. */
 export function sparkle(x: number, y: number, z: number): number {
   const spots = Math.sin(x * 9 + 1.3) * Math.sin(y * 8 + 0.4) * Math.sin(z * 7 + 2.1);
   const light = 0.06 + 0.32 * between(-0.2, 0.9, y) + studio(x, y, z, 0) * 0.6 + 4 * between(0.4, 0.7, spots);

@@ -1,11 +1,11 @@
 import { textOutline } from '../pictures/lettering';
 import { facets, girdle, type Cut } from './cuts';
 import { around, closed, fieldOf, linesOf, stations, type Field, type Point } from './outlines';
-import { ball, cord, hoop, link, plate, put, rod, stone, type Solid, type Stuff } from './solids';
+import { ball, cord, hoop, link, plate, put, rod, stone, type Solid, type Material } from './solids';
 import { along, HOME, moved, sized, turned, within, type Vec } from './space';
-import { engravedIn, metalOf, PEARL, stoneOf, type Metal, type Stone } from './stuffs';
+import { engravedIn, metalOf, PEARL, stoneOf, type Metal, type Stone } from './materials';
 
-/** What a motif is made of: the metal, its stone, and whether small white stones line it. */
+/** What a motif is made of: the metal, its stone, and whether it has a border of small white stones. */
 export type Finish = { metal: Metal; stone: Stone; cut: Cut; pave?: boolean; letter?: string };
 
 const fields = new Map<string, Field>();
@@ -14,9 +14,9 @@ const remembered = (key: string, make: () => Field) => {
   fields.set(key, found);
   return found;
 };
-/** The inside of a path. */
+/** The filled shape of an SVG path. */
 export const shape = (path: string) => remembered(path, () => fieldOf(linesOf(path), true));
-/** The line of a path itself. */
+/** The line of an SVG path, not filled. */
 export const trace = (path: string) => remembered(`line ${path}`, () => fieldOf(linesOf(path), false));
 
 const DISC = 'M0 -44C24.3 -44 44 -24.3 44 0C44 24.3 24.3 44 0 44C-24.3 44 -44 24.3 -44 0C-44 -24.3 -24.3 -44 0 -44Z';
@@ -45,17 +45,17 @@ const flat = (x: number, y: number, z = 0): Vec => [x, y, z];
 
 /** A small white stone with the two grains of metal that hold it. */
 export const chip = (metal: Metal, at: Vec, radius: number, frame = HOME): Solid[] => {
-  const stuff = metalOf(metal);
+  const material = metalOf(metal);
   const grain = (side: number) =>
-    ball(radius * 0.2, stuff, moved([at[0] + side * radius * 0.74, at[1] + side * radius * 0.74, at[2] + radius * 0.24]));
+    ball(radius * 0.2, material, moved([at[0] + side * radius * 0.74, at[1] + side * radius * 0.74, at[2] + radius * 0.24]));
   return put(frame, [stone(facets('round', true), stoneOf('white', metal), sized(radius, moved(at))), grain(1), grain(-1)]);
 };
 
 /** A stone in a basket of wire with four prongs over its edge; a pearl sits in a cup. */
 export function claw({ metal, stone: kind, cut }: Finish, x: number, y: number, radius: number, z = 0): Solid[] {
-  const stuff = metalOf(metal);
+  const material = metalOf(metal);
   const place = sized(radius, moved(flat(x, y, z)));
-  if (kind === 'pearl') return put(place, [ball(0.98, PEARL, moved([0, 0, 0.8])), hoop(0.42, 0.1, 0.08, 0.07, stuff, moved([0, 0, 0.05]))]);
+  if (kind === 'pearl') return put(place, [ball(0.98, PEARL, moved([0, 0, 0.8])), hoop(0.42, 0.1, 0.08, 0.07, material, moved([0, 0, 0.05]))]);
   const corners = girdle(cut, 8).filter((_, index) => index % 2);
   const prongs = corners.flatMap(([cx, cy]) => {
     const [foot, tip]: Vec[] = [
@@ -64,13 +64,13 @@ export function claw({ metal, stone: kind, cut }: Finish, x: number, y: number, 
     ];
     const wire = along(foot, tip);
     return [
-      rod(Math.hypot(tip[0] - foot[0], tip[1] - foot[1], tip[2]) / 2, 0.075, stuff, wire),
-      ball(0.115, stuff, moved([cx * 0.95, cy * 0.95, 0.86])),
+      rod(Math.hypot(tip[0] - foot[0], tip[1] - foot[1], tip[2]) / 2, 0.075, material, wire),
+      ball(0.115, material, moved([cx * 0.95, cy * 0.95, 0.86])),
     ];
   });
   const rim = remembered(`rim ${cut}`, () => fieldOf([closed(girdle(cut, 40).map(([cx, cy]): Point => [cx * 0.8, cy * 0.8]))], false));
   const cutStone = stone(facets(cut), stoneOf(kind, metal), moved([0, 0, 0.74]));
-  return put(place, [cutStone, ...prongs, cord(rim, 0.06, stuff, moved([0, 0, 0.42]))]);
+  return put(place, [cutStone, ...prongs, cord(rim, 0.06, material, moved([0, 0, 0.42]))]);
 }
 
 /** Small stones along the inside of an outline. */
@@ -90,7 +90,7 @@ const shaped =
     ...(heart ? claw(finish, heart[0], heart[1], size, 3) : []),
   ];
 
-/** `count` of the same around a middle, each raised towards the viewer at its outer end. */
+/** `count` copies of a part around a centre, each raised towards the viewer at its outer end. */
 const petals = (count: number, part: Solid[], lift = 16, first = 0) =>
   Array.from({ length: count }, (_, index) => put(turned(0, 0, first + (360 / count) * index), put(turned(lift), part))).flat();
 
@@ -103,7 +103,7 @@ const ENAMEL: [radius: number, colour: Vec][] = [
   [24, [0.9, 0.92, 0.94]],
   [60, [0.008, 0.04, 0.26]],
 ];
-const EYE: Stuff = { kind: 'glossy', sheen: 0.05, colour: (x, y) => ENAMEL.find(([radius]) => Math.hypot(x, y) < radius)![1] };
+const EYE: Material = { kind: 'glossy', sheen: 0.05, colour: (x, y) => ENAMEL.find(([radius]) => Math.hypot(x, y) < radius)![1] };
 
 const MOTIFS: Record<Motif, (finish: Finish) => Solid[]> = {
   solitaire: (finish) => claw(finish, 0, 0, 34),
@@ -172,7 +172,7 @@ const MOTIFS: Record<Motif, (finish: Finish) => Solid[]> = {
     ];
     const body = trace('M0 -14L0 24');
     const horns = trace('M-1 -15C-4 -26 -10 -30 -14 -31M1 -15C4 -26 10 -30 14 -31');
-    // The left wing is the right one seen in a mirror, which turns it over.
+    // The left wing is the right one, turned over.
     const mirrored = put(turned(0, 180), [plate(shape(WING), 2.6, 2.6, 80, metalOf(finish.metal), HOME)]);
     const left = finish.pave ? [...claw(finish, -27, 24, 8.5, 1.5), ...chip(finish.metal, [-20, -18, 3], 6)] : [];
     return [

@@ -34,7 +34,7 @@ export function linesOf(path: string): Lines {
       const steps = points.length > 1 ? STEPS : 1;
       for (let step = 1; step <= steps; step++) {
         let left = curve;
-        // Each round joins neighbours until one point of the curve is left.
+        // Each pass moves between neighbouring points, until only the point on the curve is left.
         while (left.length > 1)
           left = left
             .slice(1)
@@ -58,7 +58,7 @@ export const closed = (points: Point[]): Point[] => [...points, points[0]];
 
 export type Station = { at: Point; angle: number };
 
-/** Evenly spaced places along a line, `step` apart as nearly as it divides, with the line's direction in degrees. */
+/** Evenly spaced points along a line, about `step` apart, with the line's direction in degrees. */
 export function stations(line: Point[], step: number): Station[] {
   const lengths = line.slice(1).map(([x, y], index) => Math.hypot(x - line[index][0], y - line[index][1]));
   const total = lengths.reduce((sum, length) => sum + length, 0);
@@ -79,13 +79,13 @@ export function stations(line: Point[], step: number): Station[] {
   return places;
 }
 
-/** How far each point of a grid is from some lines; negative inside of closed ones. */
+/** The distance from each point of a grid to the nearest of some lines. Negative inside closed ones. */
 export type Field = { left: number; bottom: number; step: number; columns: number; rows: number; values: Float32Array };
 
-/** Pieces of line side by side, each with the place where it begins and the one where it ends: four numbers. */
+/** Line segments in one list, each with four numbers: the coordinates of its start and of its end. */
 type Segments = Float64Array;
 
-/** The lines in pieces no longer than told. */
+/** Cuts the lines into segments no longer than `longest`. */
 function segmentsOf(lines: Lines, longest = Infinity): Segments {
   const numbers: number[] = [];
   for (const line of lines)
@@ -138,7 +138,7 @@ export function fieldOf(lines: Lines, isSolid: boolean): Field {
   const field = { left: left - 2 * step, bottom: bottom - 2 * step, step, columns, rows, values: new Float32Array(columns * rows) };
 
   const whole = segmentsOf(lines);
-  // Where letters overlap, the pieces of line inside of the shape are none of its edges.
+  // Where letters overlap, segments inside the shape are not part of its edge.
   const isEdge = ([x, y, toX, toY]: Float64Array) => {
     const aside = (0.1 * step) / (Math.hypot(toX - x, toY - y) || 1);
     const isInside = (side: number) =>
@@ -156,7 +156,7 @@ export function fieldOf(lines: Lines, isSolid: boolean): Field {
       const x = field.left + column * step;
       const y = field.bottom + row * step;
       const nearest = nearestTo(edges, x, y);
-      // Far from every line a point is on the same side as the one before.
+      // Only near a line can a point be on another side than the one before.
       if (isSolid && nearest < 9 * step * step) isInside = winding(whole, x, y) !== 0;
       field.values[row * columns + column] = Math.sqrt(nearest) * (isInside ? -1 : 1);
     }

@@ -1,21 +1,21 @@
 import { expose, FIELD } from './camera';
 import type { Solid } from './solids';
 
-/** A square picture: red, green, blue and opacity of each pixel. All but the piece and its shadow is clear. */
+/** A square picture: red, green, blue and opacity of each pixel. All but the piece and its shadow is transparent. */
 export type Photo = { side: number; data: Uint8Array };
 
 /** What the shadow falls on: a wall some way behind the piece, or the table that it lies on, seen at a slope. */
 export type Ground = { slope: number; gap: number };
 
-/** How film takes light: shadows deepen, highlights bend before they burn out. */
+/** A tone curve like that of photographic film: darker shadows, and highlights that don't turn white at once. */
 const FILM = Uint8Array.from({ length: 2048 }, (_, step) => {
   const light = (step / 2048) * 2.2 * 0.92;
   return 255 * Math.min(1, (light * (2.51 * light + 0.03)) / (light * (2.43 * light + 0.59) + 0.14)) ** (1 / 2.2);
 });
-const developed = (light: number) => FILM[Math.min(2047, (light * (2048 / 2.2)) | 0)];
+const toneMapped = (light: number) => FILM[Math.min(2047, (light * (2048 / 2.2)) | 0)];
 
 const SHADOW = [52, 42, 50];
-/** Shadows are soft: a coarse picture of them is enough. */
+/** Shadows are soft, so a coarse grid is enough for them. */
 const CELLS = 100;
 /** The higher above the ground, the softer and lighter the shadow: up to which height, how wide and how dark. */
 const LAYERS = [
@@ -25,7 +25,7 @@ const LAYERS = [
   { below: Infinity, softness: 7, darkness: 0.2 },
 ];
 
-/** Softens a picture of one value three times over in both directions: nearly as a lens does. */
+/** Blurs a grid of values three times in both directions, which looks like the blur of a lens. */
 function soften(values: Float32Array, radius: number): Float32Array {
   let from = values;
   for (let pass = 0; pass < 6; pass++) {
@@ -45,7 +45,7 @@ function soften(values: Float32Array, radius: number): Float32Array {
   return from;
 }
 
-/** How much light each part of the ground loses to the piece before it. */
+/** How dark the piece's shadow is on each part of the ground. */
 function shadows(side: number, pixels: Float32Array, depth: Float32Array, { slope, gap }: Ground): Float32Array {
   const unit = FIELD / side;
   const up = Math.sqrt(1 - slope * slope);
@@ -90,7 +90,7 @@ export function takePhoto(solids: Solid[], side: number, ground: Ground): Photo 
     const covered = pixels[at * 4 + 3];
     const opacity = covered + shadow * (1 - covered);
     const share = covered / (opacity || 1);
-    for (let i = 0; i < 3; i++) data[at * 4 + i] = SHADOW[i] * (1 - share) + (covered && developed(pixels[at * 4 + i] / covered)) * share;
+    for (let i = 0; i < 3; i++) data[at * 4 + i] = SHADOW[i] * (1 - share) + (covered && toneMapped(pixels[at * 4 + i] / covered)) * share;
     data[at * 4 + 3] = opacity * 255;
   }
   return { side, data };

@@ -4,7 +4,7 @@ import { BAR, chain, chip, claw, hung, motif, shape, trace, type Finish, type Mo
 import { around, closed, linesOf, stations, type Point } from './outlines';
 import { ball, bell, cord, hoop, link, plate, put, rod, type Solid } from './solids';
 import { HOME, moved, sized, turned, within, type Frame, type Vec } from './space';
-import { engravedIn, glossy, metalOf, ONYX, type Metal, type Stone } from './stuffs';
+import { engravedIn, glossy, metalOf, ONYX, type Metal, type Stone } from './materials';
 
 export type Form =
   | 'ring'
@@ -37,7 +37,7 @@ type Draw = (look: Look, finish: Finish) => Solid[];
 
 const isStone = (name: Motif) => ['solitaire', 'halo', 'trio', 'cluster'].includes(name);
 
-/** The place on a ring around z where `degrees` of 0 is nearest to the camera, looking outwards; `lean` turns it up. */
+/** The frame of a part on a ring around z, facing outwards. At 0 `degrees` it is nearest to the camera; `lean` tilts it up. */
 const onRing = (radius: number, degrees: number, lean = 0, height = 0): Frame =>
   within(turned(0, 0, degrees), within(moved([0, -radius, height], turned(90)), turned(-lean)));
 
@@ -60,13 +60,13 @@ const ring: Draw = ({ motif: name, metal, pave }, finish) => {
 };
 
 const plainBand: Draw = ({ metal, pave }) => {
-  const stuff = metalOf(metal);
+  const material = metalOf(metal);
   if (pave)
     return [
-      hoop(100, 3.6, 10, 2.4, stuff, HOME),
+      hoop(100, 3.6, 10, 2.4, material, HOME),
       ...front(103, 14.6, -150, 150).flatMap((degrees) => put(onRing(103, degrees), chip(metal, [0, 0, 0.6], 7.2))),
     ];
-  return [hoop(100, 3.8, 7, 2.2, stuff, HOME), ...[-10.6, 10.6].map((z) => hoop(100, 3.4, 2.6, 2.2, stuff, moved([0, 0, z])))];
+  return [hoop(100, 3.8, 7, 2.2, material, HOME), ...[-10.6, 10.6].map((z) => hoop(100, 3.4, 2.6, 2.2, material, moved([0, 0, z])))];
 };
 
 const SIGNET = 'M-44 -14C-44 -30 -34 -36 0 -36C34 -36 44 -30 44 -14L44 14C44 30 34 36 0 36C-34 36 -44 30 -44 14Z';
@@ -130,25 +130,25 @@ const hoops: Draw = ({ metal, pave, motif: name }, finish) => {
 
 const DOME = 'M-46 40L-46 32C-45 -4 -24 -30 0 -33C24 -30 45 -4 46 32L46 40Z';
 const jhumkas: Draw = ({ metal, stone, motif: name }, finish) => {
-  const stuff = metalOf(metal);
-  const rib = cord(trace('M46 33C45 -4 24 -30 2 -33'), 0.9, stuff, HOME);
+  const material = metalOf(metal);
+  const rib = cord(trace('M46 33C45 -4 24 -30 2 -33'), 0.9, material, HOME);
   const drip = [
-    rod(3, 0.8, stuff, moved([0, -45, 0], turned(0, 0, 90))),
-    ...(stone === 'pearl' ? claw({ ...finish, stone }, 0, -56, 5.4, -4) : [ball(4.6, stuff, moved([0, -53, 0]))]),
+    rod(3, 0.8, material, moved([0, -45, 0], turned(0, 0, 90))),
+    ...(stone === 'pearl' ? claw({ ...finish, stone }, 0, -56, 5.4, -4) : [ball(4.6, material, moved([0, -53, 0]))]),
   ];
   const around = (count: number, part: (degrees: number) => Solid[]) =>
     Array.from({ length: count }, (_, index) => part((360 / count) * (index + 0.5))).flat();
   const dome = [
-    bell(shape(DOME), stuff, HOME),
+    bell(shape(DOME), material, HOME),
     ...around(22, (degrees) => put(turned(0, degrees), [rib])),
-    ...[-41, -20].map((y) => hoop(y < -30 ? 46.5 : 46, 2.4, 2.4, 2.3, stuff, moved([0, y, 0], turned(90)))),
+    ...[-41, -20].map((y) => hoop(y < -30 ? 46.5 : 46, 2.4, 2.4, 2.3, material, moved([0, y, 0], turned(90)))),
     ...around(26, (degrees) => put(turned(0, degrees), put(moved([46.4, -30.5, 0], turned(0, 90)), chip(metal, [0, 0, 0.4], 4.6)))),
     ...around(18, (degrees) => put(turned(0, degrees), put(moved([44, 0, 0]), drip))),
   ];
   return pair(
     [
       ...put(sized(0.8, moved([0, 84, 0])), motif(name, finish)),
-      link(5, 4, 1.3, stuff, moved([0, 45, 0], turned(0, 40, 90))),
+      link(5, 4, 1.3, material, moved([0, 45, 0], turned(0, 40, 90))),
       ...put(moved([0, 4, 0], turned(7)), dome),
     ],
     68,
@@ -185,7 +185,7 @@ const lineTo = (x: number, y: number): Point[] =>
 
 const HINDI = /[\u0900-\u097F]/;
 
-/** From the neck around the names above it to the end of a lower one. */
+/** The chain of a lower name: from the neck, past the names above it, to the name's end. */
 const layerTo = (x: number, y: number, layer: number): Point[] => {
   const out = Math.sign(x) * (96 + layer * 9);
   return linesOf(`M${out} -212C${out} ${-y - 70} ${out * 0.96} ${-y - 16} ${x} ${-y}`)[0];
@@ -307,7 +307,7 @@ const anklet: Draw = ({ metal, motif: kind, stone }, finish) => {
   return [...chain(wrist(140), metal, 1.2), ...chain(wrist(128), metal, 1), ...charms];
 };
 
-/** A rectangle with round corners, half as wide and as high as told. */
+/** A rectangle with round corners. `width` and `height` are half its size. */
 const card = (width: number, height: number, round: number) => {
   const [w, h, k] = [width - round, height - round, round * 0.45];
   return (

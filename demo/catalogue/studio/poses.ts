@@ -4,11 +4,11 @@ import { put, reachOf, type Solid } from './solids';
 import { HOME, moved, outside, sized, turned, within, type Frame, type Vec } from './space';
 
 type Pose = {
-  /** Lies on the table, seen from so many degrees above it; without one it hangs before the wall. */
+  /** The piece lies on a table, seen from this many degrees above it. Without this it hangs in front of a wall. */
   from?: number;
-  /** Hangs from above the picture; the camera stands so many times nearer than for the others. */
+  /** Only for pieces on a chain, whose upper end is outside the picture: how much the piece is enlarged. */
   near?: number;
-  /** Where the eye goes first. */
+  /** The centre of the close-up. */
   focus: Vec;
 };
 
@@ -40,25 +40,25 @@ const POSES: Record<Form, Pose> = {
 /** How the camera looks at a piece: from the front, from another side, or from close by. */
 export type View = 'front' | 'side' | 'detail';
 
-/** So far a piece reaches from the middle of its picture to the sides. */
+/** The distance from the centre of a picture to the edges of its piece. */
 export const REACH = 168;
 
 const SWUNG = turned(-7, 9);
 
-/** Where the pendant of a chain is in its picture; nothing for what fills the picture itself. */
+/** Where the pendant of a chain is in its picture. Undefined for a piece that fills the picture. */
 export function pendantOf({ form }: Look): Vec | undefined {
   const { near, focus } = POSES[form];
   return near ? outside(sized(near, SWUNG), focus) : undefined;
 }
 
-/** On the table a piece turns around itself; before the wall it swings, most of all on a chain. */
+/** For the side view a piece on the table is turned, and one in front of the wall swings, most of all on a chain. */
 function poseOf(above: number | undefined, hangs: boolean, isAside: boolean, swing: number): Frame {
   if (above) return within(turned(above - 90), turned(0, 0, isAside ? -38 * swing : 0));
   if (isAside) return turned(-6, (hangs ? -42 : -26) * swing);
   return hangs ? SWUNG : HOME;
 }
 
-/** The piece as it stands before the camera, and what its shadow falls on. In a film the side view swings from 1 to -1. */
+/** The piece as the camera sees it, and what its shadow falls on. For a film `swing` goes from 1 to -1. */
 export function arranged(look: Look, view: View, swing = 1): { solids: Solid[]; ground: Ground } {
   const { from, near, focus } = POSES[look.form];
   const solids = PIECES[look.form](look, { metal: look.metal, stone: look.stone, cut: look.cut, pave: look.pave, letter: look.text?.[0] });

@@ -2,14 +2,14 @@ import type { Field } from './outlines';
 import { dot, outside, within, type Frame, type Vec } from './space';
 
 /** What a solid is made of. Colours are shares of red, green and blue light. */
-export type Stuff =
+export type Material =
   | { kind: 'metal'; colour: Vec; dullness: number }
-  /** What the stone swallows of the light that runs through it, and how far it bends it. */
-  | { kind: 'stone'; swallows: Vec; bends: number; seat: Vec }
+  /** How much of each colour the stone absorbs, its refractive index, and the colour of the metal behind it. */
+  | { kind: 'stone'; absorption: Vec; refraction: number; seat: Vec }
   /** A coat of clear lacquer or glass over a colour. */
   | { kind: 'glossy'; colour: (x: number, y: number) => Vec; sheen: number };
 
-/** What a solid is, with the meaning of its measures a to d. */
+/** The form of a solid, and what its measures a to d mean. */
 export enum Form {
   /** Radius. */
   Ball,
@@ -19,7 +19,7 @@ export enum Form {
   Link,
   /** Half the length without the round ends, radius. */
   Rod,
-  /** Half the thickness without the rounding, the rounding, how far behind it the middle of its dome lies. */
+  /** Half the thickness without the rounding, the rounding, the radius of its dome. */
   Plate,
   /** Radius of the wire. */
   Cord,
@@ -43,12 +43,12 @@ export type Solid = {
   /** Where the middle of that box lies. */
   middle: Vec;
   frame: Frame;
-  stuff: Stuff;
+  material: Material;
 };
 
-const solid = (form: Form, box: Vec, measures: number[], stuff: Stuff, frame: Frame, more: Partial<Solid> = {}): Solid => {
+const solid = (form: Form, box: Vec, measures: number[], material: Material, frame: Frame, more: Partial<Solid> = {}): Solid => {
   const [a = 0, b = 0, c = 0, d = 0] = measures;
-  return { form, a, b, c, d, field: NO_FIELD, facets: NO_FACETS, box, middle: [0, 0, 0], frame, stuff, ...more };
+  return { form, a, b, c, d, field: NO_FIELD, facets: NO_FACETS, box, middle: [0, 0, 0], frame, material, ...more };
 };
 
 const boxOf = ({ left, bottom, step, columns, rows }: Field, more: number, depth: number): Pick<Solid, 'box' | 'middle'> => {
@@ -56,36 +56,36 @@ const boxOf = ({ left, bottom, step, columns, rows }: Field, more: number, depth
   return { box: [width / 2 + more, height / 2 + more, depth], middle: [left + width / 2, bottom + height / 2, 0] };
 };
 
-export const ball = (radius: number, stuff: Stuff, frame: Frame) => solid(Form.Ball, [radius, radius, radius], [radius], stuff, frame);
+export const ball = (radius: number, material: Material, frame: Frame) => solid(Form.Ball, [radius, radius, radius], [radius], material, frame);
 
 /** A ring that lies flat in x and y: `width` and `height` are half its thickness across and along its axis. */
-export const hoop = (radius: number, width: number, height: number, round: number, stuff: Stuff, frame: Frame) =>
-  solid(Form.Hoop, [radius + width, radius + width, height], [radius, width - round, height - round, round], stuff, frame);
+export const hoop = (radius: number, width: number, height: number, round: number, material: Material, frame: Frame) =>
+  solid(Form.Hoop, [radius + width, radius + width, height], [radius, width - round, height - round, round], material, frame);
 
 /** A link of a chain, its straight sides along x. */
-export const link = (straight: number, radius: number, wire: number, stuff: Stuff, frame: Frame) =>
-  solid(Form.Link, [straight + radius + wire, radius + wire, wire], [straight, radius, wire], stuff, frame);
+export const link = (straight: number, radius: number, wire: number, material: Material, frame: Frame) =>
+  solid(Form.Link, [straight + radius + wire, radius + wire, wire], [straight, radius, wire], material, frame);
 
 /** A straight round piece along x. */
-export const rod = (half: number, radius: number, stuff: Stuff, frame: Frame) =>
-  solid(Form.Rod, [half + radius, radius, radius], [half, radius], stuff, frame);
+export const rod = (half: number, radius: number, material: Material, frame: Frame) =>
+  solid(Form.Rod, [half + radius, radius, radius], [half, radius], material, frame);
 
-/** Sheet metal in the shape of a field. A domed one bulges like a lens whose rays meet `dome` behind it. */
-export const plate = (field: Field, depth: number, round: number, dome: number, stuff: Stuff, frame: Frame) =>
-  solid(Form.Plate, [0, 0, 0], [depth - round, round, dome], stuff, frame, { field, ...boxOf(field, 0, depth) });
+/** Sheet metal in the shape of a field. `dome` is the radius of its curved surface; 0 is flat. */
+export const plate = (field: Field, depth: number, round: number, dome: number, material: Material, frame: Frame) =>
+  solid(Form.Plate, [0, 0, 0], [depth - round, round, dome], material, frame, { field, ...boxOf(field, 0, depth) });
 
 /** Round wire along the lines of a field. */
-export const cord = (field: Field, radius: number, stuff: Stuff, frame: Frame) =>
-  solid(Form.Cord, [0, 0, 0], [radius], stuff, frame, { field, ...boxOf(field, radius, radius) });
+export const cord = (field: Field, radius: number, material: Material, frame: Frame) =>
+  solid(Form.Cord, [0, 0, 0], [radius], material, frame, { field, ...boxOf(field, radius, radius) });
 
 /** A shape from the lathe: the field's right half, turned around y. */
-export function bell(field: Field, stuff: Stuff, frame: Frame) {
+export function bell(field: Field, material: Material, frame: Frame) {
   const { box, middle } = boxOf(field, 0, 0);
   const reach = middle[0] + box[0];
-  return solid(Form.Bell, [reach, box[1], reach], [], stuff, frame, { field, middle: [0, middle[1], 0] });
+  return solid(Form.Bell, [reach, box[1], reach], [], material, frame, { field, middle: [0, middle[1], 0] });
 }
 
-export const stone = (facets: Float64Array, stuff: Stuff, frame: Frame) => solid(Form.Stone, [1, 1, 0.95], [], stuff, frame, { facets });
+export const stone = (facets: Float64Array, material: Material, frame: Frame) => solid(Form.Stone, [1, 1, 0.95], [], material, frame, { facets });
 
 export const put = (frame: Frame, solids: Solid[]): Solid[] => solids.map((part) => ({ ...part, frame: within(frame, part.frame) }));
 

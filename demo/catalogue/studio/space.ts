@@ -1,6 +1,6 @@
 export type Vec = readonly [x: number, y: number, z: number];
 
-/** Where something stands in the picture: x to the right, y up, z towards the camera. The axes are of length one. */
+/** Position, axes and size of a part in the picture: x to the right, y up, z towards the camera. The axes have length one. */
 export type Frame = { at: Vec; x: Vec; y: Vec; z: Vec; scale: number };
 
 export const HOME: Frame = { at: [0, 0, 0], x: [1, 0, 0], y: [0, 1, 0], z: [0, 0, 1], scale: 1 };
@@ -18,13 +18,13 @@ const direction = ({ x, y, z }: Frame, v: Vec): Vec => [
   x[2] * v[0] + y[2] * v[1] + z[2] * v[2],
 ];
 
-/** A place that is told from inside a frame, as the picture sees it. */
+/** Converts a point from a frame's own coordinates to those around it. */
 export const outside = (frame: Frame, place: Vec): Vec => {
   const [x, y, z] = direction(frame, place);
   return [frame.at[0] + x * frame.scale, frame.at[1] + y * frame.scale, frame.at[2] + z * frame.scale];
 };
 
-/** A frame that stands inside another one. */
+/** Converts a frame from the coordinates of the outer frame to those around it. */
 export const within = (outer: Frame, inner: Frame): Frame => ({
   at: outside(outer, inner.at),
   x: direction(outer, inner.x),
@@ -49,7 +49,7 @@ export function turned(aboutX: number, aboutY = 0, aboutZ = 0): Frame {
 export const moved = (at: Vec, frame = HOME): Frame => ({ ...frame, at });
 export const sized = (scale: number, frame = HOME): Frame => ({ ...frame, scale });
 
-/** A frame whose x axis runs along a line and whose z axis keeps as near as it can to `up`. */
+/** A frame whose x axis runs along a line and whose z axis is as close to `up` as possible. */
 export function along(from: Vec, to: Vec, up: Vec = [0, 0, 1]): Frame {
   const x = unit([to[0] - from[0], to[1] - from[1], to[2] - from[2]]);
   const side = cross(up, x);

@@ -6,9 +6,9 @@ import { priceOf } from './lines';
 import { FREE_GIFT, JACKPOT_GIFT, REFERRAL_GIFT } from './offers';
 import { cancelOrder, placeOrder, redeemForOrder } from './orders';
 import { orderRow } from './orderViews';
-import { moveOn } from './progress';
-import { balance, credit } from './purse';
-import { reckon } from './reckoning';
+import { applyStep } from './progress';
+import { balance, credit } from './ledger';
+import { checkOrder } from './orderCheck';
 import type { Account, Order } from './types';
 
 const STUDS = findByHandle('rose-gold-moonlit-solitaire-studs')!;
@@ -34,7 +34,7 @@ const justOrdered = () => {
   account.lists.orderedAt = Date.now();
   return account;
 };
-const isAccepted = (account: Account, due: number, more: object) => typeof reckon(account, order(due, more), Math.floor(due)) !== 'string';
+const isAccepted = (account: Account, due: number, more: object) => typeof checkOrder(account, order(due, more), Math.floor(due)) !== 'string';
 
 test.each([
   ['gift wrap', shopper, PRICE + 50, { line_items: [line(STUDS, PRICE, { gift_card: true })] }],
@@ -69,8 +69,8 @@ test.each([String, Number])('coins pay a twentieth of gold and no more, however 
   expect([price / 20, price / 20 + 2].map(takes)).toEqual([true, false]);
 });
 
-test('nothing is paid at a door abroad', () => {
-  expect(reckon(shopper(), order(PRICE + 1500, abroad), 0)).toBe('Cash on delivery is only for India');
+test('there is no cash on delivery abroad', () => {
+  expect(checkOrder(shopper(), order(PRICE + 1500, abroad), 0)).toBe('Cash on delivery is only for India');
 });
 
 test('a prize is free once', () => {
@@ -111,7 +111,7 @@ describe('an order whose gift cards are to pay afterwards', () => {
     const { account, placed } = promising(0, PRICE + 50, { isMembershipAdded: true });
     const card = createCard(PRICE * 3);
     const redeem = (amount: number, pin = card.pin) => redeemForOrder(placed.name, card.number, pin, amount);
-    const standing = () => [orderRow(placed, placed.lines[0], '').payment_status, isMember(account), moveOn(account, placed, 'delivered')];
+    const standing = () => [orderRow(placed, placed.lines[0], '').payment_status, isMember(account), applyStep(account, placed, 'delivered')];
 
     expect([redeem(PRICE, 'wrong'), redeem(-1), redeem(NaN), redeem(PRICE + 51), redeem(PRICE)]).toEqual([false, false, false, false, true]);
     expect(standing()).toEqual(['pending', false, 'Its gift cards have not paid yet']);

@@ -4,10 +4,10 @@ import type { Look } from './pieces';
 import { png } from './png';
 import { arranged, type View } from './poses';
 
-export type Order = { look: Look; view: View; side: number; swing?: number };
+export type PhotoRequest = { look: Look; view: View; side: number; swing?: number };
 
-// Runs in a thread of its own, one order after the other.
-parentPort!.on('message', ({ look, view, side, swing }: Order) => {
+// Runs in a thread of its own and renders one photo after the other.
+parentPort!.on('message', ({ look, view, side, swing }: PhotoRequest) => {
   const { solids, ground } = arranged(look, view, swing);
   parentPort!.postMessage(png(takePhoto(solids, side, ground)));
 });

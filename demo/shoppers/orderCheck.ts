@@ -6,22 +6,22 @@ import { cardBalance } from './giftCards';
 import { isMade, priced, subtotalOf, type PricedLine } from './lines';
 import { MEMBERS_PERCENT, MEMBERSHIP_PRICE } from './membership';
 import { coinPercentOf, EXCLUDED, SHIPPING, withReferralGift } from './offers';
-import { balance, rounded } from './purse';
+import { balance, rounded } from './ledger';
 import { findCoupon, wonGift } from './rewards';
 import type { Account } from './types';
 
 const COD_LIMIT = 15000;
 const GIFT_WRAP = 50;
-/** The offer's own minutes, and time to pay. */
+/** The offer's countdown, plus time to pay. */
 const AFTER_SELL_MS = 30 * 60 * 1000;
-/** A member's lines come under what they are billed at. */
+/** For members the app sends lines at a lower price than it bills. */
 const MEMBERS_SHARE = 1 - MEMBERS_PERCENT / 100;
 
-/** The app's own account of an order. What it says about money is checked, never believed. */
+/** An order's data from the app. All amounts in it must be checked. */
 export type OrderData = Record<string, unknown>;
 
 type Sent = Record<string, unknown>;
-/** A line as the shop prices it, with what the app wrote of it. */
+/** A line at the shop's price. `sent` is the same line as the app sent it. */
 export type SoldLine = PricedLine & { sent: Sent };
 
 const amountOf = (value: unknown) => Math.max(rounded(Number(value) || 0), 0);
@@ -29,10 +29,10 @@ const total = (amounts: number[]) => amounts.reduce((sum, amount) => sum + amoun
 const listOf = (value: unknown): Sent[] => (Array.isArray(value) ? value.filter((entry) => typeof entry === 'object' && entry) : []);
 export const recordOf = (value: unknown): Sent => (typeof value === 'object' && value !== null ? (value as Sent) : {});
 
-/** `promised` is what cards will pay that the order doesn't name: the earlier checkout redeems them afterwards. */
+/** `promised` is the amount of gift cards that aren't in the order yet: the earlier checkout redeems them afterwards. */
 type Means = { coins: number; cash: number; cards: { code: string; pin: string; amount: number }[]; promised: number };
 
-/** What the order takes from coins, wallet and gift cards, the cards in the order in which they were applied. */
+/** The amounts from coins, wallet and gift cards. The cards are used in the sequence in which they were applied. */
 function meansOf(data: OrderData): Means {
   let due = amountOf(data.giftCardAmount);
   const cards: Means['cards'] = [];
@@ -56,19 +56,19 @@ function missingMeans(account: Account, means: Means, lines: PricedLine[], hasMe
   return means.cards.some(({ code, pin, amount }) => (cardBalance(code, pin) ?? 0) < amount) ? 'A gift card doesn’t hold enough any more' : '';
 }
 
-export const isFromShelf = ({ product, sent }: SoldLine) => !isMade(product.jewelleryType, sent.mtoConfig);
+export const isFromStock = ({ product, sent }: SoldLine) => !isMade(product.jewelleryType, sent.mtoConfig);
 
-/** The first piece of which the shelf holds fewer than all lines together ask for. */
+/** The first piece of which all lines together need more than is in stock. */
 const missingPiece = (lines: PricedLine[]) =>
   lines.find(({ variant }) => total(lines.filter((line) => line.variant === variant).map(({ quantity }) => quantity)) > stockOf(variant.id));
 
-/** The lines at the prices that this shopper has a right to. */
+/** The lines at the prices to which this shopper is entitled. */
 function linesOf(account: Account, data: OrderData, prize: Product | undefined, now: number): SoldLine[] {
-  const asked = priced(data.line_items) ?? [];
+  const known = priced(data.line_items) ?? [];
   const sent = listOf(data.line_items);
   const isAfterSell = data.afterSellOrder === true && now - (account.lists.orderedAt ?? 0) < AFTER_SELL_MS;
-  return (data.referral_gift_added === true ? withReferralGift(asked, account) : asked).map((line, at) => {
-    const isPrize = line.product === prize && asked.length === 1 && line.quantity === 1;
+  return (data.referral_gift_added === true ? withReferralGift(known, account) : known).map((line, at) => {
+    const isPrize = line.product === prize && known.length === 1 && line.quantity === 1;
     const offered = (isAfterSell && afterSellPrice(line.product)) || Infinity;
     return { ...line, price: isPrize ? 0 : Math.min(line.price, offered), sent: sent[at] };
   });
@@ -76,11 +76,11 @@ function linesOf(account: Account, data: OrderData, prize: Product | undefined, 
 
 function couponRefusal(coupon: Coupon, lines: PricedLine[], account: Account, isAbroad: boolean): string {
   if (coupon.abroad && !isAbroad) return `${coupon.name} is only for orders sent outside India`;
-  // Every order of a guest would be her first.
+  // Without this every order of a guest would count as her first.
   return refusalOf(coupon, lines, account.isGuest ? undefined : account);
 }
 
-/** A coupon for the whole cart takes its percents off the membership too. */
+/** A percentage coupon for the whole cart also applies to the membership. */
 const discountWith = (coupon: Coupon, lines: PricedLine[], membership: number) =>
   discountOf(coupon, coupon.only || coupon.parts ? lines : [...lines, { ...lines[0], price: membership, quantity: 1 }]);
 
@@ -91,18 +91,18 @@ function wrappedUnits(lines: SoldLine[]): number {
   return total(wrapped.filter(isPaid).map(({ quantity }) => quantity));
 }
 
-function doorRefusal(lines: SoldLine[], due: number, coupon: Coupon | undefined, isAbroad: boolean): string {
+function codRefusal(lines: SoldLine[], due: number, coupon: Coupon | undefined, isAbroad: boolean): string {
   if (isAbroad) return 'Cash on delivery is only for India';
-  if (lines.some((line) => !isFromShelf(line) || line.product.jewelleryType === 'personalised')) return 'One or more items in your cart are not eligible for COD';
+  if (lines.some((line) => !isFromStock(line) || line.product.jewelleryType === 'personalised')) return 'One or more items in your cart are not eligible for COD';
   if (coupon?.prepaidOnly) return `${coupon.name} is only for orders paid online`;
   return due > COD_LIMIT ? 'COD not available for orders above 15k' : '';
 }
 
 /**
- * What the app's account of an order comes to, or why it can't be placed. `paid` is what a gateway takes, in
- * rupees; 0 for payment at the door.
+ * Checks and calculates an order. Returns the reason if it can't be placed. `paid` is the amount that a gateway has
+ * received, in rupees; 0 with cash on delivery.
  */
-export function reckon(account: Account, data: OrderData, paid: number, now = Date.now()) {
+export function checkOrder(account: Account, data: OrderData, paid: number, now = Date.now()) {
   const prize = wonGift(account, data.reward_usage_id);
   const bought = linesOf(account, data, prize?.product, now);
   if (!bought.length) return 'Your cart is empty or holds a piece that is no longer sold';
@@ -125,7 +125,7 @@ export function reckon(account: Account, data: OrderData, paid: number, now = Da
 
   const free = coupon?.gift && { product: coupon.gift, variant: coupon.gift.variants[0], quantity: 1, price: 0, sent: {} };
   const lines: SoldLine[] = free ? [...bought, free] : bought;
-  const missing = missingPiece(lines.filter(isFromShelf));
+  const missing = missingPiece(lines.filter(isFromStock));
   if (missing) return `${missing.product.title} is out of stock`;
 
   const subtotal = subtotalOf(bought);
@@ -139,7 +139,7 @@ export function reckon(account: Account, data: OrderData, paid: number, now = Da
   if (covered + 1 < owed) return 'Prices have changed. Please check your cart and try again.';
   if (paid && paid < Math.floor(due)) return 'The payment doesn’t cover the order';
   const refusal =
-    (!paid && due >= 1 && doorRefusal(lines, due, coupon, isAbroad)) || missingMeans(account, means, bought, addsMembership || isMember(account));
+    (!paid && due >= 1 && codRefusal(lines, due, coupon, isAbroad)) || missingMeans(account, means, bought, addsMembership || isMember(account));
   const usedGrant = isPrize ? prize.grant : coupon?.grant;
   return refusal || { lines, subtotal, coupon, discount, means, due, addsMembership, usedGrant };
 }
