@@ -18,7 +18,7 @@ type AmountProps = {
   isOutOfStock?: boolean;
   showViewDetails?: boolean;
   onBillDetailsPress?: () => void;
-  /** The MRP stands under the amount. */
+  /** Puts the MRP below the amount. */
   isCartItemsModal?: boolean;
   isPairItWithModal?: boolean;
   totalSelectedItems?: number;
@@ -29,7 +29,7 @@ type BarProps<Product extends ProductMini> = AmountProps &
   ProdsPreviewProps<Product> & {
     /** Every line is gift-wrapped. */
     allGift?: boolean;
-    /** The box's places float above the bar. */
+    /** Shows the slots of the shopper's box above the bar. */
     isByob?: boolean;
   };
 
@@ -64,7 +64,7 @@ function Amount({ total = 0, mrp = 0, isOutOfStock, showViewDetails = true, tota
 const FADING = ['white', PAPER] as const;
 const FLAT = [PAPER, PAPER] as const;
 
-/** The bar under every screen where the shopper commits to paying: the amount, and the button. */
+/** The bar at the bottom of every screen that leads to a payment: the amount and the button. */
 export function CheckoutActionButton<Product extends ProductMini>(props: BarProps<Product>) {
   const { title = 'Checkout Securely', isByob = false, isPairItWithModal } = props;
   return (

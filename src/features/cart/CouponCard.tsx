@@ -13,17 +13,17 @@ import { ExclusiveLabel } from './ExclusiveLabel';
 
 type CouponCardProps = { coupon: CouponEntry; total: number; isApplied: boolean; onPress: () => void };
 
-const GROUNDS = { applied: [PALE_PINK, SOFT_PINK], eligible: ['white', PALE_PINK], barred: [MIST, MIST] } as const;
+const BACKGROUNDS = { applied: [PALE_PINK, SOFT_PINK], eligible: ['white', PALE_PINK], ineligible: [MIST, MIST] } as const;
 
-/** One coupon of the sheet: what it gives, why it doesn't suit, its code and its button. */
+/** One coupon of the sheet: what it gives, why it can't be applied, its code and its button. */
 export function CouponCard({ coupon, total, isApplied, onPress }: CouponCardProps) {
   const { name, isEligible = false } = coupon;
   const endTime = useRemoteConfig().show_offer_timer_coupon_Modal === 'yes' ? Number(coupon.offer_end_time) : 0;
   const action = isApplied ? 'Remove' : 'Apply';
-  const ground = GROUNDS[!isEligible ? 'barred' : isApplied ? 'applied' : 'eligible'];
+  const background = BACKGROUNDS[!isEligible ? 'ineligible' : isApplied ? 'applied' : 'eligible'];
   return (
     <View>
-      <LinearGradient colors={ground} start={{ x: 0, y: 0 }} end={{ x: 1, y: 1 }} style={[styles.card, isApplied && styles.applied]}>
+      <LinearGradient colors={background} start={{ x: 0, y: 0 }} end={{ x: 1, y: 1 }} style={[styles.card, isApplied && styles.applied]}>
         {coupon.is_exclusive && <ExclusiveLabel type={coupon.type} />}
         <AppText line={24} color={GREY}>
           <AppText font="demi" size={18}>

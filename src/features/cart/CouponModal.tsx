@@ -21,11 +21,11 @@ import { useRewardCoupons } from './useRewardCoupons';
 type CouponModalProps = {
   visible: boolean;
   onClose: () => void;
-  /** A code to apply; none, or an empty one, removes the applied coupon. The opener checks it and tells the outcome. */
+  /** Called with the code to apply; null or an empty code removes the coupon. The parent component checks the code and shows the result. */
   onSelect: (code: string | null, coupon?: CouponEntry | null) => void;
-  /** Already judged by the backend. */
+  /** The cart's offers. The backend has already decided which of them can be applied. */
   coupons?: CouponEntry[];
-  /** Before the coupon. */
+  /** The cart's total without the coupon. */
   total?: number;
   currentCode?: string | null;
   discountErrMsg?: string;
@@ -75,7 +75,7 @@ const NoOffers = () => (
 export function CouponModal({ visible, onClose, onSelect, coupons = [], total = 0, currentCode, discountErrMsg, discountPayload }: CouponModalProps) {
   const [code, setCode] = useState('');
   const { won, isLate } = useRewardCoupons(visible, discountPayload);
-  // No button moves under her finger: the list waits for the won coupons, and those that come too late join at its end.
+  // The list waits for the won coupons, so that no button moves while the shopper taps it. If they take too long, they are added at its end.
   const all = isLate ? joined(coupons, won ?? []) : won ? joined(won, coupons) : [];
 
   const applyTyped = () => {
@@ -102,7 +102,7 @@ export function CouponModal({ visible, onClose, onSelect, coupons = [], total = 
     const members = all.filter((coupon) => (coupon.isEligible === true) === isEligible);
     if (!members.length) return null;
     return (
-      <View style={[styles.group, !isEligible && styles.barred]}>
+      <View style={[styles.group, !isEligible && styles.ineligible]}>
         <AppText role="heading" font="demi" size={16}>
           {title}
         </AppText>
@@ -143,7 +143,7 @@ const styles = StyleSheet.create({
   list: { flexGrow: 1 },
   terms: { paddingHorizontal: SIDE },
   group: { gap: getDynamicWidth(18), paddingHorizontal: SIDE, paddingBottom: SIDE },
-  barred: { flexGrow: 1, paddingTop: SIDE, backgroundColor: PAPER },
+  ineligible: { flexGrow: 1, paddingTop: SIDE, backgroundColor: PAPER },
   none: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: 14, paddingBottom: responsiveHeight(15) },
   skeleton: { alignSelf: 'center', width: responsiveWidth(90), height: responsiveHeight(25), marginTop: 10, borderRadius: 10 },
 });

@@ -9,7 +9,7 @@ type Config = Record<string, unknown> | null | undefined;
 const PRICES = ['price', 'originalPrice', 'compareAtPrice', 'additionalPrice', 'additionalCompareAtPrice'];
 const TITLES: Record<string, string> = { size: 'Ring Size', color: 'Colour' };
 
-/** "14kt" is also written "14KT": the page and the cards write it in their own ways. */
+/** A stored value as words. Karats are always shown as "14KT", though lines from the product's page and from cards spell them differently. */
 const inWords = (text: string) => capitalizeWords(text.replaceAll('_', ' ').trim()).replace(/\b\d+kt?\b/i, (karat) => karat.toUpperCase());
 
 export const chosenOptions = (config: Config): [title: string, value: string][] =>
@@ -17,7 +17,7 @@ export const chosenOptions = (config: Config): [title: string, value: string][] 
     .filter(([key]) => !PRICES.includes(key))
     .map(([key, value]) => [TITLES[key] ?? inWords(key), inWords(`${value || ''}`)]);
 
-/** What was chosen for a piece that is made to order. */
+/** The chosen options of a piece that is made to order. */
 export function CustomProductValues({ config }: { config: Config }) {
   const options = chosenOptions(config);
   if (!options.length) return null;

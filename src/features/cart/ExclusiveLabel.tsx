@@ -8,7 +8,7 @@ function coloursOf(type?: string): readonly [string, string] {
   return type === 'reward' ? [VIOLET, VIOLET] : ['#999DF8', '#999DF8'];
 }
 
-/** Marks a coupon that the shopper has won, in the colour of the reward's kind. */
+/** Marks a coupon that the shopper has won. The colour depends on the kind of reward. */
 export const ExclusiveLabel = ({ type }: { type?: string }) => (
   <LinearGradient colors={coloursOf(type)} start={{ x: 0, y: 0 }} end={{ x: 1, y: 0 }} style={styles.label}>
     <AppText font="demi" size={11} color="white">

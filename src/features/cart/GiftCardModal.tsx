@@ -80,7 +80,7 @@ function RedeemButton({ isBusy, onPress }: { isBusy: boolean; onPress: () => voi
   );
 }
 
-/** The gift cards that pay a part of the cart, and the form for one more. */
+/** The gift cards that are applied to the cart, and a form for another one. */
 export function GiftCardModal(props: GiftCardModalProps) {
   const { visible, onClose, appliedCards, onDelete } = props;
   const { checkGiftBalance, showsForm, showForm, amountSheet, ...fields } = useGiftCardEntry(props);

@@ -15,14 +15,14 @@ type GiftRedeemModalProps = {
   onRedeem: (amount: number) => void;
   /** The card's balance. */
   amount: number;
-  /** The most that this card may pay of the cart. */
+  /** The most that this card can pay for the cart. */
   maxAmount: number;
-  /** What the cart has left to pay. */
+  /** What is still to be paid for the cart. */
   initialMaxAmount?: number;
 };
 
-/** The modal beneath keeps the focus until this one has fully appeared, so the field asks until it has it. */
-const ASK_FOCUS_MS = 300;
+/** The modal below keeps the focus until this one has fully appeared, so the field requests it repeatedly until it gets it. */
+const FOCUS_RETRY_MS = 300;
 
 function AmountField({ most, onRedeem }: { most: number; onRedeem: (amount: number) => void }) {
   const [typed, setTyped] = useState('');
@@ -31,7 +31,7 @@ function AmountField({ most, onRedeem }: { most: number; onRedeem: (amount: numb
     const timer = setInterval(() => {
       field.current?.focus();
       if (field.current?.isFocused()) clearInterval(timer);
-    }, ASK_FOCUS_MS);
+    }, FOCUS_RETRY_MS);
     return () => clearInterval(timer);
   }, []);
   const redeem = () => {
@@ -58,14 +58,14 @@ function AmountField({ most, onRedeem }: { most: number; onRedeem: (amount: numb
   );
 }
 
-/** How much of a gift card's balance is to go into this order. */
+/** Asks how much of a gift card's balance to use for this order. */
 export function GiftRedeemModal({ visible, onClose, onRedeem, amount, maxAmount, initialMaxAmount = 0 }: GiftRedeemModalProps) {
   const hasBalance = amount > 0;
   const canPay = hasBalance && maxAmount > 0;
   const most = Math.trunc(Math.min(amount, maxAmount));
-  const unsuited = initialMaxAmount > 0 ? 'Oops! your cart items are not eligible for this Gift Card' : '';
-  const hindrance = hasBalance ? unsuited : "You don't have any Gift Card balance";
-  // A tap beside the sheet first puts the keyboard away.
+  const notEligible = initialMaxAmount > 0 ? 'Oops! your cart items are not eligible for this Gift Card' : '';
+  const reason = hasBalance ? notEligible : "You don't have any Gift Card balance";
+  // While the keyboard is open, a tap outside the sheet closes only the keyboard.
   const leave = () => (Keyboard.isVisible() ? Keyboard.dismiss() : onClose());
   return (
     <BottomSheet visible={visible} label="Gift Card Balance" onClose={leave} backdropColor="#00000033">
@@ -86,7 +86,7 @@ export function GiftRedeemModal({ visible, onClose, onRedeem, amount, maxAmount,
             </Span>
           </AppText>
         )}
-        {canPay ? <AmountField most={most} onRedeem={onRedeem} /> : !!hindrance && <AppText color={MUTED}>{hindrance}</AppText>}
+        {canPay ? <AmountField most={most} onRedeem={onRedeem} /> : !!reason && <AppText color={MUTED}>{reason}</AppText>}
       </View>
     </BottomSheet>
   );

@@ -14,7 +14,7 @@ export type ProdsPreviewProps<Product extends ProductMini> = {
   removeProduct?: (product: Product) => void;
 };
 
-/** The places of a box of one's own, filled and free. */
+/** The slots of a box that the shopper fills herself. */
 export function ProdsPreviewComp<Product extends ProductMini>({ selectedProds, boxConfig, removeProduct }: ProdsPreviewProps<Product>) {
   if (!selectedProds?.length) return null;
   const slots = Array.from({ length: boxConfig?.max_prod ?? 0 }, (_, at): Product | undefined => selectedProds[at]);

@@ -22,7 +22,7 @@ import { amountOf } from './lineValues';
 const WIDTH = responsiveWidth(40);
 const STEP = WIDTH + 12;
 
-/** Adds the piece's first variant. */
+/** Adds the product's first variant to the cart, and reports it. */
 async function fetchProductComplete(id: Id, stripTitle: string): Promise<void> {
   const line = await fetchPlainLine(id);
   await addAwayFromPage(line);
@@ -71,7 +71,7 @@ function WishlisttoCart({ item, index, title, updateCart }: WishlisttoCartProps)
 
 type WishlistforCartProps = { data: ProductMini[]; title?: string; updateCart?: () => void };
 
-/** A strip of wished pieces, each a tap away from the cart. */
+/** A horizontal list of wishlist products, each with a button that adds it to the cart. */
 export function WishlistforCart({ data, title, updateCart }: WishlistforCartProps) {
   const name = title || texts.wishlistforcart_add_from_wishlist;
   return (

@@ -26,7 +26,7 @@ describe('a coupon', () => {
   test.each<[string, DiscountData, number, number[], number[]]>([
     ['percent', percent(10), 250, [200, 50], [900, 450]],
     ['percent, rounded up', { value_type: 'mixed', value: '0.5' }, 13, [10, 3], [995, 497]],
-    ['percent, without a rupee for a binary fraction', percent(1.12), 28, [22, 6], [989, 494]],
+    ['percent, not rounded up because of a floating-point error', percent(1.12), 28, [22, 6], [989, 494]],
     ['on one piece', percent(15, only('B')), 75, [0, 75], [1000, 425]],
     ['on no piece of the cart', percent(15, only('C')), 0, [0, 0], [1000, 500]],
     ['capped', { value: 300, max_discount: 200 }, 200, [160, 40], [920, 460]],
@@ -42,7 +42,7 @@ describe('a coupon', () => {
     expect(itemWiseDiscounts.map((entry) => entry.finalPrice)).toEqual(unitPrices);
   });
 
-  test('a complex one tells its parts for each variant', () => {
+  test('a complex one lists its parts for each variant', () => {
     const parts = { makingChargesDiscount: 200, diamondPriceDiscount: 100 };
     expect(calculateDisount({ ...complex, ...only('A') }, lines, 2500)?.customLogic).toEqual({
       ...complex.custom_logic,
@@ -51,7 +51,7 @@ describe('a coupon', () => {
     });
   });
 
-  test('an excluded line bars all coins', () => {
+  test('no coins can be used when a line is excluded', () => {
     expect([calculateMaxPromoApplicabe([], 20, lines, 80), calculateMaxPromoApplicabe([], 20, lines, -5)]).toEqual([80, 0]);
     expect(calculateMaxPromoApplicabe(['v-B'], 20, lines, 80)).toBe(0);
   });
@@ -62,7 +62,7 @@ test.each([
   ['up to the cap', '100709001', [line('PD1', 999.9), line('ER1', 1500)], 1000, 1000],
   ['no diamonds with a silver card', '100709001', [line('GDLR1', 900), line('ER1', 100)], 5000, 100],
   ['diamonds with their card', '100709002', [line('GDLR1', 900), line('ER1', 100)], 5000, 1000],
-  ['nothing banned', '100709005', [line('GDTEST1', 900)], 5000, 0],
+  ['nothing for banned pieces', '100709005', [line('GDTEST1', 900)], 5000, 0],
   ['nothing with an unknown number', '100020003', [line('PD1', 900)], 5000, 0],
 ])('a gift card pays %s', (_, code, lines, cap, most) => {
   expect(calculateMaxRedeemable(code, lines, cap, giftCardConfig)).toBe(most);
@@ -73,39 +73,39 @@ describe('the bill', () => {
   const pendant = [line('PD1', 800)];
 
   test.each<[string, Partial<BillInput>, Partial<BillData>]>([
-    ['cuts each line to rupees', { lines: [line('A', 99.99), line('B', 99.99)] }, { normalPrice: 198, shipping: 99, totalAmount: 297 }],
+    ['rounds each line down to whole rupees', { lines: [line('A', 99.99), line('B', 99.99)] }, { normalPrice: 198, shipping: 99, totalAmount: 297 }],
     ['leaves out what is not selected', { lines: [line('A', 450), line('B', 70, 2, { isSelected: false, ...wrapped })] }, { items: 1, totalAmount: 450 }],
-    ['judges shipping before the wrap', { lines: [line('A', 430, 1, wrapped)] }, { initialTotalAmount: 480, totalAmount: 579 }],
-    ['judges shipping after the coupon', { lines: [line('A', 480)], discountData: { value: 50 } }, { totalAmount: 529 }],
-    ['ships a prize free', { lines: [line('A', 0)], isLoyalty: true }, { totalAmount: 0 }],
+    ['doesn’t count the gift wrap towards free shipping', { lines: [line('A', 430, 1, wrapped)] }, { initialTotalAmount: 480, totalAmount: 579 }],
+    ['deducts the coupon before it decides on free shipping', { lines: [line('A', 480)], discountData: { value: 50 } }, { totalAmount: 529 }],
+    ['ships a prize for free', { lines: [line('A', 0)], isLoyalty: true }, { totalAmount: 0 }],
     ['charges the wrap of a row from the server', { lines: [line('A', 500, 2, { gift_wrap: true })] }, { giftTotal: 100 }],
     ['but not once it is unticked', { lines: [line('A', 500, 2, { gift_wrap: true, gift_card: false })] }, { giftTotal: 0 }],
     ['charges only the wrap of the referral gift', { referralGift: line('G', 0, 1, wrapped) }, { items: 1, totalAmount: 850 }],
     ['ignores a coupon without a value', { discountData: { value: 'much' } }, { discounts: undefined, totalAmount: 800 }],
-    ['waits for the coins', {}, { usedPromoBalance: undefined, promo_used_per_sku: { PD1: 160 } }],
+    ['uses no coins while their balance is unknown', {}, { usedPromoBalance: undefined, promo_used_per_sku: { PD1: 160 } }],
     [
-      'takes one percentage of coins from all, the wrap too',
+      'lets coins pay a given percentage of the whole bill, gift wrap included',
       { lines: [line('A', 999, 1, wrapped)], discountData: { value: 100 }, billCoinPercent: 15, coinBalance: 500 },
       { usedPromoBalance: 142.3, totalAmount: 806.7, promo_used_per_sku: undefined },
     ],
-    ['but none beside an excluded line', { billCoinPercent: 15, coinBalance: 500, promoExcluded: ['v-PD1'] }, { totalAmount: 800 }],
+    ['but none if a line is excluded', { billCoinPercent: 15, coinBalance: 500, promoExcluded: ['v-PD1'] }, { totalAmount: 800 }],
     ['and none at a percentage of 0', { billCoinPercent: 0, coinBalance: 500 }, { totalAmount: 800 }],
-    ['lets any card pay for any piece', { lines: [line('GDLR1', 400, 2)], takesAnyCard: true, giftCards: [card(700)] }, { totalAmount: 100 }],
+    ['lets any gift card pay for any piece', { lines: [line('GDLR1', 400, 2)], takesAnyCard: true, giftCards: [card(700)] }, { totalAmount: 100 }],
     ['but no more than is due', { takesAnyCard: true, giftCards: [card(500), card(301, '2')] }, { giftCardAmount: 800, totalAmount: 0 }],
     ['reads balances sent as text', { coinBalance: '90', walletBalance: '1000.00' }, { usedPromoBalance: 90, usedWalletAmount: 710, totalAmount: 0 }],
     ['takes no shipping from the wallet', { lines: [line('A', 300)], walletBalance: 900 }, { usedWalletAmount: 300, totalAmount: 99 }],
     ['takes neither coins nor cash for an excluded piece', { promoExcluded: ['v-PD1'], coinBalance: 90, walletBalance: 90 }, { totalAmount: 800 }],
     [
-      'takes no coins when a card has paid all',
+      'uses no coins when a gift card has paid everything',
       { giftCards: [card(800)], coinBalance: 500, walletBalance: 500 },
       { giftCardAmount: 800, usedPromoBalance: 0, usedWalletAmount: 0, totalAmount: 0 },
     ],
     [
-      'lets a card pay beside a large coupon on many units',
+      'lets a gift card pay next to a large coupon on many units',
       { lines: [line('PD1', 1000, 5), line('PD2', 500)], discountData: { value: 2000 }, giftCards: [card(900)] },
       { giftCardAmount: 900, totalAmount: 2600 },
     ],
-    ['takes less of the cards when a coupon lowers it', { giftCards: [card(500), card(300, '2')], discountData: percent(10) }, { giftCardAmount: 720, totalAmount: 0 }],
+    ['charges the gift cards less when a coupon lowers the bill', { giftCards: [card(500), card(300, '2')], discountData: percent(10) }, { giftCardAmount: 720, totalAmount: 0 }],
   ])('%s', (_, input, expected) => {
     const bill = calulateBill({ ...usual, lines: pendant, ...input });
     expect(Object.fromEntries(Object.keys(expected).map((key) => [key, bill[key as keyof BillData]]))).toEqual(expected);
@@ -158,16 +158,16 @@ describe('the order', () => {
     expect(order).not.toHaveProperty('cartIdsToDelete');
   });
 
-  test('names the cards with no more than the bill takes of them', () => {
+  test('lists each gift card with the amount that it pays', () => {
     const after = (lines: BillInput['lines'], giftCards: BillInput['giftCards']) =>
       buildCheckoutData({ ...usual, lines, giftCards, discountData: percent(10) }).appliedGiftCards;
     expect(after([line('PD1', 800)], [card(800)])).toEqual([card(720)]);
     expect(after([line('PD1', 800)], [card(500), card(300, '2'), card(90, '3')])).toEqual([card(500), card(220, '2')]);
-    // One unit of each line is what such a card is good for.
+    // Such a card can pay for only one unit of each line.
     expect(after([line('PD1', 500, 4)], [card(500), card(500, '2')])).toEqual([card(450), card(450, '2')]);
   });
 
-  test('of a part of the cart says nothing of the lines that stay', () => {
+  test('contains nothing of the lines that aren’t selected', () => {
     const gift = line('G', 0);
     const noted = line('A', 500, 1, { row_id: 7, gift_wrap: true, gift_note_starter: 'Ma', gift_note_body: 'Love' });
     const staying = line('PX1', 900, 1, { row_id: 8, isSelected: false, isPersonalised: true, type: 'name', isMto: true });
@@ -176,7 +176,7 @@ describe('the order', () => {
     expect(order.cartItems).toMatchObject([{ gift_card: true, gift_message: '{"to":"Ma","body":"Love","from":""}' }, { gift_card: false }, gift]);
   });
 
-  test('carries the free gift, a coupon for abroad and only a complete letter', () => {
+  test('includes the free gift, a coupon for orders abroad, and the letter only if it is complete', () => {
     const input = { ...usual, lines: [line('A', 500)], discountData: { name: 'GIFT', value: 0, product_id: 9, international_order: true } };
     const letter = { to: 'Ma', body: 'Love', from: 'Me', phone: '9876543210' };
     expect(buildCheckoutData(input, { freeGiftCode: 'GIFT', loveLetter: JSON.stringify(letter) })).toMatchObject({

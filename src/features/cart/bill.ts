@@ -11,16 +11,16 @@ const USUAL_COIN_PERCENT = 20;
 
 export type CoinPercentage = { sku: string; percentage: number | string };
 
-/** All that a bill depends on. What is left out plays no part. */
+/** Everything that the bill depends on. */
 export type BillInput = {
-  /** The selected ones are billed, each with the gift wrap that it carries. */
+  /** Only the selected lines are billed, each with its gift wrap. */
   lines: CartItem[];
   shippingInfo: ShippingInfo;
-  /** A prize pays no shipping. */
+  /** The order is a prize from the rewards, which is shipped for free. */
   isLoyalty?: boolean | null;
-  /** Free, but for its gift wrap. */
+  /** Costs nothing except its gift wrap. */
   referralGift?: CartItem | null;
-  /** Given while the membership is in the order. */
+  /** Set if the order includes the membership. */
   membershipPrice?: number | null;
   /** The members' discount and cashback as fractions. */
   zennoPercentage?: number;
@@ -28,16 +28,16 @@ export type BillInput = {
   discountData?: DiscountData | null;
   giftCards?: AppliedGiftCard[];
   giftCardConfig?: GiftCardConfig;
-  /** Every card pays its amount, whatever the pieces, and goes with any coupon. */
+  /** Gift cards can pay for all pieces and be combined with any coupon. */
   takesAnyCard?: boolean;
-  /** Variant ids. */
+  /** Variant ids. If the cart has one of these variants, neither coins nor wallet cash can be used. */
   promoExcluded?: Id[];
   coinPercentages?: CoinPercentage[] | null;
-  /** One percentage of the whole bill, in the place of those of the pieces. */
+  /** How much of the whole bill coins can pay, in percent. Replaces `coinPercentages`, which are for single pieces. */
   billCoinPercent?: number;
-  /** Given once the percentages, the exclusions and the fresh profile are all known. */
+  /** Missing until the percentages, the excluded variants and the current profile have loaded. */
   coinBalance?: number | string | null;
-  /** Given while the wallet is switched on. */
+  /** Missing unless the shopper pays with the wallet. */
   walletBalance?: number | string | null;
 };
 
@@ -67,14 +67,14 @@ export function shippingInfoOf(charges: HomeStatics['shippingCharges']): Shippin
   };
 }
 
-/** The referral gift's wrap is paid for unless the same product is also bought wrapped. */
+/** The referral gift's wrap counts unless the same product is also bought with a wrap. */
 function wrappedUnitsOf(lines: CartItem[], referralGift?: CartItem | null): number {
   const isGiftWrapped = !!referralGift && isWrapped(referralGift) && !lines.some((line) => line.id === referralGift.id && isWrapped(line));
   return unitsOf(lines.filter(isWrapped)) + (isGiftWrapped ? 1 : 0);
 }
 
-/** What is to be paid, by whatever means, without the shipping. */
-function reckonGoods({ lines: all, discountData, membershipPrice, referralGift }: BillInput) {
+/** What the pieces, the membership and the gift wraps cost after the coupon, without the shipping. */
+function calculateGoods({ lines: all, discountData, membershipPrice, referralGift }: BillInput) {
   const lines = selectedOf(all);
   const normalPrice = sum(lines, (line) => Math.trunc(lineTotalOf(line)));
   const membershipTotal = amountOf(membershipPrice);
@@ -84,7 +84,7 @@ function reckonGoods({ lines: all, discountData, membershipPrice, referralGift }
   return { lines, normalPrice, membershipTotal, giftTotal, discount, split: discount?.itemWiseDiscounts ?? [], afterCoupon, due: afterCoupon + giftTotal };
 }
 
-type Goods = ReturnType<typeof reckonGoods>;
+type Goods = ReturnType<typeof calculateGoods>;
 
 function chargeCards({ giftCards = [], giftCardConfig, takesAnyCard }: BillInput, { lines, split, due }: Goods): AppliedGiftCard[] {
   const reduced = lines.map((line, at) => ({ ...line, discountReducedPrice: split[at]?.finalPrice }));
@@ -97,8 +97,8 @@ function chargeCards({ giftCards = [], giftCardConfig, takesAnyCard }: BillInput
   });
 }
 
-/** The cards with what each pays: no more than was asked of it, than its pieces are worth and than is left to pay. */
-export const chargedCards = (input: BillInput): AppliedGiftCard[] => chargeCards(input, reckonGoods(input));
+/** The gift cards with the amount that each pays: at most what the shopper entered, what its pieces cost, and what is left to pay. */
+export const chargedCards = (input: BillInput): AppliedGiftCard[] => chargeCards(input, calculateGoods(input));
 
 function coinsOfLines(lines: CartItem[], split: LineDiscount[], percentages: BillInput['coinPercentages']) {
   return lines.map((line, at) => {
@@ -107,7 +107,7 @@ function coinsOfLines(lines: CartItem[], split: LineDiscount[], percentages: Bil
   });
 }
 
-/** The most coins that may pay, and where the pieces decide that, the share of each SKU. */
+/** The most coins that can be used. Without a percentage for the whole bill, `bySku` has the coins for each SKU. */
 function coinLimitOf({ promoExcluded = [], coinPercentages, billCoinPercent }: BillInput, lines: CartItem[], split: LineDiscount[], due: number) {
   if (billCoinPercent !== undefined) {
     return { mostCoins: calculateMaxPromoApplicabe(promoExcluded, billCoinPercent, lines, getFloatPercentageOfNew(billCoinPercent, due)) };
@@ -116,16 +116,16 @@ function coinLimitOf({ promoExcluded = [], coinPercentages, billCoinPercent }: B
   return { mostCoins: sum(coins, ([, most]) => most), bySku: Object.fromEntries(coins.filter(([sku]) => sku)) };
 }
 
-/** Never more than is there or than is left to pay. */
-const taken = (balance: unknown, most: number) => toOneDecimal(Math.max(0, Math.min(amountOf(balance), most)));
+/** How much of a balance is used, if at most `most` can be. */
+const usedOf = (balance: unknown, most: number) => toOneDecimal(Math.max(0, Math.min(amountOf(balance), most)));
 
 /**
- * The bill. Members are billed the plain price, although their lines show a lower one: the backend relies on the amount.
- * Gift cards, coins and wallet cash pay in this order, and none of them pays the shipping.
+ * Calculates the bill. Members are billed the normal price, although their lines show a lower one, as the backend relies on
+ * that amount. Gift cards, coins and wallet cash are used in this order, and none of them can pay for the shipping.
  */
 export function calulateBill(input: BillInput): BillData {
   const { shippingInfo, discountData, zennoPercentage = 0, zennoCashbackPercentage = 0 } = input;
-  const goods = reckonGoods(input);
+  const goods = calculateGoods(input);
   const { lines, normalPrice, membershipTotal, giftTotal, discount, split, afterCoupon, due } = goods;
   if (!lines.length) return EMPTY_BILL;
 
@@ -136,9 +136,9 @@ export function calulateBill(input: BillInput): BillData {
   const takesPromo = !hasExcludedLine(input.promoExcluded ?? [], lines);
   const { mostCoins, bySku } = coinLimitOf(input, lines, split, due);
   const usesCoins = mostCoins > 0 && isGiven(input.coinBalance);
-  const usedPromoBalance = usesCoins ? taken(input.coinBalance, Math.min(mostCoins, due - giftCardAmount)) : 0;
+  const usedPromoBalance = usesCoins ? usedOf(input.coinBalance, Math.min(mostCoins, due - giftCardAmount)) : 0;
   const usesWallet = takesPromo && isGiven(input.walletBalance);
-  const usedWalletAmount = usesWallet ? taken(input.walletBalance, due - giftCardAmount - usedPromoBalance) : 0;
+  const usedWalletAmount = usesWallet ? usedOf(input.walletBalance, due - giftCardAmount - usedPromoBalance) : 0;
 
   return {
     items: unitsOf(lines),

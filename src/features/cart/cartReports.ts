@@ -28,7 +28,7 @@ export function setupViewCartEvent(lines: CartItem[], isBuyNow?: boolean): void 
   });
 }
 
-/** These lines, without the referral gift, are on their way to the checkout. */
+/** Reports that the shopper goes to the checkout with these lines. Leave out the referral gift. */
 export function reportCartCreated(page: string, lines: CartItem[], membershipAdded = false): void {
   const contentIds = [...lines.map(({ id }) => id), ...(lines.some(({ _giftWrap }) => _giftWrap) ? [GIFT_WRAP_PRODUCT] : [])];
   report('CartCreated', { page, contentIds, ...(membershipAdded && { membershipAdded: 'true' }) });

@@ -10,7 +10,7 @@ import type { DiscountData, PriceVariables } from '@/records/purchase';
 import type { CoinPercentage } from './bill';
 import { hasProperties, variantIdsOf } from './lineValues';
 
-// What the carts ask around their lines. Unless it says so, none of it rejects: a cart goes on without.
+// Requests for what a cart needs besides its lines. Unless stated otherwise they never reject, as the cart works without the answers.
 
 const nothing = () => null;
 
@@ -20,13 +20,13 @@ export async function loginCheck(): Promise<{ userProfile: UserProfile | null; w
   return { userProfile, walletBalance: wallet?.wallet_balance ?? null };
 }
 
-/** Whether the piece is on the wishlist afterwards; only then take its line out. The shopper has been told either way. */
+/** Adds a line's product to the wishlist and shows the result. Returns whether it is there now: remove the line from the cart only then. */
 export async function onAddToWish(line: CartItem): Promise<boolean> {
   const { isWishAdded } = await processAddToWishlist1({ ...line, isPersonalised: hasProperties(line) }, line.id, true, false, '', '', 'Cart');
   return isWishAdded;
 }
 
-/** The ready-made gift messages by their occasion. */
+/** The ready-made gift messages, grouped by occasion. */
 export async function fetchGiftMessages(): Promise<Record<string, string[]> | null> {
   const answer = await dataOf(CartApi.fetchGiftMsgs()).catch(nothing);
   if (!answer?.data) return null;
@@ -40,11 +40,11 @@ export async function getCustomPromo(body: { skus: string[] }): Promise<CoinPerc
   return Array.isArray(percentages) && percentages.length ? percentages : null;
 }
 
-/** The piece that a coupon gives away. */
+/** The free product that comes with a coupon. */
 export const handleDiscountProduct = async (coupon: DiscountData | null): Promise<ProductMini | null> =>
   coupon?.product_id ? dataOf(ProductApi.fetchProductMini({ id: coupon.product_id })).catch(nothing) : null;
 
-/** What each piece costs in labour and diamonds; one whose answer doesn't come is left out. */
+/** What the making and the diamonds of each piece cost. A piece whose request fails is left out. */
 export async function getPriceVariables(pieces: { product_id: Id; variant_id: Id; price: number }[]) {
   const entries = await Promise.all(
     pieces.map(async ({ product_id, variant_id, price }) => {
@@ -55,7 +55,7 @@ export async function getPriceVariables(pieces: { product_id: Id; variant_id: Id
   return entries.flat();
 }
 
-/** The variants that are not sent abroad. Rejects without an answer: the checkout can't do without. */
+/** The variants that can't be shipped abroad. Rejects if the request fails, as the checkout needs the answer. */
 export async function shippingExcluded(lines: CartItem[]): Promise<Id[]> {
   const { data: answer } = await CartApi.getShippingExcluded({ variant_ids: variantIdsOf(lines) });
   return answer.data ?? [];

@@ -28,14 +28,14 @@ test.each([
   ['the last chain', false, [gold(1), chain(1)], 1, 'ask to remove'],
   ['more chains than gold', true, [gold(1), chain(1)], 1, 'refused'],
   ['more chains without any gold', true, [chain(1)], 0, 'step'],
-])('a step to %s', (_, plus, lines, index, outcome) => {
+])('changing the quantity to %s', (_, plus, lines, index, outcome) => {
   const toast = jest.fn();
   registerToastFunction(toast);
   expect(confirmUpdateQty(plus, lines, index)).toBe(outcome);
   expect(toast).toHaveBeenCalledTimes(outcome === 'refused' ? 1 : 0);
 });
 
-test('the remote switch decides the sign-in before the static content does', () => {
+test('remote configuration decides whether guests must sign in, and its default leaves that to the static content', () => {
   expect([hasSignInGate('yes', true), hasSignInGate('no', false), hasSignInGate('default', true), hasSignInGate('default', false)]).toEqual([false, true, true, false]);
 });
 
@@ -46,7 +46,7 @@ test('the best coupon is the first eligible one of the lowest rank', () => {
   expect(bestCoupon(rankedCoupons([{ name: 'NO' }]))).toBeNull();
 });
 
-test('what a cart lacks for a coupon goes before the backend’s reason', () => {
+test('the amount that is missing for a coupon is shown rather than the backend’s reason', () => {
   const coupon = { prerequisite_subtotal_range: 1500, errorMsg: 'Not today' };
   expect(getEligibleText(coupon, 999.9)).toBe('Add items worth Rs 500.1 more to avail this coupon');
   expect(getEligibleText(coupon, 1500)).toBe('Not today');

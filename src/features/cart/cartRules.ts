@@ -3,7 +3,7 @@ import { isAmong } from '@/utils/ids';
 import { showAlert } from '@/utils/toast';
 import { hasProperties, isPersonalisedLine, selectedOf, skuOf, unitsOf } from './lineValues';
 
-/** Prefixes of SKUs: a child is sold only together with a parent. */
+/** SKU prefixes: pieces with the `child` prefix are sold only together with a piece with the `parent` prefix. */
 export type SkuPair = { parent: string; child: string };
 
 export const KEEP_ONE = 'Please keep at least one item selected';
@@ -16,7 +16,7 @@ const goldOf = (lines: CartItem[]) => unitsOf(lines.filter(isGold));
 const chainsOf = (lines: CartItem[]) => unitsOf(lines.filter(isChain));
 const hasSpareChains = (lines: CartItem[]) => chainsOf(lines) > goldOf(lines);
 
-function refusing(isRefused: boolean, reason: string): boolean {
+function warnIf(isRefused: boolean, reason: string): boolean {
   if (isRefused) showAlert(reason);
   return isRefused;
 }
@@ -26,25 +26,25 @@ export function isSkuPairsValid(skus: string[] = [], pairs: SkuPair[] = []): boo
   return pairs.every(({ parent, child }) => !has(child) || has(parent));
 }
 
-/** False after telling the shopper. */
-export const validateGoldAndChainQuantity = (lines: CartItem[] = []): boolean => !refusing(hasSpareChains(lines), UNMATCHED_CHAINS);
+/** Whether there are no more chains than gold pieces. If there are, a toast says so. */
+export const validateGoldAndChainQuantity = (lines: CartItem[] = []): boolean => !warnIf(hasSpareChains(lines), UNMATCHED_CHAINS);
 
-/** True after telling the shopper. It counts one piece less also when a whole line is to go: the checkout's rules see the rest. */
+/** Whether a gold piece must stay, as there would be more chains than gold pieces; a toast then says so. It checks for one piece less even if the whole line is to be removed: the checkout checks again. */
 export const shouldBlockGoldToRemove = (lines: CartItem[] = [], index = -1): boolean =>
-  refusing(isGold(lines[index]) && chainsOf(lines) > 0 && chainsOf(lines) > goldOf(lines) - 1, TOO_MANY_CHAINS);
+  warnIf(isGold(lines[index]) && chainsOf(lines) > 0 && chainsOf(lines) > goldOf(lines) - 1, TOO_MANY_CHAINS);
 
-/** False after telling the shopper. Chains without any gold may be added; the checkout's rules refuse them. */
+/** Whether another chain can be added; if not, a toast says why. Without any gold pieces it can, and the checkout refuses it later. */
 export const shouldAllowChainToAdd = (lines: CartItem[] = [], index = -1): boolean =>
-  !refusing(isChain(lines[index]) && goldOf(lines) > 0 && chainsOf(lines) + 1 > goldOf(lines), TOO_MANY_CHAINS);
+  !warnIf(isChain(lines[index]) && goldOf(lines) > 0 && chainsOf(lines) + 1 > goldOf(lines), TOO_MANY_CHAINS);
 
-/** What "+" or "−" on a line leads to; a refusal has been told. Seven and the stock are the stepper's limits. */
+/** What happens when "+" or "−" is pressed on a line. If it is refused, a toast has said why. The stepper itself limits the quantity to seven and to the stock. */
 export function confirmUpdateQty(plus: boolean, lines: CartItem[], index: number): 'refused' | 'step' | 'ask to remove' {
   if (plus) return shouldAllowChainToAdd(lines, index) ? 'step' : 'refused';
   if (shouldBlockGoldToRemove(lines, index)) return 'refused';
   return lines[index]?.quantity >= 2 ? 'step' : 'ask to remove';
 }
 
-/** Why the selected lines may not go to the checkout; null when they may. `addOnIds` are product ids. */
+/** Why the selected lines can't be ordered; null if they can. `addOnIds` are product ids. */
 export function checkoutRefusal(lines: CartItem[], skuPairs: SkuPair[] = [], addOnIds: Id[] = []): string | null {
   const chosen = selectedOf(lines);
   if (!chosen.length) return KEEP_ONE;

@@ -6,14 +6,14 @@ import { parseJson } from '@/utils/json';
 import { calulateBill, chargedCards, type BillInput } from './bill';
 import { amountOf, giftMessageOf, isPersonalisedLine, isWrapped, selectedOf, subtotalOf, sum, toOneDecimal, unitsOf } from './lineValues';
 
-/** What the order needs beyond its bill. */
+/** What the order needs besides its bill. */
 export type OrderFacts = Pick<CheckoutData, 'enabledGateways' | 'bankConfig'> & {
   isBuyNow?: boolean;
-  /** By her profile or by the membership in this order. */
+  /** The shopper is a member, or becomes one with this order. */
   isZennoMember?: boolean;
-  /** The free-gift offer's code, while its strip shows. */
+  /** The code of the free-gift offer, while that is shown. */
   freeGiftCode?: string | null;
-  /** Variant ids. */
+  /** Ids of the variants that can't be shipped abroad. */
   excludedShippingSkus?: Id[];
   isByob?: boolean;
   byobDiscountData?: BoxCoupon | null;
@@ -21,7 +21,7 @@ export type OrderFacts = Pick<CheckoutData, 'enabledGateways' | 'bankConfig'> & 
   loveLetter?: string | null;
 };
 
-const toPaise = (amount: number) => Number(amount.toFixed(2));
+const toTwoDecimals = (amount: number) => Number(amount.toFixed(2));
 
 function orderedLine(line: CartItem, finalPriceOf: (price: unknown) => number): CartItem {
   const [price, unitPrice] = [finalPriceOf(line.price), finalPriceOf(line.variant?.price)];
@@ -50,7 +50,7 @@ function completeLetter(text: string | null | undefined): LoveLetter | null {
   return to && body && from && phone ? { to, body, from, phone } : null;
 }
 
-/** The order as the checkout takes it. Its bill is worked out here, from the same lines, so the two can't disagree. */
+/** The order as the checkout needs it. The bill is calculated here from the same lines, so that the two always match. */
 export function buildCheckoutData(input: BillInput, facts: OrderFacts = {}): CheckoutData {
   const { referralGift, zennoPercentage = 0 } = input;
   const billData = calulateBill(input);
@@ -62,13 +62,13 @@ export function buildCheckoutData(input: BillInput, facts: OrderFacts = {}): Che
   const letter = completeLetter(facts.loveLetter);
 
   return {
-    totalPrice: toPaise(subtotalOf(ordered) + (membershipTotal ?? 0) + giftTotal - takenOff),
+    totalPrice: toTwoDecimals(subtotalOf(ordered) + (membershipTotal ?? 0) + giftTotal - takenOff),
     totalItems: unitsOf(chosen),
     isBuyNow: !!facts.isBuyNow,
     isGift: false,
     giftMsg: '',
     cartItems: referralGift ? [...ordered, referralGift] : ordered,
-    ...(facts.isZennoMember && { zennoDiscount: toPaise(subtotalOf(chosen) - subtotalOf(ordered)) }),
+    ...(facts.isZennoMember && { zennoDiscount: toTwoDecimals(subtotalOf(chosen) - subtotalOf(ordered)) }),
     isPer: engraved.length > 0,
     totalPerItems: unitsOf(engraved),
     membershipAdded: membershipTotal !== undefined,

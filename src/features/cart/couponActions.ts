@@ -6,19 +6,19 @@ import type { CouponEntry, DiscountData } from '@/records/purchase';
 import { newestOnly } from '@/utils/newest';
 import { showAlert } from '@/utils/toast';
 import { getPriceVariables, handleDiscountProduct } from './cartRequests';
-import { couponPayload, stillHolds } from './couponRules';
+import { couponPayload, isStillValid } from './couponRules';
 
-/** Several presses on "+" lead to one check. */
+/** A coupon is checked again only when the lines haven't changed for this long, so several presses on "+" cause one request. */
 const RECHECK_AFTER_MS = 500;
 
 export type CouponState = {
   offered: CouponEntry[];
-  /** With the lines that it was accepted for. */
+  /** `checked` are the lines that the coupon was checked with, `freeProduct` is what it adds for free. */
   applied: { coupon: DiscountData; checked: DiscountPayload; freeProduct: ProductMini | null } | null;
-  /** The code whose check is out. */
+  /** The code that is being checked. */
   checking: string | null;
-  /** How often a code of the shopper's own choice was accepted. */
-  wins: number;
+  /** How many codes have been accepted. Repeated checks of a coupon don't count. */
+  acceptedCount: number;
 };
 
 async function check(name: string, checked: DiscountPayload) {
@@ -33,11 +33,11 @@ const reasonOf = (error: unknown) =>
   error instanceof Refusal ? error.message || TRY_AGAIN : 'Oops! Something went wrong';
 
 /**
- * A cart's one coupon and its offers. Whatever order the answers come in, what the shopper did last holds. Where it
- * `checksOnce`, a coupon lasts exactly as long as its lines: it goes when they change, and a refused code leaves it alone.
+ * The coupon of a cart, and the coupons on offer. Answers to older requests are ignored, so the shopper's last action counts.
+ * With `checksOnce` a coupon is removed when the lines change instead of being checked again, and it stays when another code is refused.
  */
 export function createCouponActions({ checksOnce = false } = {}) {
-  const state = holder<CouponState>({ offered: [], applied: null, checking: null, wins: 0 });
+  const state = holder<CouponState>({ offered: [], applied: null, checking: null, acceptedCount: 0 });
   const change = (fields: Partial<CouponState>) => state.set({ ...state.get(), ...fields });
 
   let selection = couponPayload([]);
@@ -63,11 +63,11 @@ export function createCouponActions({ checksOnce = false } = {}) {
     change({ applied: null, checking: null });
   }
 
-  /** While a check is out nothing is planned: its answer comes back here. */
-  function keepInDate() {
+  /** If the lines have changed since the coupon was checked, checks it again or removes it. Does nothing during a check, which calls this at its end. */
+  function recheckIfChanged() {
     clearTimeout(recheck);
     const { applied, checking } = state.get();
-    if (!applied || checking !== null || stillHolds(applied.checked, selection)) return;
+    if (!applied || checking !== null || isStillValid(applied.checked, selection)) return;
     const { name } = applied.coupon;
     if (name && selection.numProducts && !checksOnce) recheck = setTimeout(() => apply(name, false), RECHECK_AFTER_MS);
     else resetDiscountState();
@@ -82,8 +82,8 @@ export function createCouponActions({ checksOnce = false } = {}) {
     const { message, applied } = outcome;
     if (message) showAlert(message, !!applied);
     const before = state.get();
-    change({ applied: applied ?? (checksOnce ? before.applied : null), checking: null, wins: before.wins + (applied && isChosen ? 1 : 0) });
-    keepInDate();
+    change({ applied: applied ?? (checksOnce ? before.applied : null), checking: null, acceptedCount: before.acceptedCount + (applied && isChosen ? 1 : 0) });
+    recheckIfChanged();
   }
 
   return {
@@ -91,15 +91,15 @@ export function createCouponActions({ checksOnce = false } = {}) {
     apply,
     resetDiscountState,
 
-    /** Told the selected lines whenever they change. */
+    /** To be called with the selected lines whenever they change. */
     follow(payload: DiscountPayload) {
       selection = payload;
       calculateCouponOffers();
-      keepInDate();
+      recheckIfChanged();
     },
 
-    /** The cart is out of view. On her return the shopper may be another, so the offers are asked again. */
-    rest() {
+    /** To be called when the cart is no longer visible. Its offers are loaded again on the next visit, as somebody else may be signed in then. */
+    pause() {
       offersAskedFor = '';
       clearTimeout(recheck);
     },

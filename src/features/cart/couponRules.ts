@@ -3,7 +3,7 @@ import type { CartItem } from '@/records';
 import type { BoxCoupon, CouponEntry } from '@/records/purchase';
 import { skusOf, subtotalOf, unitPriceOf, unitsOf } from './lineValues';
 
-/** The lines as the backend judges coupons by them. */
+/** The lines in the form that the backend needs to check coupons. */
 export const couponPayload = (lines: CartItem[]): DiscountPayload => ({
   numProducts: unitsOf(lines),
   totalPrice: subtotalOf(lines),
@@ -18,8 +18,8 @@ export const couponPayload = (lines: CartItem[]): DiscountPayload => ({
   })),
 });
 
-/** A coupon holds for as many pieces as it was checked with, and for none that the check didn't see. */
-export const stillHolds = (checked: DiscountPayload, now: DiscountPayload): boolean =>
+/** Whether a coupon is valid without another check: the number of pieces is the same, and no other products were added. */
+export const isStillValid = (checked: DiscountPayload, now: DiscountPayload): boolean =>
   checked.numProducts === now.numProducts && now.skus.every((sku) => checked.skus.includes(sku));
 
 const boxEntry = ({ code, title, info_description = '', new_info_description = '' }: BoxCoupon): CouponEntry => ({
@@ -34,14 +34,14 @@ const boxEntry = ({ code, title, info_description = '', new_info_description = '
   errorMsg: '',
 });
 
-/** A box's own coupon first; one without a rank takes its place in the list. */
+/** The coupon of a box comes first. A coupon without a rank is ranked by its position. */
 export const rankedCoupons = (offered: CouponEntry[], box?: BoxCoupon | null): CouponEntry[] =>
   [...(box ? [boxEntry(box)] : []), ...offered].map((coupon, at) => ({ ...coupon, rank: coupon.rank || at }));
 
 export const bestCoupon = (ranked: CouponEntry[]): CouponEntry | null =>
   ranked.reduce<CouponEntry | null>((best, coupon) => (coupon.isEligible && (!best || (coupon.rank ?? 0) < (best.rank ?? 0)) ? coupon : best), null);
 
-/** Why a coupon can't be applied: what the cart lacks, else the backend's words. */
+/** Why a coupon can't be applied: the amount that is missing in the cart, otherwise the backend's reason. */
 export function getEligibleText({ prerequisite_subtotal_range: minimum, errorMsg }: CouponEntry, total: number): string {
   if (minimum && minimum > total) return `Add items worth Rs ${Number((minimum - total).toFixed(2))} more to avail this coupon`;
   return errorMsg ?? '';

@@ -6,24 +6,24 @@ import { amountOf, lineTotalOf, skuOf, subtotalOf, sum, unitPriceOf, variantIdsO
 export type LineDiscount = {
   variantId?: Id;
   sku?: string;
-  /** Of one unit. */
+  /** The price of one unit. */
   price: number;
-  /** The whole line's share. Each is rounded by itself, so they need not add up to the discount. */
+  /** The whole line's share of the discount. The shares are rounded separately, so they may not add up exactly. */
   discountAmount: number;
-  /** Of one unit, less its part of the share. */
+  /** The price of one unit after the discount. */
   finalPrice: number;
 };
 
 export type Discount = { discountAmount: number; customLogic: ComplexDiscountLogic | null; itemWiseDiscounts: LineDiscount[] };
 
-/** What the rules take off the making charges or the diamonds. A piece without that cost gets nothing off it. */
+/** The discount that the rules give on the making charges or on the diamonds. 0 if the piece has no such cost. */
 const partOff = (rules: ComplexRule[], part: 'making_charges' | 'diamond_price', cost: number) =>
   sum(cost ? rules : [], (rule) => {
     if (rule.type === 'percentage') return (amountOf(rule[part]) / 100) * cost;
     return rule.type === 'fixed' ? amountOf(rule[part]) : 0;
   });
 
-/** Counts once for each entry, whatever the line's quantity: the order's lines carry the same figures. */
+/** Each variant counts once, whatever its quantity, as the order's lines contain the same amounts. */
 function calculateComplexDiscount(logic: DiscountData['custom_logic'], entries: NonNullable<DiscountData['price_variable_data']>): ComplexDiscountLogic {
   const rules = logic?.data ?? [];
   const shares = (logic?.data ? entries : []).map(({ variant_id, price_variables: costs }) => {
@@ -39,10 +39,10 @@ function calculateComplexDiscount(logic: DiscountData['custom_logic'], entries: 
   };
 }
 
-/** In whole rupees. The crumbs that binary fractions leave don't count: 1.1 % of 3,000 is 33 and not 34. */
+/** In whole rupees. Floating-point errors are removed first, as they would make 1.1 % of 3,000 34 instead of 33. */
 const percentRoundedUp = (percent: number, base: number) => Math.ceil(Number(((percent * base) / 100).toFixed(4)));
 
-function uncapped(coupon: DiscountData, base: number, named: CartItem[]): { amount: number; customLogic: ComplexDiscountLogic | null } {
+function uncappedDiscount(coupon: DiscountData, base: number, named: CartItem[]): { amount: number; customLogic: ComplexDiscountLogic | null } {
   if (coupon.value_type === 'complex') {
     const ids = variantIdsOf(named);
     const entries = (coupon.price_variable_data ?? []).filter(({ variant_id }) => isAmong(variant_id, ids));
@@ -53,13 +53,13 @@ function uncapped(coupon: DiscountData, base: number, named: CartItem[]): { amou
   return { amount: isPercent ? percentRoundedUp(Number(coupon.value), base) : parseInt(`${coupon.value}`, 10), customLogic: null };
 }
 
-/** Turns an accepted coupon into money. `total` is the bill before it. Null when its value is no number. */
+/** Calculates the discount of an accepted coupon. `total` is the bill without it. Null if the coupon's value isn't a number. */
 export function calculateDisount(coupon: DiscountData, lines: CartItem[], total: number): Discount | null {
   const isLimited = coupon.inclusion_type === 'include_selected';
   const named = isLimited ? lines.filter((line) => coupon.included_skus?.includes(skuOf(line))) : [];
   const base = isLimited ? Math.min(total, subtotalOf(named)) : total;
 
-  const { amount, customLogic } = uncapped(coupon, base, named);
+  const { amount, customLogic } = uncappedDiscount(coupon, base, named);
   if (Number.isNaN(amount)) return null;
   const cap = amountOf(coupon.max_discount);
   const discountAmount = Math.min(amount, cap > 0 ? cap : Infinity, base);
@@ -73,9 +73,9 @@ export function calculateDisount(coupon: DiscountData, lines: CartItem[], total:
   return { discountAmount, customLogic, itemWiseDiscounts };
 }
 
-/** One excluded line bars coins and wallet cash for the whole bill. */
+/** Whether a line's variant is excluded from coins. One such line means that the whole bill can't use coins or wallet cash. */
 export const hasExcludedLine = (excluded: Id[], lines: CartItem[]): boolean => lines.some(({ variant }) => isAmong(variant?.id, excluded));
 
-/** The coins that may be used of `amount`. */
+/** How many coins can be used: `amount`, or none if a line is excluded. */
 export const calculateMaxPromoApplicabe = (excluded: Id[], _percentage: number, lines: CartItem[] = [], amount = 0): number =>
   hasExcludedLine(excluded, lines) ? 0 : Math.max(0, amount);

@@ -9,22 +9,22 @@ import type { CartItem, Id, Variant } from '@/records';
 import { isSameId } from '@/utils/ids';
 import { amountOf, hasProperties, variantIdsOf } from './lineValues';
 
-// Lines made from the backend's data of this moment. Nothing here rejects or tells the shopper anything.
+// Cart lines made from the backend's current data. Unless stated otherwise nothing here rejects, and nothing shows a message.
 
 type Product = { summary: ProductSummary; variants: Variant[] };
 
-/** Null unless both halves came. */
-async function loadProduct(ask: () => Promise<ProductDataPair>, retries: number): Promise<Product | null> {
-  const [first, second] = await retryApi(ask, retries).catch(() => []);
+/** Null unless both the summary and the details were loaded. */
+async function loadProduct(load: () => Promise<ProductDataPair>, retries: number): Promise<Product | null> {
+  const [first, second] = await retryApi(load, retries).catch(() => []);
   if (!first?.success || !second?.success) return null;
   const { content, variants } = second.data.data;
   return { summary: { ...content, ...first.data.data }, variants };
 }
 
-/** One piece of the product's first variant, for a button away from its page. Unlike the rest here it rejects. */
+/** A line with the product's first variant, for buttons outside its page. Rejects if a request fails. */
 export async function fetchPlainLine(id: Id): Promise<Line> {
   const answers = Promise.all([dataOf(ProductApi.fetchProductMini({ id })), dataOf(ProductApi.fetchProductDetails({ id }))]);
-  // The server's words for a refusal are not meant for somebody who pressed an "add".
+  // The server's message wouldn't make sense to somebody who pressed "Add To Cart".
   const [mini, details] = await answers.catch((error: unknown) => Promise.reject(error instanceof Refusal ? new Refusal() : error));
   const [first] = details.variants ?? [];
   if (!first) throw new Error('Nothing of this piece is for sale');
@@ -34,7 +34,7 @@ export async function fetchPlainLine(id: Id): Promise<Line> {
 
 const variantOf = (variants: Variant[], id: Id | undefined) => variants.find((variant) => isSameId(variant.id, id));
 
-/** Engraved, made to order, won, boxed or still on offer after an order: its price was agreed when it was made. */
+/** Whether a line keeps the price that it was added with: engraved and made-to-order pieces, prizes, boxes, and offers after an order until they expire. */
 export const hasFixedPrice = (line: CartItem, now = Date.now()): boolean =>
   hasProperties(line) || !!(line.isMto || line.is_jackpot || line.isByob) || (!!line.afterSellItem && (line.afterSellExpiry ?? 0) > now);
 
@@ -44,7 +44,7 @@ export async function createCartItem(productId: Id, variantId?: Id): Promise<Car
   return variant ? cartLine(product.summary, variant) : null;
 }
 
-/** The referral programme's gift. It shows `price` and is billed nothing. */
+/** The gift of the referral programme. It shows `price` but costs nothing. */
 export async function fetchReferralItem(productId: Id, price: number | undefined): Promise<CartItem | null> {
   const product = await loadProduct(() => fetchProductDataPersonalized({ id: productId }), 3);
   if (!product) return null;
@@ -59,7 +59,7 @@ async function withFreshPrices(line: CartItem, retries: number): Promise<CartIte
   const { price, app_price, compare_at_price } = product.summary;
   const { variants } = product;
   const fresh = variantOf(variants, line.variant?.id) ?? (variants.length === 1 || !line.variant ? variants[0] : undefined);
-  // Her size was withdrawn, and which of the others fits is for her to say. The stock check tells her.
+  // The line's size is no longer sold, and only the shopper can choose another. The stock check will tell her.
   if (!fresh && variants.length > 1) return line;
   const variant = fresh ? { ...line.variant, ...fresh } : line.variant;
   return {
@@ -72,21 +72,21 @@ async function withFreshPrices(line: CartItem, retries: number): Promise<CartIte
   };
 }
 
-/** The lines of a fixed price first, then the others at today's prices. One whose product doesn't come stays as it is. */
+/** Updates the prices of all lines at once. Lines with a fixed price come first. A line whose product can't be loaded stays as it is. */
 export async function updateLatestPricesAtOnce(lines: CartItem[] = []): Promise<CartItem[]> {
   const fixed = lines.filter((line) => hasFixedPrice(line));
   const plain = lines.filter((line) => !fixed.includes(line));
   return [...fixed, ...(await Promise.all(plain.map((line) => withFreshPrices(line, 3))))];
 }
 
-/** One request at a time, in the lines' order. Only an engraved line keeps its price. */
+/** Updates the prices one line after the other, and keeps the order. Only engraved lines keep their price. */
 export async function updateLatestPrices(lines: CartItem[] = []): Promise<CartItem[]> {
   const fresh: CartItem[] = [];
   for (const line of lines) fresh.push(hasProperties(line) ? line : await withFreshPrices(line, 0));
   return fresh;
 }
 
-/** The lines with their variants as they are now, in one request. */
+/** Updates the variants of all lines with one request. */
 export async function fetchLatestDataHelper(lines: CartItem[] = []): Promise<CartItem[]> {
   const ids = variantIdsOf(lines);
   if (!ids.length) return [];

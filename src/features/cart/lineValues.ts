@@ -2,7 +2,7 @@ import type { CartItem, Id } from '@/records';
 
 export const sum = <Item>(items: readonly Item[], value: (item: Item) => number): number => items.reduce((total, item) => total + value(item), 0);
 
-/** Amounts may come as text; what is missing or unreadable counts as 0. */
+/** An amount as a number: the server sends some as text. 0 if it is missing or not a number. */
 export const amountOf = (value: unknown): number => Number(value) || 0;
 export const toOneDecimal = (amount: number): number => Number(amount.toFixed(1));
 
@@ -15,17 +15,17 @@ export const lineTotalOf = (line: CartItem): number => unitPriceOf(line) * line.
 export const subtotalOf = (lines: CartItem[]): number => sum(lines, lineTotalOf);
 export const unitsOf = (lines: CartItem[]): number => sum(lines, ({ quantity }) => Math.trunc(quantity));
 
-/** A line is selected until the shopper says otherwise. */
+/** Lines are selected unless the shopper has deselected them. */
 export const isSelected = (line: CartItem): boolean => line.isSelected !== false;
 export const selectedOf = (lines: CartItem[]): CartItem[] => lines.filter(isSelected);
 
 export const hasProperties = (line: CartItem): boolean => Object.keys(line.variant?.properties ?? {}).length > 0;
 export const isPersonalisedLine = (line: CartItem): boolean => line.isPersonalised === true || line.jewellery_type === 'personalised';
 
-/** The device's own mark holds over the one that came with the server's row. */
+/** What was chosen on the device (`gift_card`) overrides what the server has stored (`gift_wrap`). */
 export const isWrapped = (line: CartItem): boolean => !!(line.gift_card ?? line.gift_wrap);
 
-/** The JSON text {to, body, from}; empty without a wrap and for a wrap without a message. */
+/** The gift message as the JSON text {to, body, from}. Empty if the line has no gift wrap or no message. */
 export function giftMessageOf(line: CartItem): string {
   if (!isWrapped(line)) return '';
   if (line.gift_message !== undefined) return line.gift_message;

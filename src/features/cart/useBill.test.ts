@@ -6,18 +6,18 @@ import { registerToastFunction } from '@/utils/toast';
 import { line } from './testLines';
 import { useBill } from './useBill';
 
-type Asked = { name?: string; numProducts?: number; answer: (body: object) => Promise<void> };
+type HeldRequest = { name?: string; numProducts?: number; answer: (body: object) => Promise<void> };
 
-let checks: Asked[];
-let offers: Asked[];
+let checks: HeldRequest[];
+let offers: HeldRequest[];
 let toasts: string[];
 
-/** Requests that the test answers, in any order. */
-const held = (list: Asked[]) => (asked: object) =>
-  new Promise<never>((resolve) => list.push({ ...asked, answer: (body) => act(async () => resolve({ data: body } as never)) }));
+/** Holds requests back until the test answers them, in any order. */
+const held = (list: HeldRequest[]) => (request: object) =>
+  new Promise<never>((resolve) => list.push({ ...request, answer: (body) => act(async () => resolve({ data: body } as never)) }));
 
-const accept = (check: Asked, value = 100) => check.answer({ success: true, data: { name: check.name, value } });
-const refuse = (check: Asked) => check.answer({ success: false, message: 'No such coupon' });
+const accept = (check: HeldRequest, value = 100) => check.answer({ success: true, data: { name: check.name, value } });
+const refuse = (check: HeldRequest) => check.answer({ success: false, message: 'No such coupon' });
 
 async function openCart(lines = [line('PD1', 1000)], options = {}) {
   const { result, rerender } = await renderHook((props: { lines: CartItem[] }) => useBill({ ...props, ...options }), { initialProps: { lines } });
@@ -39,7 +39,7 @@ beforeEach(() => {
 });
 afterEach(() => jest.restoreAllMocks());
 
-test('the code entered last holds, whichever answer is late', async () => {
+test('the code entered last counts, whichever answer comes late', async () => {
   const cart = await openCart();
   await cart.enter('WRONG');
   await cart.enter('RIGHT');
@@ -63,7 +63,7 @@ test('a coupon is never billed for lines that it wasn’t checked with', async (
 
   await waitFor(() => expect(checks[1]).toMatchObject({ name: 'SAVE', numProducts: 2 }), { timeout: 20_000 });
   await accept(checks[1], 300);
-  expect(cart.now()).toMatchObject({ billData: { totalAmount: 1700 }, coupon: { couponLoading: false, wins: 1 } });
+  expect(cart.now()).toMatchObject({ billData: { totalAmount: 1700 }, coupon: { couponLoading: false, acceptedCount: 1 } });
 
   await cart.show([line('ER1', 1000, 2)]);
   await waitFor(() => expect(checks).toHaveLength(3), { timeout: 20_000 });
@@ -72,7 +72,7 @@ test('a coupon is never billed for lines that it wasn’t checked with', async (
   expect(toasts).toEqual(['No such coupon']);
 });
 
-test('offers are asked once for a selection, and those of an earlier one are dropped', async () => {
+test('offers are requested once for each selection, and a late answer for an earlier one is ignored', async () => {
   const cart = await openCart();
   await cart.show([line('PD1', 1000, 1, { gift_card: true })]);
   await cart.show([line('PD1', 1000, 2)]);
@@ -82,7 +82,7 @@ test('offers are asked once for a selection, and those of an earlier one are dro
   expect(cart.now().coupon.couponItem?.name).toBe('NEW');
 });
 
-test('the free gift is unlocked while its code is the coupon, and locking it spares another', async () => {
+test('the free gift is unlocked while its code is the coupon, and locking it doesn’t remove another coupon', async () => {
   const cart = await openCart(undefined, { freeGiftCode: 'GIFT' });
   await act(async () => cart.now().coupon.setOfferUnlocked(true));
   await accept(checks[0], 0);
@@ -93,14 +93,14 @@ test('the free gift is unlocked while its code is the coupon, and locking it spa
   expect(cart.now().coupon).toMatchObject({ offerUnlocked: false, discountData: { name: 'SAVE' } });
 });
 
-test('a box gets its coupon once, when its lines are there', async () => {
+test('the coupon of a box is applied once, as soon as the cart has lines', async () => {
   const cart = await openCart([], { byobDiscountData: { code: 'BOX' } });
   await cart.show([line('PD1', 1000)]);
   await cart.show([line('PD1', 1000)]);
   expect(checks).toMatchObject([{ name: 'BOX', numProducts: 1 }]);
 });
 
-test('a restricted card ends a coupon, also one that is still being checked', async () => {
+test('a restricted gift card removes the coupon, even while that is being checked', async () => {
   const cart = await openCart();
   await cart.enter('SAVE');
   await cart.addCard('1007090090000001', 250);
@@ -108,7 +108,7 @@ test('a restricted card ends a coupon, also one that is still being checked', as
   expect(cart.now()).toMatchObject({ hasRestrictedCard: true, billData: { totalAmount: 750 } });
 });
 
-test('cards stay when a line joins, and go for good with a line that they were applied to', async () => {
+test('gift cards stay when a line is added, and are removed for good with a line that they were applied to', async () => {
   const cart = await openCart();
   const both = [line('PD1', 1000), line('ER1', 500)];
   await cart.addCard('1007090010000001', 300);
@@ -120,7 +120,7 @@ test('cards stay when a line joins, and go for good with a line that they were a
   expect(toasts).toEqual([expect.stringContaining('gift cards were taken off')]);
 });
 
-test('a coupon beside cards that pay for everything never makes the order dearer, and without it they pay as before', async () => {
+test('a coupon never raises the total when gift cards pay for everything, and after its removal they pay as before', async () => {
   const cart = await openCart([line('PD1', 1299)]);
   await cart.addCard('1007090010000001', 500);
   await cart.addCard('1007090010000002', 799);
@@ -133,7 +133,7 @@ test('a coupon beside cards that pay for everything never makes the order dearer
   expect([paid(), toasts]).toEqual([[0, 500, 799], []]);
 });
 
-test('a coupon that is checked once outlasts a refused code, and goes when its lines change', async () => {
+test('with `checksOnce` a coupon stays when another code is refused, and is removed when the lines change', async () => {
   const cart = await openCart(undefined, { checksOnce: true });
   await cart.enter('SAVE');
   await accept(checks[0]);
@@ -146,7 +146,7 @@ test('a coupon that is checked once outlasts a refused code, and goes when its l
   expect(cart.now()).toMatchObject({ billData: { totalAmount: 1000 }, coupon: { couponLoading: false } });
 });
 
-test('where any card is taken, a restricted one stays beside a coupon and after its piece, and pays no more than is due', async () => {
+test('with `takesAnyCard` a restricted gift card stays next to a coupon and without its piece, and pays no more than is due', async () => {
   const cart = await openCart([line('PD1', 1000), line('ER1', 800)], { takesAnyCard: true });
   await cart.enter('SAVE');
   await accept(checks[0]);

@@ -9,29 +9,29 @@ import { isRestrictedGiftCard } from './giftCardRules';
 import { selectedOf, skusOf } from './lineValues';
 import { useCoupons, type CouponOptions } from './useCoupons';
 
-/** Where a cart's money goes other ways than the usual. */
+/** Options for carts that have their own rules for coupons, gift cards and coins. */
 export type BillRules = Pick<CouponOptions, 'checksOnce'> & Pick<BillInput, 'takesAnyCard' | 'billCoinPercent'>;
 
 type BillChoices = CouponOptions &
   BillRules &
   Pick<BillInput, 'lines' | 'isLoyalty' | 'referralGift' | 'membershipPrice' | 'promoExcluded' | 'coinPercentages' | 'coinBalance' | 'walletBalance'>;
 
-/** With the SKUs that were selected when the list last changed. */
+/** The applied gift cards, and the SKUs that were selected when one was last added or removed. */
 type Cards = { cards: AppliedGiftCard[]; skus: string[] };
 const NO_CARDS: Cards = { cards: [], skus: [] };
 const CARDS_GONE = 'The gift cards were taken off, as a piece that they were applied to is gone. You can apply them again.';
 
-/** A cart's money: its coupon, its gift cards and the bill, which is never older than what it is given. */
+/** The coupon, the gift cards and the bill of a cart. The bill is calculated at each render, so it always matches its input. */
 export function useBill({ freeGiftCode, byobDiscountData, checksOnce, ...choices }: BillChoices) {
   const { shippingCharges, gift_card_config: giftCardConfig } = useStatics();
   const zennoPercentage = useZennoPercentage();
   const zennoCashbackPercentage = useZennoCashbackPercentage();
   const coupon = useCoupons(choices.lines, { freeGiftCode, byobDiscountData, checksOnce });
   const [{ cards, skus }, setCards] = useState(NO_CARDS);
-  const [losses, setLosses] = useState(0);
+  const [removals, setRemovals] = useState(0);
   useEffect(() => {
-    if (losses) showNativeAlert(CARDS_GONE);
-  }, [losses]);
+      if (removals) showNativeAlert(CARDS_GONE);
+    }, [removals]);
 
   const billInput: BillInput = {
     ...choices,
@@ -44,12 +44,12 @@ export function useBill({ freeGiftCode, byobDiscountData, checksOnce, ...choices
   };
   const billData = calulateBill(billInput);
 
-  // Cards go when a piece that they were applied to goes.
+  // Remove the gift cards when a piece is removed that they were applied to.
   const selected = selectedOf(choices.lines);
   const selectedSkus = skusOf(selected);
   if (!choices.takesAnyCard && cards.length > 0 && skus.some((sku) => !selectedSkus.includes(sku))) {
     setCards(NO_CARDS);
-    setLosses(losses + 1);
+    setRemovals(removals + 1);
   }
 
   const isRestricted = ({ code }: AppliedGiftCard) => !choices.takesAnyCard && isRestrictedGiftCard(code, giftCardConfig);
@@ -59,17 +59,17 @@ export function useBill({ freeGiftCode, byobDiscountData, checksOnce, ...choices
     showNativeAlert('A restricted gift card has been applied. Coupon discount has been removed.');
     coupon.handleDiscountCode(null);
   };
-  const removeGiftCard = (gone: string) => setCards((now) => ({ cards: now.cards.filter(({ code }) => code !== gone), skus: selectedSkus }));
+  const removeGiftCard = (removed: string) => setCards((now) => ({ cards: now.cards.filter(({ code }) => code !== removed), skus: selectedSkus }));
 
   return {
     billData,
     savings: savingsOf(billData),
-    /** For `buildCheckoutData`. */
+    /** The input for `buildCheckoutData`. */
     billInput,
     coupon,
-    /** No coupon is offered then. */
+    /** A gift card is applied that can't be combined with a coupon, so no coupon must be offered. */
     hasRestrictedCard: cards.some(isRestricted),
-    /** `CouponModal` takes these beside `visible` and `onClose`. */
+    /** The props of `CouponModal` except `visible` and `onClose`. */
     couponSheet: {
       coupons: coupon.coupons,
       total: billData.initialTotalAmount ?? 0,
@@ -77,7 +77,7 @@ export function useBill({ freeGiftCode, byobDiscountData, checksOnce, ...choices
       discountPayload: coupon.discountPayload,
       onSelect: coupon.handleDiscountCode,
     },
-    /** `GiftCardModal` likewise. */
+    /** The props of `GiftCardModal` except `visible` and `onClose`. */
     giftCardSheet: {
       appliedCards: chargedCards(billInput),
       cart: selected,

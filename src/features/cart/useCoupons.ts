@@ -4,26 +4,26 @@ import { useHeld } from '@/utils/holder';
 import type { CartItem } from '@/records';
 import type { BoxCoupon } from '@/records/purchase';
 import { createCouponActions } from './couponActions';
-import { bestCoupon, couponPayload, rankedCoupons, stillHolds } from './couponRules';
+import { bestCoupon, couponPayload, rankedCoupons, isStillValid } from './couponRules';
 import { selectedOf } from './lineValues';
 
 export type CouponOptions = {
-  /** Of the free-gift offer. */
+  /** The code of the free-gift offer. */
   freeGiftCode?: string | null;
-  /** A box's coupon is applied once, unasked. */
+  /** The coupon of a box, which is applied once by itself. */
   byobDiscountData?: BoxCoupon | null;
   /** See `createCouponActions`. */
   checksOnce?: boolean;
 };
 
-/** The coupon of a cart with these lines. It follows their selection by itself. */
+/** The coupon of a cart with these lines. It is checked again when the selected lines change. */
 export function useCoupons(lines: CartItem[], { freeGiftCode, byobDiscountData, checksOnce }: CouponOptions = {}) {
   const [actions] = useState(() => createCouponActions({ checksOnce }));
-  const { offered, applied, checking, wins } = useHeld(actions.state);
+  const { offered, applied, checking, acceptedCount } = useHeld(actions.state);
   const isSeen = useScreenFocus();
   const discountPayload = couponPayload(selectedOf(lines));
 
-  const holding = applied && stillHolds(applied.checked, discountPayload) ? applied : null;
+  const valid = applied && isStillValid(applied.checked, discountPayload) ? applied : null;
   const offerUnlocked = !!freeGiftCode && (checking ?? applied?.coupon.name) === freeGiftCode;
 
   const setOfferUnlocked = (isUnlocked: boolean) => {
@@ -32,12 +32,12 @@ export function useCoupons(lines: CartItem[], { freeGiftCode, byobDiscountData, 
     else actions.resetDiscountState();
   };
 
-  // The free gift is unlocked anew on every visit.
+  // Whenever the cart is shown, the free gift is locked again.
   const lockOffer = useEffectEvent(() => setOfferUnlocked(false));
   useEffect(() => {
     if (!isSeen) return;
     lockOffer();
-    return actions.rest;
+    return actions.pause;
   }, [actions, isSeen]);
 
   const selectionKey = JSON.stringify(discountPayload);
@@ -60,16 +60,16 @@ export function useCoupons(lines: CartItem[], { freeGiftCode, byobDiscountData, 
     couponItem: bestCoupon(coupons),
     couponInfoTextMap: Object.fromEntries(offered.map(({ name = '', info_text = '' }) => [name, info_text])),
     discountPayload,
-    /** Null also while it waits to be checked for a changed selection. */
-    discountData: holding?.coupon ?? null,
-    freeProduct: holding?.freeProduct ?? null,
-    /** The bill may be about to change: no checkout meanwhile. */
-    couponLoading: checking !== null || applied !== holding,
-    /** Rises together with the bill that shows a coupon just chosen, and not after a recheck. */
-    wins,
+    /** The applied coupon; null also while it has to be checked again for changed lines. */
+    discountData: valid?.coupon ?? null,
+    freeProduct: valid?.freeProduct ?? null,
+    /** A coupon is being checked and may change the bill, so the checkout has to wait. */
+    couponLoading: checking !== null || applied !== valid,
+    /** How many coupons have been accepted. It rises in the same render as the bill that includes the new coupon. Repeated checks don't count. */
+    acceptedCount,
     offerUnlocked,
     setOfferUnlocked,
-    /** Applies a code; without one it removes the coupon. */
+    /** Applies a code. Without a code, removes the coupon. */
     handleDiscountCode: (code?: string | null) => void (code ? actions.apply(code) : actions.resetDiscountState()),
   };
 }

@@ -16,12 +16,12 @@ export type GiftCardCart = {
   appliedCards: AppliedGiftCard[];
   /** The selected lines. */
   cart: CartItem[];
-  /** What is left to pay, without the shipping. */
+  /** What is still to be paid, without the shipping. */
   maxRedeemable: number;
   onApply: (card: AppliedGiftCard) => void;
 };
 
-/** Said in one message, as a second one would replace the first. */
+/** What is wrong with the typed card. All in one message, as a second toast would replace the first. */
 export function faultOf(code: string, pin: string, applied: AppliedGiftCard[]): string {
   if (applied.some((card) => card.code === code)) return 'Code Already Applied';
   const faults = [pin.length !== PIN_LENGTH && 'Please enter valid Gift Card Pin', code.length !== NUMBER_LENGTH && 'Please enter valid Gift Card Number'];
@@ -30,7 +30,7 @@ export function faultOf(code: string, pin: string, applied: AppliedGiftCard[]): 
 
 const utcTime = () => new Date().toISOString().slice(0, 19);
 
-/** The card's balance, or why there is none. */
+/** The card's balance, or a message saying why it is unknown. */
 export async function askBalance(CardNumber: string, cardPin: string, DateAtClient = utcTime(), unknown = 'Invalid Gift Card. Please try again'): Promise<number | string> {
   const { data: answer } = await OrderApi.checkQwickcilverBalance({ TransactionId: 1001, CardNumber, cardPin, DateAtClient });
   const { ResponseMessage, Amount } = answer.data ?? {};
@@ -38,13 +38,13 @@ export async function askBalance(CardNumber: string, cardPin: string, DateAtClie
   return typeof Amount === 'number' ? Amount : 'Something went wrong. Please try again';
 }
 
-/** From a typed number and PIN, through the card's balance, to a card that is applied. */
+/** Applies a gift card: the shopper types its number and PIN, and then how much of its balance to use. */
 export function useGiftCardEntry({ appliedCards, cart, maxRedeemable, onApply }: GiftCardCart) {
   const config = useStatics().gift_card_config;
   const [code, setCode] = useState('');
   const [pin, setPin] = useState('');
   const [wantsAnother, setWantsAnother] = useState(false);
-  /** The card whose balance came, whatever has been typed since. */
+  /** The card whose balance was loaded. What is typed afterwards doesn't change it. */
   const [pending, setPending] = useState<AppliedGiftCard>({ code: '', pin: '', amount: 0 });
   const [isAskingAmount, setAskingAmount] = useState(false);
 

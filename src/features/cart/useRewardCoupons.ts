@@ -4,32 +4,32 @@ import { ProductApi, type DiscountPayload } from '@/api/products';
 import { useNewest } from '@/components/async';
 import type { CouponEntry } from '@/records/purchase';
 
-async function judged(coupon: CouponEntry, payload?: DiscountPayload): Promise<CouponEntry> {
-  const verdict = await accepted(ProductApi.checkDiscount({ name: coupon.name ?? '', ...payload })).then(
+async function withEligibility(coupon: CouponEntry, payload?: DiscountPayload): Promise<CouponEntry> {
+  const eligibility = await accepted(ProductApi.checkDiscount({ name: coupon.name ?? '', ...payload })).then(
     () => ({ isEligible: true, errorMsg: '' }),
     (error: unknown) => ({ isEligible: false, errorMsg: error instanceof Refusal ? error.message : '' }),
   );
-  return { ...coupon, is_exclusive: true, ...verdict };
+  return { ...coupon, is_exclusive: true, ...eligibility };
 }
 
 async function loadRewardCoupons(payload?: DiscountPayload): Promise<CouponEntry[]> {
   const won = await dataOf(ProductApi.getRewardCoupons(), []).catch(() => []);
-  return Promise.all((Array.isArray(won) ? won : []).map((coupon) => judged(coupon, payload)));
+  return Promise.all((Array.isArray(won) ? won : []).map((coupon) => withEligibility(coupon, payload)));
 }
 
-/** How long the cart's own offers are held back for the won coupons, which stand above them. */
-const PATIENCE_MS = 1500;
+/** How long the cart's offers wait for the won coupons, which are listed above them. */
+const LONGEST_WAIT_MS = 1500;
 
 type Rewards = { won: CouponEntry[] | null; isLate: boolean };
-const AWAITED: Rewards = { won: null, isLate: false };
+const LOADING: Rewards = { won: null, isLate: false };
 
-/** The coupons that the shopper has won, checked against the cart at each opening; null until that opening's answers are in. */
+/** The coupons that the shopper has won. They are loaded and checked for the cart whenever the sheet opens; until then `won` is null. `isLate` tells that they took too long to be listed first. */
 export function useRewardCoupons(isOpen: boolean, payload?: DiscountPayload): Rewards {
-  const [rewards, setRewards] = useState(AWAITED);
+  const [rewards, setRewards] = useState(LOADING);
   const [wasOpen, setWasOpen] = useState(isOpen);
   if (isOpen !== wasOpen) {
     setWasOpen(isOpen);
-    if (isOpen) setRewards(AWAITED);
+    if (isOpen) setRewards(LOADING);
   }
 
   const load = useEffectEvent(() => loadRewardCoupons(payload));
@@ -37,12 +37,12 @@ export function useRewardCoupons(isOpen: boolean, payload?: DiscountPayload): Re
   useEffect(() => {
     const isNewest = begin();
     if (!isOpen) return;
-    const patience = setTimeout(() => setRewards({ won: null, isLate: true }), PATIENCE_MS);
+    const timer = setTimeout(() => setRewards({ won: null, isLate: true }), LONGEST_WAIT_MS);
     load().then((won) => {
-      clearTimeout(patience);
+      clearTimeout(timer);
       if (isNewest()) setRewards(({ isLate }) => ({ won, isLate }));
     });
-    return () => clearTimeout(patience);
+    return () => clearTimeout(timer);
   }, [begin, isOpen]);
   return rewards;
 }

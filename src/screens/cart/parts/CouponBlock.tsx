@@ -33,7 +33,7 @@ function Celebration() {
 export function CouponBlock({ cart }: { cart: Cart }) {
   const { coupon } = cart;
   const { show_best_coupon, disable_coupon_animation } = useRemoteConfig();
-  const [winsBefore] = useState(coupon.wins);
+  const [countBefore] = useState(coupon.acceptedCount);
   const applied = appliedText(cart);
   const box = cart.isByob ? cart.params.byobDiscountData : null;
   const viewAll = () => cart.setSheet('coupons');
@@ -63,7 +63,7 @@ export function CouponBlock({ cart }: { cart: Cart }) {
           onRemove={() => coupon.handleDiscountCode(null)}
         />
       )}
-      {coupon.wins > winsBefore && disable_coupon_animation !== 'true' && <Celebration key={coupon.wins} />}
+      {coupon.acceptedCount > countBefore && disable_coupon_animation !== 'true' && <Celebration key={coupon.acceptedCount} />}
     </View>
   );
 }
