@@ -5,15 +5,15 @@ import type { RewardCard } from './rewardCard';
 
 type EarnedRewardProps = {
   card: RewardCard | null;
-  /** The screen that the shopper earned it on. */
+  /** The screen on which the shopper earned it. */
   pageName: string;
-  /** Handed to the wallet, where coins are claimed. */
+  /** Passed to the wallet when the reward is coins. */
   walletData?: { isWriteReview?: boolean };
-  /** The card goes away: with true when the reward's own screen opens. */
+  /** Called when the card closes. `isClaimed`: the shopper has gone on to use the reward. */
   onDone: (isClaimed: boolean) => void;
 };
 
-/** The card of a reward that was just earned, over the screen where that happened. */
+/** Shows the card of a reward that was just earned, above the current screen. */
 export function EarnedReward({ card, pageName, walletData, onDone }: EarnedRewardProps) {
   const claim = () => {
     if (card) openRewardTarget(card, walletData);

@@ -25,11 +25,11 @@ type LoyaltyScratchCardModalProps = {
   data: RewardCard | null;
   /** Called before a scratched card that is still locked opens its own page. */
   hideModal: () => void;
-  /** The reward is to be used; coins are in the wallet by then. */
+  /** Called when the shopper uses the reward. Coins are in the wallet by then. */
   onClaim: () => void;
-  /** With true when the card was not scratched and waits among the rewards. */
+  /** `isKept`: the card wasn't scratched, and stays in the list of rewards. */
   onClose: (isKept?: boolean) => void;
-  /** Opened from the list of rewards, which it goes back to. */
+  /** Opened from the list of rewards, to which it goes back. */
   isLoyaltyScreen?: boolean;
   /** The screen that opened it. */
   pageName?: string;
@@ -105,9 +105,9 @@ function ScratchCardContainer({ data, hideModal, onClaim, onClose, isLoyaltyScre
   );
 }
 
-/** A reward that was just won, to scratch open over the screen where that happened. */
-export const LoyaltyScratchCardModal = ({ visible = false, data, ...owner }: LoyaltyScratchCardModalProps) =>
-  visible && data && <ScratchCardContainer {...owner} data={data} />;
+/** A reward that was just won, as a card to scratch above the current screen. */
+export const LoyaltyScratchCardModal = ({ visible = false, data, ...handlers }: LoyaltyScratchCardModalProps) =>
+  visible && data && <ScratchCardContainer {...handlers} data={data} />;
 
 const styles = StyleSheet.create({
   page: { flex: 1 },

@@ -9,7 +9,7 @@ import { SvgText } from '@/platform/SvgText';
 import { LIGHT_PINK, PALE_PINK, PINK } from '@/utils/colors';
 import { getFormatedText } from '@/utils/format';
 import { responsiveWidth } from '@/utils/sizing';
-import { ENOUGH, sparkles } from './scratchCards';
+import { SCRATCHED_PERCENT, sparkles } from './scratchCards';
 
 export const CARD_WIDTH = Math.round(responsiveWidth(72));
 const HEIGHT = Math.round(responsiveWidth(80));
@@ -33,28 +33,28 @@ export type ScratchCardComponentProps = {
   scratchedBg?: string;
   /** The address of a picture that is the whole card under the cover. */
   fullImage?: string;
-  /** A tap anywhere on the card claims, not only one on its strip. */
+  /** A tap anywhere on the card claims the offer, not only one on the strip below it. */
   claimsAnywhere?: boolean;
   onClaim?: () => void;
   /** Called once. */
   handleScratched?: () => void;
 };
 
-/** An offer under a cover to scratch off. It sends nothing itself. */
+/** An offer under a cover that can be scratched off. It sends no requests. */
 export function ScratchCardComponent(props: ScratchCardComponentProps) {
   const { imageSource, offerText, claimText, claimTextBgColor, scratchedBg, fullImage, claimsAnywhere, onClaim, handleScratched } = props;
   const [isScratched, setScratched] = useState(false);
-  // Several reports can come before the cover is gone.
-  const isTold = useRef(false);
+  // The cover may report its progress several times before it is removed.
+  const isReported = useRef(false);
   const scratch = (percent: number) => {
-    if (percent < ENOUGH || isTold.current) return;
-    isTold.current = true;
+    if (percent < SCRATCHED_PERCENT || isReported.current) return;
+    isReported.current = true;
     setScratched(true);
     handleScratched?.();
   };
 
   const paper = <SvgText xml={PAPER} width={CARD_WIDTH} height={HEIGHT} style={StyleSheet.absoluteFill} />;
-  // A button inside one that is switched off could not be pressed.
+  // A button inside a disabled one couldn't be pressed.
   const Face = claimsAnywhere ? Pressable : View;
   const claim = { role: 'button', disabled: !isScratched, onPress: onClaim } as const;
   return (

@@ -16,19 +16,19 @@ import { showNativeAlert } from '@/utils/toast';
 import { claimCoins, getClaimText, recordScratch } from './claim';
 import { CouponCodeComponent } from './CouponCodeComponent';
 import type { RewardCard } from './rewardCard';
-import { coverOf, ENOUGH, paper, sparkles } from './scratchCards';
+import { coverOf, SCRATCHED_PERCENT, paper, sparkles } from './scratchCards';
 
 type ScratchCardLoyaltyProps = {
   data: RewardCard;
   isScratched: boolean;
   couponCopied: boolean;
   handleCopy: (code: string) => void;
-  /** Called once, when enough of the layer is gone. */
+  /** Called once, when enough of the cover is scratched off. */
   onOpen: () => void;
   onClaim: () => void;
 };
 
-/** What was won, under a layer to scratch off. */
+/** The reward, under a cover that can be scratched off. */
 export function ScratchCardLoyalty({ data, isScratched, couponCopied, handleCopy, onOpen, onClaim }: ScratchCardLoyaltyProps) {
   const isOpened = useRef(isScratched);
   const isShown = useRef(false);
@@ -40,7 +40,7 @@ export function ScratchCardLoyalty({ data, isScratched, couponCopied, handleCopy
   const code = data.locked ? null : data.navigation?.pageData.coupon_code;
 
   const scratch = (percent: number) => {
-    if (percent < ENOUGH || isOpened.current) return;
+    if (percent < SCRATCHED_PERCENT || isOpened.current) return;
     isOpened.current = true;
     recordScratch(data);
     onOpen();
@@ -52,7 +52,7 @@ export function ScratchCardLoyalty({ data, isScratched, couponCopied, handleCopy
         if (!success) throw new Refusal(message);
         showNativeAlert(message || 'Reward added successfully');
       }
-      // She may have put the card away while the shop was answering.
+      // The shopper may have closed the card meanwhile.
       if (isShown.current) onClaim();
     },
     (error) => showNativeAlert(messageOf(error)),

@@ -24,14 +24,14 @@ test.each([
   ['a locked coupon', cardOf(COUPON, null), 'RewardsInfoScreen'],
   ['a gift', cardOf({ logic: { dynamic_collection_id: 3 } }), 'RewardsInfoScreen'],
   ['a card without any target', cardOf({ reward_type: 'promo_coin' }), 'RewardsInfoScreen'],
-])('where %s leads', (_name, card, route) => {
+])('what %s opens', (_name, card, route) => {
   const to = jest.spyOn(go, 'to').mockClear();
   jest.mocked(navigate).mockClear();
   openRewardTarget(card);
   expect([...to.mock.calls, ...jest.mocked(navigate).mock.calls].map(([name]) => name)).toEqual([route]);
 });
 
-test('coins are claimed only after their scratch has arrived, and the balance is read even when the answer is lost', async () => {
+test('coins are claimed only after the scratched card is recorded, and the balance is refreshed even when the answer is lost', async () => {
   let isScratched = false;
   const seen: boolean[] = [];
   jest.spyOn(LoyaltyApi, 'getUserActiveRewards').mockResolvedValue(answer);

@@ -14,25 +14,25 @@ const CLAIM_TEXTS = new Map([
   ['coupon', 'Shop & Redeem'],
 ]);
 
-/** What the button says that uses the reward. */
+/** The title of the button that uses the reward. */
 export const getClaimText = ({ locked, claim_text, claim_reward_type }: RewardCard) =>
   (!locked && CLAIM_TEXTS.get(claim_reward_type ?? '')) || claim_text;
 
-let underWay: Promise<unknown> = Promise.resolve();
+let unrecorded: Promise<unknown> = Promise.resolve();
 
-/** Cards that are asked for before this could be still covered, or already paid. Never rejects. */
-export const changesRecorded = () => underWay;
+/** Resolves when the shop knows of all scratched and claimed cards. Cards that are loaded earlier may be out of date. Never rejects. */
+export const changesRecorded = () => unrecorded;
 
 function track(change: Promise<unknown>): void {
-  underWay = Promise.allSettled([underWay, change]).then(() => undefined);
+  unrecorded = Promise.allSettled([unrecorded, change]).then(() => undefined);
 }
 
-/** Tells the shop, once, that the card is open. The count of waiting cards follows. */
+/** Reports to the shop that the card is scratched, and then loads the shopper's rewards again. */
 export function recordScratch({ userReward }: RewardCard): void {
   track(LoyaltyApi.updateScratchCard({ id: String(userReward?.id) }).then(() => void updateRewardsData()));
 }
 
-/** Puts a reward's coins into the wallet, and gives the shop's answer. Rejects when none comes and the reward is still to be claimed. */
+/** Credits a reward's coins to the wallet and gives the shop's answer. Rejects when there is no answer and the reward can still be claimed. */
 export async function claimCoins({ promo_amount, userReward }: RewardCard) {
   const body = { transaction_id: null, amount: promo_amount ?? 0, reward_usage_id: userReward?.id, isTuliSpecial: true };
   const credit = changesRecorded().then(() => OrderApi.walletRecharge(body));
@@ -41,7 +41,7 @@ export async function claimCoins({ promo_amount, userReward }: RewardCard) {
     ({ data: { success, message } }) => ({ success: success === true, message }),
     (error: unknown) => ({ error }),
   );
-  // Also after a refusal or a lost answer: the coins may be there all the same.
+  // Refreshed even after a refusal or a lost answer, as the coins may have been credited.
   const rewards = updateRewardsData();
   quietly(() => refreshSecondaryProfile());
   if (!('error' in answer)) return answer;
@@ -51,7 +51,7 @@ export async function claimCoins({ promo_amount, userReward }: RewardCard) {
   return { success: true, message: undefined };
 }
 
-/** A claim from the list or the reward's own page: the wallet opens whatever the shop answers, unless she has gone on meanwhile. */
+/** Claims coins in the list of rewards or on the reward's own page. The wallet opens whatever the shop answers, unless the shopper has left. */
 export async function claimIntoWallet(card: RewardCard, isStillHere: () => boolean): Promise<void> {
   const { success, message } = await claimCoins(card);
   showAlert(message || (success ? 'Reward added successfully' : 'something went wrong'), success);
@@ -60,15 +60,15 @@ export async function claimIntoWallet(card: RewardCard, isStillHere: () => boole
 
 export const openRewardInfo = (card: RewardCard) => go.to('RewardsInfoScreen', { data: card });
 
-/** Where the reward is used, if it names such a place. */
+/** The target where the reward is used, if it has one. */
 export function ownTarget(card: RewardCard) {
   const target = card.navigation?.pageData?.navigation;
   return routeOf(target) ? target : null;
 }
 
 /**
- * Where a scratched card leads: coins, once claimed, to the wallet (with `walletData`), a coupon to where it is used.
- * One that is locked, or names no such place, as a gift, opens its own page.
+ * Opens what follows a scratched card: the wallet for coins (with `walletData`), or the target of a coupon. A locked reward, or one without
+ * a target, such as a gift, opens its own page.
  */
 export function openRewardTarget(card: RewardCard, walletData?: { isWriteReview?: boolean }): void {
   const target = ownTarget(card);

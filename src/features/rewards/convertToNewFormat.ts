@@ -1,7 +1,7 @@
 import type { CartItem } from '@/records';
 import type { CheckoutData } from '@/records/purchase';
 
-/** What the checkout is handed for one piece that costs nothing. */
+/** The checkout's data for a single piece that costs nothing. */
 export function convertToNewFormat(product: CartItem): CheckoutData {
   const mrp = Number(product.compare_at_price) || 0;
   return {

@@ -22,8 +22,8 @@ export const profileScore = (profile: UserProfile): number =>
 type Label = 'Save' | 'Save and Earn' | false;
 
 /**
- * Whether the shopper has told all there is to tell. In label mode: what the button says that saves a missing gender,
- * which is worth something when nothing else is missing.
+ * Whether the profile is complete. In label mode: the title of the button that saves a missing gender, which earns a reward only when nothing
+ * else is missing.
  */
 export function isProfileCompleted(profile: UserProfile | null | undefined, labelMode: true): Label | null;
 export function isProfileCompleted(profile?: UserProfile | null, labelMode?: false): boolean | null;

@@ -6,18 +6,18 @@ const now = new Date(2026, 2, 7, 12).getTime();
 const answer = (data: unknown) => ({ status: 200, headers: {}, data: { success: true, message: '', data } }) as never;
 
 test.each([
-  ['at once, even when both lie ahead', now + 9, now + 9, false, 'Claim Now'],
+  ['at once, when both times are the same', now + 9, now + 9, false, 'Claim Now'],
   ['once the order has come', 1, null, true, 'Order Reaching You Soon'],
-  ['on a day to come', 1, now + 1, true, 'Claim on Mar 07'],
-  ['since a moment ago, sent as text', 1, String(now - 1), false, 'Claim Now'],
+  ['on a later day', 1, now + 1, true, 'Claim on Mar 07'],
+  ['since a moment ago, with the time sent as text', 1, String(now - 1), false, 'Claim Now'],
   ['on no known day', 1, undefined, true, 'Claim Now'],
-  ['whatever is missing', undefined, undefined, false, 'Claim Now'],
-])('a reward is to be claimed %s', (_name, created_at, claim_timestamp, locked, claim_text) => {
+  ['at once, when both times are missing', undefined, undefined, false, 'Claim Now'],
+])('a reward can be claimed %s', (_name, created_at, claim_timestamp, locked, claim_text) => {
   const userReward = { id: 1, reward_id: 2, created_at, claim_timestamp };
   expect(parseRewardObject({ userReward }, now)).toMatchObject({ locked, claim_text });
 });
 
-test('coins and coupons lead to the page of the reward, which knows where it is used', () => {
+test('coins and coupons open the reward’s page, which gets the target where it is used', () => {
   const userReward = { id: 1, reward_id: 2, scratched: false, coupon_code: 'MINE' };
   const coins = parseRewardObject({ type: 'jackpot', reward_type: 'promo_coins', logic: { promo_amount: 20 }, userReward }, now);
   expect(coins).toMatchObject({ type: 'gold', reward_type: 'promo_coin', claim_reward_type: 'promo_coins', promo_amount: 20, scratched: false });
@@ -30,7 +30,7 @@ test('coins and coupons lead to the page of the reward, which knows where it is 
   });
 });
 
-test('a granted reward becomes a card while the shop offers it, and joins the shopper’s others', async () => {
+test('a granted reward becomes a card as long as the shop offers it, and the shopper’s rewards are updated', async () => {
   const granted = { id: 5, reward_id: 12 };
   jest.spyOn(LoyaltyApi, 'getActiveRewards').mockResolvedValue(answer([null, { id: 12, offer_title: '20 coins' }]));
   jest.spyOn(LoyaltyApi, 'getUserActiveRewards').mockResolvedValue(answer([granted]));
@@ -41,7 +41,7 @@ test('a granted reward becomes a card while the shop offers it, and joins the sh
   expect(await getFinalRewards(granted)).toBeNull();
 });
 
-test('an overtaken list of rewards does not bring a claimed one back', async () => {
+test('an outdated list of rewards doesn’t bring back a claimed one', async () => {
   let answerLate!: (value: never) => void;
   jest.spyOn(LoyaltyApi, 'getUserActiveRewards').mockReturnValueOnce(new Promise((resolve) => (answerLate = resolve))).mockResolvedValueOnce(answer([]));
   const early = updateRewardsData();
@@ -51,7 +51,7 @@ test('an overtaken list of rewards does not bring a claimed one back', async () 
   expect(store.getState().cache.userActiveRewards.rewards).toEqual([]);
 });
 
-test('an order’s events name the reward that it used, also once the shop no longer lists it', async () => {
+test('an order’s events contain the reward that it used, even if the shop no longer lists it', async () => {
   const catalogue = [{ id: 1, type: 'task', description: 'share' }, { id: 2, type: 'jackpot' }, { id: 3, type: 'reward', description: 'third order' }];
   const [coins, gift, coupon] = [{ id: 2, reward_id: 1, coupon_code: null }, { id: 7, reward_id: 2 }, { id: 8, reward_id: 3, coupon_code: 'MINE' }];
   jest.spyOn(LoyaltyApi, 'getActiveRewards').mockResolvedValue(answer(catalogue));

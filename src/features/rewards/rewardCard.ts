@@ -9,7 +9,7 @@ export type { UserReward };
 
 const CARD_TYPES = { jackpot: 'gold', reward: 'dark', task: 'light' } as const;
 
-/** Whether the reward still waits for its day, and what its button says meanwhile. */
+/** Whether it is too early to claim the reward, and the title of its button. */
 function claimState({ created_at, claim_timestamp }: Partial<UserReward>, now: number) {
   if (claim_timestamp === created_at) return { locked: false, claim_text: 'Claim Now' };
   if (claim_timestamp === null) return { locked: true, claim_text: 'Order Reaching You Soon' };
@@ -18,7 +18,7 @@ function claimState({ created_at, claim_timestamp }: Partial<UserReward>, now: n
   return { locked: !day, claim_text: 'Claim Now' };
 }
 
-/** A reward as every reward screen draws it, at this moment. */
+/** A reward in the form that all reward screens show. */
 export function parseRewardObject(reward: LoyaltyReward & { userReward?: UserReward | null }, now = Date.now()) {
   const { userReward, logic, reward_type, type } = reward;
   return {
@@ -37,7 +37,7 @@ export function parseRewardObject(reward: LoyaltyReward & { userReward?: UserRew
     promo_amount: logic?.promo_amount || null,
     claim_reward_type: reward_type || null,
     bogo_text: logic?.type === 'bogo' ? (logic.value ?? '') : '',
-    /** Opens the reward's own page; where the reward is used travels inside. */
+    /** Opens the reward's own page, which also gets the target where the reward is used. */
     navigation:
       reward_type === 'promo_coin'
         ? null
@@ -58,14 +58,14 @@ export type RewardCard = ReturnType<typeof parseRewardObject>;
 
 const begin = unlessOvertaken();
 
-/** Brings the shopper's rewards up to date. `noStamp` lets the next screen that shows them ask again. */
+/** Loads the shopper's rewards into the store. With `noStamp` they count as outdated, so the next screen that shows them loads them again. */
 export async function updateRewardsData(noStamp = false): Promise<UserReward[] | null> {
   const isSameLogin = sameLogin();
   const isInTime = begin();
   try {
     const { data: answer } = await LoyaltyApi.getUserActiveRewards();
     if (answer.success !== true || !Array.isArray(answer.data) || !isSameLogin()) return null;
-    // An answer that was overtaken would bring back a reward that has been claimed.
+    // An outdated answer could bring back a reward that was claimed meanwhile.
     if (isInTime()) store.dispatch({ type: 'SET_USER_ACTIVE_REWARDS', payload: { rewards: answer.data, last_updated: noStamp ? null : Date.now() } });
     return answer.data;
   } catch {
@@ -93,7 +93,10 @@ export async function getFinalRewards(userReward: UserReward): Promise<RewardCar
 
 const capitalised = (text?: string) => (text ? text[0].toUpperCase() + text.slice(1) : 'NA');
 
-/** What an order's events tell of the reward that it used, by its coupon or the id of its grant; null when none, or nobody can say. */
+/**
+ * What an order's events report of the reward that it used, found by its coupon or by the id of the granted reward. Null without one
+ * or after a failure.
+ */
 export async function getTaskEventData(couponCode?: string | null, rewardId?: Id | null) {
   if (!couponCode && !rewardId) return null;
   try {

@@ -2,10 +2,10 @@ import { svgText } from '@/icons/picture';
 import { solid, sparkle } from '@/icons/shapes';
 import { LIGHT_VIOLET } from '@/utils/colors';
 
-/** With so many percent of its cover gone, a card counts as scratched. */
-export const ENOUGH = 25;
+/** A card counts as scratched when this much of its cover is gone. */
+export const SCRATCHED_PERCENT = 25;
 
-/** Rows of sparkles, every other one moved by half a step; one in the middle is large. */
+/** Rows of small sparkles, every other row shifted by half a step, around a large one in the middle. */
 export function sparkles(width: number, height: number): string {
   const step = width / 5;
   const small = Array.from({ length: 35 }, (_, index) => {
@@ -20,7 +20,7 @@ export function sparkles(width: number, height: number): string {
 const LIGHT_COVER = { colors: ['#DDDFFB', '#A9ABE6'], inkColor: 'rgba(255, 255, 255, 0.6)' } as const;
 const DARK_COVER = { colors: ['#8587D6', '#4A4B81'], inkColor: 'rgba(255, 255, 255, 0.28)' } as const;
 
-/** The colours of what covers a reward of this type. */
+/** The colours of the cover for this type of reward. */
 export const coverOf = (type: string | null) => (type === 'light' ? LIGHT_COVER : DARK_COVER);
 
 /** The faint pattern behind a reward's offer. */

@@ -4,7 +4,7 @@ import type { Id } from '@/records';
 import type { LoyaltyTask } from '@/records/rewards';
 import { getFinalRewards, type RewardCard } from './rewardCard';
 
-/** All tasks of the loyalty programme that are about this; null when nobody answers. */
+/** The loyalty programme's tasks of this category; null when they can't be loaded. */
 export async function fetchMultipleRewardInfo(category: string): Promise<LoyaltyTask[] | null> {
   try {
     const { data: answer } = await LoyaltyApi.fetchLoyaltySummary();
@@ -15,18 +15,18 @@ export async function fetchMultipleRewardInfo(category: string): Promise<Loyalty
   }
 }
 
-/** The first of them, if any. */
+/** The first task of this category, if any. */
 export const fetchRewardInfo = async (category: string) => (await fetchMultipleRewardInfo(category))?.[0] ?? null;
 
-type Deed = {
-  /** Which task of the category was done; without it, the first. */
+type TaskOptions = {
+  /** Chooses the task among those of the category. Without it, the first is taken. */
   fits?: (logic: NonNullable<LoyaltyTask['logic']>) => boolean;
-  /** What a review is booked against. */
+  /** The order and the product of a review. */
   about?: { primary_order_id?: Id; product_id?: Id };
 };
 
-/** Asks for the reward of a task that was just done. Gives its card, for `EarnedReward`; null when there is none or a step fails. */
-export async function earnTaskReward(category: string, { fits, about }: Deed = {}): Promise<RewardCard | null> {
+/** Requests the reward of a task that was just done. Gives its card, for `EarnedReward`; null when there is none or a request fails. */
+export async function earnTaskReward(category: string, { fits, about }: TaskOptions = {}): Promise<RewardCard | null> {
   const isSameLogin = sameLogin();
   try {
     const task = fits ? (await fetchMultipleRewardInfo(category))?.find(({ logic }) => fits(logic ?? {})) : await fetchRewardInfo(category);

@@ -8,19 +8,19 @@ const STALE_MS = 1_800_000;
 
 const isOld = (lastUpdated: number | null) => lastUpdated === null || Date.now() - lastUpdated > STALE_MS;
 
-let underWay = 0;
+let running = 0;
 
 async function refresh(): Promise<void> {
-  underWay += 1;
+  running += 1;
   if (await fetchToken()) await updateRewardsData();
-  underWay -= 1;
+  running -= 1;
 }
 
-/** The rewards that the shopper was granted. Asks for them once, after the screen was drawn, when the list held is old. */
+/** The rewards that the shopper was granted. They are loaded after the first render if the stored list is older than half an hour. */
 export function useLoyaltyActiveRewards() {
   const { rewards: activeRewards, last_updated } = useAppSelector(({ cache }) => cache.userActiveRewards);
   const refreshRewards = (force = false) => {
-    if (force || (isOld(last_updated) && !underWay)) refresh();
+    if (force || (isOld(last_updated) && !running)) refresh();
   };
   const start = useEffectEvent(() => refreshRewards());
   useEffect(() => afterPaint(start), []);

@@ -9,14 +9,14 @@ export type Opacity = number | Animated.AnimatedInterpolation<number>;
 
 type AnimatedHeaderProps = { opacity: Opacity; dynamicConfig?: SearchHeaderConfig | null; children: ReactNode };
 
-/** White, with the page's own picture or gradient over it for as long as the opacity lasts. */
+/** A white bar. The page's own picture or gradient covers it with the given `opacity`. */
 export function AnimatedHeader({ opacity, dynamicConfig, children }: AnimatedHeaderProps) {
-  // A look that comes with the page fades in; a bar that is drawn anew has it at once.
+  // A background that is loaded after the bar fades in. One that is there from the start is shown at once.
   const [fadeMs] = useState(dynamicConfig ? 0 : 250);
   return (
     <View style={styles.header}>
       {dynamicConfig && (
-        <Animated.View style={[styles.look, { opacity }]}>
+        <Animated.View style={[styles.background, { opacity }]}>
           <FadeInView duration={fadeMs} style={styles.fill}>
             <BackgroundWrapper imageSource={dynamicConfig.backgroundImage} gradientColors={dynamicConfig.gradient} style={styles.fill} />
           </FadeInView>
@@ -28,9 +28,9 @@ export function AnimatedHeader({ opacity, dynamicConfig, children }: AnimatedHea
 }
 
 const styles = StyleSheet.create({
-  // Above the page, for what hangs down from the bar.
+  // Above the page, as the cart's reminder hangs below the bar.
   header: { zIndex: 1, borderBottomWidth: 1, borderBottomColor: '#F3EEED', backgroundColor: 'white' },
-  // Over the line too: it shows itself as the page moves under the bar.
-  look: { position: 'absolute', top: 0, left: 0, right: 0, bottom: -1 },
+  // Also covers the border line, which appears when this background fades out.
+  background: { position: 'absolute', top: 0, left: 0, right: 0, bottom: -1 },
   fill: { flex: 1 },
 });

@@ -5,7 +5,7 @@ import { useCartCount, useWishlistCount } from '@/store/selectors';
 import { responsiveWidth } from '@/utils/sizing';
 
 type HeaderButtonProps = {
-  /** A picture's address; the built-in one stands in for it. */
+  /** The address of a picture. Without one the built-in icon is shown. */
   icon?: string | null;
   pageName: string;
   onPress: () => void;

@@ -6,7 +6,7 @@ import { useAppSelector } from '@/store';
 
 const loadNudge = () => import('./nudge/CartNudge');
 
-/** Calls the shopper back to the cart that the bar found when it was drawn, once in a run of the app. */
+/** Reminds the shopper of a cart that had pieces when the bar was mounted, once after each start of the app. */
 export function HeaderNudge({ top, isHidden }: { top: number; isHidden: boolean }) {
   const hasLines = useAppSelector(({ cart }) => cart.items?.length > 0);
   const [isWanted] = useState(() => hasLines && !CommonStateData.fetchKey('cartNudgeClosed'));

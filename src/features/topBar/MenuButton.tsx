@@ -14,7 +14,7 @@ const FADED = (GATHER_MS + FADE_MS) / ALL_MS;
 
 const APART = getDynamicHeight(8);
 
-/** Three bars that gather and turn into a cross. */
+/** Three bars that move together and turn into a cross. */
 export function MenuButton({ active = false, onPress, color = 'black' }: MenuButtonProps) {
   const [crossing] = useState(() => new Animated.Value(active ? 1 : 0));
   useEffect(() => {

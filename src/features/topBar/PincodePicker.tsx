@@ -7,7 +7,7 @@ import { pickPincode } from './pickPincode';
 
 type PincodePickerProps = { visible: boolean; onClose: () => void; isCollection?: boolean; onRefresh?: () => void };
 
-/** A pincode is checked with some piece; this one is always in stock. */
+/** The check of a pincode requires a SKU. This piece is always in stock. */
 const ANY_SKU = 'ER005';
 const REFRESH_MS = 500;
 
@@ -17,7 +17,7 @@ export function PincodePicker({ visible, onClose, isCollection, onRefresh }: Pin
   const refreshSoon = () => void (onRefresh && setTimeout(onRefresh, REFRESH_MS));
   const select = (address: UserAddress) => {
     setPicked(address);
-    pickPincode(pincodeOf(address)).then((isNews) => isNews && refreshSoon());
+    pickPincode(pincodeOf(address)).then((shouldReload) => shouldReload && refreshSoon());
   };
   return (
     <PdpAddressListModal

@@ -18,7 +18,7 @@ function hintsOf(hints: unknown): string[] {
   return Array.isArray(hints) && hints.length > 0 ? hints.map(String) : BUILT_IN;
 }
 
-/** What one could search for, one hint after another. They rest while nobody can see them. */
+/** Suggestions for a search, one after another. They stop while the screen isn't visible. */
 export function SeachScrollComponent() {
   const hints = hintsOf(useStatics().search_texts);
   const [position] = useState(() => new Animated.Value(0));
@@ -31,7 +31,7 @@ export function SeachScrollComponent() {
     let index = 0;
     position.setValue(0);
     const timer = setInterval(() => {
-      // The first hint stands once more below the last: from there the round begins anew without a jump.
+      // The first hint is repeated below the last, so that the jump back to the top can't be seen.
       if (index === hints.length) position.setValue((index = 0));
       index += 1;
       Animated.timing(position, { toValue: index, duration: SLIDE_MS, easing: Easing.inOut(Easing.cubic), useNativeDriver: nativeMotion }).start();

@@ -9,7 +9,7 @@ import { ROW_HEIGHT, SeachScrollComponent } from './SeachScrollComponent';
 
 type SearchBoxProps = { pageName: string; look?: SearchHeaderConfig | null; onPress: () => void; onSpeak: () => void };
 
-/** Looks like a field and leads to the search page; the microphone at its left end listens. */
+/** Looks like a text field and opens the search page. The microphone opens the voice search. */
 export function SearchBox({ pageName, look, onPress, onSpeak }: SearchBoxProps) {
   return (
     <View style={[styles.box, { borderColor: look?.searchBorderColor ?? LINE, backgroundColor: look?.searchBackgroundColor ?? undefined }]}>

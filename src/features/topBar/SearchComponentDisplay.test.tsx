@@ -8,9 +8,9 @@ import { VoiceModal } from './VoiceModal';
 afterEach(() => jest.useRealTimers());
 
 test.each([
-  ['a bar', false, 1],
-  ['a listing’s deliver-to line, which has no menu,', true, 0],
-])('%s counts the menus that rest closed', async (_, onlyLocation, count) => {
+  ['a bar reports its closed menu', false, 1],
+  ['a listing’s deliver-to line has no menu to report', true, 0],
+])('%s', async (_, onlyLocation, count) => {
   jest.useFakeTimers();
   const send = jest.spyOn(events, 'sendGenericEvent').mockResolvedValue().mockClear();
   render(
@@ -22,7 +22,7 @@ test.each([
   expect(send.mock.calls.filter(([, name]) => name === 'MenuAction')).toHaveLength(count);
 });
 
-test('a spoken search is reported with its words', async () => {
+test('a voice search is reported with its text', async () => {
   const send = jest.spyOn(events, 'sendGenericEvent').mockResolvedValue().mockClear();
   jest.useFakeTimers();
   render(

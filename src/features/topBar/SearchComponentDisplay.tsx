@@ -25,27 +25,27 @@ import { useSideMenu } from './useSideMenu';
 import { VoiceModal } from './VoiceModal';
 
 type SearchComponentDisplayProps = {
-  /** Ends the bar's test ids. */
+  /** Added to the end of the bar's test ids. */
   pageName?: string;
-  /** Shows where the shop delivers to. */
+  /** Shows the delivery pincode. */
   isHome?: boolean;
-  /** Nothing but the line that says where the shop delivers to. */
+  /** Shows only the delivery pincode. */
   onlyLocation?: boolean;
-  /** A back arrow takes the menu button's place. */
+  /** Shows a back arrow in place of the menu button. */
   showBack?: boolean;
   showWish?: boolean;
-  /** The side menu may lead to the stores. */
+  /** Allows the side menu to show a link to the stores. */
   showLocationPin?: boolean;
-  /** Leaves the search box alone. */
+  /** Shows only the search box, without the row of buttons. */
   isDynamicSearch?: boolean;
   dynamicConfig?: SearchHeaderConfig | null;
-  /** Of the page's own background; without it the bar is white. */
+  /** The opacity of the page's own background. Without it the bar is white. */
   opacity?: Opacity;
   addStatusBarHeight?: boolean;
   onLayout?: (height: number) => void;
   /** Any change closes the side menu. */
   inFocus?: boolean;
-  /** The delivery pincode has changed. */
+  /** Called when the delivery pincode has changed. */
   onRefresh?: () => void;
 };
 
@@ -151,9 +151,9 @@ const ROW = 48;
 const styles = StyleSheet.create({
   bar: { paddingHorizontal: SIDE, paddingBottom: getDynamicHeight(10) },
   row: { flexDirection: 'row', alignItems: 'center', minHeight: ROW, gap: responsiveWidth(2.5) },
-  // The arrow itself stands above the search box's edge.
+  // Aligns the arrow with the left edge of the search box.
   back: { width: getDynamicWidth(42), height: getDynamicHeight(42), marginLeft: -getDynamicWidth(13), alignItems: 'center', justifyContent: 'center' },
   logo: { width: responsiveWidth(15), height: responsiveWidth(8) },
-  // The buttons' own room reaches beyond their pictures.
+  // Compensates for the padding of the buttons.
   buttons: { flexDirection: 'row', marginLeft: 'auto', marginRight: -11 },
 });

@@ -18,14 +18,14 @@ test.each([
   ['no estimate', '400003', { success: false }, false, false, 'false'],
   ['no answer', '400004', null, false, false, null],
   ['something that is no pincode', 'token', { success: true, data: true }, true, true, null],
-])('a pick with %s', async (_, pincode, said, fastDelivery, isNews, kept) => {
-  ask.mockImplementation(() => (said ? Promise.resolve(answer(said)) : Promise.reject(new Error('offline'))));
-  expect(await pickPincode(pincode)).toBe(isNews);
+])('a pick with %s', async (_, pincode, response, fastDelivery, shouldReload, stored) => {
+  ask.mockImplementation(() => (response ? Promise.resolve(answer(response)) : Promise.reject(new Error('offline'))));
+  expect(await pickPincode(pincode)).toBe(shouldReload);
   expect(store.getState().pincode).toEqual({ pincode, fastDelivery });
-  expect(await keyValue.get(pincode)).toBe(kept);
+  expect(await keyValue.get(pincode)).toBe(stored);
 });
 
-test('the late answer for an earlier pick changes nothing, and a known pincode is not asked for', async () => {
+test('the late answer for an earlier pick changes nothing, and a known pincode is not requested again', async () => {
   await keyValue.set('110002', 'false');
   let respond = (_: never) => {};
   ask.mockReturnValue(new Promise((resolve) => (respond = resolve)));
@@ -37,7 +37,7 @@ test('the late answer for an earlier pick changes nothing, and a known pincode i
   expect(ask.mock.calls).toEqual([['110001']]);
 });
 
-test('nor does it undo a pincode that a product’s page has set meanwhile', async () => {
+test('a late answer doesn’t undo a pincode that a product’s page has set meanwhile', async () => {
   ask.mockResolvedValue(answer({ success: true, data: true }));
   const picked = pickPincode('110003');
   store.dispatch(setPincode('793001'));

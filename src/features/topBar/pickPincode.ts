@@ -5,13 +5,13 @@ import { store } from '@/store';
 import { setPincode } from '@/store/actions';
 
 /**
- * Makes it the app's pincode at once, and without fast delivery until the shop has said otherwise. The answer counts only
- * while the app still holds that pincode. Tells whether a listing has reason to ask again; never rejects.
+ * Sets the app's pincode at once, without fast delivery until the shop confirms it. The shop's answer is ignored if the pincode has changed
+ * meanwhile. Gives whether a listing should load again. Never rejects.
  */
 export async function pickPincode(pincode: string): Promise<boolean> {
   if (!pincode) return false;
   store.dispatch(setPincode(pincode, false));
-  // A product's page begins with the stored one.
+  // Stored for the product pages, which start with it.
   keyValue.set(KEYS.deliveryPincode, pincode).catch(() => undefined);
 
   const answer = await askFastDelivery(pincode).catch(() => null);

@@ -7,7 +7,7 @@ const SLIDE_MS = 200;
 const loadMenu = () => import('@/features/menu/DrawerModal');
 const report = (action: 'open' | 'close') => sendGenericEvent([GOOGLE_EVENT, MO_ENGAGE_EVENT], 'MenuAction', { action });
 
-/** Whether the side menu is open, and its code once it has been. Any change of `inFocus` closes it. */
+/** The state of the side menu, and its code once it was opened. Any change of `inFocus` closes it. */
 export function useSideMenu(inFocus?: boolean) {
   const [isOpen, setOpen] = useState(false);
   const [focusBefore, setFocusBefore] = useState(inFocus);
@@ -15,7 +15,7 @@ export function useSideMenu(inFocus?: boolean) {
     setFocusBefore(inFocus);
     setOpen(false);
   }
-  // The reports count a "close" whenever the menu rests out of sight, also under a bar that has just been drawn.
+  // Analytics expects a "close" whenever the menu is closed, also when the bar was just mounted.
   useEffect(() => {
     if (isOpen) return;
     const timer = setTimeout(() => report('close'), SLIDE_MS);

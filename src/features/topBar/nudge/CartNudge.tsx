@@ -12,7 +12,7 @@ const SHOWN_MS = 10_000;
 
 const markShown = () => CommonStateData.updateKey('cartNudgeClosed', true);
 
-/** Hangs below the cart button for a while, once it knows what to say. */
+/** A reminder below the cart button, shown for ten seconds once its text is chosen. */
 export function CartNudge({ top, isHidden }: { top: number; isHidden: boolean }) {
   const [nudge, setNudge] = useState<Nudge | null>(null);
   useEffect(() => {
@@ -20,7 +20,7 @@ export function CartNudge({ top, isHidden }: { top: number; isHidden: boolean })
     const show = (chosen: Nudge | null) => {
       if (!isMounted || !chosen) return;
       setNudge(chosen);
-      // Not called off with the bar: a nudge that was seen has had its turn.
+      // Not cleared on unmount: a reminder that was seen isn't shown again.
       setTimeout(() => {
         markShown();
         setNudge(null);

@@ -24,7 +24,7 @@ test.each([
   ['default', false, null],
   ['default', true, 'waiting'],
   ['yes', false, 'waiting'],
-])('switched from afar to "%s", and to %s in the static content', async (remote, isOnInStatics, expected) => {
+])('with "%s" in the remote configuration and %s in the static content: %s', async (remote, isOnInStatics, expected) => {
   arrange(remote, isOnInStatics);
   expect(await chooseNudge([line('enough')])).toBe(expected);
 });

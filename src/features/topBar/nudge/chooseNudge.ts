@@ -12,7 +12,7 @@ function isSwitchedOn(): boolean {
   return remote === 'default' ? HomeStaticsData.fetch().show_cart_nudge !== false : remote !== 'no';
 }
 
-/** One line after another, and no further than the first that is. */
+/** Checks the lines one after another, up to the first that runs low. */
 async function isRunningLow(lines: CartItem[]): Promise<boolean> {
   for (const { id, variant, default_variant_id, quantity } of lines) {
     const variant_id = variant?.id ?? default_variant_id;
@@ -23,7 +23,7 @@ async function isRunningLow(lines: CartItem[]): Promise<boolean> {
   return false;
 }
 
-/** What there is to say about these lines; null for nothing. Rejects when their stock can't be asked. */
+/** Chooses the reminder for these cart lines; null for none. Rejects when their stock can't be loaded. */
 export async function chooseNudge(lines: CartItem[]): Promise<Nudge | null> {
   if (!isSwitchedOn() || CommonStateData.fetchKey('cartNudgeClosed') || lines.length === 0) return null;
   const isLow = await isRunningLow(lines);

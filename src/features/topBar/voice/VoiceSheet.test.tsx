@@ -38,7 +38,7 @@ beforeEach(() => {
 });
 afterEach(() => jest.useRealTimers());
 
-test('the newest final result is handed over once it has stood for a while', async () => {
+test('the newest final result is passed on after it was shown for a while', async () => {
   await open();
   emit('start');
   say('ri', false);
@@ -55,7 +55,7 @@ test('the newest final result is handed over once it has stood for a while', asy
   expect(onResult.mock.calls).toEqual([['gold rings']]);
 });
 
-test('closed before that, it hands nothing over and lets the microphone go', async () => {
+test('closed before that, it passes nothing on and releases the microphone', async () => {
   await open();
   say('rings');
   screen.unmount();

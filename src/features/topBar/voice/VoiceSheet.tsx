@@ -12,12 +12,12 @@ import { useVoiceInput } from './useVoiceInput';
 export type VoiceSheetProps = { onResult: (text: string) => void; onClose: () => void };
 
 const READY_MS = 1000;
-/** Time to read what was understood. */
-const HAND_OVER_MS = 2500;
+/** Time for reading what was understood. */
+const SHOW_RESULT_MS = 2500;
 const FRAME_MS = 350;
 const FRAMES = [getMicStartXml, getMicListeningXml, getMicVoiceChaneXml, getMicVolumeMaxXml];
 
-/** Where speaking again alone won't help. */
+/** For failures that speaking again won't solve. */
 const ADVICE: Partial<Record<SpeechFailure, string>> = {
   refused: 'The microphone isn’t allowed. Allow it in your settings, or type your search.',
   missing: 'There is no microphone or no speech service just now. Please type your search.',
@@ -48,13 +48,13 @@ function Card({ onResult, onClose }: VoiceSheetProps) {
     return () => clearTimeout(timer);
   }, []);
 
-  const handOver = useEffectEvent((text: string) => {
+  const passOn = useEffectEvent((text: string) => {
     onResult(text);
     onClose();
   });
   useEffect(() => {
     if (results.length === 0) return;
-    const timer = setTimeout(() => handOver(results[0]), HAND_OVER_MS);
+    const timer = setTimeout(() => passOn(results[0]), SHOW_RESULT_MS);
     return () => clearTimeout(timer);
   }, [results]);
 
@@ -82,7 +82,7 @@ function Card({ onResult, onClose }: VoiceSheetProps) {
   );
 }
 
-/** Listens, shows what it has understood and hands that over. */
+/** Listens, shows what it has understood and passes it to `onResult`. */
 export function VoiceSheet(props: VoiceSheetProps) {
   return (
     <ModalWindow visible label="Voice search" onClose={props.onClose} backdropColor="#00000080" style={styles.middle}>

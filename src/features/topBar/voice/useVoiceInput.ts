@@ -4,9 +4,9 @@ import { links } from '@/platform/links';
 import { speech } from '@/platform/speech';
 import type { SpeechFailure } from '@/platform/speechEvents';
 
-type Heard = { results: string[]; error?: SpeechFailure; isSpeaking?: boolean };
+type VoiceInput = { results: string[]; error?: SpeechFailure; isSpeaking?: boolean };
 
-const NOTHING: Heard = { results: [] };
+const NOTHING: VoiceInput = { results: [] };
 
 function offerSettings() {
   if (!speech.permissions) return;
@@ -14,32 +14,32 @@ function offerSettings() {
   basicCallToActionAlert('Permission Denied', `Please enable ${speech.permissions} in the app settings.`, 'Close', 'Open Settings', undefined, openSettings);
 }
 
-/** One try at hearing the shopper. Gives the way to end it, also while the device still asks for permission. */
-function listenOnce(tell: (heard: Heard) => void): () => void {
-  let heard = NOTHING;
+/** Listens once. Gives the function that stops it, which works even while the device still asks for permission. */
+function listenOnce(onChange: (current: VoiceInput) => void): () => void {
+  let current = NOTHING;
   let isOver = false;
   let stop = () => {};
-  const note = (news: Partial<Heard>) => void (isOver || tell((heard = { ...heard, ...news })));
+  const update = (change: Partial<VoiceInput>) => void (isOver || onChange((current = { ...current, ...change })));
 
   const begin = (isAllowed: boolean) => {
     if (isOver) return;
     if (!isAllowed) {
       offerSettings();
-      return note({ error: 'refused' });
+      return update({ error: 'refused' });
     }
     stop = speech.listen('en-US', {
       onResults(texts) {
         const results = texts.map((text) => text.trim()).filter(Boolean);
-        if (results.length > 0) note({ results });
+        if (results.length > 0) update({ results });
       },
-      onVolume: (level) => level > 0 !== !!heard.isSpeaking && note({ isSpeaking: level > 0 }),
-      onEnd: (error) => heard.results.length === 0 && note({ error }),
+      onVolume: (level) => level > 0 !== !!current.isSpeaking && update({ isSpeaking: level > 0 }),
+      onEnd: (error) => current.results.length === 0 && update({ error }),
     });
   };
   speech
     .allow()
     .then(begin)
-    .catch(() => note({ error: 'unheard' }));
+    .catch(() => update({ error: 'unheard' }));
 
   return () => {
     isOver = true;
@@ -47,16 +47,16 @@ function listenOnce(tell: (heard: Heard) => void): () => void {
   };
 }
 
-/** Listens for as long as its component is drawn; `startListening` tries afresh. */
+/** Listens while its component is mounted. `startListening` starts again. */
 export function useVoiceInput() {
-  const [tries, setTries] = useState(0);
-  const [heard, setHeard] = useState(NOTHING);
-  useEffect(() => listenOnce(setHeard), [tries]);
+  const [attempts, setAttempts] = useState(0);
+  const [current, setCurrent] = useState(NOTHING);
+  useEffect(() => listenOnce(setCurrent), [attempts]);
   return {
-    ...heard,
+    ...current,
     startListening() {
-      setHeard(NOTHING);
-      setTries(tries + 1);
+      setCurrent(NOTHING);
+      setAttempts(attempts + 1);
     },
   };
 }
