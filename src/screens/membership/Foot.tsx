@@ -23,7 +23,7 @@ function Policy({ page, title }: { page: string; title: string }) {
   return <Span role="link" color={INK} onPress={open} style={styles.link}>{title}</Span>;
 }
 
-/** The terms and the price above the button that buys. */
+/** The terms and the price, above the button that buys the membership. */
 export function OfferFoot(button: ButtonProps) {
   const price = useAppSelector(({ zenno }) => zenno.price);
   return (

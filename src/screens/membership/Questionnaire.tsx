@@ -36,7 +36,7 @@ export function Questionnaire({ onAnswered }: { onAnswered: (asksBirthday: boole
         <AppText role="heading" font="bold" size={16} align="center" style={styles.greeting}>Congratulations! and Welcome to the Family</AppText>
         {questions.status !== 'ready' && <ScreenNotice {...questions} />}
         {question && (
-          <View style={styles.asking}>
+          <View style={styles.section}>
             <AppText font="demi" size={15} style={styles.lead}>Let&apos;s personalize your RUVO experience</AppText>
             <View style={styles.question}>
               <AppText aria-live="polite" font="bold" size={15} color="white">{position + 1}. {question.q}</AppText>
@@ -64,7 +64,7 @@ const styles = StyleSheet.create({
   content: { flexGrow: 1, paddingVertical: 16 },
   welcome: { alignSelf: 'center', width: '90%', height: responsiveHeight(15), borderRadius: 8 },
   greeting: { marginTop: 16, padding: 16, borderTopWidth: StyleSheet.hairlineWidth, borderBottomWidth: StyleSheet.hairlineWidth, borderColor: LINE },
-  asking: { paddingHorizontal: '5%' },
+  section: { paddingHorizontal: '5%' },
   lead: { marginTop: 20, marginBottom: 14 },
   question: { padding: 14, borderTopLeftRadius: 10, borderTopRightRadius: 10, backgroundColor: DARK_RED },
   options: {

@@ -44,7 +44,7 @@ export default function Zenno2({ route }: ScreenProps<'Zenno2' | 'RuvoZenno'>) {
       <View style={styles.screen}>
         {isPending && <View style={styles.pending}><ZennoPaymentPendingDescription /></View>}
         {membership.asksQuestions ? <Questionnaire onAnswered={membership.onAnswered} /> : <Information {...membership} />}
-        {/* Over the page, which so needn't load again; the way back stays free. */}
+        {/* Covers the page instead of replacing it, so that it needn't load again. The header's back button stays usable. */}
         {isBuying && <View style={StyleSheet.absoluteFill}><ProgressBar /></View>}
       </View>
       <InAppPaymentModal {...ways} visible={!!ways} amount={Math.floor(price)} loading={isBuying} handlePayNow={membership.pay} onClose={membership.closeWays} />

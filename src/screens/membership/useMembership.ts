@@ -23,13 +23,13 @@ import { showAlert, showNativeAlert } from '@/utils/toast';
 
 export type Alert = { kind: 'signedOut' | 'pending' | 'member' | 'reminder' } | { kind: 'unpaid'; details?: PaymentDetails };
 
-/** What the payment sheet offers; null where Cashfree asks instead. */
+/** The payment methods for the payment sheet; null if Cashfree asks for the method itself. */
 async function waysToPay(): Promise<PaymentSwitches | null> {
   const switches = await getActiveGateways().catch(() => PLAIN_WAYS);
   return switches.enabledGateways.cashfree ? null : razorpayWays(switches);
 }
 
-/** The profile comes first: arriving late, it would undo an activation. */
+/** Completes an earlier purchase. The profile is loaded first: if it arrived later, it would undo the activation. */
 async function catchUp(): Promise<Outcome | undefined> {
   if (!isSignedIn()) return undefined;
   await Promise.allSettled([refreshMembership(), refreshSecondaryProfile()]);
@@ -47,13 +47,13 @@ export function useMembership(openQuestions: boolean) {
   const isBuying = useIsBuying();
   const [alert, setAlert] = useState<Alert>();
   const [ways, setWays] = useState<PaymentSwitches | null>(null);
-  /** From the activation on this screen until the last question. */
+  /** True from the activation on this screen until the last question is answered. */
   const [isNewMember, setNewMember] = useState(false);
   const [needsBirthday, setNeedsBirthday] = useState(false);
 
   const follow = (outcome: Outcome | undefined, details?: PaymentDetails) => {
     if (!outcome || outcome === 'notStarted') return;
-    // She may have left while the shop was being asked.
+    // The shopper may have left the screen during the request.
     if (outcome === 'unpaid') return go.isFocused() ? setAlert({ kind: 'unpaid', details }) : showAlert(constants.failedPaymentMethod);
     setWays(null);
     if (outcome === 'joined') setNewMember(true);

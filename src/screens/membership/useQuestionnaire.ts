@@ -10,7 +10,7 @@ import { setAllQuestionCompleted } from '@/store/actions';
 import { showAlert } from '@/utils/toast';
 import { report } from '@/features/membership/reports';
 
-/** One without options could never be answered, and would bar those after it. */
+/** Leaves out questions without options: they could never be answered, and would block those after them. */
 async function fetchQuestion(): Promise<ZennoQuestion[]> {
   const questions = await dataOf(MembershipApi.zennoQuestions(), []);
   return questions.filter((question) => Array.isArray(question?.options) && question.options.length > 0);
@@ -22,7 +22,7 @@ function recordAnswer({ id, q, options }: ZennoQuestion, chosen: number[]) {
   quietly(() => MembershipApi.recordZennoResponse({ question: q, response: { answers } }));
 }
 
-/** Marks the questions as answered, and tells whether her birthday is still to be asked. */
+/** Marks the questions as answered, and returns whether the shopper's birthday is still unknown. */
 async function proceed(): Promise<boolean> {
   const isSameLogin = sameLogin();
   await accepted(UserApi.updateSecondaryProfile({ all_question_answered: true }));
@@ -35,7 +35,7 @@ async function proceed(): Promise<boolean> {
 
 export function useQuestionnaire(onAnswered: (asksBirthday: boolean) => void) {
   const questions = useLoaded('questions', fetchQuestion);
-  /** `chosen` holds places in the question's options. */
+  /** `chosen` contains the positions of the chosen options. */
   const [{ position, chosen }, setStep] = useState({ position: 0, chosen: [] as number[] });
   const question = questions.data?.[position];
   const isLast = position + 1 === questions.data?.length;

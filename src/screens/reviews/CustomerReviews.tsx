@@ -20,7 +20,7 @@ import { responsiveWidth } from '@/utils/sizing';
 import { fetchReviewPage, type ListedReview, type ReviewPage, type ReviewQuery } from './reviewPages';
 
 function useReviews(id?: Id) {
-  /** Every choice is a new one: the same order again reloads. */
+  /** Each choice makes a new object, so that choosing the same order again reloads the list. */
   const [choice, choose] = useState({ sort: MOST_RECENT });
   const [figures, setFigures] = useState<ReviewPage>();
   const pages = usePagedList<ReviewQuery, ListedReview, ReviewPage>(fetchReviewPage);

@@ -26,7 +26,7 @@ function RecentProductItem({ item }: { item: UnreviewedOrderItem }) {
   );
 }
 
-/** After a review: the other pieces that the shopper bought and has not written about. */
+/** Opens after a review: the other products that the shopper has bought and not reviewed. */
 export function RecentPurchasedProducts({ route }: ScreenProps<'RecentPurchased'>) {
   const items = route.params?.data;
   return (
@@ -42,6 +42,6 @@ const styles = StyleSheet.create({
   list: { gap: responsiveWidth(4), padding: responsiveWidth(5) },
   card: { gap: responsiveWidth(3), padding: responsiveWidth(4), borderRadius: 10, backgroundColor: PAPER },
   picture: { alignSelf: 'center', width: responsiveWidth(20), height: responsiveWidth(20), borderRadius: 10 },
-  // The stars bring room above them, and after the last.
+  // The stars have a margin of their own, above them and after the last one.
   stars: { marginTop: -10, paddingLeft: responsiveWidth(3) },
 });

@@ -18,8 +18,8 @@ import { DarkPage } from './DarkPage';
 
 const PORTRAIT = responsiveWidth(13);
 const NOBODY = svgText({ width: 24, height: 24, body: disc([12, 9.5], 4.2, EDGE) + disc([12, 23], 8, EDGE) });
-/** Pages farther from the one in view stay empty: the list can be long. */
-const DRAWN_AROUND = 2;
+/** How many pages are rendered on each side of the current one. The others stay empty, as the list can be long. */
+const RENDERED_AROUND = 2;
 
 function Reviewer({ review }: { review: ProductReview }) {
   return (
@@ -74,7 +74,7 @@ export function ReviewImageScreen({ route }: ScreenProps<'ReviewImageScreen'>) {
       <View style={styles.pages}>
         {images.length > 0 && (
           <Pager ref={pager} height="100%" start={index} label="Pictures" onPage={setCurrent}>
-            {images.map((entry, place) => Math.abs(place - current) <= DRAWN_AROUND && <MediaPage key={place} entry={entry} isCurrent={place === current} />)}
+            {images.map((entry, place) => Math.abs(place - current) <= RENDERED_AROUND && <MediaPage key={place} entry={entry} isCurrent={place === current} />)}
           </Pager>
         )}
       </View>

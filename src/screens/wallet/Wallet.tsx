@@ -67,10 +67,10 @@ function ListFoot({ history: { status, error, items, isLast, list } }: Pick<Retu
   );
 }
 
-/** The cash or the coins, and where they came from. */
+/** One balance of the wallet, cash or coins, with its transactions. */
 export function Wallet({ route }: ScreenProps<'Wallet'>) {
   const promoMode = Number(route.params?.data?.mode) === 1;
-  // A link can bring the open screen back with the other balance.
+  // A link can switch the open screen to the other balance. The key then starts it anew.
   return <OneBalance key={String(promoMode)} promoMode={promoMode} />;
 }
 

@@ -28,7 +28,7 @@ const TITLE = 'RUVO Wallet';
 
 /** Whether the cash wallet is still unused; false while that isn't known. */
 function useNeverRecharged(cash: number, isSignedIn: boolean) {
-  // Asked again when the cash changes, wherever it was recharged.
+  // Loaded again when the cash changes, whichever screen recharged it.
   const { data } = useLoaded(isSignedIn ? String(cash) : null, () => dataOf(UserApi.primaryWalletTransactions({ page: 1 })));
   return data?.length === 0;
 }
@@ -49,7 +49,7 @@ function useSummary(cash: number) {
   return { isLoading: login.status === 'loading', isSignedIn, neverRecharged, onRecharged };
 }
 
-/** Both balances at a glance, and the recharge. */
+/** Both balances of the wallet, and the box to recharge it. */
 export function WalletSummary({ route }: ScreenProps<'WalletSummary'>) {
   const go = useGo();
   const { cash, coins, total } = useBalances();
@@ -57,7 +57,7 @@ export function WalletSummary({ route }: ScreenProps<'WalletSummary'>) {
   const expiry = usePromoExpiry();
   useEffect(() => addPageOpenAnalytics('WalletSummary'), []);
 
-  // A later claim brings the screen back with other params.
+  // Remembered, as claiming another reward later returns to this screen with other parameters.
   const [isFromReview, setFromReview] = useState(false);
   if (route.params?.data?.isWriteReview && !isFromReview) setFromReview(true);
   const toOrders = () => {

@@ -7,16 +7,16 @@ const ORDER_PREFIX = 'ZX';
 
 export async function fetchTransactions({ promoMode }: { promoMode: boolean }, page: number) {
   const rows = await dataOf((promoMode ? UserApi.promoWalletTransactions : UserApi.primaryWalletTransactions)({ page }), []);
-  // The list tells rows apart by their ids, and would drop one that has none.
+  // The list identifies rows by their ids, and would drop one without an id.
   return { items: rows.filter(Boolean).map((row) => ({ ...row, id: `row ${row.id ?? ''}` })), isLast: rows.length < PAGE_SIZE };
 }
 
-/** Less than a rupee isn't worth a row. */
+/** Amounts of less than a rupee aren't listed. */
 export const isListed = ({ amount }: WalletTransaction) => !(parseInt(String(amount ?? 0), 10) <= 0);
 
 export const dayOf = (time: WalletTransaction['timestamp']) => (time ? getReadableDate(new Date(Number(time))) : '');
 
-/** A refund has its order's name for a title. */
+/** The title of a refund is its order's name. */
 const isRefund = ({ title }: WalletTransaction) => String(title).startsWith(ORDER_PREFIX);
 
 export const getTitle = (row: WalletTransaction) => (isRefund(row) ? 'Order refund' : (row.title ?? ''));

@@ -11,7 +11,7 @@ export type WalletView = 'loading' | 'guest' | 'content';
 
 type Page = Awaited<ReturnType<typeof fetchTransactions>>;
 
-/** When the payment that awaits its confirmation began. Once known, it goes with the screen. */
+/** When the payment that awaits its confirmation began. Once known, it is shown until the screen closes. */
 function usePendingSince(isFresh: boolean) {
   const begun = useAppSelector(({ settings: { userProfile } }) =>
     userProfile?.wallet_payment_ref_id ? Number(userProfile.last_wallet_payment_initiated) || 0 : null,
@@ -21,7 +21,7 @@ function usePendingSince(isFresh: boolean) {
   return since;
 }
 
-/** One balance's transactions, read anew whenever the screen comes into view. */
+/** The transactions of one balance, loaded again whenever the screen comes into view. */
 export function useWallet(promoMode: boolean) {
   const history = usePagedList<{ promoMode: boolean }, WalletTransaction & { id: string }, Page>(fetchTransactions);
   const hasProfile = useAppSelector(({ settings }) => !!settings.userProfile);
@@ -33,7 +33,7 @@ export function useWallet(promoMode: boolean) {
       history.list.clear();
     }
     await Promise.all([refreshBalances(), history.list.load({ promoMode })]);
-    // Together with the rows, which come in a transition.
+    // The rows appear in a transition. This one lets the rest of the page appear with them.
     startTransition(() => setView('content'));
   }
 

@@ -11,7 +11,7 @@ afterEach(() => jest.useRealTimers());
 const answer = (success: boolean, data?: unknown) => ({ data: { success, data } }) as never;
 
 test.each([
-  // the page says, the shop says of the pending order, the result
+  // what the page reports, the status of the pending order at the shop, the result
   ['SUCCESS', 'pending', 'undecided'],
   ['FAILED', 'processing', 'paid'],
   ['SUCCESS', 'failed', 'failed'],

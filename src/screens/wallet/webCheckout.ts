@@ -11,13 +11,13 @@ import { parseJson } from '@/utils/json';
 type Customer = { phone?: string; email?: string };
 type Token = { orderId: string; tokenData: string };
 
-async function askForToken(amount: number): Promise<Token> {
+async function requestToken(amount: number): Promise<Token> {
   const { orderId, cftoken } = await dataOf(OrderApi.generateCFToken({ amount }));
   if (!orderId || !cftoken) throw new Error('The token is incomplete');
   return { orderId, tokenData: cftoken };
 }
 
-/** What the page says of the payment. One that fails to report says nothing. */
+/** The payment's status as the gateway's page reports it; undefined if it reports none. */
 async function visitPage(amount: number, customer: Customer, token: Token): Promise<string | undefined> {
   const order = {
     ...token,
@@ -35,21 +35,21 @@ async function visitPage(amount: number, customer: Customer, token: Token): Prom
   }
 }
 
-/** The pending order decides. The shop may keep none for this checkout, and then the page's word counts. */
-async function endOf(pending: PendingOrder, word?: string): Promise<Charge> {
+/** How the payment ended, which the shop's pending order decides. The shop may have none for this checkout; then the page's report counts. */
+async function endOf(pending: PendingOrder, reported?: string): Promise<Charge> {
   const { id } = pending;
   const order = await pending.read();
-  // The shop checks the payment before it hands anything over.
-  if (!order && word === 'SUCCESS') return { status: 'paid', id };
+  // If the report is wrong, nothing is lost: the shop checks the payment before it delivers anything.
+  if (!order && reported === 'SUCCESS') return { status: 'paid', id };
   if (order === null) return { status: 'failed', id };
-  return word === 'CANCELLED' ? pending.afterClose() : pending.checkPayment();
+  return reported === 'CANCELLED' ? pending.afterClose() : pending.checkPayment();
 }
 
-/** Whole rupees through Cashfree's older checkout. Never rejects. */
+/** Takes a payment of whole rupees through Cashfree's older web checkout. Never rejects. */
 export async function payAtWebCheckout(amount: number, customer: Customer, onStarted: Parameters<Pay>[0]): Promise<Charge> {
   let pending: PendingOrder | undefined;
   try {
-    const token = await askForToken(amount);
+    const token = await requestToken(amount);
     pending = pendingOrder(token.orderId, false);
     await onStarted(token.orderId);
     return await endOf(pending, await visitPage(amount, customer, token));

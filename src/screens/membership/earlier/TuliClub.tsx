@@ -45,7 +45,7 @@ const Tiles = () => (
   </View>
 );
 
-/** The first draft of the membership's page: none of its controls does anything. It stands in the gallery. */
+/** The first draft of the membership's page. Only the gallery shows it, and none of its controls does anything. */
 export function TuliClub() {
   const percent = Number((useZennoPercentage() * 100).toFixed(2));
   return (

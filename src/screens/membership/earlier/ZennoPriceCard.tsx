@@ -4,7 +4,7 @@ import { responsiveWidth } from '@/utils/sizing';
 
 type ZennoPriceCardProps = { price?: number | string; isZennoMember?: boolean; dealItem?: boolean; dealPrice?: number | string };
 
-/** An earlier label for the members' price on a product's page. */
+/** A former label for the members' price on a product's page. */
 export const ZennoPriceCard = ({ price, isZennoMember = false, dealItem = true, dealPrice = 0 }: ZennoPriceCardProps) => (
   <View style={[styles.row, isZennoMember && styles.ofMember]}>
     <OstraAnimation

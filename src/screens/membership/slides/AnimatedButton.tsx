@@ -5,7 +5,7 @@ import { ChevronDownIcon } from '@/icons/features/navigation';
 import { responsiveHeight, responsiveWidth } from '@/utils/sizing';
 
 type AnimatedButtonProps = {
-  /** Only the arrow stays. */
+  /** Hides the title; the arrow stays. */
   hide?: boolean;
   onPress?: () => void;
   title?: string;

@@ -67,13 +67,13 @@ export function SlidePager({ slides, goToZennoPage, goBack }: ZennoSlidesProps &
 
 const readSlides = async () => getZennoAnimations((await getZennoSlidesFromLocal()) ?? []);
 
-/** The membership's promotional slides, as the device holds them. */
+/** The membership's promotional slides, as stored on the device. */
 export function ZennoSlides(props: ZennoSlidesProps) {
   const slides = useLoaded('slides', readSlides).data ?? [];
   return <SlidePager {...props} slides={slides} />;
 }
 
-/** The slides as a screen. No route shows it: the route of this name opens the membership itself. */
+/** The slides as a screen. No route opens it: the route called "RuvoZenno" opens the membership itself. */
 export function RuvoZenno() {
   const go = useGo();
   return <ZennoSlides goBack={go.back} goToZennoPage={() => go.to('Zenno2')} />;

@@ -1,4 +1,4 @@
-/** Reads what the start-up has put on the device. */
+/** Reads the slides that the app's start-up has stored on the device. */
 import { KEYS } from '@/config/storageKeys';
 import type { AnimationDocument } from '@/platform/animationDocument';
 import { keyValue } from '@/platform/keyValue';

@@ -4,7 +4,7 @@ import type { ZennoSlide } from './slideCache';
 
 const scaled = (percent: unknown, scale: (percent: number) => number) => (typeof percent === 'number' ? scale(percent) : undefined);
 
-/** The picture's frame. */
+/** The size and position of a slide's picture. */
 export function getStyles(bg: ZennoSlide['bg']): ImageStyle {
   const { relative_height: height = 100, relative_width: width = 100, top, bottom, left, right } = bg ?? {};
   if (height === 100 || width === 100) return StyleSheet.absoluteFill;
@@ -31,7 +31,7 @@ export const getTitleStyles = ({ color, font_size, top }: NonNullable<ZennoSlide
   textAlign: 'center',
 });
 
-/** A title has one bold span at most, and ends at the tag that follows it. */
+/** Splits a title around its bold part. There is only one such part, and the title ends at the next tag after it. */
 export function titleRuns(text: string): [before: string, bold: string, after: string] {
   const start = text.indexOf('<b>');
   if (start < 0) return [text, '', ''];

@@ -31,7 +31,7 @@ const ImageBox = ({ entry: { localUrl, isVideo, url }, index, onPress }: { entry
   </View>
 );
 
-/** The photos and films of the review, those on their way up too, and the tile that takes more. */
+/** The photos and videos of the review, including those that are still uploading, and the tile that adds more. */
 export function MediaBox({ uploads: { entries, add, remove } }: { uploads: Uploads }) {
   const [isChoosing, setChoosing] = useState(false);
   const take = (mediaType: 'photo' | 'video') => () => {

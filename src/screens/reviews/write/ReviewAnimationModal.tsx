@@ -34,7 +34,7 @@ const styles = StyleSheet.create({
   close: { alignSelf: 'center', width: 44, height: 44, marginBottom: responsiveWidth(3), alignItems: 'center', justifyContent: 'center', borderRadius: 22, backgroundColor: 'rgba(0, 0, 0, 0.5)' },
   sheet: { paddingTop: exactWidth(20), overflow: 'hidden' },
   disc: { position: 'absolute', top: 0, alignSelf: 'center', width: DISC, height: DISC, borderRadius: DISC / 2, backgroundColor: PALE_PINK },
-  // The server's own thanks come as a toast: it gets the room under the stars.
+  // Leaves space under the stars for the toast with the server's own message.
   panel: { alignItems: 'center', gap: responsiveWidth(3), paddingBottom: responsiveWidth(36) },
   stars: { marginTop: responsiveWidth(3) },
 });

@@ -6,7 +6,7 @@ import type { Id } from '@/records';
 import { FAINT, PALE_PINK } from '@/utils/colors';
 import { responsiveWidth } from '@/utils/sizing';
 
-/** Tells the chosen ids in the order in which they were chosen. */
+/** `onChange` gets the chosen ids, in the order in which they were chosen. */
 export function SelectableTags({ tags, onChange }: { tags: ReviewTag[]; onChange: (ids: Id[]) => void }) {
   const [chosen, setChosen] = useState<Id[]>([]);
   const toggle = (id: Id) => {

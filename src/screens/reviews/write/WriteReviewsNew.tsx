@@ -16,17 +16,17 @@ import { MUTED, PALE_PINK, PINK, RED } from '@/utils/colors';
 import { responsiveWidth } from '@/utils/sizing';
 import { MediaBox } from './MediaBox';
 import { ReviewAnimationModal } from './ReviewAnimationModal';
-import { remarkOn } from './reviewRules';
+import { hintFor } from './reviewRules';
 import { SelectableTags } from './SelectableTags';
 import { useWriteReview } from './useWriteReview';
 
 const Label = ({ children }: { children: string }) => <AppText font="demi" size={15}>{children}</AppText>;
 
-/** Stars, tags, words and photos for one product. */
+/** The form for a review of one product: stars, tags, text, photos and videos. */
 export function WriteReviewsNew({ route }: ScreenProps<'WriteReviews'>) {
   const form = useWriteReview(route.params ?? {});
   const { product, grantReward, review, allReviewTags, submit } = form;
-  const remark = remarkOn(review, grantReward);
+  const hint = hintFor(review, grantReward);
   useEffect(() => addPageOpenAnalytics('WriteReviewsNew'), []);
 
   return (
@@ -61,10 +61,10 @@ export function WriteReviewsNew({ route }: ScreenProps<'WriteReviews'>) {
           maxLines={10}
           maxLength={MOST_KEPT}
           placeholder="Ex. Great quality and fast delivery!"
-          customStyle={[styles.words, remark?.isObjection && styles.refused]}
+          customStyle={[styles.words, hint?.isError && styles.refused]}
           onChangeText={form.setReview}
         />
-        {remark && <AppText size={12} color={remark.isObjection ? RED : MUTED} style={styles.hint}>{remark.text}</AppText>}
+        {hint && <AppText size={12} color={hint.isError ? RED : MUTED} style={styles.hint}>{hint.text}</AppText>}
       </View>
 
       <View style={styles.block}>
@@ -86,7 +86,7 @@ const styles = StyleSheet.create({
   picture: { width: responsiveWidth(24), height: responsiveWidth(24), borderWidth: 2, borderColor: 'white', borderRadius: 10 },
   about: { flex: 1 },
   rating: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', justifyContent: 'space-between' },
-  // The stars bring room above them, and after the last.
+  // The stars have a margin of their own, above them and after the last one.
   stars: { marginTop: -10, marginRight: -responsiveWidth(3) },
   block: { gap: responsiveWidth(2.5) },
   words: { borderWidth: 0.4, borderColor: MUTED },

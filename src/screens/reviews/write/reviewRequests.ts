@@ -3,7 +3,7 @@ import { ProductApi } from '@/api/products';
 import { earnTaskReward } from '@/features/rewards/taskRewards';
 import type { Id } from '@/records';
 
-/** False also when nobody answers: the server decides again when the review comes. */
+/** False also if the request fails: the server checks again when the review is sent. */
 export const isReviewed = (productId: Id): Promise<boolean> =>
   ProductApi.getUserUniqueReview(productId).then(
     ({ data: answer }) => answer.data?.reviewed === true,
@@ -14,6 +14,6 @@ export function reportRated(productId: Id, rating: number, review: string): void
   reportTwice('ProductRated', { reviewWritten: String(review !== ''), rating: String(rating), isRecommended: 'false', productId });
 }
 
-/** Books the loyalty task against the order. Null when there is nothing to win, or a step fails: the review stands anyway. */
+/** Requests the reward for reviewing a product of an order. Null if there is none or a request fails, as the review itself is saved by then. */
 export const earnReward = (productId: Id, orderId: Id | undefined, hasMedia: boolean) =>
   earnTaskReward(hasMedia ? 'photo_review' : 'review', { about: { primary_order_id: orderId, product_id: productId } });

@@ -7,7 +7,7 @@ import { getImageFromCamera, type PickedItem } from '@/platform/photoPicker';
 import { showAlert } from '@/utils/toast';
 import { uploadNames } from './reviewRules';
 
-/** `url` is missing while it is on its way up. */
+/** `url` is missing until the upload is complete. */
 export type Upload = { id: number; localUrl: string; isVideo: boolean; url?: string };
 
 const NOT_UPLOADED = 'Something went wrong while uploading the image. please try again';
@@ -22,12 +22,12 @@ async function uploadImageToAws(file: PickedItem, isVideo: boolean): Promise<str
   return url;
 }
 
-/** The photos and films of a review. Each goes up as soon as it is taken. */
+/** The photos and videos of a review. Each is uploaded as soon as it is taken. */
 export function useUploads() {
   const [entries, setEntries] = useState<Upload[]>([]);
   const taken = useRef(0);
   const kept = useRef(entries);
-  /** Submit's wait for what is still on its way. Taking that out ends the wait too. */
+  /** Resolves the promise of `addresses` once no upload is running, whether the last one is complete or was removed. */
   const waiting = useRef<((addresses: string[] | null) => void) | null>(null);
 
   const keep = (list: Upload[]) => {

@@ -10,7 +10,7 @@ import type { Id } from '@/records';
 import { isSameId } from '@/utils/ids';
 import { showAlert } from '@/utils/toast';
 import { earnReward, isReviewed, reportRated } from './reviewRequests';
-import { objectionTo } from './reviewRules';
+import { reviewFault } from './reviewRules';
 import { useReviewFacts } from './useReviewFacts';
 import { useUploads } from './useUploads';
 
@@ -36,7 +36,7 @@ export function useWriteReview({ data: product, grantReward: isRewarded, orderMi
     go.back();
     showAlert('You have already reviewed this item. Thank you');
   };
-  /** The next pieces take this screen's place: no way back leads to a form that was sent. */
+  /** The next products to review replace this screen, so that Back doesn't return to a form that was sent. */
   const moveOn = () => {
     if (stage.current === 'left') return;
     stage.current = 'left';
@@ -57,13 +57,13 @@ export function useWriteReview({ data: product, grantReward: isRewarded, orderMi
   const submit = useAction(
     async () => {
       if (stage.current !== 'writing') return;
-      const objection = objectionTo(review, rating, grantReward);
-      if (objection || productId === undefined) throw new Refusal(objection);
+      const fault = reviewFault(review, rating, grantReward);
+      if (fault || productId === undefined) throw new Refusal(fault);
       const image_urls = await uploads.addresses();
       if (!image_urls) return;
 
       stage.current = 'posting';
-      // It may see this very review, so it counts only when the post fails.
+      // The answer may already include this very review, so it is used only if sending fails.
       const wasReviewed = isReviewed(productId);
       reportRated(productId, rating, review);
       const message = await sendReview({ productId, review, rating, isReco: false, image_urls, review_tag_ids: tagIds }).catch(async (error) => {

@@ -40,7 +40,7 @@ const RedeemForm = ({ card }: { card: ReturnType<typeof useRedeem> }) => (
   </View>
 );
 
-/** Redeems a gift card or recharges. Only the server's content and links open it. */
+/** Redeems a gift card or recharges the wallet. Only links and the server's content open this screen. */
 export function WalletRecharge() {
   const go = useGo();
   const isGuest = useIsGuest();

@@ -5,7 +5,7 @@ import { useAction } from '@/components/async';
 import { refreshBalances } from '@/shopper/account';
 import { showNativeAlert } from '@/utils/toast';
 
-/** Lives in memory only. The balance belongs to this number and PIN, and goes with any change of them. */
+/** Never stored on the device. The balance belongs to this number and PIN, so it is dropped when either changes. */
 type Card = { cardNumber: string; cardPin: string; balance?: string; mayBeRedeemed?: boolean };
 
 async function balanceOf(card: Card): Promise<string> {
@@ -19,7 +19,7 @@ async function redeem({ balance = '0', ...card }: Card): Promise<void> {
   if (!success) throw new Refusal(message);
 }
 
-/** Resolves once the money has left the card. After a lost answer the card is asked, at once and before the next try. */
+/** Resolves once the money has left the card. If an answer is lost, the card's balance shows whether it has: it is checked at once and before the next try. */
 async function redeemOnce(card: Card): Promise<void> {
   const { balance, mayBeRedeemed, ...typed } = card;
   if (mayBeRedeemed && (await balanceOf(typed)) !== balance) return;
@@ -28,7 +28,7 @@ async function redeemOnce(card: Card): Promise<void> {
   });
 }
 
-/** Moves a gift card into the wallet: the first press asks for its balance, the second takes it. */
+/** Moves a gift card's money into the wallet: the first press shows the card's balance, the second redeems it. */
 export function useRedeem() {
   const [card, setCard] = useState<Card>({ cardNumber: '', cardPin: '' });
   const [isRedeemed, setRedeemed] = useState(false);

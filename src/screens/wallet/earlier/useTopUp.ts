@@ -10,7 +10,7 @@ import { store } from '@/store';
 import type { Id } from '@/records';
 import { showAlert } from '@/utils/toast';
 import { NO_AMOUNT } from '../recharge/rules';
-import { tellUnfinished } from '../unfinished';
+import { showUnfinished } from '../unfinished';
 import { payAtWebCheckout } from '../webCheckout';
 
 function topUp(amount: number) {
@@ -25,7 +25,7 @@ function topUp(amount: number) {
   return payOnce(rechargeKey(amount), (onStarted) => payAtWebCheckout(amount, profile, onStarted), handleRecharge);
 }
 
-/** A recharge through the web checkout; the screen goes once the money is in the wallet. */
+/** A recharge through the web checkout. The screen closes once the money is in the wallet. */
 export function useTopUp(amount: number) {
   const go = useGo();
   const [hasFailed, setFailed] = useState(false);
@@ -36,7 +36,7 @@ export function useTopUp(amount: number) {
     if (amount < 1) return showAlert(NO_AMOUNT);
     const result = await topUp(amount);
     setFailed(result.status === 'failed');
-    if (result.status !== 'delivered') return tellUnfinished(result);
+    if (result.status !== 'delivered') return showUnfinished(result);
     showAlert(result.receipt, true);
     go.back();
   });

@@ -38,7 +38,7 @@ function Cards() {
   return <CustomCarousel data={GIFT_CARDS} renderItem={renderCard} activeIndex={page} handleManualSnap={setPage} paginationStyle="pinkDotted" />;
 }
 
-/** The name of the service that issues the cards, in design units. */
+/** The name of the service that issues the cards. Its size is in design units. */
 const PoweredByLogo = ({ width, height }: { width: number; height: number }) => (
   <AppText font="bold" size={height * 0.9} line={height} color={GREY} align="center" style={{ width: getDynamicWidth(width) }}>
     Qwikcilver

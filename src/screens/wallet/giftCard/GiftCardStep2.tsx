@@ -39,7 +39,7 @@ function CardForm({ header }: { header: ReactNode }) {
 
   const form = useForm(BLANK, noFieldErrors, (payload) => {
     const faults = giftCardFaults(payload);
-    // In one message: except on Android, a second would take the first one's place.
+    // All in one message: except on Android, a second one would replace the first.
     if (faults.length) showNativeAlert(faults.join('\n'));
     else go.to('GiftCardStep3', { payload });
   });

@@ -45,7 +45,7 @@ function Summary({ details }: { details: GiftCardDetails }) {
 
   if (isCreating) return <ProgressBar />;
   return (
-    <ScrollView style={styles.ground}>
+    <ScrollView style={styles.background}>
       <Title title="Summary" />
       <View style={styles.box}>
         <RowContainer title="Name" data={details.recipientsName} />
@@ -75,7 +75,7 @@ export function GiftCardStep3({ route }: ScreenProps<'GiftCardStep3'>) {
   const go = useGo();
   const details = route.params?.payload;
   useEffect(() => addPageOpenAnalytics('GiftCardStep3'), []);
-  // The server's content can name the route, but has no card to pay for.
+  // The server's content can open this screen, but without a card there is nothing to pay for.
   useEffect(() => {
     if (!details) go.back();
   }, [details, go]);
@@ -90,7 +90,7 @@ export function GiftCardStep3({ route }: ScreenProps<'GiftCardStep3'>) {
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: 'white' },
-  ground: { backgroundColor: PAPER },
+  background: { backgroundColor: PAPER },
   box: { gap: responsiveWidth(4), padding: responsiveWidth(5), backgroundColor: 'white' },
   apart: { marginTop: responsiveWidth(2.5) },
   row: { flexDirection: 'row', alignItems: 'center', gap: responsiveWidth(4) },

@@ -14,19 +14,19 @@ const NAMES: Record<keyof GiftCardDetails, string> = {
 
 function valueFault({ amount, recipientsEmail }: GiftCardDetails): string | undefined {
   if (!/\S@\S/.test(recipientsEmail)) return 'Invalid Email Address';
-  // What is no number, as "1,000", is no amount.
+  // Written with "not" so that it also refuses what isn't a number, such as "1,000".
   if (!(Number(amount) >= 100)) return 'Please enter amount more than 100';
   return Number(amount) > 50000 ? 'Please enter amount less than 50000' : undefined;
 }
 
-/** The first blank field and the first wrong value; none when the card can be bought. */
+/** Messages about the first blank field and the first wrong value; empty if the card can be bought. */
 export function giftCardFaults(details: GiftCardDetails): string[] {
   const blank = (Object.keys(NAMES) as (keyof GiftCardDetails)[]).find((field) => !String(details[field]).trim());
   if (!blank && !isPhoneNumber(details.recipientsPhoneNumber)) return ['Invalid Phone Number'];
   return [blank && `${NAMES[blank]} should not be blank`, valueFault(details)].filter((fault) => typeof fault === 'string');
 }
 
-/** The backend wants both names: a single word serves for both. */
+/** The backend requires a first and a last name, so a single word is used for both. */
 export function splitName(name: string) {
   const words = name.split(' ');
   const [rest, last] = [words.slice(0, -1).join(' '), words.at(-1)];

@@ -5,7 +5,7 @@ import { buyGiftCard, giftCardKey, earlierCardMessage, type GiftCardOrder } from
 import { useGo } from '@/navigation/go';
 import type { GiftCardDetails } from '@/navigation/routeParams';
 import { showAlert } from '@/utils/toast';
-import { tellUnfinished } from '../unfinished';
+import { showUnfinished } from '../unfinished';
 import { payAtWebCheckout } from '../webCheckout';
 import { splitName } from './rules';
 
@@ -23,7 +23,7 @@ export function useGiftCardPurchase({ recipientsName, recipientsPhoneNumber: pho
   const { run, isBusy } = useAction(async () => {
     const result = await buyGiftCard(order, (onStarted) => payAtWebCheckout(amount, { phone, email }, onStarted));
     if (result.status === 'failed') showAlert('Your payment failed. Please try again.');
-    else if (result.status !== 'delivered') tellUnfinished(result);
+    else if (result.status !== 'delivered') showUnfinished(result);
     else if (!isSame(order, result.receipt)) showAlert(earlierCardMessage(result.receipt), true);
     else if (go.isFocused()) setSent(true);
     else showAlert(THANKS, true);

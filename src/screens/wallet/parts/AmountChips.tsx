@@ -3,7 +3,7 @@ import { AppText } from '@/components/AppText';
 import { LINE } from '@/utils/colors';
 import { responsiveWidth } from '@/utils/sizing';
 
-/** Null is "Other": the amount is typed. */
+/** Null stands for "Other", where the shopper types the amount. */
 export type Chip = number | null;
 
 const CHIPS: Chip[] = [500, 1000, 1500, null];

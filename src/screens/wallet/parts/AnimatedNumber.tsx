@@ -4,7 +4,7 @@ import { AppText } from '@/components/AppText';
 
 const COUNT_MS = 500;
 
-/** Counts to its number. Every step draws it again, so it holds nothing but its text. */
+/** Counts up to its number. It contains only the text, as it renders again at every step. */
 export function AnimatedNumber({ number = 0, style }: { number?: number; style?: StyleProp<TextStyle> }) {
   const [running] = useState(() => new Animated.Value(0));
   const [text, setText] = useState('0');

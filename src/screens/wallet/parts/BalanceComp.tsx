@@ -11,7 +11,7 @@ import { ExpiryLine } from './ExpiryLine';
 type BalanceCompProps = PromoExpiry & {
   balance?: number;
   totalBalance?: number;
-  /** The balance is one of coins. */
+  /** True for a balance of coins. */
   showIcon?: boolean;
   showTotal?: boolean;
 };

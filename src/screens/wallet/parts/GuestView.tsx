@@ -8,10 +8,10 @@ import { logout } from '@/shopper/logout';
 
 type GuestViewProps = { route: 'Wallet' | 'WalletSummary' | 'GiftCardStep2' | 'WalletRecharge'; title: string; subtitle: string; isCoins?: boolean };
 
-/** False until the device has told. */
+/** False until the stored login has been read. */
 export const useIsGuest = () => useLoaded('login', fetchToken).data === '';
 
-/** Leads through the sign-in and back to `route`. */
+/** Asks a guest to log in. The sign-in then returns to `route`. */
 export function GuestView({ route, title, subtitle, isCoins = false }: GuestViewProps) {
   const signIn = () => {
     setPageToOpen(route);

@@ -3,7 +3,7 @@ import { AppText } from '@/components/AppText';
 import { PALE_ORANGE } from '@/utils/colors';
 import { rupees } from '@/utils/format';
 
-/** Stands by a pay button whose next press only fetches what was paid for. */
+/** Shown above a pay button if the amount is paid already, so that the next press only completes the purchase. */
 export const PaidNote = ({ amount }: { amount: number }) => (
   <AppText role="alert" size={13} line={18} style={styles.note}>
     We have your payment of {rupees(amount)}. Press the button again to finish: you won’t pay twice.

@@ -9,7 +9,7 @@ import { AMBER, ExpiryLine } from './ExpiryLine';
 
 type WalletActionItemProps = PromoExpiry & { title: string; subTitle: string; rightText: string; leftIcon: ReactNode; onPress: () => void };
 
-/** One balance on the summary. */
+/** One balance on the wallet's summary. */
 export const WalletActionItem = ({ title, subTitle, rightText, leftIcon, onPress, ...expiry }: WalletActionItemProps) => (
   <Pressable role="button" onPress={onPress} style={({ pressed }) => [styles.card, pressed && styles.pressed]}>
     <View style={styles.line}>

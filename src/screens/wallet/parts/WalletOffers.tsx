@@ -7,7 +7,7 @@ import { responsiveWidth } from '@/utils/sizing';
 
 const SIZE = { width: responsiveWidth(90), height: responsiveWidth(40) };
 
-/** Names no figure: the offers themselves are the server's. */
+/** A banner for the wallet's offers. It names no amounts, as the server decides them. */
 export const WalletOffers = () => (
   <View style={styles.picture}>
     <SvgText xml={WALLET_OFFERS} {...SIZE} style={StyleSheet.absoluteFill} />

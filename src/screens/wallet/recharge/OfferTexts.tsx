@@ -13,7 +13,7 @@ type Segment = { text?: string; color?: string; fontFamily?: string };
 const listOf = (segments: unknown): Segment[] => (Array.isArray(segments) ? segments.filter(Boolean) : []);
 const lookOf = ({ color, fontFamily }: Segment) => [!!color && { color }, !!fontFamily && { fontFamily }];
 
-/** Words in the colours and faces that the server chose. */
+/** Text in the colours and fonts that the server has chosen. */
 export const Segments = ({ segments }: { segments: Segment[] }) =>
   segments.map((segment, index) => (
     <Span key={index} style={lookOf(segment)}>
@@ -21,7 +21,7 @@ export const Segments = ({ segments }: { segments: Segment[] }) =>
     </Span>
   ));
 
-/** One column's piece of the connector: a line down its middle, and arms towards its neighbours. */
+/** The lines between a column's heading and its value: one down the middle, and one towards each neighbouring column. */
 const LineBox = ({ firstBox, lastBox }: { firstBox: boolean; lastBox: boolean }) => (
   <View style={styles.lineBox}>
     <View style={[styles.arm, firstBox && styles.noArm]} />
@@ -30,7 +30,7 @@ const LineBox = ({ firstBox, lastBox }: { firstBox: boolean; lastBox: boolean })
   </View>
 );
 
-/** What recharges earn. */
+/** The cashback for recharges, as a table that can be opened. */
 export function OfferTexts() {
   const texts = useStatics().wallet_cashback_texts;
   const [isOpen, setOpen] = useState(false);
@@ -71,13 +71,13 @@ export function OfferTexts() {
   );
 }
 
-const ROOM = responsiveWidth(3);
+const PADDING = responsiveWidth(3);
 
 const styles = StyleSheet.create({
   box: { borderRadius: 8, backgroundColor: PALE_PINK },
-  head: { flexDirection: 'row', alignItems: 'center', gap: ROOM, padding: ROOM },
+  head: { flexDirection: 'row', alignItems: 'center', gap: PADDING, padding: PADDING },
   fill: { flex: 1 },
-  columns: { flexDirection: 'row', marginHorizontal: ROOM, paddingVertical: ROOM, borderTopWidth: 1, borderTopColor: SOFT_PINK },
+  columns: { flexDirection: 'row', marginHorizontal: PADDING, paddingVertical: PADDING, borderTopWidth: 1, borderTopColor: SOFT_PINK },
   lineBox: { flexDirection: 'row', alignItems: 'center', height: 18, marginVertical: 6 },
   arm: { flex: 1, height: 1, backgroundColor: FAINT },
   noArm: { opacity: 0 },

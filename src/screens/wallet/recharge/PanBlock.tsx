@@ -21,14 +21,14 @@ async function upload({ base64 = '', type = 'image/jpeg', uri }: PickedItem) {
   return { link: data.url, preview: `data:${type};base64,${base64}` };
 }
 
-const tellFailure = (error: unknown) =>
+const showFailure = (error: unknown) =>
   showAlert(error instanceof Refusal ? 'Something went wrong while uploading the image. please try again' : 'Please try again!');
 
-/** Held by the box, so that it stays while the amount changes. */
+/** The state of `PanBlock`. The recharge box keeps it, so that it isn't lost when a smaller amount hides the block. */
 export function usePan() {
   const [number, setNumber] = useState('');
   const [photo, setPhoto] = useState(NO_PHOTO);
-  const uploading = useAction((taken: PickedItem) => upload(taken).then(setPhoto), tellFailure);
+  const uploading = useAction((taken: PickedItem) => upload(taken).then(setPhoto), showFailure);
   return {
     number,
     setNumber,
@@ -39,7 +39,7 @@ export function usePan() {
   };
 }
 
-/** The plain `Image`: the app's own pictures are cached on the disk. */
+/** Uses React Native's plain `Image`, as the app's own picture component would store the photo on the disk. */
 const ImageBox = ({ url, onPress }: { url: string; onPress: () => void }) => (
   <Pressable role="button" accessibilityLabel="Remove PAN photo" onPress={onPress} style={styles.photo}>
     <Image source={{ uri: url }} style={StyleSheet.absoluteFill} />

@@ -66,7 +66,7 @@ export function PayAndAddComp({ onSubmit }: { onSubmit?: OnRecharged }) {
           ))}
         </View>
         <InputBox testID="wallet_custom_price_input" keyboardType="numeric" placeholder="Enter your amount here" value={text} textChange={type} />
-        {/* Keeps its room while the next answer is on its way, so that the button doesn't jump with each digit. */}
+        {/* Keeps its height while the cashback loads, so that the button doesn't jump with each digit. */}
         {!!text && (
           <AppText line={20} style={styles.cashback}>
             <Segments segments={cashback.map((segment) => ({ ...segment?.style, text: segment?.text }))} />

@@ -5,7 +5,7 @@ export type Preset = (typeof PRESETS)[number];
 
 export const NO_AMOUNT = 'Please select amount to continue.';
 
-/** Why it can't be paid yet. */
+/** Why a recharge can't be paid yet; undefined if it can. */
 export function rechargeFault({ amount, pan_link, pan_number }: Recharge): string | undefined {
   if (!(amount >= 1)) return NO_AMOUNT;
   if (!needsPan(amount)) return undefined;

@@ -6,9 +6,9 @@ import { useAppSelector } from '@/store';
 import { digitsOf } from '@/utils/checks';
 import type { Preset } from './rules';
 
-/** The amount as it is chosen or typed, and what it would earn. */
+/** The chosen or typed amount, and the cashback that it would earn. */
 export function useAmount() {
-  // The cashback is that of the amount last given; a return to "Other" gives none.
+  // `given` is the amount whose cashback is shown. Choosing "Other" clears it, even if an amount was typed there before.
   const [{ preset, typed, given }, set] = useState({ preset: null as Preset | null, typed: '', given: '' });
   const isMember = useAppSelector(({ settings }) => !!settings.userProfile?.is_tuli_member);
   const segments = useLoaded(given ? `${given} ${isMember}` : null, () => WalletApi.getPromoCashback(Number(given), isMember)).data?.data;

@@ -8,18 +8,18 @@ import type { Recharge } from '@/features/wallet/rechargeRules';
 import { finishRecharge, hasFailed, rechargeWallet, resumeRecharge, unfinishedRecharges, type RechargeReceipt } from '@/features/wallet/recharges';
 import { refreshBalances } from '@/shopper/account';
 import { showAlert, showNativeAlert } from '@/utils/toast';
-import { tellUnfinished } from '../unfinished';
+import { showUnfinished } from '../unfinished';
 import { NO_AMOUNT, rechargeFault } from './rules';
 
-/** With `hasCard` a scratch card is about to open from the box, which must stay on the screen. */
+/** With `hasCard` the recharge box is about to open a scratch card, so it must stay mounted. */
 export type OnRecharged = (amount: number, hasCard: boolean) => void;
 
 type Attempt = { recharge: Recharge; details?: PaymentDetails };
 
-/** The new balance is seen first. */
+/** Time for the shopper to see the new balance before the scratch card opens. */
 const CARD_DELAY_MS = 1000;
 
-/** The payment half of the recharge box. */
+/** The payment part of the recharge box. */
 export function useRecharge(onSubmit?: OnRecharged) {
   const { data: switches } = useLoaded('switches', getActiveGateways);
   const [inSheet, setInSheet] = useState<Recharge | null>(null);
@@ -43,17 +43,17 @@ export function useRecharge(onSubmit?: OnRecharged) {
     const { amount } = attempt.recharge;
     if (hasFailed(result)) return isMounted.current ? setFailed(attempt) : showAlert(constants.failedPaymentMethod);
     if (result.status !== 'notStarted') {
-      // Money has moved or may have: "Pay Now" must not stay under the shopper's thumb.
+      // The shopper has paid, or may have, so the sheet with "Pay Now" closes before she can press it again.
       setInSheet(null);
       refreshBalances();
     }
     if (result.status === 'delivered') finish(amount, result.receipt);
-    else tellUnfinished(result);
+    else showUnfinished(result);
   }
 
   const payment = useAction(async (attempt: Attempt) => {
     const { recharge, details } = attempt;
-    // Money that is there already may need no PAN: the shop says so.
+    // A payment made earlier is completed first. It may need no PAN: that is the server's decision.
     const earlier = details ? undefined : await resumeRecharge(recharge);
     const fault = rechargeFault(recharge);
     if (earlier) conclude(attempt, earlier);
@@ -62,13 +62,13 @@ export function useRecharge(onSubmit?: OnRecharged) {
     else conclude(attempt, await rechargeWallet(recharge, details));
   });
 
-  // Left until the next press, a payment that the shop has booked long ago would pass for a new recharge of its amount.
-  const finishKept = useEffectEvent(async (amount: number) => {
+  // Completes earlier payments when the box opens. Otherwise the next press for the same amount would only complete the old one, and look like a new recharge.
+  const finishEarlier = useEffectEvent(async (amount: number) => {
     const result = await finishRecharge(amount);
     if (result?.status === 'delivered' || result?.status === 'owed') conclude({ recharge: { amount, pan_link: '', pan_number: '' } }, result);
   });
   useEffect(() => {
-    unfinishedRecharges().then((recharges) => recharges.forEach(({ amount }) => finishKept(amount)));
+    unfinishedRecharges().then((recharges) => recharges.forEach(({ amount }) => finishEarlier(amount)));
   }, []);
 
   return {
