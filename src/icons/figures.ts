@@ -1,6 +1,6 @@
 import { box, circle, disc, gradient, line, moved, solid } from './shapes';
 
-/** Figures that icons of several families draw. */
+/** Shapes that icons of several families use. */
 
 /** The outline of the rupee sign, 54 wide and 86 high. */
 export const RUPEE =

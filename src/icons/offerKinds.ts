@@ -2,7 +2,7 @@ import { svgText } from './picture';
 import { box, frame, line, moved, ring, seal, solid } from './shapes';
 
 /**
- * The kinds of offers on a product page, as bare SVG texts: wrap one with the registry's template to draw it.
+ * The kinds of offers on a product page, as bare SVG texts. To show one, pass it through `xmlTemplate`.
  */
 
 /** The discount badge that lies over the lower right of an offer's picture. */

@@ -3,8 +3,8 @@ import { svgText } from './picture';
 import { box, burst, circle, disc, glow, line, moved, ring, sharpLine, solid, star } from './shapes';
 
 /**
- * The quick filters of a listing, as bare SVG texts: an outline for a chip at rest, colour for the chosen one. Wrap one
- * with the registry's template to draw it.
+ * The quick filters of a listing, as bare SVG texts: outlines, and in colour for a chip that is chosen. To show one, pass
+ * it through `xmlTemplate`.
  */
 
 const PINK = '#E9708A';

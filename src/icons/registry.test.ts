@@ -44,7 +44,7 @@ test('the price tag takes the colour it is given, else black', () => {
 test.each([
   ['plus', getAddCartSvgXml, svgIcons.getAddCartPinkSvgXml()],
   ['minus', getRemoveCartSvgXml, svgIcons.getRemoveCartPinkSvgXml()],
-])('the quantity %s is pink unless asked for in exactly "grey"', (_, get, pink) => {
+])('the quantity %s is pink, unless the colour is exactly "grey"', (_, get, pink) => {
   expect([get(), get(''), get('Grey')]).toEqual([pink, pink, pink]);
   expect(get('grey')).not.toBe(pink);
 });

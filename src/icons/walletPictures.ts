@@ -11,7 +11,7 @@ const coin = ([x, y]: Point, r: number) =>
 const sparkles = (colour: string, ...places: [x: number, y: number, reach: number][]) =>
   places.map(([x, y, reach]) => solid(sparkle([x, y], reach), colour)).join('');
 
-/** Coins that drop into a purse; its left half is free for words. */
+/** Coins that drop into a purse; its left half is empty, for a text. */
 export const WALLET_OFFERS = svgText({
   width: 360,
   height: 160,

@@ -3,7 +3,7 @@ import { loadAsync } from 'expo-font';
 /** Families by name: a font file of the app, or the address of one. */
 export type FontSources = Record<string, number | string>;
 
-/** The form of a family's name that styles need. For names that come from data, as browsers need quotes around some, such as "Default". */
+/** A family's name as a style needs it. Use this for names that come from data: browsers need quotes around some, such as "Default". */
 export const fontFamily = (name: string): string => name;
 
 export const fonts = {

@@ -6,7 +6,7 @@ export const network = {
     NetInfo.addEventListener(({ isInternetReachable }) => listener(isInternetReachable !== false)),
 
   /** What the system knows about the connection. Nothing in a browser. */
-  async line(): Promise<{ ipAddress: string | null; carrier: string }> {
+  async connection(): Promise<{ ipAddress: string | null; carrier: string }> {
     const details = (await NetInfo.fetch()).details as { ipAddress?: string | null; carrier?: string | null } | null;
     return { ipAddress: details?.ipAddress ?? null, carrier: details?.carrier ?? '' };
   },

@@ -54,12 +54,12 @@ test.each([
 test.each([
   ['file:///a.b/photo.jpg', 'photo.jpg', 'file:///a.b/photo.jpg', 'photo.jpg'],
   ['file:///a.b/photo.heic', 'IMG.1.HEIC', 'file:///a.b/photo.jpg', 'IMG.1.jpg'],
-])('of the file %s only the picture is kept, not what the camera added', async (uri, fileName, drawnUri, drawnName) => {
+])('of the file %s only the picture is kept, not what the camera added', async (uri, fileName, keptUri, keptName) => {
   mockFiles.clear();
   mockFiles.set(uri, 'a photo that tells where she lives');
   jest.mocked(launchImageLibraryAsync).mockResolvedValue({ canceled: false, assets: [{ ...photo, uri, fileName }] } as never);
-  expect(await getImageFromGallery()).toEqual({ uri: drawnUri, base64: 'AAAA', fileName: drawnName, type: 'image/jpeg' });
-  expect([...mockFiles]).toEqual([[drawnUri, 'base64 AAAA']]);
+  expect(await getImageFromGallery()).toEqual({ uri: keptUri, base64: 'AAAA', fileName: keptName, type: 'image/jpeg' });
+  expect([...mockFiles]).toEqual([[keptUri, 'base64 AAAA']]);
 });
 
 test.each([

@@ -171,7 +171,7 @@ async function buy({ thing, gateway, fault }: Story, at?: number) {
 
   const faults: string[] = [];
   let screen = await openScreen(purchase);
-  const asked = wire.requests.length;
+  const sentBefore = wire.requests.length;
   let hasSwitched = false;
   if (at === undefined) await screen.press();
   else if (fault === 'another shopper signs in') {
@@ -202,13 +202,13 @@ async function buy({ thing, gateway, fault }: Story, at?: number) {
     } else if (!isAnswered) faults.push('silence after the first press');
     wire.mend();
   }
-  const requests = wire.requests.slice(asked).map(({ name }) => name);
+  const requests = wire.requests.slice(sentBefore).map(({ name }) => name);
   if (hasSwitched) {
     await soon(app.refreshMembership());
     await pass(HOUR);
-    const heard = messages.length;
+    const seen = messages.length;
     await goHome();
-    if (messages.length > heard) faults.push(`another shopper hears ${messages.slice(heard)}`);
+    if (messages.length > seen) faults.push(`another shopper sees ${messages.slice(seen)}`);
     act(() => app.logout());
     await signIn(her);
     jest.spyOn(app.go, 'isFocused').mockReturnValue(true);

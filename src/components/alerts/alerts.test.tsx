@@ -18,7 +18,7 @@ test('an alert runs the pressed button once and stays until its owner removes it
   expect(screen.getByText('Remove this item?')).toBeTruthy();
 });
 
-test('the close button tells the owner and hides the alert', () => {
+test('the close button calls `onClose` and hides the alert', () => {
   const onClose = jest.fn();
   const products = [{ title: 'Ring' }, { title: 'Anklet', hideOos: true }];
   render(customActionAlert(true, false, false, 'Out of stock', '', false, '', true, 'OK', true, undefined, undefined, true, products, true, onClose));

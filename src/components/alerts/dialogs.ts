@@ -2,7 +2,7 @@ import { showDialog } from '@/platform/dialog';
 
 type Action = () => void;
 
-/** A question that only one of its two buttons closes. */
+/** A question with two buttons. Nothing else closes it. */
 export function basicCallToActionAlert(title: string, message: string, firstText: string, secondText: string, onFirst?: Action, onSecond?: Action) {
   showDialog(title, message, [
     { text: firstText, onPress: onFirst, isCancel: true },

@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { afterPaint } from '@/utils/afterPaint';
 
-type Held<Data> = { key: string | null; data: Data };
+type State<Data> = { key: string | null; data: Data };
 
 /**
  * Loads something that a screen can do without, whenever `key` changes and isn't null. After a failure or an empty answer
@@ -9,7 +9,7 @@ type Held<Data> = { key: string | null; data: Data };
  * render has appeared on the screen.
  */
 export function useOptional<Data>(key: string | null, load: () => Promise<Data | null | undefined>, initial: Data, { isUrgent = false } = {}) {
-  const [held, hold] = useState<Held<Data>>({ key: null, data: initial });
+  const [state, setState] = useState<State<Data>>({ key: null, data: initial });
   const ask = useEffectEvent(load);
   useEffect(() => {
     if (key === null) return;
@@ -17,12 +17,12 @@ export function useOptional<Data>(key: string | null, load: () => Promise<Data |
     const begin = () =>
       ask()
         .catch(() => null)
-        .then((data) => isNewest && hold((now) => ({ key, data: data ?? now.data })));
+        .then((data) => isNewest && setState((now) => ({ key, data: data ?? now.data })));
     const cancel = isUrgent ? void begin() : afterPaint(begin);
     return () => {
       isNewest = false;
       cancel?.();
     };
   }, [key, isUrgent]);
-  return { data: held.data, isPending: key !== null && held.key !== key, wasAnswered: held.key !== null };
+  return { data: state.data, isPending: key !== null && state.key !== key, wasAnswered: state.key !== null };
 }

@@ -73,7 +73,7 @@ function StepButtons({ blocked, testID, onPress, onRemove, children }: { blocked
   );
 }
 
-/** A see-through or outlined button; the product page's add-to-cart and buy-now buttons are of its kind. */
+/** A transparent or outlined button. Also used for "add to cart" and "buy now" on the product page. */
 export function TransButton(props: TransButtonProps) {
   const { title, testID, colorFlavor = '#ffffff', Styles, loading = false, disabled = false, gradientColors, ctaImage, start, end } = props;
   const { marginTop, marginLeft, marginRight, marginHorizontal, marginVertical, marginBottom, paddingVertical, paddingHorizontal } = props;

@@ -11,12 +11,12 @@ const TOLERANCE = 10;
 /** Runs in the page. It sends the app the height of the content and the address of each tapped link, which the page itself doesn't open. */
 const REPORTER = `
 (function () {
-  function tell(text) {
+  function send(text) {
     if (window.ReactNativeWebView) window.ReactNativeWebView.postMessage(text);
     else parent.postMessage(text, '*');
   }
   function updateHeight() {
-    if (document.body.scrollHeight) tell(String(document.body.scrollHeight));
+    if (document.body.scrollHeight) send(String(document.body.scrollHeight));
   }
   addEventListener('DOMContentLoaded', function () {
     updateHeight();
@@ -29,7 +29,7 @@ const REPORTER = `
     var link = event.target.closest('a[href], area[href]');
     if (!link) return;
     event.preventDefault();
-    tell('${LINK}' + link.getAttribute('href'));
+    send('${LINK}' + link.getAttribute('href'));
   }, true);
 })();`;
 

@@ -60,9 +60,9 @@ type FramedFieldProps = FieldProps & {
   boxStyle?: StyleProp<ViewStyle>;
   fieldStyle?: StyleProp<TextStyle>;
   onFocusChange?: (focused: boolean) => void;
-  /** Over the box: an action or a label. */
+  /** Shown on top of the box: a button or a label. */
   overlay?: ReactNode;
-  /** Under the box. */
+  /** Shown below the box. */
   children?: ReactNode;
 };
 

@@ -15,7 +15,7 @@ type InputBoxProps = FieldProps & {
   clickableText?: boolean;
   clickableTextTitle?: string;
   clickableLoading?: boolean;
-  /** The button's action is done; the button now undoes it. */
+  /** The button's action is done, so the button now undoes it. */
   clickableActive?: boolean;
 };
 

@@ -8,7 +8,7 @@ import { CachedImage } from './CachedImage';
 
 type FilmProps = {
   uri?: string | null;
-  /** Shown until the film is, and whenever the film isn't loaded. */
+  /** Shown until the film appears, and whenever the film isn't loaded. */
   poster?: string | null;
   /** If false, only the poster is shown. */
   isOn?: boolean;

@@ -29,9 +29,9 @@ test.each([
   ['a picture without a size', adaptive, { width: 0, height: 0 }, 300 / 4.54],
   ['one that cannot be read', adaptive, null, 300 / 4.54],
   ['one by its height that cannot be read', byHeight, null, 300 / 4.54],
-])('the box of %s', (name, draw, size, side) => {
+])('the box of %s', (name, elementOf, size, side) => {
   const image = `https://shop.example/${name}`;
-  render(draw(image));
+  render(elementOf(image));
   expect(onSize).toHaveBeenLastCalledWith(0);
   act(() => (size ? mockRendered?.onLoad?.(size) : mockRendered?.onError?.()));
   expect(onSize).toHaveBeenCalledTimes(2);

@@ -19,7 +19,7 @@ const LABELS = ['', 'Very dissatisfied😟', 'Dissatisfied😕', 'Neither satisf
 
 const isHappy = (rating: number) => rating > 3;
 
-/** Asks how the shopper likes the app. Those who do are sent to the app store, to rate it there. */
+/** Asks how the shopper likes the app. Those who give more than three stars are sent to the app store, to rate it there. */
 export function InAppReviewModal({ visible, onClose }: InAppReviewModalProps) {
   const [rating, setRating] = useState(0);
   const [feedback, setFeedback] = useState('');

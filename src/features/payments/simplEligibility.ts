@@ -19,7 +19,7 @@ async function quickPosition() {
 const mebibytes = (bytes: number) => String(Math.round(bytes / 1048576));
 
 async function deviceParams() {
-  const [place, device, line] = await Promise.all([quickPosition().catch(() => undefined), deviceFacts(), network.line()]);
+  const [place, device, line] = await Promise.all([quickPosition().catch(() => undefined), deviceFacts(), network.connection()]);
   return {
     device_id: device.id,
     device_model: device.model,

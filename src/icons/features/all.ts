@@ -17,7 +17,7 @@ import * as payment from './payment';
 import * as reels from './reels';
 import * as sideMenu from './sideMenu';
 
-/** Every feature icon, by family. For looking through them: a screen imports from the family it needs. */
+/** Every feature icon, by family. Only for the gallery: a screen imports its icons from their family. */
 export const featureIcons = {
   navigation,
   checkBoxes,

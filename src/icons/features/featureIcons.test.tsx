@@ -23,11 +23,11 @@ const drawn = (icon: ReactElement) => {
 };
 
 test.each([
-  ['a size of the reference screen', () => <CheckedBoxIcon width={24} height={24} />, 20, 21],
-  ['the usual size for a side of nothing', () => <ChevronDownIcon width={0} height={20} />, 13, 17],
+  ['a size from the design, scaled to the screen', () => <CheckedBoxIcon width={24} height={24} />, 20, 21],
+  ['the usual size for a side of 0', () => <ChevronDownIcon width={0} height={20} />, 13, 17],
   ['two more on each side', () => <PinkCoinIcon width={0} height={0} />, 1, 1],
   ['a width alone', () => <BackArrowIcon size={0} />, 12, undefined],
-  ['a square of nothing, for it was asked for', () => <RingTickIcon size={0} />, 0, 0],
+  ['a square of 0, if that is given', () => <RingTickIcon size={0} />, 0, 0],
   ['the usual square', () => <RingTickIcon />, 15, 15],
   ['exactly the size given', () => <CircleChecked width={20} height={20} />, 20, 20],
   ['an exact size, the usual one for a missing side', () => <ShareArrowIcon width={30} />, 30, 19.795],

@@ -8,7 +8,7 @@ const ground = (colour: string) => disc([12.8333, 12.8333], 12.8333, colour);
 const plain = (colour: string, glyph: string) =>
   featureIcon({ box: ownSize, picture: { width: 26, height: 26, body: ground(colour) + glyph } });
 
-/** The green tick stands for a step that is done: the parcel arrived, the claim was taken. */
+/** The green tick stands for a step that is done: the parcel arrived, the claim was accepted. */
 const done = (glyph: string) =>
   featureIcon({
     box: ownSize,

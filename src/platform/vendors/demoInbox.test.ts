@@ -15,13 +15,13 @@ test('the inbox is polled only while it is watched, a stand-in has a listener an
     return ask.mock.calls.length > 0;
   };
   const campaigns = inboxSource<string>('campaign');
-  const heard = jest.fn();
+  const listener = jest.fn();
 
-  const stopListening = campaigns.subscribe(heard);
+  const stopListening = campaigns.subscribe(listener);
   expect(await isPolled()).toBe(false);
   const stopWatching = watchDemoInbox(async () => 'http://shop/demo/inbox');
   expect(await isPolled()).toBe(true);
-  expect(heard).toHaveBeenCalledWith('hello');
+  expect(listener).toHaveBeenCalledWith('hello');
 
   turn('background');
   expect([await isPolled(), jest.getTimerCount()]).toEqual([false, 0]);
@@ -30,7 +30,7 @@ test('the inbox is polled only while it is watched, a stand-in has a listener an
 
   stopListening();
   expect(await isPolled()).toBe(false);
-  campaigns.subscribe(heard);
+  campaigns.subscribe(listener);
   expect(await isPolled()).toBe(true);
   stopWatching();
   expect(await isPolled()).toBe(false);

@@ -47,21 +47,21 @@ describe('push messages', () => {
     const { form: push, emit } = pushOn('ios', 18, ALLOWED);
     emit('rnfb_messaging_notification_opened', { data: { pageToOpen: 'Cart' } });
     emit('rnfb_messaging_token_refresh', { token: 'fresh' });
-    const heard = jest.fn();
-    push.onOpened(heard);
-    push.onTokenRefresh(heard);
-    expect(heard.mock.calls).toEqual([[{ data: { pageToOpen: 'Cart' } }], ['fresh']]);
+    const listener = jest.fn();
+    push.onOpened(listener);
+    push.onTokenRefresh(listener);
+    expect(listener.mock.calls).toEqual([[{ data: { pageToOpen: 'Cart' } }], ['fresh']]);
   });
 
   test('a tap that is also kept as the launch’s message is reported once', async () => {
     const { form: push, emit, native } = pushOn('ios', 18, ALLOWED);
-    const heard = jest.fn();
-    push.onOpened(heard);
+    const listener = jest.fn();
+    push.onOpened(listener);
     native.getInitialNotification.mockResolvedValueOnce({ messageId: 'a' }).mockResolvedValueOnce({ messageId: 'b' });
     emit('rnfb_messaging_notification_opened', { messageId: 'a' });
     expect([await push.initialMessage(), await push.initialMessage()]).toEqual([null, { messageId: 'b' }]);
     emit('rnfb_messaging_notification_opened', { messageId: 'b' });
-    expect(heard.mock.calls).toEqual([[{ messageId: 'a' }]]);
+    expect(listener.mock.calls).toEqual([[{ messageId: 'a' }]]);
   });
 });
 

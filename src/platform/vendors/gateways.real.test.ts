@@ -126,19 +126,19 @@ describe('Cashfree', () => {
   function cashfreeOn(os: Os) {
     const native = { doPayment: jest.fn(), setCallback: jest.fn() };
     const loaded = onPhone(os, { CashfreePgApi: native, CashfreeEventEmitter: {} }, () => (require('./cashfree.real') as typeof import('./cashfree.real')).cashfree);
-    const heard: string[] = [];
-    loaded.form.setCallback({ onVerify: (id) => heard.push(`verify ${id}`), onError: (_, id) => heard.push(`error ${id}`) });
+    const reports: string[] = [];
+    loaded.form.setCallback({ onVerify: (id) => reports.push(`verify ${id}`), onError: (_, id) => reports.push(`error ${id}`) });
     const pay = (orderId: string, environment = 'PRODUCTION') =>
       loaded.form.doPayment({ session: { payment_session_id: 'session', orderId, environment }, modes: ['CARD', 'UPI', 'NB', 'WALLET', 'PAY_LATER'], theme });
-    return { ...loaded, native, heard, pay };
+    return { ...loaded, native, reports, pay };
   }
 
   test.each([
     ['SANDBOX', 'SANDBOX'],
     ['PROD', 'PRODUCTION'],
-  ])('gets its session in %s, the modes in their order and the colours', (asked, environment) => {
+  ])('gets its session in %s, the modes in their order and the colours', (given, environment) => {
     const { pay, native } = cashfreeOn('android');
-    pay('p1', asked);
+    pay('p1', given);
     expect(JSON.parse(native.doPayment.mock.calls[0][0])).toMatchObject({
       session: { payment_session_id: 'session', orderID: 'p1', environment },
       components: ['CARD', 'UPI', 'NB', 'WALLET', 'PAY_LATER'],
@@ -147,30 +147,30 @@ describe('Cashfree', () => {
   });
 
   test.each(['android', 'ios'] as const)('on %s each report arrives once, however many payments came before', async (os) => {
-    const { pay, emit, heard } = cashfreeOn(os);
+    const { pay, emit, reports } = cashfreeOn(os);
     pay('p1');
     emit('cfFailure', JSON.stringify({ error: '{"code":"action_cancelled"}', orderID: 'p1' }));
     await pass(60_000);
     pay('p2');
     emit('cfSuccess', 'p2');
     await pass(60_000);
-    expect(heard).toEqual(['error p1', 'verify p2']);
+    expect(reports).toEqual(['error p1', 'verify p2']);
   });
 
   test('a session without an order throws, and a checkout that Android never opens ends by itself', async () => {
-    const { pay, heard } = cashfreeOn('android');
+    const { pay, reports } = cashfreeOn('android');
     expect(() => pay('')).toThrow();
     pay('p1');
     await pass(60_000);
-    expect(heard).toEqual(['verify p1']);
+    expect(reports).toEqual(['verify p1']);
   });
 
   test('a late report about an earlier order doesn’t leave the open checkout waiting for ever', async () => {
-    const { pay, emit, heard } = cashfreeOn('android');
+    const { pay, emit, reports } = cashfreeOn('android');
     pay('p2');
     emit('cfSuccess', 'p1');
     await pass(60_000);
-    expect(heard).toEqual(['verify p1', 'verify p2']);
+    expect(reports).toEqual(['verify p1', 'verify p2']);
   });
 });
 

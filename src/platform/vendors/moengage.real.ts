@@ -9,7 +9,7 @@ export const pushClicks = eventSource<PushClick>();
 export const campaigns = eventSource<Campaign>();
 export const campaignClicks = eventSource<CampaignClick>();
 
-// Cast, as the package's types say `Map` where it sends plain objects, and have no action in a click.
+// The casts are needed as the package's types are wrong: they say `Map` where it sends plain objects, and a click has no action.
 MoEngage.setEventListener('pushClicked', (click) => pushClicks.send(click as unknown as PushClick));
 MoEngage.setEventListener('inAppCampaignSelfHandled', (campaign) => campaigns.send(campaign as unknown as Campaign));
 MoEngage.setEventListener('inAppCampaignClicked', (click) => campaignClicks.send(click as CampaignClick));

@@ -42,7 +42,7 @@ const tokens = eventSource<string>();
 Fcm.onNotificationOpenedApp(messaging, (message) => isNew(message) && opened.send(message));
 Fcm.onTokenRefresh(messaging, tokens.send);
 
-/** Where it is stored that Android won't ask again, as Android says so only in its answer to a request. */
+/** The storage key for whether Android won't ask again. Android says so only in its answer to a request. */
 const NEVER_AGAIN = 'vendors:pushNeverAgain';
 /** Older versions don't ask: there notifications are on until the shopper turns them off in the settings. */
 const androidAsks = () => Number(Platform.Version) >= 33;

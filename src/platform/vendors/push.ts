@@ -17,8 +17,8 @@ const LAUNCH_MESSAGE = 'vendors:launchMessage';
 
 const TOKEN = 'vendors:pushToken';
 
-const tokenKeeper = () => installationId(TOKEN, () => `${randomPart()}:${randomPart()}${randomPart()}`);
-let token = tokenKeeper();
+const tokenSource = () => installationId(TOKEN, () => `${randomPart()}:${randomPart()}${randomPart()}`);
+let token = tokenSource();
 const tokens = eventSource<string>();
 const foreground = eventSource<PushMessage>();
 const opened = inboxSource<PushMessage>('tappedPush');
@@ -38,7 +38,7 @@ export const pushStandIn = expose('push', {
   /** No more messages arrive for the token. `getToken` then makes a new one. */
   async deleteToken(): Promise<void> {
     await keyValue.remove(TOKEN);
-    token = tokenKeeper();
+    token = tokenSource();
   },
 
   onTokenRefresh: (listener: (token: string) => void): Unsubscribe => tokens.subscribe(listener),

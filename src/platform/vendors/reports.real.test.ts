@@ -57,22 +57,22 @@ describe('MoEngage', () => {
     const { engagement, emitMoEngage } = withMoEngage('ios');
     const clickedAction = { type: 'navigation', payload: { value: 'Cart' } };
     emitMoEngage('MoEPushClicked', { payload: { app_extra: {} }, clickedAction });
-    const heard = jest.fn();
-    engagement.onPushClick(heard);
-    expect(heard.mock.calls).toMatchObject([[{ data: { clickAction: clickedAction } }]]);
+    const listener = jest.fn();
+    engagement.onPushClick(listener);
+    expect(listener.mock.calls).toMatchObject([[{ data: { clickAction: clickedAction } }]]);
   });
 
   test('a campaign arrives with its text and is reported as shown, and a click names its screen', () => {
     const { inAppCampaigns, emitMoEngage, sentTo } = withMoEngage('android');
     const campaign = { campaignId: 'c1', campaignName: 'Rate us', campaignContext: { cid: 'c1' } };
     jest.spyOn(console, 'info').mockImplementation();
-    const heard = jest.fn();
-    inAppCampaigns.onSelfHandled(heard);
+    const listener = jest.fn();
+    inAppCampaigns.onSelfHandled(listener);
     inAppCampaigns.onSelfHandled(inAppCampaigns.campaignShown);
-    inAppCampaigns.onClicked(heard);
+    inAppCampaigns.onClicked(listener);
     emitMoEngage('MoEInAppCampaignSelfHandled', { ...campaign, selfHandled: { payload: 'INAPPREVIEW', dismissInterval: 60, displayRules: {} } });
     emitMoEngage('MoEInAppCampaignClicked', { ...campaign, navigation: { navigationType: 'screen', value: 'Cart', kvPair: { pageToOpen: 'Cart' } } });
-    expect(heard.mock.calls).toMatchObject([
+    expect(listener.mock.calls).toMatchObject([
       [{ campaign: { payload: 'INAPPREVIEW' } }],
       [{ action: { navigationType: 'screen', navigationUrl: 'Cart', keyValuePair: { pageToOpen: 'Cart' } } }],
     ]);
@@ -124,9 +124,9 @@ describe('AppsFlyer', () => {
   ])('a link that is %s waits for its listener', (deepLinkStatus, data, given) => {
     const { form, emit } = withAppsFlyer('android');
     emit('onDeepLinking', JSON.stringify({ deepLinkStatus, data }));
-    const heard = jest.fn();
-    form.onDeepLink(heard);
-    expect(heard.mock.calls).toEqual([[{ deepLinkStatus, data: given }]]);
+    const listener = jest.fn();
+    form.onDeepLink(listener);
+    expect(listener.mock.calls).toEqual([[{ deepLinkStatus, data: given }]]);
   });
 
   test.each([

@@ -16,10 +16,10 @@ export const askForVersion = () => HomeApi.versionCheck({ version: constants.ver
 const openStorePage = () => links.open(settings.storePage).catch(() => undefined);
 
 /** If the backend takes too long to answer, the shopper may use the app, but a later answer still counts. */
-export async function heedVersion(question: ReturnType<typeof askForVersion>, patience: Promise<void>, outcomes: Outcomes): Promise<void> {
+export async function heedVersion(request: ReturnType<typeof askForVersion>, timeLimit: Promise<void>, outcomes: Outcomes): Promise<void> {
   const { finishLoading, onUpdateRequired } = outcomes;
-  if ((await Promise.race([question, patience])) === undefined) finishLoading();
-  const answer = (await question)?.data;
+  if ((await Promise.race([request, timeLimit])) === undefined) finishLoading();
+  const answer = (await request)?.data;
   // An answer that isn't the backend's own (an empty one, a proxy's page, half a JSON) says nothing about the version.
   const isRefused = answer?.success === false || (answer?.success !== true && answer?.data === true);
   if (!isRefused) return finishLoading();
