@@ -23,7 +23,7 @@ const Prize = ({ coupon }: { coupon: WonCoupon | null }) => (
   </>
 );
 
-/** Over a game that was won: signing in unlocks the coupon. */
+/** Shown after a game was won. Signing in unlocks the coupon. */
 export function GamesLogin(view: LoginViewProps) {
   const { circleScale, circleOpacity, prizeOpacity, prizeOffset, formOpacity, hasCircle } = useWinAnimation();
   return (

@@ -12,7 +12,7 @@ import type { LoginViewProps } from './loginView';
 import { OfferTags } from './OfferTags';
 import { SigninBonusComp } from './SigninBonusComp';
 
-/** For a shopper who browses without an account: the tabs stay at hand. */
+/** The page for a shopper who browses without an account. It keeps the tab bar. */
 export function GuestLoginUI(view: LoginViewProps) {
   const hasBonus = useRemoteConfig().guest_login_offers === 'promo_coins';
   const logo = textOf(useLoginBlock()?.app_logo);

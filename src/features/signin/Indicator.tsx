@@ -5,7 +5,7 @@ type IndicatorProps = {
   currentIndex: number;
   indicatorStyle?: StyleProp<ViewStyle>;
   indicatorContainerStyle?: StyleProp<ViewStyle>;
-  /** Only whether there is one counts: with it the current dot is wide and white. */
+  /** With any colour, the current dot is wide and white. The colour itself isn't used. */
   indicatorActiveColor?: string;
 };
 
@@ -14,7 +14,7 @@ export const renderIndicator = (count: number, currentIndex: number, dotStyle?: 
     <View key={index} style={[styles.dot, dotStyle, index !== currentIndex ? styles.other : !!activeColor && styles.current]} />
   ));
 
-/** Which of a row of pages is in view. */
+/** Dots that show which page is visible. */
 export const Indicator = ({ itemCount, currentIndex, indicatorStyle, indicatorContainerStyle, indicatorActiveColor }: IndicatorProps) => (
   <View style={[styles.row, indicatorContainerStyle]}>{renderIndicator(itemCount, currentIndex, indicatorStyle, indicatorActiveColor)}</View>
 );

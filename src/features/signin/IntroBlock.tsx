@@ -18,7 +18,7 @@ export const WhiteButton = ({ title, onPress, testID, marginBottom = 0 }: WhiteB
 
 type IntroBlockProps = { isLast?: boolean; goToSkip: () => void; goToLogin: () => void; goToSignup: () => void };
 
-/** The buttons at the foot of the launcher. */
+/** The buttons at the bottom of the launcher. */
 export const IntroBlock = ({ isLast = false, goToSkip, goToLogin, goToSignup }: IntroBlockProps) => (
   <SafeAreaView edges={['bottom']} style={styles.block}>
     <TransButton title={isLast ? 'Continue as guest' : ''} onPress={goToSkip} testID={IDS.continue_as_guest} />

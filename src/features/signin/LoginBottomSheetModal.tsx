@@ -7,13 +7,13 @@ import { useRemoteConfig } from '@/config/remoteConfig';
 import { settings } from '@/config/settings';
 import { FAINT } from '@/utils/colors';
 import { getDynamicWidth, responsiveWidth } from '@/utils/sizing';
-import { letters } from './letters';
+import { textSize } from './textSize';
 import { textOf, useLoginBlock } from './loginContent';
 import { LoginForm } from './LoginForm';
 import { LoginLogo } from './LoginLogo';
 import type { LoginViewProps } from './loginView';
 
-/** Over the screen that asks for a sign-in. */
+/** The sign-in as a sheet, over the screen that requires it. */
 export function LoginBottomSheetModal(view: LoginViewProps) {
   const remoteBanner = textOf(useRemoteConfig().bottom_sheet_banner);
   const block = useLoginBlock();
@@ -56,7 +56,7 @@ export function LoginBottomSheetModal(view: LoginViewProps) {
 const styles = StyleSheet.create({
   content: { padding: responsiveWidth(5) },
   corner: { alignSelf: 'flex-end' },
-  skip: { fontFamily: 'reg', fontSize: letters(16), color: FAINT, textDecorationLine: 'underline' },
+  skip: { fontFamily: 'reg', fontSize: textSize(16), color: FAINT, textDecorationLine: 'underline' },
   head: { alignItems: 'center', marginTop: responsiveWidth(2.5), marginBottom: responsiveWidth(5) },
   heading: { fontFamily: 'reg', fontSize: getDynamicWidth(16), textAlign: 'center', color: 'black' },
   banner: { marginBottom: responsiveWidth(5), borderRadius: 10 },

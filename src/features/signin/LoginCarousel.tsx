@@ -15,20 +15,20 @@ const WAVE = '<svg viewBox="0 0 414 62" xmlns="http://www.w3.org/2000/svg"><path
 
 type LoginCarouselProps = { images?: LoginSlide[]; autoPlay?: boolean; keyboardActive?: boolean };
 
-/** Turns the page by itself, and later when the shopper has just turned it. */
+/** Turns the pages automatically: the first after three seconds, the later ones after six, as each stop of the carousel delays the next turn. */
 function useTurns(count: number, autoPlay: boolean) {
   const [page, setPage] = useState(0);
-  const [rested, setRested] = useState(0);
+  const [stops, setStops] = useState(0);
   useEffect(() => {
     if (!autoPlay || count < 2) return;
-    const timer = setTimeout(() => setPage((page + 1) % count), rested ? 2 * TURN_MS : TURN_MS);
+    const timer = setTimeout(() => setPage((page + 1) % count), stops ? 2 * TURN_MS : TURN_MS);
     return () => clearTimeout(timer);
-  }, [autoPlay, count, page, rested]);
+  }, [autoPlay, count, page, stops]);
   return {
     page,
     onRest(next: number) {
       setPage(next);
-      setRested((times) => times + 1);
+      setStops((times) => times + 1);
     },
   };
 }
@@ -48,7 +48,7 @@ function Slide({ slide, index }: { slide: LoginSlide; index: number }) {
   );
 }
 
-/** Makes room for the keyboard. */
+/** Moves the carousel up while the keyboard is open. */
 function useLift(keyboardActive: boolean) {
   const [marginTop] = useState(() => new Animated.Value(0));
   useEffect(() => {
@@ -57,7 +57,7 @@ function useLift(keyboardActive: boolean) {
   return marginTop;
 }
 
-/** Pictures that end in a white wave. */
+/** A carousel of pictures with a white wave along the bottom. */
 export function LoginCarousel({ images = [], autoPlay = true, keyboardActive = false }: LoginCarouselProps) {
   const { page, onRest } = useTurns(images.length, autoPlay);
   const marginTop = useLift(keyboardActive);

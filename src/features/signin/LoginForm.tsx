@@ -9,7 +9,7 @@ import { FAINT, GREY, INK, LINE, PINK } from '@/utils/colors';
 import { getDynamicWidth, responsiveWidth } from '@/utils/sizing';
 import { TEST_IDS, testProps } from '@/utils/testProps';
 import { texts } from '@/utils/texts';
-import { letters } from './letters';
+import { textSize } from './textSize';
 import type { LoginViewProps } from './loginView';
 import { OtpComp } from './OtpComp';
 import { OTP_LENGTH } from './otpBoxes';
@@ -20,9 +20,9 @@ const IDS = TEST_IDS.LOGIN_PAGE;
 
 type LoginFormProps = {
   view: LoginViewProps;
-  /** The field shows what is typed, also where the sign-in takes only part of it. */
+  /** The field keeps what was typed, even if only a part of it is stored. */
   keepsTyping?: boolean;
-  /** In the place of the password boxes until one was sent. */
+  /** Shown in place of the OTP boxes until an OTP was sent. */
   beforeOtp?: ReactNode;
   verifyTitle?: string;
 };
@@ -126,7 +126,7 @@ function MainButton({ view, verifyTitle = texts.loginscreen_verify }: LoginFormP
   );
 }
 
-/** What the shopper fills in, the same in all four looks. */
+/** The form, which is the same in all four variants of the sign-in. */
 export function LoginForm(props: LoginFormProps) {
   const { view, beforeOtp } = props;
   return (
@@ -157,8 +157,8 @@ const styles = StyleSheet.create({
   edit: { fontFamily: 'reg', fontSize: getDynamicWidth(14), color: INK, textDecorationLine: 'underline' },
   notify: { flexDirection: 'row', alignItems: 'center', gap: GAP, minHeight: 28 },
   notifyText: { flexShrink: 1, fontFamily: 'reg', fontSize: getDynamicWidth(14), color: INK },
-  otpLabel: { fontFamily: 'reg', fontSize: letters(14), textTransform: 'uppercase', color: INK },
+  otpLabel: { fontFamily: 'reg', fontSize: textSize(14), textTransform: 'uppercase', color: INK },
   haveCode: { alignSelf: 'center' },
-  haveCodeText: { fontFamily: 'reg', fontSize: letters(14), color: GREY, textDecorationLine: 'underline' },
+  haveCodeText: { fontFamily: 'reg', fontSize: textSize(14), color: GREY, textDecorationLine: 'underline' },
   pressed: { opacity: 0.6 },
 });

@@ -11,11 +11,11 @@ import { LoginUI } from './LoginUI';
 import type { LoginScreenProps } from './loginView';
 import { useSignIn } from './useSignIn';
 
-/** Signs a shopper in with a one-time password, in one of four looks. */
+/** Signs a shopper in with a one-time password, in one of four variants. */
 export function LoginScreenNew(props: LoginScreenProps) {
   const signIn = useSignIn(props);
   const { bottomSheetMode, gameMode, guestMode } = props;
-  const Look = bottomSheetMode ? LoginBottomSheetModal : gameMode ? GamesLogin : guestMode ? GuestLoginUI : LoginUI;
+  const Variant = bottomSheetMode ? LoginBottomSheetModal : gameMode ? GamesLogin : guestMode ? GuestLoginUI : LoginUI;
 
   const goHome = () => {
     signIn.closeSignedIn();
@@ -24,12 +24,12 @@ export function LoginScreenNew(props: LoginScreenProps) {
   };
   const signOut = () => {
     logout();
-    signIn.say(texts.loginscreennew_loggedoutsuccessfully, true);
+    signIn.showMessage(texts.loginscreennew_loggedoutsuccessfully, true);
     signIn.closeSignedIn();
   };
   return (
     <>
-      <Look {...signIn.view} />
+      <Variant {...signIn.view} />
       {signIn.warning && (
         <Confirm
           title={signIn.warning.title}

@@ -5,7 +5,7 @@ import { GOOGLE_EVENT, MO_ENGAGE_EVENT, sendGenericEvent } from '@/analytics/eve
 import { isTablet } from '@/platform/device';
 import { FieldScroll } from '@/platform/keyboard';
 import { getDynamicWidth, responsiveHeight, responsiveWidth } from '@/utils/sizing';
-import { letters } from './letters';
+import { textSize } from './textSize';
 import { LoginCarousel } from './LoginCarousel';
 import { slidesOf, textOf, useLoginBlock, useRemoteSlides } from './loginContent';
 import { LoginForm } from './LoginForm';
@@ -25,9 +25,9 @@ export function LoginUI(view: LoginViewProps) {
     <SafeAreaView style={styles.page}>
       <FieldScroll
         ref={page}
-        // Room for the button under the field.
+        // Keeps the button below the field visible.
         clearance={responsiveHeight(14)}
-        // On a small phone the password boxes would begin below its edge.
+        // On a small phone the OTP boxes would be below the edge of the screen.
         onContentSizeChange={() => view.otpSent && !view.keyboardActive && page.current?.scrollToEnd()}
         bounces={false}
         showsVerticalScrollIndicator={false}
@@ -53,7 +53,7 @@ const styles = StyleSheet.create({
   content: { flexGrow: 1 },
   block: { flex: 1, justifyContent: 'center', paddingHorizontal: responsiveWidth(5), paddingBottom: responsiveWidth(5) },
   heading: { marginBottom: responsiveWidth(5), fontFamily: 'reg', fontSize: getDynamicWidth(18), color: 'black' },
-  // On a ground of its own: the picture may be pale, or still on its way.
+  // With a background of its own, as the picture may be pale or not loaded yet.
   skip: {
     position: 'absolute',
     zIndex: 1,
@@ -66,7 +66,7 @@ const styles = StyleSheet.create({
   },
   skipText: {
     fontFamily: 'demi',
-    fontSize: letters(isTablet ? 22 : 16),
+    fontSize: textSize(isTablet ? 22 : 16),
     color: 'white',
     textDecorationLine: 'underline',
   },

@@ -15,7 +15,7 @@ const Item = ({ icon, title, marginTop = responsiveWidth(1.25) }: ItemProps) => 
   </View>
 );
 
-/** What an account is good for. */
+/** The benefits of an account. */
 export const OfferTags = () => (
   <View style={styles.row}>
     <Item icon={<TrophyIcon size={responsiveWidth(7)} />} title="Exclusive Rewards" marginTop={responsiveWidth(2.5)} />

@@ -13,11 +13,11 @@ const BOXES = [otp_box_1, otp_box_2, otp_box_3, otp_box_4, otp_box_5, otp_box_6]
 type OtpCompProps = {
   otp?: string;
   onChange: (otp: string) => void;
-  /** Reddens the boxes; a text also stands under them. */
+  /** Makes the boxes red. A text is also shown below them. */
   error?: string | boolean;
-  /** The first box takes the keyboard as soon as it shows. */
+  /** Focuses the first box when mounted. */
   autoFocus?: boolean;
-  /** The keyboard's enter key. */
+  /** Called by the keyboard's enter key. */
   onSubmit?: () => void;
   styles?: StyleProp<ViewStyle>;
 };
@@ -36,13 +36,13 @@ function useShake(error: OtpCompProps['error']) {
   return offset;
 }
 
-/** Six boxes for a one-time password, which its owner keeps. */
+/** Six boxes for a one-time password. The parent keeps the value. */
 export function OtpComp({ otp = '', onChange, error = '', autoFocus = false, onSubmit, styles: rowStyle }: OtpCompProps) {
   const boxes = useRef<(TextInput | null)[]>([]);
   const [focused, setFocused] = useState<number>();
   const translateX = useShake(error);
 
-  // Fast fingers are ahead of the next drawing: these tell the code and the box as the last change left them.
+  // The shopper may type faster than React renders. These refs hold the code and the box after the last change.
   const code = useRef(otp);
   const place = useRef(0);
   useEffect(() => {
@@ -73,13 +73,13 @@ export function OtpComp({ otp = '', onChange, error = '', autoFocus = false, onS
             ref={(handle) => void (boxes.current[box] = handle)}
             value={otp[box] ?? ''}
             onChangeText={(text) => apply(text ? typed(code.current, box, text, place.current) : erased(code.current))}
-            // An empty box has no text to change.
+            // An empty box doesn't report a backspace as a change of its text.
             onKeyPress={({ nativeEvent }) => nativeEvent.key === 'Backspace' && !code.current[box] && apply(erased(code.current))}
             onFocus={() => handleFocus(box)}
             onBlur={() => setFocused((now) => (now === box ? undefined : now))}
             onSubmitEditing={onSubmit}
             autoFocus={autoFocus && box === 0}
-            // A box that hands the focus back would hold the tab key for ever.
+            // Boxes after the first empty one move the focus back to it, which would trap the tab key.
             tabIndex={box > otp.length ? -1 : 0}
             autoComplete="one-time-code"
             inputMode="numeric"
@@ -110,7 +110,7 @@ const styles = StyleSheet.create({
     fontSize: getDynamicWidth(20),
     textAlign: 'center',
     color: INK,
-    // The border tells the focus.
+    // The border shows the focus.
     outlineWidth: 0,
   },
   focused: { borderColor: INK },

@@ -4,16 +4,16 @@ import { GOOGLE_EVENT, MO_ENGAGE_EVENT, sendGenericEvent } from '@/analytics/eve
 import { useCountdown } from '@/components/timers/useCountdown';
 import { CHARCOAL, PINK } from '@/utils/colors';
 import { TEST_IDS, testProps } from '@/utils/testProps';
-import { letters } from './letters';
+import { textSize } from './textSize';
 
 const WAIT_MS = 30_000;
 
 type ResendButtonProps = {
   onResend?: () => void;
-  /** When the latest password went out: the next can be asked for half a minute later. */
+  /** When the latest OTP was sent. The next can be requested half a minute later. */
   sentAt: number;
   loading?: boolean;
-  /** Only reported. */
+  /** Only for analytics. */
   phone?: string;
   referralCode?: string;
 };
@@ -47,8 +47,8 @@ export function ResendButton({ onResend, sentAt, loading = false, phone = '', re
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', minHeight: 24 },
-  link: { fontFamily: 'reg', fontSize: letters(14), color: CHARCOAL, textDecorationLine: 'underline' },
+  link: { fontFamily: 'reg', fontSize: textSize(14), color: CHARCOAL, textDecorationLine: 'underline' },
   ready: { color: PINK },
-  countdown: { fontFamily: 'reg', fontSize: letters(14), color: CHARCOAL, fontVariant: ['tabular-nums'] },
+  countdown: { fontFamily: 'reg', fontSize: textSize(14), color: CHARCOAL, fontVariant: ['tabular-nums'] },
   pressed: { opacity: 0.6 },
 });

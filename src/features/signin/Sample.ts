@@ -1,2 +1,2 @@
-/** Draws nothing: a stand-in for a piece of the launcher that is yet to be designed. */
+/** A placeholder for a part of the launcher that isn't designed yet. */
 export const Sample = () => null;

@@ -3,10 +3,10 @@ import { GOOGLE_EVENT, MO_ENGAGE_EVENT, sendGenericEvent } from '@/analytics/eve
 import { AppText } from '@/components/AppText';
 import { EDGE, GREY } from '@/utils/colors';
 
-/** The shop's server knows no sign-in with Google, so there is nothing to begin. */
+/** Does nothing, as the backend has no sign-in with Google. */
 export function siginFromGoogle(): void {}
 
-/** Offers the sign-in with another service's account. */
+/** Offers to sign in with the account of another service. */
 export function SocialComp({ onPress }: { onPress: (service: 'google') => void }) {
   const press = () => {
     sendGenericEvent([GOOGLE_EVENT, MO_ENGAGE_EVENT], 'ContinueUsingGoogle');

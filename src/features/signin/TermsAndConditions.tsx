@@ -3,7 +3,7 @@ import { settings } from '@/config/settings';
 import { go } from '@/navigation/go';
 import { MUTED, PINK } from '@/utils/colors';
 import { getDynamicHeight } from '@/utils/sizing';
-import { letters } from './letters';
+import { textSize } from './textSize';
 
 type PolicyProps = { name: string; page: string; title?: string };
 
@@ -37,7 +37,7 @@ export const TermsAndConditions = () => (
 
 const styles = StyleSheet.create({
   line: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center' },
-  text: { fontFamily: 'reg', fontSize: letters(11), lineHeight: Math.max(getDynamicHeight(20), 18), color: MUTED },
+  text: { fontFamily: 'reg', fontSize: textSize(11), lineHeight: Math.max(getDynamicHeight(20), 18), color: MUTED },
   link: { color: PINK, textDecorationLine: 'underline' },
   pressed: { opacity: 0.6 },
 });

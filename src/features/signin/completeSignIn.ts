@@ -20,13 +20,13 @@ import type { Contact } from './contact';
 import type { LoginScreenProps } from './loginView';
 import { goOnward } from './onward';
 
-/** The first screen after the sign-in comes before what it joins to the account. */
+/** The next screen opens first. What the shopper did as a guest is added to her account after this time. */
 const PAIR_MS = 300;
 
 const ignored = () => undefined;
 
-/** Holds the login from here on. Rejects, and nobody is signed in, when there is no token or the device refuses it. */
-async function keepLogin({ token, userProfile }: VerifyLoginOtpResponse): Promise<void> {
+/** Stores the login. Rejects, and nobody is signed in, when there is no token or it can't be stored. */
+async function storeLogin({ token, userProfile }: VerifyLoginOtpResponse): Promise<void> {
   if (typeof token !== 'string' || !token) throw new Error('A sign-in without a token');
   markListsUnsent();
   try {
@@ -40,7 +40,7 @@ async function keepLogin({ token, userProfile }: VerifyLoginOtpResponse): Promis
   store.dispatch(resetPincode());
 }
 
-/** Tells the outside services who the shopper is and that they have come. */
+/** Reports the sign-in and the shopper's identity to the analytics services. */
 function reportSignIn({ userProfile, isNew }: VerifyLoginOtpResponse, { type, value }: Contact): void {
   const id = userProfile?.id;
   quietly(() => {
@@ -63,29 +63,32 @@ async function pairVisitor(accountId: Id): Promise<boolean> {
 }
 
 /**
- * Joins what the shopper did before signing in to the account. A cart on its way to the checkout stays as it is, unless
- * the pairing failed: its lines would be a stranger's to the server.
+ * Adds what the shopper did as a guest to her account. A cart that is on its way to the checkout isn't reloaded, unless the server failed
+ * to pair her with the guest: then it would treat the cart's lines as someone else's.
  */
 async function updateRandomUserId(accountId: Id | undefined, keepsCart: boolean): Promise<void> {
-  tellPushToken();
+  sendPushToken();
   const isPaired = accountId !== undefined && (await pairVisitor(accountId));
   if (!keepsCart || !isPaired) fetchCartItems('cart', true);
   fetchCartItems('wish', true);
 }
 
-/** Frees the back-in-stock notices that this device asked for as a guest. Her own messages come here from now on: the last sign-out made the token new. */
-async function tellPushToken(): Promise<void> {
+/**
+ * Cancels the back-in-stock messages that this device requested as a guest. Then registers it for the shopper's own, as the last
+ * sign-out changed the token.
+ */
+async function sendPushToken(): Promise<void> {
   const token = await FirebaseTokenData.get();
   if (!token) return;
   SubscriptionApi.unsubscribeNewUser({ firebaseToken: token }).catch(ignored);
   HomeApi.firebaseToken({ firebase_token: token }).catch(ignored);
 }
 
-/** Everything that follows an accepted password. Rejects before any of it when the login can't be kept. */
-export async function proceedLoginFlow(answer: ApiResponse<VerifyLoginOtpResponse>, contact: Contact, props: LoginScreenProps, say: (text?: string) => void): Promise<void> {
+/** Everything that follows an accepted OTP. Rejects before any of it when the login can't be stored. */
+export async function proceedLoginFlow(answer: ApiResponse<VerifyLoginOtpResponse>, contact: Contact, props: LoginScreenProps, showMessage: (text?: string) => void): Promise<void> {
   const login = answer.data ?? {};
-  await keepLogin(login);
-  say(answer.message);
+  await storeLogin(login);
+  showMessage(answer.message);
   refreshSecondaryProfile({ setUp: true }).catch(ignored);
   fetchUnlockIds().catch(ignored);
   reportSignIn(login, contact);

@@ -6,16 +6,16 @@ export type Contact = { type: 'phone' | 'email'; value: string };
 
 const PHONE = /^\+?\(?\d{3}\)?[-\s.]?\d{3}[-\s.]?\d{4,6}$/;
 
-/** What a text looks like; "" when it is neither. */
+/** Whether a text looks like a phone number or an e-mail address; "" for neither. */
 export function checkInputType(text: string): Contact['type'] | '' {
   if (isEmail(text)) return 'email';
   return PHONE.test(text) ? 'phone' : '';
 }
 
-/** The typed text as it is kept. */
+/** The typed text in the form in which it is stored. */
 export const tidy = (text: string, phoneOnly: boolean) => (phoneOnly ? digitsOf(text) : text.trim().toLowerCase());
 
-/** Who the text names, or what is wrong with it. */
+/** The contact in a typed text, or the error to show. */
 export function readContact(text: string, phoneOnly: boolean): Contact | { error: string } {
   const type = checkInputType(text);
   if (!type) return { error: texts.loginscreennew_please_enter_email_or_phone };

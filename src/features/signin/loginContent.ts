@@ -4,10 +4,10 @@ import { useRemoteConfig } from '@/config/remoteConfig';
 import { storedStatics } from '@/config/storedStatics';
 import { parseJson } from '@/utils/json';
 
-/** What the server says about the sign-in's pictures. */
+/** The server's settings for the pictures of the sign-in. */
 type LoginBlock = { app_logo?: unknown; bottom_sheet_banner?: unknown; launcherImages?: unknown };
 
-/** This launch's once it has come, else the stored one; undefined until that is read. */
+/** The settings from the server, and until they are loaded the stored ones. Undefined until those are read. */
 export function useLoginBlock(): LoginBlock | undefined {
   const { login } = useStatics();
   const [stored, setStored] = useState<LoginBlock>();
@@ -19,7 +19,7 @@ export function useLoginBlock(): LoginBlock | undefined {
 
 export const textOf = (value: unknown) => (typeof value === 'string' ? value : undefined);
 
-/** A picture with its caption: at an address, or one that ships with the app. */
+/** A picture with its caption: from an address (`img_url`) or built in (`img`). */
 export type LoginSlide = { img_url?: string | null; img?: number; title?: string };
 
 const pictures: Record<string, number> = {
@@ -42,7 +42,7 @@ export function useRemoteSlides(): LoginSlide[] | null {
   return Array.isArray(slides) ? slides : null;
 }
 
-/** The server's choice of the built-in pictures, with its own captions. */
+/** The built-in pictures that the server has chosen, with its captions. */
 export function slidesOf(block: LoginBlock | undefined): LoginSlide[] {
   const chosen = block?.launcherImages;
   if (!Array.isArray(chosen) || !chosen.length) return BUILT_IN;

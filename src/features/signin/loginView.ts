@@ -5,14 +5,14 @@ import type { ScreenProps } from '@/navigation/routes';
 /** A coupon that was won in a game. */
 export type WonCoupon = { title?: string; desc?: string; description?: string };
 
-/** How a screen opens the sign-in. All of it is optional. */
+/** The options with which a screen opens the sign-in. */
 export type LoginScreenProps = {
   route?: Pick<ScreenProps<'Login'>['route'], 'params'>;
-  /** On the main stack, above its tab bar. */
+  /** As a page of the main stack, with the tab bar. */
   guestMode?: boolean;
-  /** Over a game that was won. */
+  /** After a game was won. */
   gameMode?: boolean;
-  /** As a sheet over the screen that draws it. That screen takes it away again. */
+  /** As a sheet over the screen that renders it. That screen must also remove it. */
   bottomSheetMode?: boolean;
   checkoutMode?: boolean;
   couponData?: WonCoupon | null;
@@ -20,15 +20,15 @@ export type LoginScreenProps = {
   subtitle?: string;
   /** Reported after a sign-in in the sheet. */
   customEvent?: string;
-  /** After a sign-in in the sheet or over a game, of new and known shoppers alike. */
+  /** Called after a sign-in in the sheet or after a game, for new and existing shoppers. */
   onLoggedIn?: () => void;
   onModalClose?: () => void;
   onSkip?: () => void;
-  /** The lines in the cart are on their way to the checkout and stay as they are. */
+  /** Doesn't reload the cart, as its lines are on their way to the checkout. */
   disableCartRefresh?: boolean;
 };
 
-/** All that a look of the sign-in screen draws, and all that it can ask for. */
+/** The data and callbacks that all variants of the sign-in use. */
 export type LoginViewProps = {
   login_input_text: string;
   login_input_text_placeholder: string;
@@ -43,11 +43,11 @@ export type LoginViewProps = {
   disableEmail: boolean;
   onEmailChange: (text: string) => void;
   onEdit: () => void;
-  /** Takes the field, so that a number picked from the phone's own list can be written into it. */
+  /** The ref of the text field, into which a number from the phone's own list is written. */
   setRef: RefCallback<TextInput>;
 
   otpSent: boolean;
-  /** When the latest password went out. */
+  /** When the latest OTP was sent. */
   otpSentAt: number;
   otp: string;
   otpError: string;
@@ -57,7 +57,7 @@ export type LoginViewProps = {
   callToAction: () => void;
   showLoader: boolean;
 
-  /** The shopper is new and may name who invited them. */
+  /** The shopper is new and may enter the code of whoever invited her. */
   enableReferral: boolean;
   referralOpen: boolean;
   openReferral: () => void;
@@ -66,7 +66,7 @@ export type LoginViewProps = {
   referralActive: boolean;
   referralLoading: boolean;
   referralError: string;
-  /** Without a code the accepted one is taken off. */
+  /** Called without a code, it removes the accepted one. */
   handleReferral: (code?: string) => void;
 
   /** Whether the shopper wants to hear about orders, updates and offers. */

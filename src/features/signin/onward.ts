@@ -5,7 +5,7 @@ import { store } from '@/store';
 import { MAIN, setSignedAction } from '@/store/actions';
 import type { LoginScreenProps } from './loginView';
 
-/** The main stack needs a moment before a screen can open on it. */
+/** The main stack must be mounted before a screen can open on it. */
 const STACK_MS = 500;
 
 function openSoon(route: string) {
@@ -15,7 +15,7 @@ function openSoon(route: string) {
   }, STACK_MS);
 }
 
-/** Into the shop, to the screen that the shopper wanted before the sign-in came between. */
+/** Opens the shop, and then the screen that the shopper wanted before she was asked to sign in. */
 export function enterShop(): void {
   store.dispatch(setSignedAction(MAIN));
   const wanted = getPageToOpen();
@@ -24,7 +24,7 @@ export function enterShop(): void {
 
 type Shopper = { needsProfile: boolean; loginType: 'phone' | 'email' };
 
-/** Where a finished sign-in leads: back to what it interrupted, or to the shop; a new shopper first makes a profile. */
+/** Continues after a sign-in: returns to what it interrupted, or opens the shop. A new shopper first creates a profile. */
 export function goOnward({ needsProfile, loginType }: Shopper, { gameMode, bottomSheetMode, guestMode, onLoggedIn, route }: LoginScreenProps): void {
   if (gameMode || bottomSheetMode) {
     if (!needsProfile) store.dispatch(setSignedAction(MAIN));

@@ -6,9 +6,8 @@ type Change = { otp: string; focus: number };
 const within = (box: number) => Math.min(box, OTP_LENGTH - 1);
 
 /**
- * A box reports its whole new text: what it showed before, if anything, with the typed characters around it.
- * `place` is where the shopper types: fast fingers reach the next digit while the keyboard still holds the last box.
- * Null when it doesn't fit.
+ * Adds typed text to the code. `text` is the whole new text of a box: the digit that it showed, if any, and the typed characters. `place` is
+ * the box that should get them: when the shopper types fast, the focus may still be in the box before. Null when the text doesn't fit.
  */
 export function typed(otp: string, box: number, text: string, place = box): Change | null {
   const all = text.replace(/\s/g, '');
@@ -20,8 +19,8 @@ export function typed(otp: string, box: number, text: string, place = box): Chan
   return added && next.length <= OTP_LENGTH ? { otp: next, focus: within(place + added.length) } : null;
 }
 
-/** The last digit goes, whichever box was asked. */
+/** Deletes the last digit, whichever box has the focus. */
 export const erased = (otp: string): Change => ({ otp: otp.slice(0, -1), focus: Math.max(0, otp.length - 1) });
 
-/** The box that takes the focus when the shopper picks one: no gap may stay before it. */
+/** The box to focus when the shopper taps `box`: at most the first empty one. */
 export const openBox = (otp: string, box: number) => Math.min(box, otp.length);

@@ -36,22 +36,22 @@ test.each([
 describe('the boxes of a one-time password', () => {
   test.each([
     ['a digit in the next box', '12', 2, '3', undefined, '123', 3],
-    ['another digit over one that stands', '123456', 1, '27', undefined, '173456', 2],
+    ['another digit in a filled box', '123456', 1, '27', undefined, '173456', 2],
     ['the same with the caret before it', '123456', 1, '72', undefined, '173456', 2],
     ['a digit typed before the focus has moved on', '1', 0, '12', 1, '12', 2],
-    ['the same digit twice, as fast', '1', 0, '11', 1, '11', 2],
-    ['a whole password over a part', '12', 2, '654321', undefined, '654321', 5],
+    ['the same digit twice, typed just as fast', '1', 0, '11', 1, '11', 2],
+    ['a whole password in place of a part', '12', 2, '654321', undefined, '654321', 5],
     ['a whole password into a box that is filled', '123', 0, '1654321', undefined, '654321', 5],
     ['a password copied with its spaces', '', 0, ' 654 321 ', undefined, '654321', 5],
   ])('%s', (_, otp, box, text, place, expected, focus) => {
     expect(typed(otp, box, text, place)).toEqual({ otp: expected, focus });
   });
 
-  test('what is too long changes nothing', () => {
+  test('text that is too long changes nothing', () => {
     expect(typed('', 0, '1234567')).toBeNull();
   });
 
-  test('a backspace takes the last digit and waits in its box', () => {
+  test('a backspace deletes the last digit and focuses its box', () => {
     expect([erased('123456'), erased('1'), erased('')]).toEqual([
       { otp: '12345', focus: 5 },
       { otp: '', focus: 0 },

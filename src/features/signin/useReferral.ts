@@ -6,8 +6,8 @@ const INVALID = 'Invalid referral code';
 
 export type ReferralWarning = { title: string; message: string };
 
-/** Why a code can't be taken; "" when it can. */
-async function faultOf(code: string): Promise<string> {
+/** The error for a code; "" when it is valid. */
+async function errorOf(code: string): Promise<string> {
   try {
     const { data: answer } = await UserApi.checkReferralCode(code);
     return answer.success === true ? '' : (answer.data as Partial<ReferralWarning> | null)?.message || INVALID;
@@ -16,7 +16,7 @@ async function faultOf(code: string): Promise<string> {
   }
 }
 
-/** The code of whoever invited a new shopper. It starts as the one of the link that opened the screen. */
+/** The code of whoever invited a new shopper. It starts with the code of the link that opened the screen. */
 export function useReferral(referralLink: unknown) {
   const invited = invitation(referralLink);
   const [isOpen, setIsOpen] = useState(false);
@@ -27,9 +27,9 @@ export function useReferral(referralLink: unknown) {
 
   async function check(code: string) {
     setIsChecking(true);
-    const fault = await faultOf(code);
-    setAccepted(fault ? '' : code);
-    setError(fault);
+    const problem = await errorOf(code);
+    setAccepted(problem ? '' : code);
+    setError(problem);
     setIsChecking(false);
   }
 
@@ -54,7 +54,7 @@ export function useReferral(referralLink: unknown) {
   };
 }
 
-/** What speaks against an accepted code at the moment of signing in. When nobody can say, nothing does. */
+/** The warning when an accepted code turns out to be invalid at the sign-in. Null when it is valid or can't be checked. */
 export async function referralWarning(code: string): Promise<ReferralWarning | null> {
   try {
     const { data: answer } = await UserApi.validatedReferralCode(code);

@@ -48,17 +48,17 @@ async function open(props: LoginScreenProps = {}) {
 
 const settle = () => act(() => new Promise((resolve) => setTimeout(resolve, 20)));
 
-/** An answer that comes when the test says so. */
-function heldBack(path: string) {
+/** Delays the answer until the returned function is called. */
+function delayAnswer(path: string) {
   let answer = () => {};
   const answered = new Promise<object>((resolve) => (answer = () => resolve({ data: {} })));
   shop.instead[path] = () => answered;
   return answer;
 }
 
-test('a second press sends nothing more, and neither does a fourth password', async () => {
+test('a second press sends no second request, and a fourth OTP isn’t requested', async () => {
   const { view, press, send } = await open();
-  const answer = heldBack(SEND);
+  const answer = delayAnswer(SEND);
   await press(() => view().onEmailChange('9876543210'));
   await press(() => {
     view().callToAction();
@@ -74,9 +74,9 @@ test('a second press sends nothing more, and neither does a fourth password', as
   expect(toast).toHaveBeenLastCalledWith(expect.stringContaining('Maximum number of attempts'), 'failure', undefined);
 });
 
-test('a password that was on its way at "Edit" is not asked for with the next number', async () => {
+test('the answer to a request before "Edit" is ignored for the next number', async () => {
   const { view, press } = await open();
-  const answer = heldBack(SEND);
+  const answer = delayAnswer(SEND);
   await press(() => view().onEmailChange('9876543210'));
   await press(() => view().callToAction());
   await waitFor(() => expect(shop.countRequests(SEND)).toBe(1));
@@ -87,14 +87,14 @@ test('a password that was on its way at "Edit" is not asked for with the next nu
   expect(view()).toMatchObject({ otpSent: false, emailEditable: true, showLoader: false, email: '9876500000' });
 });
 
-test('a new number after the password went out asks for a new password', async () => {
+test('a new number after the OTP was sent needs a new OTP', async () => {
   const { view, press, send } = await open();
   await send();
   await press(() => view().onEmailChange('9876500000'));
   expect(view()).toMatchObject({ otpSent: false, btn_text: 'Request OTP' });
 });
 
-test('success without a token is a failure', async () => {
+test('an accepted OTP without a token counts as a failure', async () => {
   shop.instead[VERIFY] = () => ({ data: { userProfile: { id: 7 } } });
   const onLoggedIn = jest.fn();
   const { view, send, verify } = await open({ bottomSheetMode: true, onLoggedIn });
@@ -111,7 +111,7 @@ const fillGuestsCart = () => cartList.change(() => ({ items: [{ id: 1, quantity:
 test.each([
   ['fails', { status: 500 }],
   ['is refused', { success: false }],
-])('a guest’s lines come along, also when the pairing %s on the way to the checkout', async (_how, answer) => {
+])('a guest’s cart lines are kept, even when the pairing %s on the way to the checkout', async (_how, answer) => {
   await fillGuestsCart();
   await keyValue.set('random_id', 'visitor');
   shop.instead['apps/users/pairRandomUsers'] = () => answer;
@@ -125,7 +125,7 @@ test.each([
   expect((await cartContents()).length).toBe(1);
 });
 
-test('a guest’s lines outlast a refresh that comes before the pairing', async () => {
+test('a guest’s cart lines are kept when the cart is refreshed before the pairing', async () => {
   await fillGuestsCart();
   const onLoggedIn = jest.fn(loadCart);
   const { send, verify } = await open({ bottomSheetMode: true, onLoggedIn });
@@ -136,8 +136,8 @@ test('a guest’s lines outlast a refresh that comes before the pairing', async 
   await waitFor(() => expect(shop.countRequests('getWishlist')).toBe(1));
 });
 
-test('what this phone was promised as a guest’s is released, and her own messages come to it', async () => {
-  // A guest's "Notify Me" and every request name the phone by this token.
+test('the phone’s messages as a guest’s are cancelled, and it is registered for the shopper’s own', async () => {
+  // This token identifies the phone in a guest's "Notify Me" and in every request.
   const token = await FirebaseTokenData.get();
   const { send, verify } = await open({ bottomSheetMode: true });
   await send();
@@ -147,7 +147,7 @@ test('what this phone was promised as a guest’s is released, and her own messa
   expect(sentTo('/updateFirebaseToken')).toContainEqual({ firebase_token: token });
 });
 
-test('a doubted referral code leaves the choice to the shopper', async () => {
+test('after a warning about the referral code the shopper decides', async () => {
   shop.instead['apps/referral/validatedReferral'] = () => ({ success: false, data: {} });
   const { view, press, send, verify, warning, answerWarning } = await open({ bottomSheetMode: true });
   await press(() => view().handleReferral('friend'));

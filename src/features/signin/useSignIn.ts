@@ -15,7 +15,7 @@ import { texts } from '@/utils/texts';
 import { showAlert, showNativeAlert } from '@/utils/toast';
 import { proceedLoginFlow } from './completeSignIn';
 import { checkInputType, localNumber, passwordIn, readContact, tidy } from './contact';
-import { REOPENED, UNTOUCHED, type Entry } from './entry';
+import { EDITABLE, INITIAL, type Entry } from './entry';
 import type { LoginScreenProps, LoginViewProps } from './loginView';
 import { enterShop } from './onward';
 import { OTP_LENGTH } from './otpBoxes';
@@ -29,12 +29,12 @@ const OOPS = 'Oops! something went wrong.';
 /** The backend's answer, also a refusal; null when none came. */
 const answerOf = <Answer>(request: Promise<{ data: Answer }>) => request.then(({ data }) => data).catch(() => null);
 
-/** All of signing in but its looks. */
+/** The state and the steps of the sign-in, without its layout. */
 export function useSignIn(props: LoginScreenProps) {
   const { guestMode, bottomSheetMode, route } = props;
   const content = useScreenStrings(SCREEN_NAMES.LOGIN);
   const [phoneOnly, setPhoneOnly] = useState(true);
-  const [entry, setEntry] = useState(UNTOUCHED);
+  const [entry, setEntry] = useState(INITIAL);
   const [sends, setSends] = useState(0);
   const [wantsNews, setWantsNews] = useState(true);
   const [warning, setWarning] = useState<ReferralWarning | null>(null);
@@ -49,36 +49,36 @@ export function useSignIn(props: LoginScreenProps) {
     onFocus: () => change({ emailEditable: true }),
   });
 
-  function say(text?: string, isGood = false) {
+  function showMessage(text?: string, isGood = false) {
     if (!text) return;
     if (bottomSheetMode) showNativeAlert(text);
     else showAlert(text, isGood);
   }
 
-  const contactType = entry.asked?.type ?? 'phone';
+  const contactType = entry.sentTo?.type ?? 'phone';
   const report = (step: 'RequestOTP' | 'VerifyOTP', email: string, more?: object) =>
     sendGenericEvent([GOOGLE_EVENT, MO_ENGAGE_EVENT], `${guestMode ? 'Profile' : 'Onboarding'}${step}`, {
       [contactType]: email,
       ...more,
     });
 
-  /** The request that runs, if any: no press starts a second one. */
+  /** The running request, if any. While it is set, no second one starts. */
   const running = useRef<symbol>(undefined);
   function begin(waitingFor: 'password' | 'login') {
-    const mine = Symbol(waitingFor);
-    running.current = mine;
+    const request = Symbol(waitingFor);
+    running.current = request;
     change({ waitingFor });
-    return () => running.current === mine;
+    return () => running.current === request;
   }
   function end() {
     running.current = undefined;
     change({ waitingFor: null });
   }
 
-  /** Gives up on whatever runs. */
-  function reopen(part?: Partial<Entry>) {
+  /** Makes the contact editable again and ignores the answer of a running request. */
+  function reset(part?: Partial<Entry>) {
     running.current = undefined;
-    change({ ...REOPENED, ...part });
+    change({ ...EDITABLE, ...part });
   }
 
   const stopListening = useRef<() => void>(undefined);
@@ -93,17 +93,17 @@ export function useSignIn(props: LoginScreenProps) {
   async function requestOtp(email: string) {
     if (running.current) return;
     report('RequestOTP', email, { referralCode: referral.accepted });
-    if (sends >= MOST_SENDS) return say(texts.loginscreennew_maximum_number_of_attempts_reached);
-    const asked = readContact(email, phoneOnly);
-    if ('error' in asked) return change({ emailError: asked.error });
+    if (sends >= MOST_SENDS) return showMessage(texts.loginscreennew_maximum_number_of_attempts_reached);
+    const sentTo = readContact(email, phoneOnly);
+    if ('error' in sentTo) return change({ emailError: sentTo.error });
 
-    const isWanted = begin('password');
-    change({ asked, emailEditable: false, emailError: '', otp: '', otpError: '' });
-    const answer = await answerOf(UserApi.createLoginOtp({ [asked.type]: asked.value, type: asked.type }));
+    const isCurrent = begin('password');
+    change({ sentTo, emailEditable: false, emailError: '', otp: '', otpError: '' });
+    const answer = await answerOf(UserApi.createLoginOtp({ [sentTo.type]: sentTo.value, type: sentTo.type }));
     const isSent = answer?.success === true;
     if (isSent) setSends((count) => count + 1);
-    if (!isWanted()) return;
-    say(answer?.message || (isSent ? '' : OOPS), isSent);
+    if (!isCurrent()) return;
+    showMessage(answer?.message || (isSent ? '' : OOPS), isSent);
     if (!answer) change({ emailEditable: true });
     if (isSent) {
       enableSmsListener();
@@ -114,37 +114,37 @@ export function useSignIn(props: LoginScreenProps) {
 
   async function verifyOtp(skipReferral = false) {
     if (running.current) return;
-    const { asked, otp, email } = entry;
+    const { sentTo, otp, email } = entry;
     report('VerifyOTP', email);
-    if (!asked || otp.length < OTP_LENGTH) return change({ otpError: texts.loginscreennew_please_enter_6_digit_otp });
+    if (!sentTo || otp.length < OTP_LENGTH) return change({ otpError: texts.loginscreennew_please_enter_6_digit_otp });
     Keyboard.dismiss();
 
-    const isWanted = begin('login');
+    const isCurrent = begin('login');
     const used_referral = skipReferral ? '' : referral.accepted;
-    const doubt = used_referral ? await referralWarning(used_referral) : null;
-    if (!isWanted()) return;
-    if (doubt) {
-      setWarning(doubt);
+    const problem = used_referral ? await referralWarning(used_referral) : null;
+    if (!isCurrent()) return;
+    if (problem) {
+      setWarning(problem);
       return end();
     }
-    const query = { [asked.type]: asked.value, type: asked.type, otp, opt_notify: wantsNews, ...(used_referral && { used_referral }) };
+    const query = { [sentTo.type]: sentTo.value, type: sentTo.type, otp, opt_notify: wantsNews, ...(used_referral && { used_referral }) };
     const answer = await answerOf(UserApi.verifyLoginOtp(query));
-    if (!isWanted()) return;
+    if (!isCurrent()) return;
     if (answer?.success !== true) {
       if (answer) change({ otpError: answer.message ?? '' });
-      if (!answer?.message) say(OOPS);
+      if (!answer?.message) showMessage(OOPS);
       return end();
     }
     try {
-      await proceedLoginFlow(answer, asked, props, (text) => say(text, true));
+      await proceedLoginFlow(answer, sentTo, props, (text) => showMessage(text, true));
     } catch {
-      if (!isWanted()) return;
-      say(OOPS);
+      if (!isCurrent()) return;
+      showMessage(OOPS);
       return end();
     }
     setSends(0);
-    // The button keeps turning until the next screen has taken over.
-    setTimeout(() => reopen(UNTOUCHED), RESET_MS);
+    // The button shows its spinner until the next screen is open.
+    setTimeout(() => reset(INITIAL), RESET_MS);
   }
 
   function callToAction() {
@@ -189,8 +189,8 @@ export function useSignIn(props: LoginScreenProps) {
     emailEditable: entry.emailEditable,
     emailError: entry.emailError && phoneOnly ? 'Please enter a valid 10 digit phone number' : entry.emailError,
     disableEmail: phoneOnly,
-    onEmailChange: (text) => reopen({ email: tidy(text, phoneOnly), emailError: '' }),
-    onEdit: () => reopen(),
+    onEmailChange: (text) => reset({ email: tidy(text, phoneOnly), emailError: '' }),
+    onEdit: () => reset(),
     setRef: (handle) => void (field.current = handle),
 
     otpSent: entry.otpSent,
@@ -226,8 +226,8 @@ export function useSignIn(props: LoginScreenProps) {
 
   return {
     view,
-    say,
-    /** What speaks against the referral code; the shopper decides. */
+    showMessage,
+    /** The warning about the referral code. The shopper decides whether to go on. */
     warning,
     answerWarning(goesOn: boolean) {
       setWarning(null);

@@ -8,24 +8,24 @@ import { enterShop } from './onward';
 
 type Events = {
   onKeyboardHidden: () => void;
-  /** The shopper came to the screen, or back to it. */
+  /** Called whenever the screen gets the focus. */
   onFocus: () => void;
 };
 
-/** The keyboard, the back button and the screens above. */
+/** Follows the keyboard, the back button and the focus of the screen. */
 export function useSurroundings({ bottomSheetMode, gameMode, guestMode }: LoginScreenProps, events: Events) {
   const [keyboardActive, setKeyboardActive] = useState(false);
   const isSeen = useScreenFocus();
-  // A window takes the back button itself; a guest is in the shop already, and goes back as on any screen.
-  const takesBack = isSeen && !bottomSheetMode && !gameMode && !guestMode;
+  // A modal handles the back button itself. A guest is already in the shop and goes back as on any other screen.
+  const handlesBack = isSeen && !bottomSheetMode && !gameMode && !guestMode;
 
   useEffect(() => {
-    if (!takesBack) return;
+    if (!handlesBack) return;
     return backButton.on(() => {
       enterShop();
       return true;
     });
-  }, [takesBack]);
+  }, [handlesBack]);
 
   const hidden = useEffectEvent(events.onKeyboardHidden);
   useEffect(() => {

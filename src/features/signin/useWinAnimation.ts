@@ -6,11 +6,11 @@ import { responsiveHeight } from '@/utils/sizing';
 const timing = (value: Animated.Value, toValue: number, duration: number, easing = Easing.linear) =>
   Animated.timing(value, { toValue, duration, easing, useNativeDriver: nativeMotion });
 
-// A spring creeps over its last fraction of a point for seconds: a point short is there.
+// A spring needs seconds for its last fraction of a point, so it ends one point early.
 const spring = (value: Animated.Value, toValue: number, force: { bounciness: number; speed: number } | { damping: number }) =>
   Animated.spring(value, { toValue, ...force, restDisplacementThreshold: 1, restSpeedThreshold: 10, useNativeDriver: nativeMotion });
 
-/** A circle floods the screen and fades; the prize rises out of it, and the form appears below. Plays once. */
+/** A circle fills the screen and fades out. Then the prize moves up, and the form appears below it. Plays once. */
 export function useWinAnimation() {
   const [circleScale] = useState(() => new Animated.Value(0));
   const [circleOpacity] = useState(() => new Animated.Value(1));
