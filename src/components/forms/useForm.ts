@@ -14,31 +14,49 @@ export type Form<Values extends object> = ReturnType<typeof useForm<Values>>;
 /** The part of a form that its fields use. */
 export type Fields<Values extends object> = Pick<Form<Values>, 'get' | 'change' | 'subscribe' | 'errorOf' | 'keepInput'>;
 
+type FormOptions = {
+  /** An error disappears as soon as something is typed into its field. Otherwise it stays until the value is valid. */
+  clearsErrorsOnEdit?: boolean;
+};
+
 /**
  * `check` calculates the errors, which are shown after the first submit. `send` is called only with values that passed,
  * once at a time; if it rejects, a toast says why, and the typed values stay. Later changes of `initial` have no effect.
  */
-export function useForm<Values extends object>(initial: Values, check: (values: Values) => Errors<Values>, send: (values: Values) => unknown) {
+export function useForm<Values extends object>(
+  initial: Values,
+  check: (values: Values) => Errors<Values>,
+  send: (values: Values) => unknown,
+  { clearsErrorsOnEdit = false }: FormOptions = {},
+) {
   const [values] = useState(() => holder(initial));
   const [inputs] = useState(() => new Map<keyof Values, TextInput | null>());
-  const [isTried, setTried] = useState(false);
+  /** The fields whose errors were cleared since the last submit; null unless that failed. */
+  const [cleared, setCleared] = useState<Set<keyof Values> | null>(null);
   const sending = useAction(send);
 
   const submit = () => {
     const errors = check(values.get());
     const wrong = (Object.keys(errors) as (keyof Values)[]).find((name) => errors[name]);
-    setTried(wrong !== undefined);
+    setCleared(wrong === undefined ? null : new Set());
     // Focusing the field also scrolls it into view.
     if (wrong !== undefined) return inputs.get(wrong)?.focus();
     Keyboard.dismiss();
     sending.run(values.get());
   };
 
+  const change = (part: Partial<Values>) => {
+    const typed = (Object.keys(part) as (keyof Values)[]).filter((name) => String(part[name] ?? '').trim());
+    if (clearsErrorsOnEdit) typed.forEach((name) => cleared?.add(name));
+    values.change(part);
+  };
+
   return {
     ...values,
+    change,
     submit,
     isSending: sending.isBusy,
-    errorOf: (name: keyof Values) => (isTried && (check(values.get())[name] as string | false)) || undefined,
+    errorOf: (name: keyof Values) => (cleared && !cleared.has(name) && (check(values.get())[name] as string | false)) || undefined,
     keepInput: (name: keyof Values, input: TextInput | null) => void inputs.set(name, input),
   };
 }

@@ -11,14 +11,14 @@ import { ERROR_COLOUR, PincodeRow } from './PincodeRow';
 import { useDelivery, type Delivery, type DeliveryOptions } from './useDelivery';
 
 type DeliverTimeBoxProps = DeliveryOptions & {
-  /** The "Deliver to" card; with `isHome`, its line alone. */
+  /** Shows the "Deliver to" card; with `isHome`, only its first line. */
   isProductPage?: boolean;
   isCollection?: boolean;
-  /** Each hides the answer, which the host shows in its own way. */
+  /** Both hide the estimate, which the component around the box shows itself. */
   isModal?: boolean;
   customizeModal?: boolean;
   isLoyalty?: boolean;
-  /** Whose address `pincodeFromModal` is. */
+  /** The name in the address that `pincodeFromModal` belongs to. */
   name?: string;
   containerStyle?: StyleProp<ViewStyle>;
   onChangePress?: () => void;
@@ -68,7 +68,7 @@ function CardAnswer({ delivery: { estimate, error, isFailure, isLoading, isSet, 
         )}
       </View>
     );
-  // Until a pincode is set, its field tells of waiting and of errors.
+  // As long as no pincode is set, the field itself shows the spinner and errors.
   if (!isSet || !(error || isLoading)) return null;
   return (
     <View style={[styles.answer, styles.line]}>
@@ -103,7 +103,7 @@ function Card({ delivery, name, pincodeFromModal, containerStyle, onChangePress 
   );
 }
 
-/** Tells when an order would reach a pincode, and remembers that pincode for the whole app. */
+/** Shows when an order would be delivered to a pincode, and stores that pincode for the whole app. */
 export function DeliverTimeBox(props: DeliverTimeBoxProps) {
   const delivery = useDelivery(props);
   if (!props.isProductPage) return <Standard {...props} delivery={delivery} />;

@@ -9,7 +9,7 @@ import type { DeliveryOptions } from './useDelivery';
 
 type DeliveryCardProps = Pick<DeliveryOptions, 'sku' | 'isPersonalised' | 'isMtoAndOos' | 'handleDeliveryDate'>;
 
-/** A product's "Deliver to" card, with the sheet that its "Change" opens. */
+/** A product's "Deliver to" card, and the sheet that its "Change" link opens. */
 export function DeliveryCard(props: DeliveryCardProps) {
   const addresses = useAppSelector(({ address }) => address.addresses);
   const [isOpen, setOpen] = useState(false);

@@ -5,7 +5,7 @@ import { PINK } from '@/utils/colors';
 
 type EDTimerTextProps = { endTime?: number; timeoutReached?: () => void; isProductPage?: boolean };
 
-/** The time left to order for the promised day; gone once it is over. */
+/** The time left to order for delivery on the estimated day. Disappears when it is over. */
 export function EDTimerText({ endTime, timeoutReached, isProductPage }: EDTimerTextProps) {
   const left = useCountdown(endTime, fullText, timeoutReached);
   if (!left) return null;

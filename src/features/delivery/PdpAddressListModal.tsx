@@ -18,7 +18,7 @@ type PdpAddressListModalProps = Pick<DeliveryOptions, 'sku' | 'isPersonalised' |
   closeModal: () => void;
 };
 
-/** Chooses the delivery pincode: typed, or that of a saved address. */
+/** The sheet that chooses the delivery pincode: a typed one, or that of a saved address. */
 export function PdpAddressListModal({ isModalVisible, list, currentSelection, isLoyalty, onSelect, ...box }: PdpAddressListModalProps) {
   const { closeModal, isHome } = box;
   const accept = (choice: UserAddress) => {

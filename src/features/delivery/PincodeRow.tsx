@@ -15,11 +15,11 @@ const HINT = 'Enter Delivery Pincode';
 
 type PincodeRowProps = { delivery: Delivery; action: string; isLoyalty?: boolean };
 
-/** The pincode's field and button. An error takes the field's place until it is tapped. */
+/** The text field for the pincode and its button. An error replaces the field until it is tapped. */
 export function PincodeRow({ delivery: { pincode, error, isLoading, edit, clear, check }, action, isLoyalty }: PincodeRowProps) {
-  const [isMending, setMending] = useState(false);
-  const mend = () => {
-    setMending(true);
+  const [isCorrecting, setCorrecting] = useState(false);
+  const correct = () => {
+    setCorrecting(true);
     clear();
   };
   return (
@@ -27,7 +27,7 @@ export function PincodeRow({ delivery: { pincode, error, isLoading, edit, clear,
       <DeliveryPinIcon newIcon width={15} height={18} />
       <View style={[styles.divider, !!error && { backgroundColor: ERROR_COLOUR }]} />
       {error ? (
-        <Pressable role="button" onPress={mend} style={styles.error}>
+        <Pressable role="button" onPress={correct} style={styles.error}>
           <AppText role="alert" size={13} color={ERROR_COLOUR}>
             {error}
           </AppText>
@@ -35,7 +35,7 @@ export function PincodeRow({ delivery: { pincode, error, isLoading, edit, clear,
       ) : (
         <TextInput
           value={pincode}
-          autoFocus={isMending}
+          autoFocus={isCorrecting}
           onChangeText={edit}
           onSubmitEditing={check}
           placeholder={HINT}

@@ -19,7 +19,7 @@ test.each([
   ],
 ])('reads %s', (message, estimate) => expect(parseEdt(message, 0)).toEqual({ nearbyStores: [], ...estimate }));
 
-test('an older pincode’s late answer is neither shown nor stored', async () => {
+test('a late answer for an earlier pincode is neither shown nor stored', async () => {
   const answers: Record<string, (message: string) => void> = {};
   const ask = jest
     .spyOn(ProductApi, 'getDeliveryTimeSecondary')

@@ -12,7 +12,7 @@ import { parseEdt, type DeliveryEstimate } from './parseEdt';
 
 const INVALID = 'Please enter a valid pincode';
 
-/** An estimate, or why there is none. `isFailure`: the pincode may be fine, but no answer came. */
+/** An estimate, or the reason why there is none. `isFailure`: the request failed, so the pincode may be valid. */
 export type DeliveryResult = { estimate?: DeliveryEstimate; error?: string; isFailure?: boolean };
 
 type Piece = { sku?: string; isPersonalised?: boolean; isMto?: boolean };
@@ -31,17 +31,17 @@ export async function askDelivery(pin: string, { sku, isPersonalised, isMto }: P
   }
 }
 
-/** Makes it the pincode of the whole app, unless the device refuses to keep it. */
+/** Makes it the pincode of the whole app. If it can't be stored on the device, nothing changes. */
 export const storePincode = (pincode: string) =>
   keyValue.set(KEYS.deliveryPincode, pincode).then(
     () => void store.dispatch(setPincode(pincode)),
     () => undefined,
   );
 
-/** The pincode that a box begins with; empty when none is known. At home the shared state's goes first. */
+/** The pincode that a delivery box starts with; empty if none is known. On the home page, the one in the store is preferred. */
 export async function startingPincode(hasSku: boolean, isHome: boolean): Promise<string> {
   const [stored, addresses] = hasSku ? await Promise.all([keyValue.get(KEYS.deliveryPincode), getAddresses()]) : [null, []];
-  const held = store.getState().pincode.pincode ?? '';
-  const ofAddress = pincodeOf(addresses.find(isIndian) ?? {});
-  return isHome ? held || (stored ? '' : ofAddress) : stored || ofAddress || held;
+  const current = store.getState().pincode.pincode ?? '';
+  const fromAddress = pincodeOf(addresses.find(isIndian) ?? {});
+  return isHome ? current || (stored ? '' : fromAddress) : stored || fromAddress || current;
 }

@@ -1,18 +1,18 @@
 export type NearbyStore = { href: string; name: string };
 
 export type DeliveryEstimate = {
-  /** The first sentence; all that is said of the delivery where it names no time to order in. */
+  /** The first sentence. If the message has no time limit for ordering, everything it says about the delivery. */
   sentence: string;
   /** The day of arrival, as "Mon, 5 Jun". */
   date?: string;
-  /** The moment until which an order arrives on that day. */
+  /** Orders until this time are delivered on that day. */
   orderWithinTime?: number;
   nearbyStores: NearbyStore[];
 };
 
 const ANCHOR = /<a\s+(?:[^>]*?\s+)?href="([^"]*)"[^>]*>(.*?)<\/a>/gi;
 
-/** A store's link gets opened, so only a web address will do. */
+/** Only https links are accepted, as a tap opens them. */
 const parseStringToObjects = (message: string): NearbyStore[] =>
   [...message.matchAll(ANCHOR)].map(([, href, name]) => ({ href: href.trim(), name })).filter(({ href }) => /^https:\/\/\S/i.test(href));
 

@@ -8,27 +8,27 @@ import { askDelivery, startingPincode, storePincode, type DeliveryResult } from 
 export type DeliveryOptions = {
   sku?: string;
   isPersonalised?: boolean;
-  /** From now on the piece is asked for as made to order. */
+  /** The piece is out of stock and made to order. Once set, all further estimates are for a made-to-order piece. */
   isMtoAndOos?: boolean;
-  /** Only the button asks. */
+  /** Requests an estimate only when the button is pressed. */
   skipFirstCheck?: boolean;
-  /** A pincode chosen outside the box. */
+  /** A pincode that was chosen outside the box. */
   pincodeFromModal?: string;
-  /** Saved addresses that come late give an empty box its pincode. */
+  /** When the saved addresses have loaded, an empty box takes its pincode from them. */
   hasAddresses?: boolean;
   isHome?: boolean;
-  /** At home: the shared state's pincode, shown whenever it changes. */
+  /** On the home page: the pincode in the store. The box shows it whenever it changes. */
   pincodeFromStore?: string | null;
-  /** Told the first sentence of every estimate. */
+  /** Called with the first sentence of every estimate. */
   handleDeliveryDate?: (sentence: string) => void;
-  /** Told of a pincode that the box has accepted; `closeModal` follows once it is stored. */
+  /** Called when there is an estimate for a pincode. `closeModal` follows when that is stored. */
   onCheckPress?: (choice: { zipcode: string }) => void;
   closeModal?: () => void;
 };
 
 export type Delivery = ReturnType<typeof useDelivery>;
 
-/** The pincode of one delivery box and its estimate. Only the newest check counts: an older one shows and stores nothing. */
+/** The pincode of a delivery box and its estimate. Answers to older requests are ignored. */
 export function useDelivery(options: DeliveryOptions) {
   const { sku, isPersonalised, isMtoAndOos, skipFirstCheck, pincodeFromModal, hasAddresses, isHome = false, pincodeFromStore } = options;
   const [pincode, setText] = useState(() => store.getState().pincode.pincode ?? '');
@@ -37,26 +37,26 @@ export function useDelivery(options: DeliveryOptions) {
   const [isMto, setMto] = useState(false);
   if (isMtoAndOos && !isMto) setMto(true);
 
-  const takeTurn = useNewest();
-  const handedIn = useRef<string>(undefined);
-  const take = (known: string) => {
+  const startRequest = useNewest();
+  const lastFromModal = useRef<string>(undefined);
+  const show = (known: string) => {
     setText(known);
     markSet(true);
   };
 
-  const [followed, follow] = useState<string>();
-  if (isHome && pincodeFromStore && pincodeFromStore !== followed) {
-    follow(pincodeFromStore);
-    take(pincodeFromStore);
+  const [lastFromStore, setLastFromStore] = useState<string>();
+  if (isHome && pincodeFromStore && pincodeFromStore !== lastFromStore) {
+    setLastFromStore(pincodeFromStore);
+    show(pincodeFromStore);
   }
 
   const check = async (pin: string) => {
-    const isLatest = takeTurn();
+    const isNewest = startRequest();
     const isSameLogin = sameLogin();
-    // The same pincode keeps its lines while another size is asked for, so that the page doesn't jump.
+    // While another size is checked for the same pincode, the former estimate stays, so that the page doesn't jump.
     setResult(({ estimate }) => ({ estimate: pin === pincode ? estimate : undefined, isLoading: true }));
     const answer = await askDelivery(pin, { sku, isPersonalised, isMto });
-    if (!isLatest()) return;
+    if (!isNewest()) return;
     setResult(answer);
     if (!answer.estimate) return;
     options.handleDeliveryDate?.(answer.estimate.sentence);
@@ -67,26 +67,26 @@ export function useDelivery(options: DeliveryOptions) {
   };
 
   const begin = useEffectEvent(async () => {
-    const isLatest = takeTurn();
-    const chosen = !skipFirstCheck && pincodeFromModal !== handedIn.current && pincodeFromModal;
-    handedIn.current = pincodeFromModal;
+    const isNewest = startRequest();
+    const chosen = !skipFirstCheck && pincodeFromModal !== lastFromModal.current && pincodeFromModal;
+    lastFromModal.current = pincodeFromModal;
     if (chosen) storePincode(chosen);
     const known = chosen || (await startingPincode(!!sku, isHome));
-    if (!isLatest()) return;
-    if (known) take(known);
+    if (!isNewest()) return;
+    if (known) show(known);
     if (known ? !skipFirstCheck : isMto) check(known || pincode);
     else setResult({});
   });
   useEffect(() => {
     begin();
   }, [sku, pincodeFromModal, isMto]);
-  const fillGap = useEffectEvent(() => void (pincode || begin()));
+  const fillIfEmpty = useEffectEvent(() => void (pincode || begin()));
   useEffect(() => {
-    if (hasAddresses) fillGap();
+    if (hasAddresses) fillIfEmpty();
   }, [hasAddresses]);
 
   const clear = () => {
-    takeTurn();
+    startRequest();
     setResult({});
   };
   const edit = (typed: string) => {

@@ -12,16 +12,16 @@ import { isWritten, noteOf, noteText, type Note } from './notes';
 const TAGS = [GOOGLE_EVENT, MO_ENGAGE_EVENT];
 
 type GiftCheckboxProps = {
-  /** The line is wrapped. */
+  /** Whether the line is gift-wrapped. */
   value: boolean;
   onChange: (isWrapped: boolean) => void;
-  /** The owner holds the message and is told of every key. */
+  /** The parent component keeps the message: `setGiftMessage` is called at every keystroke. */
   giftMessage: string;
   setGiftMessage: (text: string) => void;
-  /** The message is to be stored. */
+  /** Called when the message has to be stored. */
   updateGiftWrapInCache: () => void;
   index: number;
-  /** Ready-made messages by occasion. */
+  /** Ready-made messages, by occasion. */
   giftMsgs: Record<string, string[]>;
   msgMaxChar: number;
   giftMsgCTA: string;
@@ -74,15 +74,15 @@ function GiftMessage({ giftMessage, setGiftMessage, updateGiftWrapInCache, index
   );
 }
 
-/** A cart line's gift wrap, and while it is ticked the message that goes with it. */
+/** The checkbox for a cart line's gift wrap. While it is ticked, the gift message can be written below it. */
 export function GiftCheckbox(props: GiftCheckboxProps) {
   const { value, onChange, giftMessage, setGiftMessage, updateGiftWrapInCache } = props;
-  // A tick taken away by mistake costs no message.
-  const [setAside, putAside] = useState('');
+  // The message comes back if the box was unticked by mistake.
+  const [removedMessage, setRemovedMessage] = useState('');
   const toggle = () => {
     onChange(!value);
-    if (value) putAside(giftMessage);
-    else if (setAside) setGiftMessage(setAside);
+    if (value) setRemovedMessage(giftMessage);
+    else if (removedMessage) setGiftMessage(removedMessage);
     updateGiftWrapInCache();
     sendGenericEvent(TAGS, 'GiftCheckbox', { action: value ? 'unchecked' : 'checked' });
   };

@@ -63,7 +63,7 @@ function Card({ receiver, content, sender, onClose }: GiftWrapModalProps) {
   );
 }
 
-/** The gift's card as it will be printed: closed, then open. */
+/** A preview of the printed card that comes with the gift. The shopper can open and close the card. */
 export const GiftWrapModal = (props: GiftWrapModalProps) => (
   <ModalWindow visible={props.isVisible} label="Gift card" onClose={props.onClose} backdropColor="rgba(0, 0, 0, 0.3)" style={styles.middle}>
     <Pressable accessible={false} tabIndex={-1} onPress={props.onClose} style={StyleSheet.absoluteFill} />

@@ -26,7 +26,7 @@ const ENVELOPE = svgText({
 });
 
 type LoveLetterCheckboxProps = {
-  /** Off, on with nothing confirmed, or the confirmed letter's JSON text. */
+  /** False: switched off. True: switched on, but no letter is confirmed. A text: the confirmed letter as JSON. */
   value: boolean | string;
   onChange: (value: boolean | string) => void;
   /** Ready-made letters. */
@@ -34,7 +34,7 @@ type LoveLetterCheckboxProps = {
   handlePreview: (text: string) => void;
 };
 
-/** A letter that follows the gift by WhatsApp. What is typed stays here until it is confirmed, and outlasts switching off. */
+/** A letter that is sent by WhatsApp after the gift has arrived. What is typed is kept here, even while the letter is switched off. */
 export function LoveLetterCheckbox({ value, onChange, messages, handlePreview }: LoveLetterCheckboxProps) {
   const [letter, setLetter] = useState<LoveLetter>(() => (typeof value === 'string' && parseJson<LoveLetter>(value)) || { ...NO_NOTE, phone: '' });
   const write = (change: Partial<LoveLetter>) => setLetter({ ...letter, ...change });

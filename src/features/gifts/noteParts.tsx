@@ -7,14 +7,14 @@ import { getDynamicWidth } from '@/utils/sizing';
 import { texts } from '@/utils/texts';
 import { isWritten, type Note } from './notes';
 
-// What the gift's card and the love letter are both written with.
+// Components that the gift message and the digital letter have in common.
 
 type ChoicesProps = {
   kind: 'chips' | 'cards';
   choices: string[];
   chosen?: string;
   onChoose: (choice: string) => void;
-  /** The starts of the test ids; the position follows. */
+  /** What the test ids start with. The position is added. */
   ids?: { box: string; text: string };
 };
 
@@ -58,13 +58,13 @@ type NoteFormProps = {
   hint: string;
   maxLength: number;
   maxLines: number;
-  /** A printer has no emoji. */
+  /** The note will be printed, so emojis are removed. */
   isPrinted?: boolean;
   testID?: string;
   saveTitle: string;
   onSave: () => void;
   onPreview: () => void;
-  /** Further fields. */
+  /** More fields, shown below the note's own. */
   children?: ReactNode;
 };
 
@@ -105,7 +105,7 @@ export function NoteForm({ note, onChange, hint, maxLength, maxLines, isPrinted,
   );
 }
 
-/** For a field that stands in the box's own margins. */
+/** Removes a field's own margins, for use in a box that has some. */
 export const FLUSH = { width: '100%', padding: 0, margin: 0, marginTop: 0 } as const;
 
 const Part = ({ title, text, lines }: { title: string; text: string; lines?: number }) => (

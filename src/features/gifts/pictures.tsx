@@ -35,20 +35,20 @@ export const GiftPicture = ({ name, size }: { name: keyof typeof PICTURES; size:
 
 const STEP = 64;
 const COLUMNS = Math.ceil(width / STEP) + 1;
-const STREWN = Array.from({ length: COLUMNS * Math.ceil(height / STEP) }, (_, index) => {
+const ALL_HEARTS = Array.from({ length: COLUMNS * Math.ceil(height / STEP) }, (_, index) => {
   const row = Math.floor(index / COLUMNS);
   return heart(((index % COLUMNS) - (row % 2) / 2) * STEP + 6, row * STEP + 10, 12 + ((index * 7) % 4) * 5);
 });
-const HEARTS = svgText({ width, height, body: solid(STREWN.join(''), 'white') });
+const HEARTS = svgText({ width, height, body: solid(ALL_HEARTS.join(''), 'white') });
 
-/** Strews hearts over the ground of what it stands in. */
+/** Covers the background of its parent component with hearts. */
 export const Hearts = ({ opacity = 0.5 }: { opacity?: number }) => (
   <View style={[styles.hearts, { opacity }]}>
     <SvgText xml={HEARTS} width={width} height={height} />
   </View>
 );
 
-/** In the upper right corner of a sheet. */
+/** The close button in the upper right corner of a sheet. */
 export const CornerClose = ({ onPress, color = INK }: { onPress: () => void; color?: string }) => (
   <HeaderButton label="Close" onPress={onPress} style={styles.close}>
     <CloseIcon clr={color} size={24} />

@@ -25,7 +25,7 @@ const Info = ({ data, onStart }: { data: GiftFinderData; onStart: () => void }) 
   </View>
 );
 
-type AskingProps = {
+type QuestionStepProps = {
   questions: Question[];
   index: number;
   answers: Answers;
@@ -33,7 +33,7 @@ type AskingProps = {
   onMove: (index: number) => void;
 };
 
-function Asking({ questions, index, answers, onAnswer, onMove }: AskingProps) {
+function QuestionStep({ questions, index, answers, onAnswer, onMove }: QuestionStepProps) {
   const question = questions[index];
   const chosen = answers[`q${index}`] ?? [];
   const isSingle = question.type === 'singleselect';
@@ -42,7 +42,7 @@ function Asking({ questions, index, answers, onAnswer, onMove }: AskingProps) {
     else onAnswer(chosen.includes(option) ? chosen.filter((other) => other !== option) : [...chosen, option]);
   };
   return (
-    <View style={styles.asking}>
+    <View style={styles.questionStep}>
       <View style={styles.row}>
         <HeaderButton label="Back" onPress={() => onMove(index - 1)} style={styles.back}>
           <BackArrowIcon clr={INK} />
@@ -82,7 +82,7 @@ function Asking({ questions, index, answers, onAnswer, onMove }: AskingProps) {
   );
 }
 
-/** Closing the sheet takes the wait with it. */
+/** Shown for two seconds, then `onOver` is called. Closing the sheet cancels that. */
 function Loader({ onOver }: { onOver: () => void }) {
   const end = useEffectEvent(onOver);
   useEffect(() => {
@@ -105,10 +105,10 @@ type GiftFinderModalProps = {
   data: GiftFinderData;
 };
 
-/** A few questions, whose answers become the filter of a listing. */
+/** Asks a few questions, and opens a listing that is filtered by the answers. */
 export function GiftFinderModal({ visible, onClose, data }: GiftFinderModalProps) {
   const questions = data.questions ?? [];
-  // Before the first question stands the info card, after the last the loader.
+  // -1 is the introduction. The index after the last question is the loader.
   const [index, setIndex] = useState(-1);
   const [answers, setAnswers] = useState<Answers>({});
   const finish = () => {
@@ -117,14 +117,14 @@ export function GiftFinderModal({ visible, onClose, data }: GiftFinderModalProps
     onClose();
   };
   const key = `q${index}`;
-  const ground = index < 0 ? data.infoBg : data.questionBg;
+  const background = index < 0 ? data.infoBg : data.questionBg;
   return (
     <BottomSheet visible={visible} label="Gift finder" onClose={onClose} staysOnTap style={styles.sheet}>
-      {!!ground && <CachedImage uri={ground} style={StyleSheet.absoluteFill} />}
+      {!!background && <CachedImage uri={background} style={StyleSheet.absoluteFill} />}
       <CornerClose onPress={onClose} />
       {index < 0 && <Info data={data} onStart={() => setIndex(0)} />}
       {!!questions[index] && (
-        <Asking {...{ questions, index, answers }} onAnswer={(chosen) => setAnswers({ ...answers, [key]: chosen })} onMove={setIndex} />
+        <QuestionStep {...{ questions, index, answers }} onAnswer={(chosen) => setAnswers({ ...answers, [key]: chosen })} onMove={setIndex} />
       )}
       {visible && index > 0 && index === questions.length && <Loader onOver={finish} />}
     </BottomSheet>
@@ -134,7 +134,7 @@ export function GiftFinderModal({ visible, onClose, data }: GiftFinderModalProps
 const styles = StyleSheet.create({
   sheet: { minHeight: responsiveHeight(45), maxHeight: '80%' },
   centred: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', gap: 8, padding: 24 },
-  asking: { flexGrow: 1, flexShrink: 1, gap: 14, padding: 16 },
+  questionStep: { flexGrow: 1, flexShrink: 1, gap: 14, padding: 16 },
   row: { flexDirection: 'row', alignItems: 'center', gap: 8 },
   back: { width: 34, height: 34, alignItems: 'center', justifyContent: 'center', borderRadius: 17, backgroundColor: 'white' },
   segment: { flex: 1, height: 4, borderRadius: 2, backgroundColor: MIST },

@@ -18,7 +18,7 @@ test.each<[number, Answers, string[]]>([
   [2, { q1: ['gold rings'] }, ['modest']],
   [2, { q1: ['Gold Rings', 'Studs'] }, ['either']],
   [3, {}, ['own']],
-])('question %i after %j offers %j', (index, answers, choices) => {
+])('question %i, with the answers %j before it, offers %j', (index, answers, choices) => {
   expect(choicesOf({ options: ['own'], conditionalOptions }, index, answers)).toEqual(choices);
 });
 
@@ -30,6 +30,6 @@ test.each<[Answers, object]>([
   [{ q2: ['₹10,000+'] }, { min_price: 10000, max_price: 100000 }],
   [{ q2: ['5000-0'] }, { min_price: 5000, max_price: 100000 }],
   [{ q2: ['Under ₹5,000'] }, { min_price: 0, max_price: 100000 }],
-])('%j filters by %j', (answers, filter) => {
+])('the answers %j become the filter %j', (answers, filter) => {
   expect(transformAnswersToFilters(answers, { Studs: 'Earrings' })).toEqual(filter);
 });

@@ -5,7 +5,7 @@ type OptionList = 'showHerIf' | 'herOptions' | 'showHisIf' | 'hisOptions' | 'gol
 export type Question = {
   question?: string;
   question_subtitle?: string;
-  /** "singleselect", or several answers. */
+  /** "singleselect" allows one answer, anything else several. */
   type?: string;
   options?: string[];
   conditionalOptions?: Partial<Record<OptionList, string[]>> & { showGoldIfContains?: string };
@@ -22,7 +22,7 @@ export type GiftFinderData = {
   navigation?: Partial<PageTarget>;
 };
 
-/** What was chosen, under "q" and the question's index. */
+/** The chosen options of each question. The keys are "q" and the question's index. */
 export type Answers = Partial<Record<`q${number}`, string[]>>;
 
 export type GiftFinderFilter = { shop_for?: string[]; product_type?: string[]; min_price?: number; max_price?: number };
@@ -32,7 +32,7 @@ const WEARERS = { Women: ['Wife', 'Sister', 'Mother'], Men: ['Brother', 'Husband
 
 const overlap = (some: string[] | undefined, others: string[]) => !!some?.some((text) => others.includes(text));
 
-/** The second question's choices follow who the gift is for, the third's whether it is to be gold. */
+/** The options of a question. Those of the second depend on who the gift is for, those of the third on whether gold was chosen. */
 export function choicesOf({ options, conditionalOptions }: Question, index: number, { q0 = [], q1 = [] }: Answers): string[] {
   const rules = conditionalOptions ?? {};
   if (index === 1) {

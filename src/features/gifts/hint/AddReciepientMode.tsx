@@ -1,7 +1,7 @@
-import { useState } from 'react';
 import { StyleSheet, TextInput, View, type TextInputProps } from 'react-native';
 import { AppText, face } from '@/components/AppText';
 import { GenericButton } from '@/components/buttons';
+import { useField, useForm, type Fields } from '@/components/forms';
 import { hidesCaret } from '@/components/inputs/caret';
 import { DobPickerLatest } from '@/components/windows/DobPickerLatest';
 import { FieldScroll } from '@/platform/keyboard';
@@ -10,46 +10,41 @@ import { showNativeAlert } from '@/utils/toast';
 import { CornerClose, GiftPicture, Hearts } from '../pictures';
 import { validateForm, type Recipient } from './hint';
 
-const MESSAGES: Recipient = {
-  name: 'Name must be more than 3 characters.',
-  partnerName: 'Partner name must be more than 3 characters.',
-  phoneNumber: 'Phone number must be 10 digits.',
-  dateTime: 'Please select a valid date and time.',
-};
+const EMPTY: Recipient = { name: '', partnerName: '', phoneNumber: '', dateTime: '' };
 
-const Field = ({ isWrong, style, ...props }: TextInputProps & { isWrong: boolean }) => (
-  <TextInput
-    aria-label={props.placeholder}
-    aria-invalid={isWrong}
-    placeholderTextColor={FAINT}
-    caretHidden={hidesCaret}
-    {...props}
-    style={[styles.field, isWrong && styles.wrong, style]}
-  />
-);
+type FieldProps = { form: Fields<Recipient>; name: keyof Recipient };
+
+function Field({ form, name, style, ...props }: TextInputProps & FieldProps) {
+  const { value, errorText, textChange } = useField(form, name);
+  return (
+    <TextInput
+      aria-label={props.placeholder}
+      aria-invalid={!!errorText}
+      placeholderTextColor={FAINT}
+      caretHidden={hidesCaret}
+      {...props}
+      value={value}
+      onChangeText={textChange}
+      style={[styles.field, !!errorText && styles.wrong, style]}
+    />
+  );
+}
+
+function DayField({ form, name }: FieldProps) {
+  const { value, errorText, textChange } = useField(form, name);
+  return <DobPickerLatest isWishList applyMaxDate={false} placeholder="Schedule date" date={value} setDate={textChange} error={!!errorText} />;
+}
 
 type AddReciepientModeProps = { handleOnPress?: (values: Recipient) => void; onClose: () => void; loading?: boolean };
 
-/** Who gets the hint, and on which day. */
+/** Asks who gets the hint, and on which day. A field with an error gets a red border; the message is a toast. */
 export function AddReciepientMode({ handleOnPress, onClose, loading = false }: AddReciepientModeProps) {
-  const [values, setValues] = useState<Recipient>({ name: '', partnerName: '', phoneNumber: '', dateTime: '' });
-  const [wrong, setWrong] = useState<(keyof Recipient)[]>([]);
-
-  const handleInputChange = (key: keyof Recipient, text: string) => {
-    setValues((now) => ({ ...now, [key]: text }));
-    if (text.trim()) setWrong((now) => now.filter((other) => other !== key));
-  };
+  const form = useForm(EMPTY, validateForm, (values) => handleOnPress?.(values), { clearsErrorsOnEdit: true });
   const handleSchedule = () => {
-    const faults = validateForm(values);
-    setWrong(faults);
-    if (!faults.length) handleOnPress?.(values);
-    else showNativeAlert(faults.length > 1 ? 'Please fill out all fields correctly.' : MESSAGES[faults[0]]);
+    const errors = Object.values(validateForm(form.get())).filter((text) => text !== false);
+    if (errors.length) showNativeAlert(errors.length > 1 ? 'Please fill out all fields correctly.' : errors[0]);
+    form.submit();
   };
-  const field = (key: keyof Recipient) => ({
-    value: values[key],
-    isWrong: wrong.includes(key),
-    onChangeText: (text: string) => handleInputChange(key, text),
-  });
 
   return (
     <FieldScroll clearance={20} keyboardShouldPersistTaps="handled">
@@ -64,18 +59,11 @@ export function AddReciepientMode({ handleOnPress, onClose, loading = false }: A
       </View>
       <View style={styles.form}>
         <View style={styles.pair}>
-          <Field {...field('name')} placeholder="Your name" autoCapitalize="words" style={styles.half} />
-          <Field {...field('partnerName')} placeholder="Your partner’s name" autoCapitalize="words" style={styles.half} />
+          <Field form={form} name="name" placeholder="Your name" autoCapitalize="words" style={styles.half} />
+          <Field form={form} name="partnerName" placeholder="Your partner’s name" autoCapitalize="words" style={styles.half} />
         </View>
-        <Field {...field('phoneNumber')} placeholder="eg. 9876543210" aria-label="Your partner’s phone number" keyboardType="numeric" maxLength={15} />
-        <DobPickerLatest
-          isWishList
-          applyMaxDate={false}
-          placeholder="Schedule date"
-          date={values.dateTime}
-          setDate={(day) => handleInputChange('dateTime', day)}
-          error={wrong.includes('dateTime')}
-        />
+        <Field form={form} name="phoneNumber" placeholder="eg. 9876543210" aria-label="Your partner’s phone number" keyboardType="numeric" maxLength={15} />
+        <DayField form={form} name="dateTime" />
         <View style={styles.pair}>
           <GenericButton title="Close" onPress={onClose} textColor={PINK} borderRadius={6} buttonStyles={styles.outlined} customStyles={styles.half} />
           <GenericButton

@@ -38,7 +38,7 @@ function ShareWishListProductCard({ item, isSelected, onSelect }: ShareWishListP
 
 type SelectProductsModeProps = {
   wishListProducts: ProductMini[];
-  /** Told the products in the order in which they were ticked. */
+  /** Called with the chosen products, in the order in which they were ticked. */
   handleOnPress: (products: ProductMini[]) => void;
   onClose: () => void;
 };

@@ -41,11 +41,11 @@ const WishListFinalMode = ({ onClose }: { onClose: () => void }) => (
 type WishListShareModalProps = {
   visible: boolean;
   onClose: () => void;
-  /** What `wishesToHint` gave. */
+  /** The result of `wishesToHint`. */
   wishListProducts: ProductMini[];
 };
 
-/** Has the shop send some wishes to a partner on a chosen day. */
+/** Lets the shopper choose wishlist products, which the shop sends to her partner on a chosen day. */
 export function WishListShareModal({ visible, onClose, wishListProducts }: WishListShareModalProps) {
   const [step, setStep] = useState<'info' | 'products' | 'recipient' | 'done'>('info');
   const [chosen, setChosen] = useState<ProductMini[]>([]);

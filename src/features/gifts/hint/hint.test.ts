@@ -12,7 +12,8 @@ test.each([
   [{ phoneNumber: '98765432101' }, ['phoneNumber']],
   [{ partnerName: '', phoneNumber: '+987654321', dateTime: '' }, ['partnerName', 'phoneNumber', 'dateTime']],
 ])('a form with %j is wrong in %j', (change, wrong) => {
-  expect(validateForm({ name: 'Ira', partnerName: 'Kabir', phoneNumber: '9876543210', dateTime: '05-03-2031', ...change })).toEqual(wrong);
+  const errors = validateForm({ name: 'Ira', partnerName: 'Kabir', phoneNumber: '9876543210', dateTime: '05-03-2031', ...change });
+  expect(Object.entries(errors).flatMap(([name, text]) => (text ? name : []))).toEqual(wrong);
 });
 
 test.each([
@@ -23,7 +24,7 @@ test.each([
   expect(earliestHint(Date.parse(now)).toISOString()).toBe(earliest);
 });
 
-test('a wish whose variant nobody knows is not asked about, and counts as in stock', async () => {
+test('the stock of a wish without a known variant isn’t requested, and it counts as in stock', async () => {
   const shop = openTestShop();
   shop.instead['apps/productScreen/checkStock1'] = () => ({ success: false });
   await updateToken('hers');
