@@ -5,18 +5,18 @@ import { AppText } from '@/components/AppText';
 import { NewHeader } from '@/components/headers';
 import { responsiveWidth } from '@/utils/sizing';
 
-type PageProps = { title: string; page?: string; ground?: string; children: ReactNode };
+type PageProps = { title: string; page?: string; background?: string; children: ReactNode };
 
-export function Page({ title, page = title, ground = 'white', children }: PageProps) {
+export function Page({ title, page = title, background = 'white', children }: PageProps) {
   return (
-    <SafeAreaView style={[styles.page, { backgroundColor: ground }]}>
-      <NewHeader showBack titleText={title} page={page} backStyle={{ backgroundColor: ground }} />
+    <SafeAreaView style={[styles.page, { backgroundColor: background }]}>
+      <NewHeader showBack titleText={title} page={page} backStyle={{ backgroundColor: background }} />
       {children}
     </SafeAreaView>
   );
 }
 
-/** The points come from the server, so what is no text is left out. */
+/** A list of points. They come from the server, so any that isn't a text is left out. */
 export function Points({ points }: { points?: unknown }) {
   const lines = Array.isArray(points) ? points.filter((point) => typeof point === 'string') : [];
   return (

@@ -9,7 +9,7 @@ import { photosOf } from './form/claimItems';
 import { DescribeIssueComp, UploadImageComp } from './form/itemBlocks';
 import { keyOf, useClaimItems } from './form/useClaimItems';
 import { useSections } from './form/useSections';
-import { isHeldBack, useSubmit } from './form/useSubmit';
+import { isBlocked, useSubmit } from './form/useSubmit';
 import { Page } from './Page';
 import { WARRANTY_POLICY } from './policies';
 import { PICKUP_PLACED } from './showSuccess';
@@ -23,9 +23,9 @@ function WarrantyForm({ data }: { data: ClaimFormParams }) {
 
   const validateAndClaim = (isAccepted: boolean) =>
     submit.run(async (progress) => {
-      if (isHeldBack(claim, isAccepted)) return;
-      if (claim.items.some((item) => !photosOf(item).length)) return sections.pointTo(2, 'Upload atleast 1 image');
-      if (claim.items.some((item) => !item.issueText)) return sections.pointTo(3, 'Please select reason');
+      if (isBlocked(claim, isAccepted)) return;
+      if (claim.items.some((item) => !photosOf(item).length)) return sections.showFault(2, 'Upload atleast 1 image');
+      if (claim.items.some((item) => !item.issueText)) return sections.showFault(3, 'Please select reason');
       progress('1/3 - Checking Pincode Availability');
       return claimRequestService.initiateWarranty(claim.toClaim(reasons), progress);
     });

@@ -14,7 +14,7 @@ import { faultOfItems } from './form/claimItems';
 import { ImageAndReasonsComp } from './form/itemBlocks';
 import { keyOf, useClaimItems } from './form/useClaimItems';
 import { useSections } from './form/useSections';
-import { isHeldBack, reportButton, useSubmit } from './form/useSubmit';
+import { isBlocked, reportButton, useSubmit } from './form/useSubmit';
 import { Page } from './Page';
 import { FORM_TYPES } from './policies';
 import { PICKUP_PLACED } from './showSuccess';
@@ -34,9 +34,9 @@ function SendBackForm({ data, mode, returnType }: SendBackProps) {
   const validateAndClaim = (isAccepted: boolean) =>
     submit.run(async (progress) => {
       reportButton(mode, data.orderMini);
-      if (isHeldBack(claim, isAccepted)) return;
+      if (isBlocked(claim, isAccepted)) return;
       const fault = faultOfItems(claim.items, MOST_PHOTOS);
-      if (fault) return sections.pointTo(2, fault);
+      if (fault) return sections.showFault(2, fault);
       progress('1/3 - Checking Pincode Availability');
       if (mode === 'Return') return claimRequestService.returnOrder(claim.toClaim());
       return claimRequestService.exchangeOrReplaceOrder(claim.toClaim(reasons), progress, mode);

@@ -20,12 +20,12 @@ import { UploadImageComp } from './form/itemBlocks';
 import { keyOf, useClaimItems } from './form/useClaimItems';
 import { useReplatingAddresses, type Place } from './form/useReplatingAddresses';
 import { useSections } from './form/useSections';
-import { isHeldBack, reportButton, useSubmit } from './form/useSubmit';
+import { isBlocked, reportButton, useSubmit } from './form/useSubmit';
 import { Page } from './Page';
 import { PLAIN_REASONS } from './policies';
 
 const RAISED = 'Your request for lifetime plating has been raised. We will let you know once your request is approved';
-/** While an earlier payment is open, the button doesn't lead to a new one. */
+/** The button's title while an earlier payment is open: a press then continues that one and starts no new one. */
 const TITLES: Partial<Record<string, string>> = { owed: 'Retry', awaited: 'Check again' };
 const [PHOTOS, PICKUP, DELIVERY] = [1, 2, 3];
 
@@ -40,12 +40,12 @@ function useReplating(data: ClaimFormParams) {
   useEffect(() => onOpen(), []);
 
   const checkAndPay = async (progress: Progress) => {
-    if (isHeldBack(claim)) return;
-    if (claim.items.some((item) => photosOf(item).length < 4)) return sections.pointTo(PHOTOS, 'Upload atleast 4 images for each item');
+    if (isBlocked(claim)) return;
+    if (claim.items.some((item) => photosOf(item).length < 4)) return sections.showFault(PHOTOS, 'Upload atleast 4 images for each item');
     if (!addresses.pickup.check()) return sections.scrollTabBarTo(PICKUP);
     if (!addresses.delivery.check()) return sections.scrollTabBarTo(DELIVERY);
     progress('1/4 - Checking Pincode Availability');
-    const places = await addresses.settle();
+    const places = await addresses.saveTyped();
     if (!places) return;
     const request = { ...claim.toClaim(PLAIN_REASONS), ...places };
     const pickup = await claimRequestService.initiateReplating(request, progress);

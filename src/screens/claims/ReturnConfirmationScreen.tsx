@@ -18,7 +18,7 @@ const Heading = ({ children }: { children?: string }) => (
   </AppText>
 );
 
-/** Knows no order, so it files nothing: claims are made from an order's details. */
+/** Gets no order, so its button does nothing: claims are made from an order's details. */
 export function ReturnConfirmationScreen() {
   useEffect(() => addPageOpenAnalytics('ReturnConfirmationScreen'), []);
   return (

@@ -11,7 +11,7 @@ import { Page } from './Page';
 
 const formOf = (mode: string) => (mode === 'Replating' ? 'ReplateForm' : mode === 'Warranty' ? 'RefreshForm' : 'ReplaceAndExchange');
 
-/** The policy of a claim, before its form. The button never waits for the page. */
+/** Shows the policy of a claim before its form. The button works even if the page doesn't load. */
 export function WarrantyWebViewScreen({ route }: ScreenProps<'WarrantyWebViewScreen'>) {
   const go = useGo();
   const data = route.params?.data ?? {};
@@ -19,7 +19,7 @@ export function WarrantyWebViewScreen({ route }: ScreenProps<'WarrantyWebViewScr
   const proceed = () => go.push(formOf(mode), { data });
   useEffect(() => addPageOpenAnalytics('WarrantyWebViewScreen'), []);
   return (
-    <Page title={mode || 'Warranty'} page={`${mode}_confimation_webview`} ground={PAPER}>
+    <Page title={mode || 'Warranty'} page={`${mode}_confimation_webview`} background={PAPER}>
       <View style={styles.policy}>
         <WebPage testID={`${mode}_confimation_webview`} url={policyUrl(mode)} />
       </View>

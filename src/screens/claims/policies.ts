@@ -15,7 +15,7 @@ export const WARRANTY_POINTS = [
   'RUVO may turn down a claim that it finds not legitimate.',
 ];
 
-/** The sheets' table, but that a form asks for photos in one case only. */
+/** The reasons of the claim sheets, but a form requires photos for one of them only. */
 function sendingBack(mode: string) {
   const { Others: _, ...categories } = BUILT_IN[mode]?.reasons ?? {};
   const photosFor = (label: string) => (mode === 'Return' && label === 'Small compared to image' ? 2 : 0);
@@ -24,7 +24,7 @@ function sendingBack(mode: string) {
   return { ...BUILT_IN[mode], reasons: { ...Object.fromEntries(reasons), 'Did not like': dislikes } };
 }
 
-/** Serves while the server's own table can't be had. */
+/** Used if the server's own table can't be loaded. */
 export const FORM_TYPES: ReturnTypes = {
   Return: sendingBack('Return'),
   Exchange: sendingBack('Exchange'),

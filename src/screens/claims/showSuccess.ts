@@ -1,6 +1,6 @@
 import { go } from '@/navigation/go';
 
-/** The form leaves the stack, so that going back can't send it again. */
+/** Closes the form and opens the success page, so that the form can't be sent again by going back. */
 export function showSuccess(title: string, subText: string) {
   go.toTop();
   setTimeout(() => go.to('WarrantySuccess', { data: { title, subText } }));

@@ -23,7 +23,7 @@ const STRIP_HEIGHT = responsiveWidth(10);
 
 type ModalProps = {
   data: AfterSellOffer;
-  /** The offer is to show on the page: it was claimed, or left by the back button once scratched. */
+  /** Called when the offer is to be shown on the page: it was claimed, or the shopper went back after scratching the card. */
   onClaim: () => void;
   onClose: () => void;
 };
@@ -70,7 +70,7 @@ const cardOf = (offer: AfterSellOffer) => ({
   scratchedBg: offer.scratch_card_scratched_image,
 });
 
-/** The older look: nothing changes around the card when it is scratched. */
+/** The older version: scratching the card changes nothing around it. */
 export function ScratchCardModal(props: ModalProps) {
   const [isScratched, setScratched] = useState(false);
   return (
@@ -91,7 +91,7 @@ function Countdown({ data, onEnd }: { data: AfterSellOffer; onEnd: () => void })
   );
 }
 
-/** The newer look celebrates, and the offer's time begins only when the card is scratched. */
+/** The newer version: scratching the card starts an animation and the offer's time. */
 export function NewAfterSellScratchCardModal({ handleTimerUpdate, ...props }: ModalProps & { handleTimerUpdate: (endTime: number) => void }) {
   const { data, onClaim, onClose } = props;
   const [isScratched, setScratched] = useState(false);
@@ -100,7 +100,7 @@ export function NewAfterSellScratchCardModal({ handleTimerUpdate, ...props }: Mo
 
   const scratch = () => {
     setScratched(true);
-    // At once, so that a claim before the countdown shows has its time too.
+    // Set at once, so that an offer claimed before the countdown appears has its end too.
     handleTimerUpdate(scratchedOfferEnd(data, Date.now() + COUNTDOWN_AFTER_MS));
   };
   useEffect(() => {

@@ -19,7 +19,7 @@ const BELL = svgText({
   ].join(''),
 });
 
-/** Asks for leave to notify, while the app has none. */
+/** Asks the shopper to turn on notifications, if they are off. */
 export function NotificationComp() {
   const { mayNotify, openNotificationSettings } = useNotifications();
   if (mayNotify) return null;

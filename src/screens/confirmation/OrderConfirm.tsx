@@ -5,7 +5,7 @@ import type { ScreenProps } from '@/navigation/routes';
 import { arrive } from './arrival';
 import { OrderConfirmUi } from './OrderConfirmUi';
 
-/** The order is placed: there is no way back to its checkout, only home. */
+/** The order confirmation. Back leads to the home page, as the checkout is done. */
 export default function OrderConfirm({ route }: ScreenProps<'OrderConfirm'>) {
   const go = useGo();
   useEffect(arrive, []);

@@ -6,7 +6,7 @@ import { useLoaded } from '@/components/async';
 import { StoreCard } from '@/features/stores/StoreCard';
 import { responsiveWidth } from '@/utils/sizing';
 
-/** The store nearest to where the order goes; away while none is known. */
+/** The store nearest to the delivery address. Renders nothing if none is known. */
 export function OrderConfirmNearbyStore({ pincode }: { pincode?: string | null }) {
   const store = useLoaded(pincode || null, () => dataOf(UserApi.getStoresByLoc({ pincode: pincode ?? '' }))).data?.[0];
   if (!store) return null;

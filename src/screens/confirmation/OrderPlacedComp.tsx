@@ -9,7 +9,7 @@ import { SvgText } from '@/platform/SvgText';
 import { GREY, PINK } from '@/utils/colors';
 import { responsiveWidth } from '@/utils/sizing';
 
-/** The backend needs a moment before a new order has its day. */
+/** How long the backend takes to estimate the delivery date of a new order. */
 const ESTIMATE_AFTER_MS = 5000;
 
 function useEstimate(orderName: string) {

@@ -4,7 +4,7 @@ import { LinearGradient } from '@/platform/LinearGradient';
 import { PALE_PINK, SOFT_PINK } from '@/utils/colors';
 import { responsiveWidth } from '@/utils/sizing';
 
-/** Around what the confirmation asks of the shopper. */
+/** The frame around questions to the shopper on the confirmation page. */
 export const PinkFrame = ({ children }: { children: ReactNode }) => (
   <View style={styles.band}>
     <LinearGradient colors={[PALE_PINK, 'white']} style={styles.frame}>{children}</LinearGradient>

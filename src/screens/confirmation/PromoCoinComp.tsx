@@ -25,11 +25,11 @@ function AddressItem({ title, address }: { title: string; address?: UserAddress 
 
 type PromoCoinCompProps = { billData?: Bill | null; shipping_address?: UserAddress | null; billing_address?: UserAddress | null };
 
-/** The coins that the order earns; opened, also where it goes and what it cost. */
+/** The coins that the order earns. When opened, also its addresses and its bill. */
 export function PromoCoinComp({ billData, shipping_address, billing_address }: PromoCoinCompProps) {
   const [isOpen, setOpen] = useState(false);
   const earnedCoins = billData?.cashbackAmount ?? 0;
-  // An order that a link opened tells nothing but its name.
+  // If a link has opened the confirmation, only the order's name is known.
   if (!billData && !shipping_address && !billing_address) return null;
 
   const toggle = () => {

@@ -26,7 +26,7 @@ async function send(gender: string, dob: string) {
   if (message) showAlert(message, true);
 }
 
-const tellFailure = (error: unknown) =>
+const showFailure = (error: unknown) =>
   showAlert(error instanceof Refusal ? error.message || 'Oops! Something went wrong.' : 'Oops! Something went wrong. Please try again later.');
 
 const GenderChip = ({ title, selected, onPress }: { title: string; selected: boolean; onPress: () => void }) => (
@@ -43,7 +43,7 @@ export function UserForm() {
   const [gender, setGender] = useState('');
   const [isPicking, setPicking] = useState(false);
   const [isSent, setSent] = useState(false);
-  const submit = useAction(() => send(gender, dob).then(() => setSent(true)), tellFailure);
+  const submit = useAction(() => send(gender, dob).then(() => setSent(true)), showFailure);
 
   if (isSent || !hasAccount || !profile || (profile.dob && profile.gender)) return null;
   return (

@@ -8,7 +8,7 @@ const endAfter = (minutes: AfterSellAnswer['timeout'], otherwise: number, now: n
   return now + (Number.isNaN(count) ? otherwise : count) * MINUTE;
 };
 
-/** Starts the offer's time. An answer without a list of products is no offer. */
+/** Makes an offer of the server's answer, and starts its time. Null if the answer has no list of products. */
 export function offerOf(answer: AfterSellAnswer | null | undefined, now: number): AfterSellOffer | null {
   if (!Array.isArray(answer?.products)) return null;
   return {
@@ -23,5 +23,5 @@ export function offerOf(answer: AfterSellAnswer | null | undefined, now: number)
   };
 }
 
-/** The newer card starts the time anew when it is scratched. */
+/** When the offer ends if its card is scratched now: the newer version of the card then restarts the time. */
 export const scratchedOfferEnd = (offer: AfterSellOffer, now: number): number => endAfter(offer.timeout_min, 3, now);

@@ -9,7 +9,7 @@ async function appRate() {
   await (statics?.playApiMode === 'update' ? checkPlaystoreUpdate() : askForRating());
 }
 
-/** What is done once, when the confirmation opens. Nobody waits for any of it. */
+/** Called once, when the confirmation opens. All of it runs in the background. */
 export function arrive(): void {
   appRate().catch(() => undefined);
   addPageOpenAnalytics('OrderConfirm');

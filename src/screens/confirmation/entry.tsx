@@ -16,7 +16,7 @@ function startAnimation({ scale, flood, offset, content }: ReturnType<typeof sta
   const rise = Animated.sequence([
     Animated.timing(scale, { ...to(20), duration: 400, easing: Easing.sin }),
     Animated.timing(flood, { ...to(0), delay: 600, duration: 300, easing: Easing.linear }),
-    // The spring rests when the eye sees it rest, not a second later.
+    // The spring ends as soon as it seems to stand still; by default that takes a second longer.
     Animated.spring(offset, { ...to(responsiveHeight(20)), bounciness: 1, speed: 1, restDisplacementThreshold: 8, restSpeedThreshold: 40 }),
   ]);
   const settle = Animated.parallel([
@@ -31,7 +31,7 @@ function startAnimation({ scale, flood, offset, content }: ReturnType<typeof sta
   return () => [rise, settle].forEach((steps) => steps.stop());
 }
 
-/** Pink floods the screen from its corner, "Order Placed!" rises, and the rest fades in. Gives the style of each. */
+/** The opening animation: pink fills the screen from its corner, "Order Placed!" rises, and the rest fades in. Returns the style of each part. */
 export function useEntry() {
   const [values] = useState(startValues);
   const [hasRisen, setRisen] = useState(false);
@@ -40,7 +40,7 @@ export function useEntry() {
   return {
     circle: !hasRisen && { opacity: flood, transform: [{ scale }] },
     headline: { opacity: flood.interpolate({ inputRange: [0, 1], outputRange: [1, 0] }), transform: [{ translateY: offset }] },
-    // One more tap on "Place Order" would land on a card that can't be seen yet.
+    // Otherwise a second tap on "Place Order" could press a card that isn't visible yet.
     content: [{ opacity: content }, !hasRisen && styles.unseen],
   };
 }

@@ -4,7 +4,7 @@ import { useLoaded } from '@/components/async';
 import { getCurrentRemoteConfig } from '@/config/remoteConfig';
 import { offerOf } from './afterSell';
 
-/** The shopper first sees that her order went through. */
+/** The offer waits so long, so that the shopper first sees that her order was placed. */
 const OFFER_AFTER_MS = 4000;
 
 async function fetchAfterSell() {

@@ -32,7 +32,7 @@ const OutOfStock = ({ lines, onClose }: { lines: CartItem[]; onClose: () => void
   />
 );
 
-/** The checkout as it was before the present one. No route shows it; it takes the same hand-off. */
+/** A former version of the checkout. No route opens it; it takes the same parameters as the present one. */
 export function Checkout({ route, offersSezzle }: ScreenProps<'Checkout'> & { offersSezzle?: boolean }) {
   const page = useRef<ScrollView>(null);
   const showAddress = (then?: () => void) => {

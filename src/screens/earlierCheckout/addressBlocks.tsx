@@ -34,7 +34,7 @@ const TEST_IDS = {
   },
 };
 
-/** What both forms begin with. */
+/** The fields that both address forms begin with. */
 function ContactAndPlace({ form, kind }: { form: AddressDraft; kind: AddressKind }) {
   const ids = TEST_IDS[kind];
   const lookup = usePincodeLookup(form);
@@ -53,7 +53,7 @@ function ContactAndPlace({ form, kind }: { form: AddressDraft; kind: AddressKind
   );
 }
 
-/** For a shopper whose profile has none. */
+/** Asks for an e-mail address if the profile has none. */
 function EmailField({ delivery }: { delivery: Delivery }) {
   const profile = useProfile();
   const email = useHeld(delivery, (state) => (!profile?.email || state.emailError || state.typedEmail !== null ? emailOf(state, profile) : null));
@@ -66,7 +66,7 @@ function EmailField({ delivery }: { delivery: Delivery }) {
   );
 }
 
-/** The saved addresses, or the form for a new one. Each keeps what it held while the other shows. */
+/** The saved addresses, or the form for a new one. Each keeps its state while the other is shown. */
 export function ShippingAddress({ delivery, onSwitch }: { delivery: Delivery; onSwitch: () => void }) {
   const form = delivery.drafts.shipping;
   const profile = useProfile();
@@ -74,17 +74,17 @@ export function ShippingAddress({ delivery, onSwitch }: { delivery: Delivery; on
   const isGuest = useHeld(delivery, (state) => state.isGuest);
   const isLoaded = useHeld(delivery, (state) => state.isLoaded);
   const chosen = useHeld(form, (address) => (address.id ? address : null));
-  const aside = useRef<{ chosen?: UserAddress; typed?: UserAddress }>({});
+  const hidden = useRef<{ chosen?: UserAddress; typed?: UserAddress }>({});
 
   const handleNewAddressSelection = () => {
-    const { typed } = aside.current;
-    aside.current = { chosen: form.get() };
+    const { typed } = hidden.current;
+    hidden.current = { chosen: form.get() };
     form.setAddress(typed ?? blankAddress(profile));
     onSwitch();
   };
   const handleBackToAddressList = () => {
-    const last = saved.find(({ id }) => id === aside.current.chosen?.id);
-    aside.current = { typed: form.get() };
+    const last = saved.find(({ id }) => id === hidden.current.chosen?.id);
+    hidden.current = { typed: form.get() };
     form.setAddress(last ?? saved[saved.length - 1]);
     onSwitch();
   };
@@ -93,7 +93,7 @@ export function ShippingAddress({ delivery, onSwitch }: { delivery: Delivery; on
     return (
       <>
         <EmailField delivery={delivery} />
-        {/* A guest's account ends on the way to the address screen. */}
+        {/* A guest can't edit: leaving for the address screen would end her account. */}
         <AddressItems list={[...saved].reverse()} shippingAddress={chosen} onPress={form.setAddress} switchNewAddress={handleNewAddressSelection} hideEdit={isGuest} customStyles={styles.list} />
       </>
     );
@@ -128,9 +128,9 @@ export function BillingAddress({ delivery }: { delivery: Delivery }) {
 
   const setSame = (isBillingSame: boolean) => {
     if (delivery.get().isGuest) return setDisplayAlert(true);
-    const held = form.get();
+    const current = form.get();
     delivery.setBillingSame(isBillingSame);
-    form.setAddress(held.full_name ? held : blankAddress(profile));
+    form.setAddress(current.full_name ? current : blankAddress(profile));
   };
   const login = () => {
     setDisplayAlert(false);

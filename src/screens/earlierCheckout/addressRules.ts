@@ -4,7 +4,7 @@ import { emailValidation } from '@/features/checkout/addressCheck';
 import type { UserAddress, UserProfile } from '@/records';
 import { isIndianMobile, isPhoneNumber } from '@/utils/checks';
 
-/** The shipping form has no second line, and the backend takes no empty one. */
+/** Sent as the second address line, which the shipping form doesn't have and the backend requires. */
 const NO_LINE = '   ';
 
 export const blankAddress = (profile?: UserProfile | null): UserAddress => ({
@@ -14,13 +14,13 @@ export const blankAddress = (profile?: UserProfile | null): UserAddress => ({
   country_code: INDIA_CODE,
 });
 
-/** A form's address as it is saved. */
+/** The address record to save. */
 export function recordOf({ phone, email, address1, address2, city, province = '', zipcode = '', country, country_code }: UserAddress): UserAddress {
   const place = { address1, address2: address2 || NO_LINE, city, province, zipcode, company: '' };
   return { phone, email, ...place, country: country || INDIA, country_code: country_code || INDIA_CODE };
 }
 
-/** The message of each field of the shipping form that is wrong: the last that applies. */
+/** The errors of the shipping form. If several apply to one field, the last one counts. */
 export function shippingErrors(address: UserAddress): AddressErrors {
   const { full_name, phone = '', email, zipcode, city, province, address1 } = address;
   const inIndia = isIndian(address);
@@ -39,7 +39,7 @@ export function shippingErrors(address: UserAddress): AddressErrors {
 
 const placeOf = ({ address1, address2, city, zipcode }: UserAddress) => [address1, address2, city, zipcode].map((part) => part?.trim() ?? '').join('\n');
 
-/** The first thing wrong with the billing form. `typedShipping` is given when that address was typed too. */
+/** The first error in the billing form. `typedShipping` is the shipping address, if it was typed and not chosen. */
 export function billingFault(billing: UserAddress, typedShipping?: UserAddress): string | undefined {
   const phone = billing.phone ?? '';
   const rules: [boolean, string][] = [

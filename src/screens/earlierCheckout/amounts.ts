@@ -6,7 +6,7 @@ import type { BillData, CheckoutData, DiscountData } from '@/records/purchase';
 import { getPercentageOf } from '@/utils/format';
 import { isAmong } from '@/utils/ids';
 
-// The cart's bill is what is charged: coupon, gift cards, coins and cash are off it already. Each function here gives a new hand-off.
+// Calculates with the cart's bill, from which coupon, gift cards, coins and cash are subtracted already. Functions that change the checkout's data return a copy.
 
 export type Coins = { balance: number; percentage: number };
 
@@ -18,7 +18,7 @@ export const excludedBy = ({ excluded_skus = [] }: DiscountData, { cartItems }: 
 
 const goodsOf = ({ normalPrice, membershipTotal = 0 }: BillData) => normalPrice + membershipTotal;
 
-/** Gift cards, coins and cash pay in this order, each what is left at most, and none of them the shipping. */
+/** Gift cards, coins and cash are used in this order, each for what is still to pay. None of them pays the shipping. */
 function settled(data: CheckoutData, change: Partial<BillData>): CheckoutData {
   const bill = { ...data.billData, ...change };
   const due = goodsOf(bill) - amountOf(bill.discounts) + amountOf(bill.giftTotal);
@@ -42,12 +42,12 @@ function withDiscount(data: CheckoutData, discounts: number, code: string | unde
     discount_code: code,
     complexDiscountLogic: null,
     shipping: bill.shipping || (isSmall ? shippingInfo.shipping_charges : 0),
-    // Never more than in the cart, which knows the share that each piece allows.
+    // Never more than in the cart, which knows how many coins each product allows.
     usedPromoBalance: Math.min(coins.balance, share, amountOf(bill.usedPromoBalance)),
   });
 }
 
-/** The cart's hand-off with an accepted code. The cart's own code is in its bill already, and comes off once. */
+/** Applies an accepted coupon code. If it is the cart's own, the bill contains its discount already, so it isn't subtracted again. */
 export function discountNumberSet(data: CheckoutData, coupon: DiscountData, coins: Coins): CheckoutData {
   const named = { discountData: { ...data.discountData, ...coupon }, discountCodes: { code: coupon.name, type: coupon.value_type, amount: `${coupon.value ?? ''}` } };
   if (coupon.name === data.discountCodes?.code) return { ...data, ...named };
@@ -61,7 +61,7 @@ export const removeDiscount = (data: CheckoutData, coins: Coins): CheckoutData =
 
 export const vaidateWalletUsage = (data: CheckoutData, usedWalletAmount: number): CheckoutData => settled(data, { usedWalletAmount });
 
-/** Shipping abroad comes on top of the cart's own. */
+/** The bill with the charge for shipping abroad, which is added to the cart's shipping. */
 export function billOf({ billData, shippingInfo }: CheckoutData, abroad: boolean): BillData {
   const charge = abroad ? amountOf(shippingInfo?.international_shipping_charges) : 0;
   return { ...billData, shipping: amountOf(billData.shipping) + charge, totalAmount: Math.trunc(amountOf(billData.totalAmount) + charge) };
@@ -74,7 +74,7 @@ export function discountTextOf({ discountData: coupon, billData }: CheckoutData)
   return `${code} (OFF ${coupon.value_type === 'percentage' ? `${coupon.value}% ~ ` : ''}₹${billData.discounts ?? 0})`;
 }
 
-/** Why the order can't be paid at the door; "" when it can. */
+/** Why cash on delivery isn't possible; "" if it is. */
 export function codRefusal(data: CheckoutData, abroad: boolean, isSwitchedOn: boolean): string {
   if (data.discountData?.prepaid_only) return 'Not available with this discount code';
   if (billOf(data, abroad).totalAmount > COD_LIMIT) return 'COD not available for orders above 15k';

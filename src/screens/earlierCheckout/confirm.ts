@@ -14,7 +14,7 @@ import type { OrderPayload } from '@/records/purchase';
 import { redeemGiftBalance } from './giftCards';
 import { SEZZLE } from './payload';
 
-/** An order with nothing left to pay goes as one paid at the door, whatever was chosen. */
+/** The payment type. An order with nothing left to pay counts as cash on delivery, whatever was chosen. */
 const paymentTypeOf = ({ gateway, details }: FrozenOrder): string => (gateway === 'cod' ? 'cod' : (details.option ?? ''));
 
 export const logInitiateCheckout = (order: FrozenOrder): void => void BeginCheckoutEvent(order.payload, paymentTypeOf(order));
@@ -37,7 +37,7 @@ function reportPurchase(payload: OrderPayload, type: string, orderName: string) 
   BeginCheckoutEvent(payload, type, {});
 }
 
-/** The order exists. Nothing here is waited for. */
+/** Called once the order exists. Opens the confirmation, and does the rest in the background. */
 export function confirmOrder(go: Go, order: FrozenOrder, payload: OrderPayload, orderName: string): void {
   const { appliedGiftCards = [], cartItems, cartIdsToDelete, isBuyNow, afterSellOrder } = order.params.data;
   redeemGiftBalance(appliedGiftCards, Number(payload.checkoutFinalAmount), orderName);

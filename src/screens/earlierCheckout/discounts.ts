@@ -13,16 +13,16 @@ function coinsNow(): Coins {
   return { balance: amountOf(settings.userProfile?.promotional_wallet_balance), percentage: zenno.promo_cashback_percentage };
 }
 
-/** The order under its discount code. Every check starts from the cart's hand-off, and the newest one holds. */
+/** The checkout's data with the discount code applied. Every check starts from the cart's data, and only the newest counts. */
 export function createDiscounts(handOff: CheckoutData | undefined) {
   const state = holder({ data: handOff, couponLoading: false });
   const beginCheck = newestOnly();
 
-  /** The order as it is then; nothing without an answer. */
+  /** The data after checking the code; undefined if the server doesn't answer. */
   async function check(cart: CheckoutData, name: string): Promise<{ data: CheckoutData; message?: string } | undefined> {
-    // A member's lines come at her prices; the cart had the code judged by what is billed.
-    const asked = { name, ...couponPayload(cart.cartItems), totalPrice: cart.billData.normalPrice };
-    const answer = (await ProductApi.checkDiscount(asked).catch(() => null))?.data;
+    // The total is that of the bill, as in the cart's check: a member's lines have their members' prices, so their sum would differ.
+    const request = { name, ...couponPayload(cart.cartItems), totalPrice: cart.billData.normalPrice };
+    const answer = (await ProductApi.checkDiscount(request).catch(() => null))?.data;
     if (!answer) return undefined;
     const refused = (message?: string) => ({ data: removeDiscount(cart, coinsNow()), message });
     if (answer.success !== true || !answer.data) return refused(answer.message);

@@ -20,7 +20,7 @@ const REDEEM = 'v3/tools/qwikcilver/giftCardRedeem';
 
 let shopper = 0;
 let shop: ReturnType<typeof openTestShop>;
-const way = { ...go, to: jest.fn(), replace: jest.fn() };
+const navigation = { ...go, to: jest.fn(), replace: jest.fn() };
 
 beforeEach(async () => {
   jest.useFakeTimers();
@@ -46,7 +46,7 @@ afterEach(() => {
 
 async function placeOrder(option: string, more = {}) {
   const delivery = createDelivery({ startsAtOldest: true });
-  const ordering = createOrdering(delivery, way);
+  const ordering = createOrdering(delivery, navigation);
   delivery.typeEmail('asha@example.com');
   delivery.load();
   await jest.runAllTimersAsync();
@@ -63,10 +63,10 @@ test('an order goes to the first address without its gift card, which is charged
   expect(order).toMatchObject({ shipping_address: { id: 55 }, checkoutFinalAmount: 6476, usedPromoBalance: 120.5, giftCardAmount: 200 });
   expect(JSON.stringify(order)).not.toContain('6000000000000001');
   expect(sentTo(REDEEM)).toMatchObject([{ CardNumber: '6000000000000001', Amount: 200, BillAmount: 6476, order_name: '#1' }]);
-  expect(way.replace.mock.calls).toMatchObject([['OrderConfirm', { orderTitle: '#1', cartIdsToDelete: [7] }]]);
+  expect(navigation.replace.mock.calls).toMatchObject([['OrderConfirm', { orderTitle: '#1', cartIdsToDelete: [7] }]]);
 });
 
-test('the e-mail typed above the list holds over the one that the address was saved with', async () => {
+test('the e-mail typed above the list replaces the one that the address was saved with', async () => {
   shop.instead['apps/users/getMyAddresses'] = () => ({ data: [{ ...ADDRESS, email: 'mistyped@example.com' }] });
   await placeOrder('cod');
   expect(sentTo('/createOrder')).toMatchObject([{ email: 'asha@example.com' }]);
@@ -105,7 +105,7 @@ test.each([
 ])('back from Sezzle with %s, whatever an earlier visit left', async (outcome, status, confirmed, cancelled) => {
   await keyValue.set('sezzleCheckoutStatus', 'success');
   const ordering = await placeOrder('sezzle');
-  expect(way.to.mock.calls).toMatchObject([['SezzleWebview', { data: { url: 'https://pay.example', sezzleCheckout: true } }]]);
+  expect(navigation.to.mock.calls).toMatchObject([['SezzleWebview', { data: { url: 'https://pay.example', sezzleCheckout: true } }]]);
   if (outcome) await keyValue.set('sezzleCheckoutStatus', outcome);
   ordering.onReturn();
   await jest.runAllTimersAsync();

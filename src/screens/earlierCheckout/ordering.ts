@@ -18,12 +18,12 @@ import { usesezzle } from './sezzle';
 
 const AT_REST = { showLoader: false, outOfStockItems: [] as CartItem[], wasCancelled: false };
 
-/** The shared placement with this checkout's own steps, and what they show. */
+/** Places the order as every checkout does, with this one's own steps and what they show. */
 export function createOrdering(delivery: Delivery, go: Go) {
   const shown = holder(AT_REST);
-  /** While a gateway has the payment. */
+  /** Cancels the payment. Set while a gateway handles it. */
   let cancel: (() => void) | undefined;
-  /** While Sezzle's page is open. */
+  /** Called when the shopper returns from Sezzle's page. Set while that is open. */
   let comeBack: (() => void) | undefined;
 
   async function payAtGateway(order: FrozenOrder, gateway: OnlineGateway, note: (id: Id) => Promise<void>): Promise<PaymentResult> {
@@ -69,9 +69,9 @@ export function createOrdering(delivery: Delivery, go: Go) {
     ...placement,
     shown,
     hideOutOfStock: () => shown.change({ outOfStockItems: [] }),
-    /** Told whenever the screen is in view again. */
+    /** Called whenever the screen comes back into view. */
     onReturn: () => comeBack?.(),
-    /** The shopper goes back while the order is under way. Only a payment can be called off. */
+    /** Called if the shopper goes back while the order is being placed. Only a payment can still be cancelled. */
     confirmPaymentCancellation() {
       if (!cancel) return showNativeAlert('Please wait while we confirm your order');
       basicCallToActionAlert('Existing Payment', 'Are you sure you want to exit payment?', 'No', 'Yes', undefined, () => cancel?.());

@@ -1,20 +1,20 @@
 import { getNewCheckoutPayload, type PayloadInput } from '@/features/checkout/orderPayload';
 import type { OrderPayload } from '@/records/purchase';
 
-/** The ways to pay that only this checkout knows, in the spelling of the brand's reports. */
+/** The payment types that only this checkout has, spelled as in the brand's analytics. */
 export const ONLINE = 'gateaway';
 export const SEZZLE = 'sezzle';
 
 const AMOUNTS = ['initialWalletBalance', 'initialCheckoutAmount', 'discountAmount', 'checkoutFinalAmount', 'giftCardAmount'] as const;
 
-/** The order in this checkout's form: its amounts are numbers, and its gift cards stay behind, to be redeemed once it exists. */
+/** The order as this checkout sends it: with amounts as numbers, and without gift cards, which are redeemed once the order exists. */
 export async function getSezzleCheckoutPayload(input: PayloadInput): Promise<OrderPayload> {
   const { data, billData, gateway } = input;
   const payload = await getNewCheckoutPayload({ ...input, data: { ...data, appliedGiftCards: undefined } });
   return {
     ...payload,
     ...Object.fromEntries(AMOUNTS.map((name) => [name, Math.trunc(Number(payload[name]))])),
-    // Cut to whole rupees too, the parts would no longer add up to the order.
+    // Not cut to whole rupees, or the parts would no longer add up to the order's total.
     usedPromoBalance: Number(payload.usedPromoBalance),
     usedWalletAmount: Number(payload.usedWalletAmount),
     transactions: payload.transactions.map((entry) => ({ ...entry, amount: Number(entry.amount) })),

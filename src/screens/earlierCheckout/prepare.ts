@@ -25,17 +25,17 @@ async function handleNewAddress(typed: UserAddress): Promise<UserAddress> {
   sendGenericEvent([MO_ENGAGE_EVENT, GOOGLE_EVENT], 'AddAddress', { fullName: nameOf(record), address1, address2, pincode, city, page: 'New Address' });
   if (answer.success !== true || !answer.data) throw new Refusal(answer.message || TRY_AGAIN);
   if (answer.message) showAlert(answer.message, true);
-  // The backend keeps neither the full name nor the e-mail.
+  // The backend's answer has neither the full name nor the e-mail address.
   return { ...typed, ...record, ...answer.data, email: typed.email };
 }
 
 async function outOfStock(lines: CartItem[]): Promise<CartItem[]> {
-  const ask = ({ id, variant, quantity, type }: CartItem) => ProductApi.checkStock({ id, variant_id: variant?.id ?? '', quantity, ...(type ? { onlyStock: 'yes' } : null) });
-  const answers = await Promise.all(lines.map(ask)).catch(unanswered);
+  const check = ({ id, variant, quantity, type }: CartItem) => ProductApi.checkStock({ id, variant_id: variant?.id ?? '', quantity, ...(type ? { onlyStock: 'yes' } : null) });
+  const answers = await Promise.all(lines.map(check)).catch(unanswered);
   return lines.filter((_, at) => answers[at].data.success !== true);
 }
 
-/** Shows what is wrong with the e-mail or the forms, before anything is saved. */
+/** Checks the e-mail address and the forms before anything is saved, and shows what is wrong. */
 function hasFault({ delivery, showErrors }: Preparation, { shipping, billing, isBillingSame }: DeliveryState, email: string): boolean {
   const isTyped = !shipping.id;
   const errors = isTyped ? shippingErrors(shipping) : {};
@@ -53,9 +53,9 @@ function hasFault({ delivery, showErrors }: Preparation, { shipping, billing, is
 
 type Screen = { showLoader: (isShown: boolean) => void; showOutOfStock: (lines: CartItem[]) => void };
 
-/** From the button to the payload: the checks, a guest's sign-up, the typed addresses, and the stock of a gift. */
+/** Returns the function that prepares an order: it checks the forms, signs a guest up, saves typed addresses and checks the stock of a gift. */
 export function preparing(screen: Screen) {
-  /** The billing form as it was saved: a second attempt doesn't save it again, unless it was edited. */
+  /** The billing form that was saved last, so that a second attempt doesn't save it again unless it was edited. */
   let savedBilling: UserAddress | undefined;
 
   return async function proceedWithCheckout(preparation: Preparation): Promise<FrozenOrder | undefined> {
@@ -72,15 +72,15 @@ export function preparing(screen: Screen) {
 
     const savesBilling = !state.isBillingSame && state.billing !== savedBilling;
     screen.showLoader(!state.shipping.id || savesBilling);
-    // A saved address has no fields: its e-mail is mended in the one above the list.
+    // A saved address can't be edited here, so the e-mail address typed above the list replaces its own.
     const chosen = state.shipping.id && state.typedEmail !== null ? { ...state.shipping, email } : state.shipping;
     const customer = isGuest ? await guestAccount(chosen, email) : profile;
     const shipping = chosen.id ? chosen : await delivery.save('shipping', chosen, handleNewAddress);
     if (savesBilling) savedBilling = await delivery.save('billing', state.billing, handleNewAddress);
     const billing = (!state.isBillingSame && savedBilling) || shipping;
 
-    const lacking = data.isGift ? await outOfStock(data.cartItems) : [];
-    if (lacking.length) return void screen.showOutOfStock(lacking);
+    const missing = data.isGift ? await outOfStock(data.cartItems) : [];
+    if (missing.length) return void screen.showOutOfStock(missing);
 
     const billData = billOf(data, abroad);
     const gateway = gatewayOf(details.option, billData.totalAmount, switchesOf(data));

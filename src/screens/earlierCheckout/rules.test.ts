@@ -19,12 +19,12 @@ describe('what is charged', () => {
   const reduced = orderOf(999, { discountData: TEN, coinBalance: 50, walletBalance: 200 });
 
   test.each<[string, CheckoutData, number]>([
-    ['the cart’s deductions come off once', reduced, 649],
+    ['the cart’s deductions are subtracted once', reduced, 649],
     ['and once when its code is checked again', discountNumberSet(reduced, TEN, COINS), 649],
-    ['a code that no longer holds comes back on', removeDiscount(reduced, COINS), 749],
-    ['another code takes its place', discountNumberSet(reduced, { name: 'FLAT', value: 300 }, COINS), 449],
-    ['a code that leaves a small order brings shipping', discountNumberSet(orderOf(480), TEN, COINS), 531],
-    ['a code worth more than the order leaves only that', discountNumberSet(reduced, { name: 'ALL', value: 5000 }, COINS), 99],
+    ['the discount of a refused code is added again', removeDiscount(reduced, COINS), 749],
+    ['another code replaces the first', discountNumberSet(reduced, { name: 'FLAT', value: 300 }, COINS), 449],
+    ['a code that makes the order small adds shipping', discountNumberSet(orderOf(480), TEN, COINS), 531],
+    ['a code worth more than the order leaves only the shipping', discountNumberSet(reduced, { name: 'ALL', value: 5000 }, COINS), 99],
   ])('%s', (_, data, total) => {
     expect([billOf(data, false).totalAmount, billOf(data, true).totalAmount]).toEqual([total, total + 400]);
   });

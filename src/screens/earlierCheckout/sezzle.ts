@@ -12,7 +12,7 @@ import type { Id } from '@/records';
 import type { OrderPayload } from '@/records/purchase';
 import { showAlert } from '@/utils/toast';
 
-/** The outcome that the page left. It is told once. */
+/** Reads the outcome that Sezzle's page has stored, and deletes it. */
 async function fetchSezzleStatus(): Promise<string> {
   const outcome = await keyValue.get(KEYS.sezzleCheckoutStatus);
   await keyValue.set(KEYS.sezzleCheckoutStatus, '').catch(() => undefined);
@@ -43,14 +43,14 @@ async function handleSezzleOrder(id: Id, payload: OrderPayload, isPaid: boolean)
   }
 }
 
-/** `visit` shows Sezzle's page and resolves when the shopper is back. Rejects with a `Refusal` that she is to be told. */
+/** Pays through Sezzle. `visit` opens its page and resolves when the shopper is back. Rejects with a `Refusal` whose message is to be shown. */
 export async function usesezzle(
   payload: OrderPayload,
   visit: (page: GatewayPageParams) => Promise<void>,
   onStarted: (id: Id) => Promise<void>,
 ): Promise<PaymentResult> {
   const { id, page } = await openSession(payload).catch((error: unknown) => Promise.reject(new Refusal(messageOf(error, TRY_AGAIN))));
-  // What an earlier visit left says nothing of this order.
+  // Deletes an outcome that an earlier visit may have left.
   await fetchSezzleStatus();
   await onStarted(id);
   await visit(page);

@@ -21,7 +21,7 @@ import { createDiscounts } from './discounts';
 import { createOrdering } from './ordering';
 import { ONLINE } from './payload';
 
-/** All are off until the backend has answered; without an answer the cart's hold. */
+/** The enabled gateways: none until the backend has answered, and those known to the cart if it doesn't. */
 function useGateways(fromCart: EnabledGateways = {}) {
   const [switches, setSwitches] = useState<EnabledGateways>({});
   const [fetchingGateways, setFetching] = useState(true);
@@ -57,7 +57,7 @@ export function useEarlierCheckout(params: ScreenProps<'Checkout'>['route']['par
   const wasSeen = useRef(false);
 
   const initialRequests = useEffectEvent(() => {
-    // Back from a gateway's page, the order that went out is still the one that counts.
+    // If the shopper returns from a gateway's page, the order was sent already, so nothing is loaded again.
     if (status === 'placing') return ordering.onReturn();
     loadGateways();
     quietly(fetchProfile);

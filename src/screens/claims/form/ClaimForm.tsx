@@ -17,16 +17,16 @@ type ClaimFormProps = {
   parts: Record<string, ReactNode>;
   submit: Submit;
   onPress: (isAccepted: boolean) => void;
-  /** Of the button, while nothing is under way. */
+  /** The button's title while nothing is being sent. */
   title: string;
   buttonId?: string;
-  /** The name of the policy to accept first. */
+  /** The name of the policy that must be accepted first. */
   policy?: string;
-  /** Of the alert that no courier comes. */
+  /** The title of the alert that says that no courier can come. */
   alertTitle: string;
 };
 
-/** The one-page forms: tabs over a scroll of sections, and a button that tells the running step. */
+/** The frame of the one-page forms: tabs above the scrolling sections, and a button that shows the current step while sending. */
 export function ClaimForm({ sections, parts, submit, onPress, title, buttonId = 'warranty_action_button', policy, alertTitle }: ClaimFormProps) {
   const { active, strip, form, handleOnLayout, handleScroll, scrollTabBarTo } = sections;
   const go = useGo();
@@ -39,7 +39,7 @@ export function ClaimForm({ sections, parts, submit, onPress, title, buttonId = 
   return (
     <>
       <TopTabBar data={Object.keys(parts)} activeIndex={active} onPress={scrollTabBarTo} customRef={strip} />
-      <FieldScroll ref={form} clearance={2 * GUTTER} onScroll={handleScroll} scrollEventThrottle={16} showsVerticalScrollIndicator={false} style={styles.ground} contentContainerStyle={styles.content}>
+      <FieldScroll ref={form} clearance={2 * GUTTER} onScroll={handleScroll} scrollEventThrottle={16} showsVerticalScrollIndicator={false} style={styles.background} contentContainerStyle={styles.content}>
         {Object.entries(parts).map(([label, part], index) => (
           <View key={label} onLayout={(event) => handleOnLayout(index, event)} style={styles.section}>
             {part}
@@ -56,7 +56,7 @@ export function ClaimForm({ sections, parts, submit, onPress, title, buttonId = 
 }
 
 const styles = StyleSheet.create({
-  ground: { backgroundColor: PAPER },
+  background: { backgroundColor: PAPER },
   content: { paddingBottom: height / 2 },
   section: { paddingTop: 8 },
   footer: { paddingHorizontal: GUTTER, paddingVertical: GUTTER * 0.6, borderTopWidth: 1, borderTopColor: LINE },

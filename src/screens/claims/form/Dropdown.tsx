@@ -8,7 +8,7 @@ import { INK, LINE, MUTED, PALE_PINK } from '@/utils/colors';
 
 type DropdownProps = { placeholder: string; options: string[]; value?: string; onChoose: (option: string) => void };
 
-/** Starts without a choice. Its list lies in a window of its own, over the pickers below. */
+/** Nothing is chosen at first. The list opens in its own window, so that it covers the fields below. */
 export function Dropdown({ placeholder, options, value, onChoose }: DropdownProps) {
   const box = useRef<View>(null);
   const [anchor, setAnchor] = useState<Box | null>(null);

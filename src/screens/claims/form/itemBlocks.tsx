@@ -44,7 +44,7 @@ function ImageItemComp({ claim, index, maxImages = 3, offersGallery }: PhotoProp
 
 type Choice = { category: string; label: string; value: string };
 
-/** Tells null when the category changes. */
+/** Choosing another category clears the issue, so `onChoose` then gets null. */
 function IssuePickers({ reasons, onChoose }: { reasons: Reasons; onChoose: (choice: Choice | null) => void }) {
   const [{ category, label }, setChosen] = useState<Partial<Choice>>({});
   const issues = (category && reasons[category]) || [];

@@ -7,10 +7,10 @@ import { photosOf, type ClaimItem } from './claimItems';
 
 const toUploadServer = (stem: string, index: number) => asBase64(() => `${stem}_${Date.now()}_${index}.png`);
 
-/** A form begins anew when it is handed another claim. */
+/** The form's key, so that it starts anew for another claim. */
 export const keyOf = ({ mode, orderMini, orderItems }: ClaimFormParams) => JSON.stringify([mode, orderMini?.id, orderItems]);
 
-/** The lines of a form with their photos and issues. They are known by their place: two lines can be of one product. */
+/** The items of a form with their photos and issues. They are identified by position, as two items can be of the same product. */
 export function useClaimItems({ orderItems, orderMini, orderDetails, custom_address }: ClaimFormParams) {
   const [items, setItems] = useState<ClaimItem[]>(Array.isArray(orderItems) ? orderItems : []);
   const [uploads, setUploads] = useState(0);
@@ -28,7 +28,7 @@ export function useClaimItems({ orderItems, orderMini, orderDetails, custom_addr
     };
   };
 
-  /** `reasons` travels with each line. */
+  /** `reasons` is sent with each item. */
   const toClaim = (reasons?: unknown): Claim => ({
     lines: items.map((item) => ({ ...item, selectedReason: '', reasons, reason: item.issueText ?? undefined, images: item.selectedImages })),
     order: orderMini ?? { id: '' },

@@ -8,7 +8,7 @@ import type { UserAddress } from '@/records';
 import { texts } from '@/utils/texts';
 import { showAlert } from '@/utils/toast';
 
-/** The first saved address stands in until the shopper chooses or types, so a late list replaces nothing of hers. */
+/** The first saved address counts as chosen until the shopper chooses or types one, so a list that loads late doesn't replace hers. */
 function usePlace(kind: 'pickup' | 'delivery', saved: UserAddress[]) {
   const [draft] = useState(() => addressDraft(SHORT_BLANK));
   const [choice, choose] = useState<UserAddress | 'typed'>();
@@ -16,12 +16,12 @@ function usePlace(kind: 'pickup' | 'delivery', saved: UserAddress[]) {
   const chosen: UserAddress | undefined = choice === 'typed' ? undefined : (choice ?? saved[0]);
   return {
     draft,
-    /** None while the form shows. */
+    /** Undefined while the form is shown. */
     chosen,
     choose,
     typeNew: () => draft.setAddress(SHORT_BLANK),
     backToList: () => choose(undefined),
-    /** Shows the form's messages; a saved address has none. */
+    /** Shows the form's errors; a saved address isn't checked. Returns whether there are none. */
     check() {
       if (chosen) return true;
       const errors = checkAddress(draft.get());
@@ -41,8 +41,8 @@ export function useReplatingAddresses() {
   const delivery = usePlace('delivery', saved);
   useEffect(() => void refreshOldAddresses(), []);
 
-  /** Saves what was typed, the same address once. Nothing when that failed. */
-  const settle = async () => {
+  /** Saves the typed addresses, but only once if both are the same. Undefined if that failed. */
+  const saveTyped = async () => {
     const isTypedTwice = !pickup.chosen && JSON.stringify(pickup.draft.get()) === JSON.stringify(delivery.draft.get());
     const from = pickup.chosen ?? (await pickup.handleNewAddress());
     if (!from) return undefined;
@@ -53,5 +53,5 @@ export function useReplatingAddresses() {
     return to && { pickup: from, delivery: to };
   };
 
-  return { saved, pickup, delivery, settle };
+  return { saved, pickup, delivery, saveTyped };
 }

@@ -4,16 +4,16 @@ import { animateNextLayout } from '@/platform/motion';
 import { width } from '@/utils/sizing';
 import { showAlert } from '@/utils/toast';
 
-/** While the form glides to a section, the tabs don't follow it. */
-const GLIDE_MS = 300;
+/** While the form scrolls to the section of a pressed tab, the scrolling doesn't change the tab. */
+const SCROLL_MS = 300;
 const THIRD = width / 3;
 
-/** Keeps a strip of tabs and the sections of a scrolling form in step. */
+/** Connects a strip of tabs with the sections of a form: a press scrolls to the section, and scrolling changes the tab. */
 export function useSections() {
   const [active, setActive] = useState(0);
   const strip = useRef<FlatList<string>>(null);
   const form = useRef<ScrollView>(null);
-  // Heights, not tops: a browser tells of a section that grew, but not of those that it pushed down.
+  // Heights instead of positions: a browser reports a section that has grown, but not those below, which only moved.
   const heights = useRef<number[]>([]);
   const followsFrom = useRef(0);
 
@@ -24,7 +24,7 @@ export function useSections() {
     strip.current?.scrollToIndex({ index, viewOffset: THIRD });
   };
   const scrollTabBarTo = (index: number) => {
-    followsFrom.current = Date.now() + GLIDE_MS;
+    followsFrom.current = Date.now() + SCROLL_MS;
     activate(index);
     form.current?.scrollTo({ y: topOf(index) });
   };
@@ -37,15 +37,15 @@ export function useSections() {
       heights.current[index] = nativeEvent.layout.height;
     },
     scrollTabBarTo,
-    /** Shows a section, and says what it lacks. */
-    pointTo(index: number, fault: string) {
+    /** Scrolls to a section, and shows a message about what is missing there. */
+    showFault(index: number, fault: string) {
       scrollTabBarTo(index);
       showAlert(fault);
     },
     handleScroll({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) {
-      // A long glide outlasts the pause, so each of its steps prolongs it.
+      // Scrolling a long way takes longer than this pause, so each scroll event prolongs it.
       if (Date.now() < followsFrom.current) {
-        followsFrom.current = Math.max(followsFrom.current, Date.now() + GLIDE_MS / 3);
+        followsFrom.current = Math.max(followsFrom.current, Date.now() + SCROLL_MS / 3);
         return;
       }
       const reached = Math.max(0, heights.current.findLastIndex((_, index) => topOf(index) <= nativeEvent.contentOffset.y + THIRD));

@@ -10,22 +10,22 @@ import { showAlert } from '@/utils/toast';
 import { showSuccess } from '../showSuccess';
 import type { ClaimItems } from './useClaimItems';
 
-/** Nothing when it ended before a claim was sent. */
+/** Resolves with nothing if it ended before a claim was sent. */
 type Sending = (progress: Progress) => Promise<ClaimResult | ReplatingResult | void>;
 
 export const reportButton = (kind: string, order?: OrderMini) => reportClaim(`${kind}_CLAIM_BUTTON`, { order_id: order?.id, order_name: order?.name });
 
-/** Tells what keeps any form from being sent. */
-export function isHeldBack({ items, isUploading }: ClaimItems, isAccepted = true): boolean {
-  const obstacle =
+/** Whether a form can't be sent yet. A toast says why. */
+export function isBlocked({ items, isUploading }: ClaimItems, isAccepted = true): boolean {
+  const reason =
     (!isAccepted && 'Please check the box to continue') ||
     (!items.length && 'Please choose the items in your order history first') ||
     (isUploading && 'Please wait until your photo is uploaded');
-  if (obstacle) showAlert(obstacle);
-  return !!obstacle;
+  if (reason) showAlert(reason);
+  return !!reason;
 }
 
-/** One sending at a time: its running step, and how it ended. */
+/** Sends a form, once at a time. Returns the current step and the result. */
 export function useSubmit(success: [title: string, subText: string]) {
   const [step, setStep] = useState<string>();
   const [ending, setEnding] = useState<ClaimResult | ReplatingResult | void>();
@@ -39,7 +39,7 @@ export function useSubmit(success: [title: string, subText: string]) {
     const isSameLogin = sameLogin();
     const result = await send(setStep);
     setEnding(result);
-    // A shopper who has left is told by a toast, and stays where she is.
+    // If the shopper has left the form, a toast shows the result, and she stays where she is.
     if (!isOpen()) return result && isSameLogin() && showLateResult(showAlert, result);
     if (result?.status === 'awaited') showAlert(OPEN_PAYMENT.awaited);
     if (result?.status === 'filed') showSuccess(...success);

@@ -11,9 +11,9 @@ type CheckoutOptionsProps = {
   title: string;
   subtitle?: string;
   onPress?: () => void;
-  /** Only greys the row: a tap may have to explain why. */
+  /** Only greys the row. It can still be pressed, so that a message can explain why. */
   disabled?: boolean;
-  /** Shows `subText` below, in the place of subtitle and arrow unless `forceShow` keeps them. */
+  /** Shows `subText` below, and hides the subtitle and the arrow unless `forceShow` is set. */
   showSub?: boolean;
   forceShow?: boolean;
   borderTopColor?: string;

@@ -23,7 +23,7 @@ export function GiftCardComp({ onApply, applied = false, onRemove, maxApplicable
   const [code, setCode] = useState('');
   const [pin, setPin] = useState('');
   const [checked, setChecked] = useState<{ code: string; pin: string; answer: number | string }>();
-  // An answer holds for the card that was asked about, and for no other typed since.
+  // The balance belongs to the card that was checked. If another number or PIN is typed, it no longer counts.
   const answer = checked?.code === code && checked.pin === pin ? checked.answer : 0;
   const balance = typeof answer === 'number' ? Math.trunc(answer) : 0;
 

@@ -9,7 +9,7 @@ import { refreshProfile } from '@/shopper/account';
 
 const renewProfile = async () => (await fetchToken()) && refreshProfile();
 
-/** A message without controls: its owner takes it away. */
+/** A message without buttons, which the parent closes. */
 export function InfoModal({ modalVisible, close, text }: { modalVisible: boolean; close: () => void; text: string }) {
   useEffect(() => quietly(renewProfile), []);
   return (

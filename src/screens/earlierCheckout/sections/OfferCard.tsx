@@ -28,7 +28,7 @@ export const OfferCard = ({ icon, title, isApplied, isOpen, children, ...button 
   </View>
 );
 
-/** What is applied, and the link that takes it off. */
+/** What is applied, with a link that removes it. */
 export const AppliedLine = ({ text, action, onRemove }: { text: string; action: string; onRemove?: () => void }) => (
   <View style={styles.applied}>
     <AppText size={13} style={styles.text}>

@@ -39,7 +39,7 @@ type PaymentProps = {
   onlineDisabled?: boolean;
   codDisabled?: boolean;
   codDisabledReason?: string;
-  /** Cash on delivery needs a deposit, which `advanceMsg` tells. */
+  /** Cash on delivery needs a deposit, which `advanceMsg` explains. */
   advanceNeeded?: boolean;
   advanceMsg?: string;
   phonepayEnabled?: boolean;
@@ -53,7 +53,7 @@ export function Payment(props: PaymentProps) {
   const { paymentType, onPress, onlineDisabled, codDisabled, codDisabledReason, advanceNeeded, advanceMsg = ADVANCE } = props;
   const cashback = useZennoCashbackPercentage() > 0 && 'Cashback on delivery';
   const option = (type: string) => ({ active: paymentType === type, onPress: () => onPress(type) });
-  // The UPI block reads and writes a choice, which here is the owner's.
+  // The UPI block expects a choice object; this one passes each choice on to the parent.
   const choice = { ...createPaymentChoice(paymentType), select: (type: string | null) => onPress(type ?? ONLINE) };
   return (
     <>

@@ -7,10 +7,10 @@ import { card } from './OfferCard';
 type WalletProps = {
   title: string;
   initialWalletBalance: number;
-  /** What the wallet may cover. */
+  /** The amount that may be paid from the wallet. */
   walletReducedPrice: number;
   usedWalletAmount: number;
-  /** Told the amount to use. */
+  /** Called with the amount to use. */
   onPress: (amount: number) => void;
 };
 

@@ -16,11 +16,11 @@ import { GREY, INK, LINE, PINK, RED } from '@/utils/colors';
 import { getDynamicWidth } from '@/utils/sizing';
 import { AppliedLine, card, OfferCard } from './OfferCard';
 
-/** A code can still be typed when the list doesn't come. */
+/** The coupons to choose from. If they can't be loaded, a code can still be typed. */
 const useCoupons = () => useLoaded('coupons', () => dataOf(ProductApi.displayCoupons())).data?.coupons ?? [];
 
 type CouponProps = {
-  /** Not empty while a code is applied. */
+  /** Describes the applied code; empty if none is applied. */
   discountText?: string;
   discountCodes?: { code?: string } | null;
   discountErrMsg?: string;
