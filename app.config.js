@@ -7,7 +7,7 @@ const hosts = [...(shop ? [shop, `www.${shop}`] : []), process.env.EXPO_PUBLIC_S
 
 const opening = (data, more) => ({ action: 'VIEW', category: ['BROWSABLE', 'DEFAULT'], data, ...more });
 
-/** On Android an icon of a season is an entrance of its own, which knows only the links that are listed here: the app's scheme too. */
+/** On Android a seasonal icon is an entry point of its own, which opens only the links listed here. So the app's own scheme is listed too. */
 const withLinks = (config) => ({
   ...config,
   ios: { ...config.ios, ...(hosts.length > 0 && { associatedDomains: hosts.map((host) => `applinks:${host}`) }) },
@@ -26,15 +26,15 @@ const seasonalIcons = Object.entries(require('./src/assets/app/seasons.json')).m
   android: { foregroundImage: './src/assets/app/seasons/foreground.png', backgroundColor },
 }));
 
-/** Where iOS looks for a newer version. */
+/** The store page on which iOS looks for a newer version. */
 const withStorePage = (config) => ({
   ...config,
   ios: { ...config.ios, infoPlist: { ...config.ios.infoPlist, AppStoreID: process.env.EXPO_PUBLIC_APP_STORE_ID ?? '', AppStoreCountry: 'in' } },
 });
 
 /**
- * The app's own colours are for a light screen: in the phone's dark mode, texts in its system parts would be white on white.
- * Dialogs, date pickers and text marks take the shop's pink.
+ * The app has only light colours: in the phone's dark mode, texts in dialogs and date pickers would be white on white.
+ * The accents in these system parts get the shop's pink.
  */
 const withLightTheme = (config) =>
   withAndroidStyles(config, (change) => {
@@ -45,20 +45,20 @@ const withLightTheme = (config) =>
     return change;
   });
 
-/** Android gives storage 6 MB unless told otherwise; the pages and animations kept for the next launch need more. */
-const withRoomyStorage = (config) =>
+/** By default Android limits the app's storage to 6 MB. The pages and animations that are kept for the next launch need more. */
+const withLargerStorage = (config) =>
   withGradleProperties(config, (change) => {
     change.modResults.push({ type: 'property', key: 'AsyncStorage_db_size_in_MB', value: '50' });
     return change;
   });
 
 /**
- * With Firebase, iOS builds packages as frameworks, which fails for those with React's headers in their own. Expo makes
- * plain libraries of these, but overlooks the ones that name React in an old way.
+ * With Firebase, iOS builds packages as frameworks, which fails for those whose headers include React's. Expo builds these as
+ * plain libraries, but doesn't recognise the two below, which refer to React in an older way.
  */
 const PLAIN_LIBRARIES = ['react-native-appsflyer', 'react-native-customui'];
 
-/** Expo's own kind of module is linked apart from `react-native.config.js`. */
+/** `react-native.config.js` has no effect on Expo modules, so they are excluded here. */
 function withoutUnusedServices(config) {
   const names = JSON.stringify(leftOut);
   const rewriting = (line, anew) => (change) => {
@@ -70,10 +70,10 @@ function withoutUnusedServices(config) {
   return withSettingsGradle(withPodfile(config, forIos), forAndroid);
 }
 
-/** iOS 27 ends an app that knows no scenes. The last plugin changes the app delegate first, and wants it as Expo wrote it. */
+/** iOS 27 ends an app without scene support. It must be the last plugin: that one changes the app delegate first, and this one needs Expo's original. */
 const scenes = ['expo-build-properties', { ios: { enableSceneSupport: true } }];
 
 module.exports = ({ config }) => {
-  const own = withoutUnusedServices(withRoomyStorage(withLightTheme(withStorePage(withLinks(config)))));
+  const own = withoutUnusedServices(withLargerStorage(withLightTheme(withStorePage(withLinks(config)))));
   return { ...own, plugins: [...own.plugins, ['expo-alternate-app-icons', seasonalIcons], ...plugins(), scenes] };
 };

@@ -20,7 +20,7 @@ const layers = [
   'platform',
 ];
 
-/** What several areas use, likewise from the top down. */
+/** The folders of `src/features`, also from the top down. */
 const features = [
   'serverPage',
   'topBar',
@@ -69,7 +69,7 @@ const zones = [
   })),
 ];
 
-/** One rule for each line of `colors.ts`: its value and the near ones beside it, in either case and also written short. */
+/** One rule for each line of `colors.ts`. It rejects the colour and the similar values in the line's comment, in any notation. */
 const namedColours = [...readFileSync(`${__dirname}/src/utils/colors.ts`, 'utf8').matchAll(/^export const (\w+) = (.*)/gm)].map(([, name, line]) => {
   const values = line.match(/#\w{6}/g).flatMap((value) => [value, value.replace(/#(.)\1(.)\2(.)\3/, '#$1$2$3')]);
   return { selector: `Literal[value=/^(${values.join('|')})$/i]`, message: `Use ${name} of utils/colors.` };
@@ -86,9 +86,9 @@ const rowsThatDropTaps = {
 };
 
 const HOLDER_READ = ':matches([callee.name=/^(getCurrentRemoteConfig|getScreen|getZenno(Cashback)?Percentage)$/], [callee.object.name=/^(HomeStaticsData|CtaStatic)$/])';
-const hooksWhileDrawing = {
+const hooksWhileRendering = {
   selector: `:matches(FunctionDeclaration, VariableDeclarator[init.type=/Function/])[id.name=/^(use)?[A-Z]/] CallExpression${HOLDER_READ}:not(:function :function *)`,
-  message: 'Read while drawing, this never changes again. Use its hook: useStatics, useCtaStyle, useRemoteConfig, useScreenStrings, useZennoPercentage.',
+  message: 'Read while rendering, this never changes again. Use its hook: useStatics, useCtaStyle, useRemoteConfig, useScreenStrings, useZennoPercentage.',
 };
 
 const bareParts = {
@@ -111,9 +111,9 @@ module.exports = [
   },
   {
     files: ['src/**/*.ts', 'src/**/*.tsx'],
-    // Drawings keep their own colours, the platform lies below the names, and the remote defaults are the service's data.
+    // Icons have their own colours, `platform` can't import from `utils`, and the remote defaults are the service's data.
     ignores: ['src/utils/colors.ts', 'src/icons/**', 'src/platform/**', 'src/config/remoteDefaults.ts', '**/*.test.*'],
-    rules: { 'no-restricted-syntax': ['error', ...namedColours, facesByFamily, hooksWhileDrawing, rowsThatDropTaps] },
+    rules: { 'no-restricted-syntax': ['error', ...namedColours, facesByFamily, hooksWhileRendering, rowsThatDropTaps] },
   },
   {
     files: ['src/**/*.tsx'],

@@ -1,5 +1,5 @@
-// A browser loads all that is imported from here before it shows anything. So this code and the sign-in import a component
-// from its own file: the index of its folder would bring the whole folder.
+// A browser loads everything that is imported from here before it shows anything. So this file and the sign-in import a
+// component from its own file, as the folder's index would load the whole folder.
 import '@/shell/silence';
 import { registerRootComponent } from 'expo';
 import '@/platform/screenCode';

@@ -1,4 +1,4 @@
-// A developer's own keys would put the vendors' packages in the place of the stand-ins.
+// With a developer's own keys the tests would use the real services instead of the stand-ins.
 for (const name of Object.keys(process.env)) if (name.startsWith('EXPO_PUBLIC_')) delete process.env[name];
 
 const transformed = ['(jest-)?react-native', '@react-native', '@react-navigation', 'expo', '@expo', '@shopify', 'react-redux', 'lottie', 'standard-navigation'];
@@ -7,14 +7,14 @@ const moduleNameMapper = { '^@/(.*)$': '<rootDir>/src/$1' };
 
 const transformIgnorePatterns = [`node_modules/(?!(${transformed.join('|')}))`];
 
-/** The phone forms, which the browser's tests never draw, on one kind of phone. */
+/** Runs the tests in `phones` as one platform. They cover the code for phones, which the journeys in a browser never run. */
 const phone = (platform) => ({
   displayName: platform,
   preset: `jest-expo/${platform}`,
   testEnvironment: '<rootDir>/phones/environment.js',
   roots: ['<rootDir>/phones'],
   setupFiles: ['<rootDir>/jest.setup.js', '<rootDir>/phones/setup.js'],
-  setupFilesAfterEnv: ['<rootDir>/jest.patience.js'],
+  setupFilesAfterEnv: ['<rootDir>/jest.timeouts.js'],
   moduleNameMapper,
   transform: { '\\.[jt]sx?$': ['babel-jest', { caller: { name: 'metro', bundler: 'jest', platform }, plugins: ['./phones/importNow.js'] }] },
   transformIgnorePatterns,
@@ -22,7 +22,7 @@ const phone = (platform) => ({
 
 /** @type {import('jest').Config} */
 module.exports = {
-  // The first run compiles everything, beside other builds.
+  // The first run compiles everything while other builds are running.
   testTimeout: 30_000,
   projects: [
     {
@@ -31,7 +31,7 @@ module.exports = {
       testEnvironment: '<rootDir>/jest.environment.js',
       roots: ['<rootDir>/src'],
       setupFiles: ['<rootDir>/jest.setup.js'],
-      setupFilesAfterEnv: ['<rootDir>/jest.patience.js'],
+      setupFilesAfterEnv: ['<rootDir>/jest.timeouts.js'],
       moduleNameMapper,
       transformIgnorePatterns,
     },

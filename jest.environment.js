@@ -1,8 +1,8 @@
 const PhoneEnvironment = require(require('jest-expo/jest-preset').testEnvironment);
 
 /**
- * A test file's timers end with it, as the app's do when it is closed.
- * The store's writer, a request's time limit or a pause after the sign-in would otherwise keep Jest's worker alive.
+ * Clears all timers at the end of a test file. Otherwise the app's timers, such as a request's timeout, would keep Jest's
+ * worker running.
  */
 module.exports = class extends PhoneEnvironment {
   timers = new Set();

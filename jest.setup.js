@@ -9,11 +9,11 @@ jest.mock('@react-native-async-storage/async-storage', () =>
 jest.mock('expo-secure-store', () => require('./jest.secureStore'));
 jest.mock('@react-native-community/netinfo', () => require('@react-native-community/netinfo/jest/netinfo-mock'));
 jest.mock('react-native-keyboard-controller', () => require('react-native-keyboard-controller/jest'));
-// A closed modal is gone at once, and leaves no turn open for the next test.
+// A closed modal disappears at once, so that it doesn't delay a modal of the next test.
 jest.mock('./src/platform/modalTraits', () => ({ LEAVING_MS: 0, PAUSE_MS: 0 }));
-// The player is native code through and through.
+// The video player consists of native code only.
 jest.mock('./src/platform/Video', () => ({ Video: 'Video' }));
-// These throw as they are loaded, without a phone.
+// Without a phone these throw an error when they are imported.
 jest.mock('expo-alternate-app-icons', () => {
   let icon = null;
   return { getAppIconName: () => icon, setAlternateAppIcon: async (name) => (icon = name) };

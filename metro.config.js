@@ -5,7 +5,7 @@ const { leftOut, services } = require('./services');
 
 const config = getDefaultConfig(__dirname);
 
-// A release build writes the settings into the code, and Metro keeps what it has compiled: other settings, other code.
+// A release build writes the settings into the code, so Metro's cache can only be used again with the same settings.
 if (process.env.NODE_ENV === 'production') {
   const settings = Object.entries(process.env).filter(([name]) => name.startsWith('EXPO_PUBLIC_') && name !== 'EXPO_PUBLIC_PROJECT_ROOT');
   config.cacheVersion = JSON.stringify(settings.sort());
@@ -13,13 +13,13 @@ if (process.env.NODE_ENV === 'production') {
 
 config.serializer.createModuleIdFactory = numberedByArea(config.serializer.createModuleIdFactory);
 
-// While developing, the bundler drops no branch. The package of a service that is off is an empty file then, and in the browser all are.
+// A development build also bundles code that never runs. So packages of services that are off are replaced by an empty module; in the browser all are.
 const vendors = Object.values(services).flatMap(({ packages }) => packages);
 const resolveOther = config.resolver.resolveRequest;
 config.resolver.resolveRequest = (context, name, platform) =>
   (platform === 'web' ? vendors : leftOut).includes(name) ? { type: 'empty' } : (resolveOther ?? context.resolveRequest)(context, name, platform);
 
-// The component gallery is an app of its own: `APP_ENTRY=gallery` builds it in the shop's place.
+// `APP_ENTRY=gallery` builds the component gallery instead of the app.
 const entry = process.env.APP_ENTRY;
 if (entry) {
   const { resolveRequest } = config.resolver;

@@ -7,7 +7,7 @@ export default defineConfig({
   outputDir: 'test-results/journeys',
   fullyParallel: true,
   workers: process.env.CI ? 4 : '50%',
-  // Only how long a failure takes to be told: on a busy machine the way from the home page to an order alone takes half a minute.
+  // On a busy machine it takes half a minute just to get from the home page to an order. Only failures ever last this long.
   timeout: 120_000,
   expect: { timeout: 30_000 },
   use: {

@@ -9,7 +9,7 @@ const shown = (page: Page, text: string | RegExp) => page.getByText(text).filter
 const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true }).filter({ visible: true });
 const field = (page: Page, name: string | RegExp) => page.getByRole('textbox', { name }).filter({ visible: true });
 
-test('a shopper adds an address at the checkout, past a refusal and a dead line, and edits it', async ({ page }) => {
+test('a shopper adds an address at the checkout, after a refusal and a failed request, and edits it', async ({ page }) => {
   await signIn(page);
   await page.goto(RING);
   await page.getByTestId('product_buy_now_button').filter({ visible: true }).click();

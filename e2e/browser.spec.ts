@@ -5,7 +5,7 @@ const CARDS = '[data-testid$="_product_card"]';
 const banners = (page: Page) => page.locator('[data-testid$="_carousel"][role=link]');
 
 test.describe('a first visit', () => {
-  test('shows the shop’s mark before any script, and Skip on a ground of its own before any picture', async ({ page }) => {
+  test('shows the logo before any script, and a readable Skip button before any picture', async ({ page }) => {
     let sendScripts = () => {};
     const scriptsSent = new Promise<void>((go) => (sendScripts = go));
     await page.route('**/*.js', (route) => scriptsSent.then(() => route.continue()));
@@ -19,7 +19,7 @@ test.describe('a first visit', () => {
     await expect(page.getByTestId('login_0_carousel').locator('img')).toHaveAttribute('loading', 'eager');
   });
 
-  test('gets its scripts packed and for keeps, and none that only later screens need', async ({ page }) => {
+  test('gets compressed scripts that can be cached, and none that only later screens need', async ({ page }) => {
     await page.goto('/');
     await expect(page.getByTestId('login_phone_input')).toBeVisible();
     const scripts = await page.evaluate(() => performance.getEntriesByType('resource').flatMap(({ name }) => (name.endsWith('.js') ? name : [])));
@@ -31,7 +31,7 @@ test.describe('a first visit', () => {
     expect((await page.request.get('/')).headers()['cache-control']).toBe('no-cache');
   });
 
-  test('can try again when shared code fails to come', async ({ page }) => {
+  test('can try again when shared code fails to load', async ({ page }) => {
     await page.route('**/shared-signin-home-catalogue-*', (route) => route.abort());
     await page.goto('/');
     await expect(page.getByText('Try Again')).toBeVisible();
@@ -89,7 +89,7 @@ test('the tab key passes pictures that scroll, and on a card the arrows turn the
   await expect(card).toHaveAccessibleName(/₹.* Ring .*Add To Cart/);
 });
 
-test('a keyboard reaches the tabs and Filter in two presses, sees its place on a banner and finds it again', async ({ page }) => {
+test('with a keyboard the tabs and Filter are two presses away, a focused banner is marked, and going back restores the focus', async ({ page }) => {
   const press = async (...keys: string[]) => {
     for (const key of keys) await page.keyboard.press(key);
   };

@@ -11,7 +11,7 @@ const dialog = (page: Page, name: string) => page.getByRole('dialog', { name });
 const reminder = (page: Page) => dialog(page, 'Special discounts on your cart');
 const rupees = (amount: number) => `₹${amount.toLocaleString('en-IN')}`;
 
-/** Of the shopper whose token is in that answer. */
+/** Changes the profile of the shopper whose token is in the answer. */
 async function changeProfile(page: Page, signedIn: APIResponse, profile: object) {
   await page.request.post('/api/apps/users/updateProfile', { headers: { xaccesstoken: (await signedIn.json()).data.token }, data: { profile } });
 }
@@ -70,7 +70,7 @@ test('campaigns that are not for this visitor open nothing, and a banner leads t
   await enterAsGuest(page);
   const to = await visitorOf(page);
   for (const campaign of ['Cart reminder', 'Gender', 'Hint to a partner', 'Gift quiz']) await asStaff(page, 'campaigns/send', { to, campaign });
-  // The quiz is the slowest: any other would have taken its turn.
+  // The quiz loads slowest, so any other campaign would have opened before it.
   await expect(dialog(page, 'Gift finder')).toBeVisible();
   await button(page, 'Close').click();
   await untilIdle(page);
@@ -101,7 +101,7 @@ test('the gender that completes a profile earns a scratch card, and a save that 
 
 test('the third day in a row earns a scratch card', async ({ page }) => {
   const days = [2, 1].map((ago) => new Date(Date.now() - ago * DAY).toLocaleDateString('en-GB', { timeZone: 'UTC', day: '2-digit', month: '2-digit', year: '2-digit' }));
-  // The shop's ready-made shoppers have had this reward.
+  // The sample shoppers already have this reward, so a new one signs up.
   const phone = newPhone();
   await page.request.get(`/api/apps/users/appLogin?type=phone&phone=${phone}`);
   const signedUp = await page.request.get(`/api/apps/users/verifyLoginOtp?type=phone&phone=${phone}&otp=${await passwordFor(page, phone)}`);

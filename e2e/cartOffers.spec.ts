@@ -5,11 +5,11 @@ import { signIn } from './shopper';
 import { withRemoteValues } from './staff';
 
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
-/** Of the uppermost screen. */
+/** The total on the topmost screen. */
 const total = (page: Page) => page.getByTestId('checkout_bar_total').last();
 const expectTotal = (page: Page, amount: number) => expect(total(page)).toHaveText(`₹${amount.toLocaleString('en-IN')}`);
 
-/** Opens a cart with one silver ring, and tells its price. */
+/** Opens a cart with one silver ring, and returns its price. */
 async function openWithRing(page: Page): Promise<number> {
   const ring = await lineOf(page, 'silver-forever-ring');
   await withStoredCart(page, [ring]);
@@ -34,7 +34,7 @@ test('a coupon of the sheet lowers the bill, and a code that the shop refuses sa
   await expectTotal(page, price);
 });
 
-test('a gift card pays up to its balance, under the number that the balance was asked for', async ({ page }) => {
+test('a gift card pays up to its balance, under the number whose balance was checked', async ({ page }) => {
   const { number, pin } = (await (await page.request.post('/api/demo/staff/giftCards/issue', { data: { amount: 300 } })).json()).data;
   const price = await openWithRing(page);
   await page.getByText('Redeem RUVO Gift Card').click();
@@ -65,46 +65,46 @@ test('a gift card pays up to its balance, under the number that the balance was 
 
 async function swipeFreeGift(page: Page) {
   const knob = page.getByRole('switch', { name: 'Free gift' });
-  // It is taken hold of once it has shown that it moves, and rests.
+  // The knob first moves by itself as a hint. `hover` waits until it rests.
   await knob.hover();
   await page.mouse.down();
   await page.mouse.move(400, (await knob.boundingBox())!.y + 20, { steps: 5 });
   await page.mouse.up();
 }
 
-test('a shop without a free gift keeps no place for one once it has said so', async ({ page }) => {
+test('without a free gift, the place for it disappears once the shop has answered', async ({ page }) => {
   const place = page.getByTestId('cart_free_gift_place');
   const line = page.getByTestId('cart_item_0');
   await page.route('**/freeGiftCheck', (route) => route.fulfill({ json: { success: true, status: 200, data: { is_active: false } } }), { times: 1 });
-  const told = page.waitForResponse('**/freeGiftCheck');
+  const answered = page.waitForResponse('**/freeGiftCheck');
   await openWithRing(page);
-  await told;
+  await answered;
   await expect(place).toHaveCount(0);
   await button(page, 'Back').click();
   await expect(line).toHaveCount(0);
 
   await page.route('**/freeGiftCheck', () => undefined);
-  const asked = page.waitForRequest('**/freeGiftCheck');
+  const requested = page.waitForRequest('**/freeGiftCheck');
   await page.getByRole('button', { name: /^Cart/ }).click();
-  await asked;
+  await requested;
   await expect(line).toBeVisible();
   expect(await place.count()).toBe(0);
 });
 
 test('free gift, gift wrap, love letter, coins and wallet reach the order with the sums that the cart showed', async ({ page }) => {
-  // Enough for the free gift, and not too much to pay at the door.
+  // Enough for the free gift, and not too much for cash on delivery.
   const lines = (await plainLines(page, 2)).map((line) => ({ ...line, quantity: Math.ceil(2000 / line.variant.price) }));
   const due = lines.reduce((sum, { variant, quantity }) => sum + quantity * variant.price, lines[0].quantity * 50);
   await withStoredCart(page, lines);
   await signIn(page);
-  let tellGift = () => {};
-  const isGiftTold = new Promise<void>((tell) => (tellGift = tell));
-  await page.route('**/freeGiftCheck', (route) => isGiftTold.then(() => route.continue()));
+  let answerGift = () => {};
+  const isGiftAnswered = new Promise<void>((resolve) => (answerGift = resolve));
+  await page.route('**/freeGiftCheck', (route) => isGiftAnswered.then(() => route.continue()));
   await openCart(page);
   const first = page.getByTestId('cart_item_0');
   await expect(first).toBeVisible();
   const place = await first.boundingBox();
-  tellGift();
+  answerGift();
   await expect(page.getByRole('switch', { name: 'Free gift' })).toBeVisible();
   expect(await first.boundingBox()).toEqual(place);
 
@@ -149,7 +149,7 @@ test('free gift, gift wrap, love letter, coins and wallet reach the order with t
   });
 });
 
-test('while a coupon is being checked the checkout stays shut, and opens with its discount afterwards', async ({ page }) => {
+test('the checkout can’t be opened while a coupon is being checked, and has its discount afterwards', async ({ page }) => {
   await withRemoteValues(page, { disable_guest_checkout: 'no' });
   const price = await openWithRing(page);
   let release = () => {};

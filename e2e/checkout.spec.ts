@@ -2,7 +2,7 @@ import { expect, test, type Page } from '@playwright/test';
 import { checkoutButton } from './cartLines';
 import { button, cartOf, chooseCash, expectPlaced, field, openCheckout, payByBank, typeAddress } from './ordering';
 import { enterAsGuest, signIn } from './shopper';
-import { toldVendors } from './staff';
+import { vendorCalls } from './staff';
 
 const total = (page: Page) => page.getByTestId('checkout_bar_total').filter({ visible: true });
 
@@ -34,9 +34,9 @@ test('a guest goes from the home page to her order, is told what is missing, and
   await button(page, 'Place Order').dblclick();
   await expectPlaced(page);
   await expect.poll(() => cartOf(page)).toBe(0);
-  const campaigns = async () => (await toldVendors(page)).flatMap(({ service, call, values }) => (service === 'engagement' ? (call === 'track' ? values[0] : call) : []));
-  // Her order counts as hers only while she is signed in there.
-  await expect.poll(async () => (await campaigns()).filter((heard) => heard === 'OrderCompleted' || heard === 'logout')).toEqual(['OrderCompleted', 'logout']);
+  const campaigns = async () => (await vendorCalls(page)).flatMap(({ service, call, values }) => (service === 'engagement' ? (call === 'track' ? values[0] : call) : []));
+  // The campaign service credits the order to her only while she is signed in there.
+  await expect.poll(async () => (await campaigns()).filter((event) => event === 'OrderCompleted' || event === 'logout')).toEqual(['OrderCompleted', 'logout']);
 
   await page.reload();
   await expect(page.getByTestId('home_tab')).toBeVisible();
@@ -81,7 +81,7 @@ test('a guest whose bank never answers is told how it goes on', async ({ page })
   await expect(page.getByText('Order History')).toBeHidden();
 });
 
-test('a guest who mends her e-mail after a first attempt gets the order under the new one', async ({ page }) => {
+test('a guest who corrects her e-mail after a first attempt gets the order under the new one', async ({ page }) => {
   const sent = ordersSent(page);
   await openCheckout(page, enterAsGuest);
   await typeAddress(page);
@@ -94,7 +94,7 @@ test('a guest who mends her e-mail after a first attempt gets the order under th
   expect(sent).toMatchObject([{ email: 'nair@example.com' }]);
 });
 
-test('a guest who mends her address after a first attempt gets the order at the new one', async ({ page }) => {
+test('a guest who corrects her address after a first attempt gets the order at the new one', async ({ page }) => {
   const sent = ordersSent(page);
   await openCheckout(page, enterAsGuest);
   await typeAddress(page);

@@ -12,18 +12,18 @@ function open(page: Page, pageToOpen: string, data: unknown) {
   return page.evaluate(`window.ruvoVendors.engagement.simulatePushClick(${JSON.stringify(click)})`);
 }
 
-async function ask(page: Page, path: string) {
+async function load(page: Page, path: string) {
   const xaccesstoken = (await page.evaluate(() => localStorage.getItem('token'))) ?? '';
   return (await (await page.request.get(`/api/${path}`, { headers: { xaccesstoken } })).json()).data;
 }
 
-/** Signs in, and gives a line of her orders as the forms take it. */
+/** Signs in, and returns a line of her orders with the data that the forms need. */
 async function claimOn(page: Page, status: string) {
   await signIn(page);
-  const rows: { id: number; name: string; item: { item_status: string } }[] = await ask(page, 'apps/orders/fetchOrderItems?page=1');
+  const rows: { id: number; name: string; item: { item_status: string } }[] = await load(page, 'apps/orders/fetchOrderItems?page=1');
   const orderMini = rows.find(({ item }) => item.item_status === status)!;
-  const orderDetails = await ask(page, `apps/orders/orderDetailsV2?id=${orderMini.id}`);
-  const statusNow = async () => (await ask(page, `v2/features/orders/getItemStatusFromOrderId?order_id=${orderMini.id}`))[0].item_status;
+  const orderDetails = await load(page, `apps/orders/orderDetailsV2?id=${orderMini.id}`);
+  const statusNow = async () => (await load(page, `v2/features/orders/getItemStatusFromOrderId?order_id=${orderMini.id}`))[0].item_status;
   return { data: { orderMini, orderDetails, orderItems: orderDetails.items.slice(0, 1) }, statusNow };
 }
 

@@ -15,7 +15,7 @@ const atGateway = (page: Page, name: string) =>
 
 type Row = { name: string; order_status: string; tags: string; total_items: number; item: { item_status: string } };
 
-/** Opens the details of the first such order of a new shopper, and gives its name. */
+/** Opens the details of the first matching order of a new shopper, and returns its name. */
 async function openOrder(page: Page, isWanted: (row: Row) => boolean): Promise<string> {
   await signIn(page);
   // A device that has kept the login and lost the profile must still allow every claim.

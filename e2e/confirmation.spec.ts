@@ -4,11 +4,11 @@ import { button, cartOf, chooseCash, expectPlaced, openCheckout, payByBank, type
 import { enterAsGuest, fillSignIn, newPhone, signIn } from './shopper';
 import { withRemoteValues } from './staff';
 
-/** The offer's card would come over the page after a few seconds. */
+/** Otherwise the offer's card would cover the page after a few seconds. */
 const withoutOffer = (page: Page) => page.route('**/aftersellProducts*', (route) => route.abort());
 
-/** Gives the order as it was sent. */
-async function payAtTheDoor(page: Page) {
+/** Orders with cash on delivery. Returns the order as it was sent. */
+async function payCash(page: Page) {
   await chooseCash(page);
   const [request] = await Promise.all([page.waitForRequest('**/createOrder'), button(page, 'Place Order').click()]);
   await expectPlaced(page);
@@ -17,9 +17,9 @@ async function payAtTheDoor(page: Page) {
 
 test('a gift card pays its part of an order, and its PIN goes nowhere else', async ({ page }) => {
   const { number, pin } = (await (await page.request.post('/api/demo/staff/giftCards/issue', { data: { amount: 100 } })).json()).data;
-  const toldTo = new Set<string | undefined>();
+  const receivers = new Set<string | undefined>();
   const thePin = new RegExp(`\\b${pin}\\b`);
-  page.on('request', (request) => thePin.test(request.url() + request.postData()) && toldTo.add(request.url().split('/').pop()));
+  page.on('request', (request) => thePin.test(request.url() + request.postData()) && receivers.add(request.url().split('/').pop()));
   const kept = () => page.evaluate(() => JSON.stringify([localStorage, sessionStorage, history.state, location.href, Reflect.get(window, 'ruvoVendorCalls')]));
   await withStoredCart(page, await plainLines(page, 1));
   await signIn(page);
@@ -40,7 +40,7 @@ test('a gift card pays its part of an order, and its PIN goes nowhere else', asy
   await button(page, 'Pay').click();
   await expectPlaced(page);
   expect(await kept()).not.toMatch(thePin);
-  expect([...toldTo]).toEqual(['balanceEnquiry', 'updateTempOrderContent']);
+  expect([...receivers]).toEqual(['balanceEnquiry', 'updateTempOrderContent']);
   await button(page, 'More Details').click();
   await expect(page.getByTestId('bill_details_gift_cards_value_text')).toHaveText('- ₹100');
 });
@@ -52,7 +52,7 @@ test('a membership that is added in the cart is granted with the order', async (
   await page.getByTestId('cart_membership_checkbox').click();
   await checkoutButton(page).click();
   const profile = page.waitForResponse(async (answer) => answer.url().includes('Profile') && (await answer.json()).data?.is_tuli_member);
-  expect(await payAtTheDoor(page)).toMatchObject({ isMembershipAdded: true });
+  expect(await payCash(page)).toMatchObject({ isMembershipAdded: true });
   await profile;
 });
 
@@ -60,14 +60,14 @@ for (const [who, enter] of Object.entries({ shopper: signIn, guest: enterAsGuest
   test(`a ${who} scratches the offer after her order, claims it and buys a piece at its price`, async ({ page }) => {
     await openCheckout(page, enter);
     if (who === 'guest') await typeAddress(page);
-    const [offer] = await Promise.all([page.waitForResponse('**/aftersellProducts*'), payAtTheDoor(page)]);
+    const [offer] = await Promise.all([page.waitForResponse('**/aftersellProducts*'), payCash(page)]);
     const [{ price }] = (await offer.json()).data.data.products;
     await button(page, 'Scratch the card').press('Enter');
     await button(page, 'Tap to Claim').click();
     await page.getByText('BUY NOW').first().click();
     await checkoutButton(page).click();
     await expect(page.getByText('Order Placed!')).toBeHidden();
-    expect(await payAtTheDoor(page)).toMatchObject({ afterSellOrder: true, line_items: [{ price }] });
+    expect(await payCash(page)).toMatchObject({ afterSellOrder: true, line_items: [{ price }] });
   });
 }
 
@@ -81,7 +81,7 @@ test('after a sign-in on the way only the ordered line leaves, the profile is co
   await checkoutButton(page).click();
   await fillSignIn(page, newPhone());
   await typeAddress(page);
-  expect(await payAtTheDoor(page)).toMatchObject({ line_items: [{ title: ordered.title }] });
+  expect(await payCash(page)).toMatchObject({ line_items: [{ title: ordered.title }] });
   await expect.poll(() => cartOf(page)).toBe(1);
 
   await button(page, 'Submit').click();

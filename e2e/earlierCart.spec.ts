@@ -4,7 +4,7 @@ import { button, expectPlaced } from './ordering';
 import { signIn } from './shopper';
 import { withRemoteValues } from './staff';
 
-// The cart that no route shows, on the gallery's stage.
+// An earlier version of the cart, which only the gallery shows.
 
 const expectTotal = (page: Page, amount: number) => expect(page.getByTestId('checkout_bar_total')).toHaveText(`₹${amount.toLocaleString('en-IN')}`);
 

@@ -2,7 +2,7 @@ import { expect, test, type Page } from '@playwright/test';
 import { button, expectPlaced } from './ordering';
 import { signIn } from './shopper';
 
-// The checkout that no route shows, on the gallery's stage. The shop reckons each order itself.
+// An earlier version of the checkout, which only the gallery shows. The demo shop calculates each order itself.
 
 async function open(page: Page, order: string) {
   await page.goto('/gallery.html#earlierCheckout');
@@ -21,7 +21,7 @@ test('a shopper pays at a gateway what is left after coupon, gift card and coins
   expect(await (await redeemed).json()).toMatchObject({ success: true });
 });
 
-test('a guest types her address, gives up at Sezzle and pays at the door', async ({ page }) => {
+test('a guest types her address, gives up at Sezzle and pays in cash', async ({ page }) => {
   await open(page, 'Order it and pay later');
   await button(page, 'Checkout as Guest').click();
   await expect(page.getByText('Please enter full name')).toBeVisible();

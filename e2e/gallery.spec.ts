@@ -1,6 +1,6 @@
 import { expect, test, type Locator, type Page } from '@playwright/test';
 
-// The pieces that every screen is made of, in the gallery that shows them in all their states.
+// Tests the shared components in the gallery, which shows them in all their states.
 
 async function open(page: Page, family: string) {
   await page.goto(`/gallery.html#${family}`);
@@ -8,7 +8,7 @@ async function open(page: Page, family: string) {
 }
 const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click();
 
-/** Whether nothing lies over it. What lets taps through is solid for the moment of the question. */
+/** Whether nothing covers the element. During the check, elements that let taps through count too. */
 const isOnTop = (piece: Locator) =>
   piece.evaluate((element) => {
     const solid = document.head.appendChild(document.createElement('style'));
@@ -85,7 +85,7 @@ test('a field says what is wrong until it is right', async ({ page }) => {
   await expect(fault).toBeVisible();
 });
 
-test('a drop-down opens where there is room, takes a choice, and lets go without one', async ({ page }) => {
+test('a drop-down opens where it fits, takes a choice, and closes without one', async ({ page }) => {
   await open(page, 'inputs');
   const reason = page.getByRole('combobox').last();
   await reason.click();

@@ -21,7 +21,7 @@ test('the page grows while one scrolls, counts what is added, and stands where i
   await scrollDownTo(page, last);
   await expect.poll(() => isHeaderPlain(page)).toBe(true);
 
-  // The page moves to the tile first, and the tap comes before that movement has ended.
+  // `click` first scrolls to the tile, and taps while the page is still moving.
   const tile = page.getByRole('link', { name: 'Set under a lens' });
   await tile.click();
   await expect(tile).toBeHidden();
@@ -30,7 +30,7 @@ test('the page grows while one scrolls, counts what is added, and stands where i
   expect(await isHeaderPlain(page)).toBe(true);
 });
 
-test('a shop that doesn’t answer says so, and comes by itself once it does', async ({ page }) => {
+test('the home page says when the shop doesn’t answer, and loads by itself once it does', async ({ page }) => {
   await page.route(HOME_PAGE, (route) => route.abort());
   await enterAsGuest(page);
   await expect(page.getByRole('heading', { name: 'The shop isn’t answering' })).toBeVisible();
@@ -47,7 +47,7 @@ test('a shop that doesn’t answer says so, and comes by itself once it does', a
   await expect(categories).toBeVisible();
 });
 
-test('a screen whose file doesn’t come says so, and opens once it does', async ({ page }) => {
+test('a screen whose code can’t be loaded says so, and opens once it can', async ({ page }) => {
   await page.goto('/');
   await page.getByText('Skip', { exact: true }).waitFor();
   await page.route('**/screens-*.js', (route) => route.abort());

@@ -6,15 +6,15 @@ const card = (page: Page, index: number) => page.getByTestId(`CollectionPage_${i
 const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name });
 const title = (page: Page, index: number) => card(page, index).innerText();
 
-type Asked = Record<string, unknown>;
+type Body = Record<string, unknown>;
 
-/** What the listing asks the shop for, the latest last. */
-function watchRequests(page: Page): Asked[] {
-  const asked: Asked[] = [];
+/** The bodies of the listing's requests, the latest last. */
+function watchRequests(page: Page): Body[] {
+  const bodies: Body[] = [];
   page.on('request', (request) => {
-    if (/fetchFilteredProducts$|collectionProductsNew$/.test(request.url())) asked.push(request.postDataJSON());
+    if (/fetchFilteredProducts$|collectionProductsNew$/.test(request.url())) bodies.push(request.postDataJSON());
   });
-  return asked;
+  return bodies;
 }
 
 async function openRings(page: Page) {
@@ -22,63 +22,63 @@ async function openRings(page: Page) {
   await expect(card(page, 0)).toBeVisible();
 }
 
-test('filters, a sort and quick filters say what is asked for, and chips take it back', async ({ page }) => {
-  const asked = watchRequests(page);
+test('filters, a sort and quick filters change the request, and chips take them back', async ({ page }) => {
+  const bodies = watchRequests(page);
   await openRings(page);
 
   await button(page, 'Filter').click();
   await page.getByRole('checkbox', { name: '18K Gold' }).click();
   await page.getByRole('tab', { name: 'Price' }).click();
   await page.getByRole('checkbox', { name: '₹ 6000 - Above' }).click();
-  // Sort lies below Apply, and takes no second tap.
+  // The Sort button is under Apply, and must not get the second tap.
   await button(page, /^Apply\(\d+\)$/).dblclick();
   await expect(button(page, 'Remove 18K Gold')).toBeVisible();
   await expect(page.getByRole('dialog')).toHaveCount(0);
-  expect(asked).toContainEqual(expect.objectContaining({ metal: ['18K Gold'], min_price: 6000, page: 1 }));
+  expect(bodies).toContainEqual(expect.objectContaining({ metal: ['18K Gold'], min_price: 6000, page: 1 }));
 
   await button(page, 'Sort By').click();
   await page.getByTestId('collection_sort_Price,_low_to_high').click();
   await expect(button(page, 'Price, low to high')).toBeVisible();
-  expect(asked.at(-1)).toMatchObject({ metal: ['18K Gold'], sort_by: 'price' });
+  expect(bodies.at(-1)).toMatchObject({ metal: ['18K Gold'], sort_by: 'price' });
 
   await button(page, 'Remove Min Price : ₹ 6000').click();
   await expect(button(page, 'Remove Min Price : ₹ 6000')).toBeHidden();
-  await expect.poll(() => asked.at(-1)).not.toHaveProperty('min_price');
-  expect(asked.at(-1)).toMatchObject({ metal: ['18K Gold'], sort_by: 'price' });
+  await expect.poll(() => bodies.at(-1)).not.toHaveProperty('min_price');
+  expect(bodies.at(-1)).toMatchObject({ metal: ['18K Gold'], sort_by: 'price' });
 
   await button(page, 'Top Rated').click();
   await expect(button(page, 'Sort By')).toBeVisible();
-  await expect.poll(() => asked.at(-1)).toMatchObject({ sort_by: 'top_rated' });
-  expect(asked.at(-1)).not.toHaveProperty('metal');
+  await expect.poll(() => bodies.at(-1)).toMatchObject({ sort_by: 'top_rated' });
+  expect(bodies.at(-1)).not.toHaveProperty('metal');
 
   await button(page, /^Filter/).click();
   await button(page, 'Clear All').click();
-  await expect.poll(() => asked.at(-1)).toMatchObject({ sort_by: 'default' });
+  await expect.poll(() => bodies.at(-1)).toMatchObject({ sort_by: 'default' });
   await expect(button(page, /^Remove /)).toHaveCount(0);
 });
 
 test('the newest request wins; a failed one leaves the listing and its further pages as they were', async ({ page }) => {
-  const asked = watchRequests(page);
+  const bodies = watchRequests(page);
   await openRings(page);
-  let letFirstGo = () => {};
-  const isFree = new Promise<void>((resolve) => (letFirstGo = resolve));
+  let releaseFirst = () => {};
+  const released = new Promise<void>((resolve) => (releaseFirst = resolve));
   const late = async (route: Route) => {
     const response = await route.fetch();
-    await isFree;
+    await released;
     await route.fulfill({ response });
   };
   await page.route('**/collectionProductsNew', late);
   await card(page, 0).hover();
   await page.mouse.wheel(0, 1500);
-  await expect.poll(() => asked.at(-1)).toMatchObject({ page: 2 });
+  await expect.poll(() => bodies.at(-1)).toMatchObject({ page: 2 });
 
   await button(page, 'Top Rated').click();
-  await expect.poll(() => asked.at(-1)).toMatchObject({ sort_by: 'top_rated' });
+  await expect.poll(() => bodies.at(-1)).toMatchObject({ sort_by: 'top_rated' });
   await expect(button(page, 'Top Rated')).toBeVisible();
   await expect(card(page, 0)).toBeInViewport();
   const first = await title(page, 0);
   const answered = page.waitForResponse('**/collectionProductsNew');
-  letFirstGo();
+  releaseFirst();
   await answered;
 
   await page.route('**/fetchFilteredProducts', (route) => (route.request().postDataJSON().sort_by === 'latest' ? route.abort() : route.continue()));
@@ -87,22 +87,22 @@ test('the newest request wins; a failed one leaves the listing and its further p
   expect(await title(page, 0)).toBe(first);
   await card(page, 0).hover();
   await page.mouse.wheel(0, 2500);
-  await expect.poll(() => asked.at(-1)).toMatchObject({ sort_by: 'top_rated', page: 2 });
+  await expect.poll(() => bodies.at(-1)).toMatchObject({ sort_by: 'top_rated', page: 2 });
 });
 
 test('pages come while one scrolls, with the keys too, and back returns to the place', async ({ page }) => {
   await openRings(page);
   const far = card(page, 44);
-  // One key at a time, each on a window that is drawn: keys that pile up carry the list past the card.
-  const lastDrawn = page.getByTestId(/^CollectionPage_\d+_product_card$/).last();
+  // One key at a time, each after the rows have rendered. Several at once would scroll past the card.
+  const lastRendered = page.getByTestId(/^CollectionPage_\d+_product_card$/).last();
   const isFarReached = async () => {
-    await expect.poll(async () => (await lastDrawn.boundingBox())?.y).toBeGreaterThan(861);
+    await expect.poll(async () => (await lastRendered.boundingBox())?.y).toBeGreaterThan(861);
     return (await far.count()) > 0 && (await far.boundingBox())!.y < 700;
   };
   while (!(await isFarReached())) await scrollAndRest(page, () => page.keyboard.press('PageDown'));
   await expect(far).toBeInViewport();
   const before = await far.boundingBox();
-  // Not the locator's click, which scrolls as it sees fit.
+  // The locator's own click could scroll the page.
   await page.mouse.click(before!.x + 60, before!.y + 60);
   await expect(far).toBeHidden();
   await page.goBack();

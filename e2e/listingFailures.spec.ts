@@ -13,7 +13,7 @@ async function openRings(page: Page) {
   await expect(card(page, 0)).toBeVisible();
 }
 
-/** Moves the list to a place, and again while rows are drawn, until `isThere` holds. */
+/** Scrolls the list to a position, and again while rows render, until `isThere` passes. */
 const scrollTo = (page: Page, top: number, isThere: () => Promise<void>) =>
   expect(async () => {
     const anyCard = page.getByTestId(/^CollectionPage_\d+_product_card$/).first();
@@ -42,7 +42,7 @@ test('a first page that failed and a further one say so, and come at the next tr
   await button(page, 'Try Again').click();
   await expect(card(page, 0)).toBeVisible();
   await scrollTo(page, END, () => expect(page.getByText('We couldn’t load the rest.')).toBeInViewport(SOON));
-  // The list may try by itself on its way to the end: the shop answers only once the button is pressed.
+  // The list may try again by itself while it scrolls. So requests succeed only once the button is pressed.
   await button(page, 'Try Again').evaluate((element) => element.addEventListener('pointerdown', () => document.body.setAttribute('data-pressed', '')));
   await page.route(PLAIN, async (route) => ((await page.locator('[data-pressed]').count()) ? route.continue() : route.abort()));
   await button(page, 'Try Again').click();
@@ -86,7 +86,7 @@ test('a sort and a filter that failed do not show as applied; one that came hide
   await expect(page.getByText('products available')).toBeHidden();
 });
 
-test('filter groups that failed are asked for again', async ({ page }) => {
+test('filter groups that failed to load are requested again', async ({ page }) => {
   await page.route(OPTIONS, fail);
   await openRings(page);
   await button(page, /^Filter/).click();
@@ -104,8 +104,8 @@ test('the strip keeps its ticks and its lists while out of sight, and its produc
   const toStrip = () => scrollTo(page, 900, () => expect(chip).toBeInViewport(SOON));
   await toStrip();
   await chip.click();
-  const askedAgain: string[] = [];
-  page.on('request', (request) => /recommendations|getReco/.test(request.url()) && askedAgain.push(request.url()));
+  const repeated: string[] = [];
+  page.on('request', (request) => /recommendations|getReco/.test(request.url()) && repeated.push(request.url()));
   await scrollTo(page, 3500, () => expect(chip).toHaveCount(0, SOON));
   await toStrip();
   await expect(chip).toHaveAttribute('aria-pressed', 'true');
@@ -117,5 +117,5 @@ test('the strip keeps its ticks and its lists while out of sight, and its produc
   await expect(page.getByText('75 products available')).toBeVisible();
   await toStrip();
   await expect(chip).toHaveAttribute('aria-pressed', 'false');
-  expect(askedAgain).toEqual([]);
+  expect(repeated).toEqual([]);
 });

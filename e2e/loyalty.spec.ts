@@ -47,9 +47,9 @@ test('a card that is put away during its claim is not offered again, and the lat
 test('the fifth share wins its card on the spot', async ({ page, context }) => {
   await context.grantPermissions(['clipboard-write']);
   const [fifth, ...earlier] = await plainLines(page, 5);
-  const asked = page.waitForRequest('**/userActiveRewards*');
+  const request = page.waitForRequest('**/userActiveRewards*');
   await signIn(page);
-  const headers = { xaccesstoken: (await asked).headers().xaccesstoken };
+  const headers = { xaccesstoken: (await request).headers().xaccesstoken };
   for (const { id } of earlier) await page.request.post('/api/v2/products/sharedProduct', { headers, data: { product_id: id } });
 
   const counted = page.waitForResponse('**/sharedProductCount*');

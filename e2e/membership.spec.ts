@@ -19,7 +19,7 @@ function sentTo(page: Page, address: RegExp) {
 const newShopper = async (page: Page, phone: string): Promise<string> =>
   (await (await page.request.post('/api/demo/shopper', { data: { phone } })).json()).data.token;
 
-/** As from another phone. Gives the payment's id. */
+/** Starts a payment as if on another phone. Returns its id. */
 async function beginPayment(page: Page, xaccesstoken: string): Promise<string> {
   const data = { amount_in_cents: 5000, transaction_type: 'zenno' };
   const answer = await page.request.post('/api/v2/features/orders/generateCFToken3', { data, headers: { xaccesstoken } });

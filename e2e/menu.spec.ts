@@ -7,7 +7,7 @@ async function openMenu(page: Page) {
   return page.getByRole('dialog', { name: 'Menu' });
 }
 
-/** Stands in for the browser's recogniser: each try ends as the next of these, with words or with an error. */
+/** Replaces the browser's speech recognition. Each attempt ends with the next of these results. */
 const withSpeech = (page: Page, tries: ({ words: string } | { error: string })[]) =>
   page.addInitScript((left) => {
     class Recogniser extends EventTarget {
@@ -26,9 +26,9 @@ test('the menu opens a listing with a filter, begins closed each time, and takes
   const menu = await openMenu(page);
   await menu.getByRole('button', { name: 'Shop by Category' }).click();
   await menu.getByRole('button', { name: 'Earrings' }).click();
-  const asked = page.waitForRequest('**/fetchFilteredProducts');
+  const request = page.waitForRequest('**/fetchFilteredProducts');
   await menu.getByRole('link', { name: '14K Gold' }).click();
-  expect((await asked).postDataJSON()).toMatchObject({ metal: ['14K Gold'] });
+  expect((await request).postDataJSON()).toMatchObject({ metal: ['14K Gold'] });
   await expect(page.getByRole('heading', { name: 'Earrings', level: 1 })).toBeVisible();
   await expect(menu).toBeHidden();
 
@@ -43,7 +43,7 @@ test('the menu opens a listing with a filter, begins closed each time, and takes
   await expect(page.getByTestId('login_phone_input')).toBeVisible();
 });
 
-test('a menu whose code doesn’t come says so; without the shop’s tree and filters its own rows and prices remain', async ({ page }) => {
+test('a menu whose code can’t be loaded says so; without the shop’s tree and filters its own rows and prices remain', async ({ page }) => {
   await page.route(/combinedHomeStatics|hamburgerMenu|fetchCollectionFilterNew/, (route) => route.abort());
   await page.route('**/DrawerModal-*.js', (route) => route.abort());
   await enterAsGuest(page);
@@ -59,7 +59,7 @@ test('a menu whose code doesn’t come says so; without the shop’s tree and fi
   await expect(page.getByText('Max Price : ₹ 1500')).toBeVisible();
 });
 
-test('both microphones search for what was said, and a refusal is told', async ({ page }) => {
+test('both microphones search for what was said, and a refusal is shown', async ({ page }) => {
   await withSpeech(page, [{ error: 'not-allowed' }, { words: 'jhumkas' }, { words: 'anklet' }]);
   await enterAsGuest(page);
   const microphone = page.getByRole('button', { name: 'Search by voice' });

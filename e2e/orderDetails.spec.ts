@@ -15,7 +15,7 @@ const bill = (page: Page) => shown(page, /^bill_details_/);
 const rowsOf = (page: Page, text: string) => page.getByTestId('order_row').filter({ hasText: text });
 const openRow = (page: Page, text: string) => rowsOf(page, text).first().getByRole('button').first().click();
 
-/** The prepared shopper's newest order that is only just placed, and paid. */
+/** Signs in, and returns the name of the newest order, which is paid and not shipped yet. */
 async function placedOrder(page: Page): Promise<string> {
   await signIn(page);
   const [rows] = await Promise.all([page.waitForResponse('**/fetchOrderItems*'), page.goto('/account/orders')]);
@@ -154,10 +154,10 @@ test('as an order grows older, its one action opens the claim of its age', async
   }
 });
 
-test('an order in the making that was turned back while her history was open says so', async ({ page }) => {
+test('an order that is refused at delivery while her history is open shows as cancelled', async ({ page }) => {
   await signIn(page);
-  const [making] = await Promise.all([page.waitForResponse('**/activeAppOrdersV2'), page.goto('/account/orders')]);
-  const order: string = (await making.json()).data[0].name;
+  const [orders] = await Promise.all([page.waitForResponse('**/activeAppOrdersV2'), page.goto('/account/orders')]);
+  const order: string = (await orders.json()).data[0].name;
   await expect(rowsOf(page, order).first()).toBeVisible();
   await asStaff(page, 'orders/move', { order, to: 'shipped' });
   await asStaff(page, 'orders/move', { order, to: 'not accepted' });

@@ -76,7 +76,7 @@ const PURCHASES: Record<string, (page: Page) => Promise<{ title: string; parts: 
   async 'of gold made to order'(page) {
     await page.goto('/products/noor-lab-diamond-hoops-in-14kt-rose-gold');
     await button(page, 'Buy Now').click();
-    // Until the options have come there is no choice to buy.
+    // She can only buy once the options have loaded.
     await expect(page.getByRole('dialog').getByRole('radio', { checked: true }).first()).toBeVisible();
     await page.getByRole('dialog').getByText('Buy Now').click();
     return { title: 'Noor', parts: /MRP/, choice: /Metal: ?14kt/i };
@@ -105,8 +105,8 @@ for (const [what, fillCart] of Object.entries(PURCHASES)) {
 }
 
 test('search and filters narrow the rows, a search that finds nothing leaves them, and further pages follow the rows', async ({ page }) => {
-  const asked: string[] = [];
-  page.on('request', (request) => request.url().includes('fetchOrderItems') && asked.push(new URL(request.url()).search));
+  const searches: string[] = [];
+  page.on('request', (request) => request.url().includes('fetchOrderItems') && searches.push(new URL(request.url()).search));
   await openHistory(page, 20);
   await filterBy(page, 'In Transit');
   await expect(rows(page)).toHaveText([/^In Transit/]);
@@ -121,7 +121,7 @@ test('search and filters narrow the rows, a search that finds nothing leaves the
   await expect(rows(page).first()).toContainText('Delivered to');
   await searchBox(page).fill('never sent');
   await Promise.all([page.waitForResponse(/page=2/), scrollDownTo(page, page.getByTestId('order_item_22_price_text'))]);
-  expect(asked.filter((query) => query.includes('page=2'))).toEqual(['?page=2&item_status=delivered']);
+  expect(searches.filter((query) => query.includes('page=2'))).toEqual(['?page=2&item_status=delivered']);
 });
 
 test('a first load that fails offers another try, and a reload that fails keeps the rows', async ({ page }) => {
@@ -138,7 +138,7 @@ test('a first load that fails offers another try, and a reload that fails keeps 
   await expect(rows(page).first()).toBeVisible();
 });
 
-test('a guest is asked to sign in', async ({ page }) => {
+test('a guest has to sign in', async ({ page }) => {
   await enterAsGuest(page);
   await expect(page.getByText('Add To Cart').first()).toBeVisible();
   await page.goto('/account/orders');

@@ -13,12 +13,12 @@ test('the offers’ tab fails, recovers, and loads more new arrivals once for tw
   await page.unroute('**/collectionProductsNew');
   await again.click();
   await expect(page.getByText(/products available/)).toBeVisible();
-  const asked: number[] = [];
+  const requested: number[] = [];
   let answer = () => {};
   const held = new Promise<void>((resolve) => (answer = resolve));
   await page.route('**/collectionProductsNew', async (route) => {
     const { page: number } = route.request().postDataJSON();
-    if (number > 1) await held.then(() => asked.push(number));
+    if (number > 1) await held.then(() => requested.push(number));
     await route.continue();
   });
   const more = page.getByRole('button', { name: 'View More', exact: true }).last();
@@ -26,7 +26,7 @@ test('the offers’ tab fails, recovers, and loads more new arrivals once for tw
   await more.dblclick();
   answer();
   await scrollDownTo(page, page.getByTestId('CollectionPage_20_product_card'));
-  expect(asked).toEqual([2]);
+  expect(requested).toEqual([2]);
 });
 
 test('the gift store offers another try when it fails', async ({ page }) => {

@@ -9,7 +9,7 @@ const CARD = '4111111111111111';
 const open = (page: Page, block: string, place = 0) => page.getByRole('button', { name: new RegExp(`^${block}`) }).nth(place).click();
 const payNow = (page: Page) => button(page, 'Pay Now').click();
 
-/** Each way up to where its gateway asks what becomes of the payment. */
+/** Each way to pay, up to the point where the stand-in gateway asks for the outcome. */
 const WAYS = {
   bank: payByBank,
   async card(page: Page) {
@@ -25,7 +25,7 @@ const WAYS = {
   },
   wallet: (page: Page) => open(page, 'Wallet').then(() => page.getByText('MobiKwik').click()),
   lender: (page: Page) => open(page, 'Pay Later').then(() => page.getByText('LazyPay').click()),
-  // Its block comes second, once Simpl has said that it would lend.
+  // Simpl's block is the second one. It appears once Simpl has confirmed that she is eligible.
   Simpl: (page: Page) => open(page, 'Pay Later', 1).then(() => page.getByText(/^Simpl/).click()),
   'UPI app': (page: Page) => page.getByTestId('checkout_page_upi_gpay_text').click().then(() => payNow(page)),
   Cashfree: (page: Page) => page.getByText('Cards, Wallet, Paypal, Netbanking').click().then(() => payNow(page)),
@@ -35,20 +35,20 @@ type Way = keyof typeof WAYS;
 const ENDS = {
   confirmation: (page: Page) => page.getByRole('heading', { name: 'Order Placed!' }),
   failure: (page: Page) => page.getByText('Payment Failed', { exact: true }),
-  // The prepared shopper has one waiting already.
+  // The sample shopper already has one pending order.
   orders: (page: Page) => page.getByText('Verifying Payment').nth(1),
 };
 
-/** Gives a way to let the app's pauses pass at once until something shows. Never while it waits for an answer, which would then be late. */
+/** Returns a function that advances the clock until an element is visible. It waits while the app has open requests, which would otherwise time out. */
 async function withClock(page: Page) {
   await page.clock.install();
-  const asked = new Set<Request>();
-  page.on('request', (request) => /orders\/|demo\/pay/.test(request.url()) && asked.add(request));
-  page.on('requestfinished', (request) => asked.delete(request));
-  page.on('requestfailed', (request) => asked.delete(request));
+  const pending = new Set<Request>();
+  page.on('request', (request) => /orders\/|demo\/pay/.test(request.url()) && pending.add(request));
+  page.on('requestfinished', (request) => pending.delete(request));
+  page.on('requestfailed', (request) => pending.delete(request));
   return async (sign: Locator, stepMs = 3000) => {
     await expect(async () => {
-      if (!asked.size) await page.clock.fastForward(stepMs);
+      if (!pending.size) await page.clock.fastForward(stepMs);
       expect(await sign.isVisible()).toBe(true);
     }).toPass({ intervals: [100] });
   };
@@ -130,7 +130,7 @@ test('a closed Simpl page leaves her at the checkout and its pending order open'
 
 test('the browser’s back button stays in the shop however often a payment refuses it', async ({ page }) => {
   await startPaying(page, 'Simpl');
-  // A modal hears keys once it has slid in, and is a dialog from then on.
+  // The modal reacts to keys once it has slid in. From then on it has the role "dialog".
   await expect(page.getByRole('dialog', { name: 'Simpl Pay Later' })).toBeVisible();
   await page.goBack();
   await button(page, 'No').click();
@@ -154,7 +154,7 @@ test('money that moves while she reloads the page makes one order, and the home 
   await expect(page.getByText((await payment.atShop()).order_name).first()).toBeVisible();
 });
 
-test('a payment that is still open asks before it is paid again, and is then called off', async ({ page }) => {
+test('a payment that is still open asks before it is paid again, and is then cancelled', async ({ page }) => {
   const payment = await startPaying(page, 'bank');
   await expect(page.getByText('Razorpay stand-in')).toBeVisible();
   await page.reload();
@@ -171,7 +171,7 @@ test('a payment that is still open asks before it is paid again, and is then cal
   expect((await payment.atShop()).payment_status).toBe('cancelled');
 });
 
-test('a guest hears of an undecided payment’s order while the app runs', async ({ page }) => {
+test('while the app is open, a guest is told when her pending payment has become an order', async ({ page }) => {
   const payment = await startPaying(page, 'bank', true);
   await payment.answer('Leave pending');
   await payment.hurryTo(page.getByText('We are verifying your payment', { exact: true }));

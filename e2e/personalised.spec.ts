@@ -21,7 +21,7 @@ async function open(page: Page, handle: string) {
   await expect(addButton(page)).toBeEnabled();
 }
 
-/** Pays for what the open cart holds, and gives the lines that the shop was sent. */
+/** Pays for the open cart, and returns the lines that were sent to the shop. */
 async function order(page: Page): Promise<Record<string, unknown>[]> {
   const sent: Record<string, unknown>[][] = [];
   page.on('request', (request) => {
@@ -139,7 +139,7 @@ test('a photo piece gets into the cart only with its photo, not from its card an
   expect(await order(page)).toMatchObject([{ image_url: expect.stringContaining('/uploads/') }]);
 });
 
-test('a piece whose rules don’t come can’t be bought, and opens at the next try', async ({ page }) => {
+test('a piece whose rules can’t be loaded can’t be bought, and opens at the next try', async ({ page }) => {
   await page.route('**/personalisedAddon2?*', (route) => route.abort(), { times: 1 });
   await page.goto(`/products/${PER_LETTER}`);
   await expect(button(page, 'Try Again')).toBeVisible();

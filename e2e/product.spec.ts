@@ -1,6 +1,6 @@
 import { expect, test, type Page, type Route } from '@playwright/test';
 import { signIn } from './shopper';
-import { toldVendors, withRemoteValues } from './staff';
+import { vendorCalls, withRemoteValues } from './staff';
 import { scrollDownTo, untilIdle } from './waiting';
 
 const RING = 'silver-chandni-halo-ring';
@@ -27,7 +27,7 @@ const cart = (page: Page) =>
     return lines.map(({ variant, quantity, gift_card }) => `${quantity} of ${variant.title}${gift_card ? ', wrapped' : ''}`);
   });
 
-const events = async (page: Page, name: string) => (await toldVendors(page)).filter(({ values }) => values[0] === name).map(({ values }) => values[1]);
+const events = async (page: Page, name: string) => (await vendorCalls(page)).filter(({ values }) => values[0] === name).map(({ values }) => values[1]);
 
 test('a shopper picks sizes, has one wrapped, takes one back and buys another at once', async ({ page }) => {
   await withRemoteValues(page, { show_plus_minus_on_pdp_add_to_cart: 'yes' });
@@ -96,9 +96,9 @@ test('a sold-out piece thanks for the interest only when the shop has noted it',
   await expect(page.getByText('Oops! Something went wrong. Please try again')).toBeVisible();
   await expect(page.getByText(/Thank you for your interest/)).toBeHidden();
 
-  const asked = page.waitForRequest('**/outOfStockSubscription');
+  const request = page.waitForRequest('**/outOfStockSubscription');
   await button(page, 'Notify Me').click();
-  expect((await asked).postDataJSON()).toMatchObject({ userType: 'random', firebaseToken: expect.any(String) });
+  expect((await request).postDataJSON()).toMatchObject({ userType: 'random', firebaseToken: expect.any(String) });
   await button(page, 'Ok').click();
   expect(await cart(page)).toEqual([]);
 });
@@ -129,7 +129,7 @@ test('a late answer about another size changes nothing', async ({ page }) => {
   await expect(addButton(page)).toHaveText('Add To Cart');
 });
 
-test('a product that does not come says so and goes back', async ({ page }) => {
+test('a product that can’t be loaded says so and goes back', async ({ page }) => {
   await page.goto('/collections/rings');
   await page.route('**/productDetails?*', fail);
   await page.getByTestId('CollectionPage_0_product_card').click();

@@ -6,7 +6,7 @@ const GOLD = 'aurora-lab-diamond-pendant-in-14kt-gold';
 
 const section = (page: Page, key: string) => page.getByTestId(`product_section_${key}`);
 
-/** Sections are drawn as they come near. */
+/** Scrolls down to a section, as sections render only when they come near. */
 async function reach(page: Page, key: string): Promise<Locator> {
   await expect(async () => {
     await page.getByTestId('productPage_scroll_container').evaluate((list) => list.scrollBy(0, 400));

@@ -10,7 +10,7 @@ const openAccount = (page: Page) => page.getByTestId('profile_tab').filter({ vis
 
 type Vendors = { ruvoVendors: { engagement: { simulatePushClick(click: object): void } } };
 
-/** Only the server's content opens some screens. */
+/** Opens a screen by a push message, as no button leads to some of them. */
 const tapPush = (page: Page, pageToOpen: string) =>
   page.evaluate((payload) => (window as unknown as Vendors).ruvoVendors.engagement.simulatePushClick({ data: { payload } }), { pageToOpen });
 
@@ -36,7 +36,7 @@ test('a new shopper gives her name, later proves her e-mail and tells the rest, 
   await expect(shown(page, '60% profile completed')).toBeVisible();
   await button(page, 'Complete Profile').click();
 
-  const prove = async (password: () => Promise<string>) => {
+  const verify = async (password: () => Promise<string>) => {
     await field(page, 'Email').fill(email);
     await button(page, 'SEND OTP').click();
     await expect(page.getByTestId('otp_box_1')).toBeFocused();
@@ -44,17 +44,17 @@ test('a new shopper gives her name, later proves her e-mail and tells the rest, 
     await page.keyboard.type(await password());
     await button(page, 'VERIFY OTP').click();
   };
-  await prove(async () => '1');
+  await verify(async () => '1');
   await expect(shown(page, 'Incorrect or expired OTP')).toBeVisible();
   await expect(field(page, 'Email')).toHaveValue('');
-  await prove(async () => (await (await page.request.get('/api/demo/otp', { params: { email } })).json()).data.otp);
+  await verify(async () => (await (await page.request.get('/api/demo/otp', { params: { email } })).json()).data.otp);
   await expect(shown(page, 'Verified successfully')).toBeVisible();
   await expect(field(page, 'Email')).not.toBeEditable();
 
   await chip(page, 'Female').click();
   await pickDay(page, 'Birthday', '1994-03-02');
   await pickDay(page, 'Anniversary', '2020-05-04');
-  // The picker begins at the field's day, and a day that is typed over by nonsense is not taken.
+  // The picker starts at the field's day, and an invalid day is not accepted.
   await button(page, 'Anniversary, 04-05-2020').click();
   await expect(page.locator('input[type=date]')).toHaveValue('2020-05-04');
   await page.locator('input[type=date]').fill('1066-05-04');

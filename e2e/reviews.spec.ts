@@ -143,16 +143,16 @@ test('a shopper writes a review with a photo, rates another purchase and wins a 
   await star(page, 4).click();
   await page.getByRole('checkbox', { name: 'Perfect gift' }).click();
 
-  // She presses while the photo is still on its way.
-  let letThrough = () => {};
-  const held = new Promise<void>((resolve) => (letThrough = resolve));
+  // She submits while the photo is still uploading.
+  let release = () => {};
+  const held = new Promise<void>((resolve) => (release = resolve));
   await page.route('**/offline/uploadImage', (route) => held.then(() => route.continue()), { times: 1 });
   const uploading = page.waitForRequest('**/offline/uploadImage');
   await addPhoto(page);
   await uploading;
   const posted = page.waitForRequest(POST);
   await submit.click();
-  letThrough();
+  release();
   expect((await posted).postDataJSON()).toMatchObject({ review: text, rating: 4, review_tag_ids: ['4'], image_urls: [expect.stringMatching(/\.jpg$/)] });
 
   await expect(words(page, 'Rate your recent purchases')).toBeVisible();

@@ -4,38 +4,38 @@ import { NONSENSE } from './nonsense';
 import { enterAsGuest, signIn } from './shopper';
 import { untilIdle } from './waiting';
 
-// Server content, links and pushes can name any route and hand it anything.
+// Server content, links and push messages can open any route with any data.
 
-/** The home page becomes one tile for each route. */
+/** Replaces the home page by one tile for each route. */
 async function withTilesTo(page: Page, pageData: unknown) {
   const items = MAIN_ROUTES.map((name) => ({ id: name, itemTitle: `To ${name}`, url: '/api/pictures/tiles/rings.webp', width: 10, pageToOpen: name, pageData }));
   await page.route(/page_name=home_page/, (route) => route.fulfill({ json: { success: true, data: [{ id: 'all', type: 'images', numRows: 8, items }] } }));
 }
 
 /** The files and answers that the page still waits for. */
-function watchLine(page: Page): () => string[] {
-  const underWay = new Set<Request>();
-  page.on('request', (request) => ['fetch', 'script'].includes(request.resourceType()) && underWay.add(request));
-  page.on('response', (response) => underWay.delete(response.request()));
-  page.on('requestfailed', (request) => underWay.delete(request));
-  return () => [...underWay].map((request) => request.url());
+function watchRequests(page: Page): () => string[] {
+  const pending = new Set<Request>();
+  page.on('request', (request) => ['fetch', 'script'].includes(request.resourceType()) && pending.add(request));
+  page.on('response', (response) => pending.delete(response.request()));
+  page.on('requestfailed', (request) => pending.delete(request));
+  return () => [...pending].map((request) => request.url());
 }
 
 type Vendors = { ruvoVendorCalls: { service: string }[]; ruvoVendors: { engagement: { simulatePushClick: (click: object) => void } } };
 
-/** Those since the last look. */
+/** The crash reports since the last call. */
 const takeCrashReports = (page: Page) =>
   page.evaluate(() => (window as unknown as Vendors).ruvoVendorCalls.splice(0).filter(({ service }) => service === 'crashReports'));
 
-/** What lies further down may wait until it is scrolled to. */
+/** Only loaders in view count, as content further down may load later. */
 const loadersInView = (screen: Locator) =>
   screen.getByRole('progressbar', { name: /^Loading/ }).evaluateAll((all) => all.filter((loader) => loader.getBoundingClientRect().top < innerHeight).length);
 
-/** Some screens keep the back button for themselves, and a push leaves them all. */
+/** Leaves a screen by a push message, as some screens block the back button. */
 const pushHome = (page: Page) =>
   page.evaluate(() => (window as unknown as Vendors).ruvoVendors.engagement.simulatePushClick({ data: { payload: { pageToOpen: 'Home' } } }));
 
-/** So many share a page, as coming in takes longer than a screen does. After a failure the next one gets a fresh page. */
+/** So many tests share a page, as opening the app takes longer than a test. After a failure the next test gets a new page. */
 const SHARED = 9;
 
 for (const [who, pageData, enter] of [['a guest without data', null, enterAsGuest], ['a shopper with nonsense', NONSENSE, signIn]] as const) {
@@ -52,9 +52,9 @@ for (const [who, pageData, enter] of [['a guest without data', null, enterAsGues
         page.on('pageerror', ({ message }) => errors.push(message));
         await withTilesTo(page, pageData);
         await enter(page);
-        // The sample sheet asks for all fonts at once. Packing them would hold up the shop, for the other journeys too.
+        // One screen loads all fonts at once. Compressing them would slow down the shop, for the other journeys too.
         await page.route('**/*.ttf', (route) => route.fulfill({ path: 'src/assets/fonts/Teko-Regular.ttf' }));
-        awaited = watchLine(page);
+        awaited = watchRequests(page);
       });
       test.afterAll(() => page.close());
 

@@ -37,7 +37,7 @@ test('a misspelt word leads to the right pieces, which can be filtered, opened a
   await expect(link(page, 'silver necklaces')).toBeVisible();
 });
 
-test('late suggestions and a failed search stand in nobody’s way', async ({ page }) => {
+test('late suggestions are ignored, and a failed search can be repeated', async ({ page }) => {
   await openSearch(page);
   let answerLate = () => {};
   const isLate = new Promise<void>((resolve) => (answerLate = resolve));
@@ -45,9 +45,9 @@ test('late suggestions and a failed search stand in nobody’s way', async ({ pa
     await isLate;
     await route.continue();
   });
-  const asked = page.waitForRequest('**/searchSuggestions?search_term=ri');
+  const request = page.waitForRequest('**/searchSuggestions?search_term=ri');
   await field(page).fill('ri');
-  await asked;
+  await request;
   await field(page).fill('stud');
   await expect(link(page, 'silver stud earrings')).toBeVisible();
   const answered = page.waitForResponse('**/searchSuggestions?search_term=ri');

@@ -4,7 +4,7 @@ import { scrollDownTo } from './waiting';
 
 type Section = { type: string; title: string };
 
-/** Leaves of the home page only what a journey is about. */
+/** Keeps only those sections of the home page that a journey needs. */
 const onlyOnHome = (page: Page, isKept: (section: Section) => boolean) =>
   page.route('**/getDynamic?page_name=home_page', async (route) => {
     const response = await route.fetch();
@@ -55,7 +55,7 @@ test('back from a piece in a film on a page by name, the film and its grid are t
   await expect(tile).toBeInViewport();
 });
 
-test('a film’s tile shows its wait, says when the film’s code fails to come, and opens it at the next tap', async ({ page }) => {
+test('a film’s tile shows its wait, says when the film’s code fails to load, and opens it at the next tap', async ({ page }) => {
   await onlyOnHome(page, ({ title }) => title === 'As worn by');
   let cut = () => {};
   const isCut = new Promise<void>((resolve) => (cut = resolve));

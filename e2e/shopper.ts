@@ -1,6 +1,6 @@
 import { expect, type Page } from '@playwright/test';
 
-/** Nobody else's in this run. */
+/** A random phone number, so that no other test uses the same. */
 export const newPhone = () => `7${String(Math.floor(Math.random() * 1e9)).padStart(9, '0')}`;
 
 /** The one-time password that the shop has just sent there. */
@@ -9,13 +9,13 @@ export async function passwordFor(page: Page, phone: string): Promise<string> {
   return (await answer.json()).data.otp;
 }
 
-/** Into the shop without an account. */
+/** Opens the shop without an account. */
 export async function enterAsGuest(page: Page): Promise<void> {
   await page.goto('/');
   await page.getByText('Skip', { exact: true }).click();
 }
 
-/** Fills in the sign-in that is on the screen, whatever its look. */
+/** Completes the sign-in that is on the screen, in any of its variants. */
 export async function fillSignIn(page: Page, phone: string): Promise<void> {
   await page.getByTestId('login_phone_input').fill(phone);
   await page.getByText('Request OTP').click();
@@ -24,7 +24,7 @@ export async function fillSignIn(page: Page, phone: string): Promise<void> {
   await page.getByText(/^(Verify|Login|CHECKOUT SECURELY)$/).click();
 }
 
-/** Signs in a shopper of the test's own, with a name, addresses, orders, money and coins. Ends on the home page. */
+/** Creates a shopper for this test, with a name, addresses, orders, money and coins, and signs her in. Ends on the home page. */
 export async function signIn(page: Page, phone = newPhone()): Promise<string> {
   await page.request.post('/api/demo/shopper', { data: { phone } });
   await page.goto('/');

@@ -3,9 +3,9 @@ import { enterAsGuest, fillSignIn, newPhone, passwordFor } from './shopper';
 
 const field = (page: Page) => page.getByTestId('login_phone_input');
 const firstBox = (page: Page) => page.getByTestId('otp_box_1');
-const tell = (page: Page, text: string) => expect(page.getByText(text).first()).toBeVisible();
+const expectText = (page: Page, text: string) => expect(page.getByText(text).first()).toBeVisible();
 
-test('a new shopper signs up by invitation, past a wrong number and a wrong password', async ({ page }) => {
+test('a new shopper signs up by invitation, after a wrong number and a wrong password', async ({ page }) => {
   await page.clock.install();
   await page.goto('/');
   await field(page).fill(newPhone());
@@ -22,7 +22,7 @@ test('a new shopper signs up by invitation, past a wrong number and a wrong pass
   await expect(page.getByTestId('login_action_button')).toBeDisabled();
   await page.keyboard.type('6');
   await page.getByText('Verify').click();
-  await tell(page, 'Incorrect or expired OTP. Please try again.');
+  await expectText(page, 'Incorrect or expired OTP. Please try again.');
 
   await expect(page.getByTestId('resend_button')).toBeDisabled();
   await page.clock.runFor(31_000);
@@ -32,7 +32,7 @@ test('a new shopper signs up by invitation, past a wrong number and a wrong pass
   await page.getByText('I have a referral code').click();
   await page.getByTestId('login_referral_input').fill('nobody');
   await page.getByText('APPLY').click();
-  await tell(page, 'Invalid referral code');
+  await expectText(page, 'Invalid referral code');
   await page.getByTestId('login_referral_input').fill('sparkle');
   await page.getByText('APPLY').click();
   await expect(page.getByText('APPLY')).toBeHidden();
@@ -42,7 +42,7 @@ test('a new shopper signs up by invitation, past a wrong number and a wrong pass
   const verified = page.waitForRequest(/verifyLoginOtp/);
   await page.getByText('Verify').click();
   expect((await verified).url()).toContain('used_referral=SPARKLE');
-  await tell(page, 'Create Profile');
+  await expectText(page, 'Create Profile');
 });
 
 test('a guest signs in from the tabs and takes the cart along', async ({ page }) => {
@@ -60,15 +60,15 @@ test('a guest signs in from the tabs and takes the cart along', async ({ page })
   await expect(page.getByTestId('home_tab')).toBeVisible();
 });
 
-test('on a bad line every press answers, once, and nothing is lost', async ({ page }) => {
+test('on a bad connection every press gets one response, and nothing is lost', async ({ page }) => {
   let sent = 0;
-  let line: 'slow' | 'dead' = 'dead';
-  let letGo = () => {};
-  const isFree = new Promise<void>((resolve) => (letGo = resolve));
+  let connection: 'slow' | 'dead' = 'dead';
+  let release = () => {};
+  const released = new Promise<void>((resolve) => (release = resolve));
   await page.route(/appLogin|verifyLoginOtp/, async (route) => {
     sent += 1;
-    if (line === 'dead') return route.abort();
-    await isFree;
+    if (connection === 'dead') return route.abort();
+    await released;
     return route.continue();
   });
   const phone = newPhone();
@@ -78,27 +78,27 @@ test('on a bad line every press answers, once, and nothing is lost', async ({ pa
   await expect(button).toBeDisabled();
   await field(page).fill('12345');
   await button.click();
-  await tell(page, 'Please enter a valid email or phone number');
+  await expectText(page, 'Please enter a valid email or phone number');
 
   await field(page).fill(phone);
   await button.click();
-  await tell(page, 'Oops! something went wrong.');
+  await expectText(page, 'Oops! something went wrong.');
   await expect(field(page)).toBeEditable();
 
-  line = 'slow';
+  connection = 'slow';
   await button.dblclick();
   await expect(button.getByRole('progressbar')).toBeVisible();
-  letGo();
+  release();
   await expect(firstBox(page)).toBeFocused();
   expect(sent).toBe(2);
 
-  line = 'dead';
+  connection = 'dead';
   await page.keyboard.type(await passwordFor(page, phone));
   await page.keyboard.press('Enter');
-  await tell(page, 'Oops! something went wrong.');
-  line = 'slow';
+  await expectText(page, 'Oops! something went wrong.');
+  connection = 'slow';
   await button.click();
-  await tell(page, 'Create Profile');
+  await expectText(page, 'Create Profile');
   expect(sent).toBe(4);
 });
 
@@ -107,7 +107,7 @@ test('a sheet signs in over the screen that asks, and its corner leads back ther
   await page.request.post('/api/demo/shopper', { data: { phone } });
   await page.goto('/gallery.html#signin');
   await page.getByRole('button', { name: 'Write a review' }).click();
-  await tell(page, 'Login/Sign up to add a review');
+  await expectText(page, 'Login/Sign up to add a review');
   await page.getByRole('button', { name: 'Close' }).click();
   await expect(field(page)).toBeHidden();
 
@@ -117,12 +117,12 @@ test('a sheet signs in over the screen that asks, and its corner leads back ther
   await expect(page.getByRole('dialog').getByTestId('otp_box_1')).toBeFocused();
   await page.keyboard.type(await passwordFor(page, phone));
   await page.getByText('CHECKOUT SECURELY').click();
-  await tell(page, 'Signed in');
+  await expectText(page, 'Signed in');
   await expect(field(page)).toBeHidden();
 
   await page.getByRole('button', { name: 'Win' }).click();
-  await tell(page, 'You are already logged in.');
+  await expectText(page, 'You are already logged in.');
   await page.getByRole('button', { name: 'Logout' }).click();
-  await tell(page, 'You have been logged out successfully.');
+  await expectText(page, 'You have been logged out successfully.');
   await expect(field(page)).toBeEditable();
 });

@@ -4,7 +4,7 @@ import { asStaff } from './staff';
 
 test('the shop’s own page shows a one-time password and switches a remote value', async ({ page }) => {
   const phone = newPhone();
-  // No screen reads this key: other journeys share the shop.
+  // No screen reads this key, as other journeys use the same shop.
   const key = `trial_${phone}`;
   const served = async () => (await (await page.request.get('/api/remote-config.json')).json())[key];
   await page.request.get(`/api/apps/users/appLogin?phone=${phone}&type=phone`);

@@ -6,7 +6,7 @@ export async function asStaff(page: Page, action: string, values: Record<string,
   expect(await answer.json()).toMatchObject({ success: true });
 }
 
-/** The name that the shop knows this journey's shopper or guest by. */
+/** The id by which the shop knows this journey's shopper or guest. */
 export async function visitorOf(page: Page): Promise<string> {
   const known = await page.waitForFunction(() => JSON.parse(localStorage.getItem('user_profile') ?? '{}').id || localStorage.getItem('guest_id'));
   return known.jsonValue();
@@ -15,8 +15,8 @@ export async function visitorOf(page: Page): Promise<string> {
 /** A campaign of the shop's own page, for this journey alone. */
 export const sendCampaign = async (page: Page, campaign: string) => asStaff(page, 'campaigns/send', { to: await visitorOf(page), campaign });
 
-/** All that the outside services' stand-ins were told, in its order. */
-export const toldVendors = (page: Page): Promise<{ service: string; call: string; values: unknown[] }[]> =>
+/** All calls to the stand-ins of outside services, oldest first. */
+export const vendorCalls = (page: Page): Promise<{ service: string; call: string; values: unknown[] }[]> =>
   page.evaluate(() => Reflect.get(window, 'ruvoVendorCalls'));
 
 /** The Razorpay or the Cashfree set for this journey alone; call it before the cart is opened. */

@@ -85,11 +85,11 @@ test('links, pushes and attribution open their screens', async ({ page }) => {
     all.engagement.simulatePushClick({ data: { payload: { pageToOpen: 'ProductPage', pageData: '{"handle":"golden-crescent-ring"}' } } }),
   );
   await expect(page.getByRole('heading', { level: 1, name: 'Golden Crescent Ring' })).toBeVisible();
-  const asked = page.waitForRequest(/=w42$/);
+  const request = page.waitForRequest(/=w42$/);
   await vendors((all) =>
     all.attribution.simulateDeepLink({ deepLinkStatus: 'FOUND', data: { deep_link_value: 'wishlist_share', wl_id: 'w42' } }),
   );
-  await asked;
+  await request;
   await expect(page.getByText('This wishlist is no longer shared')).toBeVisible();
 });
 
@@ -131,7 +131,7 @@ test('the address opens the same piece for a friend and after a reload, and the 
   await isPiece(page);
 });
 
-test('a link that counts once leaves the address, and a reload is an ordinary start', async ({ page }) => {
+test('a one-time link is removed from the address, and a reload is an ordinary start', async ({ page }) => {
   await page.goto('/refer/sparkle');
   await expect(signIn(page)).toBeVisible();
   await expect(page).toHaveURL('/');

@@ -4,7 +4,7 @@ import { enterAsGuest, newPhone, passwordFor, signIn } from './shopper';
 
 const shown = (page: Page, text: string | RegExp) => expect(page.getByText(text).filter({ visible: true }).first()).toBeVisible();
 
-/** What a script in the frame finds of the app's storage. */
+/** What a script in the frame can read of the app's storage. */
 const storageOf = (page: Page, selector: string) =>
   page
     .frameLocator(selector)
@@ -104,7 +104,7 @@ test('the locator begins at the device, and a picked place counts before it', as
   await expect(page.getByRole('heading', { name: 'RUVO Koregaon Park' })).toBeVisible();
 });
 
-/** The suggestions that drop from the field may cover the button below it. */
+/** Presses Enter, as the field's suggestions may cover the button. */
 async function searchStores(page: Page, place: string) {
   const box = field(page, 'Enter city/pincode/locality');
   await box.fill(place);

@@ -1,6 +1,6 @@
 import { expect, type Locator, type Page } from '@playwright/test';
 
-/** Does what scrolls the page, and waits until the movement has ended. Rails and pictures that move sideways don't count. */
+/** Scrolls the page by `scroll`, and waits until the movement has ended. Horizontal movements don't count. */
 export async function scrollAndRest(page: Page, scroll: () => Promise<void>): Promise<void> {
   const rest = await page.evaluateHandle(() => ({
     reached: new Promise<void>((resolve) => {
@@ -12,7 +12,7 @@ export async function scrollAndRest(page: Page, scroll: () => Promise<void>): Pr
   await rest.evaluate(({ reached }) => reached);
 }
 
-/** Down a page that grows while one scrolls. On a busy machine the wheel passes what is drawn late, so the last step is aimed. */
+/** Scrolls down a page that loads more while it is scrolled. The last step goes exactly to the part, as the wheel may pass it on a busy machine. */
 export async function scrollDownTo(page: Page, part: Locator): Promise<void> {
   await page.mouse.move(200, 500);
   await expect(async () => {
@@ -23,6 +23,6 @@ export async function scrollDownTo(page: Page, part: Locator): Promise<void> {
   await expect(part).toBeInViewport();
 }
 
-/** Before saying that something did not happen: the page has drawn what it had to, and has nothing left to do. */
+/** Waits until the page has rendered everything and is idle. Use it before expecting that something did not happen. */
 export const untilIdle = (page: Page) =>
   page.evaluate(() => new Promise<void>((resolve) => requestAnimationFrame(() => requestAnimationFrame(() => requestIdleCallback(() => resolve())))));

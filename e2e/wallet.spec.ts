@@ -12,7 +12,7 @@ async function cashOf(page: Page): Promise<number> {
   return Number(/₹([\d.]+)/.exec(await balanceOf(page, 'RUVO Cash').innerText())![1]);
 }
 
-/** Counts the payments that are begun. */
+/** Records the payments that are started. */
 function countTokens(page: Page) {
   const tokens: string[] = [];
   page.on('request', (request) => /generate\w+Token/.test(request.url()) && tokens.push(request.url()));
@@ -63,7 +63,7 @@ test('a paid recharge whose credit is lost is finished when the wallet is next o
   await expect(page.getByText('₹700 added to your wallet')).toBeVisible();
   await expect(page.getByText(`₹${(before + 700).toFixed(2)}`, { exact: true })).toBeVisible();
   expect(tokens).toHaveLength(1);
-  // A press there would now be a new payment.
+  // On that screen a press would now start a new payment.
   await page.getByTestId('header_back_PrimaryWallet').click();
   await expect(payAndAdd(page)).toBeVisible();
   await expect(page.getByText('We have your payment')).toBeHidden();

@@ -8,7 +8,7 @@ const button = (page: Page, name: string | RegExp) => page.getByRole('button', {
 const cards = (page: Page) => page.getByTestId(/Page_\d+_product_card$/).filter({ visible: true });
 const openWishlist = (page: Page) => button(page, /^Wishlist/).click();
 
-/** Wishes for the first rings of the listing, and gives their names. */
+/** Adds the first rings of the listing to the wishlist, and returns their names. */
 async function wishForRings(page: Page, count: number): Promise<string[]> {
   await page.goto('/collections/rings');
   const names = [];
@@ -44,7 +44,7 @@ test('a shared link opens her list for a stranger, whose hearts are his own', as
   await his.close();
 });
 
-test('a guest’s wishes that the shop has not heard of show once, and hearts and badge follow a removal', async ({ page }) => {
+test('a guest’s wishes that never reached the shop show once, and hearts and badge follow a removal', async ({ page }) => {
   await page.route('**/addToWishlist', (route) => route.abort());
   await enterAsGuest(page);
   await wishForRings(page, 2);
@@ -72,7 +72,7 @@ test('a wishlist that can’t be loaded is not called empty', async ({ page }) =
   await expect(page.getByText('Your wishlist is empty!')).toBeVisible();
 });
 
-test('a hundred wishes are drawn as they come near, with four stock checks at a time', async ({ page }) => {
+test('a hundred wishes render as they come near, with four stock checks at a time', async ({ page }) => {
   const ids = new Set<string>();
   for (let number = 1; ids.size < 100; number++) {
     const data = { collection_id: '8c0b7a52-6f0e-4d0e-9c2f-2f4b7f3a1e23', page: number };

@@ -1,4 +1,4 @@
-// React Compiler leaves out, without a word, every component or hook that it can't follow. This says which, and fails.
+// React Compiler silently skips components and hooks that it can't analyse. This script lists them and fails.
 // node scripts/compiler.mjs [file …]: the given files, or all of src/.
 import { createHash } from 'node:crypto';
 import { existsSync, mkdirSync, readdirSync, readFileSync, writeFileSync } from 'node:fs';
@@ -8,14 +8,14 @@ import { root } from './tools.mjs';
 
 const require = createRequire(import.meta.url);
 
-const ADVICE = `React Compiler skips these functions, so they and all they draw redraw every time. The usual ways round:
+const ADVICE = `React Compiler skips these functions, so they and all that they contain render again every time. The usual solutions:
   try with finally, or with ?: ?. ?? && || or throw inside   move it to a plain function outside, or use .catch() and .finally()
   a default such as (a = b.c) or (a = <View />)               write a ?? b.c in the body
   ??= ||= &&=, or count++ inside a callback                   write the assignment out
   a computed key such as { [a ?? b]: c }                      give the key a const first
   a prop or variable called useSomething                      rename it, or call it from a plain function outside
   eslint-disable of a react-hooks rule                        list the dependencies, or use useEffectEvent
-  ref.current, or a change to a prop, while drawing           do it in a handler or an effect, or keep it in state`;
+  ref.current, or a change to a prop, while rendering         do it in a handler or an effect, or keep it in state`;
 
 const isAppCode = (file) => /^src[\\/].*\.tsx?$/.test(file) && !/\.(test|d)\.tsx?$/.test(file);
 
@@ -37,7 +37,7 @@ function skipsIn(file, code) {
   return [...skips];
 }
 
-// An empty file for each text that passed, named after that text, the compiler's version and this script.
+// The cache: an empty file for each source text that passed, named after a hash of the text, the compiler's version and this script.
 const passed = join(root, '.cache/compiler');
 const checker = require('babel-plugin-react-compiler/package.json').version + readFileSync(new URL(import.meta.url), 'utf8');
 mkdirSync(passed, { recursive: true });

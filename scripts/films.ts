@@ -13,20 +13,20 @@ import type { Look } from '../demo/catalogue/studio';
 import { renderPhoto } from '../demo/catalogue/studio/renderPool';
 
 const SIDE = 560;
-/** `top` is where the piece stands; `rounds` how often it turns there and back. */
+/** `top` is the piece's position, `rounds` how often it turns to the other side and back. */
 type Format = { height: number; top: number; rounds: number };
 const SQUARE: Format = { height: SIDE, top: 0, rounds: 1 };
 const UPRIGHT: Format = { height: 1040, top: 130, rounds: 2 };
-/** From one side to the other; the way back shows the same frames. */
+/** The frames from one side to the other. The way back uses the same ones. */
 const STEPS = 40;
 const ENCODING = '-c:v libx264 -preset slow -crf 25 -pix_fmt yuv420p -movflags +faststart'.split(' ');
 
 async function film(look: Look, file: string, { height, top, rounds }: Format) {
-  const room = await sharp(Buffer.from(emptyBackground(look))).resize(SIDE, height, { fit: 'fill' }).png().toBuffer();
+  const background = await sharp(Buffer.from(emptyBackground(look))).resize(SIDE, height, { fit: 'fill' }).png().toBuffer();
   const frames: Buffer[] = [];
   for (let step = 0; step <= STEPS; step++) {
     const photo = await renderPhoto({ look, view: 'side', side: SIDE, swing: Math.cos((step / STEPS) * Math.PI) });
-    frames.push(await sharp(room).composite([{ input: Buffer.from(photo), top, left: 0 }]).png({ compressionLevel: 1 }).toBuffer());
+    frames.push(await sharp(background).composite([{ input: Buffer.from(photo), top, left: 0 }]).png({ compressionLevel: 1 }).toBuffer());
   }
   const round = [...frames, ...frames.slice(1, -1).reverse()];
   const input = Buffer.concat(Array.from({ length: rounds }, () => round).flat());

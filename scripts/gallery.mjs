@@ -1,3 +1,3 @@
-// An app of its own, with the demo shop's pieces and pages in it: it starts as the app does.
+// The gallery is a separate app that also needs the demo shop, so it starts in the same way as the app.
 process.env.APP_ENTRY = 'gallery';
 await import('./start.mjs');

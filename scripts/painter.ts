@@ -25,7 +25,7 @@ function palettePng({ width, height }: Picture, pixels: Uint32Array, bits: 4 | 8
 type Painter = {
   /**
    * Flat art for a palette of 16 colours: its edges stay hard, so that the colours are as few as they are written.
-   * With 8 bits there is room for some soft ones, in 32 steps of each colour and 64 of their strength.
+   * With 8 bits a few soft edges are possible, in 32 steps of each colour and 64 of opacity.
    */
   flat(picture: Picture, bits?: 4 | 8): Promise<Buffer>;
   soft(picture: Picture, type: 'image/png' | 'image/jpeg', quality?: number): Promise<Buffer>;

@@ -12,14 +12,14 @@ if (platform !== 'android' && platform !== 'ios') {
 
 install();
 
-/** A file, or the files in a folder; nothing where a setting names neither. */
+/** A file, or the files in a folder. Empty if the setting is no path. */
 function filesAt(name) {
   const path = resolve(root, name);
   if (!existsSync(path)) return [];
   return (statSync(path).isDirectory() ? readdirSync(path).map((file) => join(path, file)) : [path]).filter((file) => statSync(file).isFile());
 }
 
-/** Gradle remembers what it linked by the lock files, not by the settings: other services need the project made anew. */
+/** Gradle notices changed lock files but not changed settings. So the native project is created again when settings or services have changed. */
 async function renewProject() {
   const { output: config } = await run('expo', ['config', '--type', 'public', '--json']);
   const { services, switchedOn } = (await import('../services/index.js')).default;

@@ -1,4 +1,4 @@
-// As far as a phone build can be proven without a phone: its native projects are made, and its scripts bundled, once
+// Tests phone builds as far as that is possible without a phone: creates the native projects and bundles the scripts, once
 // without any key and once with made-up keys for all services.
 import { cpSync, existsSync, mkdtempSync, readdirSync, readFileSync, rmSync, symlinkSync } from 'node:fs';
 import { tmpdir } from 'node:os';
@@ -10,7 +10,7 @@ import { root, run } from './tools.mjs';
 const PHONES = ['android', 'ios'];
 const services = Object.entries(serviceTable.services).filter(([, { proof }]) => proof);
 
-/** Whatever this machine has in its own settings counts for nothing here. */
+/** Overrides the settings of this machine. */
 const settingsOf = (hasKeys) => ({
   EXPO_NO_DOTENV: '1',
   ...Object.fromEntries(Object.values(serviceTable.services).map(({ setting }) => [setting, ''])),
@@ -19,7 +19,7 @@ const settingsOf = (hasKeys) => ({
 
 const verdict = (result, faults) => (result.code !== 0 || faults.length === 0 ? result : { code: 1, output: faults.join('\n') });
 
-/** One export for both phones. A bundle that wasn't compiled would start slowly without anyone noticing. */
+/** One export for both platforms. Also checks that the bundles are compiled: without that the app would only start slowly, which nobody would notice. */
 async function bundle(folder, hasKeys) {
   const result = await run('expo', ['export', ...PHONES.flatMap((phone) => ['--platform', phone]), '--output-dir', folder], settingsOf(hasKeys));
   if (result.code !== 0) return result;
@@ -35,7 +35,7 @@ async function bundle(folder, hasKeys) {
 
 export const phoneBundles = (hasKeys) => buildIfChanged(join(root, hasKeys ? 'dist/phones-with-keys' : 'dist/phones'), (folder) => bundle(folder, hasKeys));
 
-/** The packages whose native code a project would take: the two kinds are found in two ways. */
+/** The packages whose native code is linked into a project. React Native's and Expo's modules are listed by different commands. */
 async function linkedIn(project, phone, env) {
   const ask = async (...args) => JSON.parse((await run('expo-modules-autolinking', [...args, '--platform', phone, '--json'], env, project)).output);
   const projectFile = readFileSync(join(project, phone, phone === 'ios' ? 'Podfile' : 'settings.gradle'), 'utf8');
@@ -45,7 +45,7 @@ async function linkedIn(project, phone, env) {
   return new Set([...Object.keys(dependencies).filter((name) => dependencies[name].platforms[phone]), ...modules.map(({ packageName }) => packageName)]);
 }
 
-/** What every project needs, whatever its services: in which file, which text, and what goes wrong without it. */
+/** What every project must contain, whatever its services: the file, the text in it, and what goes wrong without it. */
 const NEEDED = [
   ['ios/RUVO/Info.plist', '<string>EXExpoAppSceneDelegate</string>', 'iOS 27 ends the app at launch.'],
   ['ios/RUVO/AppDelegate.swift', 'ExpoReactNativeFactoryProvider', 'The scene finds nothing to show.'],
@@ -75,7 +75,7 @@ async function faultsOf(project, hasKeys) {
 
 const COPIED = ['package.json', 'app.json', 'app.config.js', 'react-native.config.js', 'services', 'modules', 'src/assets/app'];
 
-/** In a copy of the project: making them changes `package.json`, and would replace a developer's own. */
+/** Creates the native projects in a copy, as this changes `package.json` and would replace a developer's own projects. */
 export async function nativeProjects(hasKeys) {
   const project = mkdtempSync(join(tmpdir(), 'ruvo-'));
   try {

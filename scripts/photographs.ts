@@ -1,6 +1,6 @@
 /**
- * Takes the photographs that the demo shop's pieces still lack and throws away those of pieces that are gone.
- * After a change of the studio itself take all anew: npx tsx scripts/photographs.ts all
+ * Renders the missing photos of the demo shop's pieces, and deletes those of pieces that no longer exist.
+ * After a change in demo/catalogue/studio render all of them again: npx tsx scripts/photographs.ts all
  */
 import { mkdirSync, readdirSync, rmSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';

@@ -1,4 +1,4 @@
-// The README's strip of screens: the release build, used by the demo shop's prepared shopper.
+// Takes the README's picture: screens of the release build, with the demo shop's sample shopper.
 import { Buffer } from 'node:buffer';
 import { join } from 'node:path';
 import { install, root } from './tools.mjs';
@@ -19,7 +19,7 @@ async function signIn(page) {
   await page.getByText(/^(Verify|Login)$/).click();
 }
 
-/** Each leads from the screen before it to its own, and gives what stands there once it has come. */
+/** Each function opens its screen from the one before, and returns an element that is there once the screen has loaded. */
 const SCREENS = [
   (page) => signIn(page).then(() => page.getByText('Shop by category')),
   (page) => page.goto('/collections/rings').then(() => page.getByTestId('CollectionPage_0_product_card')),

@@ -1,16 +1,16 @@
 /* global __dirname */
-// The bundler puts all code that any two screens share into one file and has the page load it first: the checkout's code
-// would come before the sign-in. Here that file is cut by which of the first screens need what, and each screen fetches
-// its own parts (`src/platform/screenCode.web.ts`).
+// The bundler puts all code that two or more screens share into one file, which the page loads first: even the checkout's code
+// would load before the sign-in. This script splits that file by which of the first screens need what, and each screen loads
+// only its own parts (`src/platform/screenCode.web.ts`).
 const { createHash } = require('node:crypto');
 const { readdirSync, readFileSync, rmSync, writeFileSync } = require('node:fs');
 const { join, sep } = require('node:path');
 
 /** The areas that a visit begins with. */
 const FIRST_AREAS = ['signin', 'home', 'catalogue'];
-/** Folders of theirs that come on demand: what only these need is no part of a first screen. */
+/** Folders in these areas that load on demand, so they don't count as part of a first screen. */
 const ON_DEMAND = ['home/popUps'];
-/** Built code knows modules by number only, so each of these areas counts in a range of its own. */
+/** In built code modules have only numbers, so each of these areas gets its own range. */
 const RANGE = 100_000;
 const SCRIPTS = '/_expo/static/js/web/';
 
@@ -26,7 +26,7 @@ const numberedByArea = (createFactory) => () => {
   };
 };
 
-/** The modules that a built file defines, each with the ones that it can't run without. None of them is run. */
+/** The modules in a built file, each with those that it needs to run. None of them is executed. */
 function modulesOf(code) {
   const modules = [];
   new Function('__d', code)((factory, id, map = []) => {
@@ -38,7 +38,7 @@ function modulesOf(code) {
   return modules;
 }
 
-/** All that `start` leads to, itself too. */
+/** `start` and everything that can be reached from it. */
 function reach(start, next) {
   const found = new Set(start);
   for (const one of found) next(one).forEach((other) => found.add(other));
@@ -46,8 +46,8 @@ function reach(start, next) {
 }
 
 /**
- * Cuts the `shared` modules into parts. `partsFor` tells which of them some modules need, in an order in which none
- * comes before one that it builds on.
+ * Splits the `shared` modules into parts. `partsFor` returns the parts that some modules need, each after the parts on which
+ * it depends.
  */
 function cut(shared, others) {
   const needs = new Map([...shared, ...others].map((module) => [module.id, module.needs]));
@@ -72,8 +72,8 @@ function cut(shared, others) {
 }
 
 /**
- * A module that one screen imports and the entry fetches on demand lies in the common file, and the bundler tells the
- * entry no file for it. Here it is told that one.
+ * If one screen imports a module and the entry loads it on demand, the module is in the common file, but the bundler gives
+ * the entry no path to it. This adds the path.
  */
 const pointingAt = (common, sharedIds, entry) =>
   entry.replace(/\{(?:"\d+":(?:\d+|null),)+"paths":\{[^{}]*\}\}/g, (text) => {
@@ -82,7 +82,7 @@ const pointingAt = (common, sharedIds, entry) =>
     return JSON.stringify({ ...numbered, paths });
   });
 
-/** Does so to a built app, and tells its page what each file that comes on demand stands for. Gives the reason when it can't. */
+/** Splits the common file of a built app, and lists in its page which files each screen needs. Returns the reason if that fails. */
 function splitSharedCode(folder) {
   const page = join(folder, 'index.html');
   const html = readFileSync(page, 'utf8');
@@ -91,7 +91,7 @@ function splitSharedCode(folder) {
 
   const sharedIds = new Set(modulesOf(readFileSync(join(folder, common), 'utf8')).map(({ id }) => id));
 
-  // A module that is both shared and fetched on demand points to the common file. It gets a name of its own.
+  // A module that is both shared and loaded on demand refers to the common file, which is removed below. So it gets a name instead.
   const sharedOnDemand = new Set();
   const codeOf = new Map();
   for (const path of readdirSync(join(folder, SCRIPTS)).flatMap((name) => (name.endsWith('.js') ? SCRIPTS + name : []))) {

@@ -25,13 +25,13 @@ process.on('SIGINT', stop);
 process.on('SIGTERM', stop);
 children.forEach((child) => child.on('close', stop));
 
-/** What the bundler says at every start would bury the address. The debugger that it misses without a network is one for phones. */
+/** Lines that the bundler prints at every start. They are hidden, or the app's address would be hard to find. */
 const ROUTINE = /^(Starting |React Compiler|Networking has|Skipping dependency|Waiting on|Logs for your|Web (Bundled|.*%)|\s*$)|React Native DevTools/;
 createInterface({ input: bundler.stdout }).on('line', (line) => {
   if (!ROUTINE.test(stripVTControlCharacters(line))) console.log(line);
 });
 
-/** Asks for the page and its script, so that the app is built when its address is told. */
+/** Requests the page and its script, so that the app is built before its address is printed. */
 async function build() {
   await answers(app, bundler);
   const page = await fetch(app).then((answer) => answer.text());
@@ -40,7 +40,7 @@ async function build() {
 }
 
 console.log(`Building the app for ${app} …`);
-const telling = setInterval(() => console.log('  still building …'), 10_000);
+const ticker = setInterval(() => console.log('  still building …'), 10_000);
 await build().catch((error) => isRunning && console.error(error.message));
-clearInterval(telling);
+clearInterval(ticker);
 if (isRunning) announce(app, shop);

@@ -21,28 +21,28 @@ if (unitFiles.length + journeyFiles.length === 0) {
 
 const browser = journeyFiles.length > 0 && chromium();
 install();
-// Only now: it loads packages.
+// Imported only now, as it needs the installed packages.
 const { nativeProjects, phoneBundles } = await import('./phoneProof.mjs');
 const results = join(root, 'test-results');
 rmSync(results, { recursive: true, force: true });
 mkdirSync(results, { recursive: true });
 
-/** After so long without a line the run says what it is doing. */
+/** After this long without output, the run prints what it is doing. */
 const SILENCE_MS = 20_000;
 
 const count = { passed: 0, failed: 0 };
 const failures = [];
 
-/** The steps that are under way, each with how far it has come, as far as it tells. */
-const underWay = new Map();
-const tellProgress = () => console.log(`  still running: ${[...underWay].map(([title, progress]) => title + progress).join(', ')}`);
-const silence = setInterval(tellProgress, SILENCE_MS);
+/** The running steps, each with its progress if that is known. */
+const running = new Map();
+const printProgress = () => console.log(`  still running: ${[...running].map(([title, progress]) => title + progress).join(', ')}`);
+const silence = setInterval(printProgress, SILENCE_MS);
 
 async function step(title, work) {
   const began = Date.now();
-  underWay.set(title, '');
-  const { code, output, isUnchanged } = await work((done, all) => underWay.set(title, ` (${done} of ${all})`));
-  underWay.delete(title);
+  running.set(title, '');
+  const { code, output, isUnchanged } = await work((done, all) => running.set(title, ` (${done} of ${all})`));
+  running.delete(title);
   const took = isUnchanged ? 'unchanged' : `${((Date.now() - began) / 1000).toFixed(1)} s`;
   console.log(`${code === 0 ? '✓' : '✗'} ${title} (${took})`);
   silence.refresh();
@@ -52,11 +52,11 @@ async function step(title, work) {
 
 const timesIn = (output, line) => output.match(line)?.length ?? 0;
 
-async function unitTests(tell) {
+async function unitTests(onProgress) {
   const report = join(results, 'unit.json');
   const chosen = isWhole ? [] : ['--runTestsByPath', ...unitFiles];
   const result = await run('jest', ['--silent', '--json', `--outputFile=${report}`, '--maxWorkers=50%', ...chosen], {}, root, (output) =>
-    tell(timesIn(output, /^(PASS|FAIL) /gm), unitFiles.length),
+    onProgress(timesIn(output, /^(PASS|FAIL) /gm), unitFiles.length),
   );
   const { numPassedTests, numFailedTests, numFailedTestSuites } = JSON.parse(readFileSync(report, 'utf8'));
   count.passed += numPassedTests;
@@ -64,12 +64,12 @@ async function unitTests(tell) {
   return result;
 }
 
-async function journeys(app, tell) {
+async function journeys(app, onProgress) {
   const report = join(results, 'journeys.json');
   const settings = { CHROMIUM_PATH: browser, E2E_APP: app, E2E_PORT: String(await freePort()), PLAYWRIGHT_JSON_OUTPUT_NAME: report };
   const result = await run('playwright', ['test', '--reporter=list,json', ...(isWhole ? [] : journeyFiles)], settings, root, (output) => {
     const [, all] = /^Running (\d+) test/m.exec(output) ?? [];
-    if (all) tell(timesIn(output, /^ +\S+ +\d+ .*\.spec\.ts:/gm), all);
+    if (all) onProgress(timesIn(output, /^ +\S+ +\d+ .*\.spec\.ts:/gm), all);
   });
   const { stats } = JSON.parse(readFileSync(report, 'utf8'));
   count.passed += stats.expected + stats.flaky;
@@ -77,7 +77,7 @@ async function journeys(app, tell) {
   return result;
 }
 
-async function browserRoad() {
+async function testInBrowser() {
   if (journeyFiles.length === 0) return;
   const [app, gallery] = [join(root, 'dist/web'), join(root, 'dist/gallery')];
   const needsGallery = journeyFiles.some((file) => readFileSync(join(root, file), 'utf8').includes('gallery.html'));
@@ -87,12 +87,12 @@ async function browserRoad() {
   ]);
   if (!built.every(Boolean)) return;
   if (needsGallery) addGallery(gallery, app);
-  await step('journeys in Chromium', (tell) => journeys(app, tell));
+  await step('journeys in Chromium', (onProgress) => journeys(app, onProgress));
 }
 
 const lint = () => run('eslint', ['.', '--quiet', '--cache', '--cache-strategy', 'content', '--cache-location', '.cache/eslint']);
 
-async function codeRoad() {
+async function testCode() {
   await Promise.all([
     step('types', () => runScript('types.mjs')),
     step('React Compiler skips nothing', () => runScript('compiler.mjs')),
@@ -106,7 +106,7 @@ async function codeRoad() {
   }
 }
 
-await Promise.all([browserRoad(), codeRoad()]);
+await Promise.all([testInBrowser(), testCode()]);
 clearInterval(silence);
 
 for (const { title, output } of failures) console.log(`\n── ${title} ──\n${output.slice(-8000)}`);

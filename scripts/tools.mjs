@@ -8,7 +8,7 @@ import { splitSharedCode } from './sharedCode.cjs';
 
 export const root = fileURLToPath(new URL('..', import.meta.url));
 
-/** Expo asks no server and sends no reports. */
+/** Keeps Expo from contacting its servers. */
 export const quiet = { EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1', BROWSER: 'none' };
 
 /** Installs the packages when they are missing or the lock file has changed since. */
@@ -35,7 +35,7 @@ export const start = (name, args, { env = {}, ...options } = {}) =>
 
 const PIPED = ['ignore', 'pipe', 'pipe'];
 
-/** Runs a program to its end; gives its exit code and all it printed. `onOutput` gets what it has printed so far. */
+/** Runs a program to its end. Resolves with its exit code and all output. `onOutput` gets what it has printed so far. */
 export const run = (name, args, env, cwd = root, onOutput) => endOf(start(name, args, { env, cwd, stdio: PIPED }), onOutput);
 
 /** The same for one of the scripts beside this one. */
@@ -94,7 +94,7 @@ function chromiumOnPath() {
   return CHROMIUM_NAMES.flatMap((name) => folders.map((folder) => join(folder, name))).find(existsSync);
 }
 
-/** Chromium from the setting or the path; where the machine lets us, Debian's is installed. */
+/** Finds Chromium by the setting or on the path. As root on Debian it installs Chromium if it is missing. */
 export function chromium() {
   const found = process.env.CHROMIUM_PATH ?? chromiumOnPath();
   if (found) return found;
@@ -125,10 +125,10 @@ export async function buildGallery(folder) {
   return result;
 }
 
-/** The names of the files tell their content, so that two builds share a folder without harm. */
+/** File names contain a hash of the content, so two builds can share a folder. */
 export const addGallery = (gallery, app) => cpSync(gallery, app, { recursive: true });
 
-/** Where an app that runs apart from the shop finds it. */
+/** The shop's addresses for an app that isn't served by the shop itself. */
 export const shopAddresses = (shop) => ({
   EXPO_PUBLIC_DEMO_SHOP_URL: `${shop}/`,
   EXPO_PUBLIC_BASE_URL: `${shop}/`,

@@ -2,15 +2,15 @@ import { mkdirSync, readdirSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { root, start } from './tools.mjs';
 
-// TypeScript takes every import for the phone's file, so no caller is ever checked against `files.web.ts`.
-// Beside the project it therefore gets one line for each such form: it must export all that the phone's does, in types that fit.
+// TypeScript resolves every import to the phone's file, so callers are never checked against a file such as `files.web.ts`.
+// So this script generates one check for each of those files: it must export all that the phone's does, with matching types.
 
-const FORM = /\.(web|ios|android)\.tsx?$/;
+const VARIANT = /\.(web|ios|android)\.tsx?$/;
 const exportsOf = (path) => `typeof import('@/${path.replaceAll('\\', '/')}')`;
 
 const checks = readdirSync(join(root, 'src'), { recursive: true })
-  .filter((path) => FORM.test(path))
-  .map((path) => `({}) as ${exportsOf(path.replace(/\.tsx?$/, ''))} satisfies ${exportsOf(path.replace(FORM, ''))};\n`);
+  .filter((path) => VARIANT.test(path))
+  .map((path) => `({}) as ${exportsOf(path.replace(/\.tsx?$/, ''))} satisfies ${exportsOf(path.replace(VARIANT, ''))};\n`);
 
 const folder = join(root, '.cache/types');
 const project = { extends: '../../tsconfig.json', files: ['forms.ts'], compilerOptions: { incremental: true, tsBuildInfoFile: 'known.json' } };

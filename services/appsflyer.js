@@ -7,7 +7,7 @@ const needed = require('./needed');
 const BACKUP_ATTRIBUTES = ['android:fullBackupContent', 'android:dataExtractionRules'];
 const BACKUP_RULES = ['secure_store_backup_rules.xml', 'secure_store_data_extraction_rules.xml'];
 
-/** The SDK names backup rules of its own, and two sets stop the build. Ours hold, since they keep the login out of backups. */
+/** The SDK has its own backup rules, and the build fails with two sets. The app's replace them, as they keep the login out of backups. */
 const withOurBackupRules = (config) =>
   withAndroidManifest(config, (change) => {
     const { $ } = AndroidConfig.Manifest.getMainApplicationOrThrow(AndroidConfig.Manifest.ensureToolsAvailable(change.modResults));
@@ -15,7 +15,7 @@ const withOurBackupRules = (config) =>
     return change;
   });
 
-/** What the SDK's rules were for: with its data restored, a new install would pass for the old one. The app's files replace a package's. */
+/** Adds the purpose of the SDK's rules to the app's: if the SDK's data were restored, a new install would count as the old one. */
 const withoutItsDataInBackups = (config) =>
   withDangerousMod(config, [
     'android',
@@ -31,7 +31,7 @@ const withoutItsDataInBackups = (config) =>
     },
   ]);
 
-/** The SDK reads a link from the activity's intent, which otherwise stays the one that started the app. */
+/** The SDK reads links from the activity's intent. Without this, that stays the intent with which the app was started. */
 const withLaterLinks = (config) =>
   withMainActivity(
     config,
@@ -47,7 +47,7 @@ module.exports = {
   setting: 'EXPO_PUBLIC_ATTRIBUTION_KEY',
   packages: ['react-native-appsflyer'],
   plugins() {
-    // On iOS the service knows the app by it.
+    // On iOS the service identifies the app by it.
     needed('EXPO_PUBLIC_APP_STORE_ID');
     return ['react-native-appsflyer', withOurBackupRules, withoutItsDataInBackups, withLaterLinks];
   },

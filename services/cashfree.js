@@ -1,6 +1,6 @@
 const { withInfoPlist } = require('expo/config-plugins');
 
-/** iOS shows the checkout only those UPI apps whose links the app has named. */
+/** On iOS the checkout can find only those UPI apps whose link schemes are declared here. */
 const UPI_SCHEMES = ['phonepe', 'tez', 'paytm', 'paytmmp', 'bhim'];
 
 const withUpiApps = (config) =>

@@ -3,17 +3,17 @@ const { join } = require('node:path');
 const { withDangerousMod } = require('expo/config-plugins');
 const withPush = require('./withPush');
 
-/** Firebase's own plugins read the project's files. */
+/** Sets the paths of the Firebase project's files, which Firebase's own plugins read. */
 const withProject = (folder) => (config) => ({
   ...config,
   android: { ...config.android, googleServicesFile: join(folder, 'google-services.json') },
   ios: { ...config.ios, googleServicesFile: join(folder, 'GoogleService-Info.plist') },
 });
 
-/** Android draws only the outline of it. */
+/** Android shows only the outline of the icon. */
 const notificationLook = { notificationIcon: '@mipmap/ic_launcher_foreground', notificationColor: '@color/colorPrimary' };
 
-/** Whatever it is given, the messaging plugin names two resources of its own choice in the manifest, and writes neither. */
+/** The messaging plugin always refers to two resources in the manifest, but doesn't create them. */
 const withNotificationLook = (config) =>
   withDangerousMod(config, [
     'android',

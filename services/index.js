@@ -1,9 +1,9 @@
 /* global __dirname */
 // The services that need an account. Each is switched on by its own setting; without it its packages are neither
-// linked (`react-native.config.js`, `app.config.js`) nor bundled (`metro.config.js`), and its stand-in serves.
+// linked (`react-native.config.js`, `app.config.js`) nor bundled (`metro.config.js`), and a stand-in is used.
 const { join } = require('node:path');
 
-// Gradle and CocoaPods ask what to link without having read `.env.local`.
+// Gradle and CocoaPods run this file too, and they don't read `.env.local` themselves.
 require('@expo/env').load(join(__dirname, '..'), { silent: true });
 
 /**

@@ -1,8 +1,8 @@
 const { CodeGenerator } = require('expo/config-plugins');
 
 /**
- * A change of a native project's file: these lines stand before the first one that fits `anchor`, once however often it
- * is made. Without such a line the project isn't made.
+ * Inserts lines into a file of a native project, before the first line that matches `anchor`. Running it again doesn't insert
+ * them twice. If no line matches, it throws an error.
  */
 module.exports = (tag, anchor, lines, comment = '//') => (change) => {
   const src = change.modResults.contents;

@@ -4,8 +4,8 @@ const inserting = require('./inserting');
 const needed = require('./needed');
 const withPush = require('./withPush');
 
-// The package brings no plugin, and its scripts do nothing unless the SDK was started with the app.
-// Its further Android modules are chosen under "moengage" in `package.json`.
+// The package has no Expo plugin, and it only works if native code starts the SDK together with the app.
+// Its optional Android modules are selected under "moengage" in `package.json`.
 
 const withAndroidStart = (appId, centre) => (config) =>
   withMainApplication(
@@ -17,7 +17,7 @@ const withAndroidStart = (appId, centre) => (config) =>
     ]),
   );
 
-/** The app's own code is compiled against a library of MoEngage's to which only the package's build file gives a version. */
+/** The app's own native code uses a MoEngage library whose version is given only in the package's build file. */
 const withVersions = (config) => {
   const versions = readFileSync(require.resolve('react-native-moengage/android/moengage-dependency-helper.gradle'), 'utf8');
   const [, version] = /moengagePluginBaseBOMVersion = "(.+)"/.exec(versions);
@@ -39,8 +39,8 @@ const withIosStart = (appId, centre) => (config) =>
 const PUSH_SERVICE = 'com.moengage.firebase.MoEFireBaseMessagingService';
 
 /**
- * Android calls only one of an app's messaging services. Firebase's stays, and `push.real.ts` hands on what is MoEngage's;
- * without Firebase this one lacks the class that it extends.
+ * Android calls only one messaging service of an app. Firebase's is kept, and `push.real.ts` passes MoEngage's messages on.
+ * Without Firebase, MoEngage's service can't run anyway, as the class that it extends is missing.
  */
 const withoutOwnPushService = (config) =>
   withAndroidManifest(config, (change) => {
@@ -52,7 +52,7 @@ const withoutOwnPushService = (config) =>
 
 function plugins(appId) {
   const centre = needed('MOENGAGE_DATA_CENTER');
-  // Both are written into code.
+  // Both are inserted into native code, so they are checked.
   if (!/^\w+$/.test(appId)) throw new Error('EXPO_PUBLIC_MOENGAGE_APP_ID is a workspace id: letters and digits.');
   if (!/^[1-9]$/.test(centre)) throw new Error('MOENGAGE_DATA_CENTER is one digit: 3 for "dashboard-03".');
   return [withPush, withAndroidStart(appId, centre), withVersions, withIosStart(appId, centre), withoutOwnPushService];

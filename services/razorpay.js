@@ -5,13 +5,13 @@ const inserting = require('./inserting');
 
 const PACKAGE = 'react-native-customui';
 
-/** Each project builds a copy of the package's native code, in which these lines stand in the place of the package's. */
-const MENDS = {
+/** The native projects build a copy of the package's code, in which these lines are replaced. */
+const PATCHES = {
   android: [
-    // React Native's own libraries don't allow one as old as the package's.
+    // React Native's libraries need a newer version than the package's.
     ['build.gradle', 'compileSdkVersion 31', ['compileSdkVersion rootProject.ext.compileSdkVersion']],
-    // Since Android 15 a page lies under the system's bars and the keyboard unless a view makes room for them. A web view
-    // doesn't, so it gets a frame that does. The app's bars are clear and their icons white: the window behind them is black.
+    // Since Android 15 the system's bars and the keyboard cover a page, unless a view leaves space for them. A web view doesn't,
+    // so it is put into a layout that does. The window is black, as the app's bars are transparent and have white icons.
     ['src/main/AndroidManifest.xml', 'android:screenOrientation="portrait"', ['android:screenOrientation="portrait"', 'android:windowSoftInputMode="adjustResize"']],
     [
       'src/main/java/com/razorpay/rn/custom/RazorpayPaymentActivity.java',
@@ -25,7 +25,7 @@ const MENDS = {
     ],
   ],
   ios: [
-    // In an app with scenes a window without one never shows, and the payment would never end.
+    // In an app with scenes a window without a scene never appears, and the payment would never end.
     [
       'RazorpayCustomui.m',
       'window = [[UIWindow alloc] initWithFrame:[[UIScreen mainScreen] bounds]];',
@@ -41,19 +41,19 @@ const MENDS = {
   ],
 };
 
-const withMendedCopy = (phone) => (config) =>
+const withPatchedCopy = (phone) => (config) =>
   withDangerousMod(config, [
     phone,
     (change) => {
       const from = dirname(require.resolve(`${PACKAGE}/package.json`));
       const to = join(change.modRequest.platformProjectRoot, 'razorpay');
-      // Expo could take the package's Xcode project for the app's.
+      // Expo could mistake the package's Xcode project for the app's.
       const filter = (path) => !path.endsWith('.xcodeproj');
       for (const part of ['package.json', `${PACKAGE}.podspec`, phone]) cpSync(join(from, part), join(to, part), { recursive: true, filter });
-      for (const [file, line, lines] of MENDS[phone]) {
+      for (const [file, line, lines] of PATCHES[phone]) {
         const path = join(to, phone, file);
         const code = readFileSync(path, 'utf8');
-        if (code.split(line).length !== 2) throw new Error(`${PACKAGE} has changed: "${line}" isn't in ${file} once. See MENDS in services/razorpay.js.`);
+        if (code.split(line).length !== 2) throw new Error(`${PACKAGE} has changed: "${line}" isn't in ${file} once. See PATCHES in services/razorpay.js.`);
         const [, indent] = code.slice(0, code.indexOf(line)).match(/( *)$/);
         writeFileSync(path, code.replace(line, () => lines.join(`\n${indent}`)));
       }
@@ -61,7 +61,7 @@ const withMendedCopy = (phone) => (config) =>
     },
   ]);
 
-// A pod that the Podfile names itself isn't linked from `node_modules` as well.
+// As the Podfile names this pod, it isn't linked from `node_modules` too.
 const withPod = (config) => withPodfile(config, inserting('razorpay', /use_expo_modules!/, [`  pod '${PACKAGE}', :path => 'razorpay'`], '#'));
 const withLibrary = (config) =>
   withSettingsGradle(config, inserting('razorpay', /^rootProject\.name/, [`project(':${PACKAGE}').projectDir = new File(rootDir, 'razorpay/android')`]));
@@ -69,7 +69,7 @@ const withLibrary = (config) =>
 module.exports = {
   setting: 'EXPO_PUBLIC_RAZORPAY_KEY',
   packages: [PACKAGE],
-  plugins: () => [withMendedCopy('android'), withLibrary, withMendedCopy('ios'), withPod],
+  plugins: () => [withPatchedCopy('android'), withLibrary, withPatchedCopy('ios'), withPod],
   proof: {
     settings: { EXPO_PUBLIC_RAZORPAY_KEY: 'rzp_test_MadeUp00000000' },
     sign: 'Razorpay::CARD_NUMBER_VALIDITY',

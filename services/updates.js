@@ -1,8 +1,8 @@
 const needed = require('./needed');
 
 /**
- * An update is taken only when it is signed, and only by a build with the same services: its scripts would call native
- * code that another build doesn't have.
+ * A build accepts an update only if it is signed and made for the same services. Otherwise the update could call native code
+ * that the build doesn't have.
  */
 const withUpdates = (url, services) => (config) => ({
   ...config,

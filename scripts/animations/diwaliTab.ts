@@ -62,7 +62,7 @@ const colours = {
 
 type Draw = { start?: Parameters<typeof trim>[0]; end?: Parameters<typeof trim>[1]; offset: number };
 
-/** The lamp's parts lie at fixed places of the document; a layer's own place only says what it turns about. */
+/** The lamp's parts have fixed positions in the document. A layer's own position is only the point around which it turns. */
 const outline = (
   name: string,
   d: string,

@@ -5,7 +5,7 @@ import { document, ellipse, fill, group, keys, linear, out, path, shapes, smooth
 
 /**
  * What shows while the app starts: the ring of the splash picture in the same place, and a light that runs round its band
- * and flashes in the stone. It ends as it began, so it may last as long as it has to.
+ * and flashes in the stone. It ends as it began, so it can be repeated.
  */
 
 const LOOP = 132;

@@ -13,12 +13,12 @@ export type Key<T = Value> = readonly [frame: number, value: T, ease?: Ease | 'h
 export const linear: Ease = [0.167, 0.167, 0.833, 0.833];
 export const smooth: Ease = [0.4, 0, 0.2, 1];
 export const out: Ease = [0.15, 0.7, 0.3, 1];
-/** Shoots a little past its goal. */
+/** Overshoots a little. */
 export const spring: Ease = [0.3, 1.6, 0.6, 1];
 
 const list = (value: Value) => (typeof value === 'number' ? [value] : [...value]);
 
-/** What stands between two keys of a moving value. */
+/** The easing between two keys of an animated value. */
 const easing = (ease: Ease | 'hold' = smooth) => {
   if (ease === 'hold') return { h: 1 };
   const [x1, y1, x2, y2] = ease;
@@ -86,7 +86,7 @@ export const stroke = (
 });
 
 type Stop = readonly [offset: number, colour: string, opacity?: number];
-/** A run of colours from one point to another, or from a centre to a point of its rim. */
+/** A gradient from one point to another, or from a centre to a point on its rim. */
 export const shade = (kind: 'linear' | 'radial', from: Value, to: Value, stops: readonly Stop[]) => ({
   ty: 'gf',
   o: property(100),
@@ -107,7 +107,7 @@ export const shade = (kind: 'linear' | 'radial', from: Value, to: Value, stops: 
   },
 });
 
-/** Draws only a part, in percent, of every outline that stands before it. */
+/** Shows only a part, in percent, of the outlines before it. */
 export const trim = (start: Moving, end: Moving, offset: Moving = 0) => ({
   ty: 'tm',
   s: property(start),

@@ -1,4 +1,4 @@
-/** A closed or open curve as Lottie keeps it: corners, and for each the way its handles point. */
+/** A closed or open curve as Lottie stores it: its points, and for each the directions of its two handles. */
 export type Outline = { c: boolean; v: number[][]; i: number[][]; o: number[][] };
 type Point = [number, number];
 
@@ -40,7 +40,7 @@ const sizes: Record<string, number> = { M: 2, L: 2, H: 1, V: 1, C: 6, Q: 4, A: 7
 
 const number = '-?(?:\\d+\\.?\\d*|\\.\\d+)';
 const anyNumber = new RegExp(number, 'g');
-/** The two flags of an arc may stand without spaces. */
+/** The two flags of an arc may be written without spaces. */
 const arcNumbers = new RegExp([number, number, number, '[01]', '[01]', number, number].map((part) => `(${part})`).join('[\\s,]*'), 'g');
 
 /** Reads the path data of an SVG; each of its outlines becomes one of a Lottie shape. */

@@ -32,7 +32,7 @@ void withPainter(async (painter) => {
   const paint = async (name: string, side: number, body: string) =>
     writeFileSync(join(ASSETS, name), await painter.soft({ width: side, height: side, viewBox: '0 0 100 100', body }, 'image/png'));
   await paint('icon.png', 1024, box([0, 0, 100, 100], PINK) + jewel(25, ON_PINK));
-  // Android cuts the foreground to the shape of its launcher: a third of it may go.
+  // Android crops the foreground to the shape of the launcher's icons, by up to a third.
   await paint('foreground.png', 512, jewel(17, ON_PINK));
   for (const [name, colour] of Object.entries(seasons)) await paint(`seasons/${name}.png`, 1024, box([0, 0, 100, 100], colour) + jewel(25, IN_GOLD));
   await paint('seasons/foreground.png', 512, jewel(17, IN_GOLD));

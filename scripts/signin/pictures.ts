@@ -17,7 +17,7 @@ const soft = (id: string, blur: number) => `<filter id="${id}" x="-50%" y="-50%"
 const fall = (id: string, [from, to]: [string, string]) =>
   `<linearGradient id="${id}" x1="0" y1="0" x2="0" y2="1"><stop offset="0" stop-color="${from}"/><stop offset="1" stop-color="${to}"/></linearGradient>`;
 
-type Room = { wall: [string, string]; niche: [string, string]; stone: [string, string]; top: string; light: string };
+type Colours = { wall: [string, string]; niche: [string, string]; stone: [string, string]; top: string; light: string };
 
 const WIDTH = 414;
 const HEIGHT = 373;
@@ -42,7 +42,7 @@ const star = (x: number, y: number, r: number) =>
     return `${(x + Math.sin(angle) * reach).toFixed(2)} ${(y - Math.cos(angle) * reach).toFixed(2)}`;
   }).join('L')}z`;
 
-/** Leaves somewhere behind the viewer, seen by their shadow on the wall. */
+/** The shadow of leaves on the wall. */
 const leaves = (x: number, y: number, turn: number) =>
   `<g transform="translate(${x} ${y}) rotate(${turn})" fill="#3A1226" opacity=".13" filter="url(#far)">${Array.from({ length: 9 }, (_, index) => {
     const side = index % 2 ? 1 : -1;
@@ -50,7 +50,7 @@ const leaves = (x: number, y: number, turn: number) =>
   }).join('')}</g>`;
 
 /** A niche in a wall with the light from the upper left; the pieces stand before it. */
-function scene({ wall, niche, stone, top, light }: Room, pieces: string): Picture {
+function scene({ wall, niche, stone, top, light }: Colours, pieces: string): Picture {
   return {
     width: WIDTH * 3,
     height: HEIGHT * 3,
@@ -66,16 +66,16 @@ function scene({ wall, niche, stone, top, light }: Room, pieces: string): Pictur
       `<path d="M-40 -20L150 -20L330 ${HEIGHT}L90 ${HEIGHT}z" fill="${light}" opacity=".34" filter="url(#haze)"/>` +
       leaves(392, -10, 38) +
       leaves(10, 70, -30) +
-      // White words stand in the upper corner.
+      // The upper corner is darker, as white text is shown there.
       `<path d="M0 0H${WIDTH}V${HEIGHT}H0z" fill="url(#corner)"/>` +
       pieces,
   };
 }
 
-const rose: Room = { wall: ['#F3C3CB', '#B8566F'], niche: ['#FBE3E3', '#C4677E'], stone: ['#F2C4CB', '#A84862'], top: '#FBE6E7', light: '#FFF6EE' };
-const plum: Room = { wall: ['#8A4763', '#3A1830'], niche: ['#B66C84', '#4C2140'], stone: ['#9C5672', '#381630'], top: '#C98BA0', light: '#FFD9C8' };
-const amber: Room = { wall: ['#F0D3B0', '#A5663F'], niche: ['#FAEBD5', '#CB9361'], stone: ['#EFCFA9', '#96572F'], top: '#FBEEDB', light: '#FFFDF2' };
-const blush: Room = { wall: ['#F7D5D0', '#C05F6B'], niche: ['#FDEEEA', '#E2949A'], stone: ['#F7D3CF', '#B0505F'], top: '#FDEFEC', light: '#FFFFFF' };
+const rose: Colours = { wall: ['#F3C3CB', '#B8566F'], niche: ['#FBE3E3', '#C4677E'], stone: ['#F2C4CB', '#A84862'], top: '#FBE6E7', light: '#FFF6EE' };
+const plum: Colours = { wall: ['#8A4763', '#3A1830'], niche: ['#B66C84', '#4C2140'], stone: ['#9C5672', '#381630'], top: '#C98BA0', light: '#FFD9C8' };
+const amber: Colours = { wall: ['#F0D3B0', '#A5663F'], niche: ['#FAEBD5', '#CB9361'], stone: ['#EFCFA9', '#96572F'], top: '#FBEEDB', light: '#FFFDF2' };
+const blush: Colours = { wall: ['#F7D5D0', '#C05F6B'], niche: ['#FDEEEA', '#E2949A'], stone: ['#F7D3CF', '#B0505F'], top: '#FDEFEC', light: '#FFFFFF' };
 
 const silverRing: Look = { form: 'ring', motif: 'solitaire', metal: 'silver', stone: 'white', cut: 'round', pave: true };
 const goldRing: Look = { form: 'ring', motif: 'halo', metal: 'gold', stone: 'white', cut: 'round', pave: true };
