@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent, useRef } from 'react';
 import type { HtmlFrameProps } from './HtmlFrame';
 
-/** The page may only run scripts. With the app's origin it could read the login token, and it must neither open windows nor replace the app's page. */
+/** The page may only run scripts. It must not read the login token, as it could with the app's origin, open windows or replace the app. */
 const SANDBOX = 'allow-scripts';
 
 export function HtmlFrame({ html, title, height, onMessage }: HtmlFrameProps) {

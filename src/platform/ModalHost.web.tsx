@@ -10,7 +10,10 @@ function dropSecondTap(event: MouseEvent): void {
   event.preventDefault();
 }
 
-/** Closes the modal with Escape, or with the browser's Back button, while it still fades in: the library listens for the key only afterwards. Returns the modal's `onShow`. */
+/**
+ * Lets Escape and the browser's Back button, which counts as Escape, close a modal that is still fading in. The library
+ * listens for the key only afterwards. Returns the modal's `onShow`.
+ */
 function useEarlyEscape(visible: boolean, onClose: () => void): () => void {
   const [hasFadedIn, setFadedIn] = useState(false);
   if (hasFadedIn && !visible) setFadedIn(false);

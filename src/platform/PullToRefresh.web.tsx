@@ -11,7 +11,8 @@ const touchedAt = ({ nativeEvent }: GestureResponderEvent) => nativeEvent.touche
 const isAtTop = ({ currentTarget }: GestureResponderEvent) => ((currentTarget as unknown as HTMLElement).firstElementChild?.scrollTop ?? 0) <= 0;
 
 /**
- * Browsers have no such control, so this one follows the touches itself. For keyboards there is a button, visible only while it has the focus.
+ * Browsers have no such control, so this one follows the touches itself. For keyboards there is a button, which is visible
+ * only while it has the focus.
  */
 export function PullToRefresh({ refreshing, onRefresh, style, children }: RefreshControlProps) {
   const [start, setStart] = useState<number | null>(null);

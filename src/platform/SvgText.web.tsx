@@ -7,7 +7,7 @@ const side = (root: string, name: string) => {
   return found ? Number(found[1]) : undefined;
 };
 
-/** The browser parses a document for each new drawing. A screen's dozen at once would delay its first paint, so they are added after that, a few per frame. */
+/** The browser parses a document for each new drawing. A dozen at once would delay a screen's first paint, so they follow, a few per frame. */
 const PER_FRAME = 2;
 const waiting: string[] = [];
 let rules: CSSStyleSheet | null = null;

@@ -6,7 +6,7 @@ import type { WebPageProps } from './WebPage';
 
 /** Pages keep their origin. One from the app's own host could read the app's data anyway, without being in a frame. */
 const SANDBOX = 'allow-scripts allow-same-origin allow-forms allow-popups allow-popups-to-escape-sandbox allow-modals';
-/** For a page that isn't the shop's own but comes from the app's host. From other hosts a page keeps its origin, which a chat needs for its storage. */
+/** For a page on the app's host that isn't the shop's own. On other hosts a page keeps its origin, which a chat needs for its storage. */
 const NO_ORIGIN = 'allow-scripts allow-forms allow-popups allow-modals';
 
 /** The document in the frame, or null if the page has another origin. */

@@ -53,7 +53,7 @@ const OWN: { [Name in RouteName]?: (data: Data) => string | undefined } = {
 
 function linkByName(name: RouteName, data: Data | null): string | undefined {
   const fields = NAMED[name];
-  // Some screens take no data by link. If they were opened with data, the link would show something else, such as the cart instead of a single purchase.
+  // Some screens take no data by link. If one was opened with data, a link would show something else: the cart instead of a single purchase.
   if (fields === undefined || (data && !fields)) return undefined;
   const given = fields.split(' ').flatMap((field) => {
     const value = data?.[field];

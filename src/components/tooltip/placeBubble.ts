@@ -12,7 +12,10 @@ type Preferences = {
 /** The least distance to the window's edges. */
 const EDGE = 8;
 
-/** Where to put an icon's bubble: on the preferred side if it fits there, and never outside the window. `pointer` is the icon's middle, measured from the bubble's left. */
+/**
+ * Where to put an icon's bubble: on the preferred side if it fits there, and never outside the window. `pointer` is the
+ * icon's middle, measured from the bubble's left.
+ */
 export function placeBubble(icon: Box, bubble: Size, area: Size, { gap, reach, above, toRight }: Preferences) {
   const roomAbove = icon.y - gap - EDGE;
   const roomBelow = area.height - icon.y - icon.height - gap - EDGE;

@@ -8,7 +8,7 @@ const deepLinks = eventSource<AttributionDeepLink>();
 // Only if a link was found, `data` holds it. Otherwise it is an error text.
 appsFlyer.onDeepLink(({ deepLinkStatus, data }) => deepLinks.send(deepLinkStatus === 'FOUND' ? { deepLinkStatus, data } : { deepLinkStatus }));
 
-/** Uninstalls are noticed by push messages that don't arrive. Without Firebase the push token is made up, and every phone would count as uninstalled. */
+/** If push messages don't arrive, the app counts as uninstalled. Without Firebase the push token is made up, so none would ever arrive. */
 const firebase: typeof import('./push.real') | null = process.env.EXPO_PUBLIC_FIREBASE_FILES ? require('./push.real') : null;
 
 /** Given as a callback, as the package otherwise logs the answer. */

@@ -6,7 +6,7 @@ import { watchForSilence } from './silentCheckout';
 let callback: CashfreeCallback | undefined;
 let watched: { orderId: string; stop: () => void } | undefined;
 
-/** Stops watching the open checkout once it has reported something. A late report about an earlier order doesn't count, but an error may name no order. */
+/** Called when a checkout has reported something. A report about an earlier order doesn't concern the open checkout. Errors may name no order. */
 function stopWatching(orderId?: string) {
   if (!orderId || orderId === watched?.orderId) watched?.stop();
 }

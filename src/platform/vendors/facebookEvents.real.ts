@@ -7,7 +7,7 @@ import { givenValues } from './givenValues';
 /** The SDK drops a whole event if its name, or that of one of its values, is longer or has other characters. */
 const nameOf = (name: string) => name.replace(/[^\w -]|^[ -]/g, '_').slice(0, 40);
 
-/** It also drops an event with a value that is neither text nor number, and Android would write a product's id as "8.1E12". So all values are sent as text. */
+/** All values are sent as text: the SDK drops events with objects in them, and Android would write a product's id as "8.1E12". */
 const textOf = (value: unknown) => (typeof value === 'object' ? JSON.stringify(value) : String(value));
 
 type Values = Record<string, unknown>;

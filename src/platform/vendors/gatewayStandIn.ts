@@ -17,7 +17,7 @@ export type GatewayStandIn = {
   wasPaid: (reference: string) => boolean;
 };
 
-/** What the gateway modules open instead of the vendors' checkouts. `features/payments` sets these functions, so that their code is loaded only with payments. */
+/** Used by the gateway modules instead of the vendors' checkouts. `features/payments` sets these functions, so that their code is lazy. */
 export const gatewayStandIn: GatewayStandIn = {
   isAvailable: async () => false,
   checkout: (gateway) => Promise.reject(new GatewayUnavailable(gateway)),

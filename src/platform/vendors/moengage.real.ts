@@ -19,7 +19,7 @@ MoEngage.initialize(process.env.EXPO_PUBLIC_MOENGAGE_APP_ID ?? '');
 
 export { MoEngage };
 
-/** On Android, Firebase receives the push token and all messages, and passes them on here. On iOS MoEngage receives its own, and the package ignores both calls. */
+/** Android sends push tokens and messages to Firebase, which passes them on here. On iOS MoEngage gets its own, and ignores both calls. */
 export const fromFirebase = {
   token: (token: string) => MoEngage.passFcmPushToken(token),
   message({ data }: PushMessage): void {

@@ -10,7 +10,7 @@ const moengage: typeof import('./moengage.real').fromFirebase | null = process.e
   ? require('./moengage.real').fromFirebase
   : null;
 
-// The system shows notifications by itself, but MoEngage creates its own from its messages. Without any handler the package logs a warning for each message.
+// Only MoEngage's messages need handling, as the system shows all others itself. Without a handler the package would log warnings.
 Fcm.setBackgroundMessageHandler(messaging, async (message) => moengage?.message(message));
 if (moengage) {
   Fcm.onMessage(messaging, moengage.message);
@@ -28,7 +28,10 @@ export const systemToken = async (firebaseToken: string) => (Platform.OS === 'io
 
 const reported = new Set<string>();
 
-/** A tap is reported only once, although it can come twice: as an event, and as the launch's message. That happens on iOS if it starts the app, and on both systems if it brings the app back. */
+/**
+ * The same tap can arrive twice, as an event and as the launch's message: on iOS if it starts the app, on both systems if
+ * it brings the app back. It must be reported only once.
+ */
 function isNew({ messageId }: Fcm.RemoteMessage): boolean {
   if (!messageId) return true;
   if (reported.has(messageId)) return false;

@@ -4,7 +4,7 @@ import { storedObject, storedStatics } from '@/config/storedStatics';
 
 const { LOGIN, FOUNDER_MESSAGE } = SCREEN_NAMES;
 
-/** Sets the texts of screens: first those that an earlier launch saved, then the server's. A screen for which the server sends none keeps its texts. */
+/** Sets the screens' texts: first those saved by an earlier launch, then the server's. If the server has none for a screen, the saved ones stay. */
 export async function refreshScreenStrings(): Promise<void> {
   const saved = await storedObject(KEYS.SCREEN_STRINGS);
   if (saved?.[LOGIN] && saved[FOUNDER_MESSAGE]) refreshScreens(saved as ScreenTexts);

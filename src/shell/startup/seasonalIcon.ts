@@ -36,7 +36,7 @@ export function chooseIcon(offer: IconOffer | null | undefined, now: number): st
   return isOn && offer?.name && ICONS.includes(offer.name) ? offer.name : DEFAULT_ICON;
 }
 
-/** Only the newest choice counts: static content that arrives late leads to a second one, and after two changes in one launch Android would show two icons. */
+/** Only the newest choice counts. Late static content leads to a second one, and after two changes in one launch Android would show two icons. */
 const choose = newestOnly();
 
 function scheduleIcon(name: string) {

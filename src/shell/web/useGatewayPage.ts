@@ -7,7 +7,10 @@ import { keyValue } from '@/platform/keyValue';
 /** Stores the outcome. The checkout reads it when this page has closed. */
 const keepOutcome = (outcome: 'success' | 'failed') => keyValue.set(KEYS.sezzleCheckoutStatus, outcome).catch(() => undefined);
 
-/** For a web page that may be a gateway's checkout. If it is, going back must be confirmed, and two addresses end the payment. Returns the page's `onLoadStart`. */
+/**
+ * For a web page that may be a gateway's checkout. If it is, going back must be confirmed, and two addresses end the
+ * payment. Returns the page's `onLoadStart`.
+ */
 export function useGatewayPage({ sezzleCheckout, result }: GatewayPageParams): (address: string) => void {
   const isCheckout = sezzleCheckout === true;
 

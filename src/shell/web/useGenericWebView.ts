@@ -38,7 +38,7 @@ export function useGenericWebView({ route }: GenericWebViewProps) {
     }
   }
 
-  /** Opens links to products and collections in the app's own screens. But not the page that was opened first, as going back from such a link reports it again. */
+  /** Opens products and collections in the app's own screens, except the page that was opened first: going back from a link reports it again. */
   function onProgress(address: string) {
     if (!address || address === lastSeen.current) return;
     lastSeen.current = address;
