@@ -3,13 +3,17 @@ import { GOOGLE_EVENT, sendGenericEvent } from '@/analytics/events';
 import { UserApi } from '@/api/user';
 import { deviceModelId } from '@/platform/device';
 import { logout } from '@/shopper/logout';
+import type { RouteName } from '@/navigation/routes';
 import { store } from '@/store';
+import { whenIdle } from '@/utils/afterPaint';
 import { CommonStateData } from '@/config/commonState';
 import { preloadScreens } from './routeTable';
 
 const TIMED_PAGES = ['ProductPage', 'CollectionProductPage'];
 /** After a screen opens, the next one's code waits this long, so that loading it doesn't slow down the opening. */
 const OPENING_MS = 1000;
+
+const preloadLater = (name: RouteName) => setTimeout(() => whenIdle(() => preloadScreens([name])), OPENING_MS);
 
 let onScreen: { pageName: string; startTime: number } | null = null;
 
@@ -32,7 +36,8 @@ export function handleStateChange(state: NavigationState | undefined): void {
   if (!name) return;
   endGuestCheckout(name);
   if (name === 'Cart') preloadScreens(['Checkout']);
-  if (name === 'Checkout') setTimeout(() => preloadScreens(['OrderConfirm']), OPENING_MS);
+  if (name === 'Checkout') preloadLater('OrderConfirm');
+  if (name === 'MyOrders' || name === 'Profile') preloadLater('OrderDetails');
   if (onScreen) reportTimeOn(onScreen);
   onScreen = TIMED_PAGES.includes(name) ? { pageName: name, startTime: Date.now() } : null;
   sendGenericEvent([GOOGLE_EVENT], 'page_open', { screen: name });

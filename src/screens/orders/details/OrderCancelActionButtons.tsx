@@ -12,15 +12,18 @@ type ActionButtonsProps = {
   data: EligibleReturnType[];
   exchangeAndBuyBackData: ExchangeBuyBackEstimate | null;
   isEstimating?: boolean;
+  /** The sheet of the pressed claim is still to come. */
+  isSheetLoading?: boolean;
   handleAction: (isRepair?: boolean, isExchangeOrSell?: boolean) => void;
   handleCancel: () => void;
   handleInfo: () => void;
 };
 
-type CellProps = Pick<ActionButtonsProps, 'isEstimating' | 'handleAction' | 'handleInfo'> & { entry: ShownAction; place: number; isNarrow: boolean };
+type CellProps = Pick<ActionButtonsProps, 'isEstimating' | 'isSheetLoading' | 'handleAction' | 'handleInfo'> & { entry: ShownAction; place: number; isNarrow: boolean };
 
-function Cell({ entry: { label, disabled, disabled_text, amount }, place, isNarrow, isEstimating, handleAction, handleInfo }: CellProps) {
+function Cell({ entry: { label, disabled, disabled_text, amount }, place, isNarrow, isEstimating, isSheetLoading, handleAction, handleInfo }: CellProps) {
   const isAboutGold = ['Exchange', 'Buy Back', 'Sell'].includes(label);
+  const isBusy = isAboutGold ? isEstimating : isSheetLoading && !disabled;
   const showsCondition = !!disabled_text && (disabled || /Repairing|Replating/.test(label));
   return (
     <View style={[styles.cell, place > 0 && styles.parted, disabled && styles.veiled]}>
@@ -29,7 +32,7 @@ function Cell({ entry: { label, disabled, disabled_text, amount }, place, isNarr
           {/* A narrow cell may break the line behind the slash. */}
           {isNarrow ? label.replace('/', '/\n') : label}
         </AppText>
-        {isAboutGold && isEstimating ? <Spinner size="small" color={PINK} /> : !!amount && <AppText font="demi" size={12} color={GREEN}>{amount}</AppText>}
+        {isBusy ? <Spinner size="small" color={PINK} /> : !!amount && <AppText font="demi" size={12} color={GREEN}>{amount}</AppText>}
         {showsCondition && <AppText size={10} align="center" color={MUTED}>{disabled_text}</AppText>}
       </Pressable>
       {!!amount && (
@@ -46,7 +49,7 @@ export function OrderCancelActionButtons({ data, exchangeAndBuyBackData, handleC
   const band = bandOf(data, exchangeAndBuyBackData);
   const cancel = data.find(({ label, hide }) => label === CANCEL && !hide);
   if (band.length === 0 && !cancel) return null;
-  if (band.length === 1 && !band[0].disabled) return <TextButton title={band[0].label} onPress={cell.handleAction} />;
+  if (band.length === 1 && !band[0].disabled) return <TextButton title={band[0].label} isBusy={cell.isSheetLoading} onPress={cell.handleAction} />;
   return (
     <View style={styles.strip}>
       {band.length > 0 && (

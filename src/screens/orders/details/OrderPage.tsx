@@ -65,6 +65,7 @@ export function OrderPage({ shown, reload, mtoTimeline, blockedSkus, cancellatio
             data={returnTypes}
             exchangeAndBuyBackData={actions.gold.estimate}
             isEstimating={actions.gold.isBusy}
+            isSheetLoading={actions.isSheetLoading}
             handleAction={actions.handleOption}
             handleCancel={actions.handleCancel}
             handleInfo={actions.handleInfo}

@@ -1,4 +1,3 @@
-import { JewelleryRepairBottomSheet, ReplatingBottomSheets, ReturnBottomSheets, WarrantyBottomSheets } from '@/features/claims/sheets';
 import { useGo } from '@/navigation/go';
 import type { EligibleReturnType } from '@/records/orders';
 import { claimLines } from './actions';
@@ -18,7 +17,7 @@ type OrderSheetsProps = {
 /** Each exists only while it is open, so it always begins at its first step. */
 export function OrderSheets({ shown, actions, returnTypes, cancellationReasons, reload }: OrderSheetsProps) {
   const go = useGo();
-  const { sheet, close, gold, cancellation } = actions;
+  const { sheet, close, gold, cancellation, claimSheets } = actions;
   const handleCancellation = () => {
     close();
     go.back();
@@ -31,13 +30,13 @@ export function OrderSheets({ shown, actions, returnTypes, cancellationReasons, 
     case 'cancel':
       return <OrderReturnAndCancelModal {...frame} {...{ cancellation, returnTypes, cancellationReasons }} allItemsImagesData={shown.pictures} />;
     case 'return':
-      return <ReturnBottomSheets {...claim} />;
+      return claimSheets && <claimSheets.ReturnBottomSheets {...claim} />;
     case 'warranty':
-      return <WarrantyBottomSheets {...claim} />;
+      return claimSheets && <claimSheets.WarrantyBottomSheets {...claim} />;
     case 'replating':
-      return <ReplatingBottomSheets {...claim} replatingInfo={shown.replating?.info} replatingPrice={shown.replating?.price} />;
+      return claimSheets && <claimSheets.ReplatingBottomSheets {...claim} replatingInfo={shown.replating?.info} replatingPrice={shown.replating?.price} />;
     case 'repair':
-      return <JewelleryRepairBottomSheet {...claim} />;
+      return claimSheets && <claimSheets.JewelleryRepairBottomSheet {...claim} />;
     case 'estimate':
       return <ExchangeBuyBackDataModal visible onClose={close} data={gold.estimate} errroData={gold.error} />;
     default:

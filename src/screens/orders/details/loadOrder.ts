@@ -65,15 +65,25 @@ export async function madeMeanwhile(order: Order): Promise<ShownOrder | undefine
   return order_status ? storedOrder(readOrder({ ...order.row, order_status })) : undefined;
 }
 
-async function fetchEssentials(opened: Order) {
+/** For a request sent before it is known to be needed: if it isn't, its failure doesn't matter. */
+function early<Answer>(request: Promise<Answer>): Promise<Answer> {
+  request.catch(() => undefined);
+  return request;
+}
+
+/** `lastStatus` may be out of date. It only decides which blacklist is requested along with the rest. */
+async function fetchEssentials(opened: Order, lastStatus: string) {
   const { id } = opened;
+  const fetchBlacklist = (status: string) => OrderApi.returnBlacklist({ req_type: getReqType(status), id });
+  const likelyBlacklist = early(fetchBlacklist(lastStatus));
   try {
     const [details, rows] = await Promise.all([dataOf(OrderApi.orderDetails({ id })), optional(OrderApi.getOrderItems(id))]);
     const all = details.items ?? [];
     const { itemId, lines: own } = ownLines(opened, all);
     const merged = mergeItems(own, rows);
     const order = readOrder({ ...opened.row, order_status: statusByLines(opened.status, merged, mergeItems(all, rows)) });
-    const { data: answer } = await OrderApi.returnBlacklist({ req_type: getReqType(order.status), id });
+    const isRightOne = getReqType(order.status) === getReqType(lastStatus);
+    const { data: answer } = await (isRightOne ? likelyBlacklist : fetchBlacklist(order.status));
     const lines = merged.map((line) => ({ ...line, blackListed: isAmong(line.variant_id, answer.data) }));
     return { order, itemId, details: { ...details, items: own }, lines, pictures: all.flatMap(({ src }) => src || []) };
   } catch (error) {
@@ -81,9 +91,9 @@ async function fetchEssentials(opened: Order) {
   }
 }
 
-async function fetchReplating(): Promise<Replating | undefined> {
+async function readReplating(request: ReturnType<typeof ReplatingApi.getReplatingStatus>): Promise<Replating | undefined> {
   try {
-    const { data: answer } = await ReplatingApi.getReplatingStatus();
+    const { data: answer } = await request;
     return answer.success && answer.data?.is_active ? answer.data : undefined;
   } catch {
     showAlert('We couldn’t check replating for this piece. Please try again later.');
@@ -93,15 +103,19 @@ async function fetchReplating(): Promise<Replating | undefined> {
 
 /** Rejects without the details or the blacklist. Whatever else fails stays as it was `before`. */
 export async function loadOrder(opened: Order, before?: ShownOrder): Promise<ShownOrder> {
-  const { order, lines, ...essentials } = await fetchEssentials(opened);
-  const [pending, refunds, leastOrders, warranty, replating, profile] = await Promise.all([
-    optional(OrderApi.getTempOrderFromOrderName(order.number)),
-    optional(OrderApi.getRefundItems({ order_id: order.id })),
+  const { id, number } = opened;
+  const lastStatus = (before?.order ?? opened).status;
+  const likelyReplating = lastStatus === 'closed' ? early(ReplatingApi.getReplatingStatus()) : undefined;
+  const [{ order, lines, ...essentials }, pending, refunds, leastOrders, warranty, profile] = await Promise.all([
+    fetchEssentials(opened, lastStatus),
+    optional(OrderApi.getTempOrderFromOrderName(number)),
+    optional(OrderApi.getRefundItems({ order_id: id })),
     optional(OrderApi.getWarrantyOrderCount()),
-    optional(OrderApi.warrantyBlacklist({ order_id: order.id })),
-    lines.some((line) => line.item_status === 'closed') ? fetchReplating() : undefined,
+    optional(OrderApi.warrantyBlacklist({ order_id: id })),
     ensureProfile(),
   ]);
+  const isReplatable = lines.some((line) => line.item_status === 'closed');
+  const replating = isReplatable ? await readReplating(likelyReplating ?? ReplatingApi.getReplatingStatus()) : undefined;
   const hasEnoughOrders = (Number(profile?.order_count) || 0) >= (Number(leastOrders) || 0);
   const facts = { warranty, hasEnoughOrders, isReplatingActive: !!replating, earlier: before?.action };
 

@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react';
 import { OrderApi } from '@/api/orders';
 import { ProductApi } from '@/api/products';
 import { useRemoteConfig } from '@/config/remoteConfig';
-import { isDelivered } from '@/features/orders/statuses';
+import { getReqType, isDelivered } from '@/features/orders/statuses';
 import type { ProductMini } from '@/records';
 import type { OrderLineItem } from '@/records/orders';
 import { isAmong } from '@/utils/ids';
@@ -20,6 +20,8 @@ const isEmpty = (data: unknown) => !data || (typeof data === 'object' && Object.
 function claimBars({ order, lines, itemId }: ShownOrder): Finding[] {
   if (order.kind !== 'placed' || itemId === undefined) return [];
   const blacklists = (['warranty', 'return', 'replating'] as const).map(async (kind) => {
+    // The order's own kind of claim has been checked with the order.
+    if (kind === getReqType(order.status)) return lines.every((line) => line.blackListed) ? { [kind]: true } : undefined;
     const variants = await optional(OrderApi.returnBlacklist({ req_type: kind, id: order.id }));
     return lines.every((line) => isAmong(line.variant_id, variants)) ? { [kind]: true } : undefined;
   });

@@ -1,5 +1,8 @@
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 import { GOOGLE_EVENT, MO_ENGAGE_EVENT, sendGenericEvent } from '@/analytics/events';
+import { useCode } from '@/components/async';
+import { useOpenedCode } from '@/components/async/useOpenedCode';
+import { whenIdle } from '@/utils/afterPaint';
 import { showAlert } from '@/utils/toast';
 import { CANCEL, eventOf, getBlockCancellation, type CurrentAction } from './actions';
 import { useCancellation } from './cancel/useCancellation';
@@ -14,6 +17,19 @@ const SHEETS: Partial<Record<CurrentAction, Sheet>> = {
   'Claim Lifetime Replating': 'replating',
 };
 
+const CLAIMS: (Sheet | undefined)[] = ['return', 'warranty', 'replating', 'repair'];
+
+const loadClaimSheets = () => import('@/features/claims/sheets');
+
+/** The code of the claim sheets is loaded once the order has been rendered, and at the latest when a sheet is opened. */
+function useClaimSheets(isLikely: boolean, isOpen: boolean, close: () => void) {
+  const [isIdle, setIdle] = useState(false);
+  useEffect(() => whenIdle(() => setIdle(true)), []);
+  const preloaded = useCode(loadClaimSheets, isLikely && isIdle);
+  const opened = useOpenedCode(loadClaimSheets, isOpen && !preloaded, close);
+  return preloaded ?? opened;
+}
+
 /** What the action buttons do, and which sheet is open for it. */
 export function useOrderActions(shown: ShownOrder, reload: () => void) {
   const { order, action, itemId } = shown;
@@ -21,6 +37,9 @@ export function useOrderActions(shown: ShownOrder, reload: () => void) {
   // An estimate that comes late doesn't push aside a sheet that was opened meanwhile.
   const gold = useEstimate(order.id, itemId, () => open((now) => now ?? 'estimate'));
   const cancellation = useCancellation(shown, reload);
+  const close = () => open(undefined);
+  const isClaiming = CLAIMS.includes(sheet);
+  const claimSheets = useClaimSheets(!!SHEETS[action], isClaiming, close);
   // The parcel has left while she was choosing a reason.
   if (sheet === 'cancel' && action !== CANCEL && !cancellation.isDone) open(undefined);
 
@@ -37,7 +56,18 @@ export function useOrderActions(shown: ShownOrder, reload: () => void) {
     else open('cancel');
   };
 
-  return { sheet, gold, cancellation, handleOption, handleCancel, handleInfo: () => open('estimate'), close: () => open(undefined) };
+  return {
+    sheet,
+    claimSheets,
+    /** A claim sheet was opened and its code hasn't arrived yet. */
+    isSheetLoading: isClaiming && !claimSheets,
+    gold,
+    cancellation,
+    handleOption,
+    handleCancel,
+    handleInfo: () => open('estimate'),
+    close,
+  };
 }
 
 export type OrderActions = ReturnType<typeof useOrderActions>;
