@@ -51,7 +51,7 @@ test('an order of one ring in two sizes has the lines, the address and the bill 
     await rowsOf(page, name).filter({ hasText: `Size ${variant.title}` }).getByRole('button').first().click();
     await expect(headline(page)).toHaveText('Order Confirmed');
     await expect(shown(page, /_quantity_text$/)).toHaveText([`${title} x ${quantity}`]);
-    await expect(page.getByText(`Size ${variant.title}`).filter({ visible: true })).toBeVisible();
+    await expect(shown(page, 'order_details_scroll_container').getByText(`Size ${variant.title}`)).toBeVisible();
     await expect(shown(page, 'order_item_0_price_text').first()).toContainText(`₹ ${Number(variant.price).toLocaleString('en-IN')}`);
     await expect(bill(page)).toHaveText(atCheckout);
     await button(page, 'ORDER DETAILS').click();

@@ -1,0 +1,38 @@
+import { openWire } from '../../../../demo/wire';
+import { updateToken } from '@/api/identity';
+import { OrderApi } from '@/api/orders';
+import { readOrder } from '@/features/orders/order';
+import type { OrderMini } from '@/records/orders';
+import { loadOrder } from './loadOrder';
+
+const wire = openWire();
+
+/** The shopper's first such row of the history, as the shop tells it now. */
+async function openRow(isWanted: (row: OrderMini) => boolean) {
+  const { data: answer } = await OrderApi.fetchOrdersItem({ page: 1 });
+  return readOrder(answer.data!.find(isWanted)!);
+}
+
+beforeEach(() => updateToken(wire.newShopper().login.token));
+afterEach(() => jest.restoreAllMocks());
+
+test('an order that has aged since the history was loaded is checked for the claim of its present age', async () => {
+  const gold = await openRow(({ tags, item }) => !!tags?.includes('Gold_Gold') && item?.item_status === 'delivered');
+  // Gold can be returned and has no plating.
+  expect((await loadOrder(gold)).lines).toMatchObject([{ blackListed: false }]);
+  await wire.asStaff('orders/move', { order: gold.name, to: 'six months old' });
+  jest.spyOn(OrderApi, 'returnBlacklist').mockRejectedValueOnce(new Error('Of the former age'));
+  expect(await loadOrder(gold)).toMatchObject({ order: { status: 'closed' }, lines: [{ blackListed: true }] });
+});
+
+test.each([
+  ['getTempOrderFromOrderName', 'archived', { storedBill: expect.anything() }],
+  ['warrantyBlacklist', 'archived', { action: 'Claim Warranty' }],
+  ['getRefundItems', 'refunded', { refunds: [expect.anything()] }],
+] as const)('a reload whose %s fails keeps what was shown', async (part, status, expected) => {
+  const order = await openRow(({ item }) => item?.item_status === status);
+  const before = await loadOrder(order);
+  expect(before).toMatchObject(expected);
+  jest.spyOn(OrderApi, part).mockRejectedValueOnce(new Error('Lost'));
+  expect(await loadOrder(order, before)).toEqual({ ...before, loadedAt: expect.any(Number) });
+});
