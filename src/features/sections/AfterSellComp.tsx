@@ -12,11 +12,11 @@ import { responsiveWidth } from '@/utils/sizing';
 import { getSectionStyles, optionsOf } from './sectionStyles';
 import type { DynamicSection } from './types';
 
-const ROOM = responsiveWidth(5);
+const PADDING = responsiveWidth(5);
 
 type AfterSellCompProps = { data: AfterSellOffer; sectionItem: DynamicSection };
 
-/** The offer after an order, for as long as its time lasts and any of its pieces is in stock. */
+/** The offer after an order. It disappears when its time is over or all its pieces are sold out. */
 export function AfterSellComp({ data, sectionItem }: AfterSellCompProps) {
   const scrolls = useRemoteConfig().order_placed_products_scroll === 'yes';
   const [isExpired, setExpired] = useState(false);
@@ -65,7 +65,7 @@ export function AfterSellComp({ data, sectionItem }: AfterSellCompProps) {
 
 const styles = StyleSheet.create({
   section: { backgroundColor: 'white' },
-  words: { alignItems: 'center', gap: ROOM, paddingTop: ROOM, paddingHorizontal: ROOM },
-  cards: { rowGap: responsiveWidth(3), paddingVertical: ROOM, paddingLeft: 10 },
+  words: { alignItems: 'center', gap: PADDING, paddingTop: PADDING, paddingHorizontal: PADDING },
+  cards: { rowGap: responsiveWidth(3), paddingVertical: PADDING, paddingLeft: 10 },
   grid: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center' },
 });

@@ -30,18 +30,18 @@ export type BestSellerBlockSecondProps = FromCards & {
   title?: string;
   page?: string;
   sectionIndex?: number | null;
-  /** Leaves out what is not in stock. */
+  /** Hides pieces that are out of stock. */
   hideOos?: boolean;
   hideMore?: boolean;
   seeAll?: () => void;
   backgroundColor?: string;
-  /** The cards hand their presses to the rail, which opens the product. */
+  /** A pressed card only calls the rail, which opens the product. */
   handleOnPressOutside?: boolean;
   /** Such a press also reports a product view. */
   customProdView?: boolean;
   /** Two columns instead of a row. */
   isVertical?: boolean;
-  /** The rail stands in a sheet of similar products. */
+  /** The rail is in a sheet of similar products. */
   similarModal?: boolean;
   handleCloseSimilarModal?: () => void;
   customStyles?: StyleProp<ViewStyle>;
@@ -50,10 +50,10 @@ export type BestSellerBlockSecondProps = FromCards & {
 };
 
 const GAP = responsiveWidth(2.5);
-/** Around a rail that is no section of a server-built page. */
-const ROOM = { paddingLeft: 2 * GAP, paddingRight: 2 * GAP, paddingTop: GAP, paddingBottom: GAP };
+/** For a rail that isn't a section of a page from the server. */
+const DEFAULT_PADDING = { paddingLeft: 2 * GAP, paddingRight: 2 * GAP, paddingTop: GAP, paddingBottom: GAP };
 
-/** A card's share of the window's width. */
+/** The width of a card, in percent of the window's. */
 const WIDTHS = { card: 44, newCard: 68, column: 44.5 };
 
 const roundedRating = ({ avg_review }: ProductMini) => Math.round(Number(avg_review) * 10) / 10;
@@ -73,7 +73,7 @@ export function BestSellerBlockSecond(props: BestSellerBlockSecondProps) {
     section: sectionItem,
   });
 
-  // Kept while a chip's products load, so that what stands below does not move.
+  // Kept while the products of a filter load, so that the content below doesn't move.
   const [rowHeight, setRowHeight] = useState(0);
 
   const chooseFilter = (next?: QuickFilterOption) => {
@@ -116,7 +116,7 @@ export function BestSellerBlockSecond(props: BestSellerBlockSecondProps) {
   const minRating = Number(options.min_rating) || 0;
   const rendered = products.filter((product) => hasPrice(product) && (minRating <= 0 || roundedRating(product) > minRating));
   const filters = config.dynamic_show_collection_filters === 'no' ? [] : records<QuickFilterOption>(options.filters);
-  const room = sectionItem ? getSectionStyles(sectionItem) : ROOM;
+  const padding = sectionItem ? getSectionStyles(sectionItem) : DEFAULT_PADDING;
   const backgroundColor = options.backgroundImage ? 'transparent' : props.backgroundColor;
   const isTitleInRow = options.titleLeftAligned === true;
   const picture = options.productImageCard;
@@ -124,9 +124,9 @@ export function BestSellerBlockSecond(props: BestSellerBlockSecondProps) {
 
   if (!isLoading && products.length === 0) return null;
   return (
-    <View style={[{ backgroundColor }, room, isVertical && styles.panel, props.customStyles]}>
+    <View style={[{ backgroundColor }, padding, isVertical && styles.panel, props.customStyles]}>
       {!isTitleInRow && !similarModal && heading}
-      {filters.length > 0 && <RailFilters filters={filters} chosen={filter} room={room} onChoose={chooseFilter} />}
+      {filters.length > 0 && <RailFilters filters={filters} chosen={filter} padding={padding} onChoose={chooseFilter} />}
       {isLoading ? (
         <View style={[styles.loading, { minHeight: rowHeight }]}>
           <ProductRailSkeleton />
@@ -138,7 +138,7 @@ export function BestSellerBlockSecond(props: BestSellerBlockSecondProps) {
           onHeight={setRowHeight}
           products={rendered}
           head={(isTitleInRow || picture) && <RailHead title={isTitleInRow && heading} picture={picture} isUntitled={!heading} />}
-          room={room}
+          padding={padding}
           scrollStyles={props.scrollStyles}
           isNewCard={isNewCard}
           shared={shared}
@@ -158,6 +158,6 @@ const styles = StyleSheet.create({
     backgroundColor: 'white',
     boxShadow: '0 -2px 8px rgba(0, 0, 0, 0.08)',
   },
-  // The placeholders bring a margin of their own.
+  // Compensates for the placeholders' own margin.
   loading: { marginLeft: -5, overflow: 'hidden' },
 });

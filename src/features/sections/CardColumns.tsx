@@ -9,7 +9,7 @@ type CardColumnsProps = Omit<RailCardProps, 'product' | 'index'> & { products: P
 
 const PER_ROW = 2;
 
-/** Cards in two columns. They come row by row between frames: all at once would hold up the scrolling. */
+/** Cards in two columns. They are rendered row by row, as all at once would make the scrolling stutter. */
 export function CardColumns({ products, isNewCard, shared, onShow }: CardColumnsProps) {
   const [rendered, setRendered] = useState(PER_ROW);
   const isComplete = rendered >= products.length;
@@ -27,7 +27,7 @@ export function CardColumns({ products, isNewCard, shared, onShow }: CardColumns
 }
 
 const styles = StyleSheet.create({
-  // Each card keeps room on its right; behind the last one it hangs over.
+  // Each card has a margin on its right. That of the last one extends over the edge.
   columns: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between', marginRight: -responsiveWidth(2.5) },
   cell: { flexDirection: 'row', marginBottom: responsiveWidth(3.75) },
 });

@@ -8,7 +8,7 @@ import { edgeToEdge } from './SectionFrame';
 
 const GAP = responsiveWidth(2.5);
 
-/** What all cards of a rail are told alike. */
+/** The props that all cards of a rail share. */
 export type SharedCardProps = Omit<ProductCardProps, 'item' | 'index' | 'onPress'>;
 type ShowProduct = (product: ProductMini, isPersonalised: boolean) => void;
 
@@ -21,21 +21,21 @@ export function RailCard({ product, index, isNewCard, shared, onShow }: RailCard
 
 type CardRowProps = Omit<RailCardProps, 'product' | 'index'> & {
   products: ProductMini[];
-  /** Stands before the first card. */
+  /** Shown before the first card. */
   head?: ReactNode;
-  /** The rail's own room at both sides. */
-  room: { paddingLeft: number; paddingRight: number };
+  /** The rail's own padding at both sides. */
+  padding: { paddingLeft: number; paddingRight: number };
   scrollStyles?: StyleProp<ViewStyle>;
   onHeight: (height: number) => void;
 };
 
-/** Cards side by side. A card is drawn when the shopper comes near it; until then only its place is there. */
-export function CardRow({ products, head, room, scrollStyles, isNewCard, shared, onShow, onHeight }: CardRowProps) {
+/** Cards side by side. A card is rendered when the shopper scrolls near it. Until then its place is kept empty. */
+export function CardRow({ products, head, padding, scrollStyles, isNewCard, shared, onShow, onHeight }: CardRowProps) {
   const step = cardWidth(shared.width ?? 0) + GAP;
   const within = (offset: number) => Math.ceil(offset / step);
   const [rendered, setRendered] = useState(() => within(windowWidth));
-  const snap = snapping(step, room.paddingLeft);
-  const { row, content } = edgeToEdge(room);
+  const snap = snapping(step, padding.paddingLeft);
+  const { row, content } = edgeToEdge(padding);
 
   return (
     <ScrollView

@@ -8,7 +8,7 @@ import { productsInStock } from './stock';
 
 const NONE: never[] = [];
 
-/** The former list stays until the stock of the new one is known. */
+/** Gives the earlier list until the stock of the new one is known. */
 function useInStock(wishes: ProductMini[]): ProductMini[] {
   const [inStock, setInStock] = useState<ProductMini[]>(NONE);
   const begin = useNewest();
@@ -21,7 +21,7 @@ function useInStock(wishes: ProductMini[]): ProductMini[] {
 
 type CartDynamicContentProps = Omit<DynamicHomeContentProps, 'data' | 'navigationPageName' | 'inFocus'>;
 
-/** A block of the server's sections in a screen of the app's own. It is an extra: a page that doesn't come takes no room. */
+/** Sections from the server inside one of the app's own screens. Shows nothing while they load or if they can't be loaded. */
 export function CartDynamicContent({ pageName = 'cart_page', wishlistItems = NONE, ...host }: CartDynamicContentProps) {
   const page = useLoaded(pageName, () => dataOf(fetchPage(pageName)));
   const inStock = useInStock(wishlistItems);

@@ -17,7 +17,10 @@ type CollectionPageFilterProps = Pick<SectionHost, 'handleShowProducts' | 'initi
 
 const NONE: string[] = [];
 
-/** Chips among a listing's products. What is chosen counts once "Show Products" is pressed; an applied chip stays chosen until the listing is without it. */
+/**
+ * Filter chips among the products of a listing. "Show Products" applies the selected ones, and they stay selected as long as the listing
+ * is filtered by them.
+ */
 export function CollectionPageFilter({ data, handleShowProducts, initialNewFilterState, stripTicks }: CollectionPageFilterProps) {
   const [ownTicks, setOwnTicks] = useState(NONE);
   const { titles: ticked, change: tick } = stripTicks ?? { titles: ownTicks, change: setOwnTicks };
@@ -40,10 +43,10 @@ export function CollectionPageFilter({ data, handleShowProducts, initialNewFilte
   };
 
   const isAny = chosen.length > 0;
-  const room = getSectionStyles(data);
-  const { row, content } = edgeToEdge(room);
+  const spacing = getSectionStyles(data);
+  const { row, content } = edgeToEdge(spacing);
   return (
-    <LinearGradient colors={[PALE_PINK, '#FFFFFF']} style={[styles.strip, room]}>
+    <LinearGradient colors={[PALE_PINK, '#FFFFFF']} style={[styles.strip, spacing]}>
       <View style={styles.head}>
         <SvgImage svg={getFilterSvgXml()} width={responsiveWidth(5)} height={responsiveWidth(5)} />
         <Text role="heading" aria-level={2} style={styles.title}>{data.title}</Text>

@@ -9,23 +9,23 @@ import { CHARCOAL, INK, PINK } from '@/utils/colors';
 import { getDynamicWidth, responsiveWidth } from '@/utils/sizing';
 
 type CouponsBannerProps = {
-  /** Tells how many cards wait; else what earns one. */
+  /** Shows how many scratch cards are waiting. Otherwise it shows how to earn one. */
   isHome?: boolean;
   cards?: number;
-  /** What earns a card. */
+  /** How to earn a card. */
   subTitle?: string;
-  /** A card is earned by the first recharge of the wallet. */
+  /** The first recharge of the wallet earns a card. */
   isWallet?: boolean;
   showButton?: boolean;
   actiontitle?: string;
   onPress?: () => void;
-  /** Stands right under the profile's card. */
+  /** Placed right below the profile's card. */
   isProfile?: boolean;
-  /** Brings its own room. */
+  /** Its spacing is used, if any. */
   sectionItem?: DynamicSection | null;
 };
 
-/** Leads to the loyalty programme's scratch cards. */
+/** A banner for the loyalty programme's scratch cards. */
 export function CouponsBanner(props: CouponsBannerProps) {
   const { isHome = true, cards = 5, subTitle, isWallet, showButton, actiontitle = 'View details', onPress, isProfile, sectionItem } = props;
   return (

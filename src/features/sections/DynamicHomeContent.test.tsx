@@ -23,9 +23,9 @@ jest.mock('@/components/async/useOpenedCode', () => ({
 }));
 
 const settle = () => act(() => new Promise((resolve) => setTimeout(resolve, 50)));
-const page = (data: PageSection[], owner: DynamicHomeContentProps = {}) => (
+const page = (data: PageSection[], props: DynamicHomeContentProps = {}) => (
   <Provider store={store}>
-    <DynamicHomeContent data={data} pageName="test" {...owner} />
+    <DynamicHomeContent data={data} pageName="test" {...props} />
   </Provider>
 );
 
@@ -36,20 +36,20 @@ beforeEach(() => {
   mockFilm = undefined;
 });
 
-test.each<[what: string, section: PageSection, owner: DynamicHomeContentProps, shown: string, hidden: string]>([
+test.each<[what: string, section: PageSection, props: DynamicHomeContentProps, shown: string, hidden: string]>([
   ['products', { type: 'products', title: 'Rail', items: [ring] }, {}, 'View More', ''],
   ['products without their link', { type: 'products', title: 'Rail', items: [ring], additional_data: { viewMore: false } }, {}, 'Rail', 'View More'],
   ['a collection', { type: 'collection', title: 'Rail', items: [], collection_id: 5 }, {}, 'Ring', ''],
-  ['extras under their owner’s title', { type: 'custom', custom_type: 'Addon Section (Cart Only)', title: 'Rail' }, { addonItems: [ring], addonTitle: 'Extras' }, 'Extras', 'Rail'],
-  ['scratch cards that wait', { type: 'loyalty_comp' }, {}, '1 scratch cards(s) are waiting to be claimed', ''],
-])('a page shows %s', async (_what, section, owner, shown, hidden) => {
+  ['extras under the parent’s title', { type: 'custom', custom_type: 'Addon Section (Cart Only)', title: 'Rail' }, { addonItems: [ring], addonTitle: 'Extras' }, 'Extras', 'Rail'],
+  ['the number of waiting scratch cards', { type: 'loyalty_comp' }, {}, '1 scratch cards(s) are waiting to be claimed', ''],
+])('a page shows %s', async (_what, section, props, shown, hidden) => {
   store.dispatch({ type: 'SET_USER_ACTIVE_REWARDS', payload: { rewards: [{ id: 1, reward_id: 1 }, { id: 2, reward_id: 2, scratched: true }], last_updated: Date.now() } });
-  render(page([section], owner));
+  render(page([section], props));
   expect(await screen.findByText(shown)).toBeTruthy();
   expect(hidden && screen.queryByText(hidden)).toBeFalsy();
 });
 
-test('the pieces that a shopper viewed leave the page when she signs out', async () => {
+test('recently viewed pieces disappear when the shopper signs out', async () => {
   await updateToken('asha');
   store.dispatch(setUserProfileAction({ id: 7 }));
   await updateRecentlyViewedItems(ring);
@@ -59,13 +59,13 @@ test('the pieces that a shopper viewed leave the page when she signs out', async
   expect(screen.queryByText('Ring')).toBeNull();
 });
 
-test('a rail without products takes no room', async () => {
+test('a rail without products isn’t shown', async () => {
   render(page([{ type: 'products', title: 'Rail', items: [] }]));
   await settle();
   expect(screen.queryByText('Rail')).toBeNull();
 });
 
-test('a page that is loaded anew brings the products of its collections anew', async () => {
+test('a page that is loaded again also loads the products of its collections again', async () => {
   const shop = openTestShop();
   const answer = (title: string) => (shop.instead['apps/homeScreen/collectionProductsNew'] = () => ({ data: [{ ...ring, title }] }));
   const section = { type: 'collection', collection_id: 5 };
@@ -80,7 +80,7 @@ test('a page that is loaded anew brings the products of its collections anew', a
   expect(await screen.findByText('New ring')).toBeTruthy();
 });
 
-test('a celebrity’s film opens again for the shopper who comes back from a product in it, and no other film does', async () => {
+test('a celebrity’s film opens again when the shopper returns from a product in it, and no other film does', async () => {
   const film = { videoUrl: 'film', name: 'Meher' };
   const tiles = [{ type: 'images', items: [{ url: 'x', itemTitle: 'Film', celebSelectionData: film }] }];
   const { rerender } = render(page(tiles, { route: { params: {} } }));
@@ -107,7 +107,7 @@ test('a rail of given products shows the prices of the latest refresh', async ()
   expect(await screen.findByText(/₹799/)).toBeTruthy();
 });
 
-test('a section that failed is whole after a sound refresh', async () => {
+test('a section that failed is shown again after a successful refresh', async () => {
   const tiles = (itemTitle: unknown) => page([{ id: 1, type: 'images', items: [{ url: 'x', itemTitle }] }]);
   render(tiles({ not: 'a text' }));
   await screen.findByText('Oops! Something went wrong!');
@@ -115,7 +115,7 @@ test('a section that failed is whole after a sound refresh', async () => {
   expect(await screen.findByText('Rings')).toBeTruthy();
 });
 
-test('"Recently Viewed" is read again when its screen comes back, whoever owns the page', async () => {
+test('"Recently Viewed" is read again when its screen is shown again', async () => {
   let isFocused = true;
   const listeners = new Set<() => void>();
   const navigation = {
@@ -137,15 +137,15 @@ test('"Recently Viewed" is read again when its screen comes back, whoever owns t
   expect(await screen.findByText('Anklet')).toBeTruthy();
 });
 
-test('a chip whose products don’t come says so, and goes out again', async () => {
+test('a filter whose products can’t be loaded shows an error and is deselected', async () => {
   openTestShop().instead['apps/productScreen/fetchFilteredProducts'] = () => ({ status: 500 });
   const filters = [{ title: 'Rose Gold', filter: { color: ['Rose Gold'] } }];
   render(page([{ type: 'products', items: [ring], collection_id: 5, additional_data: { filters } }]));
-  const isLit = () => screen.getByRole('button', { name: 'Rose Gold' }).props['aria-pressed'];
-  const told = new Promise(registerToastFunction);
+  const isSelected = () => screen.getByRole('button', { name: 'Rose Gold' }).props['aria-pressed'];
+  const toast = new Promise(registerToastFunction);
   fireEvent.press(screen.getByText('Rose Gold'));
-  expect(isLit()).toBe(true);
-  expect(await told).toBe('Oops! Something went wrong');
-  await waitFor(() => expect(isLit()).toBe(false));
+  expect(isSelected()).toBe(true);
+  expect(await toast).toBe('Oops! Something went wrong');
+  await waitFor(() => expect(isSelected()).toBe(false));
   expect(screen.getByText('Ring')).toBeTruthy();
 });

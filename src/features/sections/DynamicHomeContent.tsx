@@ -8,20 +8,20 @@ import type { SectionHost } from './host';
 import { Section } from './kinds';
 import { FeedsContext, useProductFeeds, type ProductFeeds } from './productFeeds';
 import { sectionKeys } from './sectionKeys';
-import { useKeptSections } from './useKeptSections';
+import { useVisibleSections } from './useVisibleSections';
 
 export type DynamicHomeContentProps = Partial<Omit<SectionHost, 'isZennoMember'>> & {
-  /** The page as the server sent it. While it is null, what is drawn stays. */
+  /** The sections as the server sent them. While this is null, the earlier ones stay. */
   data?: readonly PageSection[] | null;
-  /** False while the owner hides the page on a screen that is in front. */
+  /** False while the parent hides the page although its screen is focused. */
   inFocus?: boolean;
-  /** From an owner that outlives the page and holds its rails' lists (`useProductFeeds`). */
+  /** The result of `useProductFeeds`, from a parent that stays mounted longer than the page. */
   feeds?: ProductFeeds;
 };
 
 const NONE: never[] = [];
 
-/** The body of a server-built page: the sections meant for this shopper, one below the other. Its owner scrolls it. */
+/** The sections of a page from the server that are meant for this shopper, one below the other. The parent makes them scroll. */
 export function DynamicHomeContent({
   data = NONE,
   pageName = '',
@@ -42,8 +42,8 @@ export function DynamicHomeContent({
   handleShowProducts,
 }: DynamicHomeContentProps) {
   const profile = useAppSelector(({ settings }) => settings.userProfile);
-  // Sections that join while the shopper scrolls are drawn between frames.
-  const sections = useDeferredValue(useKeptSections(data, profile));
+  // Sections that are added while the shopper scrolls are rendered with low priority.
+  const sections = useDeferredValue(useVisibleSections(data, profile));
   const isSeen = useScreenFocus();
   const ownFeeds = useProductFeeds(!feeds && sections.length > 0, isSeen && inFocus);
 

@@ -13,12 +13,12 @@ import { useFilm } from './useFilm';
 
 type HorizontalGiftCollectionProps = {
   title?: string;
-  /** The section's name in reports. */
+  /** The section's name in analytics. */
   moeTitle?: string;
   data?: DynamicSectionItem[];
   numRows?: number;
   pageName?: string;
-  /** One row that shares the width of the screen; else the tiles scroll. */
+  /** One row that fits the width of the screen. Otherwise the tiles scroll. */
   isStatic?: boolean;
   sectionIndex?: number;
   backgroundColor?: string;
@@ -34,13 +34,13 @@ const loadFilm = () => import('./celebrity/CelebVideosModal');
 
 const CHANNELS = [GOOGLE_EVENT, MO_ENGAGE_EVENT];
 
-/** Splits a list into rows of one length; the last may be shorter. */
+/** Splits a list into rows of equal length; the last may be shorter. */
 export function generateChunks<Item>(list: readonly Item[] = [], rows = 1): Item[][] {
   const length = Math.ceil(list.length / rows);
   return length > 0 ? Array.from({ length: Math.ceil(list.length / length) }, (_, row) => list.slice(row * length, (row + 1) * length)) : [];
 }
 
-/** Of a picture in a row that scrolls. */
+/** The width of a picture in a row that scrolls. */
 export const stripWidth = ({ width }: DynamicSectionItem, section?: DynamicSection | null): number =>
   width === 100 ? responsiveWidth(100) - computeTotalPadding(section).horizontal : responsiveWidth(Number(width) || 0);
 

@@ -6,7 +6,7 @@ import { PictureTile } from './PictureTile';
 import { SectionFrame } from './SectionFrame';
 import { computeTotalPadding, optionsOf, wholeNumber } from './sectionStyles';
 
-/** Pictures of their own heights, dealt out to columns one after the other. */
+/** Pictures of different heights, placed in the columns in turn. */
 export function MasonryComp(props: TileInputs & { numCols: number }) {
   const { data, numCols, title, titleColor = 'black', backgroundColor, borderRadius, pageName, sectionIndex, sectionItem } = props;
   const options = optionsOf(sectionItem);

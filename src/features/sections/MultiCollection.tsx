@@ -21,7 +21,7 @@ type CollectionTab = {
   title_font_family?: string;
   active_title_color?: string;
   inactive_title_color?: string;
-  /** Behind all tabs, and behind the rail, while this one is selected. */
+  /** The backgrounds of all tabs (`card_…`) and of the rail (`content_…`) while this tab is selected. */
   card_background_image?: string;
   card_background_color?: string;
   content_background_image?: string;
@@ -41,7 +41,7 @@ async function productsOf({ sorting_type, items, collection }: CollectionTab): P
   return records(answer.data);
 }
 
-function Ground({ colour, picture, style, children, ...view }: ViewProps & { colour?: string; picture?: string; children: ReactNode }) {
+function Background({ colour, picture, style, children, ...view }: ViewProps & { colour?: string; picture?: string; children: ReactNode }) {
   return (
     <View {...view} style={[{ backgroundColor: colour || 'transparent' }, style]}>
       {!!picture && <CachedImage uri={picture} bare fallback={null} style={StyleSheet.absoluteFill} />}
@@ -70,7 +70,7 @@ function Tab({ tab, side, isSelected, onPress }: TabProps) {
 
 type MultiCollectionProps = Pick<BestSellerBlockSecondProps, 'sectionIndex' | 'page' | 'isZennoMember' | 'route' | 'updateCart'> & { item: DynamicSection };
 
-/** Tabs of collections over a rail of the selected one's products. */
+/** Tabs of collections, above a rail with the products of the selected one. */
 export function MultiCollection({ item, ...rail }: MultiCollectionProps) {
   const go = useGo();
   const options = optionsOf(item);
@@ -79,25 +79,25 @@ export function MultiCollection({ item, ...rail }: MultiCollectionProps) {
   const selected = chosen < tabs.length ? chosen : 0;
   const tab = tabs[selected] ?? {};
   const products = useLoaded(tabs.length > 0 ? `${selected} ${tab.collection?.id}` : null, () => productsOf(tab));
-  // Kept while another tab's products load, so that what stands below does not move.
+  // Kept while the products of another tab load, so that the content below doesn't move.
   const [railHeight, setRailHeight] = useState(0);
   if (tabs.length === 0) return null;
 
-  const { paddingTop, marginTop, ...room } = getSectionStyles(item);
+  const { paddingTop, marginTop, ...spacing } = getSectionStyles(item);
   const side = Math.min(responsiveWidth(20), (responsiveWidth(100) - computeTotalPadding(item).horizontal) / tabs.length);
   const press = (index: number) => (index === selected && products.status === 'failed' ? products.retry() : choose(index));
 
   return (
-    <View style={room}>
-      <Ground colour={tab.card_background_color} picture={tab.card_background_image} style={{ paddingTop, marginTop }}>
+    <View style={spacing}>
+      <Background colour={tab.card_background_color} picture={tab.card_background_image} style={{ paddingTop, marginTop }}>
         <SectionHeading look="rail" title={item.title} titleColor={options.titleColor} options={options} />
         <View role="tablist" style={styles.tabs}>
           {tabs.map((each, index) => (
             <Tab key={index} tab={each} side={side} isSelected={index === selected} onPress={() => press(index)} />
           ))}
         </View>
-      </Ground>
-      <Ground colour={tab.content_background_color} picture={tab.content_background_image} role="tabpanel" style={styles.content}>
+      </Background>
+      <Background colour={tab.content_background_color} picture={tab.content_background_image} role="tabpanel" style={styles.content}>
         {products.status !== 'ready' ? (
           <View style={railHeight > 0 && { height: railHeight }}>
             <ScreenNotice {...products}>
@@ -117,7 +117,7 @@ export function MultiCollection({ item, ...rail }: MultiCollectionProps) {
             />
           </View>
         )}
-      </Ground>
+      </Background>
     </View>
   );
 }

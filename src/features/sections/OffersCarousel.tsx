@@ -22,16 +22,19 @@ export type BannersProps = {
 };
 
 const STEP_MS = 3000;
-/** About as many as a page shows when it opens. */
+/** About as many sections as are visible when a page opens. */
 const SECTIONS_IN_VIEW = 4;
 
-/** The banner in view. It moves on by itself, and later after the row came to rest; not under a finger or the keyboard's focus, and not under another screen. */
+/**
+ * The index of the visible banner. It advances automatically, but not while the shopper touches the carousel, while it has the keyboard's
+ * focus, or while another screen covers it. After each stop of the carousel the wait is twice as long.
+ */
 function useAutoAdvance(count: number, isOn: boolean) {
   const isSeen = useScreenFocus();
-  const [isHeld, setHeld] = useState(false);
+  const [isTouched, setTouched] = useState(false);
   const [turn, setTurn] = useState({ index: 0, wait: STEP_MS });
 
-  const runs = isOn && isSeen && !isHeld && count > 1;
+  const runs = isOn && isSeen && !isTouched && count > 1;
   useEffect(() => {
     if (!runs) return undefined;
     const next = turn.index + 1 < count ? turn.index + 1 : 0;
@@ -39,12 +42,12 @@ function useAutoAdvance(count: number, isOn: boolean) {
     return () => clearTimeout(timer);
   }, [runs, turn, count]);
 
-  const hold = () => setHeld(true);
-  const letGo = () => setHeld(false);
+  const hold = () => setTouched(true);
+  const release = () => setTouched(false);
   return {
     index: turn.index,
     rest: (page: number) => setTurn({ index: page, wait: 2 * STEP_MS }),
-    touch: { onTouchStart: hold, onTouchEnd: letGo, onTouchCancel: letGo, onKeyUp: hold, onBlur: letGo },
+    touch: { onTouchStart: hold, onTouchEnd: release, onTouchCancel: release, onKeyUp: hold, onBlur: release },
   };
 }
 
@@ -60,7 +63,7 @@ export function OffersCarousel(props: BannersProps & { autoPlay?: boolean }) {
   const place = { pageName, sectionIndex, moeTitle, sectionItem };
   return (
     <SectionFrame section={sectionItem} backgroundColor={backgroundColor} title={title} titleColor={options.titleColor}>
-      {/* The pages are as wide as the window: the row reaches over the section's own room, which each banner keeps. */}
+      {/* The carousel's pages are as wide as the window. So it extends over the section's spacing, which each banner applies itself. */}
       <View {...touch} style={{ marginLeft: -paddingLeft - marginLeft, marginRight: -paddingRight - marginRight }}>
         <CustomCarousel
           data={images}

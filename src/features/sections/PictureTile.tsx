@@ -8,29 +8,29 @@ import type { DynamicSectionItem } from './types';
 
 type PictureTileProps = {
   item: DynamicSectionItem;
-  /** Of the picture. */
+  /** The width of the picture. */
   width: number;
   borderRadius?: number;
   marginRight?: number;
   testID?: string;
-  /** The caption may not be wider. */
+  /** The greatest width of the caption. */
   captionWidth?: number;
-  /** The shopper sees it before any other. */
+  /** The picture is visible when the page opens, so it is loaded first. */
   isFirst?: boolean;
-  /** What it opens is on its way. */
+  /** What the tile opens is still loading. */
   isBusy?: boolean;
   onPress: () => void;
 };
 
-/** What the tile leads to, for those who can't see its picture. */
-function spokenName({ itemTitle, pageData }: DynamicSectionItem): string | undefined {
+/** What the tile opens, for screen readers. */
+function accessibleName({ itemTitle, pageData }: DynamicSectionItem): string | undefined {
   const { displayTitle, title } = (pageData ?? {}) as { displayTitle?: unknown; title?: unknown };
   return [itemTitle, displayTitle, title].find((name): name is string => typeof name === 'string' && name !== '');
 }
 
 /** A picture that opens what it shows. */
 export function PictureTile({ item, width, borderRadius = 0, marginRight = 0, testID, captionWidth, isFirst, isBusy, onPress }: PictureTileProps) {
-  const name = spokenName(item);
+  const name = accessibleName(item);
   return (
     <Pressable
       {...testProps(testID)}

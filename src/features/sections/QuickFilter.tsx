@@ -8,14 +8,14 @@ type QuickFilterProps = {
   icon?: (() => ReactNode) | null;
   title?: string;
   enabled?: boolean;
-  /** An enabled chip shows that a press takes it off. */
+  /** Shows a cross on an enabled chip. */
   showClose?: boolean;
-  /** In a filter strip only the enabled chips are bold, and their frame is stronger. */
+  /** In a "strip" only the enabled chips are bold, and their border is stronger. */
   look?: 'pill' | 'strip';
   onPress?: () => void;
 };
 
-/** A rounded chip that narrows down a list of products. */
+/** A rounded chip that filters a list of products. */
 export function QuickFilter({ icon, title = '', enabled = false, showClose = true, look = 'pill', onPress }: QuickFilterProps) {
   const isInStrip = look === 'strip';
   return (

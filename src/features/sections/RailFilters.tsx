@@ -7,15 +7,15 @@ import type { QuickFilterOption } from './types';
 type RailFiltersProps = {
   filters: QuickFilterOption[];
   chosen?: QuickFilterOption;
-  /** The rail's own room at both sides. */
-  room: { paddingLeft: number; paddingRight: number };
-  /** Without a filter all products are wanted. */
+  /** The rail's own padding at both sides. */
+  padding: { paddingLeft: number; paddingRight: number };
+  /** Called without a filter to show all products. */
   onChoose: (filter?: QuickFilterOption) => void;
 };
 
-/** The chips above a rail. */
-export function RailFilters({ filters, chosen, room, onChoose }: RailFiltersProps) {
-  const { row, content } = edgeToEdge(room);
+/** The filter chips above a rail. */
+export function RailFilters({ filters, chosen, padding, onChoose }: RailFiltersProps) {
+  const { row, content } = edgeToEdge(padding);
   return (
     <ScrollView horizontal showsHorizontalScrollIndicator={false} keyboardShouldPersistTaps="handled" style={[styles.row, row]} contentContainerStyle={[styles.chips, content]}>
       <QuickFilter title="All" enabled={!chosen} showClose={false} onPress={() => onChoose()} />

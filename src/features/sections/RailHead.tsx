@@ -6,14 +6,14 @@ import type { PageTarget } from '@/navigation/routes';
 import { responsiveWidth } from '@/utils/sizing';
 
 type RailHeadProps = {
-  /** A title that stands in the row instead of above it. */
+  /** A title inside the row instead of above it. */
   title?: ReactNode;
   picture?: { image?: string; navigation?: Partial<PageTarget> | null } | null;
-  /** The rail has no title for the picture to stand in line with. */
+  /** The rail has no title with which the picture could be aligned. */
   isUntitled: boolean;
 };
 
-/** What leads a rail: its title or a picture as high as the cards. */
+/** Shown before the first card of a rail: its title, or a picture as high as the cards. */
 export function RailHead({ title, picture, isUntitled }: RailHeadProps) {
   const [height, setHeight] = useState(0);
   const open = () => openTarget(picture?.navigation);

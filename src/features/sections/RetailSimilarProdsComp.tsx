@@ -14,7 +14,7 @@ type RetailSimilarProdsCompProps = {
   userProfile?: UserProfile | null;
   route?: { params?: object };
   title?: string;
-  /** There is nothing like it: the rail takes no room. */
+  /** Called when there are no similar pieces, so that the rail isn't shown. */
   onEmpty?: () => void;
 };
 
@@ -27,14 +27,14 @@ async function findSimilar(productId: Id, customerId: UserProfile['shopify_id'])
   return (await retailProducts(data)) ?? NONE;
 }
 
-/** A rail of pieces like the given one, as the retail service recommends them. */
+/** A rail of similar pieces, recommended by the retail service. */
 export function RetailSimilarProdsComp({ productId, userProfile, route, title = 'Similar Products', onEmpty }: RetailSimilarProdsCompProps) {
   const { data: similar } = useLoaded(String(productId), () => findSimilar(productId, userProfile?.shopify_id).catch(() => NONE));
 
   const isEmpty = similar?.products.length === 0;
-  const tellEmpty = useEffectEvent(() => onEmpty?.());
+  const reportEmpty = useEffectEvent(() => onEmpty?.());
   useEffect(() => {
-    if (isEmpty) tellEmpty();
+    if (isEmpty) reportEmpty();
   }, [isEmpty]);
 
   if (!similar) {

@@ -13,7 +13,7 @@ type SectionFrameProps = {
   children?: ReactNode;
 };
 
-/** A section's room, background and heading. Where a picture stands behind the section, its own colour gives way. */
+/** A section's spacing, background and heading. A background picture replaces its colour. */
 export function SectionFrame({ section, backgroundColor, title, titleColor, style, children }: SectionFrameProps) {
   const options = optionsOf(section);
   return (
@@ -24,7 +24,7 @@ export function SectionFrame({ section, backgroundColor, title, titleColor, styl
   );
 }
 
-/** Lets a row inside a section move from edge to edge while its first piece stands below the heading. */
+/** For a row that scrolls from edge to edge of its section, while its first item is aligned with the heading. */
 export function edgeToEdge({ paddingLeft, paddingRight }: Pick<SectionSpacing, 'paddingLeft' | 'paddingRight'>) {
   return { row: { marginLeft: -paddingLeft, marginRight: -paddingRight }, content: { paddingLeft, paddingRight } };
 }

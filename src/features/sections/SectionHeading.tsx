@@ -7,7 +7,7 @@ import type { SectionOptions } from './types';
 
 type HeadingLook = { fontFamily: string; fontSize: number; lineHeight: number; subTitleLeading: number; titleColor?: string };
 
-/** What a heading looks like where the server doesn't say. */
+/** The styles for what the server doesn't set. */
 const LOOKS = {
   section: { fontFamily: 'demi', fontSize: 16, lineHeight: 16, subTitleLeading: 4 },
   rail: { fontFamily: 'reg', fontSize: 18, lineHeight: 22, subTitleLeading: 5, titleColor: INK },
@@ -22,7 +22,7 @@ type SectionHeadingProps = {
   isAlone?: boolean;
 };
 
-/** Room between the lines of a title that wraps. */
+/** Added to the line height, for a title that wraps. */
 const LEADING = 5;
 
 const isText = (value: unknown): value is string => typeof value === 'string' && value !== '';
@@ -68,7 +68,7 @@ function Title({ title, titleColor, options, look = 'section', isAlone }: Sectio
   );
 }
 
-/** The title of a section and the quieter line under it. */
+/** The title and the subtitle of a section. */
 export function SectionHeading(props: SectionHeadingProps) {
   const { options, look = 'section', isAlone } = props;
   const size = getDynamicHeight(wholeNumber(options.subTitleFontSize, 12));

@@ -5,7 +5,7 @@ import { testProps } from '@/utils/testProps';
 
 type SeeAllButtonProps = { label?: string; testID: string; onPress: () => void };
 
-/** Leads from a rail to the whole collection. */
+/** Opens the whole collection of a rail. */
 export function SeeAllButton({ label, testID, onPress }: SeeAllButtonProps) {
   return (
     <Pressable {...testProps(testID)} accessibilityLabel={label || 'View More'} role="link" hitSlop={6} onPress={onPress} style={({ pressed }) => [styles.button, pressed && styles.pressed]}>

@@ -12,7 +12,7 @@ import { getSectionStyles, optionsOf } from './sectionStyles';
 const ITEM = responsiveWidth(30);
 const MARGIN = (responsiveWidth(100) - ITEM) / 2;
 const SMALL = 0.8;
-/** The second picture stands in the middle at first. */
+/** At first the second picture is in the middle. */
 const START = ITEM;
 
 const { row, rowStyle, pieceStyle } = snapping(ITEM, MARGIN);
@@ -25,7 +25,7 @@ export function SnapCarousel(props: BannersProps) {
   const isPlaced = useRef(false);
   if (images.length === 0) return null;
 
-  // Once: a screen that comes back into view is laid out again.
+  // Only once, although a screen that is shown again is laid out again.
   const placeAtStart = ({ nativeEvent }: LayoutChangeEvent) => {
     if (isPlaced.current || nativeEvent.layout.width === 0) return;
     isPlaced.current = true;

@@ -4,7 +4,7 @@ import { SoundIcon } from '@/icons/features/film';
 
 type SoundButtonProps = { isMuted: boolean; side: number; onPress: () => void; style: StyleProp<ViewStyle> };
 
-/** Lies in a corner of a film. */
+/** Mutes a film. `style` places it in a corner. */
 export const SoundButton = ({ isMuted, side, onPress, style }: SoundButtonProps) => (
   <HeaderButton label={isMuted ? 'Unmute' : 'Mute'} hitSlop={10} onPress={onPress} style={[styles.disc, { width: side, height: side }, style]}>
     <SoundIcon isMuted={isMuted} size={0.58 * side} />

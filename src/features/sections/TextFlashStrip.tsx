@@ -6,7 +6,7 @@ import { FadeInView } from '@/platform/FadeInView';
 import { openTarget } from '@/navigation/openTarget';
 import { getGradientColors } from '@/utils/lists';
 import { getDynamicWidth, responsiveWidth } from '@/utils/sizing';
-import { showingTimes, shownFrom } from './announcements';
+import { showingTimes, nextShown } from './announcements';
 import { reportTarget } from './openAndReport';
 import { getSectionStyles, optionsOf, records, wholeNumber } from './sectionStyles';
 import type { DynamicSection, DynamicSectionItem, RichRun } from './types';
@@ -15,7 +15,7 @@ const FADE_MS = 250;
 
 const textSize = ({ font_size }: DynamicSectionItem) => wholeNumber(font_size, 14);
 
-/** An announcement made of pieces with looks of their own. */
+/** An announcement whose parts have their own styles. */
 export function ProComp({ item }: { item?: DynamicSectionItem | null }) {
   if (!item) return null;
   const size = textSize(item);
@@ -49,17 +49,17 @@ function PlainLine({ item }: { item: DynamicSectionItem }) {
   );
 }
 
-/** The place of the announcement that shows now. Rests while another screen lies above. */
+/** The index of the current announcement. It doesn't change while another screen covers this one. */
 function useShown(section: DynamicSection): number {
   const times = showingTimes(records(section.items));
   const isSeen = useScreenFocus();
-  const [shown, setShown] = useState({ section, index: shownFrom(times, 0) });
+  const [shown, setShown] = useState({ section, index: nextShown(times, 0) });
   const isNew = shown.section !== section;
-  if (isNew) setShown({ section, index: shownFrom(times, 0) });
+  if (isNew) setShown({ section, index: nextShown(times, 0) });
 
   const { index } = shown;
   const wait = times[index] ?? 0;
-  const next = shownFrom(times, index + 1);
+  const next = nextShown(times, index + 1);
   useEffect(() => {
     if (!isSeen || next === index) return undefined;
     const timer = setTimeout(() => setShown({ section, index: next }), wait);

@@ -3,7 +3,7 @@ import { SectionHeading } from './SectionHeading';
 import { getSectionStyles, optionsOf } from './sectionStyles';
 import type { DynamicSection } from './types';
 
-/** A heading on its own, dividing a page. */
+/** A section that is only a heading. */
 export function TitleHeader({ item }: { item?: DynamicSection | null }) {
   const options = optionsOf(item);
   return (

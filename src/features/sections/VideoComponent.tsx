@@ -9,10 +9,10 @@ import { SectionFrame } from './SectionFrame';
 import { computeTotalPadding } from './sectionStyles';
 import { SoundButton } from './SoundButton';
 
-/** Until the film's shape is known. */
+/** Used until the film's aspect ratio is known. */
 const FIRST_HEIGHT = 10;
 
-/** The first item's film across the page. It plays while it is seen, silently at first. */
+/** The film of the first item, as wide as the page. It plays while it is visible, muted at first. */
 export function VideoComponent({ data: [item], title, titleColor = 'black', backgroundColor, sectionIndex, sectionItem }: TileInputs) {
   const [measured, setRatio] = useState<number>();
   const [isMuted, setMuted] = useState(true);

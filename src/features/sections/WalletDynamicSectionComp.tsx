@@ -14,7 +14,7 @@ import { responsiveWidth } from '@/utils/sizing';
 import { getSectionStyles, optionsOf } from './sectionStyles';
 import type { DynamicSection } from './types';
 
-const ROOM = responsiveWidth(2.5);
+const PADDING = responsiveWidth(2.5);
 const ROSE = '#FD5682';
 const WALLET = svgText({
   width: 60,
@@ -27,12 +27,12 @@ const WALLET = svgText({
   ].join(''),
 });
 
-/** What the wallet holds, and the way to spend it; away while it is empty. */
+/** The balance of the wallet and a button for spending it. Not shown while the wallet is empty. */
 export function WalletDynamicSectionComp({ item }: { item: DynamicSection }) {
   const total = useAppSelector(({ settings: { userProfile } }) =>
     Math.round((Number(userProfile?.primary_wallet_balance) || 0) + (Number(userProfile?.promotional_wallet_balance) || 0)),
   );
-  // A refund or a cashback comes without the shopper's doing.
+  // Refreshed here because a refund or a cashback may have arrived.
   const isFocused = useScreenFocus();
   useEffect(() => {
     if (isFocused) refreshBalances();
@@ -59,7 +59,7 @@ export function WalletDynamicSectionComp({ item }: { item: DynamicSection }) {
 }
 
 const styles = StyleSheet.create({
-  strip: { paddingTop: ROOM, paddingBottom: ROOM, paddingLeft: ROOM, paddingRight: ROOM, borderRadius: 8 },
+  strip: { paddingTop: PADDING, paddingBottom: PADDING, paddingLeft: PADDING, paddingRight: PADDING, borderRadius: 8 },
   row: { flexDirection: 'row', alignItems: 'center', gap: 8 },
   words: { flex: 1, gap: 4 },
   sentence: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center' },

@@ -1,11 +1,11 @@
 import { wholeNumber } from './sectionStyles';
 import type { DynamicSectionItem } from './types';
 
-/** How long each announcement shows, in milliseconds. One without a usable time is passed over. */
+/** How long each announcement is shown, in milliseconds. One without a valid time gets 0 and is skipped. */
 export const showingTimes = (items: DynamicSectionItem[]): number[] => items.map(({ switch_time }) => Math.max(0, wholeNumber(switch_time)));
 
-/** The first announcement from a place on that shows for any time, going round; the first of all when none does. */
-export function shownFrom(times: number[], start: number): number {
+/** The next announcement with a time, from `start` on and then from the beginning. The first one if none has a time. */
+export function nextShown(times: number[], start: number): number {
   const order = times.map((_, step) => (start + step) % times.length);
   return order.find((index) => times[index] > 0) ?? 0;
 }

@@ -1,6 +1,6 @@
 import { REMOTE_CONFIG_DEFAULTS, type RemoteConfig } from '@/config/remoteConfig';
 import type { CartItem, UserProfile } from '@/records';
-import { keptSections, type Audience } from './audience';
+import { visibleSections, type Audience } from './audience';
 import type { AudienceTerm, DynamicSection } from './types';
 
 const NOW = new Date(2026, 11, 28, 15).getTime();
@@ -18,14 +18,14 @@ const guest: Audience = {
 const shopper = (profile: UserProfile, more: Partial<Audience> = {}): Audience => ({ ...guest, profile, ...more });
 
 const page = (...sections: object[]) => sections.map((section, index) => ({ type: 'heading', title: String(index), ...section }));
-const titles = (sections: unknown, audience = guest, config = CONFIG) => keptSections(sections, config, audience, NOW).map(({ title }) => title);
+const titles = (sections: unknown, audience = guest, config = CONFIG) => visibleSections(sections, config, audience, NOW).map(({ title }) => title);
 
 const isShown = (section: object, audience: Audience) => titles([{ ...section, title: 'it' }], audience).length === 1;
 const chain = (...terms: (string | AudienceTerm)[]) => ({
   additional_data: { newPersonalisedSectionType: terms.map((term) => (typeof term === 'string' ? { type: term } : term)) },
 });
 
-test('sections stand in the order of their index, and what is no section is left out', () => {
+test('sections are sorted by their index, and anything else in the list is ignored', () => {
   expect(titles([{ index: 3, title: 'c' }, null, { title: 'a' }, 'text', [], { index: 1, title: 'b' }, { index: 1, title: 'b2' }])).toEqual(['a', 'b', 'b2', 'c']);
   expect(titles({ not: 'a list' })).toEqual([]);
 });
@@ -49,11 +49,11 @@ test.each<[what: string, term: string, yes: Audience, no: Audience]>([
 });
 
 test('a birthday counts from six days before it', () => {
-  const onDay = (day: number) => keptSections([chain('birthday_occasion')], CONFIG, shopper({ dob: '20-06-1990' }), new Date(2026, 5, day, 23).getTime()).length;
+  const onDay = (day: number) => visibleSections([chain('birthday_occasion')], CONFIG, shopper({ dob: '20-06-1990' }), new Date(2026, 5, day, 23).getTime()).length;
   expect([13, 14, 20, 21].map(onDay)).toEqual([0, 1, 1, 0]);
 });
 
-test('a chain reads from left to right, whatever its first term says of joining', () => {
+test('a chain of conditions is evaluated from left to right, whatever the first `condition` is', () => {
   const terms = chain({ type: 'mens', condition: 'AND' }, { type: 'wallet', condition: 'AND' }, { type: 'power_user', condition: 'OR' });
   expect(isShown(terms, shopper({ gender: 'female', order_count: 6 }))).toBe(true);
   expect(isShown(terms, shopper({ gender: 'male', order_count: 1 }))).toBe(false);
@@ -61,7 +61,7 @@ test('a chain reads from left to right, whatever its first term says of joining'
   expect(isShown(chain('constructor'), shopper({}))).toBe(false);
 });
 
-test('membership gives way to a chain, and both to a rule on a reward', () => {
+test('a chain of conditions replaces the membership rule, and a reward rule replaces both', () => {
   const member = shopper({ is_tuli_member: true });
   expect([guest, shopper({}), member].map((audience) => isShown({ ostra_only: true }, audience))).toEqual([false, false, true]);
   const forMen = { ostra_only: true, ...chain('mens') };
@@ -72,7 +72,7 @@ test('membership gives way to a chain, and both to a rule on a reward', () => {
   expect([member, granted({}), granted({ claim_timestamp: NOW + 1 }), granted({ scratched: false }), granted({ reward_id: 6 })].map((audience) => isShown(rule, audience))).toEqual([false, true, false, false, false]);
 });
 
-test('remote configuration changes one page’s announcements and one picture, counted before anything is left out', () => {
+test('remote configuration changes one page’s announcements and one picture, and its positions include hidden sections', () => {
   const config = {
     ...CONFIG,
     changeable_text_page_name: 'home_page',
@@ -85,13 +85,13 @@ test('remote configuration changes one page’s announcements and one picture, c
   };
   const pictures = { items: [{ url: 'a' }, { url: 'b' }], page_name: 'home_page' };
   const sent = page({ ...pictures, ostra_only: true }, { type: 'changable_text', page_name: 'home_page', items: [] }, pictures, pictures);
-  const [texts, changed, last] = keptSections(sent, config, guest, NOW);
+  const [texts, changed, last] = visibleSections(sent, config, guest, NOW);
   expect(texts.items).toMatchObject([{ title: 'One', switch_time: 3000 }, { title: ' two' }]);
   expect(changed.items).toEqual([{ url: 'a' }, { url: 'new' }]);
   expect(last.items).toEqual(pictures.items);
 
-  // What is on screen already is the same object after the page has grown: nothing is redrawn.
-  const grown: DynamicSection[] = keptSections([...sent, ...page({})], config, guest, NOW);
+  // After the page has grown, the earlier sections are the same objects, so they aren't rendered again.
+  const grown: DynamicSection[] = visibleSections([...sent, ...page({})], config, guest, NOW);
   expect([texts, changed, last].map((section, index) => section === grown[index])).toEqual([true, true, true]);
   expect(titles(page({ type: 'changable_text', page_name: '', items: [{ title: 'kept' }] }))).toEqual(['0']);
 });

@@ -5,7 +5,7 @@ import { withRemoteValues } from './remoteValues';
 import { optionsOf, records } from './sectionStyles';
 import type { AudienceTerm, DynamicSection, LoyaltyRule } from './types';
 
-/** What is known of the shopper when a page is composed for them. */
+/** What decides which sections a shopper sees. */
 export type Audience = {
   profile: UserProfile | null;
   cartItems: CartItem[];
@@ -23,14 +23,14 @@ type Test = (audience: Audience, now: number) => boolean;
 
 const DAY_MS = 86_400_000;
 
-/** Whether a day of the year, given as "DD-MM-YYYY", is today or one of the six days after it. Looks no further than this December. */
+/** Whether a day of the year, given as "DD-MM-YYYY", is today or one of the six days after it. Doesn't look into the next year. */
 export function dateIsLessThan7Days(date: unknown, now: number): boolean {
   const [, day, month] = /^(\d{1,2})-(\d{1,2})-\d{4}$/.exec(String(date).trim())?.map(Number) ?? [];
   if (!day || !month || day > 31 || month > 12) return false;
   const today = new Date(now);
   const midnight = new Date(today.getFullYear(), today.getMonth(), today.getDate());
   const occasion = new Date(today.getFullYear(), month - 1, day);
-  // Rounded, for days that are an hour longer or shorter.
+  // Rounded, as a clock change makes a day an hour longer or shorter.
   const ahead = Math.round((occasion.getTime() - midnight.getTime()) / DAY_MS);
   return ahead >= 0 && ahead < 7;
 }
@@ -104,7 +104,7 @@ const passes = ({ type = '' }: AudienceTerm, audience: Audience, now: number): b
 /** Strictly from left to right: A, B with "AND", C with "OR" reads (A and B) or C. */
 const chainPasses = ([first, ...rest]: AudienceTerm[], audience: Audience, now: number): boolean =>
   rest.reduce(
-    (verdict, term) => (term.condition === 'AND' ? verdict && passes(term, audience, now) : verdict || passes(term, audience, now)),
+    (result, term) => (term.condition === 'AND' ? result && passes(term, audience, now) : result || passes(term, audience, now)),
     passes(first, audience, now),
   );
 
@@ -116,7 +116,7 @@ const rewardPasses = ({ reward_id, ready_to_claim, is_scratched }: LoyaltyRule, 
       (is_scratched !== 'yes' || reward.scratched === true),
   );
 
-/** The most particular rule alone decides: one on a reward, else the personal chain, else membership. */
+/** Only the most specific rule counts: one about a reward, else the chain of conditions, else the membership. */
 function isMeantFor(section: DynamicSection, audience: Audience, now: number): boolean {
   const { loyaltyPersonalisation: rule, newPersonalisedSectionType } = optionsOf(section);
   if (rule && typeof rule === 'object' && Object.keys(rule).length > 0) return rewardPasses(rule, audience.activeRewards, now);
@@ -125,11 +125,11 @@ function isMeantFor(section: DynamicSection, audience: Audience, now: number): b
   return section.ostra_only !== true || audience.profile?.is_tuli_member === true;
 }
 
-const place = ({ index }: DynamicSection) => Number(index) || 0;
+const indexOf = ({ index }: DynamicSection) => Number(index) || 0;
 
-/** The sections of a page that this shopper sees, in their order. Takes the server's list as it comes. */
-export const keptSections = (sections: unknown, config: RemoteConfig, audience: Audience, now: number): DynamicSection[] =>
+/** The sections of a page that this shopper sees, sorted. `sections` is the server's list, unchecked. */
+export const visibleSections = (sections: unknown, config: RemoteConfig, audience: Audience, now: number): DynamicSection[] =>
   records<DynamicSection>(sections)
-    .sort((a, b) => place(a) - place(b))
+    .sort((a, b) => indexOf(a) - indexOf(b))
     .map((section, position) => withRemoteValues(section, position, config))
     .filter((section) => isMeantFor(section, audience, now));

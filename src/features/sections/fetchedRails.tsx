@@ -9,7 +9,7 @@ import { BestSellerBlockSecond, type BestSellerBlockSecondProps as RailProps } f
 import { boughtTogether, retailProducts } from './retailProducts';
 import { records } from './sectionStyles';
 
-// Rails that ask for their own products. They are extras: without an answer they take no room and say nothing.
+// Rails that load their own products. Without an answer they show nothing, not even an error.
 
 type Found = { products: ProductMini[]; token?: string } | null;
 
@@ -18,7 +18,7 @@ const FadingRail = fadeEffectHOC(BestSellerBlockSecond);
 const FoundRail = ({ found, ...rail }: RailProps & { found?: Found }) =>
   !!found?.products.length && <FadingRail {...rail} data={found.products} attributionToken={found.token} hideMore handleOnPressOutside />;
 
-/** What goes with the cart. Once it shows it stays as it is: a piece that is added from it must not vanish under the finger. */
+/** What is often bought with the cart's pieces. Once shown the list stays, or a piece would disappear from it when it is added to the cart. */
 export function GoogleFBTComp(rail: RailProps) {
   const cart = useAppSelector(({ cart: { items } }) => items);
   const lines = cart.map(({ id, quantity }) => ({ id, quantity }));
@@ -28,7 +28,7 @@ export function GoogleFBTComp(rail: RailProps) {
   return <FoundRail {...rail} found={shown} />;
 }
 
-/** The retail service's names for the shop's collections. */
+/** The retail service's categories, by the ids of the shop's collections. */
 const CATEGORIES = new Map([
   ['f9d745c9-14ce-4b41-86fa-0264d7c08aa8', 'Anklets'],
   ['975ae91a-d013-4338-a483-4577b6c816b4', 'Rings'],
@@ -50,7 +50,7 @@ async function fetchCategoryReco(category: string, customerId: UserProfile['shop
 
 type CategoryProps = RailProps & { collectionId?: Id | null; shopifyId?: UserProfile['shopify_id'] };
 
-/** What the retail service recommends from the category of a listing. */
+/** The retail service's recommendations for the category of a listing. */
 export function DynamicCategoryRecComp({ collectionId, shopifyId, ...rail }: CategoryProps) {
   const category = getCategoryById(collectionId) ?? '';
   const { data } = useLoaded(category || null, () => fetchCategoryReco(category, shopifyId));
@@ -66,7 +66,7 @@ async function fetchProds(collection_id: Id, promise: string, pincode: string): 
 
 type FastDeliveryProps = RailProps & { collectionId?: Id | null; sameDayDelivery?: boolean };
 
-/** The pieces of a collection that reach the shopper's pincode today, or else tomorrow. The promise holds for that pincode alone. */
+/** The pieces of a collection that can be delivered today (`sameDayDelivery`) or tomorrow to the shopper's pincode. */
 export function FastDeliveryDynamicComp({ collectionId, sameDayDelivery = false, ...rail }: FastDeliveryProps) {
   const promise = sameDayDelivery ? 'Get it by Today' : 'Get it by Tomorrow';
   const pincode = useAppSelector((state) => state.pincode.pincode) || '';

@@ -1,7 +1,7 @@
 import { optionsOf, records } from './sectionStyles';
 import type { DynamicSection } from './types';
 
-/** One chip of the strip: values to ask for, or a range of prices. */
+/** One chip of the strip: values to filter by, or a price range. */
 export type StripFilter = {
   title?: string;
   filter?: Record<string, unknown>;
@@ -12,7 +12,7 @@ export type StripFilter = {
 const PRICE = 'Price';
 const HIGHEST = 10000;
 
-/** What the chosen chips ask for together. A strip with a price always asks for one. */
+/** The combined filter of the chosen chips. If the strip has a price chip, it always includes a price range. */
 export function filterOf(filters: StripFilter[], titles: string[]): Record<string, unknown> {
   const asked: Record<string, unknown> = {};
   for (const { title = '', filter, min_price, max_price } of filters) {
@@ -29,13 +29,13 @@ export function filterOf(filters: StripFilter[], titles: string[]): Record<strin
   return asked;
 }
 
-/** Of the chips that were sent, those that a request still asks for: the listing's own chips and sheet may have taken some off. */
+/** The chips in `titles` that the listing's `request` still includes. Other filters of the listing may have removed some. */
 export function stillApplied(page: unknown, titles: string[], request: Record<string, unknown> | null): string[] {
   const strips = records<DynamicSection>(page).filter(({ type }) => type === 'filters_on_collection');
   const chips = strips.flatMap((strip) => records<StripFilter>(optionsOf(strip).filters));
-  const isAsked = ([key, wanted]: [string, unknown]) => {
+  const isIncluded = ([key, wanted]: [string, unknown]) => {
     const asked = request?.[key];
     return Array.isArray(wanted) ? Array.isArray(asked) && wanted.every((value) => asked.includes(value)) : wanted === (asked ?? 0);
   };
-  return titles.filter((title) => Object.entries(filterOf(chips.filter((chip) => chip.title === title), [title])).every(isAsked));
+  return titles.filter((title) => Object.entries(filterOf(chips.filter((chip) => chip.title === title), [title])).every(isIncluded));
 }

@@ -2,26 +2,26 @@ import type { AfterSellOffer } from '@/api/afterSell';
 import type { ProductCardProps } from '@/features/cards';
 import type { Id, ProductMini } from '@/records';
 
-/** What the owner of a page tells its sections. */
+/** What a page passes to all its sections. */
 export type SectionHost = {
-  /** Names the page in test ids and reports. */
+  /** The page's name in test ids and analytics. */
   pageName: string;
-  /** The owner's route, to which a product page returns. */
+  /** The route to which a product page returns. */
   navigationPageName: string;
   route?: { params?: object };
   addonItems: ProductMini[];
   addonTitle: string;
   wishlistItems: ProductMini[];
   updateCart?: ProductCardProps['updateCart'];
-  /** Product rails leave out what is not in stock. */
+  /** Product rails hide what is out of stock. */
   removeOos: boolean;
   /** The collection that the page belongs to. */
   collectionId: Id | null;
-  /** Applies the filters chosen in a section to the owner's listing. */
+  /** Filters the page's listing by what was chosen in a section. */
   handleShowProducts?: (filter: Record<string, unknown>, titles: string[], isEmpty: boolean) => void;
   /** The titles of the filter strip's chips that are applied. */
   initialNewFilterState: string[] | null;
-  /** Its chips that are ticked and not applied yet, where the owner holds them. */
+  /** The chips that are selected but not applied yet, if the page keeps them. */
   stripTicks?: { titles: string[]; change: (titles: string[]) => void };
   afterSellData: AfterSellOffer | null;
   showAfterSell: boolean | null;

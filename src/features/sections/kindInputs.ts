@@ -4,7 +4,7 @@ import type { SectionHost } from './host';
 import { optionsOf, records } from './sectionStyles';
 import type { DynamicSection } from './types';
 
-// What a section tells its component, in the component's own words.
+// These functions turn a section from the server into the props of its component.
 
 export type KindProps = {
   section: DynamicSection;

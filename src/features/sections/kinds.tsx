@@ -10,7 +10,7 @@ import { responsiveWidth } from '@/utils/sizing';
 import type { ActiveReward } from './audience';
 import { BestSellerBlockSecond, type BestSellerBlockSecondProps } from './BestSellerBlockSecond';
 import { CollectionPageFilter } from './CollectionPageFilter';
-import { fetchedKind } from './fetchedKind';
+import { lazyKind } from './lazyKind';
 import { HorizontalGiftCollection } from './HorizontalGiftCollection';
 import type { SectionHost } from './host';
 import { banners, rail, tiles, type Kind, type KindProps } from './kindInputs';
@@ -25,7 +25,7 @@ const FadingTiles = fadeEffectHOC(HorizontalGiftCollection);
 const FadingBanners = fadeEffectHOC(OffersCarousel);
 const FadingRail = fadeEffectHOC(BestSellerBlockSecond);
 
-// What a page begins with is here; the code of the other kinds comes when they are first needed.
+// This file has the kinds with which pages begin. The code of the others is loaded when they are first needed.
 const later = () => import('./laterKinds');
 const afterSell = () => import('./afterSellKind');
 const media = () => import('./mediaKinds');
@@ -55,7 +55,7 @@ const Heading: Kind = ({ section }) => <TitleHeader item={section} />;
 
 // Rewards
 
-/** Away while no scratch card waits. */
+/** Hidden while no scratch card is waiting. */
 function ScratchCards({ section }: KindProps) {
   const rewards = useAppSelector(({ cache }) => cache.userActiveRewards.rewards);
   const waiting = records<ActiveReward>(rewards).filter(({ scratched }) => scratched !== true).length;
@@ -70,7 +70,7 @@ function ScratchCards({ section }: KindProps) {
 
 // Products
 
-/** Other products make another rail, which begins at its first card. */
+/** A new list of products gets a new key, so that its rail starts at the first card. */
 const listKey = (products: ProductMini[]) => products.map(({ id }) => id).join();
 
 function useCollection({ collection_id: id, title }: DynamicSection) {
@@ -104,7 +104,7 @@ function Collection(props: KindProps) {
 
 type FedRail = KindProps & { feed: (feeds: ProductFeeds, host: SectionHost) => ProductMini[]; inputs?: Partial<BestSellerBlockSecondProps> };
 
-/** A rail of a list that the page or its owner has; away while the list is empty. */
+/** A rail with a list from `ProductFeeds` or from the page; hidden while the list is empty. */
 function ListRail({ feed, inputs, ...props }: FedRail) {
   const products = feed(useContext(FeedsContext), props.host);
   return products.length > 0 && <FadingRail key={listKey(products)} {...rail(props)} {...inputs} data={products} hideMore />;
@@ -126,10 +126,10 @@ const CUSTOM_KINDS: Record<string, Kind> = {
   'Addon Section (Cart Only)': (props) => (
     <ListRail {...props} feed={(_, host) => host.addonItems} inputs={{ handleOnPressOutside: true, title: props.host.addonTitle }} />
   ),
-  'Frequently Bought Items (Google Retail Api)': fetchedKind(later, 'BoughtTogether'),
-  'Same Day Delivery': fetchedKind(later, 'SameDay'),
-  'Next Day Delivery': fetchedKind(later, 'NextDay'),
-  'Collection Category Carousel': fetchedKind(later, 'CategoryRail'),
+  'Frequently Bought Items (Google Retail Api)': lazyKind(later, 'BoughtTogether'),
+  'Same Day Delivery': lazyKind(later, 'SameDay'),
+  'Next Day Delivery': lazyKind(later, 'NextDay'),
+  'Collection Category Carousel': lazyKind(later, 'CategoryRail'),
 };
 
 const Custom: Kind = (props) => {
@@ -138,7 +138,7 @@ const Custom: Kind = (props) => {
   return Rail && <Rail {...props} />;
 };
 
-/** What draws each kind of section. Page owners read some sections themselves; those and unknown ones take no room. */
+/** The component of each kind of section. Unknown kinds, and those that pages read themselves, render nothing. */
 const KINDS: Record<string, Kind> = {
   images: Images,
   static: StaticImages,
@@ -154,19 +154,19 @@ const KINDS: Record<string, Kind> = {
   loyalty_comp: ScratchCards,
   filters_on_collection: ListingFilters,
 
-  carousel: fetchedKind(later, 'Carousel'),
-  wallet: fetchedKind(later, 'Wallet'),
-  aftersell_comp: fetchedKind(afterSell, 'AfterSell'),
-  masonry: fetchedKind(later, 'Masonry'),
-  video: fetchedKind(media, 'Video'),
-  webview: fetchedKind(media, 'WebStrip'),
-  timer: fetchedKind(later, 'Timer'),
-  timer_new: fetchedKind(later, 'NewTimer'),
-  offer_unlock: fetchedKind(later, 'Offers'),
-  multi_collection: fetchedKind(later, 'Tabs'),
+  carousel: lazyKind(later, 'Carousel'),
+  wallet: lazyKind(later, 'Wallet'),
+  aftersell_comp: lazyKind(afterSell, 'AfterSell'),
+  masonry: lazyKind(later, 'Masonry'),
+  video: lazyKind(media, 'Video'),
+  webview: lazyKind(media, 'WebStrip'),
+  timer: lazyKind(later, 'Timer'),
+  timer_new: lazyKind(later, 'NewTimer'),
+  offer_unlock: lazyKind(later, 'Offers'),
+  multi_collection: lazyKind(later, 'Tabs'),
 };
 
-/** Draws one section. It takes its props one by one: a page that grows redraws none of those it has. */
+/** Renders one section. Its props are passed separately, so that a page that grows doesn't render the earlier sections again. */
 export function Section({ section, sectionIndex, host }: KindProps) {
   const type = section.type ?? '';
   const Kind = Object.hasOwn(KINDS, type) ? KINDS[type] : null;

@@ -10,10 +10,10 @@ import { sizeAfter } from './WebviewStrip';
 
 jest.mock('@/platform/WebPage', () => ({}));
 
-const draw = (Drawn: Kind, section: DynamicSection, host: Partial<SectionHost> = {}) =>
+const renderKind = (Component: Kind, section: DynamicSection, host: Partial<SectionHost> = {}) =>
   render(
     <Provider store={store}>
-      <Drawn section={section} sectionIndex={0} host={{ pageName: 'test', ...host } as SectionHost} />
+      <Component section={section} sectionIndex={0} host={{ pageName: 'test', ...host } as SectionHost} />
     </Provider>,
   );
 
@@ -30,16 +30,16 @@ describe('countdowns', () => {
   test.each([
     [26 * HOUR + 184_000, ['26', '03', '04']],
     [100 * HOUR + 61_000, ['100']],
-  ])('%d ms before the end the hours know no days', (left, figures) => {
-    draw(Timer, timed(Date.now() + left));
+  ])('%d ms before the end, days are shown as hours', (left, figures) => {
+    renderKind(Timer, timed(Date.now() + left));
     for (const figure of figures) expect(screen.getByText(figure)).toBeTruthy();
   });
 
   test.each([
     ['the boxes stay at zero', Timer, 3],
-    ['the new section goes', NewTimer, 0],
-  ])('at the end %s', (_what, Drawn, zeros) => {
-    draw(Drawn, timed(Date.now() + 1500));
+    ['the new section disappears', NewTimer, 0],
+  ])('at the end %s', (_what, Component, zeros) => {
+    renderKind(Component, timed(Date.now() + 1500));
     expect(screen.getByText('01')).toBeTruthy();
     act(() => void jest.advanceTimersByTime(2000));
     expect(screen.queryAllByText('00')).toHaveLength(zeros);
@@ -51,24 +51,24 @@ describe('countdowns', () => {
     [999 * HOUR, false],
     [undefined, true],
   ])('with the end %s the section shows: %s', (end, shows) => {
-    for (const Drawn of [Timer, NewTimer]) expect(!!draw(Drawn, timed(end)).queryByText('Sale')).toBe(shows);
+    for (const Component of [Timer, NewTimer]) expect(!!renderKind(Component, timed(end)).queryByText('Sale')).toBe(shows);
   });
 });
 
-test('a tab whose request fails shows an empty row, and a late answer shows under no other tab', async () => {
+test('a tab whose request fails shows no products, and a late answer isn’t shown in another tab', async () => {
   const shop = openTestShop();
   const answer = (give: (typeof shop.instead)[string]) => (shop.instead['apps/homeScreen/collectionProductsNew'] = give);
   const cards = ['Rings', 'Studs', 'Chains'].map((title) => ({ title, collection: { id: title } }));
   answer(() => ({ data: [piece('A ring')] }));
-  draw(Tabs, { additional_data: { cards } });
+  renderKind(Tabs, { additional_data: { cards } });
   await screen.findByText('A ring');
 
   let release = () => {};
-  const isAsked = new Promise<void>((asked) =>
-    answer(() => new Promise((resolve) => ((release = () => resolve({ data: [piece('A stud')] })), asked()))),
+  const isRequested = new Promise<void>((requested) =>
+    answer(() => new Promise((resolve) => ((release = () => resolve({ data: [piece('A stud')] })), requested()))),
   );
   fireEvent.press(screen.getByText('Studs'));
-  await act(() => isAsked);
+  await act(() => isRequested);
   answer(() => ({ status: 500 }));
   fireEvent.press(screen.getByText('Chains'));
   release();
@@ -80,12 +80,12 @@ test('a tab whose request fails shows an empty row, and a late answer shows unde
   expect(await screen.findByText('A chain')).toBeTruthy();
 });
 
-test('what goes with the cart is asked for once there is a line, and then stays', async () => {
+test('recommendations for the cart are requested once it has a line, and then stay', async () => {
   const shop = openTestShop();
   const fill = (...ids: string[]) => act(() => void store.dispatch({ type: 'ADD_CART_ITEMS', payload: ids.map((id) => ({ id, quantity: 1 })) }));
   shop.instead['secondary/retail/getFBT'] = () => ({ prods: ['/products/chain'] }) as object;
   shop.instead[BY_HANDLE] = () => ({ data: [piece('A chain')] });
-  draw(BoughtTogether, {});
+  renderKind(BoughtTogether, {});
   fill('ring');
   await screen.findByText('A chain');
   fill('ring', 'A chain');
@@ -93,20 +93,20 @@ test('what goes with the cart is asked for once there is a line, and then stays'
   expect(shop.countRequests('getFBT')).toBe(1);
 });
 
-test('only a collection that the retail service knows has its rail', async () => {
+test('only a collection that the retail service knows gets a rail of its category', async () => {
   const shop = openTestShop();
   shop.instead['secondary/retail/getCategoryReco'] = () => ({ prods: ['/products/ring'] }) as object;
   shop.instead[BY_HANDLE] = () => ({ data: [piece('A ring')] });
-  draw(CategoryRail, {}, { collectionId: 'another' });
-  draw(CategoryRail, {}, { collectionId: '975ae91a-d013-4338-a483-4577b6c816b4' });
+  renderKind(CategoryRail, {}, { collectionId: 'another' });
+  renderKind(CategoryRail, {}, { collectionId: '975ae91a-d013-4338-a483-4577b6c816b4' });
   await screen.findByText('A ring');
   expect(shop.countRequests('getCategoryReco')).toBe(1);
 });
 
-test('the rail of today’s pieces asks by the promise and the pincode, and promises nothing for another', async () => {
+test('the rail for same-day delivery requests the pieces for the pincode, and others for another pincode', async () => {
   openTestShop().instead['apps/productScreen/fetchFilteredProducts'] = () => ({ data: [piece('A ring')] });
   store.dispatch({ type: 'SET_PINCODE', payload: { pincode: '560038' } });
-  draw(SameDay, { collection_id: 5 });
+  renderKind(SameDay, { collection_id: 5 });
   await screen.findByText('A ring');
   const [, request] = jest.mocked(fetch).mock.calls.findLast(([address]) => String(address).includes('fetchFilteredProducts'))!;
   expect(JSON.parse(String(request?.body))).toEqual({ delivery: ['Get it by Today'], collection_id: 5, page: 1, pincode: '560038' });
@@ -120,7 +120,7 @@ test('the rail of today’s pieces asks by the promise and the pincode, and prom
 test.each([
   ['follows a page that grows and shrinks', ['300', '900', '450.5'], 450],
   ['grows by the same step again once the page has fitted', ['180', '180', '260'], 260],
-  ['ignores what is no height', ['300', 'ready', '-5', '0', '12px'], 300],
+  ['ignores messages that are no height', ['300', 'ready', '-5', '0', '12px'], 300],
   ['stops growing for a page that is always a little higher than its window', ['116', '132', '132'], 116],
 ])('a web strip %s', (_what, messages, height) => {
   expect(messages.reduce(sizeAfter, { height: 100, step: 0 }).height).toBe(height);

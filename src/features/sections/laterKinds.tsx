@@ -10,7 +10,7 @@ import { optionsOf, wholeNumber } from './sectionStyles';
 import { SnapCarousel } from './SnapCarousel';
 import { WalletDynamicSectionComp } from './WalletDynamicSectionComp';
 
-// The kinds that stand further down a page. They are small and come in one file.
+// The kinds that are usually further down a page. As they are small, they share one file.
 
 const FadingCarousel = fadeEffectHOC(SnapCarousel);
 const FadingMasonry = fadeEffectHOC(MasonryComp);
@@ -21,7 +21,7 @@ export const Carousel: Kind = (props) => {
   return inputs.images.length > 0 && <FadingCarousel {...inputs} />;
 };
 
-/** Reports have always known these tiles under the page "Test". */
+/** In analytics these tiles belong to the page "Test". */
 export const Masonry: Kind = (props) => {
   const inputs = tiles(props);
   const numCols = Math.max(1, wholeNumber(optionsOf(props.section).numCols, 2));
@@ -51,7 +51,7 @@ export const Tabs: Kind = ({ section, sectionIndex, host }) => {
   return <MultiCollection item={section} sectionIndex={sectionIndex} page={pageName} isZennoMember={isMember} route={route} updateCart={updateCart} />;
 };
 
-/** What was chosen for one shopper's cart leaves with her. */
+/** The key clears the recommendations when the shopper signs out. */
 export const BoughtTogether: Kind = (props) => {
   const shopper = useAppSelector(({ settings }) => settings.userProfile?.id);
   return <GoogleFBTComp key={shopper} {...rail(props)} />;

@@ -6,21 +6,21 @@ import type { PageTarget } from '@/navigation/routes';
 import { optionsOf } from './sectionStyles';
 import type { DynamicSection } from './types';
 
-/** Where on its page a section stands, as reports name it. */
+/** The position of a section on its page, for analytics. */
 type SectionPlace = { pageName: string; sectionIndex?: number | null; moeTitle?: string; sectionItem?: DynamicSection | null };
 
-/** The event that taps on a section's items send. */
+/** The name of the event for taps on a section's items. */
 const tapEvent = (section?: DynamicSection | null): string => optionsOf(section).eventName || 'DynamicItemClick';
 
 const fields = (data: unknown): object => (typeof data === 'object' && data !== null ? data : {});
 
-/** Reports that an item's target was chosen: MoEngage hears of the page's data field by field, the other channels as one text. */
+/** Reports a tap on an item. MoEngage gets each field of the target's data by itself, the other channels get them as one text. */
 export function reportTarget(name: string, { pageToOpen, pageData }: Partial<PageTarget>, place: object, channels: string[] = [GOOGLE_EVENT]): void {
   quietly(() => engagement.track(name, { page_to_open: pageToOpen, ...fields(pageData), ...place }));
   sendGenericEvent(channels, name, { page_to_open: pageToOpen, pageData: JSON.stringify(pageData ?? ''), ...place });
 }
 
-/** What a tap on an item of a section does. An item without a target does nothing. */
+/** Opens an item's target and reports the tap. Does nothing for an item without a target. */
 export function openAndReport(item: Partial<PageTarget>, itemIndex: number, place: SectionPlace, channels?: string[]): void {
   if (!item.pageToOpen) return;
   openTarget(item);

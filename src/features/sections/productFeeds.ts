@@ -10,11 +10,11 @@ import { getNetcoreItems, getRecomemdedPayload, transformNetcorePayload } from '
 import { retailProducts } from './retailProducts';
 import { records } from './sectionStyles';
 
-/** The lists behind the rails that no section brings along. An empty one has no rail. */
+/** The products of rails whose sections contain none themselves. A rail with an empty list isn't shown. */
 export type ProductFeeds = {
   recommended: ProductMini[];
   retail: ProductMini[];
-  /** Names the retail recommendation that brought its products. */
+  /** Identifies the recommendation from which the `retail` products come. */
   retailToken: string;
   campaign: ProductMini[];
   recentlyViewed: ProductMini[];
@@ -22,7 +22,7 @@ export type ProductFeeds = {
 
 const EMPTY: ProductFeeds = { recommended: [], retail: [], retailToken: '', campaign: [], recentlyViewed: [] };
 
-/** Beside the sections' own props: a list that arrives redraws its own rail and no other. */
+/** A context, so that an answer renders only the rails that use it, not all sections. */
 export const FeedsContext = createContext(EMPTY);
 
 type Feed = () => Promise<Partial<ProductFeeds>>;
@@ -51,31 +51,31 @@ const fromDevice: Feed = async () => {
   return { recentlyViewed: viewed.length ? viewed : EMPTY.recentlyViewed };
 };
 
-const merge = (feeds: ProductFeeds, news: Partial<ProductFeeds>): ProductFeeds => ({ ...feeds, ...news });
+const merge = (feeds: ProductFeeds, changes: Partial<ProductFeeds>): ProductFeeds => ({ ...feeds, ...changes });
 
-/** What fails stays as it was. A rail that comes is drawn between frames: the shopper may be scrolling. */
-function fill(feed: Feed, add: (news: Partial<ProductFeeds>) => void): void {
+/** Loads one list; after a failure the earlier one stays. The result is rendered with low priority, as the shopper may be scrolling. */
+function loadFeed(feed: Feed, add: (changes: Partial<ProductFeeds>) => void): void {
   const isSameLogin = sameLogin();
   feed().then(
-    (news) => isSameLogin() && startTransition(() => add(news)),
+    (changes) => isSameLogin() && startTransition(() => add(changes)),
     () => undefined,
   );
 }
 
-/** Fills the lists once the page is drawn. */
+/** Loads the lists once the page is rendered. */
 export function useProductFeeds(isRendered: boolean, isInFront: boolean): ProductFeeds {
   const [feeds, add] = useReducer(merge, EMPTY);
   const campaignIds = useAppSelector(({ settings }) => settings.moeRecoIds);
   const shopper = useAppSelector(({ settings }) => settings.userProfile?.id);
 
-  // Every list was chosen for one shopper, and leaves with her.
+  // The lists are meant for one shopper, so they are cleared when she signs out.
   useEffect(() => (shopper === undefined ? undefined : () => add(EMPTY)), [shopper]);
 
   useEffect(() => {
     if (!isRendered) return undefined;
     return afterPaint(() => {
-      fill(fromService, add);
-      fill(fromRetail, add);
+      loadFeed(fromService, add);
+      loadFeed(fromRetail, add);
     });
   }, [isRendered, shopper]);
 
@@ -83,11 +83,11 @@ export function useProductFeeds(isRendered: boolean, isInFront: boolean): Produc
   useEffect(() => {
     const isNewest = begin();
     if (!isRendered || campaignIds.length === 0) return;
-    fill(fromCampaign(campaignIds), (news) => isNewest() && add(news));
+    loadFeed(fromCampaign(campaignIds), (changes) => isNewest() && add(changes));
   }, [begin, isRendered, campaignIds, shopper]);
 
   useEffect(() => {
-    if (isRendered && isInFront) fill(fromDevice, add);
+    if (isRendered && isInFront) loadFeed(fromDevice, add);
   }, [isRendered, isInFront, shopper]);
 
   return feeds;

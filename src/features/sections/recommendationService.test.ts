@@ -3,7 +3,7 @@ import { getNetcoreItems, getRecomemdedPayload, transformNetcorePayload } from '
 const sent = jest.spyOn(globalThis, 'fetch');
 afterEach(() => jest.useRealTimers());
 
-test('the service learns of the shopper and nothing that belongs to the shop’s own server', async () => {
+test('the service gets the shopper’s id, and nothing that is meant for the shop’s own server', async () => {
   sent.mockImplementation(async () => new Response('{"result":[]}'));
   expect((await getNetcoreItems(getRecomemdedPayload(''))).data).toEqual({ result: [] });
   const [address, request] = sent.mock.calls[0];
@@ -12,7 +12,7 @@ test('the service learns of the shopper and nothing that belongs to the shop’s
   expect(JSON.parse(request?.body as string)).toMatchObject({ rec_type: 'boxx', page_num: 1, query: { userid: '', boxx_token_id: '', num: 15, product_ids: [''] } });
 });
 
-test('a service that hangs is given up', async () => {
+test('a request that takes too long is cancelled', async () => {
   jest.useFakeTimers();
   sent.mockImplementation((_, request) => new Promise((_resolve, reject) => request?.signal?.addEventListener('abort', () => reject(new Error('aborted')))));
   const answer = expect(getNetcoreItems(getRecomemdedPayload(7))).rejects.toThrow('too long');
@@ -20,7 +20,7 @@ test('a service that hangs is given up', async () => {
   await answer;
 });
 
-test('its products become the shop’s own; one without properties is passed over', () => {
+test('its products are converted to the app’s type; one without properties is skipped', () => {
   const properties = { name: 'Ring', msp_val: 899, mrp_val: 999, rating: 4.5, num_reviews: 3, image: '//cdn/ring.jpg', lastUpdatedFromFeedOn: '2026-01-01T00:00:00Z' };
   const products = transformNetcorePayload([{ id: 1, properties: { ...properties, category: ['Rings', 'Gifts'] } }, { id: 2 }, null, { id: 3, properties }]);
   expect(products).toMatchObject([

@@ -29,7 +29,7 @@ const request = (userId: Id, { rec_type, related_action_type, ...page }: Kind, p
 
 type RequestBody = ReturnType<typeof request>;
 
-/** Products for one shopper; the id is "" for a guest. */
+/** The request for one shopper's recommendations. The id is "" for a guest. */
 export const getRecomemdedPayload = (userId: Id): RequestBody =>
   request(userId, { rec_type: 'boxx', page_num: 1, related_action_type: '' }, [''], []);
 
@@ -57,11 +57,11 @@ type Recommended = {
   } | null;
 };
 
-/** Asks the outside service. Rejects when it fails or hangs. */
+/** Sends the request to the external service. Rejects when it fails or takes too long. */
 export const getNetcoreItems = (body: RequestBody) =>
   postResponseOutside<{ result?: Recommended[] } | null>(`${settings.recommendationUrl}/`, body);
 
-/** The service's products as the app's own. What it does not tell is set so that a rail shows them like any other. */
+/** Converts the service's products to the app's own type. Missing fields are set so that a rail shows the products. */
 export const transformNetcorePayload = (result: unknown): ProductMini[] =>
   records<Recommended>(result)
     .filter(({ properties }) => properties)

@@ -2,7 +2,7 @@ import type { RemoteConfig } from '@/config/remoteConfig';
 import { records, wholeNumber } from './sectionStyles';
 import type { DynamicSection, DynamicSectionItem } from './types';
 
-/** An announcement strip whose texts are changed without a new page. */
+/** Replaces the texts of an announcement strip. */
 function withTexts(section: DynamicSection, config: RemoteConfig): DynamicSection {
   const announcement = (title: string): DynamicSectionItem => ({
     title,
@@ -28,10 +28,10 @@ function withBanner(section: DynamicSection, config: RemoteConfig): DynamicSecti
   return { ...section, items: items.map((item, index) => (index === changed ? { ...item, url } : item)) };
 }
 
-/** The changed copies: a page that grows hands out the same ones again, and what shows them is not redrawn. */
+/** The changed sections. A page that grows gets the same objects again, so their components aren't rendered again. */
 const copies = new WeakMap<RemoteConfig, WeakMap<DynamicSection, DynamicSection>>();
 
-function remembered(section: DynamicSection, config: RemoteConfig, change: typeof withTexts): DynamicSection {
+function cachedCopy(section: DynamicSection, config: RemoteConfig, change: typeof withTexts): DynamicSection {
   const known = copies.get(config) ?? new WeakMap<DynamicSection, DynamicSection>();
   copies.set(config, known);
   const copy = known.get(section) ?? change(section, config);
@@ -39,10 +39,10 @@ function remembered(section: DynamicSection, config: RemoteConfig, change: typeo
   return copy;
 }
 
-/** Remote configuration may replace the texts of one page's announcement strip and one picture. Positions count the whole page. */
+/** Remote configuration may replace the texts of one page's announcement strip, and one picture. Positions include hidden sections. */
 export function withRemoteValues(section: DynamicSection, position: number, config: RemoteConfig): DynamicSection {
   const isOn = (page: string) => !!page && section.page_name === page;
-  if (section.type === 'changable_text' && isOn(config.changeable_text_page_name)) return remembered(section, config, withTexts);
+  if (section.type === 'changable_text' && isOn(config.changeable_text_page_name)) return cachedCopy(section, config, withTexts);
   const isChosen = isOn(config.dynamic_banner_page_name) && position === wholeNumber(config.dynamic_banner_section_index);
-  return isChosen ? remembered(section, config, withBanner) : section;
+  return isChosen ? cachedCopy(section, config, withBanner) : section;
 }

@@ -4,7 +4,7 @@ import { SharingApi } from '@/api/sharing';
 import type { Id, ProductMini } from '@/records';
 import { records } from './sectionStyles';
 
-/** The retail service names products by their addresses; the shop tells about them. `token` names the recommendation. */
+/** Loads the products of a recommendation, which has only their addresses. `token` identifies the recommendation. */
 export async function retailProducts(recommended: Recommendations): Promise<{ products: ProductMini[]; token: string } | null> {
   if (!Array.isArray(recommended?.prods)) return null;
   const handles = recommended.prods.map((path) => String(path).replace('/products/', ''));
@@ -12,7 +12,7 @@ export async function retailProducts(recommended: Recommendations): Promise<{ pr
   return answer.data ? { products: records(answer.data), token: recommended.token || '' } : null;
 }
 
-/** What is often bought with these lines, which are named by product id or by SKU. */
+/** What is often bought together with these products. Their `id` is a product id or a SKU. */
 export async function boughtTogether(products: { id: Id; quantity: number }[]) {
   const { data } = await ProductApi.getGoogleFBT({ products, id: await getVisitorId() });
   return retailProducts(data);

@@ -1,6 +1,6 @@
 import { ProductApi } from '@/api/products';
 import type { ProductMini } from '@/records';
-import { showingTimes, shownFrom } from './announcements';
+import { showingTimes, nextShown } from './announcements';
 import { generateChunks } from './HorizontalGiftCollection';
 import { computeTotalPadding, getSectionStyles } from './sectionStyles';
 import { filterInStockProducts } from './stock';
@@ -21,20 +21,20 @@ test.each([
   expect(generateChunks(Array.from({ length: count }), rows).map((row) => row.length)).toEqual(lengths);
 });
 
-test('announcements go round; one without a time is passed over, and without any times the first one stays', () => {
-  const round = (...given: (number | string | undefined)[]) => {
+test('announcements repeat; one without a time is skipped, and without any times the first one stays', () => {
+  const firstThree = (...given: (number | string | undefined)[]) => {
     const times = showingTimes(given.map((switch_time) => ({ switch_time })));
-    const first = shownFrom(times, 0);
-    const second = shownFrom(times, first + 1);
-    return [first, second, shownFrom(times, second + 1)];
+    const first = nextShown(times, 0);
+    const second = nextShown(times, first + 1);
+    return [first, second, nextShown(times, second + 1)];
   };
-  expect(round('2000', 3000)).toEqual([0, 1, 0]);
-  expect(round(undefined, 3000, -1, 2000)).toEqual([1, 3, 1]);
-  expect(round(undefined, 0)).toEqual([0, 0, 0]);
-  expect(round()).toEqual([0, 0, 0]);
+  expect(firstThree('2000', 3000)).toEqual([0, 1, 0]);
+  expect(firstThree(undefined, 3000, -1, 2000)).toEqual([1, 3, 1]);
+  expect(firstThree(undefined, 0)).toEqual([0, 0, 0]);
+  expect(firstThree()).toEqual([0, 0, 0]);
 });
 
-test('a list shows what has more than one piece left, and all of it when the stock can’t be learned', async () => {
+test('a list shows products with more than one piece left, and all of them when the stock can’t be loaded', async () => {
   const product = (id: number, variant?: number) => ({ id, default_variant_id: variant }) as ProductMini;
   const list = [product(1), product(2, 20), product(3, 30), product(4)];
   const answer = (data: unknown) => ({ status: 200, headers: {}, data: { success: true, data } }) as never;

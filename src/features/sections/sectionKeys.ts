@@ -1,6 +1,6 @@
 import type { DynamicSection } from './types';
 
-/** Sections keep their identity while a page grows or changes; one that comes twice gets a number. */
+/** React keys that stay the same while a page grows or changes. A repeated section gets a number. */
 export function sectionKeys(sections: DynamicSection[]): string[] {
   const seen = new Map<string, number>();
   return sections.map(({ id, type }) => {

@@ -1,11 +1,11 @@
 import { isRecord } from '@/utils/json';
 import type { DynamicSection, DynamicSectionItem, SectionOptions } from './types';
 
-/** A section's options; none when the server sent something else. */
+/** A section's options; empty when the server sent something else. */
 export const optionsOf = (section: DynamicSection | null | undefined): SectionOptions =>
   isRecord(section?.additional_data) ? section.additional_data : {};
 
-/** A list of records, without whatever else stands among them. */
+/** The objects in a list. Anything else in it is left out. */
 export const records = <Item extends object = DynamicSectionItem>(list: unknown): Item[] =>
   Array.isArray(list) ? list.filter(isRecord) as Item[] : [];
 
@@ -21,16 +21,16 @@ const SPACINGS = [
 
 export type SectionSpacing = Record<(typeof SPACINGS)[number], number>;
 
-/** The room that a section keeps around itself, in points of the window whatever its size. */
+/** The padding and margins of a section, in points. They don't scale with the window. */
 export function getSectionStyles(section: DynamicSection | null | undefined): SectionSpacing {
   const options = optionsOf(section);
   return Object.fromEntries(SPACINGS.map((side) => [side, wholeNumber(options[side])])) as SectionSpacing;
 }
 
 export function computeTotalPadding(section: DynamicSection | null | undefined): { vertical: number; horizontal: number } {
-  const room = getSectionStyles(section);
+  const spacing = getSectionStyles(section);
   return {
-    vertical: room.paddingTop + room.paddingBottom + room.marginTop + room.marginBottom,
-    horizontal: room.paddingLeft + room.paddingRight + room.marginLeft + room.marginRight,
+    vertical: spacing.paddingTop + spacing.paddingBottom + spacing.marginTop + spacing.marginBottom,
+    horizontal: spacing.paddingLeft + spacing.paddingRight + spacing.marginLeft + spacing.marginRight,
   };
 }

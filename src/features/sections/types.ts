@@ -23,11 +23,11 @@ export type DynamicSectionItem = Partial<PageTarget> & {
   content?: RichRun[];
   celebSelectionData?: CelebritySelection | null;
   extra_data?: unknown;
-  /** `eventName` is what an offer's sheet reports. */
+  /** `eventName` is the event that an offer's sheet reports. */
   additional_data?: { eventName?: string } | null;
 };
 
-/** A piece of an announcement's line with a look of its own. */
+/** A part of an announcement with its own style. */
 export type RichRun = {
   text?: string;
   bold?: boolean;
@@ -44,7 +44,7 @@ export type CelebritySelection = {
   subTitle?: string;
   profileIcon?: string;
   productIds?: Id[];
-  /** What the retail service knows the products by. */
+  /** The ids of the products for the retail service. */
   skus?: string[];
 };
 
@@ -69,9 +69,9 @@ export type SectionOptions = Partial<Record<`padding${Spacing}` | `margin${Spaci
   subTitleColor?: string;
   subTitleAlign?: TextAlign;
   subTitleBg?: string;
-  /** Stands behind the whole section. */
+  /** Shown behind the whole section. */
   backgroundImage?: string;
-  /** The event that taps send. */
+  /** The name of the event for taps. */
   eventName?: string;
   item_margin_right?: Numeric;
   viewMore?: boolean;
@@ -106,7 +106,7 @@ export type DynamicSection = {
   index?: number;
   page_name?: string;
   title?: string;
-  /** The section's name in reports. */
+  /** The section's name in analytics. */
   moeTitle?: string;
   /** Tiles; products in a "products" section. */
   items?: DynamicSectionItem[] | ProductMini[];

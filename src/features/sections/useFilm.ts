@@ -4,17 +4,17 @@ import { useScreenFocus } from '@/components/useScreenFocus';
 import { makeRandomId } from '@/utils/randomId';
 import type { CelebritySelection } from './types';
 
-/** What a product's page hands back when the shopper came to it from a film. */
+/** The parameters with which a product's page returns when it was opened from a film. */
 type ReturnParams = { fromModal?: boolean; refFromPdp?: string; videoData?: CelebritySelection; fromViewAll?: boolean };
 
-/** The celebrity's film over a section: opened by a tile, and again when the shopper is back from a product in it. */
+/** The celebrity's film above a section. A tile opens it, and it opens again when the shopper returns from a product in it. */
 export function useFilm(route?: { params?: object }) {
-  /** Tells this section's film from those of others. */
+  /** Identifies this section's film, as other sections may have one too. */
   const [refId] = useState(() => makeRandomId(9));
   const [film, setFilm] = useState<CelebritySelection>();
   const isSeen = useScreenFocus();
   const navigation = useContext(NavigationContext);
-  // The screen's own name is the way back: a listing and the confirmation call their sections the cart's.
+  // Product pages return to the route's own name, as a listing and the order confirmation give their sections the cart's.
   const screen = useContext(NavigationRouteContext);
   const { fromModal, refFromPdp, videoData, fromViewAll }: ReturnParams = (route ?? screen)?.params ?? {};
 
@@ -25,7 +25,7 @@ export function useFilm(route?: { params?: object }) {
     if (returned) setFilm(returned);
   }
 
-  /** The way back is used up with it: else the film would open at every return to the screen. */
+  /** Also clears the route's parameters, or the film would open again on each return. */
   const close = () => {
     setFilm(undefined);
     if (fromModal) navigation?.setParams({ fromModal: undefined, fromViewAll: undefined, refFromPdp: undefined, videoData: undefined });

@@ -17,22 +17,22 @@ type Source = {
   isCollection: boolean;
   collectionId?: Id | null;
   sortBy?: string;
-  /** Leaves out what is not in stock. */
+  /** Hides pieces that are out of stock. */
   hideOos: boolean;
-  /** What the server sent of this rail. When it is sent anew, the products are asked for anew; until they come, the former ones stay. */
+  /** The section from the server. When it changes, the products are loaded again, and the earlier ones stay until then. */
   section: unknown;
 };
 
 type State = {
-  /** Stands in the given list's place; null while there is no such answer. */
+  /** Shown in place of `data`; null until something was loaded. */
   fetched: ProductMini[] | null;
   isLoading: boolean;
-  /** The chip of the products on screen, and the one whose products are loading. */
+  /** The filter of the products on screen, and the one whose products are loading. */
   filter?: QuickFilterOption;
-  wanted?: QuickFilterOption;
+  nextFilter?: QuickFilterOption;
 };
 
-/** At the prices that the app sells them for. */
+/** The valid products, with the app's own prices. */
 const list = (products: unknown): ProductMini[] => records<ProductMini>(products).filter(({ id }) => id).map(withAppPrice);
 
 async function fetchFirst({ collectionId, sortBy, hideOos }: Source, filter?: QuickFilterOption): Promise<ProductMini[]> {
@@ -47,19 +47,19 @@ async function fetchFirst({ collectionId, sortBy, hideOos }: Source, filter?: Qu
 
 const merge = (state: State, changes: Partial<State>): State => ({ ...state, ...changes });
 
-/** What a rail shows. Of several requests only the newest one counts. */
+/** The products of a rail. Only the answer to the newest request counts. */
 export function useRailProducts(source: Source) {
   const [state, change] = useReducer(merge, { fetched: null, isLoading: source.isCollection });
   const begin = useNewest();
 
-  const filter = state.isLoading ? state.wanted : state.filter;
+  const filter = state.isLoading ? state.nextFilter : state.filter;
 
-  const show = (request: Promise<ProductMini[]>, wanted?: QuickFilterOption, onFailure?: (error: unknown) => void) => {
+  const show = (request: Promise<ProductMini[]>, nextFilter?: QuickFilterOption, onFailure?: (error: unknown) => void) => {
     const isNewest = begin();
     request.then(
       (products) => {
-        // Cards are drawn between frames: the shopper may be scrolling.
-        if (isNewest()) startTransition(() => change({ isLoading: false, filter: wanted, ...(products.length > 0 && { fetched: products }) }));
+        // Rendered with low priority, as the shopper may be scrolling.
+        if (isNewest()) startTransition(() => change({ isLoading: false, filter: nextFilter, ...(products.length > 0 && { fetched: products }) }));
       },
       (error: unknown) => {
         if (!isNewest()) return;
@@ -73,16 +73,16 @@ export function useRailProducts(source: Source) {
     if (source.isCollection || filter) show(fetchFirst(source, filter), filter);
     else if (source.hideOos) show(filterInStockProducts(list(source.data)));
     else if (state.fetched || state.isLoading) {
-      // What a chip brought is older than the list that has just come.
+      // The new list replaces the products of a filter.
       begin();
       change({ fetched: null, isLoading: false, filter: undefined });
     }
   });
   useEffect(() => start(), [source.section]);
 
-  const choose = (wanted?: QuickFilterOption) => {
-    change({ wanted, isLoading: true });
-    show(fetchFirst(source, wanted), wanted, (error) => showAlert(messageOf(error)));
+  const choose = (nextFilter?: QuickFilterOption) => {
+    change({ nextFilter, isLoading: true });
+    show(fetchFirst(source, nextFilter), nextFilter, (error) => showAlert(messageOf(error)));
   };
   const products = state.fetched ?? (source.isCollection || source.hideOos ? [] : list(source.data));
   return { products, isLoading: state.isLoading, filter, choose };

@@ -30,9 +30,9 @@ import { ViewAllCelebProdModal, type ShowProduct } from './ViewAllCelebProdModal
 export type CelebVideosModalProps = {
   data: CelebritySelection;
   visible: boolean;
-  /** Comes back with the shopper from a product's page, so that the film can go on. */
+  /** Passed to a product's page and back, so that the same film opens again. */
   refId: string;
-  /** Shows all products of the film at once. */
+  /** Opens the list of all its products automatically. */
   autoOpenViewAll: boolean;
   onClose: () => void;
   route?: { params?: object };
@@ -130,7 +130,7 @@ function Picks({ products, route, onShow, onViewAll }: PicksProps) {
   );
 }
 
-/** A celebrity's film, with the products chosen in it over its lower edge. */
+/** A celebrity's film, with its products along the lower edge. */
 export function CelebVideosModal({ data, visible, refId, autoOpenViewAll, onClose, route, navigationPageName = '' }: CelebVideosModalProps) {
   const go = useGo();
   const products = useLoaded(String(data.productIds), () => fetchProducts(data));
@@ -140,8 +140,8 @@ export function CelebVideosModal({ data, visible, refId, autoOpenViewAll, onClos
     updateRecentlyViewedItems(product);
     (fromViewAll ? addButtonAction : addButtonActionNew)('Celebrity_Choices', 'home_page', { name: product.title });
     onClose();
-    const wayBack = { videoData: data, fromModal: true, fromViewAll, refId, navigationPage: navigationPageName };
-    go.push(isPersonalised ? 'PersonalizedPage' : 'ProductPage', { data: product, ...wayBack });
+    const returnParams = { videoData: data, fromModal: true, fromViewAll, refId, navigationPage: navigationPageName };
+    go.push(isPersonalised ? 'PersonalizedPage' : 'ProductPage', { data: product, ...returnParams });
   };
   const handleViewAllPress = () => {
     playback.openGrid();
@@ -185,6 +185,6 @@ const styles = StyleSheet.create({
   sound: { top: responsiveHeight(2), right: responsiveHeight(2) },
   picks: { position: 'absolute', left: 0, right: 0, bottom: responsiveWidth(5) },
   cards: { paddingHorizontal: responsiveWidth(5) },
-  // Its white words must be read over a pale film too.
+  // With a dark background, as the film behind may be pale.
   viewAll: { ...CENTRED, gap: 6, paddingHorizontal: 18, borderRadius: 8, backgroundColor: '#00000099' },
 });

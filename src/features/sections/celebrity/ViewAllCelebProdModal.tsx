@@ -38,14 +38,14 @@ const CARDS: SharedCardProps = {
   isZennoMember: true,
 };
 
-/** The retail service is asked by the film's SKUs where it names any, else by its products. */
+/** Asks the retail service with the film's SKUs, or if there are none with the ids of its products. */
 async function fetchGoogleFBT(prods: ProductMini[], { skus }: CelebritySelection): Promise<ProductMini[]> {
   const ids = Array.isArray(skus) && skus.length > 0 ? skus : prods.map(({ id }) => id);
   const found = await boughtTogether(ids.filter(Boolean).map((id) => ({ id, quantity: 1 })));
   return (found?.products ?? []).filter((product) => hasPrice(product) && !prods.some(({ id }) => id === product.id));
 }
 
-/** The film's products, and after them, once it is known, what is bought with them. */
+/** The film's products, followed by what is often bought with them. */
 export function ViewAllCelebProdModal({ visible, prods, videoData, onShow, onClose }: ViewAllCelebProdModalProps) {
   const own = prods.data ?? [];
   const more = useLoaded(own.map(({ id }) => id).join() || null, () => fetchGoogleFBT(own, videoData));

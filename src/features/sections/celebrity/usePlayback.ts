@@ -4,7 +4,7 @@ import { useAppActive } from '@/platform/useAppActive';
 const ROUNDS = 2;
 const GRID_AFTER_MS = 1000;
 
-/** The film plays twice and then hands over to the grid of its products. Behind the grid it rests, until it is tapped. */
+/** Plays the film twice and then opens the grid of its products. When the grid is closed, the film stays paused until it is tapped. */
 export function usePlayback(autoOpenViewAll: boolean) {
   const [stage, setStage] = useState<'playing' | 'paused' | 'grid'>('playing');
   const ends = useRef(0);

@@ -21,7 +21,7 @@ const Figure = ({ children }: { children: string }) => (
   </AppText>
 );
 
-/** Three labelled boxes; the seconds blink. It stays at zero. */
+/** Three labelled boxes with blinking seconds. It stays visible at zero. */
 export function NewCountDownComp({ until }: { until?: number }) {
   const figures = useRemaining(until) ?? ['00', '00', '00'];
   return (
@@ -48,7 +48,7 @@ export function NewCountDownComp({ until }: { until?: number }) {
 
 type NewDynamicCountDownProps = { until?: number; onEnd: () => void; sectionItem: DynamicSection };
 
-/** A pulsing row in the section's own colours. It goes at zero. */
+/** A pulsing row in the section's own colours. It disappears at zero. */
 export function NewDynamicCountDownComp({ until, onEnd, sectionItem }: NewDynamicCountDownProps) {
   const figures = useRemaining(until, onEnd);
   const { timerTitle, timerTitleColor, timerTimeBackgroundColor, timerTimeColor } = optionsOf(sectionItem);

@@ -15,14 +15,14 @@ const Heading = ({ title, titleColor, sectionItem }: TileInputs) => (
   </View>
 );
 
-/** The tiles know nothing of their section or page: they touch each other, and report no page's name. */
+/** The tiles get neither section nor page name, so they have no margins and report no page. */
 const Strip = ({ data, moeTitle, sectionIndex, backgroundColor, borderRadius }: TileInputs) => (
   <HorizontalGiftCollection data={data} moeTitle={moeTitle} sectionIndex={sectionIndex} backgroundColor={backgroundColor} borderRadius={borderRadius} />
 );
 
 const showsTimer = ({ sectionItem: { show_timer: isOn = true } }: TileInputs) => !!isOn;
 
-/** Tiles under a countdown. After its end the section stays, at zero, until the page is loaded anew. */
+/** Tiles below a countdown. At its end the section stays, at zero, until the page is loaded again. */
 export function TimerComp(props: TileInputs) {
   const { sectionItem, backgroundColor } = props;
   if (hasEnded(sectionItem)) return null;
@@ -39,11 +39,11 @@ export function TimerComp(props: TileInputs) {
   );
 }
 
-/** Tiles under a countdown that stands on a picture. The section goes when the count ends. */
+/** Tiles below a countdown with a background picture. At its end the section disappears. */
 export function NewDynamicTimer(props: TileInputs) {
   const { sectionItem, backgroundColor, data } = props;
   const until = endOf(sectionItem);
-  // A section that is sent anew with a later end counts again.
+  // The end that was reached. If the server sends a later one, the countdown starts again.
   const [reached, setReached] = useState<number>();
   if (hasEnded(sectionItem) || (!!reached && reached === until)) return null;
   return (

@@ -13,14 +13,14 @@ import { getImageForState, isLocked, isUnlocked, offerOf, type Offer } from './o
 
 const loadSheet = () => import('./OfferUnlockModal');
 
-/** Offers that change with the time, some of them to be opened with coins. */
+/** Offers that change over time. Some have to be unlocked with coins. */
 export function HorizontalOffersCollection(props: TileInputs) {
   const { data, numRows, title, titleColor = 'black', backgroundColor, borderRadius, pageName, moeTitle, sectionIndex, sectionItem } = props;
   const unlockIds = useAppSelector(({ unlock }) => unlock.unlockIds);
   const balance = useAppSelector(({ settings }) => settings.userProfile?.promotional_wallet_balance);
-  const [asked, ask] = useState<Offer>();
-  const close = () => ask(undefined);
-  const sheet = useOpenedCode(loadSheet, !!asked, close);
+  const [opened, setOpened] = useState<Offer>();
+  const close = () => setOpened(undefined);
+  const sheet = useOpenedCode(loadSheet, !!opened, close);
 
   const tile = (item: DynamicSectionItem, index: number) => {
     const offer = offerOf(item, balance);
@@ -35,8 +35,8 @@ export function HorizontalOffersCollection(props: TileInputs) {
         marginRight={wholeNumber(optionsOf(sectionItem).item_margin_right)}
         testID={`${pageName}_${sectionIndex}_${index}_dynamic`}
         captionWidth={responsiveWidth(Number(item.width) || 23)}
-        isBusy={!sheet && asked?.item === item}
-        onPress={() => (isLocked(state, unlockIds) ? ask(offer) : openAndReport(state, index, props))}
+        isBusy={!sheet && opened?.item === item}
+        onPress={() => (isLocked(state, unlockIds) ? setOpened(offer) : openAndReport(state, index, props))}
       />
     );
   };
@@ -44,12 +44,12 @@ export function HorizontalOffersCollection(props: TileInputs) {
   return (
     <SectionFrame section={sectionItem} backgroundColor={backgroundColor} title={title} titleColor={titleColor}>
       <TileRows section={sectionItem} rows={generateChunks(data, numRows).map((row) => row.map(tile))} />
-      {asked && sheet && (
+      {opened && sheet && (
         <sheet.OfferUnlockModal
           visible
-          item={asked}
-          isUnlocked={isUnlocked(asked.activeState, unlockIds)}
-          picture={getImageForState(asked.activeState, unlockIds)}
+          item={opened}
+          isUnlocked={isUnlocked(opened.activeState, unlockIds)}
+          picture={getImageForState(opened.activeState, unlockIds)}
           pageName={pageName}
           moeTitle={moeTitle}
           sectionIndex={sectionIndex}

@@ -31,7 +31,7 @@ type OfferUnlockModalProps = {
   moeTitle: string;
   sectionIndex: number;
   isUnlocked: boolean;
-  /** What the tile shows just now. */
+  /** The tile's current picture. */
   picture?: string;
 };
 
@@ -62,7 +62,7 @@ const TooFew = () => (
   </>
 );
 
-/** Sells an offer for promotional coins, and leads to it. */
+/** Unlocks an offer for promotional coins, and then opens it. */
 export function OfferUnlockModal(props: OfferUnlockModalProps) {
   const { visible, onClose, pageName, moeTitle, sectionIndex, isUnlocked, picture } = props;
   const { item, activeState: state } = props.item;
@@ -70,7 +70,7 @@ export function OfferUnlockModal(props: OfferUnlockModalProps) {
   const unlock = useAction(() => unlockOffer(state), tellFailure);
   const coins = Number(state.coinsRequired) || 0;
   const stage = isUnlocked ? 'unlocked' : balance >= coins ? 'forSale' : 'tooDear';
-  // The celebration should not stand around an empty frame.
+  // Loaded early, so that the picture is there when the offer is unlocked.
   useEffect(() => {
     if (stage === 'forSale' && state.unlockImage) preloadPicture(state.unlockImage);
   }, [stage, state.unlockImage]);

@@ -4,7 +4,7 @@ import { isAmong } from '@/utils/ids';
 import { records } from '../sectionStyles';
 import type { DynamicSectionItem } from '../types';
 
-/** What an offer's tile is during one stretch of time. */
+/** What an offer's tile shows during one period. */
 export type OfferTileState = Partial<PageTarget> & {
   id: Id;
   startDate?: string | number;
@@ -21,13 +21,13 @@ export type Offer = { item: DynamicSectionItem; activeState: OfferTileState };
 
 const time = (date?: string | number) => new Date(date ?? NaN).getTime();
 
-/** The first state whose window holds the moment; both its ends belong to it. */
+/** The first state whose period includes `now`. Both its ends belong to the period. */
 export function getActiveState({ extra_data }: DynamicSectionItem, now: number): OfferTileState | undefined {
   const states = records<OfferTileState>((extra_data as { states?: unknown } | null | undefined)?.states);
   return states.find(({ startDate, endDate }) => time(startDate) <= now && now <= time(endDate));
 }
 
-/** Nothing for a tile that this shopper doesn't see now. A balance that isn't known hides none. */
+/** Undefined for a tile that this shopper doesn't see now. An unknown balance hides no tile. */
 export function offerOf(item: DynamicSectionItem, balance: unknown, now = Date.now()): Offer | undefined {
   const activeState = getActiveState(item, now);
   const least = Number(activeState?.minUnlockCoins);

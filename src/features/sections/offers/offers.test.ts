@@ -32,7 +32,7 @@ describe('unlocking', () => {
   const unlocked = () => store.getState().unlock.unlockIds;
   beforeEach(() => void store.dispatch(setUnlockIds([])));
 
-  test('pays once, however often it is asked before the answer', async () => {
+  test('pays once, even when it is called again before the answer', async () => {
     const shop = openTestShop();
     await Promise.all([unlockOffer(offer), unlockOffer(offer)]);
     expect([shop.countRequests(REDEEM), unlocked()]).toEqual([1, [7]]);

@@ -14,7 +14,7 @@ async function pay(state: OfferTileState): Promise<void> {
   try {
     await accepted(HomeApi.redeemOfferWithPromoCoins({ offer_id: state.id, promo_coins: state.coinsRequired ?? 0 }));
   } catch (error) {
-    // The coins may be gone although the answer was lost.
+    // The coins may have been taken although the answer was lost.
     if (isResultUnknown(error)) await fetchUnlockIds().catch(() => undefined);
     if (isAmong(state.id, store.getState().unlock.unlockIds)) return;
     throw error;
@@ -24,12 +24,12 @@ async function pay(state: OfferTileState): Promise<void> {
   if (isSameLogin()) store.dispatch(addUnlockId(state.id));
 }
 
-/** They outlive the sheet, which can be closed and opened again before the answer comes. */
-const underWay = new Map<Id, Promise<void>>();
+/** The running payments. They are kept outside the sheet, as it can be closed and opened again before the answer comes. */
+const running = new Map<Id, Promise<void>>();
 
-/** Pays for an offer with coins, once however often it is asked meanwhile. */
+/** Pays for an offer with coins. Called again during the payment, it gives the same result and doesn't pay twice. */
 export function unlockOffer(state: OfferTileState): Promise<void> {
-  const payment = underWay.get(state.id) ?? pay(state).finally(() => underWay.delete(state.id));
-  underWay.set(state.id, payment);
+  const payment = running.get(state.id) ?? pay(state).finally(() => running.delete(state.id));
+  running.set(state.id, payment);
   return payment;
 }
