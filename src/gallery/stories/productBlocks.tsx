@@ -9,7 +9,7 @@ import { ProductSpecifications } from '@/screens/product/blocks/details/ProductS
 import { TagsComponent } from '@/screens/product/blocks/details/TagsComponent';
 import { buying } from '@/screens/product/buying';
 import { FooterButtons } from '@/screens/product/footer/FooterButtons';
-import { keepsakes } from '@/screens/product/keepsakes';
+import { wishAndShare } from '@/screens/product/wishAndShare';
 import { PageContext, pageStore, UNKNOWN_STOCK, type Stock } from '@/screens/product/page';
 import { go } from '@/navigation/go';
 import { settings } from '@/config/settings';
@@ -26,7 +26,7 @@ const breakup = [
 function olderBar(stock: Partial<Stock>) {
   const [product, variant] = [{ id: 1, title: 'Silver Titli Studs', price: 1299 }, { id: 11, price: 1299 }];
   const store = pageStore({ product, variant, details: { product_mini: product, variants: [variant] }, stock: { ...UNKNOWN_STOCK, ...stock } });
-  const page = { ...store, ...buying(store, { go, extrasSettled: async () => true }), ...keepsakes(store), setActiveVariant: () => undefined };
+  const page = { ...store, ...buying(store, { go, extrasSettled: async () => true }), ...wishAndShare(store), setActiveVariant: () => undefined };
   return (
     <Provider store={appStore}>
       <PageContext value={page}>

@@ -12,17 +12,17 @@ import { Announcements } from './sections/Extras';
 import { getSectionOrder } from './sections/order';
 import { SECTIONS } from './sections/table';
 
-/** Kept for each section that is not drawn yet, so that a fling does not run into an end. */
-const ROOM_AHEAD = responsiveHeight(30);
+/** The empty space for each section that isn't rendered yet, so that fast scrolling doesn't reach the end of the page. */
+const SPACE_AHEAD = responsiveHeight(30);
 
-type FrameProps = { name: string; hold: (key: string, view: View | null) => void };
+type FrameProps = { name: string; setFrame: (key: string, view: View | null) => void };
 
-function Frame({ name, hold }: FrameProps) {
+function Frame({ name, setFrame }: FrameProps) {
   const { Section, when } = SECTIONS[name];
   const isShown = usePageState((state) => when?.(state) ?? true);
   if (!isShown) return null;
   return (
-    <View ref={(view) => hold(name, view)} collapsable={false} testID={`product_section_${name}`}>
+    <View ref={(view) => setFrame(name, view)} collapsable={false} testID={`product_section_${name}`}>
       <ErrorBoundary>
         <Section />
       </ErrorBoundary>
@@ -30,7 +30,7 @@ function Frame({ name, hold }: FrameProps) {
   );
 }
 
-/** The sections in their order. The first is drawn at once, the others one by one between frames as they come near. */
+/** The page's sections in order. The first is rendered at once, the others one by one in the background as the shopper comes near. */
 export function PageScroll({ footer }: { footer: ReactNode }) {
   const page = usePage();
   const [keys] = useState(() => getSectionOrder(page.get(), getCurrentRemoteConfig()).filter((key) => Object.hasOwn(SECTIONS, key)));
@@ -44,13 +44,13 @@ export function PageScroll({ footer }: { footer: ReactNode }) {
   );
 
   useEffect(() => afterPaint(() => scroll.onRendered(rendered)), [scroll, rendered]);
-  const sentTo = usePageState((state) => state.sentTo);
-  useEffect(() => sentTo && scroll.jumpTo(sentTo.section), [scroll, sentTo]);
+  const jumpTarget = usePageState((state) => state.jumpTarget);
+  useEffect(() => jumpTarget && scroll.jumpTo(jumpTarget.section), [scroll, jumpTarget]);
 
   return (
     <JumpContext value={scroll.jumpTo}>
       <FieldScroll
-        ref={(view) => scroll.holdList(view)}
+        ref={(view) => scroll.setList(view)}
         testID="productPage_scroll_container"
         clearance={100}
         showsVerticalScrollIndicator={false}
@@ -59,21 +59,21 @@ export function PageScroll({ footer }: { footer: ReactNode }) {
         {...scroll.drags}
         contentContainerStyle={styles.content}>
         <View
-          ref={(view) => scroll.holdContent(view)}
+          ref={(view) => scroll.setContent(view)}
           collapsable={false}
           onLayout={({ nativeEvent }) => scroll.onRenderedHeight(nativeEvent.layout.height)}
-          onStartShouldSetResponderCapture={scroll.letGo}>
+          onStartShouldSetResponderCapture={scroll.stopFollowing}>
           <Announcements />
           {keys.slice(0, rendered).map((key, index) => (
-            <Frame key={`${key} ${index}`} name={key} hold={scroll.holdFrame} />
+            <Frame key={`${key} ${index}`} name={key} setFrame={scroll.setFrame} />
           ))}
         </View>
-        <View style={{ height: (keys.length - rendered) * ROOM_AHEAD }} />
+        <View style={{ height: (keys.length - rendered) * SPACE_AHEAD }} />
       </FieldScroll>
       {footer}
     </JumpContext>
   );
 }
 
-// The tab that warns of low stock stands on the page's last strip.
+// Leaves space for the low-stock label, which covers the end of the page.
 const styles = StyleSheet.create({ content: { paddingBottom: responsiveHeight(5) } });

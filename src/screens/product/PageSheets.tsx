@@ -43,7 +43,7 @@ const SHEETS: Record<SheetName, ReactElement> = {
   thanks: <Thanks />,
 };
 
-/** Whatever `page.open` has laid over the page. */
+/** The sheet that `page.open` has opened over the page. */
 export function PageSheets() {
   const name = usePageState(({ sheet }) => sheet);
   return name && SHEETS[name];

@@ -13,7 +13,7 @@ import { useShareReward, useTimeOnPage, useViewTask } from './useVisit';
 
 type Props = ScreenProps<'ProductPage'>;
 
-function tellFailure(error: unknown): void {
+function showFailure(error: unknown): void {
   if (error instanceof UnknownLink) showDisplayAlert('', 'Unable to parse the link. Please try again', 'OK');
   else showAlert('Unable to fetch product details');
 }
@@ -27,7 +27,7 @@ function OneProduct({ route, arrival }: Props & { arrival: Arrival }) {
     if (page) return afterPaint(() => triggerInitialEvents(page.get(), arrival.attributionToken));
     if (loaded.status === 'ready') go.replace('PersonalizedPage', { ...route.params, data: { id: loaded.data.id } });
     if (loaded.status === 'failed') {
-      tellFailure(loaded.error);
+      showFailure(loaded.error);
       go.back();
     }
     return undefined;
@@ -40,14 +40,14 @@ function OneProduct({ route, arrival }: Props & { arrival: Arrival }) {
 
   return (
     <>
-      {/* A page with nothing under it can't go back. */}
+      {/* The notice stays on the screen if there is no screen to go back to. */}
       <ProductPageUI page={page} origin={route.params} notice={loaded.status === 'failed' && <ScreenNotice {...loaded} />} />
       <EarnedReward card={reward.card} pageName="ProductPage" onDone={reward.hide} />
     </>
   );
 }
 
-/** One piece and all there is to know about it. A link that names another product begins a new page. */
+/** The page of a product. Its key changes when a link names another product, which then gets a new page. */
 export default function ProductPage({ route }: Props) {
   const arrival: Arrival = route.params?.data ?? {};
   return <OneProduct key={`${arrival.id} ${arrival.handle}`} route={route} arrival={arrival} />;

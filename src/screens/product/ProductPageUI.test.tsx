@@ -9,7 +9,7 @@ jest.mock('./PageScroll', () => ({}));
 jest.mock('./PageSheets', () => ({}));
 jest.mock('./bundles/box/BuildYourBoxPage', () => ({}));
 
-test('back from a piece that was opened in a film returns to that film', () => {
+test('going back from a product that was opened from a video returns to that video', () => {
   const film = { fromModal: true, videoData: { title: 'Her picks' }, fromViewAll: true };
   render(
     <Provider store={store}>

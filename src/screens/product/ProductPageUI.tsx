@@ -17,14 +17,14 @@ import { useBestPrice } from './useBestPrice';
 type Origin = Omit<ProductPageParams, 'data'>;
 
 type ProductPageUIProps = {
-  /** None while it loads. */
+  /** Undefined while it loads. */
   page?: Page;
   origin?: Origin;
-  /** Stands in the place of a page that did not come. */
+  /** Shown in place of a page that couldn't be loaded. */
   notice?: ReactNode;
 };
 
-/** Going back returns to the film that the page was opened from. */
+/** If the page was opened from a video, going back returns to that video. */
 function useWayBack({ fromModal, refId, videoData, navigationPage, fromViewAll = false }: Origin = {}) {
   const go = useGo();
   if (!fromModal || !refId || !videoData) return undefined;
@@ -33,7 +33,7 @@ function useWayBack({ fromModal, refId, videoData, navigationPage, fromViewAll =
 
 const CHOOSER_AFTER_MS = 1000;
 
-/** A shopper who came to have the piece made sees the page for a moment first. */
+/** Opens the "customise" sheet if the page was opened to have the product made to order. The shopper sees the page for a moment first. */
 function useChooserOnArrival() {
   const page = usePage();
   useEffect(() => {
@@ -60,7 +60,7 @@ function PageOrBox() {
   return boxConfig ? <BuildYourBoxPage boxConfig={boxConfig} /> : <OpenPage />;
 }
 
-/** Draws a product's page, whoever loads it and sells from it. */
+/** Renders a product's page. Its callers load the product and decide how it is bought. */
 export function ProductPageUI({ page, origin, notice }: ProductPageUIProps) {
   const gobackCall = useWayBack(origin);
   const product = page?.get().product;

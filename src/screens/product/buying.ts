@@ -19,18 +19,18 @@ import { addCartEvent, reportNotifyMe, reportRemoval } from './reports';
 
 export const imagesOf = ({ details }: PageState): ProductImage[] => (details.images ?? []).map(({ src }) => ({ image: src, viewType: 'image' }));
 
-/** The page's piece as the shopper would buy it. */
+/** The cart line for the page's product, as the shopper has chosen it. */
 const lineOf = (state: PageState, giftWrap?: boolean, make?: MtoConfig): Line =>
   cartLine(state.product, state.variant, { images: imagesOf(state), photo: state.photo, giftWrap, make });
 
-/** Refuses a purchase and shows the section in which the shopper can mend that. */
-export function sendTo(page: PageStore, section: string, message: string): Refusal {
-  page.change({ sentTo: { section } });
+/** The error that refuses a purchase. It also scrolls to the section where the shopper can add what is missing. */
+export function refuseAt(page: PageStore, section: string, message: string): Refusal {
+  page.change({ jumpTarget: { section } });
   return new Refusal(message);
 }
 
-/** Runs the work behind a footer button, once at a time, and tells its failure. False when it failed or did not run. */
-export async function atButton(page: PageStore, button: FooterButton, work: () => Promise<boolean | void>): Promise<boolean> {
+/** Runs the work of a footer button, once at a time, and shows a toast if it fails. False if it failed or was running already. */
+export async function runButton(page: PageStore, button: FooterButton, work: () => Promise<boolean | void>): Promise<boolean> {
   const others = () => page.get().buying.filter((other) => other !== button);
   if (page.get().buying.includes(button)) return false;
   page.change({ buying: [...others(), button] });
@@ -58,7 +58,7 @@ async function notifyOutOfstock(page: PageStore): Promise<void> {
   page.open('thanks');
 }
 
-/** One less of the piece on the page, which `shown` gives as a line. */
+/** Takes one of the page's product out of the cart. `shown` is that product as a cart line. */
 export async function removeFromCart(shown: CartItem): Promise<void> {
   const line = lineInCart(await cartContents(), shown);
   if (!line) return;
@@ -71,10 +71,10 @@ type Setting = { go: Go; attributionToken?: string | null; extrasSettled: () => 
 export function buying(page: PageStore, { go, attributionToken, extrasSettled }: Setting) {
   async function sell(isBuyNow: boolean, purchase: Purchase): Promise<boolean> {
     const { giftWrap, mto, forced, box } = purchase;
-    // She gets the variant that she saw when she pressed.
+    // The shopper gets the variant that was shown when she pressed.
     const { variant, stock } = page.get();
     const hasExtras = await extrasSettled();
-    // A photo that is on its way replaces the former one; if it doesn't arrive, she is told so and nothing is sold.
+    // Waits for a photo that is still uploading. If its upload fails, this throws, so nothing is sold without the photo.
     await page.get().photoUpload;
     const state = { ...page.get(), variant, stock };
 
@@ -84,8 +84,8 @@ export function buying(page: PageStore, { go, attributionToken, extrasSettled }:
       return false;
     }
     if (!hasExtras && mentionsPhoto(state.product)) throw new Refusal(TRY_AGAIN);
-    if (state.info.photo_booth_active && !state.photo) throw sendTo(page, 'photo-booth', 'Please upload a photo.');
-    // The extras came only now, and have turned the page into a box to fill.
+    if (state.info.photo_booth_active && !state.photo) throw refuseAt(page, 'photo-booth', 'Please upload a photo.');
+    // The extras have loaded only now, and say that the product is a box, which the shopper must fill first.
     if (state.info.build_your_box_config && !box) return false;
 
     const line = lineOf(state, giftWrap, mto);
@@ -103,9 +103,9 @@ export function buying(page: PageStore, { go, attributionToken, extrasSettled }:
   }
 
   return {
-    addToCart: (giftWrap) => atButton(page, 'cart', () => sell(false, { giftWrap })),
-    // The offer strip can ask before the stock is known; the footer's buttons wait as well.
-    buyNow: (purchase = {}) => atButton(page, 'buyNow', async () => page.get().stock.isKnown && sell(true, purchase)),
-    onRemoveFromCart: () => atButton(page, 'cart', () => removeFromCart(lineOf(page.get()))),
+    addToCart: (giftWrap) => runButton(page, 'cart', () => sell(false, { giftWrap })),
+    // The offer strip can be pressed before the stock is known. Like the footer's buttons it does nothing until then.
+    buyNow: (purchase = {}) => runButton(page, 'buyNow', async () => page.get().stock.isKnown && sell(true, purchase)),
+    onRemoveFromCart: () => runButton(page, 'cart', () => removeFromCart(lineOf(page.get()))),
   } satisfies Partial<PageActions>;
 }

@@ -17,7 +17,7 @@ const having =
   (value) =>
     record(value) && fields.every((field) => rule((value as Record<string, unknown>)[field]));
 
-/** When a field holds something. */
+/** When a field counts as filled. */
 const RULES: { [Field in keyof ProductInfo]: Rule } = {
   info_title: text,
   offer_text_new: list,
@@ -49,7 +49,7 @@ const RULES: { [Field in keyof ProductInfo]: Rule } = {
   build_your_box_config: having(list, 'steps', 'categories'),
 };
 
-/** True of one variant only. Whatever else a later answer lacks stays from the one before. */
+/** Fields that belong to a single variant. All others keep their value if a later answer lacks them. */
 const OF_ONE_VARIANT: (keyof ProductInfo)[] = ['mto_customization', 'show_promo_offer', 'price_breakup_new', 'wallet_offer'];
 
 export type ColourRanks = Record<string, number>;
@@ -62,7 +62,7 @@ function ranked(swatch: Swatch[], ranks: ColourRanks): Swatch[] {
 
 type Switches = Pick<RemoteConfig, 'pdp_show_wallet_redemption_offer' | 'pdp_custom_banner_product_id' | 'pdp_custom_banner_config'>;
 
-/** The answer as the page shows it: the remote configuration has the last word on offer and banner, and the finishes are in order. */
+/** The answer as the page shows it: the remote configuration overrides the offer and the banner, and the colours are sorted. */
 export function asShown(answer: ProductInfo, productId: Id, config: Switches, ranks = COLOUR_RANKS): ProductInfo {
   const promo = config.pdp_show_wallet_redemption_offer;
   const hasOwnBanner = isSameId(productId, config.pdp_custom_banner_product_id);
@@ -74,12 +74,12 @@ export function asShown(answer: ProductInfo, productId: Id, config: Switches, ra
   };
 }
 
-/** The extras after another variant's answer. What reads the same stays the same object, so that its section is not redrawn. */
-export function withAnswer(held: ProductInfo, answer: ProductInfo): ProductInfo {
+/** The extras after another variant's answer. An unchanged value stays the same object, so that its section doesn't render again. */
+export function withAnswer(previous: ProductInfo, answer: ProductInfo): ProductInfo {
   const fields = Object.entries(RULES).map(([name, holdsSomething]) => {
     const field = name as keyof ProductInfo;
-    if (!holdsSomething(answer[field])) return [field, OF_ONE_VARIANT.includes(field) ? undefined : held[field]];
-    return [field, JSON.stringify(answer[field]) === JSON.stringify(held[field]) ? held[field] : answer[field]];
+    if (!holdsSomething(answer[field])) return [field, OF_ONE_VARIANT.includes(field) ? undefined : previous[field]];
+    return [field, JSON.stringify(answer[field]) === JSON.stringify(previous[field]) ? previous[field] : answer[field]];
   });
   return Object.fromEntries(fields.filter(([, value]) => value !== undefined));
 }

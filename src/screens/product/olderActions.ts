@@ -7,9 +7,9 @@ import { cartContents } from '@/shopper/cart';
 import type { CartItem } from '@/records';
 import type { PageState } from './page';
 
-// Each rejects when its download or request fails.
+// Each function rejects if its download or request fails.
 
-/** Offers the first picture itself to the share sheet, without a link to the product. */
+/** Shares the product's first picture, without a link to the product. */
 export async function shareFirstPicture({ details }: Pick<PageState, 'details'>): Promise<void> {
   const address = details.images?.[0]?.src;
   if (!address) return;
@@ -17,7 +17,7 @@ export async function shareFirstPicture({ details }: Pick<PageState, 'details'>)
   await sharing.open({ title: 'Share via', message: `Check out this image!\n${picture}`, picture });
 }
 
-/** The cart as the server holds it; the device's stays as it is. */
+/** The cart as stored on the server. The device's own cart isn't changed. */
 export async function serverCartLines(): Promise<CartItem[]> {
   const rows = await dataOf(CartApi.fetchCartWishItemV2('cart'), []);
   return rows.map(({ id, item }) => ({ ...item, row_id: id }) as CartItem).filter(({ id, price }) => id && price);

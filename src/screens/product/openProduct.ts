@@ -6,14 +6,14 @@ import type { Go } from '@/navigation/go';
 import { preloadPicture } from '@/platform/Picture';
 import type { Id, ProductMini, Variant } from '@/records';
 import { buying } from './buying';
-import { keepsakes } from './keepsakes';
+import { wishAndShare } from './wishAndShare';
 import { pageStore, type Page } from './page';
 import { loadRails } from './rails';
 import { variantLoads } from './variantLoads';
 
 export type Arrival = { id?: Id; handle?: string; attributionToken?: string | null; isChooseMto?: boolean };
 
-/** The shop knows no product by the link's handle. */
+/** Thrown if the shop has no product with the link's handle. */
 export class UnknownLink extends Refusal {}
 
 async function idOfHandle(handle: string): Promise<Id> {
@@ -22,10 +22,10 @@ async function idOfHandle(handle: string): Promise<Id> {
   return answer.data.id;
 }
 
-/** Anklets come singly and as a pair, and start on the pair. */
+/** Anklets are sold singly and as a pair. The pair is chosen at first. */
 const getInitialVariant = (product: ProductMini, variants: Variant[]): Variant => (isAnklet(product) && variants[1]) || variants[0];
 
-/** Resolves when the page can be drawn; a personalised piece has a page of its own, and gives only its id. */
+/** Resolves when the page can be rendered. For a personalised product, which has a page of its own, it returns only the id. */
 export async function openProduct(arrival: Arrival, go: Go): Promise<{ id: Id; page?: Page }> {
   const id = arrival.id || (arrival.handle && (await idOfHandle(arrival.handle)));
   if (!id) throw new Error('No product is named');
@@ -38,10 +38,10 @@ export async function openProduct(arrival: Arrival, go: Go): Promise<{ id: Id; p
   const store = pageStore({ product, details, variant, isChooseMto: !!arrival.isChooseMto });
   const { load, setActiveVariant, extrasSettled } = variantLoads(store);
   const extras = load(variant);
-  // The picture travels while the extras do.
+  // Loads the first picture while the extras load.
   if (details.images?.[0]?.src) preloadPicture(details.images[0].src);
   loadRails(store);
   await extras;
   const actions = buying(store, { go, attributionToken: arrival.attributionToken, extrasSettled });
-  return { id, page: { ...store, ...actions, ...keepsakes(store), setActiveVariant } };
+  return { id, page: { ...store, ...actions, ...wishAndShare(store), setActiveVariant } };
 }

@@ -33,12 +33,12 @@ describe('the order of sections', () => {
 });
 
 describe('the extras', () => {
-  test('of another variant keep what it lacks, but never the former’s prices or make', () => {
+  test('of another variant keep the fields that it lacks, but not the former’s prices and made-to-order options', () => {
     const kept = { info_title: 'Silver', photo_booth_active: true, new_images: [{ url: 'a' }] };
-    const held = withAnswer({}, { ...kept, wallet_offer: { effective_price: 9 }, price_breakup_new: { total: ['9'] }, mto_customization: { a: 1 } });
-    const next = withAnswer(held, { info_title: '', new_images: [{ url: 'a' }], sale_end_date: 0, build_your_box_config: { steps: [{}] } });
+    const previous = withAnswer({}, { ...kept, wallet_offer: { effective_price: 9 }, price_breakup_new: { total: ['9'] }, mto_customization: { a: 1 } });
+    const next = withAnswer(previous, { info_title: '', new_images: [{ url: 'a' }], sale_end_date: 0, build_your_box_config: { steps: [{}] } });
     expect(next).toEqual(kept);
-    expect(next.new_images).toBe(held.new_images);
+    expect(next.new_images).toBe(previous.new_images);
   });
 
   const answer: ProductInfo = { show_promo_offer: true, banner_config: { url: 'server' } };
@@ -52,7 +52,7 @@ describe('the extras', () => {
     expect([shown.show_promo_offer, shown.banner_config?.url]).toEqual([promo, banner]);
   });
 
-  test('list the finishes from rose gold to silver', () => {
+  test('list the colours from rose gold to silver', () => {
     const swatch = ['Silver', 'Golden', 'Rose Gold', 'Black'].map((color) => ({ id: color, color }));
     expect(asShown({ swatch }, 7, REMOTE_CONFIG_DEFAULTS).swatch?.map(({ id }) => id)).toEqual(['Rose Gold', 'Black', 'Golden', 'Silver']);
   });
@@ -71,7 +71,7 @@ describe('an open page', () => {
     const shop = openTestShop();
     shop.instead['v4/screens/products/productDetails'] = () => ({ data: { product_mini: { id: 'P', price: 1999, ...product }, variants: offered } });
     shop.instead['v2/products/productInfo'] = () => (info ? { data: info } : { status: 500 });
-    // Cards name both. Only a link lacks the id, and this handle leads nowhere.
+    // Cards pass both. The handle counts only without an id, so an unknown one must do no harm.
     const page = (await openProduct({ id: 'P', handle: 'none' }, go)).page!;
     await stockKnown(page);
     return { page, shop };
@@ -99,7 +99,7 @@ describe('an open page', () => {
     expect(vendorCalls.map(({ values }) => values[0])).toEqual(expect.arrayContaining(['GoldAdd2Cart', 'SilverPDPAddTocart', 'AddToCart']));
   });
 
-  test('says when the cart takes no more, and claims no add', async () => {
+  test('says when the cart takes no more, and reports no success', async () => {
     const { page } = await opened();
     await page.addToCart(false);
     await updateCartItems(() => ({ quantity: 7 }));
@@ -108,7 +108,7 @@ describe('an open page', () => {
     expect(await toast).toContain('up to 7');
   });
 
-  test('"−" takes the line on the screen: that of its photo, else the variant’s, else the product’s', async () => {
+  test('"−" reduces the line with the page’s photo, or else the variant’s, or else the product’s', async () => {
     const { page } = await opened();
     const line = (id: string, photo_booth_image?: string) => ({ id: 'P', quantity: 1, variant: { id }, photo_booth_image });
     await changeCart(() => [line('V2'), line('V1', 'us.png'), line('V1', 'ma.png')]);
@@ -121,7 +121,7 @@ describe('an open page', () => {
     expect(left).toEqual([['V2', 'us.png'], ['V2'], []]);
   });
 
-  test('does not carry one variant’s "sold out" over to another whose stock can’t be asked', async () => {
+  test('does not carry one variant’s "sold out" over to another whose stock can’t be loaded', async () => {
     const { page, shop } = await opened();
     const choose = async (variant: (typeof variants)[number], answer: object) => {
       shop.instead['apps/productScreen/checkStock1'] = () => answer;
@@ -140,12 +140,12 @@ describe('an open page', () => {
     const { page, shop } = await opened({ product: { title }, info: null });
     expect(await reasonForOwnPage(page.get().product)).toEqual(isSold ? undefined : expect.stringContaining('its own page'));
     expect(await page.addToCart(false)).toBe(isSold);
-    // The extras have the last word.
+    // Once the extras have loaded, they decide.
     shop.instead['v2/products/productInfo'] = () => ({ data: {} });
     expect(await page.addToCart(false)).toBe(true);
   });
 
-  test('sells a box only filled', async () => {
+  test('sells a box only if it is filled', async () => {
     const { page } = await opened({ info: { build_your_box_config: { steps: [{}], categories: [{}] } } });
     await page.addToCart(false);
     await page.buyNow();
@@ -157,7 +157,7 @@ describe('an open page', () => {
   });
 });
 
-test('an engraved piece that is bought at once is kept in the cart once, and the purchase names that line', async () => {
+test('an engraved product bought by "Buy Now" is in the cart only once, and the purchase names that line', async () => {
   openTestShop();
   await changeCart(() => []);
   const addOn = { id: 'N' } as EngravingConfig;

@@ -14,7 +14,7 @@ export const UNKNOWN_STOCK: Stock = { isKnown: false, isOut: false, activeQuanti
 
 export type SheetName = 'similar' | 'customise' | 'offersLogin' | 'reviewLogin' | 'thanks';
 
-/** What a personalised piece may carry, and the way its names get onto the page. */
+/** What can be engraved on a personalised product, and the functions that change its names. */
 export type Engraving = {
   addOn: EngravingConfig;
   finish: EngravingColor;
@@ -28,9 +28,9 @@ export type PageState = {
   product: ProductMini;
   details: ProductPageDetails;
   variant: Variant;
-  /** Only fields that hold something, the remote configuration's say included. A field that did not change stays the same object. */
+  /** Contains only filled fields, with the remote configuration's changes applied. An unchanged field stays the same object. */
   info: ProductInfo;
-  /** While a new variant's is asked for, these are the former one's figures. */
+  /** While a new variant's stock loads, these are the numbers of the former variant. */
   stock: Stock;
   showGiftWrap: boolean;
   bestPrice: WalletBestPrice | null;
@@ -41,22 +41,22 @@ export type PageState = {
 
   isPersonalised: boolean;
   engraving?: Engraving;
-  /** As they will be made: a Hindi piece's are in its script. */
+  /** The names as they will be engraved: in Hindi script, if the product has that. */
   names: string[];
-  /** What a personalised piece costs with its names. */
+  /** The price of a personalised product with its names. */
   finalPrice: number;
-  /** The address of the photo that the shopper uploaded for a photo piece. */
+  /** The address of the uploaded photo, for a product that is made with one. */
   photo?: string;
-  /** While a photo is on its way to the shop. */
+  /** Set while a photo is uploading. */
   photoUpload?: Promise<unknown>;
-  /** Where the shopper has to give something before she can buy; a new object each time she is told. */
-  sentTo?: { section: string };
-  /** She came to have the piece made to order. */
+  /** The section where something is missing before the shopper can buy. The page scrolls there each time this is a new object. */
+  jumpTarget?: { section: string };
+  /** The page was opened to have the product made to order. */
   isChooseMto: boolean;
-  /** What the delivery estimate said last. */
+  /** The latest text of the delivery estimate. */
   deliveryMessage: string;
 
-  /** The footer's buttons that are at work. Each blocks only itself: an add can wait long for the server. */
+  /** The footer's buttons whose work is running. Each blocks only itself, as adding to the cart can wait long for the server. */
   buying: readonly FooterButton[];
   isSharing: boolean;
   sheet: SheetName | null;
@@ -66,17 +66,17 @@ export type ByobBoxOrder = { items: CartItem[]; UiItems: CartItem[]; discount_da
 
 export type Purchase = {
   giftWrap?: boolean;
-  /** The make that the shopper chose. */
+  /** The made-to-order options that the shopper chose. */
   mto?: MtoConfig;
-  /** Bought although it is out of stock: it will be made as usual. */
+  /** Buys the product although it is out of stock. It will be made with its default options. */
   forced?: boolean;
   box?: ByobBoxOrder;
 };
 
-/** What each kind of product page does in its own way. None of them rejects. */
+/** The actions that differ between the kinds of product page. None of them rejects. */
 export type PageActions = {
   setActiveVariant(variant: Variant): void;
-  /** Tells whether the cart took it. */
+  /** Resolves with whether the cart took it. */
   addToCart(giftWrap: boolean): Promise<boolean>;
   buyNow(purchase?: Purchase): Promise<unknown>;
   onRemoveFromCart(): Promise<unknown>;
@@ -86,7 +86,7 @@ export type PageActions = {
 
 type Opening = Pick<PageState, 'product' | 'details' | 'variant'> & Partial<PageState>;
 
-/** The state of one open page. It lives outside React, so that a change redraws only those who read the changed part. */
+/** The state of one open page. It is kept outside React, so that a change renders only the components that read the changed part. */
 export function pageStore(opening: Opening) {
   const state = holder<PageState>({
     info: {},
@@ -118,24 +118,24 @@ export type Page = PageStore & PageActions;
 
 export const PageContext = createContext<Page | null>(null);
 
-/** The page around, to act on. It never changes, so it redraws nothing. */
+/** The surrounding page, with its actions. It is always the same object, so reading it causes no rendering. */
 export function usePage(): Page {
   const page = use(PageContext);
   if (!page) throw new Error('This belongs inside a product page');
   return page;
 }
 
-/** `useHeld` for the page around. */
+/** `useHeld` for the surrounding page. */
 export const usePageState = <Value>(select: (state: PageState) => Value): Value => useHeld(usePage(), select);
 
 export const isGold = ({ product }: PageState): boolean => product.jewellery_type === 'gold';
 export const isRing = ({ product }: PageState): boolean => product.product_type === 'Rings';
 export const pagePrice = ({ isPersonalised, finalPrice, variant }: PageState): number => Number(isPersonalised ? finalPrice : variant.price) || 0;
 
-/** Out of stock, but it can be made: buying opens the "customise" sheet. */
+/** Out of stock, but can be made to order: buying then opens the "customise" sheet. */
 export const mustBeMade = ({ stock, info }: PageState): boolean => stock.isOut && !!info.mto_customization;
 
-/** The cart's line for the piece on the page, which `shown` gives as a line: with its names or photo, else the variant's, else the product's. */
+/** The cart line of the page's product (`shown`): the one with the same names or photo, or else of the same variant, or else of the same product. */
 export const lineInCart = (lines: CartItem[], shown: CartItem): CartItem | undefined =>
   lines.find((line) => isSameLine(line, shown)) ??
   lines.find((line) => isSameId(line.variant?.id, shown.variant?.id)) ??

@@ -19,7 +19,7 @@ async function fetchNearbyProds(): Rail {
 
 const viewedBefore = async (productId: Id): Rail => ({ recentlyViewed: (await recentlyViewed()).filter(({ id }) => !isSameId(id, productId)) });
 
-/** Fills the page's rails as their products come; one that fails stays empty. */
+/** Fills each of the page's rails when its products have loaded. If that fails, the rail stays empty. */
 export function loadRails(page: PageStore): void {
   const { id } = page.get().product;
   for (const rail of [handleRecoList(id), fetchNearbyProds(), viewedBefore(id)]) rail.then(page.change, () => undefined);

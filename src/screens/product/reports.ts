@@ -15,7 +15,7 @@ export const metalOf = (state: PageState) => (isGold(state) ? 'Gold' : 'Silver')
 export const reportDepth = (state: PageState, percent: number): void =>
   reportOnProduct(`${metalOf(state)}PDPUserScroll`, state.product, { scroll_percentage: percent.toFixed(2) });
 
-/** Always of the first variant, whichever the page starts on. */
+/** Reports the first variant, whichever the page starts with. */
 export function triggerInitialEvents({ product: { id, title }, details }: PageState, attribution_token: Token): void {
   const first = details.variants?.[0];
   const [sku, price] = [first?.sku ?? '', Number(first?.price) || 0];

@@ -10,30 +10,30 @@ const FOLLOW_MS = 20_000;
 const MOST_FOLLOWS = 5;
 
 type Jump = {
-  /** Room left above the section. */
+  /** The space left above the section. */
   above?: number;
-  /** How long the page must keep its height before the section is followed to its new place. */
+  /** How long the page's height must stay the same before the page scrolls to the section's new position. */
   settleMs?: number;
 };
 
 type Owner = {
   /** The sections in their order. */
   keys: string[];
-  /** At least so many of them are needed now, or soon. */
+  /** Called when at least `count` sections are needed, now or soon. */
   render(count: number, isUrgent: boolean): void;
-  /** The shopper let go, and has been this far down, in percent. */
+  /** Called at the end of a drag, with the lowest position that the shopper has reached, in percent. */
   onDepth(percent: number): void;
 };
 
-/** Follows the page's scrolling without a new rendering. */
+/** Handles the page's scrolling without rendering the page again. */
 export function scroller({ keys, render, onDepth }: Owner) {
   const frames = new Map<string, View>();
   let list: ScrollView | null = null;
   let content: View | null = null;
-  let [offset, way, renderedHeight, deepest] = [0, 0, 0, 0];
-  /** The next section is asked for only when the one before it has been painted. */
-  let [asked, painted] = [1, 0];
-  /** Sections above the one jumped to may still grow. It is followed for a while, until the shopper scrolls herself. */
+  let [offset, scrollable, renderedHeight, deepest] = [0, 0, 0, 0];
+  /** The next section is requested only when the one before it has been painted. */
+  let [requested, painted] = [1, 0];
+  /** The section jumped to. Sections above it may still grow, so the page scrolls to it again for a while, until the shopper scrolls herself. */
   let followed: (Required<Jump> & { key: string; until: number; times: number }) | null = null;
   let settling: ReturnType<typeof setTimeout> | undefined;
 
@@ -47,13 +47,13 @@ export function scroller({ keys, render, onDepth }: Owner) {
     if (followed && Date.now() < followed.until && ++followed.times <= MOST_FOLLOWS) show(followed.key, followed.above);
   }
   function renderAhead() {
-    if (painted >= asked && asked < keys.length && renderedHeight < offset + AHEAD) render(++asked, false);
+    if (painted >= requested && requested < keys.length && renderedHeight < offset + AHEAD) render(++requested, false);
   }
 
   return {
-    holdList: (view: ScrollView | null) => void (list = view),
-    holdContent: (view: View | null) => void (content = view),
-    holdFrame(key: string, view: View | null) {
+    setList: (view: ScrollView | null) => void (list = view),
+    setContent: (view: View | null) => void (content = view),
+    setFrame(key: string, view: View | null) {
       if (view) frames.set(key, view);
       else frames.delete(key);
     },
@@ -72,25 +72,25 @@ export function scroller({ keys, render, onDepth }: Owner) {
     },
     onScroll({ contentOffset, contentSize }: NativeScrollEvent) {
       offset = contentOffset.y;
-      way = contentSize.height - windowHeight;
+      scrollable = contentSize.height - windowHeight;
       deepest = Math.max(deepest, offset);
       renderAhead();
     },
     drags: dragging(
       () => (followed = null),
-      // Divided only now: the page grows while she scrolls.
-      () => way > 0 && deepest > 0 && onDepth((deepest / way) * 100),
+      // Calculated only now, as the page grows while the shopper scrolls.
+      () => scrollable > 0 && deepest > 0 && onDepth((deepest / scrollable) * 100),
     ),
 
     jumpTo(key: string, { above = 0, settleMs = 200 }: Jump = {}) {
       followed = { key, above, settleMs, until: Date.now() + FOLLOW_MS, times: 0 };
       const place = keys.indexOf(key);
       if (place < painted) return show(key, above);
-      asked = Math.max(asked, place + 1);
-      render(asked, true);
+      requested = Math.max(requested, place + 1);
+      render(requested, true);
     },
-    /** A press on the page may open or close a section; that is no reason to scroll. It leaves the press to whom it is for. */
-    letGo() {
+    /** Called at a press on the page, which may open or close a section: that mustn't scroll the page. False leaves the press to its button. */
+    stopFollowing() {
       followed = null;
       return false;
     },

@@ -5,7 +5,7 @@ import { useNewest } from '@/components/async';
 import { useCash, useCoins } from '@/store/selectors';
 import { pagePrice, usePage, usePageState } from './page';
 
-/** Keeps the page's `bestPrice` that of the chosen variant and of the shopper's wallet; none when the shop can't say. */
+/** Keeps the page's `bestPrice` up to date with the chosen variant and the shopper's balances. Null if the request fails. */
 export function useBestPrice(): void {
   const page = usePage();
   const variantId = usePageState(({ variant }) => variant.id);
@@ -16,7 +16,7 @@ export function useBestPrice(): void {
   const begin = useNewest();
   useEffect(() => {
     const isNewest = begin();
-    // The backend takes the variant's id under this name.
+    // The backend expects the variant's id under this name.
     dataOf(ProductApi.getNewWalletBestPrice({ product_id: variantId, price, primary_wallet_balance: cash, promotional_wallet_balance: coins }))
       .catch(() => ({}))
       .then((best) => isNewest() && page.change({ bestPrice: Object.keys(best).length > 0 ? best : null }));

@@ -4,7 +4,7 @@ import { usePage } from './page';
 import { reportOnProduct } from './reports';
 import { useJump } from './scroller';
 
-/** The presses that lead further down the page. */
+/** The handlers of buttons that scroll to a section further down. */
 export function useJumps() {
   const page = usePage();
   const jumpTo = useJump();

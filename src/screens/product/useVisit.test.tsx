@@ -17,7 +17,7 @@ beforeEach(() => {
 });
 afterEach(() => jest.useRealTimers());
 
-test('the time so far is told when the product comes and whenever she leaves; the time away does not count', () => {
+test('the time is reported when the product has loaded and whenever the shopper leaves; the time away does not count', () => {
   const ring = { id: 7, title: 'Ring' } as ProductMini;
   const { rerender, unmount } = renderHook((product?: ProductMini) => useTimeOnPage(7, product));
   for (const [ms, isFocused] of [[300, true], [2000, false], [30_000, true]] as const) {

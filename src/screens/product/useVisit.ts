@@ -15,19 +15,19 @@ import { reportTimeOnPage } from './reports';
 const TASK_DONE_MS = 5000;
 const SHARES_FOR_REWARD = 5;
 
-/** Calls `onTurn` when the flag changes, not for the value it begins with. */
-function useTurns(isOn: boolean, onTurn: (isOn: boolean) => void): void {
+/** Calls `onChange` whenever the flag changes, but not for its first value. */
+function useChanges(isOn: boolean, onChange: (isOn: boolean) => void): void {
   const was = useRef(isOn);
-  const turn = useEffectEvent(onTurn);
+  const change = useEffectEvent(onChange);
   useEffect(() => {
-    if (was.current !== isOn) turn(isOn);
+    if (was.current !== isOn) change(isOn);
     was.current = isOn;
   }, [isOn]);
 }
 
 /**
- * Reports the time so far when the product arrives, the page is covered or removed, and the app leaves the front. Each
- * end adds the time since the last start, also after another end: the figures that are compared with these count so.
+ * Reports the time spent on the page when the product has loaded, when the page is covered or closed, and when the app goes to the background.
+ * Each report adds the time since the last start, even if it follows another report: earlier figures, to which these are compared, were counted so.
  */
 export function useTimeOnPage(id: Id | undefined, product: ProductMini | undefined): void {
   const clock = useRef({ since: 0, total: 0 });
@@ -36,9 +36,9 @@ export function useTimeOnPage(id: Id | undefined, product: ProductMini | undefin
     clock.current.total += Date.now() - clock.current.since;
     reportTimeOnPage(shown ?? { id }, clock.current.total);
   };
-  const onTurn = (isSeen: boolean) => (isSeen ? startSession() : endSession(product));
-  useTurns(useScreenFocus(), onTurn);
-  useTurns(useAppActive(), onTurn);
+  const onChange = (isSeen: boolean) => (isSeen ? startSession() : endSession(product));
+  useChanges(useScreenFocus(), onChange);
+  useChanges(useAppActive(), onChange);
 
   const start = useEffectEvent(startSession);
   const end = useEffectEvent(endSession);
@@ -68,22 +68,22 @@ async function checkSharedProductCount(): Promise<RewardCard | null> {
 const noChanges = () => () => {};
 
 /**
- * The scratch card for sharing products, looked for whenever the shopper comes back: from another screen, from the app
- * she shared in, or from a share that never left this one, as a copied link.
+ * The scratch card for sharing products. It is requested whenever the shopper comes back: from another screen, from the app
+ * that she shared with, or from a share that didn't leave this app, such as a copied link.
  */
 export function useShareReward(page?: PageStore) {
   const isSharing = useSyncExternalStore(page?.subscribe ?? noChanges, () => !!page?.get().isSharing);
   const isFocused = useScreenFocus();
   const isSeen = useAppActive() && isFocused && !isSharing;
   const [card, setCard] = useState<RewardCard | null>(null);
-  const isAsking = useRef(false);
+  const isChecking = useRef(false);
   useEffect(() => {
-    if (!isSeen || isAsking.current) return;
-    isAsking.current = true;
+    if (!isSeen || isChecking.current) return;
+    isChecking.current = true;
     checkSharedProductCount()
       .catch(() => null)
       .then((won) => {
-        isAsking.current = false;
+        isChecking.current = false;
         if (won) setCard(won);
       });
   }, [isSeen]);

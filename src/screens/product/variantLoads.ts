@@ -8,7 +8,7 @@ import { newestOnly } from '@/utils/newest';
 import { asShown, withAnswer } from './extras';
 import { UNKNOWN_STOCK, type PageStore, type Stock } from './page';
 
-/** Without an answer the piece counts as in stock; the cart checks again. */
+/** If the request fails, the product counts as in stock, as the cart checks again. */
 async function checkItemStock(productId: Id, variantId: Id, { hurryUpThreshold }: Stock): Promise<Stock> {
   const answer = await askStock(productId, variantId).catch(() => null);
   const quantity = answer?.data?.active_quantity;
@@ -20,7 +20,7 @@ async function checkItemStock(productId: Id, variantId: Id, { hurryUpThreshold }
   };
 }
 
-/** Tells whether a variant can be gift-wrapped. The list of those that can't is asked for until it holds some. */
+/** Returns a function that tells whether a variant can be gift-wrapped. The list of those that can't is loaded again while it is empty. */
 export function giftWrapTest() {
   let excluded: Id[] = [];
   return async (variantId: Id): Promise<boolean> => {
@@ -32,7 +32,7 @@ export function giftWrapTest() {
   };
 }
 
-/** Loads what belongs to the chosen variant. An answer for one that is no longer chosen is dropped. */
+/** Loads the data of the chosen variant. Answers for a variant that is no longer chosen are ignored. */
 export function variantLoads(page: PageStore) {
   const productId = page.get().product.id;
   const takesGiftWrap = giftWrapTest();
@@ -51,7 +51,7 @@ export function variantLoads(page: PageStore) {
     return !!answer;
   }
 
-  /** Resolves when the extras have come or failed; stock and gift wrap follow by themselves. */
+  /** Resolves when the extras have loaded or failed. Stock and gift wrap load separately. */
   async function load(variant: Variant): Promise<void> {
     const isStillChosen = (isChosen = choose());
     const { stock: former } = page.get();
@@ -68,8 +68,8 @@ export function variantLoads(page: PageStore) {
       if (!isSameId(variant.id, page.get().variant.id)) load(variant);
     },
     /**
-     * Only the extras tell that a piece needs a photo or is a box, so a purchase waits for them and gives them a second chance.
-     * False when the page has never had any.
+     * Only the extras say whether a product needs a photo or is a box, so a purchase waits for them, and loads them again if they failed.
+     * False if the page has never had any.
      */
     async extrasSettled(): Promise<boolean> {
       if (!(await extras)) {

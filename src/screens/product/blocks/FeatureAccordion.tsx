@@ -11,7 +11,7 @@ import { GUTTER, ROW } from './looks';
 
 type FeatureAccordionProps = { title: string; expanded: boolean; toggleExpanded: () => void };
 
-/** The header of a section that opens. */
+/** The header of a section that can be opened. */
 export function FeatureAccordion({ title, expanded, toggleExpanded }: FeatureAccordionProps) {
   return (
     <Pressable
@@ -31,7 +31,7 @@ export function FeatureAccordion({ title, expanded, toggleExpanded }: FeatureAcc
 
 type AccordionProps = { title: string; onToggle?: (isOpening: boolean) => void; children: ReactNode };
 
-/** That header with what it opens. */
+/** The header with the content that it opens. */
 export function Accordion({ title, onToggle, children }: AccordionProps) {
   const { isOpen, toggle } = useFold(onToggle);
   return (

@@ -9,7 +9,7 @@ import { ACROSS, GOLD_BAND, ROW } from './looks';
 
 type InfoSheetProps = { visible: boolean; title: string; isCentred?: boolean; onClose: () => void; children: ReactNode };
 
-/** A sheet to read, under a golden band. A tap beside it leaves it open. */
+/** A sheet of information with a golden header. A tap beside it doesn't close it. */
 export function InfoSheet({ visible, title, isCentred = false, onClose, children }: InfoSheetProps) {
   return (
     <BottomSheet visible={visible} label={title} onClose={onClose} staysOnTap style={styles.sheet}>

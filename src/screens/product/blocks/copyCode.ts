@@ -2,7 +2,7 @@ import { TRY_AGAIN } from '@/api/answers';
 import { clipboard } from '@/platform/clipboard';
 import { showAlert } from '@/utils/toast';
 
-/** Whether the code is on the clipboard now. A browser may refuse, and then the shopper is told. */
+/** Copies a code, and returns whether that worked. If a browser refuses, a toast says so. */
 export const copyCode = (code: string): Promise<boolean> =>
   clipboard.set(code).then(
     () => true,

@@ -3,7 +3,7 @@ import { GOOGLE_EVENT, MO_ENGAGE_EVENT, sendGenericEvent } from '@/analytics/eve
 import { animateNextLayout } from '@/platform/motion';
 import type { ProductMini } from '@/records';
 
-/** Closed at first. `onToggle` hears whether the press opens. */
+/** The state of a block that opens and closes; closed at first. `onToggle` is called with whether it opens. */
 export function useFold(onToggle?: (isOpening: boolean) => void) {
   const [isOpen, setIsOpen] = useState(false);
   const toggle = () => {

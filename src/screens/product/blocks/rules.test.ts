@@ -1,4 +1,4 @@
-import { getCleanTextAndTooltip, gluedPieces } from './breakup/markup';
+import { getCleanTextAndTooltip, piecesOfCell } from './breakup/markup';
 import { badgePercent } from './card/priceRules';
 import { coinOffer } from './offers/offerRules';
 import { bestDeal, cartNote, rechargeDeal } from './wallet/walletRules';
@@ -71,5 +71,5 @@ describe('the cells of a price breakup', () => {
     ['Tax<i>never closed', [piece('Tax')]],
     ['Tax</i>', [piece('Tax')]],
     [12, []],
-  ])('%j in the plain table', (text, pieces) => expect(gluedPieces(text)).toEqual(pieces));
+  ])('%j in the plain table', (text, pieces) => expect(piecesOfCell(text)).toEqual(pieces));
 });

@@ -3,7 +3,7 @@ import type { OfferSegment } from '@/api/productPage';
 import { AppText } from '@/components/AppText';
 import { getDynamicWidth } from '@/utils/sizing';
 
-/** A title in runs that each have their own colour and font; nothing without any. */
+/** A title whose parts each have their own colour and font. Renders nothing without parts. */
 export function StyledTitle({ runs }: { runs?: OfferSegment[] | null }) {
   if (!Array.isArray(runs) || !runs.length) return null;
   return (

@@ -5,7 +5,7 @@ export const SOLD_OUT = 'Sorry! Item is out of stock';
 
 type Priced = ProductMini & Partial<Pick<CartItem, 'variant'>>;
 
-/** What these pieces cost together, one of each. */
+/** What one of each of these products costs in total. */
 export function calculateTotalPrice(pieces: Priced[]) {
   const sum = (field: 'price' | 'compare_at_price') =>
     pieces.reduce((total, piece) => total + (Number(piece.variant?.[field] ?? piece[field]) || 0), 0);

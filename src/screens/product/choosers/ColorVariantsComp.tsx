@@ -16,10 +16,10 @@ const METALS = {
   gold: ['#FFF1C4', '#EBC56A', '#B8862B'],
 } as const;
 
-/** The sheen of a finish that comes without a picture, by the first metal above that its name holds. */
+/** The gradient for a colour without a picture: that of the first metal above that the colour's name contains. */
 const sheenOf = (name: string) => Object.entries(METALS).find(([metal]) => name.toLowerCase().includes(metal))?.[1] ?? METALS.silver;
 
-/** The same design in other finishes. Each is a product of its own, which takes this page's place. */
+/** The same design in other colours. Each is a product of its own, whose page replaces this one. */
 export function ColorVariantsComp({ variants, id }: { variants?: Swatch[] | null; id: Id }) {
   const go = useGo();
   if (!variants) return null;

@@ -30,7 +30,7 @@ function RingItem({ size, range }: (typeof SIZES)[number]) {
   );
 }
 
-/** Four common sizes, and the way to measure one's own. */
+/** Four common ring sizes, with a link to measure one's own. */
 export function RingSizeGuideModal({ visible = false, onClose }: { visible?: boolean; onClose: () => void }) {
   const go = useGo();
   const measure = () => {

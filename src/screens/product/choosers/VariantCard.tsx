@@ -53,7 +53,7 @@ function SizeGuide() {
   );
 }
 
-/** The page's variants: a ring's as a row of sizes from edge to edge, any other's in two columns within its owner's margins. */
+/** The page's variants: a ring's as a row of sizes over the whole width, any other product's in two columns within the parent's margins. */
 export function VariantCard() {
   const variants = usePageState(({ details }) => details.variants);
   const isSize = usePageState(isRing);

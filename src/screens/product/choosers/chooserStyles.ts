@@ -3,7 +3,7 @@ import { responsiveWidth } from '@/utils/sizing';
 
 const GAP = responsiveWidth(2.5);
 
-/** What the rows of sizes and of finishes share. */
+/** The common styles of the rows of sizes and of colours. */
 export const chooser = StyleSheet.create({
   block: { marginTop: 1.5 * GAP },
   heading: { marginHorizontal: 2 * GAP },

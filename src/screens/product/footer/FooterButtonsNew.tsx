@@ -18,8 +18,8 @@ import { useAdded } from './useAdded';
 const AFTER_ADD_MS = 300;
 
 /**
- * One more of a piece wraps its line as the tick says, so the tick follows the chosen variant's line. While the cart has
- * none, only the shopper unticks it.
+ * The gift-wrap checkbox. Adding one more of a product applies the checkbox to its whole cart line, so the checkbox shows the
+ * state of the chosen variant's line. While there is no such line, only the shopper unticks it.
  */
 function useGiftWrap() {
   const product = usePageState((state) => state.product);
@@ -38,7 +38,7 @@ function useGiftWrap() {
   return [tick.isOn, set] as const;
 }
 
-/** The bar under the page: buy now, add to the cart, or ask to be told when the piece is back. */
+/** The bar under the page: buy now, add to the cart, or ask to be notified when the product is back in stock. */
 export function FooterButtonsNew() {
   const page = usePage();
   const config = useRemoteConfig();

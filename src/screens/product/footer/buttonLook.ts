@@ -13,7 +13,7 @@ function lettering(family: string, fontSize: string | number) {
   return { fontFamily: family || 'demi', ...(size > 0 && { fontSize: getDynamicHeight(size), lineHeight: getDynamicHeight(size + 4) }) };
 }
 
-/** What `TransButton` takes for one of the footer's buttons: the server's style first, then the remote configuration. */
+/** The props of `TransButton` for a button of the footer. The server's style comes first, then the remote configuration. */
 export function buttonLook(button: Button, config: RemoteConfig, style: CtaStyle | undefined, isReady: boolean) {
   const remote = remoteOf(button, config);
   const colour = isReady ? style?.fontColor || remote('color_new') : 'grey';
@@ -36,13 +36,13 @@ export function buttonLook(button: Button, config: RemoteConfig, style: CtaStyle
   };
 }
 
-/** The same for the older bar, which has keys of its own for its colours and takes no style from the server. */
+/** The same for the bar's former version, which has its own keys for the colours and takes no style from the server. */
 export function olderButtonLook(button: Button, config: RemoteConfig, isReady: boolean) {
   const remote = remoteOf(button, config);
-  const ground = isReady ? remote('background') : 'lightgrey';
+  const background = isReady ? remote('background') : 'lightgrey';
   return {
     colorFlavor: isReady ? remote('color') : 'grey',
-    gradientColors: [ground, ground],
+    gradientColors: [background, background],
     disabled: !isReady,
     containerStyle: { marginBottom: 0, minHeight: 48 },
     Styles: lettering(remote('font_family'), remote('font_size')),

@@ -6,7 +6,7 @@ import { LINE, PALE_PINK, RED } from '@/utils/colors';
 import { responsiveWidth } from '@/utils/sizing';
 import { isGold, usePageState } from '../page';
 
-/** `isPlain` is the older bar's look. */
+/** `isPlain` is the look in the bar's former version. */
 export function LowStockTab({ isPlain = false }: { isPlain?: boolean }) {
   const { isOut, activeQuantity, hurryUpThreshold } = usePageState(({ stock }) => stock);
   const gold = usePageState(isGold);

@@ -2,7 +2,7 @@ import { useAppSelector } from '@/store';
 import { isSameId } from '@/utils/ids';
 import { usePageState } from '../page';
 
-/** How many of the page's product the cart holds, whatever their variant, and what the add button says of that. */
+/** How many of the page's product are in the cart, of all variants together, and the title of the add button. */
 export function useAdded() {
   const productId = usePageState(({ product }) => product.id);
   const units = useAppSelector(({ cart }) => cart.items.reduce((sum, { id, quantity }) => sum + (isSameId(id, productId) ? quantity || 0 : 0), 0));

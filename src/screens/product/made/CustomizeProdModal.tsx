@@ -18,7 +18,7 @@ import { getDynamicHeight, responsiveWidth } from '@/utils/sizing';
 import { pagePrice, usePage, usePageState } from '../page';
 import { areAllSelectedOptionsDefault, extractDate, getStatusText, type Extra } from './choice';
 import { OptionGroup } from './OptionGroup';
-import { useMake } from './useMake';
+import { useCustomisation } from './useCustomisation';
 
 const WEIGHT_NOTE =
   'The price you see is based on our average product weight. Your actual product weight may vary. Excess/refunds, if any, shall be adjusted within 48 hours post delivery.';
@@ -48,12 +48,12 @@ function Price({ extra }: { extra: Extra }) {
 function Estimate({ extra, isMade }: { extra: Extra; isMade: boolean }) {
   const { sku } = usePageState(({ variant }) => variant);
   const isPersonalised = usePageState((state) => state.isPersonalised);
-  const toldOnPage = usePageState(({ deliveryMessage }) => deliveryMessage);
+  const pageMessage = usePageState(({ deliveryMessage }) => deliveryMessage);
   const { mto_edt } = useStatics();
   const [today] = useState(() => new Date());
-  const [toldHere, tell] = useState('');
+  const [ownMessage, setOwnMessage] = useState('');
   const [asksPincode, setAsksPincode] = useState(false);
-  const date = isMade ? deliveryDate(today, mto_edt) : extractDate(toldHere || toldOnPage);
+  const date = isMade ? deliveryDate(today, mto_edt) : extractDate(ownMessage || pageMessage);
   return (
     <View style={styles.top}>
       <View style={styles.estimate}>
@@ -72,7 +72,7 @@ function Estimate({ extra, isMade }: { extra: Extra; isMade: boolean }) {
         </View>
       </View>
       <Note>Customized products cannot be returned.</Note>
-      {asksPincode && <DeliverTimeBox customizeModal sku={sku} isPersonalised={isPersonalised} handleDeliveryDate={tell} containerStyle={styles.pincode} />}
+      {asksPincode && <DeliverTimeBox customizeModal sku={sku} isPersonalised={isPersonalised} handleDeliveryDate={setOwnMessage} containerStyle={styles.pincode} />}
     </View>
   );
 }
@@ -97,11 +97,11 @@ function BuyButton({ isLoading, onPress }: { isLoading: boolean; onPress: () => 
   );
 }
 
-/** The page's gold piece in another size, metal or colour, with what that costs and when it would arrive. */
+/** Orders the page's gold product in another size, metal or colour. The sheet shows the price and the delivery date. */
 export function CustomizeProdModal() {
   const { closeSheet } = usePage();
   const isOut = usePageState(({ stock }) => stock.isOut);
-  const { groups, choice, extra, price, handleOptionSelect, handleConfirm } = useMake();
+  const { groups, choice, extra, price, handleOptionSelect, handleConfirm } = useCustomisation();
   return (
     <BottomSheet visible label="Customize your Product" onClose={closeSheet}>
       <View style={styles.heading}>
@@ -120,7 +120,7 @@ export function CustomizeProdModal() {
           />
         ))}
       </FieldScroll>
-      <BuyButton isLoading={price === 'asked'} onPress={handleConfirm} />
+      <BuyButton isLoading={price === 'loading'} onPress={handleConfirm} />
     </BottomSheet>
   );
 }

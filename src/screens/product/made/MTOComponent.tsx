@@ -8,7 +8,7 @@ import { responsiveWidth } from '@/utils/sizing';
 import { usePage, usePageState } from '../page';
 import { pageSize } from './choice';
 
-/** How the piece is usually made, and the way to have it made otherwise. */
+/** The product's default size, metal and colour, with a button to order it in others. */
 export function MTOComponent() {
   const page = usePage();
   const make = usePageState(({ info }) => info.mto_customization);

@@ -58,7 +58,7 @@ function SizeGuide() {
   );
 }
 
-/** One thing to choose, as a row that opens at its default. */
+/** The options of one kind, such as the metals. The row is scrolled to the default option at first. */
 export function OptionGroup({ group: { type, title, options = [] }, chosen, statusOf, onSelect }: OptionGroupProps) {
   const row = useRef<ScrollView>(null);
   const initiateScroll = (x: number) => row.current?.scrollTo({ x: Math.max(0, x - responsiveWidth(8)), animated: false });

@@ -12,13 +12,13 @@ test.each([
   expect(found.map(({ value }) => value)).toEqual(inStock);
 });
 
-test('only the size that the page sells comes from the shelf', () => {
+test('only the size that is chosen on the page is in stock', () => {
   expect(initializeOptions(inSize(GROUPS, '12'))).toEqual({ size: '12', metal: '14k' });
   const without = inSize(GROUPS, '22');
   expect(areAllSelectedOptionsDefault(without, initializeOptions(without))).toBe(false);
 });
 
-test('a dearer make has negative differences', () => {
+test('a higher price gives negative differences', () => {
   expect(mtoConfigOf({ metal: '18k' }, 600, 700, { price: 100, compareAt: 150 })).toEqual({
     metal: '18k', price: '700.00', originalPrice: 600, compareAtPrice: '850.00', additionalPrice: -100, additionalCompareAtPrice: -150,
   });

@@ -15,14 +15,14 @@ import { ZoomModal } from './ZoomModal';
 export type CarouselHandle = { slideToIndex: (index: number) => void };
 
 export type ProductCarouselProps = {
-  /** Without any, the summary's own picture shows. */
+  /** If there are none, the picture in `basicDetails` is shown. */
   images?: ProductPicture[] | null;
   videos?: ProductVideo[] | null;
   basicDetails?: Pick<ProductMini, 'image_url' | 'avg_review' | 'review_count'> | null;
   /** The recent reviews: without one there is no rating on the picture. */
   reviews?: unknown[] | null;
   isPersonalised?: boolean;
-  /** On the page of a box: from edge to edge, and without similar pieces. */
+  /** For the page of a box: over the whole width, and without the button for similar products. */
   isBoxConfig?: boolean;
   hideSimilar?: boolean;
   loading?: boolean;
@@ -38,7 +38,7 @@ function Dots({ slides, active, onPress }: { slides: Slide[]; active: number; on
     <View style={styles.dots}>
       {slides.length > 1 &&
         slides.map((slide, index) => (
-          <Pressable key={index} role="button" accessibilityLabel={`Show ${slideName(slide, index)}`} aria-current={index === active} onPress={() => onPress(index)} style={styles.dotRoom}>
+          <Pressable key={index} role="button" accessibilityLabel={`Show ${slideName(slide, index)}`} aria-current={index === active} onPress={() => onPress(index)} style={styles.dotButton}>
             <View style={[styles.dot, index === active && styles.activeDot]} />
           </Pressable>
         ))}
@@ -102,8 +102,8 @@ const styles = StyleSheet.create({
   boxSlide: { width: exactWidth(100), height: HEIGHT, backgroundColor: 'white' },
   onPicture: { position: 'absolute', left: INSET, right: INSET, bottom: responsiveWidth(2.5), flexDirection: 'row', alignItems: 'center', pointerEvents: 'box-none' },
   dots: { flexDirection: 'row', height: 24 },
-  // Cut off, or the room in which a small button answers would reach over the next dot.
-  dotRoom: { justifyContent: 'center', paddingHorizontal: 6, overflow: 'hidden' },
+  // Clipped, or the touch area of a small button would cover the next dot.
+  dotButton: { justifyContent: 'center', paddingHorizontal: 6, overflow: 'hidden' },
   dot: { width: DOT, height: DOT, borderRadius: DOT, backgroundColor: MIST },
   activeDot: { width: responsiveWidth(4.5), backgroundColor: MUTED },
 });

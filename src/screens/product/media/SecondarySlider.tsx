@@ -8,7 +8,7 @@ import type { Slide } from './slides';
 type SecondarySliderProps = {
   slides: Slide[];
   onPress?: (index: number, slide: Slide) => void;
-  /** On a card of pieces bought together: smaller, and only pictures can be pressed. */
+  /** For a card of products bought together: smaller, and only pictures can be pressed. */
   isFBT?: boolean;
 };
 

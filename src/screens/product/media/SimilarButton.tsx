@@ -10,9 +10,9 @@ const FADE_MS = 400;
 const FOLD_MS = 300;
 const LABEL_WIDTH = getDynamicWidth(120);
 
-/** Says what it is for, then folds to its icon. */
+/** Shows its label for a few seconds, and then only its icon. */
 export function SimilarButton({ loading, onPress }: { loading: boolean; onPress?: () => void }) {
-  /** 0: the label shows; 1: it has faded; 2: its room is gone. */
+  /** 0: the label is visible; 1: it has faded out; 2: it takes up no more space. */
   const [stage] = useState(() => new Animated.Value(0));
   useEffect(() => {
     stage.setValue(0);

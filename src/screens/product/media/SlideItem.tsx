@@ -7,9 +7,9 @@ import { slideName, type Slide } from './slides';
 type SlideItemProps = {
   slide: Slide;
   index: number;
-  /** Its test id begins so. */
+  /** The beginning of its test id. */
   idPrefix: string;
-  /** What the shopper looks at first. */
+  /** True for the slide that is visible first. */
   isFirst?: boolean;
   onPress?: (index: number) => void;
   style: StyleProp<ViewStyle>;

@@ -33,7 +33,7 @@ function Gallery({ slides, activeSlide = 0, onClose }: ZoomModalProps) {
   const pager = useRef<PagerHandle>(null);
   const [active, setActive] = useState(activeSlide);
   const [zoomed, setZoomed] = useState<number | null>(null);
-  /** A page that is left while zoomed begins anew. */
+  /** Counts how often each page was left while zoomed. As a part of its key, the count mounts the page again without the zoom. */
   const [leftZoomed, setLeftZoomed] = useState<Record<number, number>>({});
   useEffect(() => showNativeAlert('pinch to zoom'), []);
 
@@ -73,7 +73,7 @@ function Gallery({ slides, activeSlide = 0, onClose }: ZoomModalProps) {
   );
 }
 
-/** The slides over the whole screen, to look at from close by. */
+/** The slides over the whole screen, where they can be zoomed. */
 export const ZoomModal = (props: ZoomModalProps) => (
   <ModalWindow visible={props.visible} label="Pictures" backdropColor="black" onClose={props.onClose}>
     <Gallery {...props} />

@@ -7,7 +7,7 @@ import { cleanName, type LetterRules } from './names';
 
 type InputBoxPersonalizedProps = LetterRules & { label: string; placeholder: string; testID: string; textChange: (text: string) => void };
 
-/** A field that holds only what can be engraved. */
+/** A field that accepts only what can be engraved. */
 export function InputBoxPersonalized({ label, placeholder, testID, textChange, ...rules }: InputBoxPersonalizedProps) {
   const [value, setValue] = useState('');
   const change = (typed: string) => {
@@ -26,7 +26,7 @@ export function InputBoxPersonalized({ label, placeholder, testID, textChange, .
       placeholderTextColor={MUTED}
       autoCapitalize="none"
       autoComplete="off"
-      // A keyboard must not improve on a name that is then cut in metal.
+      // The keyboard must not "correct" a name that will be engraved.
       autoCorrect={false}
       style={[styles.field, value ? styles.filled : styles.empty]}
     />

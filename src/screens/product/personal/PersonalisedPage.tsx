@@ -7,7 +7,7 @@ import type { Id } from '@/records';
 import { ProductPageUI } from '../ProductPageUI';
 import { openPersonalised } from './openPersonalised';
 
-/** The page of a piece that is made with the shopper's names. */
+/** The page of a product that is made with names of the shopper's choice. */
 export default function PersonalisedPage({ route }: ScreenProps<'PersonalizedPage'>) {
   const go = useGo();
   const { id, variant_id } = (route.params?.data ?? {}) as { id?: Id; variant_id?: Id };

@@ -23,14 +23,14 @@ const NOTES = [
 
 const SIZE = { width: responsiveWidth(80), height: responsiveWidth(110) };
 
-/** Two people before the evening sun. */
+/** A drawing of two people in front of the evening sun, shown until there is a photo. */
 const SAMPLE = `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 80 110"><linearGradient id="sky" x2="0" y2="1"><stop offset="0" stop-color="#FBD9E1"/>
 <stop offset=".7" stop-color="#FFF1DC"/></linearGradient><path fill="url(#sky)" d="M0 0h80v110H0z"/><circle cx="40" cy="52" r="24" fill="#FFFAEE"/>
 <path fill="#F3C3C6" d="M0 74q18-14 38-3t42-5v44H0z"/><path fill="#E9A6B2" d="M0 88q30-12 80-2v24H0z"/>
 <g fill="#96506A"><ellipse cx="31" cy="58" rx="7" ry="8.2"/><path d="M13 110V84q0-12 14-14v-7h8v7q14 2 14 14v26z"/></g>
 <g fill="#B8657F"><ellipse cx="47" cy="64" rx="6.4" ry="7.4"/><circle cx="54" cy="60" r="3.6"/><path d="M37 110V88q0-10 9-12v-7h6v6q13 2 13 14v21z"/></g></svg>`;
 
-/** The shopper's own photo for a piece that carries one. */
+/** Uploads the shopper's photo for a product that is made with one, and shows it. */
 export function PhotoBoothComp() {
   const page = usePage();
   const [preview, setPreview] = useState('');

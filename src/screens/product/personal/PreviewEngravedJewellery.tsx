@@ -39,13 +39,13 @@ function NameField({ engraving: { addOn, updateName }, number }: { engraving: En
   );
 }
 
-/** The price stands a screen higher up, so what letters add to it is also said here. */
+/** The page's price is out of sight here, so this repeats it and explains what additional letters cost. */
 function LetterPrice({ free, each }: { free: number; each: number }) {
   const price = usePageState(({ finalPrice }) => finalPrice);
   return <AppText size={12} color={MUTED}>{`${free} characters of a name are free, each further one is ${rupees(each)}. Now ${rupees(price)}.`}</AppText>;
 }
 
-/** The names' fields under the piece as it will look. Only a field and its own part of the preview follow a key. */
+/** A preview of the engraved product, and a field for each name. A typed letter renders only its field and that name in the preview. */
 export function PreviewEngravedJewellery() {
   const engraving = usePageState((state) => state.engraving);
   const offered = useStatics().fonts;

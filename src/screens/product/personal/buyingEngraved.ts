@@ -6,10 +6,10 @@ import type { Go } from '@/navigation/go';
 import { putIntoCart } from '@/shopper/addToCart';
 import type { CartItem } from '@/records';
 import { isSameId } from '@/utils/ids';
-import { atButton, imagesOf, removeFromCart, sendTo } from '../buying';
+import { runButton, imagesOf, removeFromCart, refuseAt } from '../buying';
 import type { Engraving, PageActions, PageState, PageStore } from '../page';
 import { report } from '../reports';
-import { propertiesOf, whatNamesLack } from './names';
+import { propertiesOf, faultOfNames } from './names';
 
 function engravedLine(state: PageState, { addOn, finish }: Engraving, giftWrap?: boolean): CartItem {
   const { product, variant, names, finalPrice } = state;
@@ -26,12 +26,12 @@ function addCartEvent({ id, title, price, variant }: CartItem): void {
 export function buyingEngraved(page: PageStore, engraving: Engraving, go: Go) {
   async function sell(isBuyNow: boolean, giftWrap = false): Promise<void> {
     await engraving.namesSettled();
-    const lack = whatNamesLack(engraving.addOn, page.get().names);
-    if (lack) throw sendTo(page, 'personalised-preview', lack);
+    const fault = faultOfNames(engraving.addOn, page.get().names);
+    if (fault) throw refuseAt(page, 'personalised-preview', fault);
 
     const line = engravedLine(page.get(), engraving, giftWrap);
     addCartEvent(line);
-    // Also what is bought at once, so that her names are not lost should she turn back.
+    // "Buy Now" also puts the product into the cart, so that the names aren't lost if the shopper goes back.
     const { line: own, obstacle } = await putIntoCart(line, { once: isBuyNow });
     if (!obstacle) {
       fbAddToCart(line.id, Number(line.price));
@@ -47,8 +47,8 @@ export function buyingEngraved(page: PageStore, engraving: Engraving, go: Go) {
   }
 
   return {
-    addToCart: (giftWrap) => atButton(page, 'cart', () => sell(false, giftWrap)),
-    buyNow: (purchase) => atButton(page, 'buyNow', () => sell(true, purchase?.giftWrap)),
-    onRemoveFromCart: () => atButton(page, 'cart', removeOne),
+    addToCart: (giftWrap) => runButton(page, 'cart', () => sell(false, giftWrap)),
+    buyNow: (purchase) => runButton(page, 'buyNow', () => sell(true, purchase?.giftWrap)),
+    onRemoveFromCart: () => runButton(page, 'cart', removeOne),
   } satisfies Partial<PageActions>;
 }

@@ -3,16 +3,16 @@ import { ProductApi } from '@/api/products';
 import type { PageStore } from '../page';
 import { setDynamicPrice } from './names';
 
-/** Without an answer the name stays as it was typed, and the preview shows that. */
+/** Writes a name in Hindi script. If the request fails, the name stays as it was typed, and the preview shows that. */
 async function inHindi(text: string): Promise<string> {
   const answer = await ProductApi.getHindi(text.toUpperCase()).catch(() => null);
   const written = answer?.data.data;
   return typeof written === 'string' && written ? written : text;
 }
 
-/** Keeps the page's names, and its price with them. */
+/** Updates the names on the page, and the price that depends on them. */
 export function nameWriter(page: PageStore, addOn: EngravingConfig) {
-  /** For each name, the transliteration of its latest key while that is under way. */
+  /** The running request for each name, for its latest text only. */
   const awaited = new Map<number, Promise<void>>();
 
   function write(index: number, text: string): void {
@@ -30,7 +30,7 @@ export function nameWriter(page: PageStore, addOn: EngravingConfig) {
       });
       awaited.set(index, own);
     },
-    /** A purchase that didn't wait would have the name made a letter short. */
+    /** Resolves when no request is running. A purchase waits for this, or the last letter of a name could be missing. */
     async namesSettled(): Promise<void> {
       while (awaited.size > 0) await Promise.race(awaited.values());
     },

@@ -1,5 +1,5 @@
 import type { EngravingConfig } from '@/api/personalisation';
-import { cleanName, propertiesOf, setDynamicPrice, whatNamesLack, type LetterRules } from './names';
+import { cleanName, propertiesOf, setDynamicPrice, faultOfNames, type LetterRules } from './names';
 
 type Rules = Partial<EngravingConfig>;
 const piece = (rules: Rules): EngravingConfig => ({ id: 1, variant_id: 2, ...rules });
@@ -33,9 +33,9 @@ test.each<[Rules, string[], string | undefined]>([
   [{ numText: 2, minChars: 3 }, ['Ali', 'B'], undefined],
   [{ numText: 3 }, ['A', 'B', ''], 'Please add some text in third name in order to continue.'],
   [{ numText: 4, minCharsText4: 2 }, ['A', 'B', 'C', 'D'], 'Fourth name should be at least 2 characters long.'],
-])('%j with %j lacks: %s', (rules, names, lack) => expect(whatNamesLack(piece(rules), names)).toBe(lack));
+])('%j with the names %j gives the error: %s', (rules, names, fault) => expect(faultOfNames(piece(rules), names)).toBe(fault));
 
-test('one name travels as Text, also when the piece gives no count; several are numbered', () => {
+test('one name is sent as Text, also if the product gives no valid count; several are numbered', () => {
   expect(propertiesOf(piece({ numText: 9 }), ['A'])).toEqual({ Text: 'A' });
   expect(propertiesOf(piece({ numText: 3 }), ['A', 'B', 'C'])).toEqual({ Text1: 'A', Text2: 'B', Text3: 'C' });
 });

@@ -1,7 +1,7 @@
 import type { NameNumber, EngravingConfig } from '@/api/personalisation';
 import type { PersonalisedProperties } from '@/records';
 
-/** What one name may be made of. */
+/** Which characters a name may contain. */
 export type LetterRules = {
   max?: number;
   onlyNumbers?: boolean;
@@ -17,7 +17,7 @@ export const ORDINALS = ['First', 'Second', 'Third', 'Fourth'];
 const NUMBERS: NameNumber[] = [1, 2, 3, 4];
 const USUAL = { length: 12, capitals: 2, freeLetters: 8, letterPrice: 200 };
 
-/** A piece that doesn't say how many names it carries has one. */
+/** A product that doesn't say how many names it has gets one. */
 export const nameNumbers = ({ numText }: EngravingConfig): NameNumber[] => NUMBERS.slice(0, NUMBERS.find((count) => count === Number(numText)) ?? 1);
 
 export const rulesOf = (addOn: EngravingConfig, number: NameNumber) => ({
@@ -42,7 +42,7 @@ function capsAfterFirst(text: string, budget: number): string {
   return capitals > budget ? text[0] + text.slice(1).toLowerCase() : text;
 }
 
-/** What the workshop can make of what was typed. */
+/** The typed text without anything that can't be engraved. */
 export function cleanName(typed: string, rules: LetterRules): string {
   if (rules.onlyNumbers) return typed.replace(/\D/g, '');
   const spaced = rules.allowSpaces ? typed : typed.replaceAll(' ', '');
@@ -58,7 +58,7 @@ export function placeholderOf({ max, onlyNumbers, maxCap, firstCharCaps, firstLe
   return `Max ${max} characters including ${maxCap} Caps`;
 }
 
-/** None where a name of any length costs the same. */
+/** Undefined if the price doesn't depend on the length of the names. */
 export const letterPriceOf = ({ priceDynamic, maxFreeChar, pricePerChar }: EngravingConfig) =>
   priceDynamic ? { free: Number(maxFreeChar) || USUAL.freeLetters, each: Number(pricePerChar ?? USUAL.letterPrice) } : undefined;
 
@@ -70,13 +70,13 @@ export function setDynamicPrice(addOn: EngravingConfig, base: number, names: str
 function faultOf(addOn: EngravingConfig, number: NameNumber, name: string): string | undefined {
   const ordinal = ORDINALS[number - 1];
   const least = addOn[`minCharsText${number}`] || (number === 1 && addOn.minChars) || 0;
-  // Blanks alone would be a piece with nothing on it.
+  // A name of spaces alone would leave the product without an engraving.
   if (!name.trim()) return `Please add some text ${number === 1 ? '' : `in ${ordinal.toLowerCase()} name `}in order to continue.`;
   return name.length < least ? `${ordinal} name should be at least ${least} characters long.` : undefined;
 }
 
-/** Why the piece can't be made with these names yet. */
-export const whatNamesLack = (addOn: EngravingConfig, names: string[]): string | undefined =>
+/** Why the product can't be made with these names yet; undefined if it can. */
+export const faultOfNames = (addOn: EngravingConfig, names: string[]): string | undefined =>
   nameNumbers(addOn)
     .map((number) => faultOf(addOn, number, names[number - 1] ?? ''))
     .find(Boolean);

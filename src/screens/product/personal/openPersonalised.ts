@@ -8,7 +8,7 @@ import type { Go } from '@/navigation/go';
 import type { Id, Variant } from '@/records';
 import { isSameId } from '@/utils/ids';
 import { asShown, withAnswer } from '../extras';
-import { keepsakes } from '../keepsakes';
+import { wishAndShare } from '../wishAndShare';
 import { pageStore, UNKNOWN_STOCK, type Page } from '../page';
 import { loadRails } from '../rails';
 import { giftWrapTest } from '../variantLoads';
@@ -34,14 +34,14 @@ async function fetchDetails(id: Id, tries = TRIES): Promise<ProductPageDetails> 
   }
 }
 
-/** Only these extras: the other blocks of a product's page would sell the piece without its names. */
+/** Only these extras, as the other sections of a product's page would sell the product without its names. */
 async function fetchExtras(id: Id, { price }: Variant): Promise<ProductInfo> {
   const answer = await dataOf(ProductApi.getProductInfo(id, price)).catch(() => ({}));
   const { show_promo_offer, wallet_offer, swatch, product_page_order } = asShown(answer, id, getCurrentRemoteConfig(), SWATCH_COLOUR_ORDER);
   return { show_promo_offer, wallet_offer, swatch, product_page_order };
 }
 
-/** Resolves when the page can be drawn. It sells one variant: another finish is a page of its own. */
+/** Resolves when the page can be rendered. It sells a single variant, as each colour has a page of its own. */
 export async function openPersonalised(id: Id | undefined, variantId: Id | undefined, go: Go): Promise<Page> {
   if (!id) throw new Error('No product is named');
   const silverText = dataOf(ProductApi.getSilverText(id)).catch(() => undefined);
@@ -60,7 +60,7 @@ export async function openPersonalised(id: Id | undefined, variantId: Id | undef
     variant,
     details: { ...details, variants: [variant], videos: [], product_page_order: extras.product_page_order },
     info: withAnswer({}, { ...extras, info_title }),
-    // It is made after the order, so it never runs out.
+    // The product is made after the order, so it is always in stock.
     stock: { ...UNKNOWN_STOCK, isKnown: true },
     isPersonalised: true,
     names: nameNumbers(addOn).map(() => ''),
@@ -70,5 +70,5 @@ export async function openPersonalised(id: Id | undefined, variantId: Id | undef
   store.change({ engraving });
   giftWrapTest()(variant.id).then((showGiftWrap) => store.change({ showGiftWrap }));
   loadRails(store);
-  return { ...store, ...buyingEngraved(store, engraving, go), ...keepsakes(store), setActiveVariant: () => undefined };
+  return { ...store, ...buyingEngraved(store, engraving, go), ...wishAndShare(store), setActiveVariant: () => undefined };
 }

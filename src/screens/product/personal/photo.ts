@@ -7,7 +7,7 @@ const NOT_STORED = 'Something went wrong while uploading the image. please try a
 
 export const validateImageSize = (base64: string): boolean => base64.length * 0.75 <= MOST_BYTES;
 
-/** Gives the stored picture's address; every failure has words for the shopper. */
+/** Uploads a photo and returns its address. Every failure has a message for the shopper. */
 export async function uploadImageToAws({ base64 }: PickedItem): Promise<string> {
   if (!base64) throw new Refusal(NOT_STORED);
   if (!validateImageSize(base64)) throw new Refusal('Image size should not exceed 5MB. Please choose a smaller image.');

@@ -9,7 +9,7 @@ import { Picture } from '@/platform/Picture';
 import { MUTED } from '@/utils/colors';
 import { responsiveWidth, width } from '@/utils/sizing';
 import { usePageState, type Engraving } from '../page';
-import { CHAIN, chainXml, getEngravedColor, letterMetal, lit, plateMetal } from './metals';
+import { CHAIN, chainXml, getEngravedColor, letterMetal, lighten, plateMetal } from './metals';
 import { nameNumbers } from './names';
 
 type PreviewProps = Pick<Engraving, 'addOn' | 'finish'> & { font: string };
@@ -17,17 +17,17 @@ type PreviewProps = Pick<Engraving, 'addOn' | 'finish'> & { font: string };
 const W = width - 72;
 const SAMPLE = 'Preview Text';
 const HEIGHTS = [0.39, 0.39, 0.6, 0.8];
-/** Of a letter, against the font's size: generous, for the wide scripts. */
+/** The width of a letter relative to the font size. It is generous, as some fonts are wide. */
 const LETTER_WIDTH = 0.52;
-/** Light from above: each veil brightens the letters down to this share of the line. */
+/** Imitates light from above: each veil brightens the letters from their top down to this share of the line. */
 const VEILS = [0.4, 0.45, 0.5, 0.55, 0.6];
 
 const useName = (number: NameNumber) => usePageState(({ names }) => names[number - 1]);
 
-/** A long name is drawn smaller rather than cut off. */
-const fitted = (size: number, text: string, room: number) => Math.min(size, room / (text.length * LETTER_WIDTH));
+/** The font size for a text, so that a long name becomes smaller instead of being cut off. */
+const fittingSize = (size: number, text: string, space: number) => Math.min(size, space / (text.length * LETTER_WIDTH));
 
-/** Hangs a piece between the two ends of its chain, which hold it so far below its top and so far inside its sides. */
+/** Renders a pendant between the two ends of its chain. They are fixed to it `top` below its upper edge and `inset` inside its sides. */
 function OnChain({ metal, top, inset, children }: { metal: string; top: number; inset: number; children: ReactNode }) {
   const chain = <SvgImage svg={chainXml(metal)} {...CHAIN} />;
   const [above, beside] = [top - CHAIN.height, inset - CHAIN.width];
@@ -43,13 +43,13 @@ function OnChain({ metal, top, inset, children }: { metal: string; top: number; 
 const rowTestId = (number: NameNumber, isEmpty: boolean) =>
   [isEmpty ? 'product_page_preview_text_dummy1' : 'product_page_preview_text1', isEmpty ? 'product_page_secondary_text' : undefined, 'product_page_third_text', 'product_page_fourth_text'][number - 1];
 
-/** One name cut from a sheet: its edge and shadow, its face, and the light on that. */
+/** One name cut out of metal, made of layers of the same text: its edge with the shadow, its front, and the light on it. */
 function CutName({ addOn, finish, font, number, line }: PreviewProps & { number: NameNumber; line: number }) {
   const name = useName(number);
   const text = name || SAMPLE;
   const metal = letterMetal(finish);
-  const fontSize = fitted(responsiveWidth(Number(addOn[`fontSizeText${number}`]) || 7), text, 0.86 * W);
-  // The flourishes of a script reach beyond its letters.
+  const fontSize = fittingSize(responsiveWidth(Number(addOn[`fontSizeText${number}`]) || 7), text, 0.86 * W);
+  // In some fonts parts of the letters reach beyond their line.
   const margin = fontSize / 2;
   const letters: TextStyle = { fontFamily: fontFamily(font), fontSize, lineHeight: line, padding: margin };
   const layer = (look: TextStyle, testID?: string) => (
@@ -61,12 +61,12 @@ function CutName({ addOn, finish, font, number, line }: PreviewProps & { number:
     <View style={{ zIndex: -number, marginVertical: -margin }}>
       <OnChain metal={metal} top={margin + 0.54 * line} inset={margin + 2}>
         <View aria-hidden style={styles.edge}>
-          {layer({ color: lit(metal, -0.5), ...styles.shadow })}
+          {layer({ color: lighten(metal, -0.5), ...styles.shadow })}
         </View>
-        <View>{layer({ color: lit(metal, -0.2) }, rowTestId(number, !name))}</View>
+        <View>{layer({ color: lighten(metal, -0.2) }, rowTestId(number, !name))}</View>
         {VEILS.map((share) => (
           <View key={share} aria-hidden style={[styles.veil, { height: margin + share * line }]}>
-            {layer({ color: lit(metal, 0.3), height: line + 2 * margin, flexShrink: 0 })}
+            {layer({ color: lighten(metal, 0.3), height: line + 2 * margin, flexShrink: 0 })}
           </View>
         ))}
       </OnChain>
@@ -88,21 +88,21 @@ export function CutNames(props: PreviewProps) {
   );
 }
 
-/** The first name, cut into a polished bar. */
+/** The first name, engraved into a polished bar. */
 export function Plate({ finish, font }: PreviewProps) {
   const name = useName(1);
   const text = name || SAMPLE;
   const metal = plateMetal(finish);
-  const shine = [lit(metal, 0.1), lit(metal, 0.72), lit(metal, 0.35), metal, lit(metal, 0.45), lit(metal, -0.1)] as const;
+  const shine = [lighten(metal, 0.1), lighten(metal, 0.72), lighten(metal, 0.35), metal, lighten(metal, 0.45), lighten(metal, -0.1)] as const;
   return (
     <View style={[styles.card, styles.low]}>
       <OnChain metal={metal} top={9} inset={7}>
-        <LinearGradient colors={shine} start={{ x: 0, y: 0 }} end={{ x: 1, y: 0.7 }} style={[styles.plate, { borderColor: lit(metal, -0.18) }]}>
+        <LinearGradient colors={shine} start={{ x: 0, y: 0 }} end={{ x: 1, y: 0.7 }} style={[styles.plate, { borderColor: lighten(metal, -0.18) }]}>
           <Text
             numberOfLines={1}
             allowFontScaling={false}
             testID={name ? 'product_page_preview_text' : 'product_page_preview_text_dummy'}
-            style={[styles.groove, { fontFamily: fontFamily(font), fontSize: fitted(0.1 * W, text, 0.68 * W), color: finish.textColor || MUTED }]}>
+            style={[styles.groove, { fontFamily: fontFamily(font), fontSize: fittingSize(0.1 * W, text, 0.68 * W), color: finish.textColor || MUTED }]}>
             {text}
           </Text>
         </LinearGradient>

@@ -22,7 +22,7 @@ const meter_grid = `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 40 40">
 
 type GaugeHandle = { set: (cm: number) => void };
 
-/** Holds the diameter, so that a moving finger redraws nothing else. */
+/** Keeps the diameter in its own state, so that dragging renders nothing else. */
 function Gauge({ ref, onRest }: { ref: Ref<GaugeHandle>; onRest: (cm: number) => void }) {
   const [cm, set] = useState(1.5);
   useImperativeHandle(ref, () => ({ set }));
@@ -62,7 +62,7 @@ function Gauge({ ref, onRest }: { ref: Ref<GaugeHandle>; onRest: (cm: number) =>
   );
 }
 
-/** Finds a shopper's size from a ring that fits, laid on the screen. */
+/** Finds the shopper's ring size: she lays a ring that fits on the screen, and adjusts the circle to it. */
 export default function RingChecker() {
   const gauge = useRef<GaugeHandle>(null);
   const list = useRef<ScrollView>(null);

@@ -8,7 +8,7 @@ import { SizeRow } from './SizeRow';
 
 const MADE = ringSizeTable.filter(({ size }) => size >= 5 && size <= 25);
 
-/** The sizes that the workshop makes. */
+/** A table of the ring sizes that can be made to order. */
 export const RingSizeGuideNewModal = ({ isVisible, onClose }: { isVisible: boolean; onClose: () => void }) => (
   <ModalWindow visible={isVisible} label="Ring Size Guide" animationType="none" backdropColor="white" onClose={onClose}>
     <SafeAreaView style={styles.screen}>

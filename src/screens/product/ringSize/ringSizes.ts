@@ -8,7 +8,7 @@ export const ringSizeTable = DIAMETERS.map((cm, index) => ({ size: index + 1, ci
 
 export const millimetres = (cm: number): string => (cm * 10).toFixed(2);
 
-/** The row that is nearest to a diameter; of two, the smaller. Whole hundredths of a millimetre keep a tie a tie. */
+/** The row that is nearest to a diameter, or the smaller one if two are equally near. The distances are rounded, so that equal ones compare as equal. */
 export function findNearestNumber(target: number): number {
   const distances = DIAMETERS.map((cm) => Math.round(Math.abs(cm - target) * 1000));
   return distances.indexOf(Math.min(...distances));

@@ -34,7 +34,7 @@ export function Offers() {
   const price = usePageState(pagePrice);
   const showPromoOffer = usePageState(({ info }) => info.show_promo_offer);
   const profileId = useAppSelector(({ settings }) => settings.userProfile?.id);
-  // The token is read again after each sign-in sheet, and whenever the shopper changes.
+  // With this key the token is read again after each sign-in sheet, and whenever the shopper changes.
   const sheet = usePageState((state) => state.sheet);
   const token = useLoaded(`${profileId} ${sheet}`, fetchToken);
   const isGuest = token.status === 'ready' ? !token.data : !profileId;

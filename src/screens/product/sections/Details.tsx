@@ -27,7 +27,7 @@ function Media() {
   );
 }
 
-/** The top of the page. */
+/** The first section of the page: pictures, price and variants. */
 export function Details() {
   const isRingWithVariants = usePageState(isRing);
   return (

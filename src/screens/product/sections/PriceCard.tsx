@@ -4,7 +4,7 @@ import { VariantCard } from '../choosers/VariantCard';
 import { isRing, usePage, usePageState } from '../page';
 import { useJumps } from '../useJumps';
 
-/** The detail card, filled from the page. A ring's sizes stand under it, any other choice inside. */
+/** The detail card with the page's data. Variants are chosen inside it, except for a ring's sizes, which are shown under it. */
 export function PriceCard() {
   const page = usePage();
   const { onReviewPress, onPriceInclusivePress } = useJumps();

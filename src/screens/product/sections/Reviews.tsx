@@ -6,7 +6,7 @@ import { responsiveWidth } from '@/utils/sizing';
 import { TagsComponent } from '../blocks/details/TagsComponent';
 import { useReviewSection } from './useReviewSection';
 
-/** What others wrote. */
+/** The section with the customers' reviews. */
 export function Reviews() {
   const { product, reviews, count, average, tags, gallery, totalImageReviews, sort, handleSorting, writeReview, viewAll } = useReviewSection();
   return (

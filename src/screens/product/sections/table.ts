@@ -14,11 +14,11 @@ import { Reviews } from './Reviews';
 type Line = {
   /** Takes no props: it reads what it shows with `usePageState`. */
   Section: ComponentType;
-  /** Always, unless this says otherwise. */
+  /** When the section is shown; always, if this is missing. */
   when?: (state: PageState) => boolean;
 };
 
-/** What each key of a section order draws; a key without a line draws nothing. */
+/** The section for each key of a section order. A key that isn't listed here renders nothing. */
 export const SECTIONS: Record<string, Line> = {
   details: { Section: Details },
 
@@ -47,7 +47,7 @@ export const SECTIONS: Record<string, Line> = {
   'frequently-bought': { Section: FrequentlyBought, when: ({ info }) => !!info.frequently_bought },
   'frequently-bought_gold': { Section: FrequentlyBoughtGold, when: ({ info }) => !!info.frequently_bought_gold },
 
-  // The backend's names for these two are crossed.
+  // The backend has confused the names of these two.
   'google-similar-products': { Section: Similar, when: ({ youMayLike }) => youMayLike.length > 0 },
   'recommended-products': { Section: Recommended },
   'next-day-delivery': { Section: NextDay, when: ({ nextDay }) => !!nextDay.products?.length },

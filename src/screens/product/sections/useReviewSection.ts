@@ -11,7 +11,7 @@ import { usePage, usePageState } from '../page';
 import { reportOnProduct } from '../reports';
 import { writeReview } from '../writeReview';
 
-/** What the block of reviews shows and does. */
+/** The data and the actions of the review section. */
 export function useReviewSection() {
   const go = useGo();
   const page = usePage();
@@ -23,24 +23,24 @@ export function useReviewSection() {
   const { id } = product;
   const sent = useReviewsSent(id);
   const tags = useLoaded(`${id}`, () => dataOf(ProductApi.fetchProductTopReviewTags(id)));
-  // No card shows its likes.
+  // The likes are requested, but no card shows them.
   useLoaded(`${id} ${userId}`, () => getReviewLikes({ id, user_id: userId ?? 'guest' }));
-  // The page's own record holds the most recent reviews, until the shopper adds hers.
+  // The product's details contain the most recent reviews, so these are loaded only once the shopper has added one.
   const recent = useLoaded(sent ? `${id} ${sent}` : null, () => dataOf(ProductApi.getProductReviewNew({ id })));
   const top = useLoaded(sort === TOP_REVIEWS ? `${id} ${sent}` : null, () => dataOf(ProductApi.getProductReviewNew({ id, order: 'rating' })));
-  const asked = top.data ?? recent.data;
+  const loaded = top.data ?? recent.data;
   const isUnsorted = top.status === 'failed';
-  const tellFailure = useEffectEvent(() => showAlert(messageOf(top.status === 'failed' && top.error)));
+  const showFailure = useEffectEvent(() => showAlert(messageOf(top.status === 'failed' && top.error)));
   useEffect(() => {
-    if (isUnsorted) tellFailure();
+    if (isUnsorted) showFailure();
   }, [isUnsorted]);
   const gallery = getReviewImages(details.recent_image_reviews);
 
   return {
     product,
-    reviews: asked?.reviews?.length ? asked.reviews : (details.recent_reviews ?? []),
-    count: Number(asked?.review_count ?? product.review_count) || 0,
-    average: (Number(asked?.avg_review ?? product.avg_review) || 0).toFixed(1),
+    reviews: loaded?.reviews?.length ? loaded.reviews : (details.recent_reviews ?? []),
+    count: Number(loaded?.review_count ?? product.review_count) || 0,
+    average: (Number(loaded?.avg_review ?? product.avg_review) || 0).toFixed(1),
     tags: tags.data ?? [],
     gallery,
     totalImageReviews: details.image_reviews_count,

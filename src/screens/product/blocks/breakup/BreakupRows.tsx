@@ -23,7 +23,7 @@ function Cell({ cell, isFirst, isLast }: { cell?: PriceBreakupCell; isFirst: boo
   );
 }
 
-/** The sheet has every row and its hairlines; the page only the rows that are marked for it. */
+/** The rows of a price breakup. The sheet shows all of them with separators, the page only those marked for it. */
 export function BreakupRows({ rows, isModal }: { rows?: PriceBreakupCell[][]; isModal: boolean }) {
   return listOf(rows).map((row, index) => {
     if (!Array.isArray(row)) return null;

@@ -9,7 +9,7 @@ import { Accordion } from '../FeatureAccordion';
 import { detailsReport } from '../folding';
 import { ROW } from '../looks';
 import { listOf } from '../records';
-import { gluedPieces } from './markup';
+import { piecesOfCell } from './markup';
 
 const GOLD_ROWS = { row: '#FFFCF5', total: '#FDF8E8' };
 const PINK_ROWS = { row: '#FFFAFB', total: PALE_PINK };
@@ -20,7 +20,7 @@ function Row({ data, isLastRow, backgroundColor }: { data: unknown[]; isLastRow:
     <View style={[styles.row, isLastRow && styles.total, { backgroundColor }]}>
       {data.map((text, place) => (
         <View key={place} style={[styles.cell, place === 0 && data.length <= 3 && styles.label, { justifyContent: sideOf(place) }]}>
-          {gluedPieces(text).map((piece, index) =>
+          {piecesOfCell(text).map((piece, index) =>
             'tooltip' in piece ? (
               <Tooltip key={index} text={piece.tooltip} infoSize={16} color={MUTED} backgroundColor={LINE} textColor="black" bottomRight newTooltip />
             ) : (
@@ -40,23 +40,23 @@ function Row({ data, isLastRow, backgroundColor }: { data: unknown[]; isLastRow:
 }
 
 type DynamicPriceBreakupProps = {
-  /** Rows of marked texts; the last is the total. */
+  /** Rows of texts with markup. The last row is the total. */
   rows?: unknown[][] | null;
   basicDetails?: ProductMini | null;
-  /** The bare table, for a card of pieces bought together; else it stands in an accordion. */
+  /** Shows only the table, for a card of products bought together. Otherwise it is in an accordion. */
   isFBT?: boolean;
 };
 
-/** The plain table of a price's parts. */
+/** The parts of a price as a plain table. */
 export function DynamicPriceBreakup({ rows, basicDetails, isFBT = false }: DynamicPriceBreakupProps) {
   const all = listOf(rows);
   if (!all.length) return null;
-  const grounds = isFBT ? GOLD_ROWS : PINK_ROWS;
+  const colours = isFBT ? GOLD_ROWS : PINK_ROWS;
   const table = (
     <View style={styles.table}>
       {all.map((row, index) => {
         const isLast = index === all.length - 1;
-        return <Row key={index} data={listOf(row)} isLastRow={isLast} backgroundColor={isLast ? grounds.total : grounds.row} />;
+        return <Row key={index} data={listOf(row)} isLastRow={isLast} backgroundColor={isLast ? colours.total : colours.row} />;
       })}
     </View>
   );

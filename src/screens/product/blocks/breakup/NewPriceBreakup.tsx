@@ -45,7 +45,7 @@ function PriceBreakupModal({ data, ...sheet }: PriceBreakupModalProps) {
   );
 }
 
-/** What a gold price is made of, in short; the whole of it is in a sheet. */
+/** The main parts of a gold product's price. A sheet shows all of them. */
 export function NewPriceBreakup({ data, prodTitle = '' }: { data: PriceBreakupData; prodTitle?: string }) {
   const [isOpen, setIsOpen] = useState(false);
   return (

@@ -6,7 +6,7 @@ import { detailsReport } from '../folding';
 type Part = 'silverAndDiamondPrice' | 'makingCharges' | 'makingChargesAfterDiscount' | 'initialTax' | 'finalTax' | 'finalValue' | 'finalValueAfterDiscount';
 type PriceBreakupProps = Partial<Record<Part, string | number>> & { basicDetails?: ProductMini | null };
 
-/** The breakup with fixed rows, for amounts that come one by one. */
+/** A price breakup with fixed rows, which gets each amount as a prop. */
 export function PriceBreakup({ basicDetails, ...amounts }: PriceBreakupProps) {
   const rows = [
     ['Silver and Diamond', amounts.silverAndDiamondPrice, '', amounts.silverAndDiamondPrice],

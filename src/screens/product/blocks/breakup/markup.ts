@@ -1,4 +1,4 @@
-/** A cell of the price breakup: what it shows, and what its info mark explains. Whatever follows the explanation is dropped. */
+/** Splits a cell of the price breakup into its text and its tooltip, which is between `<i>` tags. Anything after that is dropped. */
 export function getCleanTextAndTooltip(text: unknown, isSubtitle = false): { shown: string; tooltip: string } {
   if (!text || typeof text !== 'string') return { shown: isSubtitle ? '' : '-', tooltip: '' };
   const pair = /^(.*?)<i>(.*?)<\/i>/m.exec(text);
@@ -7,8 +7,8 @@ export function getCleanTextAndTooltip(text: unknown, isSubtitle = false): { sho
 
 export type Piece = { text: string; isBold: boolean; isStruck: boolean } | { tooltip: string };
 
-/** The pieces of a cell of the plain table. Unlike those of `getFormatedText` its marks need no spaces, and they may overlap. */
-export function gluedPieces(text: unknown): Piece[] {
+/** Splits a cell of the plain table at its tags. Unlike those of `getFormatedText`, these need no spaces around them and may overlap. */
+export function piecesOfCell(text: unknown): Piece[] {
   if (typeof text !== 'string') return [];
   const pieces: Piece[] = [];
   let isBold = false;
@@ -19,7 +19,7 @@ export function gluedPieces(text: unknown): Piece[] {
     else if (part === '<strike>' || part === '</strike>') isStruck = part === '<strike>';
     else if (part === '<i>') tooltip = '';
     else if (part === '</i>') {
-      // An info mark without a text would explain the membership instead.
+      // A tooltip without a text would describe the membership instead.
       if (tooltip) pieces.push({ tooltip });
       tooltip = null;
     } else if (tooltip !== null) tooltip += part;

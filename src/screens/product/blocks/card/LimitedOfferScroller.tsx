@@ -10,10 +10,10 @@ import { listOf } from '../records';
 
 const ROW_HEIGHT = getDynamicHeight(33);
 const SHOWN_MS = 3000;
-/** The offers stand several times over, so that the way back to the top is seldom seen. */
+/** How often the list of offers is repeated, so that scrolling back to the top is seldom seen. */
 const COPIES = 3;
 
-/** Offers that take turns in one line. They rest while another screen covers the page. */
+/** Shows the offers one after the other in a single line. It pauses while another screen covers the page. */
 export function LimitedOfferScroller({ data }: { data?: LimitedOffer[] | null }) {
   const offers = listOf(data);
   const rows = Array.from({ length: COPIES }, () => offers).flat();

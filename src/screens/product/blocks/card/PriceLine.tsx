@@ -14,10 +14,10 @@ import { badgePercent } from './priceRules';
 
 type PriceLineProps = { product?: ProductMini | null; price: Amount; mrp?: Amount; onDetails?: () => void };
 
-/** Screen readers say the amount, not the id. */
+/** Without the label that `testProps` adds, so that screen readers read the amount instead of the id. */
 const idOnly = (id: string) => ({ testID: testProps(id).testID });
 
-/** The price, what it was, and that the tax is in it. */
+/** The price, the former price, and the note that taxes are included. */
 export function PriceLine({ product, price, mrp, onDetails }: PriceLineProps) {
   const remote = useRemoteConfig();
   const isGold = product?.jewellery_type === 'gold';

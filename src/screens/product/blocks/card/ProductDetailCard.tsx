@@ -25,18 +25,18 @@ type ProductDetailCardProps = WishAndShareProps &
     finalPrice?: number;
     onReviewPress?: () => void;
     onPriceInclusivePress?: () => void;
-    /** What the piece is made of, gold too. */
+    /** The product's material, also if it is gold. */
     silverText?: string | null;
     offerText?: OfferSegment[] | null;
     offerTextGradient?: string[] | null;
     limitedOfferConfig?: LimitedOffer[] | null;
     chainText?: string | null;
     saleEndDate?: number | null;
-    /** The variant chooser, unless the page draws it under the card. */
+    /** The variant chooser, unless the page shows it under the card. */
     children?: ReactNode;
   };
 
-/** Under the pictures: the price, the name, and what speaks for buying now. */
+/** The card under the pictures: price, name, offers, rating and number of orders. */
 export function ProductDetailCard(props: ProductDetailCardProps) {
   const { details, activeVariant, silverText, offerText, chainText, saleEndDate, onReviewPress, ordersByWeek, ordersByMonth } = props;
   const remote = useRemoteConfig();

@@ -17,7 +17,7 @@ const Heart = ({ isFilled }: { isFilled?: boolean }) =>
 
 const ShareArrow = () => <SvgImage svg={getNewShareButtonSvg()} width={26} height={20} />;
 
-/** The two marks beside the price. */
+/** The heart and the share icon beside the price. */
 export function WishAndShare({ addedToWish, addToWishList, share, shareLoading }: WishAndShareProps) {
   return (
     <View style={styles.marks}>
@@ -61,7 +61,7 @@ function WideButton({ look, title, testID, icon, loading, onPress }: WideButtonP
   );
 }
 
-/** The same two as outlined buttons with words. */
+/** The same two as outlined buttons with text. */
 export function ShareButtonRow({ addedToWish, addToWishList, share, loading }: Omit<WishAndShareProps, 'shareLoading'> & { loading?: boolean }) {
   const title = `${addedToWish ? 'ADDED' : 'ADD'} TO WISHLIST`;
   return (

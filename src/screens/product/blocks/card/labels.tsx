@@ -15,7 +15,7 @@ import { getDynamicWidth } from '@/utils/sizing';
 import { GOLD_BAND, PALE_GOLD_BAND, ROW } from '../looks';
 import { listOf } from '../records';
 
-/** The small labels around a price. Each draws nothing when it has nothing to say. */
+/** The small labels around a price. Each renders nothing if it has no content. */
 
 export function LowestPrice() {
   const isLow = useAppSelector((state) => state.goldPrice.isGoldLowPrice);
@@ -35,9 +35,9 @@ type OfferStripProps = { segments?: OfferSegment[] | null; colors?: string[] | n
 
 export function OfferStrip({ segments, colors, isGold = false }: OfferStripProps) {
   if (!listOf(segments).length) return null;
-  const ground = isGold ? GOLD_BAND : colors?.length ? colors : PALE_GOLD_BAND;
+  const gradientColors = isGold ? GOLD_BAND : colors?.length ? colors : PALE_GOLD_BAND;
   return (
-    <BackgroundWrapper gradientColors={ground} style={[styles.label, styles.segments]}>
+    <BackgroundWrapper gradientColors={gradientColors} style={[styles.label, styles.segments]}>
       {listOf(segments).map((segment, index) => (
         <AppText
           key={index}

@@ -3,7 +3,7 @@ import { percentOff } from '@/features/cards/prices';
 import type { ProductMini } from '@/records';
 import type { Amount } from '../records';
 
-/** Rounded down, so that it never promises more than is taken off; 0 when there is nothing to tell. */
+/** The discount in percent, rounded down so that it never promises too much; 0 if there is none. */
 export const calculatePercent = (mrp: Amount | undefined, price: Amount): number =>
   Number.isFinite(Number(price)) ? Math.max(0, Math.floor(percentOff(price, mrp))) : 0;
 

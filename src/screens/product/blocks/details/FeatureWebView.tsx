@@ -35,7 +35,7 @@ export function NewFeatureWebView({ title, newDetails, moreDetails, basicDetails
   );
 }
 
-/** The same text as an accordion, which shows nothing of it while closed. */
+/** The same text in an accordion, where it is hidden until opened. */
 export function FeatureWebView({ title, newDetails, moreDetails, basicDetails }: FeatureWebViewProps) {
   const fragment = fragmentOf(newDetails, moreDetails);
   if (!fragment) return null;

@@ -6,7 +6,7 @@ import { getDynamicWidth } from '@/utils/sizing';
 import { useFold } from '../folding';
 import type { Described } from '../records';
 
-/** The first description that one of these records holds, itself or as its first content; "" when none does. */
+/** The first description in these records, either directly or in their first `content` entry; "" if there is none. */
 export function fragmentOf(...records: (Described | null | undefined)[]): string {
   const places = records.flatMap((record) => [record?.body_html, Array.isArray(record?.content) ? record.content[0]?.body_html : null]);
   return places.find((html): html is string => typeof html === 'string' && html !== '') ?? '';
@@ -15,14 +15,14 @@ export function fragmentOf(...records: (Described | null | undefined)[]): string
 type FoldedHtmlProps = {
   fragment: string;
   title: string;
-  /** The share of its height that shows while it is closed. */
+  /** The share of its height that is visible while it is closed. */
   visibleHeight: number;
   isGrey?: boolean;
   color?: string;
   onToggle?: (isOpening: boolean) => void;
 };
 
-/** The beginning of a text of the server's, and "Show More". */
+/** The beginning of a text from the server, with a "Show More" button. */
 export function FoldedHtml({ fragment, title, visibleHeight, isGrey = false, color = PINK, onToggle }: FoldedHtmlProps) {
   const { isOpen, toggle } = useFold(onToggle);
   return (

@@ -13,7 +13,7 @@ import { InfoSheet } from '../InfoSheet';
 import { BLOCK, GUTTER, ROW } from '../looks';
 import { listOf } from '../records';
 
-/** What the page tells about lab-grown diamonds. */
+/** The page's information about lab-grown diamonds. */
 
 const PICTURE_WIDTH = responsiveWidth(90);
 const diamond = icon({ width: 24, height: 22, body: line('M6.5 2h11L22 8 12 20.5 2 8ZM2 8h20M6.5 2l2 6L12 2l3.5 6 2-6M8.5 8L12 20.5 15.5 8', 1.2, GOLD) });
@@ -41,7 +41,7 @@ function DiamondInfoModal({ visible, onClose, infoUrl, benefitUrl }: Pictures & 
   );
 }
 
-/** The link to the sheet, with the sheet. */
+/** The link that opens the sheet, and the sheet itself. */
 export function DiamondInfo({ infoUrl, benefitUrl }: Pictures) {
   const [isOpen, setIsOpen] = useState(false);
   if (!infoUrl && !benefitUrl) return null;
@@ -81,7 +81,7 @@ export function DiamondQuestions({ questions }: { questions?: Question[] | null 
   );
 }
 
-/** One of the pictures as an accordion. */
+/** One of the sheet's pictures in an accordion. */
 export function LgdImageComp({ title, url }: { title: string; url?: string | null }) {
   if (!url) return null;
   return (

@@ -9,11 +9,11 @@ import { listOf } from '../records';
 type TableRowProps = Pick<AppTextProps, 'font' | 'size' | 'color'> & {
   values?: unknown[];
   isDivided?: boolean;
-  /** The first and the last cell keep to the edges. */
+  /** Aligns the first cell to the left edge and the last one to the right edge. */
   isSpread?: boolean;
 };
 
-/** Equally wide cells of the server's marked texts. */
+/** A row of equally wide cells. Their texts may contain the server's markup. */
 export function TableRow({ values, isDivided = false, isSpread = false, ...look }: TableRowProps) {
   const cells = listOf(values);
   const last = cells.length - 1;

@@ -13,7 +13,7 @@ import { coinOffer } from './offerRules';
 
 type PromoDiscountCompProps = { price: number; showMoreText?: boolean; isGold?: boolean };
 
-/** What the shopper's coins make of the price. */
+/** What the product costs if the shopper uses her coins. */
 export function PromoDiscountComp({ price, showMoreText = false, isGold = false }: PromoDiscountCompProps) {
   const balance = useCoins();
   const percentage = useAppSelector((state) => state.zenno.promo_cashback_percentage);

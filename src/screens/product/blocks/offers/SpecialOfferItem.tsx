@@ -25,7 +25,7 @@ export const OFFER_FRAME = { borderWidth: 1, borderColor: MIST, borderRadius: 10
 
 type SpecialOfferItemProps = {
   item: CouponEntry;
-  /** An offer that is folded away draws nothing, and remembers whether it was open. */
+  /** False while the list hides this offer. It then renders nothing, but remembers whether it was open. */
   isActive: boolean;
   isLocked: boolean;
   copied: boolean;
@@ -33,7 +33,7 @@ type SpecialOfferItemProps = {
   onLogin: () => void;
 };
 
-/** One offer. It opens to its code, unless it has none or the shopper must sign in first. */
+/** One offer. A press shows its code, unless it has none or the shopper must sign in first. */
 export function SpecialOfferItem({ item, isActive, isLocked, copied, handleCopy, onLogin }: SpecialOfferItemProps) {
   const { isOpen, toggle } = useFold();
   const endTime = useRemoteConfig().show_offer_timer_pdp === 'yes' ? Number(item.offer_end_time) : 0;

@@ -15,7 +15,7 @@ import { getCoupons } from './offerRules';
 import { PromoDiscountComp } from './PromoDiscountComp';
 import { OFFER_FRAME, SpecialOfferItem } from './SpecialOfferItem';
 
-/** So many offers show before the shopper asks for more. */
+/** How many offers are shown before the shopper presses "more offers". */
 const FIRST = 2;
 
 type SpecialOffersProps = {
@@ -26,7 +26,7 @@ type SpecialOffersProps = {
   showPromoOffer?: boolean;
 };
 
-/** The coins and the coupons for a piece. Nothing is applied here: codes are copied for the checkout. */
+/** The offers for a product: coins and coupons. Nothing is applied here; the shopper copies a code and enters it at the checkout. */
 export function SpecialOffers({ basicDetails, price, isGuest = false, onLoginPress, showPromoOffer = false }: SpecialOffersProps) {
   const { id, title } = basicDetails;
   const offers = useLoaded(String(id), () => getCoupons(id)).data ?? [];

@@ -34,7 +34,7 @@ function ExtraOff({ amount, onPress }: { amount: number; onPress?: () => void })
       </AppText>
     </BackgroundWrapper>
   );
-  // The strip around it is the button: the keyboard needs no second stop.
+  // The strip around it is a button already, so the keyboard skips this one.
   return onPress ? (
     <Pressable onPress={onPress} accessible={false} tabIndex={-1}>
       {badge}
@@ -44,7 +44,7 @@ function ExtraOff({ amount, onPress }: { amount: number; onPress?: () => void })
   );
 }
 
-/** "Get It For" on the page. */
+/** The "Get It For" price as a strip on the page. */
 export function DealStrip({ deal, onOpen }: { deal: Deal; onOpen: () => void }) {
   const pressBadge = () => {
     sendGenericEvent([GOOGLE_EVENT, MO_ENGAGE_EVENT], 'GrtItforButtonClick');
@@ -61,7 +61,7 @@ export function DealStrip({ deal, onOpen }: { deal: Deal; onOpen: () => void }) 
   );
 }
 
-/** The same at the top of its sheet; `children` stand at its right end. */
+/** The same price at the top of its sheet, with `children` on the right. */
 export function DealHeader({ deal, children }: { deal: Deal; children: ReactNode }) {
   return (
     <BackgroundWrapper gradientColors={BAND} style={[styles.band, styles.header]}>

@@ -11,14 +11,14 @@ export type SheetState = { showModal: boolean; setShowModal: (isShown: boolean) 
 
 type DealSheetProps = SheetState & {
   header: ReactNode;
-  /** Without it the button leads to a recharge of the wallet. */
+  /** If missing, the button opens the wallet to recharge it. */
   onBuyNow?: () => void;
   children: ReactNode;
 };
 
 const CASH_WALLET = 0;
 
-/** How a "Get It For" price comes about, and the way to it. */
+/** The sheet that explains a "Get It For" price, with a button to get it. */
 export function DealSheet({ showModal, setShowModal, header, onBuyNow, children }: DealSheetProps) {
   const go = useGo();
   const proceed = () => {

@@ -56,7 +56,7 @@ function Sum({ title, amount, size }: { title: string; amount: string; size?: nu
 
 const Rule = () => <View style={styles.rule} />;
 
-/** What a recharge of the wallet would bring on top. */
+/** The additional benefits of recharging the wallet. */
 function ExtraBenefit({ config }: { config: WalletBestPrice }) {
   const { extra_benefit_recharge_amount: recharge, extra_benefit_cashback: cashback, discount_amount: coins, discount_percentage: rate } = config;
   return (
@@ -91,7 +91,7 @@ function ExtraBenefit({ config }: { config: WalletBestPrice }) {
   );
 }
 
-/** From the price down to what is left to pay. Every amount is the server's. */
+/** The price, its deductions, and what is left to pay. All amounts come from the server. */
 export function Deductions({ config, price }: { config: WalletBestPrice; price: number }) {
   const { promotional_wallet_used: coins, primary_wallet_used: cash, discount_title: title, discount_code: code } = config;
   const hasExtra = !!config.show_wallet_recharge_extra;

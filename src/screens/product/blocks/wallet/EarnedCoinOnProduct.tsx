@@ -8,10 +8,10 @@ import { GREY } from '@/utils/colors';
 import { getDynamicWidth } from '@/utils/sizing';
 import { BLOCK, GOLD_BAND, GUTTER, ROW } from '../looks';
 
-/** Where the words of the first line stand on their way from black to bronze. */
+/** The first line fades from black to bronze. Each part of it uses two neighbouring colours of this list. */
 const SHADES = ['black', '#0F0C04', '#1A1507', '#524316'];
 
-/** The coins that an order of this piece brings. */
+/** How many coins an order of this product earns. */
 export function EarnedCoinOnProduct({ coins }: { coins: number }) {
   return (
     <BackgroundWrapper gradientColors={['#FFF8E4', ...GOLD_BAND]} style={styles.block}>

@@ -3,13 +3,13 @@ import type { Amount } from '../records';
 
 export const isPositive = (amount: Amount | undefined) => Number(amount) > 0;
 
-/** 0 is an amount: the wallet may pay for all of it. */
+/** 0 counts as an amount, as the wallet may pay for everything. */
 export const isGiven = (amount: Amount | undefined) => amount !== null && amount !== '' && Number.isFinite(Number(amount));
 
-/** What a strip says: the price to be had, and what its badge takes off. */
+/** What a "Get It For" strip shows: the price, and the extra discount on its badge. */
 export type Deal = { price: number; extraOff: number };
 
-/** Nothing without a price: "Get It For ₹0" would be a false promise. */
+/** Null without a price, as "Get It For ₹0" would be a false promise. */
 export function bestDeal(config?: WalletBestPrice | null): Deal | null {
   const price = [config?.steal_the_deal_price, config?.final_price].find(isGiven);
   return price === undefined ? null : { price: Math.max(0, Number(price)), extraOff: Number(config?.extra_off) || 0 };
@@ -21,7 +21,7 @@ export function rechargeDeal(config: WalletOffer | null | undefined, fullPrice: 
   return { price, extraOff: Math.max(0, fullPrice - price) };
 }
 
-/** What the shopper must still add in the cart herself; "" when nothing. */
+/** Says what the shopper must still apply in the cart herself; "" if nothing. */
 export function cartNote({ discount_coupon_amount, primary_wallet_used }: WalletBestPrice): string {
   const added = [isPositive(discount_coupon_amount) && 'Discount coupon', isPositive(primary_wallet_used) && 'RUVO Cash'].filter(Boolean);
   return added.length ? `${added.join(' & ')} can be added at cart` : '';

@@ -13,7 +13,7 @@ type Adding = Pick<ProductCardProps, 'handleAddToBox'>;
 
 const SIDE = responsiveWidth(5);
 
-/** It knows only its own count, so an add redraws no other card. */
+/** Gets only its own count, so that adding a product renders no other card again. */
 const BoxCard = ({ item, index, count, handleAddToBox }: Adding & { item: ProductMini; index: number; count: number }) => (
   <ProductCard
     buildBoxMode
@@ -26,12 +26,12 @@ const BoxCard = ({ item, index, count, handleAddToBox }: Adding & { item: Produc
   />
 );
 
-export function BoxGrid({ shelf, units, handleAddToBox }: Adding & { shelf: Loaded<ProductMini[]>; units: CartItem[] }) {
-  if (shelf.status !== 'ready') return <ScreenNotice {...shelf}><ProductGridSkeleton /></ScreenNotice>;
-  if (!shelf.data.length) return <AppText color={MUTED} align="center" style={styles.none}>No products found</AppText>;
+export function BoxGrid({ products, units, handleAddToBox }: Adding & { products: Loaded<ProductMini[]>; units: CartItem[] }) {
+  if (products.status !== 'ready') return <ScreenNotice {...products}><ProductGridSkeleton /></ScreenNotice>;
+  if (!products.data.length) return <AppText color={MUTED} align="center" style={styles.none}>No products found</AppText>;
   return (
     <View style={styles.grid}>
-      {shelf.data.map((item, index) => (
+      {products.data.map((item, index) => (
         <BoxCard key={item.id} item={item} index={index} count={units.filter(({ id }) => isSameId(id, item.id)).length} handleAddToBox={handleAddToBox} />
       ))}
     </View>

@@ -12,10 +12,10 @@ import { reportDepth } from '../../reports';
 import { scroller } from '../../scroller';
 import { calculateTotalPrice } from '../pieces';
 import { BoxGrid } from './BoxGrid';
-import { fewestOf, unitsOf } from './boxRules';
+import { minimumOf, unitsOf } from './boxRules';
 import { handleCheckout } from './buyBox';
 import { CategoryProductsSelectComp, HowToShopComp } from './strips';
-import { useBoxEntries, useBoxShelf, useStoredAddresses } from './useBox';
+import { useBoxEntries, useBoxProducts, useStoredAddresses } from './useBox';
 
 const GREY_FACE = [LINE, LINE];
 
@@ -29,7 +29,7 @@ function BoxBar({ boxConfig, entries, onRemove }: BoxBarProps) {
 
   const units = unitsOf(entries);
   const { finalPrice, finalMrp } = calculateTotalPrice(units);
-  const isShort = !isOut && units.length < fewestOf(boxConfig);
+  const isShort = !isOut && units.length < minimumOf(boxConfig);
   return (
     <CheckoutActionButton
       isByob
@@ -50,13 +50,13 @@ function BoxBar({ boxConfig, entries, onRemove }: BoxBarProps) {
   );
 }
 
-/** Stands in the place of a product's sections when the product is a box that the shopper fills. */
+/** Replaces the sections of a product's page if the product is a box that the shopper fills. */
 export function BuildYourBoxPage({ boxConfig }: { boxConfig: BoxConfig }) {
   const page = usePage();
   const product = usePageState((state) => state.product);
   const details = usePageState((state) => state.details);
   const { entries, handleAddToBox, removeUnit } = useBoxEntries(boxConfig);
-  const { shelf, category, choose } = useBoxShelf(boxConfig);
+  const { products, category, choose } = useBoxProducts(boxConfig);
   const [scroll] = useState(() => scroller({ keys: [], render: () => undefined, onDepth: (percent) => reportDepth(page.get(), percent) }));
   useStoredAddresses();
 
@@ -71,12 +71,12 @@ export function BuildYourBoxPage({ boxConfig }: { boxConfig: BoxConfig }) {
         <ProductCarousel isBoxConfig images={details.images} videos={details.videos} basicDetails={product} />
         <HowToShopComp config={boxConfig} />
         <CategoryProductsSelectComp config={boxConfig} chosen={category} onChoose={choose} />
-        <BoxGrid shelf={shelf} units={unitsOf(entries)} handleAddToBox={handleAddToBox} />
+        <BoxGrid products={products} units={unitsOf(entries)} handleAddToBox={handleAddToBox} />
       </ScrollView>
       <BoxBar boxConfig={boxConfig} entries={entries} onRemove={removeUnit} />
     </>
   );
 }
 
-// The box's places float over the end of the page.
+// Leaves space for the bar with the box's content, which covers the end of the page.
 const styles = StyleSheet.create({ content: { paddingBottom: getDynamicWidth(96) } });

@@ -10,7 +10,7 @@ const isSamePiece = (a: CartItem, b: CartItem) => isSameId(a.id, b.id) && isSame
 export const unitsOf = (entries: CartItem[]): CartItem[] =>
   entries.flatMap((entry) => Array.from({ length: entry.quantity }, () => ({ ...entry, quantity: 1 })));
 
-/** The entries with one more of a piece, or why there is no room for it. */
+/** The entries with one more of a product, or a message why it can't be added. */
 export function withUnit(entries: CartItem[], piece: CartItem, stock: number, { max_prod }: BoxConfig): CartItem[] | string {
   const own = entries.find((entry) => isSamePiece(entry, piece));
   if (own && own.quantity >= stock) return `Only ${stock}  item(s) left in stock, max quantity reached`;
@@ -21,9 +21,9 @@ export function withUnit(entries: CartItem[], piece: CartItem, stock: number, { 
 export const withoutUnit = (entries: CartItem[], piece: CartItem): CartItem[] =>
   entries.map((entry) => (isSamePiece(entry, piece) ? { ...entry, quantity: entry.quantity - 1 } : entry)).filter(({ quantity }) => quantity > 0);
 
-export const fewestOf = ({ min_prod }: BoxConfig): number => min_prod || 2;
+export const minimumOf = ({ min_prod }: BoxConfig): number => min_prod || 2;
 
-/** The rupees that the pieces are short of the box's least value. */
+/** How many rupees are missing to the box's minimum value. */
 export const shortfallOf = (units: CartItem[], { mov_amount }: BoxConfig): number =>
   Math.max(0, Number(((mov_amount || 1299) - calculateTotalPrice(units).finalPrice).toFixed(2)));
 

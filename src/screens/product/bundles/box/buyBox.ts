@@ -7,17 +7,17 @@ import { showAlert } from '@/utils/toast';
 import type { Page } from '../../page';
 import { reportOnProduct } from '../../reports';
 import { SOME_ERROR } from '../pieces';
-import { fewestOf, shortfallOf, unitsOf } from './boxRules';
+import { minimumOf, shortfallOf, unitsOf } from './boxRules';
 
-/** The page files the notice; its thanks are a sheet that only the ordinary view draws. */
-async function askForNotice(page: Page): Promise<void> {
+/** Asks the shop to notify the shopper when the box is back in stock. The page's own thanks are a sheet that isn't rendered here, so a toast replaces it. */
+async function requestNotice(page: Page): Promise<void> {
   await page.buyNow();
   if (page.get().sheet !== 'thanks') return;
   page.closeSheet();
   showAlert("Thank you for your interest in the product. We'll notify you when the product is back in stock!");
 }
 
-/** Of the box itself. Only an answer turns the button to "Notify Me". */
+/** Checks the stock of the box itself. The button becomes "Notify Me" only if the server answers that it is sold out. */
 async function checkItemStock(page: Page): Promise<void> {
   const { product, variant } = page.get();
   const answer = await askStock(product.id, variant.id).catch(() => Promise.reject(new Refusal('Failed to check stock, please try again.')));
@@ -26,13 +26,13 @@ async function checkItemStock(page: Page): Promise<void> {
   if (isOut) throw new Refusal('Product is Out Of Stock');
 }
 
-/** Takes a filled box to the cart, or rejects with what stands in the way. */
+/** Opens the cart with a filled box, or rejects with the reason why that isn't possible. */
 export async function handleCheckout(page: Page, entries: CartItem[], config: BoxConfig): Promise<void> {
   const { product, variant, stock } = page.get();
-  if (stock.isOut) return askForNotice(page);
+  if (stock.isOut) return requestNotice(page);
 
   const units = unitsOf(entries);
-  if (units.length < fewestOf(config)) throw new Refusal(`Add atleast ${fewestOf(config)} products to proceed ahead`);
+  if (units.length < minimumOf(config)) throw new Refusal(`Add atleast ${minimumOf(config)} products to proceed ahead`);
   await checkItemStock(page);
   const shortfall = shortfallOf(units, config);
   if (shortfall) throw new Refusal(`Add item worth Rs ${shortfall} more.`);

@@ -13,10 +13,10 @@ import { withoutUnit, withUnit } from './boxRules';
 
 const reportPiece = (name: string, piece: CartItem) => reportOnProduct(name, piece, { product_variant_id: piece.variant?.id });
 
-/** What the shopper has put into the box. It lives as long as the page. */
+/** What the shopper has put into the box. It is kept until the page closes. */
 export function useBoxEntries(config: BoxConfig) {
   const [entries, setEntries] = useState<CartItem[]>([]);
-  // Each card adds when its own answers have come, so two can do so before either is drawn.
+  // Each card adds its product when its own requests are done, so two may do so before either change is rendered.
   const latest = useRef(entries);
   const keep = (next: CartItem[]) => {
     latest.current = next;
@@ -41,16 +41,16 @@ async function handleCollection({ default_collection_id }: BoxConfig, category: 
   return dataOf(CollectionApi.fetchCollectionProducts({ collection_id: default_collection_id, page: 1, sort_by: 'default' }), []);
 }
 
-/** The pieces to choose from: the first page of a category, or of the box's own collection. */
-export function useBoxShelf(config: BoxConfig) {
+/** The products to choose from: the first page of a category, or of the box's own collection. */
+export function useBoxProducts(config: BoxConfig) {
   const [category, setCategory] = useState<BoxCategory | null>(null);
-  const shelf = useLoaded(JSON.stringify(category), () => handleCollection(config, category));
+  const products = useLoaded(JSON.stringify(category), () => handleCollection(config, category));
   const choose = (chosen: BoxCategory | null) => {
     if (chosen) report('QuickFiltersClicked', { collection_payload: chosen.payload });
-    if (chosen === category) shelf.retry();
+    if (chosen === category) products.retry();
     else setCategory(chosen);
   };
-  return { shelf, category, choose };
+  return { products, category, choose };
 }
 
 async function storeAddresses(): Promise<void> {
@@ -60,7 +60,7 @@ async function storeAddresses(): Promise<void> {
   if (Array.isArray(data) && isSameLogin()) await saveAddresss(data);
 }
 
-/** The device's address book is fresh by the time the box is ordered. */
+/** Updates the stored addresses, so that they are correct when the box is ordered. */
 export function useStoredAddresses(): void {
   useEffect(() => void storeAddresses().catch(() => undefined), []);
 }

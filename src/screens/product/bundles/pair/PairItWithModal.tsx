@@ -43,14 +43,14 @@ function Offer({ offer_text, offer_code }: PairConfig) {
 
 type PairItWithModalProps = { visible: boolean; onClose: () => void; products: ProductMini[]; pairItWithData: PairConfig; mainProdId: Id };
 
-/** The pieces of a set, all ticked at first, and the button that takes the ticked ones to the cart. */
+/** The products of a set, all selected at first, and a button that puts the selected ones into the cart. */
 export function PairItWithModal({ visible, onClose, products, pairItWithData, mainProdId }: PairItWithModalProps) {
   const go = useGo();
   const [selection, setSelection] = useState(products);
-  const drop = (piece: ProductMini) => setSelection((now) => (now.length > 1 ? now.filter(({ id }) => id !== piece.id) : now));
+  const unselect = (piece: ProductMini) => setSelection((now) => (now.length > 1 ? now.filter(({ id }) => id !== piece.id) : now));
 
   const buy = useAction(async () => {
-    if (!(await addSelection(selection, drop))) return;
+    if (!(await addSelection(selection, unselect))) return;
     showNativeAlert(confirmationOf(selection, mainProdId));
     onClose();
     if (go.isFocused()) go.push('Cart');
@@ -59,7 +59,7 @@ export function PairItWithModal({ visible, onClose, products, pairItWithData, ma
   const handleSelect = (piece: ProductMini) => {
     if (!holds(selection, piece.id)) setSelection([...selection, piece]);
     else if (selection.length === 1) showNativeAlert('At least one product should be selected!');
-    else drop(piece);
+    else unselect(piece);
   };
 
   const { finalPrice, finalMrp } = calculateTotalPrice(selection);

@@ -22,7 +22,7 @@ import { fetchProducts } from './pairs';
 
 type PairSelectorProps = { mainProdId: Id; pairItWithData: PairConfig };
 
-/** The page's piece beside those that go with it. Without one of them in stock there is no block. */
+/** The page's product and those that go with it. Renders nothing if none of these is in stock. */
 export function PairSelectorComp({ mainProdId, pairItWithData }: PairSelectorProps) {
   const go = useGo();
   const isFocused = useScreenFocus();
@@ -56,7 +56,7 @@ export function PairSelectorComp({ mainProdId, pairItWithData }: PairSelectorPro
           <AppText size={12} color="white">MRP <Span style={styles.struck}>{rupees(finalMrp)}</Span></AppText>
         </AppText>
       </Pressable>
-      {/* Whoever comes back to the page finds all pieces ticked again. */}
+      {/* Unmounted while another screen is open, so that all products are selected again when the shopper returns. */}
       {isFocused && <PairItWithModal visible={isOpen} onClose={() => setOpen(false)} {...{ products, pairItWithData, mainProdId }} />}
     </View>
   );

@@ -14,7 +14,7 @@ const PADDING = responsiveWidth(1);
 
 type TileProps = { item: ProductMini; isMainProd?: boolean; onPress?: () => void };
 
-/** A piece of the set on the product's page. The page's own has its price further up. */
+/** A product of the set, on the product's page. The page's own product needs no price here, as the page shows it above. */
 export function PairWithProductCard({ item, isMainProd = false, onPress }: TileProps) {
   const width = responsiveWidth(isMainProd ? 24 : 27.5);
   const height = width - 2 * PADDING - (isMainProd ? 0 : 8);
@@ -40,12 +40,12 @@ export function PairWithProductCard({ item, isMainProd = false, onPress }: TileP
 
 type RowProps = { item: ProductMini; added: boolean; isMainItem: boolean; onSelect: (item: ProductMini) => void };
 
-const PINK_GROUND = [SOFT_PINK, PALE_PINK] as const;
-const WHITE_GROUND = ['white', 'white'] as const;
+const PINK_BACKGROUND = [SOFT_PINK, PALE_PINK] as const;
+const WHITE_BACKGROUND = ['white', 'white'] as const;
 
-/** A piece of the set in the sheet. */
+/** A product of the set, in the sheet. */
 export const NewPairItWithProductCard = ({ item, added, isMainItem, onSelect }: RowProps) => (
-  <LinearGradient colors={isMainItem ? PINK_GROUND : WHITE_GROUND} start={{ x: 0, y: 0 }} end={{ x: 1, y: 0 }} style={styles.row}>
+  <LinearGradient colors={isMainItem ? PINK_BACKGROUND : WHITE_BACKGROUND} start={{ x: 0, y: 0 }} end={{ x: 1, y: 0 }} style={styles.row}>
     <CachedImage uri={item.image_url} contentFit="cover" style={styles.picture} />
     <View style={styles.words}>
       <AppText numberOfLines={2}>{item.title}</AppText>

@@ -13,7 +13,7 @@ import { SOLD_OUT, SOME_ERROR } from '../pieces';
 
 const variantOf = ({ variantId, default_variant_id }: ProductMini) => (variantId ?? default_variant_id) as Id;
 
-/** Those of these products that can be bought now. */
+/** Loads the products, and returns those that are in stock. */
 export async function fetchProducts(product_ids: Id[]): Promise<ProductMini[]> {
   const products = await dataOf(ProductApi.fetchMultipleProductMini({ product_ids }));
   const stock = await dataOf(ProductApi.getBulkStockStatus({ variant_ids: products.map(variantOf) }));
@@ -21,37 +21,37 @@ export async function fetchProducts(product_ids: Id[]): Promise<ProductMini[]> {
   return products.filter((product) => isThere(variantOf(product))).map(withAppPrice);
 }
 
-/** What keeps the piece out of the cart; nothing when it is there. */
+/** Puts a product into the cart. Resolves with the reason if that isn't possible. */
 async function addPiece(productId: Id): Promise<string | undefined> {
   const line = await lineInStock(productId);
   return line ? (await putIntoCart(line, { once: true })).obstacle : SOLD_OUT;
 }
 
-/** Adds, one after the other, the pieces that the cart lacks. True when there is something to see in the cart. */
-export async function addSelection(selection: ProductMini[], leaveOut: (piece: ProductMini) => void): Promise<boolean> {
+/** Adds those selected products that aren't in the cart yet, one after the other. True if the cart should then be opened. */
+export async function addSelection(selection: ProductMini[], unselect: (piece: ProductMini) => void): Promise<boolean> {
   report('AddSelectedToCart', { selectedItems: selection.map(({ id }) => id) });
   const cart = await cartContents();
-  const lacking = selection.filter(({ id }) => !holds(cart, id));
-  // Told before anything is added, or the confirmation would cover it.
-  const reasons = await Promise.all(lacking.map(reasonForOwnPage));
+  const missing = selection.filter(({ id }) => !holds(cart, id));
+  // Checked before anything is added, or the confirmation would cover this message.
+  const reasons = await Promise.all(missing.map(reasonForOwnPage));
   const reason = reasons.find(Boolean);
   if (reason) {
     showNativeAlert(reason);
-    leaveOut(lacking[reasons.indexOf(reason)]);
+    unselect(missing[reasons.indexOf(reason)]);
     return false;
   }
   let hasAdded = false;
-  for (const piece of lacking) {
+  for (const piece of missing) {
     const obstacle = await addPiece(piece.id).catch(() => SOME_ERROR);
     if (!obstacle) hasAdded = true;
     else if (obstacle !== SOLD_OUT) showNativeAlert(obstacle);
     else if (piece === selection.at(-1)) showNativeAlert('Oops! Item is out of stock');
     else {
       showNativeAlert(SOLD_OUT);
-      leaveOut(piece);
+      unselect(piece);
     }
   }
-  return hasAdded || (!lacking.length && selection.length > 1);
+  return hasAdded || (!missing.length && selection.length > 1);
 }
 
 export function confirmationOf(selection: ProductMini[], mainProdId: Id): string {

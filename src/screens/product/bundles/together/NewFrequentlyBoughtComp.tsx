@@ -24,7 +24,7 @@ type CardProps = {
   details: ProductMini;
   /** The block's other products. */
   ids: Id[];
-  /** A chain: its card opens, and it takes the place of another one in the cart. */
+  /** True for a chain: its card can be opened, and it replaces another chain of the block in the cart. */
   isGold: boolean;
   isExpanded: boolean;
   onToggleExpand: () => void;
@@ -47,7 +47,7 @@ function Pictures({ slides }: { slides: Slide[] }) {
   );
 }
 
-/** A piece that is bought with the page's. It is ticked for as long as the cart holds it. */
+/** A product that is often bought with the page's. Its checkbox is ticked while it is in the cart. */
 export function NewFrequentlyBoughtComp({ item, details, ids, isGold, isExpanded, onToggleExpand }: CardProps) {
   const isTicked = useAppSelector(({ cart }) => holds(cart.items, item.id));
   const { slides, rows } = useChainDetails(item.id, isGold);

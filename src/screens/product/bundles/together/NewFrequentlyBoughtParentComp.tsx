@@ -15,9 +15,9 @@ type BlockProps = {
   items?: ProductMini[];
   /** The page's own product. */
   details: ProductMini;
-  /** The block of chains on a gold piece's page. */
+  /** The block of chains on a gold product's page. */
   isGold?: boolean;
-  /** The second block there, of other gold pieces. */
+  /** The second block there, of other gold products. */
   isFreqGoldNew?: boolean;
 };
 
@@ -29,9 +29,9 @@ function Title({ fbtTitle, details }: BlockProps) {
 
 function Cards({ items = [], details, isGold = false }: BlockProps) {
   const { row, swipes, opened, handleToggleExpand } = useOpenCard(items.length);
-  const hasRoomAfter = isGold && items.length > 1 && opened !== null;
+  const hasSpaceAfter = isGold && items.length > 1 && opened !== null;
   return (
-    <ScrollView ref={row} horizontal showsHorizontalScrollIndicator={false} keyboardShouldPersistTaps="handled" {...swipes} contentContainerStyle={[styles.row, hasRoomAfter && styles.roomAfter]}>
+    <ScrollView ref={row} horizontal showsHorizontalScrollIndicator={false} keyboardShouldPersistTaps="handled" {...swipes} contentContainerStyle={[styles.row, hasSpaceAfter && styles.spaceAfter]}>
       {items.map((item, index) => (
         <NewFrequentlyBoughtComp
           key={item.id}
@@ -47,7 +47,7 @@ function Cards({ items = [], details, isGold = false }: BlockProps) {
   );
 }
 
-/** Pieces that are bought with the page's, each with a check box that puts it into the cart. */
+/** Products that are often bought with the page's, each with a checkbox that puts it into the cart. */
 export function NewFrequentlyBoughtParentComp(props: BlockProps) {
   const { items, fbtBottomText, isGold, isFreqGoldNew } = props;
   if (!items?.length) return null;
@@ -67,5 +67,5 @@ const styles = StyleSheet.create({
   cream: { backgroundColor: PALE_ORANGE },
   inset: { paddingHorizontal: responsiveWidth(4) },
   row: { flexGrow: 1, justifyContent: 'center', alignItems: 'flex-start', gap: responsiveWidth(5), paddingHorizontal: responsiveWidth(4) },
-  roomAfter: { paddingRight: responsiveWidth(15) },
+  spaceAfter: { paddingRight: responsiveWidth(15) },
 });

@@ -15,7 +15,7 @@ import { SOLD_OUT } from '../pieces';
 
 const PAGE_NAME = 'product_page_frequently_bought';
 
-/** A removal is an "AddToCart" too; `actions` tells them apart. */
+/** A removal is reported as "AddToCart" too; `actions` distinguishes them. */
 function reportChange(actions: 'add' | 'remove', { id, title: name, price, variant }: CartItem): void {
   const sku = variant?.sku || 'NA';
   const values = { id, name, sku, variant_id: variant?.id || 'NA', currency: 'inr', price, actions, page: 'ProductPageFrequentlyBought' };
@@ -29,28 +29,28 @@ function reportChange(actions: 'add' | 'remove', { id, title: name, price, varia
 
 const without = (lines: CartItem[], productId: Id) => lines.filter(({ id }) => !isSameId(id, productId));
 
-/** Puts a piece into the cart, in place of the first of its `rivals` there. */
-export async function tick(piece: ProductMini, rivals: Id[]): Promise<void> {
+/** Puts a product into the cart. If one of its `alternatives` is there, it is replaced. */
+export async function tick(piece: ProductMini, alternatives: Id[]): Promise<void> {
   const [line, reason] = await Promise.all([lineInStock(piece.id), reasonForOwnPage(piece)]);
   if (reason) return showAlert(reason);
   if (!line) return showAlert(SOLD_OUT);
   const { result, obstacle } = await putIntoCart(line, {
     once: true,
     makeRoom(lines) {
-      const rival = lines.find(({ id }) => isAmong(id, rivals));
-      if (!rival) return lines;
+      const alternative = lines.find(({ id }) => isAmong(id, alternatives));
+      if (!alternative) return lines;
       showAlert('Only one chain can be selected');
-      return without(lines, rival.id);
+      return without(lines, alternative.id);
     },
   });
   if (obstacle) return showAlert(obstacle);
-  // Another press has added it meanwhile, and told.
+  // Another press has added it meanwhile, and has reported that.
   if (result === 'there already') return undefined;
   reportChange('add', line);
   showAlert('Product successfully added to cart', true);
 }
 
-/** Takes out every line of a product, whether or not it can still be bought. */
+/** Removes all lines of a product from the cart, also those that can no longer be bought. */
 export async function untick(productId: Id): Promise<void> {
   let line: CartItem | undefined;
   const cart = await changeCart((lines) => {

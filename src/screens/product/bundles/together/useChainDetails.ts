@@ -6,7 +6,7 @@ import type { ProductPicture, Slide } from '../../media';
 
 const positionOf = (slide: Slide) => Number((slide as ProductPicture).position);
 
-/** What an open card shows of its piece. Each part comes by itself, and one that fails is left out. */
+/** What an open card shows of its product. Each part loads separately, and one that fails is left out. */
 export function useChainDetails(id: Id, isWanted: boolean) {
   const details = useLoaded(isWanted ? String(id) : null, () => dataOf(ProductApi.fetchProductDetails({ id }))).data;
   const { sku = '', price } = details?.variants?.[0] ?? {};

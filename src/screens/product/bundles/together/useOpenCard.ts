@@ -7,19 +7,19 @@ import { getDynamicWidth, responsiveWidth } from '@/utils/sizing';
 const STEP = getDynamicWidth(120) + responsiveWidth(5);
 const LEAD = responsiveWidth(10);
 const SWIPE = responsiveWidth(22);
-/** The row has its new width by then. */
+/** How long the row takes to get its new width. */
 const SCROLL_AFTER_MS = 100;
 
-/** Props for a row that tell of a long drag: 1 towards its end, -1 towards its start. */
+/** Props for a row that call `onSwipe` after a long drag: with 1 towards the row's end, with -1 towards its start. */
 function swiping(onSwipe: (step: number) => void): ScrollViewProps {
   let offset = 0;
   let start: number | null = null;
-  // A browser tells of the beginning again with every move.
+  // A browser calls this again with every move, so only the first call counts.
   const begin = () => (start ??= offset);
   const end = () => {
-    const way = offset - (start ?? offset);
+    const distance = offset - (start ?? offset);
     start = null;
-    if (Math.abs(way) > SWIPE) onSwipe(Math.sign(way));
+    if (Math.abs(distance) > SWIPE) onSwipe(Math.sign(distance));
   };
   return {
     scrollEventThrottle: 16,
@@ -28,7 +28,7 @@ function swiping(onSwipe: (step: number) => void): ScrollViewProps {
   };
 }
 
-/** Which card of a row is open. The row follows it, and a long drag opens its neighbour. */
+/** Which card of a row is open. The row scrolls to it, and a long drag opens the next card instead. */
 export function useOpenCard(count: number) {
   const row = useRef<ScrollView>(null);
   const [opened, setOpened] = useState<number | null>(null);

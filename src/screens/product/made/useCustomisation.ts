@@ -22,33 +22,33 @@ async function fetchExtra({ product, info }: PageState, choice: Choice): Promise
   return { price, compareAt: Number(answer.data?.additional_compare_at_price) || 0 };
 }
 
-/** While a price is `asked` for, `extra` is still the former choice's; when it is `unknown`, the request failed. */
-type Make = { groups: MtoGroup[]; choice: Choice; extra: Extra; price: 'known' | 'asked' | 'unknown' };
+/** While the price is loading, `extra` is still that of the previous choice. The price is unknown if the request failed. */
+type Customisation = { groups: MtoGroup[]; choice: Choice; extra: Extra; price: 'known' | 'loading' | 'unknown' };
 
-function usualMake(groups: MtoGroup[]): Make {
+function defaultCustomisation(groups: MtoGroup[]): Customisation {
   const choice = initializeOptions(groups);
   return { groups, choice, extra: NO_EXTRA, price: areAllSelectedOptionsDefault(groups, choice) ? 'known' : 'unknown' };
 }
 
-/** The choice in the open sheet and its price. Only the answer for the newest choice counts, and none once the sheet is closed. */
-export function useMake() {
+/** The options chosen in the open sheet, and their price. Answers for an older choice are ignored, as is any after the sheet has closed. */
+export function useCustomisation() {
   const page = usePage();
-  const [make, setMake] = useState(() => usualMake([]));
+  const [customisation, setCustomisation] = useState(() => defaultCustomisation([]));
   const begin = useNewest();
-  const { groups, choice } = make;
+  const { groups, choice } = customisation;
 
   async function updatePrice(among: MtoGroup[], chosen: Choice): Promise<Extra | null> {
     const isNewest = begin();
-    const isUsual = areAllSelectedOptionsDefault(among, chosen);
-    if (!isUsual) setMake(({ extra }) => ({ groups: among, choice: chosen, extra, price: 'asked' }));
-    const answer = isUsual ? NO_EXTRA : await fetchExtra(page.get(), chosen).catch((error: Error) => error);
+    const isDefault = areAllSelectedOptionsDefault(among, chosen);
+    if (!isDefault) setCustomisation(({ extra }) => ({ groups: among, choice: chosen, extra, price: 'loading' }));
+    const answer = isDefault ? NO_EXTRA : await fetchExtra(page.get(), chosen).catch((error: Error) => error);
     if (!isNewest()) return null;
     if (answer instanceof Error) {
       showAlert(answer.message);
-      setMake(usualMake(among));
+      setCustomisation(defaultCustomisation(among));
       return null;
     }
-    setMake({ groups: among, choice: chosen, extra: answer, price: 'known' });
+    setCustomisation({ groups: among, choice: chosen, extra: answer, price: 'known' });
     return answer;
   }
 
@@ -67,14 +67,14 @@ export function useMake() {
 
   async function handleConfirm(): Promise<void> {
     if (Object.keys(choice).length === 0) return showNativeAlert('Please select an option');
-    const extra = make.price === 'known' ? make.extra : await updatePrice(groups, choice);
+    const extra = customisation.price === 'known' ? customisation.extra : await updatePrice(groups, choice);
     if (!extra) return;
     const state = page.get();
-    // What is sold out is made to order in its usual make too.
-    const isFromShelf = areAllSelectedOptionsDefault(groups, choice) && !state.stock.isOut;
+    // A sold-out product is made to order even with its default options.
+    const isInStock = areAllSelectedOptionsDefault(groups, choice) && !state.stock.isOut;
     page.closeSheet();
-    page.buyNow(isFromShelf ? { forced: true } : { mto: mtoConfigOf(choice, pagePrice(state), Number(state.variant.compare_at_price) || 0, extra) });
+    page.buyNow(isInStock ? { forced: true } : { mto: mtoConfigOf(choice, pagePrice(state), Number(state.variant.compare_at_price) || 0, extra) });
   }
 
-  return { ...make, handleOptionSelect: (type: string, value: string) => updatePrice(groups, { ...choice, [type]: value }), handleConfirm };
+  return { ...customisation, handleOptionSelect: (type: string, value: string) => updatePrice(groups, { ...choice, [type]: value }), handleConfirm };
 }

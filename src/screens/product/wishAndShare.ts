@@ -7,8 +7,8 @@ import { showAlert } from '@/utils/toast';
 import type { PageActions, PageStore } from './page';
 import { metalOf } from './reports';
 
-/** The heart and the share button. */
-export const keepsakes = (page: PageStore): Pick<PageActions, 'addToWishList' | 'share'> => ({
+/** What the heart and the share button do. */
+export const wishAndShare = (page: PageStore): Pick<PageActions, 'addToWishList' | 'share'> => ({
   addToWishList() {
     const state = page.get();
     const isWished = holds(store.getState().cart.wishlistItems, state.product.id);
@@ -20,8 +20,8 @@ export const keepsakes = (page: PageStore): Pick<PageActions, 'addToWishList' | 
     const { product, details, isSharing, isPersonalised } = page.get();
     if (isSharing) return;
     page.change({ isSharing: true });
-    const way = isPersonalised ? { googleEvent: 'UserShare', isCounted: false } : undefined;
-    await shareProduct(product.id, details.images?.[0]?.src, 'user_share', { product_id: product.id }, way).catch(() => showAlert(TRY_AGAIN));
+    const options = isPersonalised ? { googleEvent: 'UserShare', isCounted: false } : undefined;
+    await shareProduct(product.id, details.images?.[0]?.src, 'user_share', { product_id: product.id }, options).catch(() => showAlert(TRY_AGAIN));
     page.change({ isSharing: false });
   },
 });
