@@ -7,24 +7,24 @@ import { GestureRoot } from '@/platform/GestureRoot';
 import { KeyboardRoot } from '@/platform/keyboard';
 import { handleFonts } from '@/shell/startup/fonts';
 import { FAINT, GREY, INK, MIST, PAPER } from '@/utils/colors';
-import { staged } from './staged';
+import { openScreens } from './openScreens';
 import { families, type Family } from './stories';
 import type { Stories } from './story';
 
 const names = Object.keys(families) as Family[];
 
-/** In the browser `#buttons` opens a family, so that a test can go straight to it. */
+/** In a browser, an address that ends in `#buttons` opens that family, so that a test can go straight to it. */
 const address = globalThis.location as Location | undefined;
 const addressed = () => names.find((name) => name === address?.hash.slice(1)) ?? names[0];
 
-const Shelf = ({ stories }: { stories: Stories }) => (
+const StoryList = ({ stories }: { stories: Stories }) => (
   <ScrollView contentContainerStyle={styles.stories} keyboardShouldPersistTaps="handled">
-    {Object.entries(stories).map(([component, looks]) => (
+    {Object.entries(stories).map(([component, variants]) => (
       <View key={component}>
         <Text role="heading" style={styles.component}>{component}</Text>
-        {Object.entries(looks).map(([look, piece]) => (
-          <View key={look} style={styles.look}>
-            <Text style={styles.lookName}>{look}</Text>
+        {Object.entries(variants).map(([variant, piece]) => (
+          <View key={variant} style={styles.variant}>
+            <Text style={styles.variantName}>{variant}</Text>
             {piece}
           </View>
         ))}
@@ -33,15 +33,15 @@ const Shelf = ({ stories }: { stories: Stories }) => (
   </ScrollView>
 );
 
-/** Every piece that screens are made of, in each of its looks. */
+/** Shows every shared component in each of its variants. */
 export function Gallery() {
   const [open, setOpen] = useState<{ family: Family; stories: Stories }>();
-  const screens = useHeld(staged);
+  const screens = useHeld(openScreens);
   const tabs = useRef<ScrollView>(null);
 
   const show = async (family: Family) => {
     const stories = await families[family]();
-    staged.set(null);
+    openScreens.set(null);
     setOpen({ family, stories });
     address?.replace(`#${family}`);
   };
@@ -73,7 +73,7 @@ export function Gallery() {
                 </Pressable>
               ))}
             </ScrollView>
-            {screens ?? <Shelf key={open.family} stories={open.stories} />}
+            {screens ?? <StoryList key={open.family} stories={open.stories} />}
             <CustomToast />
           </SafeAreaView>
         </SafeAreaProvider>
@@ -92,6 +92,6 @@ const styles = StyleSheet.create({
   openTabText: { color: 'white' },
   stories: { paddingBottom: 80 },
   component: { marginTop: 28, marginHorizontal: 16, fontFamily: 'demi', fontSize: 18, color: INK },
-  look: { marginTop: 14 },
-  lookName: { marginHorizontal: 16, marginBottom: 6, fontFamily: 'reg', fontSize: 11, color: FAINT },
+  variant: { marginTop: 14 },
+  variantName: { marginHorizontal: 16, marginBottom: 6, fontFamily: 'reg', fontSize: 11, color: FAINT },
 });

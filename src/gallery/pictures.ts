@@ -1,4 +1,4 @@
-/** A picture of any shape without a server: a gem on a tint. */
+/** A sample picture of any size that needs no server: a gem on a coloured background. */
 export function samplePicture(width: number, height: number, tint = '#FBE3E8'): string {
   const gem = Math.min(width, height) / 3;
   const svg =

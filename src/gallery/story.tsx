@@ -7,28 +7,28 @@ import { go } from '@/navigation/go';
 import { INK } from '@/utils/colors';
 import { showAlert } from '@/utils/toast';
 
-/** The looks and states of one component, by name. */
-export type Looks = Record<string, ReactNode>;
-/** A family of components. */
-export type Stories = Record<string, Looks>;
+/** The variants of one component, by name. */
+export type Variants = Record<string, ReactNode>;
+/** The components of one family, by name. */
+export type Stories = Record<string, Variants>;
 
-/** Holds what a story's component leaves to its screen. */
-export function Held<Value>({ initial, children }: { initial: Value; children: (value: Value, change: (value: Value) => void) => ReactNode }) {
+/** Keeps a value that the story's component leaves to its parent. */
+export function Stateful<Value>({ initial, children }: { initial: Value; children: (value: Value, change: (value: Value) => void) => ReactNode }) {
   const [value, setValue] = useState(initial);
   return children(value, setValue);
 }
 
-/** The app's own ways, for screens on the stage. */
+/** The app's real navigation, for stories that open whole screens. */
 export const realGo = { ...go };
 
-// No screens here: a toast tells where a press would lead.
-const tell = (route: string) => showAlert(route, true);
-Object.assign(go, { to: tell, push: tell, replace: tell, back: () => tell('Back') });
+// All other stories have no screens to open, so a toast shows the route that a press would open.
+const showRoute = (route: string) => showAlert(route, true);
+Object.assign(go, { to: showRoute, push: showRoute, replace: showRoute, back: () => showRoute('Back') });
 
 const HOME = { id: 1, first_name: 'Asha', last_name: 'Rao', address1: '12', address2: 'Palm Grove', city: 'Mumbai', province: 'Maharashtra', zipcode: '400050' };
 const ACCOUNT = { address: { addresses: [HOME] }, settings: {}, zenno: {} };
 
-/** A shopper with one address, and so much in the cart and the wishlist. */
+/** Gives a story's component a shopper with one address, and with this many products in the cart and the wishlist. */
 export function Shopper({ cart = 3, wishes = 12, children }: { cart?: number; wishes?: number; children: ReactNode }) {
   const [store] = useState(() => createStore(() => ({ cart: { items: Array(cart).fill({}), wishlistItems: Array(wishes).fill({}) }, ...ACCOUNT })));
   return <Provider store={store}>{children}</Provider>;
@@ -38,14 +38,14 @@ export const Opener = ({ title, onPress }: { title: string; onPress: () => void 
   <GenericButton title={title} customStyles={{ marginHorizontal: 16 }} textColor="white" backgroundColor={INK} borderRadius={6} onPress={onPress} />
 );
 
-/** What lies over the screen, behind a button that opens it. */
-export const opened = (title: string, draw: (close: () => void) => ReactNode) => (
-  <Held initial={false}>
+/** For components that cover the screen, such as sheets: shows a button that opens them. */
+export const opened = (title: string, render: (close: () => void) => ReactNode) => (
+  <Stateful initial={false}>
     {(isOpen, change) => (
       <View>
         <Opener title={title} onPress={() => change(true)} />
-        {isOpen && draw(() => change(false))}
+        {isOpen && render(() => change(false))}
       </View>
     )}
-  </Held>
+  </Stateful>
 );

@@ -8,9 +8,9 @@ import type { Stories } from '../story';
 
 const GRADIENT = [LIGHT_PINK, PINK];
 const inset: ViewStyle = { marginHorizontal: 16 };
-const tell = (what: string) => () => showAlert(what, true);
+const toast = (what: string) => () => showAlert(what, true);
 
-const main = { customStyles: inset, textColor: 'white', backgroundColor: PINK, borderRadius: 6, onPress: tell('Pressed') };
+const main = { customStyles: inset, textColor: 'white', backgroundColor: PINK, borderRadius: 6, onPress: toast('Pressed') };
 
 export const buttons: Stories = {
   GenericButton: {
@@ -26,60 +26,60 @@ export const buttons: Stories = {
   TransButton: {
     outlined: (
       <View style={inset}>
-        <TransButton title="View Order" colorFlavor={PINK} isBorder borderRadius={6} onPress={tell('Pressed')} />
+        <TransButton title="View Order" colorFlavor={PINK} isBorder borderRadius={6} onPress={toast('Pressed')} />
       </View>
     ),
     'a pair over the foot of a product page': (
       <View style={[inset, { flexDirection: 'row', gap: 10 }]}>
-        <TransButton title="Buy Now" colorFlavor={PINK} isBorder borderRadius={6} gradientColors={['#fff']} onPress={tell('Buy')} />
+        <TransButton title="Buy Now" colorFlavor={PINK} isBorder borderRadius={6} gradientColors={['#fff']} onPress={toast('Buy')} />
         <TransButton title="Add to Cart" borderRadius={6} gradientColors={GRADIENT} loading />
       </View>
     ),
     'with a picture': (
       <View style={inset}>
-        <TransButton title="Try it on" colorFlavor={INK} isBorder borderRadius={6} iconSrc={samplePicture(40, 40)} onPress={tell('Pressed')} />
+        <TransButton title="Try it on" colorFlavor={INK} isBorder borderRadius={6} iconSrc={samplePicture(40, 40)} onPress={toast('Pressed')} />
       </View>
     ),
     'face from the server': (
       <View style={[inset, { flexDirection: 'row' }]}>
-        <TransButton title="Add to Cart" colorFlavor={INK} ctaImage={samplePicture(760, 90, '#F3B6C4')} onPress={tell('Pressed')} />
+        <TransButton title="Add to Cart" colorFlavor={INK} ctaImage={samplePicture(760, 90, '#F3B6C4')} onPress={toast('Pressed')} />
       </View>
     ),
     split: (
       <View style={[inset, { flexDirection: 'row' }]}>
-        <TransButton isNewTransButton title="2 in Cart" borderRadius={6} gradientColors={GRADIENT} onPress={tell('More')} onRemove={tell('Less')} />
+        <TransButton isNewTransButton title="2 in Cart" borderRadius={6} gradientColors={GRADIENT} onPress={toast('More')} onRemove={toast('Less')} />
       </View>
     ),
   },
   ShiningButton: {
-    usual: <View style={inset}><ShiningButton onPress={tell('Checkout')} /></View>,
+    usual: <View style={inset}><ShiningButton onPress={toast('Checkout')} /></View>,
     loading: <View style={inset}><ShiningButton loading /></View>,
     loyalty: <View style={inset}><ShiningButton isLoyalty title="CLAIM NOW" /></View>,
     'in the colours of the server, without a lock': (
       <View style={inset}>
-        <ShiningButton title="Pay ₹1,299" showIcon={false} width="100%" gradientColors={GRADIENT} checkOutStyles={{ styles: { fontSize: 18, fontColor: INK } }} onPress={tell('Checkout')} />
+        <ShiningButton title="Pay ₹1,299" showIcon={false} width="100%" gradientColors={GRADIENT} checkOutStyles={{ styles: { fontSize: 18, fontColor: INK } }} onPress={toast('Checkout')} />
       </View>
     ),
-    'greyed title, still pressable': <View style={inset}><ShiningButton isBuyNowDisable gradientColors={[MIST]} onPress={tell('Checkout')} /></View>,
+    'greyed title, still pressable': <View style={inset}><ShiningButton isBuyNowDisable gradientColors={[MIST]} onPress={toast('Checkout')} /></View>,
   },
   BlackButtonCustom: {
-    usual: <BlackButtonCustom buttonText="Continue to Payment" Styles={{ marginBottom: 0 }} onPress={tell('Pressed')} />,
+    usual: <BlackButtonCustom buttonText="Continue to Payment" Styles={{ marginBottom: 0 }} onPress={toast('Pressed')} />,
     loading: <BlackButtonCustom buttonText="Continue to Payment" Styles={{ marginBottom: 0 }} isLoading />,
     grey: <BlackButtonCustom buttonText="Continue to Payment" Styles={{ marginBottom: 0 }} greyMode isLoading />,
   },
   IconButton: {
     'icon and title': (
-      <IconButton icon={svgIcons.getWhatsappXml()} title="Chat with us" boxStyles={{ ...inset, flexDirection: 'row', alignItems: 'center', gap: 10 }} titleStyles={{ fontFamily: 'demi' }} onPress={tell('Chat')} />
+      <IconButton icon={svgIcons.getWhatsappXml()} title="Chat with us" boxStyles={{ ...inset, flexDirection: 'row', alignItems: 'center', gap: 10 }} titleStyles={{ fontFamily: 'demi' }} onPress={toast('Chat')} />
     ),
     'loading, in a column': (
       <IconButton icon={svgIcons.getCallXml()} title="Call" loading boxStyles={{ ...inset, alignSelf: 'flex-start', alignItems: 'center', padding: 12, gap: 6, borderRadius: 10, backgroundColor: INK }} titleStyles={{ fontFamily: 'demi', color: 'white' }} />
     ),
   },
   SupportButton: {
-    'with icon and second line': <SupportButton icon={svgIcons.getOffersBlueSvg()} title="Apply Coupon" subTitle="Best offer saves" greenSubText="₹250" onPress={tell('Open')} />,
-    'title alone': <SupportButton title="Talk to us" onPress={tell('Open')} />,
+    'with icon and second line': <SupportButton icon={svgIcons.getOffersBlueSvg()} title="Apply Coupon" subTitle="Best offer saves" greenSubText="₹250" onPress={toast('Open')} />,
+    'title alone': <SupportButton title="Talk to us" onPress={toast('Open')} />,
     'without a chevron, in colours': <SupportButton title="You saved ₹450" backgroundColor={PALE_PINK} textColor="#C4496A" hideRightIcon />,
-    'can be removed': <SupportButton title="FLAT250" subTitle="Coupon applied" active onPress={tell('Open')} onRemove={tell('Removed')} />,
+    'can be removed': <SupportButton title="FLAT250" subTitle="Coupon applied" active onPress={toast('Open')} onRemove={toast('Removed')} />,
     loading: <SupportButton title="Gift Card" loading />,
   },
 };

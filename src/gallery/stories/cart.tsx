@@ -3,7 +3,7 @@ import { settings } from '@/config/settings';
 import { CheckoutActionButton } from '@/features/cart/CheckoutActionButton';
 import { CouponCard } from '@/features/cart/CouponCard';
 import type { CouponEntry } from '@/records/purchase';
-import { Held, type Stories } from '../story';
+import { Stateful, type Stories } from '../story';
 
 const coupon: CouponEntry = {
   name: 'RUVO10',
@@ -27,7 +27,7 @@ export const cart: Stories = {
     'a prize': <CheckoutActionButton isLoyalty title="Place Order" showIcon={false} />,
     'a pair': <CheckoutActionButton total={1598} mrp={2398} title="Buy Now" showIcon={false} showViewDetails={false} isPairItWithModal totalSelectedItems={2} />,
     'a box': (
-      <Held initial={boxed}>
+      <Stateful initial={boxed}>
         {(chosen, change) => (
           <View style={{ paddingTop: 80 }}>
             <CheckoutActionButton
@@ -41,7 +41,7 @@ export const cart: Stories = {
             />
           </View>
         )}
-      </Held>
+      </Stateful>
     ),
   },
   CouponCard: {

@@ -2,12 +2,12 @@ import { View } from 'react-native';
 import { CheckComp, RadioButton, RadioButtonRN, Title } from '@/components/choices';
 import { PALE_PINK, PINK } from '@/utils/colors';
 import { samplePicture } from '../pictures';
-import { Held, type Stories } from '../story';
+import { Stateful, type Stories } from '../story';
 
 const REASONS = [{ label: 'It does not fit' }, { label: 'It looks different', label1: 'Colour, size or finish' }, { label: 'Others' }];
 const tight = { marginBottom: 0 };
 const check = (initial: boolean, props: object = {}) => (
-  <Held initial={initial}>{(active, setActive) => <CheckComp title="Silver rings" active={active} setActive={setActive} customStyles={tight} {...props} />}</Held>
+  <Stateful initial={initial}>{(active, setActive) => <CheckComp title="Silver rings" active={active} setActive={setActive} customStyles={tight} {...props} />}</Stateful>
 );
 
 export const choices: Stories = {
@@ -43,7 +43,7 @@ export const choices: Stories = {
   },
   Title: {
     plain: <Title title="Payment method" />,
-    'with box': <Held initial={false}>{(checked, change) => <Title title="Same as shipping address" showCheck defaultChecked={checked} useIt={change} />}</Held>,
-    wallet: <Held initial={true as boolean}>{(checked, change) => <View style={{ marginHorizontal: 16 }}><Title title="RUVO Wallet" forWallet showCheck defaultChecked={checked} useIt={change} /></View>}</Held>,
+    'with box': <Stateful initial={false}>{(checked, change) => <Title title="Same as shipping address" showCheck defaultChecked={checked} useIt={change} />}</Stateful>,
+    wallet: <Stateful initial={true as boolean}>{(checked, change) => <View style={{ marginHorizontal: 16 }}><Title title="RUVO Wallet" forWallet showCheck defaultChecked={checked} useIt={change} /></View>}</Stateful>,
   },
 };

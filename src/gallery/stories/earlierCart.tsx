@@ -7,13 +7,13 @@ import { handleStaticContent } from '@/shell/startup/staticContent';
 import { fetchZennoPoints } from '@/shell/startup/zennoPoints';
 import { store } from '@/store';
 import { setZennoPointsAction } from '@/store/actions';
-import { OnStage } from '../Stage';
+import { ScreenStory } from '../ScreenStory';
 import type { Stories } from '../story';
 
-/** This cart takes one share of the whole bill in coins, and the demo shop judges each piece: so much passes even with wrapped gold. */
+/** The share of the bill that coins may pay. This cart applies it to the whole bill, but the demo shop to each product; this share passes for all. */
 const COIN_PERCENT = 4;
 
-/** A cart needs what the app asks at its start. */
+/** Loads what the cart needs and the app usually loads at its start. */
 async function ownCart() {
   const { config, statics } = handleStaticContent();
   await Promise.all([config, statics]);
@@ -31,7 +31,7 @@ const screens = { Cart: CartPage, Checkout };
 
 export const earlierCart: Stories = {
   CartPage: {
-    'with what was put into the cart in the shop; it leads to the earlier checkout': <OnStage title="Open the cart" route="Cart" screens={screens} handOff={ownCart} />,
-    'bought at once': <OnStage title="Buy a ring now" route="Cart" screens={screens} handOff={buyNow} />,
+    'with what was put into the cart in the shop; it leads to the earlier checkout': <ScreenStory title="Open the cart" route="Cart" screens={screens} loadParams={ownCart} />,
+    'bought at once': <ScreenStory title="Buy a ring now" route="Cart" screens={screens} loadParams={buyNow} />,
   },
 };

@@ -28,13 +28,13 @@ import type { CartItem } from '@/records';
 import type { CheckoutData } from '@/records/purchase';
 import { showAlert } from '@/utils/toast';
 import { SAVED } from '../savedAddresses';
-import { OnStage } from '../Stage';
-import { Held, opened, type Stories } from '../story';
+import { ScreenStory } from '../ScreenStory';
+import { Stateful, opened, type Stories } from '../story';
 
-/** One of the demo shop's cards for trying. */
+/** One of the demo shop's gift cards. */
 const GIFT_CARD = { code: '1007090020005000', pin: '123456', amount: 100 };
 
-/** A ring of the demo shop, as a cart would hand it over. */
+/** The checkout's parameters for a ring of the demo shop, as a cart would pass them. */
 async function sampleOrder(withOffers = false): Promise<{ data: CheckoutData }> {
   const [{ id }] = await Promise.all([dataOf(SharingApi.getProductFromHandle({ handle: 'silver-forever-ring' })), handleStaticContent().statics]);
   const { product_mini, variants } = await dataOf(ProductApi.getNewProductDetails({ id, mini: 'yes' }));
@@ -83,28 +83,28 @@ function SampleOffers() {
   return order ? <Offers order={order.data} /> : null;
 }
 
-const tell = (text: string) => showAlert(text || 'Nothing typed', true);
+const toast = (text: string) => showAlert(text || 'Nothing typed', true);
 
 export const earlierCheckout: Stories = {
   Checkout: {
-    'for whoever is signed in to the shop, or a guest': <OnStage title="Order a ring" route="Checkout" screens={{ Checkout }} handOff={() => sampleOrder()} />,
-    'with a coupon, a gift card and her coins': <OnStage title="Order it with offers" route="Checkout" screens={{ Checkout }} handOff={() => sampleOrder(true)} />,
-    'where Sezzle is offered': <OnStage title="Order it and pay later" route="Checkout" screens={{ Checkout: WithSezzle }} handOff={() => sampleOrder()} />,
+    'for whoever is signed in to the shop, or a guest': <ScreenStory title="Order a ring" route="Checkout" screens={{ Checkout }} loadParams={() => sampleOrder()} />,
+    'with a coupon, a gift card and her coins': <ScreenStory title="Order it with offers" route="Checkout" screens={{ Checkout }} loadParams={() => sampleOrder(true)} />,
+    'where Sezzle is offered': <ScreenStory title="Order it and pay later" route="Checkout" screens={{ Checkout: WithSezzle }} loadParams={() => sampleOrder()} />,
   },
   Payment: {
-    'cash needs a deposit': <Held initial="cod">{(type, change) => <Payment paymentType={type} onPress={change} advanceNeeded />}</Held>,
-    'cash is refused': <Held initial="gateaway">{(type, change) => <Payment paymentType={type} onPress={change} codDisabled codDisabledReason="Only prepaid orders" />}</Held>,
+    'cash needs a deposit': <Stateful initial="cod">{(type, change) => <Payment paymentType={type} onPress={change} advanceNeeded />}</Stateful>,
+    'cash is refused': <Stateful initial="gateaway">{(type, change) => <Payment paymentType={type} onPress={change} codDisabled codDisabledReason="Only prepaid orders" />}</Stateful>,
   },
   'Coupon and Wallet': { 'on a ring': <SampleOffers /> },
   GiftCardComp: {
     'card 1007090090000250, PIN 123456': (
-      <Held initial={false}>{(applied, change) => <GiftCardComp applied={applied} maxApplicableAmount={2000} onApply={() => change(true)} onRemove={() => change(false)} />}</Held>
+      <Stateful initial={false}>{(applied, change) => <GiftCardComp applied={applied} maxApplicableAmount={2000} onApply={() => change(true)} onRemove={() => change(false)} />}</Stateful>
     ),
   },
   CheckoutOptions: {
     'with a text': <CheckoutOptions title="Payment method" subtitle="Change" forceShow showSub itemType="simple_text" subText="Cash on Delivery" disabled />,
-    'with an address': <CheckoutOptions title="Delivery address" showSub itemType="address" subText={SAVED[0]} onPress={() => tell('Pressed')} />,
+    'with an address': <CheckoutOptions title="Delivery address" showSub itemType="address" subText={SAVED[0]} onPress={() => toast('Pressed')} />,
   },
-  DiscountCodeModal: { plain: opened('Type a code', (close) => <DiscountCodeModal modalVisible close={close} onPress={tell} />) },
+  DiscountCodeModal: { plain: opened('Type a code', (close) => <DiscountCodeModal modalVisible close={close} onPress={toast} />) },
   InfoModal: { 'Escape or the back key closes it': opened('Show a message', (close) => <InfoModal modalVisible close={close} text="Please choose an address" />) },
 };

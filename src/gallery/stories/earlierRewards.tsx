@@ -10,20 +10,20 @@ import { RewardsScreen } from '@/screens/loyalty/earlier/RewardsScreen';
 import { TuliClub } from '@/screens/membership/earlier/TuliClub';
 import { ZennoPriceCard } from '@/screens/membership/earlier/ZennoPriceCard';
 import { showAlert } from '@/utils/toast';
-import { OnStage } from '../Stage';
+import { ScreenStory } from '../ScreenStory';
 import { Shopper, type Stories } from '../story';
 
 setZennoPercentage(0.05);
 
-/** The screen would leave at once, without a word. */
+/** Without a login the screen would close at once, without a message. */
 async function signedIn() {
   if (!(await fetchToken())) throw new Refusal('Sign in to the shop first');
   return {};
 }
 
-// They have no routes of their own, so on the stage they borrow those of their successors.
+// These screens have no routes of their own, so they use those of their successors.
 const completed = (title: string, coins: number, ...titles: string[]) => (
-  <OnStage title={title} route="RewardsInfoScreen" screens={{ RewardsInfoScreen: RewardCompleteScreen }} handOff={async () => ({ data: { coins, titles } })} />
+  <ScreenStory title={title} route="RewardsInfoScreen" screens={{ RewardsInfoScreen: RewardCompleteScreen }} loadParams={async () => ({ data: { coins, titles } })} />
 );
 
 const inset = (piece: ReactNode) => <View style={{ marginHorizontal: 16 }}>{piece}</View>;
@@ -31,11 +31,11 @@ const pressed = () => showAlert('Pressed', true);
 const card = (props: ComponentProps<typeof ZennoProfile>) => inset(<ZennoProfile {...props} onProfilePress={pressed} />);
 
 const BEGUN = { first_name: 'Asha', phone: '9876543210' };
-const TOLD = { ...BEGUN, email: 'asha@example.com', gender: 'female', dob: '14-02-1994' };
+const HALF_FILLED = { ...BEGUN, email: 'asha@example.com', gender: 'female', dob: '14-02-1994' };
 
 export const earlierRewards: Stories = {
   RewardsScreen: {
-    'for whoever is signed in to the shop': <OnStage title="This week’s tasks" route="LoyaltyScreen" screens={{ LoyaltyScreen: RewardsScreen }} handOff={signedIn} />,
+    'for whoever is signed in to the shop': <ScreenStory title="This week’s tasks" route="LoyaltyScreen" screens={{ LoyaltyScreen: RewardsScreen }} loadParams={signedIn} />,
   },
   RewardCompleteScreen: {
     one: completed('One task done', 25, 'Add your birthday'),
@@ -47,7 +47,7 @@ export const earlierRewards: Stories = {
   },
   ZennoProfile: {
     'just begun': card({ name: 'Arjun', gender: 'male', fullProfile: BEGUN }),
-    'a member, half way': card({ name: 'Asha Rao', fullProfile: { ...TOLD, is_tuli_member: true } }),
+    'a member, half way': card({ name: 'Asha Rao', fullProfile: { ...HALF_FILLED, is_tuli_member: true } }),
     'without a profile': card({}),
   },
   ZennoPriceCard: {

@@ -4,7 +4,7 @@ import { DobPickerLatest } from '@/components/windows/DobPickerLatest';
 import { EmptyWishlist, WishList } from '@/features/wishlist/WishList';
 import { loadWishlist } from '@/shopper/sync';
 import { store, useAppSelector } from '@/store';
-import { Held, Opener, type Stories } from '../story';
+import { Stateful, Opener, type Stories } from '../story';
 
 const INSET = { marginHorizontal: 16 };
 
@@ -20,7 +20,7 @@ function OwnList() {
 
 export const gifts: Stories = {
   DobPickerLatest: {
-    'a birthday': <Held initial="">{(date, setDate) => <DobPickerLatest {...{ date, setDate }} title="Birthday" placeholder="DD-MM-YYYY" boxStyle={INSET} />}</Held>,
+    'a birthday': <Stateful initial="">{(date, setDate) => <DobPickerLatest {...{ date, setDate }} title="Birthday" placeholder="DD-MM-YYYY" boxStyle={INSET} />}</Stateful>,
     'switched off': <DobPickerLatest disabled date="5-3-2001" title="Anniversary" subTitle="For a surprise" bottomText="It can be set only once" boxStyle={INSET} />,
   },
   WishList: { 'of this browser': <Provider store={store}><OwnList /></Provider>, empty: <EmptyWishlist /> },

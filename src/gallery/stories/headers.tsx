@@ -1,7 +1,7 @@
 import { Text, View } from 'react-native';
 import { CollectionHeader, NewHeader, SimpleHeader, TopTabBar } from '@/components/headers';
 import { CHARCOAL, GREEN, INK, MIST } from '@/utils/colors';
-import { Held, Shopper, type Stories } from '../story';
+import { Stateful, Shopper, type Stories } from '../story';
 
 const header = (props: object, shopper: object = {}) => (
   <Shopper {...shopper}>
@@ -38,8 +38,8 @@ export const headers: Stories = {
     ),
   },
   TopTabBar: {
-    scrolling: <Held initial={0}>{(active, open) => <TopTabBar data={TABS} activeIndex={active} onPress={open} />}</Held>,
-    fixed: <Held initial={1}>{(active, open) => <TopTabBar fixed data={TABS.slice(1)} activeIndex={active} onPress={open} />}</Held>,
+    scrolling: <Stateful initial={0}>{(active, open) => <TopTabBar data={TABS} activeIndex={active} onPress={open} />}</Stateful>,
+    fixed: <Stateful initial={1}>{(active, open) => <TopTabBar fixed data={TABS.slice(1)} activeIndex={active} onPress={open} />}</Stateful>,
     empty: <View style={{ backgroundColor: MIST, padding: 1 }}><TopTabBar data={[]} /></View>,
   },
 };

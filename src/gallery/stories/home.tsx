@@ -9,7 +9,7 @@ import { RateButton } from '@/screens/orders/details/card/RateButton';
 import { extractSearchHeaderConfig } from '@/utils/pageContent';
 import { showAlert } from '@/utils/toast';
 import { samplePicture } from '../pictures';
-import { Held, opened, Shopper, type Stories } from '../story';
+import { Stateful, opened, Shopper, type Stories } from '../story';
 
 const Header = ({ cart, wishes, ...props }: { cart?: number; wishes?: number; [input: string]: unknown }) => (
   <Shopper cart={cart} wishes={wishes}>
@@ -59,8 +59,8 @@ export const home: Stories = {
     trying: <FailedPage isTrying onRetry={() => {}} />,
   },
   EdtiableRatings: {
-    page: <Held initial={3}>{(rating, rate) => <EdtiableRatings currentRating={rating} onPress={rate} width={24} innerMargin={12} />}</Held>,
-    prompt: <Held initial={4}>{(rating, rate) => <EdtiableRatings inAppReview currentRating={rating} onPress={rate} width={32} innerMargin={12} />}</Held>,
+    page: <Stateful initial={3}>{(rating, rate) => <EdtiableRatings currentRating={rating} onPress={rate} width={24} innerMargin={12} />}</Stateful>,
+    prompt: <Stateful initial={4}>{(rating, rate) => <EdtiableRatings inAppReview currentRating={rating} onPress={rate} width={32} innerMargin={12} />}</Stateful>,
   },
   RateButton: { 'on an order': <View style={{ marginHorizontal: 16 }}><RateButton onPress={() => showAlert('Rate Now', true)} /></View> },
   Prompts: {

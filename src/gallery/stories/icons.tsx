@@ -10,30 +10,30 @@ import { SvgImage } from '@/components/SvgImage';
 import { FAINT, GREY, INK, LINE } from '@/utils/colors';
 import type { Stories } from '../story';
 
-type Draw = (size: number) => ReactNode;
-type Icons = Record<string, Draw>;
+type RenderIcon = (size: number) => ReactNode;
+type Icons = Record<string, RenderIcon>;
 
-/** As icons stand in rows and buttons, and large enough to see how they are drawn. */
+/** The size of icons in rows and buttons, and one that is large enough to see the details. */
 const SIZES = [24, 96];
 
-function svg(xml: string): Draw {
+function svg(xml: string): RenderIcon {
   return function renderSvg(size) {
     return <SvgImage svg={xml} width={size} height={size} />;
   };
 }
 const svgs = (texts: Record<string, string>): Icons => Object.fromEntries(Object.entries(texts).map(([name, xml]) => [name, svg(xml)]));
 
-/** What is white, altogether or at its edge, stands on a ground as it does in the app. */
+/** Icons that are white only at their edges. Like all white icons they are shown on a darker background, as in the app. */
 const WHITE_EDGES = ['getCameraSvg', 'getTimerClockSvg', 'getWhatsappXml', 'getWhatsappOriginalXml', 'getMicStartXml', 'getMicVoiceChaneXml', 'getMicVolumeMaxXml'];
 const isWhite = (xml: string) => !/(fill|stroke|stop-color)="(?!none|white|transparent|url|#fff)/i.test(xml) && !xml.includes('base64');
 const whites = new Set([...WHITE_EDGES, ...Object.entries(svgIcons).flatMap(([name, get]) => (isWhite(get()) ? name : []))]);
-const needsGround = (name: string) => name.includes('White') || whites.has(name);
+const needsBackground = (name: string) => name.includes('White') || whites.has(name);
 
-/** They take no size, and theirs is wider than the small one's place. */
+/** These icons have a fixed size, which is too wide for the small one. */
 const WIDE = ['BestsellerRibbonIcon', 'SampleRatingPillIcon'];
 
 type AnyIcon = ComponentType<Record<string, unknown>>;
-const LOOKS: Record<string, Record<string, unknown>[]> = {
+const PROPS: Record<string, Record<string, unknown>[]> = {
   CheckedBoxIcon: [{ isNew: true }, { isLoyalty: true }],
   UncheckedBoxIcon: [{ isNew: true }],
   PlusSquareIcon: [{ isReturn: true }],
@@ -43,9 +43,9 @@ const LOOKS: Record<string, Record<string, unknown>[]> = {
 
 function components(family: object): Icons {
   const icons = Object.entries(family as Record<string, AnyIcon>).flatMap(([name, Icon]) =>
-    [{}, ...(LOOKS[name] ?? [])].map((look): [string, Draw] => [
-      [name, ...Object.entries(look).map(([flag, value]) => (value === true ? flag : value))].join(' '),
-      (size) => <Icon width={size} height={size} size={size} clr={INK} selectedColor={INK} {...look} />,
+    [{}, ...(PROPS[name] ?? [])].map((props): [string, RenderIcon] => [
+      [name, ...Object.entries(props).map(([flag, value]) => (value === true ? flag : value))].join(' '),
+      (size) => <Icon width={size} height={size} size={size} clr={INK} selectedColor={INK} {...props} />,
     ]),
   );
   return Object.fromEntries(icons);
@@ -66,15 +66,15 @@ const SHEETS: Record<string, Icons> = {
   quickFilterChips: svgs(quickFilterChips),
 };
 
-function Sheet({ icons }: { icons: [string, Draw][] }) {
+function Sheet({ icons }: { icons: [string, RenderIcon][] }) {
   return (
     <View style={styles.sheet}>
-      {icons.map(([name, draw]) => (
+      {icons.map(([name, render]) => (
         <View key={name} style={styles.cell} testID={name}>
-          <View style={[styles.pair, needsGround(name) && styles.ground]}>
+          <View style={[styles.pair, needsBackground(name) && styles.background]}>
             {SIZES.slice(WIDE.includes(name) ? 1 : 0).map((size) => (
               <View key={size} style={[styles.place, { width: size }]}>
-                {draw(size)}
+                {render(size)}
               </View>
             ))}
           </View>
@@ -85,7 +85,7 @@ function Sheet({ icons }: { icons: [string, Draw][] }) {
   );
 }
 
-/** All icons; a few letters of a name find it. */
+/** All icons, with a search by name. */
 function IconFinder() {
   const [letters, setLetters] = useState('');
   const found = Object.entries(SHEETS)
@@ -116,7 +116,7 @@ const styles = StyleSheet.create({
   sheet: { flexDirection: 'row', flexWrap: 'wrap', marginHorizontal: 10 },
   cell: { width: '33.33%', padding: 3 },
   pair: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-evenly', height: 104, borderRadius: 6, overflow: 'hidden' },
-  ground: { backgroundColor: '#6B5B60' },
+  background: { backgroundColor: '#6B5B60' },
   place: { alignItems: 'center', justifyContent: 'center' },
   name: { fontFamily: 'reg', fontSize: 10, lineHeight: 12, color: GREY, textAlign: 'center' },
 });

@@ -1,4 +1,4 @@
-/** The families of the gallery. Each is read when it is opened. */
+/** The families of the gallery. Each is loaded when it is opened. */
 export const families = {
   buttons: () => import('./buttons').then((file) => file.buttons),
   inputs: () => import('./inputs').then((file) => file.inputs),

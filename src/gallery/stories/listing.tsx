@@ -10,7 +10,7 @@ import { CouponCodeComponent } from '@/features/rewards/CouponCodeComponent';
 import { LoyaltyScratchCardModal } from '@/features/rewards/LoyaltyScratchCardModal';
 import { parseRewardObject } from '@/features/rewards/rewardCard';
 import { PINK } from '@/utils/colors';
-import { Held, opened, type Stories } from '../story';
+import { Stateful, opened, type Stories } from '../story';
 
 const nothing = () => undefined;
 
@@ -36,11 +36,11 @@ const scratchCard = (card: ReturnType<typeof reward>) =>
 export const listing: Stories = {
   QuickFilterRow: {
     'one active': (
-      <Held<QuickFilterKey | null> initial="top_rated">
+      <Stateful<QuickFilterKey | null> initial="top_rated">
         {(active, activate) => (
           <QuickFilterRow keys={Object.keys(QUICK_FILTERS) as QuickFilterKey[]} active={active} onPress={(key) => activate(key === active ? null : key)} />
         )}
-      </Held>
+      </Stateful>
     ),
   },
   AppliedChips: { 'values and both prices': <AppliedChips groups={groups} onPriceChange={nothing} onRemoveValue={nothing} /> },

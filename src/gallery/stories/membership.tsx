@@ -1,7 +1,7 @@
 import { View } from 'react-native';
 import { AnimatedButton } from '@/screens/membership/slides/AnimatedButton';
 import { RuvoZenno } from '@/screens/membership/slides/ZennoSlides';
-import { Held, type Stories } from '../story';
+import { Stateful, type Stories } from '../story';
 
 export const membership: Stories = {
   ZennoSlides: {
@@ -13,7 +13,7 @@ export const membership: Stories = {
   },
   AnimatedButton: {
     'a press folds it': (
-      <Held initial={false}>{(hide, fold) => <AnimatedButton hide={hide} backgroundColor="black" textColor="white" onPress={() => fold(!hide)} />}</Held>
+      <Stateful initial={false}>{(hide, fold) => <AnimatedButton hide={hide} backgroundColor="black" textColor="white" onPress={() => fold(!hide)} />}</Stateful>
     ),
   },
 };

@@ -4,12 +4,12 @@ import { AdaptiveImage } from '@/components/pictures';
 import { DefaultFooter } from '@/components/tabBar';
 import { INK } from '@/utils/colors';
 import { samplePicture } from '../pictures';
-import { Held, type Stories } from '../story';
+import { Stateful, type Stories } from '../story';
 
 const PAGES = ['#FBE3E8', '#F4E7D8', '#E6EEF7', '#E7F3EA'].map((tint) => samplePicture(828, 360, tint));
 
 const carousel = (paginationStyle: string, props: object = {}) => (
-  <Held initial={0}>
+  <Stateful initial={0}>
     {(active, change) => (
       <View style={{ backgroundColor: paginationStyle === 'loginMode' ? INK : 'white' }}>
         <CustomCarousel
@@ -23,7 +23,7 @@ const carousel = (paginationStyle: string, props: object = {}) => (
         />
       </View>
     )}
-  </Held>
+  </Stateful>
 );
 
 export const navigation: Stories = {

@@ -16,7 +16,7 @@ import { PLAIN_REASONS } from '@/screens/claims/policies';
 import type { UserAddress } from '@/records';
 import type { OrderDetail, OrderLineItem, OrderMini } from '@/records/orders';
 import { showAlert } from '@/utils/toast';
-import { Held, opened as openedAlone, Opener, Shopper, type Stories } from '../story';
+import { Stateful, opened as openedAlone, Opener, Shopper, type Stories } from '../story';
 import { SAVED } from '../savedAddresses';
 
 const RING: OrderLineItem = { order_item_id: 1, id: 1, title: 'Silver Chandni Halo Ring', price: 2499, quantity: 1 };
@@ -26,14 +26,14 @@ const LINES: OrderLineItem[] = [
   { order_item_id: 3, id: 3, title: 'Silver Polishing Cloth', price: 0, sku: 'FREEGIFT' },
 ];
 
-const opened: typeof openedAlone = (title, draw) => <Shopper>{openedAlone(title, draw)}</Shopper>;
-const tell = (what: unknown) => showAlert(typeof what === 'string' ? what : JSON.stringify(what), true);
+const opened: typeof openedAlone = (title, render) => <Shopper>{openedAlone(title, render)}</Shopper>;
+const toast = (what: unknown) => showAlert(typeof what === 'string' ? what : JSON.stringify(what), true);
 const order = (created_at: number) => ({ orderMini: { id: 1, name: '#ZX1001', created_at }, orderDetails: { items: LINES } });
 
 const flow = (kind: ClaimKind, item_status: string) =>
   opened(`Claim: ${kind}`, (close) => <OlderClaimFlow {...order(0)} kind={kind} lines={LINES.map((line) => ({ ...line, item_status }))} replating={{ price: 99 }} onClose={close} />);
 
-/** For whoever is signed in to the app on this device. */
+/** Cancels the newest order of the shopper who is signed in to the app on this device. */
 function CancelNewestOrder() {
   const [newest, setNewest] = useState<{ orderMini: OrderMini; orderDetails: OrderDetail }>();
   const open = useAction(async () => {
@@ -50,9 +50,9 @@ function CancelNewestOrder() {
 }
 
 const list = (returnMode: boolean) => (
-  <Held<UserAddress> initial={SAVED[0]}>
-    {(chosen, choose) => <AddressItems list={SAVED} shippingAddress={chosen} onPress={choose} switchNewAddress={() => tell('New address')} returnMode={returnMode} />}
-  </Held>
+  <Stateful<UserAddress> initial={SAVED[0]}>
+    {(chosen, choose) => <AddressItems list={SAVED} shippingAddress={chosen} onPress={choose} switchNewAddress={() => toast('New address')} returnMode={returnMode} />}
+  </Stateful>
 );
 
 export const olderClaims: Stories = {
@@ -64,13 +64,13 @@ export const olderClaims: Stories = {
   },
   ExchangeAlertModal: { plain: opened('Exchange instead', (close) => <ExchangeAlertModal visible onClose={close} />) },
   FreeGiftModal: { plain: opened('Free gift', (close) => <FreeGiftModal visible onClose={close} />) },
-  ReturnReasonsModal: { plain: opened('Return reasons', (close) => <ReturnReasonsModal visible title="Returning" onClose={close} onSubmit={tell} />) },
-  RepairPaymentModal: { plain: opened('Approve a repair', (close) => <RepairPaymentModal visible item={RING} repairingAmount={349} onClose={close} onAccept={({ option }) => tell(option)} />) },
+  ReturnReasonsModal: { plain: opened('Return reasons', (close) => <ReturnReasonsModal visible title="Returning" onClose={close} onSubmit={toast} />) },
+  RepairPaymentModal: { plain: opened('Approve a repair', (close) => <RepairPaymentModal visible item={RING} repairingAmount={349} onClose={close} onAccept={({ option }) => toast(option)} />) },
   OrderDetailsAddressListModal: {
-    plain: opened('Pickup address', (close) => <OrderDetailsAddressListModal visible addressList={SAVED} currentAddress={SAVED[1]} onAddress={({ city }) => tell(city)} onClose={close} />),
+    plain: opened('Pickup address', (close) => <OrderDetailsAddressListModal visible addressList={SAVED} currentAddress={SAVED[1]} onAddress={({ city }) => toast(city)} onClose={close} />),
   },
-  NewAddressModal: { plain: opened('New pickup address', (close) => <NewAddressModal visible close={close} onSave={({ city }) => tell(city)} />) },
+  NewAddressModal: { plain: opened('New pickup address', (close) => <NewAddressModal visible close={close} onSave={({ city }) => toast(city)} />) },
   AddressItems: { plain: list(false), 'of a claim sheet': list(true) },
   ReturnSuccessComp: { repair: <ReturnSuccessComp returnMode="Repair" title="Repairing Requested" subText="We will keep you updated about your product." /> },
-  ReturnReasonComp: { plain: <ReturnReasonComp items={[{ ...RING, reasons: PLAIN_REASONS }]} onReasonSelect={(_, { label }) => tell(label)} /> },
+  ReturnReasonComp: { plain: <ReturnReasonComp items={[{ ...RING, reasons: PLAIN_REASONS }]} onReasonSelect={(_, { label }) => toast(label)} /> },
 };

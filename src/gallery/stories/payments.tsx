@@ -24,10 +24,10 @@ const bankConfig = {
 const always = { cod: true, phonepay: true, simpl_paylater: true };
 const razorpay = { ...always, razorpay_upi: true, razorpay_cards: true, razorpay_netbanking: true, razorpay_wallets: true, razorpay_paylater: true };
 
-const tell = (option: string | null) => showAlert(`Pays with ${option ?? 'nothing chosen'}`, true);
+const toast = (option: string | null) => showAlert(`Pays with ${option ?? 'nothing chosen'}`, true);
 
 function List(props: Partial<PaymentGatewaysProps>) {
-  const shared = { choice: usePaymentChoice(), bankConfig, onPay: tell };
+  const shared = { choice: usePaymentChoice(), bankConfig, onPay: toast };
   const [kind, setKind] = useState<FullList | null>(null);
   return (
     <Shopper>
@@ -47,7 +47,7 @@ export const payments: Stories = {
   InAppPaymentModal: {
     'for the wallet': opened('Open the payment sheet', (close) => (
       <Shopper>
-        <InAppPaymentModal visible amount={2500} enabledGateways={razorpay} bankConfig={bankConfig} onClose={close} handlePayNow={({ option }) => tell(option)} />
+        <InAppPaymentModal visible amount={2500} enabledGateways={razorpay} bankConfig={bankConfig} onClose={close} handlePayNow={({ option }) => toast(option)} />
       </Shopper>
     )),
   },

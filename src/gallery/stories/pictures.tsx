@@ -4,7 +4,7 @@ import { BackgroundWrapper } from '@/components/BackgroundWrapper';
 import { AdaptiveImage, CachedImage, fadeEffectHOC, Footer, HeightAdaptiveImage, ProductPageBanner, PromiseModal } from '@/components/pictures';
 import { INK, LIGHT_PINK, MIST, PINK, WINE } from '@/utils/colors';
 import { BROKEN_PICTURE, samplePicture } from '../pictures';
-import { Held, type Stories } from '../story';
+import { Stateful, type Stories } from '../story';
 
 const row = { flexDirection: 'row', flexWrap: 'wrap', gap: 10, marginHorizontal: 16 } as const;
 const tile = { width: 120, height: 120, borderRadius: 10 };
@@ -30,14 +30,14 @@ export const pictures: Stories = {
   },
   fadeEffectHOC: {
     'fades in, again at each press': (
-      <Held initial={0}>
+      <Stateful initial={0}>
         {(times, change) => (
           <View style={[row, { alignItems: 'center' }]}>
             <FadingPicture key={times} uri={PRODUCT} style={tile} />
             <GenericButton title="Again" textColor="white" backgroundColor={INK} borderRadius={6} buttonStyles={{ paddingHorizontal: 20 }} onPress={() => change(times + 1)} />
           </View>
         )}
-      </Held>
+      </Stateful>
     ),
   },
   CachedImage: {
@@ -72,14 +72,14 @@ export const pictures: Stories = {
   },
   Footer: {
     'product page; a badge opens its promise': (
-      <Held initial={undefined as { url: string } | undefined}>
+      <Stateful initial={undefined as { url: string } | undefined}>
         {(promise, open) => (
           <View style={{ paddingTop: 12 }}>
             <Footer showCustomImages productPageMode customImages={PROMISES} onPromiseModalOpen={open} />
             <PromiseModal visible={!!promise} selectedPromise={promise} onClose={() => open(undefined)} />
           </View>
         )}
-      </Held>
+      </Stateful>
     ),
     gold: <Footer showCustomImages productPageMode isGold customImages={PROMISES} />,
     review: <Footer showCustomImages productPageMode reviewMode customImages={PROMISES} />,
@@ -93,14 +93,14 @@ export const pictures: Stories = {
   },
   PromiseModal: {
     'without a picture': (
-      <Held initial={false}>
+      <Stateful initial={false}>
         {(visible, show) => (
           <View style={{ marginHorizontal: 16 }}>
             <GenericButton title="Open" textColor="white" backgroundColor={INK} onPress={() => show(true)} />
             <PromiseModal visible={visible} onClose={() => show(false)} />
           </View>
         )}
-      </Held>
+      </Stateful>
     ),
   },
 };

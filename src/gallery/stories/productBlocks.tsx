@@ -14,7 +14,7 @@ import { PageContext, pageStore, UNKNOWN_STOCK, type Stock } from '@/screens/pro
 import { go } from '@/navigation/go';
 import { settings } from '@/config/settings';
 import { store as appStore } from '@/store';
-import { Held, type Stories } from '../story';
+import { Stateful, type Stories } from '../story';
 
 const inset = { marginHorizontal: 16 };
 const breakup = [
@@ -38,11 +38,11 @@ function olderBar(stock: Partial<Stock>) {
   );
 }
 
-/** The forms of a product page's blocks that the demo shop's pages don't show. */
+/** The variants of a product page's blocks that the demo shop's pages don't show. */
 export const productBlocks: Stories = {
   FooterButtons: { 'few left': olderBar({ isKnown: true, activeQuantity: 3 }), 'sold out': olderBar({ isKnown: true, isOut: true }), waiting: olderBar({}) },
   ShareButtonRow: {
-    plain: <Held initial={false}>{(isWished, change) => <ShareButtonRow addedToWish={isWished} addToWishList={() => change(!isWished)} />}</Held>,
+    plain: <Stateful initial={false}>{(isWished, change) => <ShareButtonRow addedToWish={isWished} addToWishList={() => change(!isWished)} />}</Stateful>,
     sharing: <ShareButtonRow addedToWish loading />,
   },
   DynamicPriceBreakup: {

@@ -26,14 +26,14 @@ import { store } from '@/store';
 import type { ProductMini } from '@/records';
 import { GREEN, GREY, ORANGE, PINK, WINE } from '@/utils/colors';
 import { responsiveWidth, width as windowWidth } from '@/utils/sizing';
-import { Held, opened, type Stories } from '../story';
+import { Stateful, opened, type Stories } from '../story';
 
-// Members pay less here, so that their price is to be seen.
+// Gives members a discount, so that their prices are shown.
 setZennoPercentage(0.05);
 
 const VIEWS = ['front', 'side', 'detail', 'box', 'size'];
 
-/** The pictures come from the demo shop, while it runs. */
+/** A sample product. Its pictures come from the demo shop, if that is running. */
 function piece(id: number, handle: string, more: Partial<ProductMini> = {}): ProductMini {
   const pictures = VIEWS.map((view) => `${settings.baseUrl}pictures/pieces/${handle}/${view}.svg`);
   const title = handle.replace(/(^|-)\w/g, (start) => start.replace('-', ' ').toUpperCase());
@@ -41,7 +41,7 @@ function piece(id: number, handle: string, more: Partial<ProductMini> = {}): Pro
 }
 
 const inDays = (days: number) => Date.now() + days * 86_400_000;
-/** The demo shop's own, so that it has sizes. */
+/** The id of an anklet in the demo shop, whose sizes can be loaded. */
 const ANKLET = '8829517999130';
 const MAKE = [{ title: 'Select Ring Size', value: '12' }, { title: 'Choice of Metal', value: '18KT' }, { title: 'Choice of Colour', value: 'Rose Gold' }];
 const COUPON = [{ text: '₹200 off with', color: GREY }, { text: 'FLAT200', color: PINK, bold: true }];
@@ -57,7 +57,7 @@ const broken = piece(8, 'no-such-piece', { title: 'A Piece With a Very Long Name
 const offered = piece(9, 'golden-crescent-ring', { price: 649, compare_at_price: 1299, offPerc: 50, offer: { title: 'Buy 2 get 1', code: 'B2G1' } });
 const range = piece(10, 'silver-chandni-halo-studs', { price_range: '₹1,199 - ₹1,799', compare_at_price: 1799 });
 
-/** As listings do it. */
+/** The width and the margins of a card in a listing. */
 const column = { width: Math.round(windowWidth / 2) - 5, smallMargin: 10, enableCollectionStyles: true, showCarousel: true };
 
 const Grid = ({ pieces, ...props }: { pieces: ProductMini[] } & Partial<ProductCardProps>) => (
@@ -150,13 +150,13 @@ export const products: Stories = {
     ),
     "members' price": <OstraAnimation price={1169} isDealItem showTooltip />,
     'rolls up when tapped': (
-      <Held initial={1299}>
+      <Stateful initial={1299}>
         {(price, change) => (
           <View style={row} onTouchEnd={() => change(price + 250)}>
             <AnimatedPriceUpdateComp newPrice={`₹${price}`} comparePrice="₹2,999" />
           </View>
         )}
-      </Held>
+      </Stateful>
     ),
     icons: (
       <View style={row}>

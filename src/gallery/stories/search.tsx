@@ -9,10 +9,10 @@ import { textItem } from '@/screens/catalogue/search/searchItems';
 import { SearchRecom } from '@/screens/catalogue/search/SearchRecom';
 import { TrendingSearchesBlock } from '@/screens/catalogue/search/TrendingSearchesBlock';
 import { samplePicture } from '../pictures';
-import { Held, type Stories } from '../story';
+import { Stateful, type Stories } from '../story';
 
 const nothing = () => undefined;
-/** The room that the screen leaves beside these. */
+/** The margins of the search page. */
 const Inset = ({ children }: { children: ReactNode }) => <View style={{ gap: 20, paddingHorizontal: 20 }}>{children}</View>;
 
 const NAMES = ['Rings', 'Toe Rings', 'Ring Boxes', 'Rings for Him', 'A Collection of Rings With a Long Name'];
@@ -23,16 +23,16 @@ const banner = { title: '14K & 18K\nGold Jewellery', sub_title: 'NEW DESIGNS', i
 export const search: Stories = {
   SearchInput: {
     'with a text, with none': (
-      <Held initial="rings">
+      <Stateful initial="rings">
         {(text, change) => <SearchInput text={text} onChangeText={change} onSubmitEditing={nothing} onBack={nothing} onOpenVoice={nothing} autoFocus={false} />}
-      </Held>
+      </Stateful>
     ),
     'alone, without the microphone': (
-      <Held initial="">
+      <Stateful initial="">
         {(text, change) => (
           <SearchInput text={text} onChangeText={change} onSubmitEditing={nothing} onBack={nothing} onOpenVoice={nothing} autoFocus={false} showBack={false} showMic={false} />
         )}
-      </Held>
+      </Stateful>
     ),
   },
   SearchRecom: {
@@ -40,13 +40,13 @@ export const search: Stories = {
   },
   FilterBy: {
     'one chip chosen': (
-      <Held<string | null> initial="14K Gold">
+      <Stateful<string | null> initial="14K Gold">
         {(chosen, choose) => (
           <Inset>
             <FilterBy searchText="Rings" filterBy="metal" filterByData={['Silver', '14K Gold', '18K Gold', 'Oxidised Silver']} selectedChip={chosen} setSelectedChip={choose} onPress={nothing} />
           </Inset>
         )}
-      </Held>
+      </Stateful>
     ),
   },
   RelatedCollections: {

@@ -6,11 +6,11 @@ import { CouponsBanner } from '@/features/sections/CouponsBanner';
 import { BestSellerBlockSecond, DynamicHomeContent, QuickFilter, type BestSellerBlockSecondProps } from '@/features/sections';
 import { store } from '@/store';
 import { samplePicture } from '../pictures';
-import { Held, type Stories } from '../story';
+import { Stateful, type Stories } from '../story';
 
 const PAGES = ['home_page', 'offers', 'gift_page', 'wedding_edit', 'gold_store', 'search_page'];
 
-/** As the demo shop answers, while it runs. */
+/** A page from the demo shop, if that is running. */
 function ServerPage({ name }: { name: string }) {
   const [page, setPage] = useState<PageSection[]>();
   useEffect(() => {
@@ -27,32 +27,32 @@ const tile = (width: number, height: number, share: number, tint?: string, itemT
   pageToOpen: 'Cart',
 });
 const NAMES = ['Rings', 'Earrings', 'Necklaces', 'Bracelets', 'Anklets'];
-const ROOM = { paddingTop: 14, paddingBottom: 14, paddingLeft: 14, paddingRight: 14 };
+const PADDING = { paddingTop: 14, paddingBottom: 14, paddingLeft: 14, paddingRight: 14 };
 
 const KINDS: PageSection[] = [
   { type: 'changable_text', background_color: '#FDECEF', items: [{ title: 'First, for two seconds', switch_time: 2000 }, { title: 'Then this, for one', switch_time: '1000' }], additional_data: { paddingTop: 8, paddingBottom: 8 } },
-  { type: 'banners', title: 'Banners', items: [tile(800, 400, 100), tile(800, 400, 100, '#F4E7D8'), tile(800, 400, 100, '#E6EEF7')], border_radius: 12, additional_data: ROOM },
-  { type: 'images', title: 'Tiles in two rows', numRows: 2, items: NAMES.map((name) => tile(200, 200, 30, undefined, name)), additional_data: { ...ROOM, item_margin_right: 8 } },
-  { type: 'static', title: 'Tiles that share a row', items: [tile(300, 400, 33), tile(300, 400, 33, '#F4E7D8'), tile(300, 400, 33, '#E6EEF7')], border_radius: 12, additional_data: { ...ROOM, item_margin_right: 6 } },
-  { type: 'carousel', title: 'Carousel', items: [0, 1, 2, 3].map(() => tile(300, 400, 30)), border_radius: 12, additional_data: ROOM },
-  { type: 'heading', title: 'A heading', additional_data: { ...ROOM, subTitle: 'and the line under it' } },
+  { type: 'banners', title: 'Banners', items: [tile(800, 400, 100), tile(800, 400, 100, '#F4E7D8'), tile(800, 400, 100, '#E6EEF7')], border_radius: 12, additional_data: PADDING },
+  { type: 'images', title: 'Tiles in two rows', numRows: 2, items: NAMES.map((name) => tile(200, 200, 30, undefined, name)), additional_data: { ...PADDING, item_margin_right: 8 } },
+  { type: 'static', title: 'Tiles that share a row', items: [tile(300, 400, 33), tile(300, 400, 33, '#F4E7D8'), tile(300, 400, 33, '#E6EEF7')], border_radius: 12, additional_data: { ...PADDING, item_margin_right: 6 } },
+  { type: 'carousel', title: 'Carousel', items: [0, 1, 2, 3].map(() => tile(300, 400, 30)), border_radius: 12, additional_data: PADDING },
+  { type: 'heading', title: 'A heading', additional_data: { ...PADDING, subTitle: 'and the line under it' } },
 ];
 
-/** The demo shop's rings, while it runs. */
+/** The demo shop's rings, if that is running. */
 const RingsRail = (props: BestSellerBlockSecondProps) => (
   <Provider store={store}>
     <BestSellerBlockSecond title="Rings" isCollection collectionData={{ id: '975ae91a-d013-4338-a483-4577b6c816b4' }} {...props} />
   </Provider>
 );
 
-/** What a server may send by mistake. Only the last two show. */
+/** Sections that a server may send by mistake. Only the last two are valid and shown. */
 const MALFORMED = [null, 7, { type: 'images', items: 'none' }, { type: 'static', items: [null] }, { type: 'unheard of' }, { type: 'heading', title: { not: 'a text' } }, ...KINDS.slice(-2)];
 
 export const sections: Stories = {
   DynamicHomeContent: {
     'the demo shop': (
       <Provider store={store}>
-        <Held initial={PAGES[0]}>
+        <Stateful initial={PAGES[0]}>
           {(name, show) => (
             <View>
               <ScrollView horizontal showsHorizontalScrollIndicator={false} keyboardShouldPersistTaps="handled" contentContainerStyle={{ gap: 6, padding: 10 }}>
@@ -63,7 +63,7 @@ export const sections: Stories = {
               <ServerPage key={name} name={name} />
             </View>
           )}
-        </Held>
+        </Stateful>
       </Provider>
     ),
     'each kind': (
@@ -78,12 +78,12 @@ export const sections: Stories = {
     ),
   },
   BestSellerBlockSecond: {
-    'led by its title and a picture': <RingsRail sectionItem={{ additional_data: { ...ROOM, titleLeftAligned: true, subTitle: 'For every finger', productImageCard: { image: samplePicture(300, 400) } } }} />,
+    'led by its title and a picture': <RingsRail sectionItem={{ additional_data: { ...PADDING, titleLeftAligned: true, subTitle: 'For every finger', productImageCard: { image: samplePicture(300, 400) } } }} />,
     'in two columns': <RingsRail isVertical hideMore />,
   },
   CouponsBanner: {
-    'cards that wait': <CouponsBanner cards={3} showButton sectionItem={{ additional_data: ROOM }} />,
-    'what earns one': <CouponsBanner isHome={false} subTitle="on adding a review" showButton actiontitle="Add Now" sectionItem={{ additional_data: ROOM }} />,
-    'the first recharge': <CouponsBanner isHome={false} isWallet sectionItem={{ additional_data: ROOM }} />,
+    'cards that wait': <CouponsBanner cards={3} showButton sectionItem={{ additional_data: PADDING }} />,
+    'what earns one': <CouponsBanner isHome={false} subTitle="on adding a review" showButton actiontitle="Add Now" sectionItem={{ additional_data: PADDING }} />,
+    'the first recharge': <CouponsBanner isHome={false} isWallet sectionItem={{ additional_data: PADDING }} />,
   },
 };

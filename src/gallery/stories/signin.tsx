@@ -13,11 +13,11 @@ import { siginFromGoogle, SocialComp } from '@/features/signin/SocialComp';
 import { TermsAndConditions } from '@/features/signin/TermsAndConditions';
 import { INK } from '@/utils/colors';
 import { showAlert } from '@/utils/toast';
-import { Held, type Stories } from '../story';
+import { Stateful, type Stories } from '../story';
 
 const Inset = ({ children }: { children: ReactNode }) => <View style={{ paddingHorizontal: 20 }}>{children}</View>;
 
-/** Over the page, as a screen that needs to know the shopper draws it. */
+/** Opens the sign-in over the page, as a screen does that needs a login. */
 function Opened({ title, ...props }: LoginScreenProps & { title: string }) {
   const [isOpen, setOpen] = useState(false);
   const leave = (word: string) => () => {
@@ -34,7 +34,7 @@ function Opened({ title, ...props }: LoginScreenProps & { title: string }) {
 
 const password = (initial: string, error?: string) => (
   <Inset>
-    <Held initial={initial}>{(otp, change) => <OtpComp otp={otp} onChange={change} error={error} />}</Held>
+    <Stateful initial={initial}>{(otp, change) => <OtpComp otp={otp} onChange={change} error={error} />}</Stateful>
   </Inset>
 );
 
@@ -51,7 +51,7 @@ export const signin: Stories = {
   ResendButton: {
     'half a minute to wait': (
       <Inset>
-        <Held initial={Date.now()}>{(sentAt, change) => <ResendButton sentAt={sentAt} onResend={() => change(Date.now())} />}</Held>
+        <Stateful initial={Date.now()}>{(sentAt, change) => <ResendButton sentAt={sentAt} onResend={() => change(Date.now())} />}</Stateful>
       </Inset>
     ),
     'on its way': (
@@ -79,7 +79,7 @@ export const signin: Stories = {
       </View>
     ),
   },
-  Sample: { 'draws nothing': <Sample /> },
+  Sample: { 'renders nothing': <Sample /> },
   SocialComp: { 'in no sign-in yet': <SocialComp onPress={siginFromGoogle} /> },
   TermsAndConditions: { 'at the foot of each sign-in': <TermsAndConditions /> },
 };

@@ -3,7 +3,7 @@ import { GenericButton } from '@/components/buttons';
 import { AnimatedCircle, CircularProgressComp, NewTimer, Timer } from '@/components/timers';
 import { INK, LIGHT_PINK, RED } from '@/utils/colors';
 import { showAlert } from '@/utils/toast';
-import { Held, type Stories } from '../story';
+import { Stateful, type Stories } from '../story';
 
 const inset = { marginHorizontal: 16 };
 const opened = Date.now();
@@ -22,7 +22,7 @@ export const timers: Stories = {
   },
   AnimatedCircle: {
     'sweeps when the count changes': (
-      <Held initial={2}>
+      <Stateful initial={2}>
         {(count, change) => (
           <View style={[inset, { flexDirection: 'row', alignItems: 'center', gap: 20 }]}>
             <AnimatedCircle count={count} size={16} fill={LIGHT_PINK} />
@@ -30,7 +30,7 @@ export const timers: Stories = {
             <GenericButton title="One more" textColor="white" backgroundColor={INK} buttonStyles={{ paddingHorizontal: 20 }} onPress={() => change(count + 1)} />
           </View>
         )}
-      </Held>
+      </Stateful>
     ),
   },
   CircularProgressComp: { usual: <CircularProgressComp completed={120} /> },

@@ -18,26 +18,26 @@ import { showStack } from '@/shell/stacks';
 import { persistor, store, useAppSelector } from '@/store';
 import { MAIN, SIGN_IN } from '@/store/actions';
 import { showAlert } from '@/utils/toast';
-import { staged } from './staged';
+import { openScreens } from './openScreens';
 import { Opener, realGo } from './story';
 
-type Play = {
+type ScreenStoryProps = {
   route: RouteName;
-  /** In the place of the route table's own. */
+  /** The screens that replace those of the route table. */
   screens: Partial<Record<RouteName, Screen>>;
 };
 
 const Stack = createStackNavigator<RouteParamList>();
 const KEEP_TITLE = { enabled: false };
-const Wings = () => null;
+const Empty = () => null;
 
 function follow(state: NavigationState | undefined) {
   handleStateChange(state);
   browserHistory.show(state?.routes.map(({ key }) => key) ?? []);
-  if (state?.index === 0) staged.set(null);
+  if (state?.index === 0) openScreens.set(null);
 }
 
-function Screens({ route, screens, params }: Play & { params?: object }) {
+function Screens({ route, screens, params }: ScreenStoryProps & { params?: object }) {
   const isSigningIn = useAppSelector(({ signed }) => signed === SIGN_IN);
   useLayoutEffect(() => {
     const toasts = { ...go };
@@ -57,7 +57,7 @@ function Screens({ route, screens, params }: Play & { params?: object }) {
       </NavigationContainer>
     );
   }
-  const shown: Play['screens'] = { ...screens, LoadingScreen: Wings };
+  const shown: ScreenStoryProps['screens'] = { ...screens, LoadingScreen: Empty };
   return (
     <NavigationContainer ref={navigationRef} initialState={{ routes: [{ name: 'LoadingScreen' }, { name: route, params }] }} onStateChange={follow} documentTitle={KEEP_TITLE}>
       <Stack.Navigator screenOptions={{ headerShown: false }}>
@@ -77,18 +77,18 @@ const whenRestored = () =>
   });
 
 /**
- * A button that opens a screen which no route shows, among the app's other screens and for whoever is signed in to it.
- * Going back from there returns to the shelf. `handOff` fetches what the route is opened with.
+ * A button that opens a screen which no route opens. It runs with the app's other screens, and with the app's own login.
+ * Going back from it returns to the stories. `loadParams` loads the route's parameters.
  */
-export function OnStage({ title, handOff, ...play }: Play & { title: string; handOff?: () => Promise<object> }) {
+export function ScreenStory({ title, loadParams, ...story }: ScreenStoryProps & { title: string; loadParams?: () => Promise<object> }) {
   const open = useAction(
     async () => {
       await whenRestored();
-      const params = await handOff?.();
+      const params = await loadParams?.();
       if (store.getState().signed === SIGN_IN) showStack(MAIN);
-      staged.set(
+      openScreens.set(
         <Provider store={store}>
-          <Screens {...play} params={params} />
+          <Screens {...story} params={params} />
           <RootLayer />
         </Provider>,
       );
