@@ -5,7 +5,7 @@ import { isIndianMobile } from '@/utils/checks';
 type Field = 'full_name' | 'first_name' | 'last_name' | 'phone' | 'email' | 'zipcode' | 'city' | 'province' | 'address1' | 'address2';
 type Errors = Partial<Record<Field, string>>;
 
-/** `notices` say what no field can, for a saved address is shown as a card. */
+/** `notices` are shown as toasts, for a saved address is shown as a card, which has no fields for errors. */
 export type CheckedAddress = { address: UserAddress; errors: Errors; notices: string[] };
 
 const MOST_IN_LINES = 255;
@@ -20,7 +20,7 @@ const hasDigit = (text = '') => /\d/.test(text);
 const isNotAscii = (text = '') => /[\u0080-\uffff]/.test(text);
 const isTooLong = ({ address1, address2 }: UserAddress) => !!address1 && !!address2 && address1.length + address2.length > MOST_IN_LINES;
 
-/** What a courier would refuse in one of a typed address's two lines. */
+/** The error for one of the two lines of a typed address, if couriers wouldn't accept it. */
 export function lineFault({ address1, address2 }: UserAddress, line?: string): string | undefined {
   if ((address1 ?? '').length + (address2 ?? '').length > MOST_IN_LINES) return `${TOO_LONG}.`;
   return isNotAscii(line) ? NOT_ENGLISH : undefined;
@@ -46,7 +46,7 @@ function checkTyped(address: UserAddress): CheckedAddress {
   const { phone, zipcode, address1, address2 } = address;
   const name = address.full_name?.trim() ?? '';
   const inIndia = isIndian(address);
-  // A field keeps the last message that applies. The buyer's first line is `address2`.
+  // If several rules apply to a field, the last message is shown. The line that the shopper sees first is `address2`.
   const rules: [Field, boolean, string][] = [
     ['full_name', !name, 'Please enter full name'],
     ['phone', inIndia && !isIndianMobile(phone ?? ''), 'Please enter your 10 digit phone number'],
@@ -69,7 +69,7 @@ function checkTyped(address: UserAddress): CheckedAddress {
   };
 }
 
-/** A shopper's saved address is checked only for what couriers refuse. Any other is checked whole, and its name is split. */
+/** A saved address is checked only for what couriers don't accept. A typed one, and any of a guest, is checked completely, and its full name is split. */
 export const validateAndParseAddress = (address: UserAddress = {}, isGuest = false): CheckedAddress =>
   address.id && !isGuest ? checkSaved(address) : checkTyped(address);
 

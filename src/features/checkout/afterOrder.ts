@@ -21,9 +21,9 @@ import type { FrozenOrder } from './frozenOrder';
 import { saveActiveGateway } from './lastUsed';
 import { hasPendantWithChain } from './orderRules';
 
-/** What has to be known of an order once it exists. The device keeps it while the order is under way, so it holds no secret. */
+/** What has to be known about an order when it has been placed. It is stored on the device until then, so it must not contain any secrets. */
 export type OrderFacts = {
-  /** What it takes of the cart's lines. */
+  /** The ordered lines of the cart, with their quantities. */
   lines: Pick<CartItem, 'line_id' | 'quantity'>[];
   gateway: Gateway;
   option: GatewayOption | null;
@@ -54,8 +54,8 @@ async function updatePincode(pincode: string): Promise<void> {
 }
 
 /**
- * Once for each order that exists, whichever screen is open. Nothing here is waited for. Without a `payload` the brand isn't
- * told what was bought. `token` is that of a guest's order.
+ * Updates the cart, the profile and the reports after an order. To be called once for each placed order, on any screen; it
+ * waits for none of this. Without `payload` the purchase isn't reported. `token` is the login of a guest's order.
  */
 export function settleOrder({ lines, gateway, ...facts }: OrderFacts, payload: OrderPayload | undefined, orderName: string, token = guestToken()): void {
   const { option, rewardUsageId, withChain } = facts;
@@ -81,14 +81,14 @@ export function openConfirmation({ afterSellOrder, isMto }: OrderFacts, payload:
     orderTitle: orderName,
     afterSellOrder,
     pincode: payload?.shipping_address?.zipcode ?? null,
-    // The PINs have done their work.
+    // The confirmation doesn't need the PINs.
     checkoutObj: payload && { ...payload, giftCardDetails: undefined },
     isMtoOrder: isMto,
     ...more,
   });
 }
 
-/** The checkout's order exists: its confirmation opens at once. `payload` is the order as the backend holds it. */
+/** Called when the checkout's order has been placed, and opens the confirmation. `payload` is the order as the backend has stored it. */
 export function finalCalls(order: FrozenOrder, payload: OrderPayload, orderName: string): void {
   const facts = factsOf(order);
   settleOrder(facts, payload, orderName);

@@ -8,54 +8,57 @@ import { showAlert } from '@/utils/toast';
 const OOPS = 'Oops! Something went wrong..Please try again....';
 const CANT_SAY = 'We couldn’t hear whether your order was placed. Press again, and we look before anything is ordered.';
 
-/** How to find an order that is paid at the door, when its answer was lost. */
+/** What is needed to find a cash-on-delivery order if the answer to its request was lost. */
 export type CashTrace = {
-  /** Its pending order. The backend gives none at times. */
+  /** The id of its pending order; null if the backend gave none. */
   pendingId: Id | null;
-  /** The newest order from before, null when there was none; undefined when the backend wouldn't say. */
+  /** The name of the shopper's newest order before this one. Null if there was none, undefined if the backend refused to say. */
   newestBefore?: string | null;
 };
 
 type CashResult = { payload: OrderPayload; orderName: string } | { message: string; isLost?: boolean };
 
-/** The order does without what the backend won't give. Over a line that is down it isn't risked. */
-const unlessDown = (error: unknown): undefined => {
+/** For requests that an order can do without: a refusal is ignored. But if the backend can't be reached, no order is placed. */
+const ignoreRefusal = (error: unknown): undefined => {
   if (isUnanswered(error)) throw new Refusal(OOPS);
 };
 
 const openPendingOrder = (order_data: OrderPayload): Promise<Id | undefined> =>
-  dataOf(OrderApi.createTempOrder({ amount_in_cents: Math.round(Number(order_data.checkoutFinalAmount) * 100), order_data })).then(({ id }) => id, unlessDown);
+  dataOf(OrderApi.createTempOrder({ amount_in_cents: Math.round(Number(order_data.checkoutFinalAmount) * 100), order_data })).then(({ id }) => id, ignoreRefusal);
 
-/** An order's details show the bill that its pending order holds, and she may have changed her cart since. */
-const refillPendingOrder = (id: Id, order_data: OrderPayload): Promise<Id> =>
-  accepted(OrderApi.updateExtraData({ id, order_data })).then(() => id, (error: unknown) => unlessDown(error) ?? id);
+/** Stores the current order in the existing pending order. An order's details show the bill from there, and the cart may have changed since. */
+const updatePendingOrder = (id: Id, order_data: OrderPayload): Promise<Id> =>
+  accepted(OrderApi.updateExtraData({ id, order_data })).then(() => id, (error: unknown) => ignoreRefusal(error) ?? id);
 
-/** Null for a shopper without orders. */
+/** The name of the shopper's newest order; null if she has none. */
 const newestOrder = (token = guestToken()): Promise<string | null> =>
   accepted(OrderApi.fetchOrders({ page: 1 }, token)).then(({ data }) => data?.[0]?.name ?? null);
 
-/** "untold": the backend answers, but can't tell for certain. Only a pending order keeps one that is sent again from being made twice. */
-type CashOrder = { orderName: string } | 'none' | 'unanswered' | 'untold';
+/**
+ * "none": it wasn't placed, and can be sent again. "unanswered": the backend can't be reached now. "unclear": the backend
+ * answers, but there is no proof. That includes an order without a pending order, which could be placed twice if sent again.
+ */
+type CashOrder = { orderName: string } | 'none' | 'unanswered' | 'unclear';
 
 export async function findCashOrder({ pendingId, newestBefore }: CashTrace, token?: string): Promise<CashOrder> {
   const pending = pendingId === null ? null : await pendingOrder(pendingId, true, token).read();
   if (pending?.order_name) return { orderName: pending.order_name };
-  if (newestBefore === undefined) return pending === undefined ? 'unanswered' : 'untold';
-  // The app itself gives a pending order its name, after the answer that was lost.
+  if (newestBefore === undefined) return pending === undefined ? 'unanswered' : 'unclear';
+  // A pending order gets its order's name from the app, which didn't know it when the answer was lost. So look for a new order.
   try {
     const newest = await newestOrder(token);
-    if (!newest || newest === newestBefore) return pending === undefined ? 'unanswered' : pendingId === null ? 'untold' : 'none';
+    if (!newest || newest === newestBefore) return pending === undefined ? 'unanswered' : pendingId === null ? 'unclear' : 'none';
     if (pendingId !== null) OrderApi.updateTempOrderName({ id: pendingId, order_name: newest }).catch(() => undefined);
     return { orderName: newest };
   } catch (error) {
-    return isResultUnknown(error) ? 'unanswered' : 'untold';
+    return isResultUnknown(error) ? 'unanswered' : 'unclear';
   }
 }
 
 const TRIES = 5;
 const PAUSE_MS = 3000;
 
-/** The backend may still be at work on it. */
+/** Looks for the order several times, as the backend may still be processing it. */
 async function waitForCashOrder(trace: CashTrace, tries = TRIES): Promise<CashOrder> {
   const found = await findCashOrder(trace);
   if (typeof found === 'object' || tries === 0) return found;
@@ -64,12 +67,12 @@ async function waitForCashOrder(trace: CashTrace, tries = TRIES): Promise<CashOr
 }
 
 /**
- * An order that is paid at the door, or has nothing left to pay. `onStarted` is waited for before it goes out. The backend makes
- * one order of a pending order at most, so one that is sent again goes with the `earlierId`.
+ * Places an order that is paid on delivery, or has nothing left to pay. It is sent when `onStarted` has resolved. The backend
+ * places at most one order for each pending order, so an order that is sent again has to use the `earlierId`.
  */
 export async function placeCod(order: OrderPayload, earlierId: Id | undefined, onStarted: (trace: CashTrace) => Promise<void>): Promise<CashResult> {
-  const opened = earlierId === undefined ? openPendingOrder(order) : refillPendingOrder(earlierId, order);
-  const [id = null, newestBefore] = await Promise.all([opened, newestOrder().catch(unlessDown)]);
+  const opened = earlierId === undefined ? openPendingOrder(order) : updatePendingOrder(earlierId, order);
+  const [id = null, newestBefore] = await Promise.all([opened, newestOrder().catch(ignoreRefusal)]);
   const trace: CashTrace = { pendingId: id, newestBefore };
   const payload = { ...order, temp_order_id: id };
   await onStarted(trace);
@@ -84,7 +87,7 @@ export async function placeCod(order: OrderPayload, earlierId: Id | undefined, o
     if (!isResultUnknown(error)) return { message: OOPS };
     const found = await waitForCashOrder(trace);
     if (typeof found === 'object') return { payload, ...found };
-    // Sent again it goes with the same pending order, in case the backend is only slow.
+    // The next attempt uses the same pending order, so nothing is ordered twice if the backend was only slow.
     return { message: found === 'none' ? OOPS : CANT_SAY, isLost: true };
   }
 }

@@ -8,7 +8,7 @@ import { engagement } from '@/platform/vendors/engagement';
 import type { Id } from '@/records';
 import type { OrderPayload } from '@/records/purchase';
 
-// Names and spellings ("discounedPrice", "productids") are those that the brand's reports are built on.
+// The brand's reports rely on these names, misspelled ones included ("discounedPrice", "productids").
 
 type Values = Record<string, unknown>;
 
@@ -16,8 +16,8 @@ const EVERYONE = [FB_EVENT, MO_ENGAGE_EVENT, GOOGLE_EVENT];
 
 const given = (values: Values) => Object.fromEntries(Object.entries(values).filter(([, value]) => value !== null && value !== undefined));
 
-/** Only the lines go along: the payload holds the PINs of gift cards. */
-export function tellBoth(name: string, values: Values, order?: Pick<OrderPayload, 'line_items'>) {
+/** Reports to both services. Of the order only its lines are sent, as the rest includes the PINs of gift cards. */
+export function reportToBoth(name: string, values: Values, order?: Pick<OrderPayload, 'line_items'>) {
   engagement.track(name, values);
   sendGenericEvent([GOOGLE_EVENT], name, given(values), order);
 }
@@ -27,7 +27,7 @@ async function rewardValues({ discount_codes }: OrderPayload, rewardUsageId?: Id
   return task ? { LoyaltyCouponUsed: task.couponUsed, Taskrew_type: task.type, Tasktitle: task.title, RewardId: task.rewardId } : {};
 }
 
-/** Each product's id, once for each unit. */
+/** The ids of the products, each repeated for every unit. */
 export const contentIdsOf = ({ line_items }: OrderPayload): Id[] => line_items.flatMap(({ product_id, quantity }) => Array<Id>(quantity).fill(product_id));
 
 type Completion = { rewardUsageId?: Id | null; withChain?: boolean };
@@ -60,11 +60,11 @@ async function reportPlacement(payload: OrderPayload, gateway: string, completio
     usedWalletAmount: payload.usedWalletAmount,
     ...(await rewardValues(payload, completion?.rewardUsageId)),
   };
-  tellBoth(completion ? 'OrderCompleted' : 'BeginCheckout', values, { line_items });
+  reportToBoth(completion ? 'OrderCompleted' : 'BeginCheckout', values, { line_items });
   if (!completion) fbLogInitiateCheckout(productIds, productIds.length, gateway === 'cod' ? 0 : 1, toPay);
 }
 
-/** "BeginCheckout" when a placement starts, and with `completion` "OrderCompleted". Never rejects. */
+/** Reports "BeginCheckout", or with `completion` "OrderCompleted". Never rejects. */
 export const BeginCheckoutEvent = (payload: OrderPayload, gateway: string, completion?: Completion): Promise<void> =>
   reportPlacement(payload, gateway, completion).catch((error: Error | undefined) => {
     const name = completion ? 'OrderCompletedError' : 'BeginCheckoutError';
@@ -101,23 +101,23 @@ async function reportPurchase(payload: OrderPayload, { orderName: order_name, op
   fbLogPurchase(contentIds, numItems, payInfo, finalPrice);
 
   const sent: Promise<void>[] = [];
-  const tell = (name: string, values: Values, tags = EVERYONE) => sent.push(sendGenericEvent(tags, name, values));
+  const report = (name: string, values: Values, tags = EVERYONE) => sent.push(sendGenericEvent(tags, name, values));
   const brief = { productids: contentIds.join(','), totalItems: numItems, payMode: payInfo, finalPrice };
-  if (gold.length) tell('GoldPurchase', brief);
-  if (goldTotal) tell('GoldRevenue', { ...brief, goldProdsPrice: Math.trunc(goldTotal) });
-  if (order.isByob) tell('BYOBOrderCompleted', brief);
-  if (order.hasLetter) tell('LetterAdded', { letterAdded: 'yes', ...brief });
+  if (gold.length) report('GoldPurchase', brief);
+  if (goldTotal) report('GoldRevenue', { ...brief, goldProdsPrice: Math.trunc(goldTotal) });
+  if (order.isByob) report('BYOBOrderCompleted', brief);
+  if (order.hasLetter) report('LetterAdded', { letterAdded: 'yes', ...brief });
   sendGenericEvent([GOOGLE_EVENT], 'Purchase', { contentIds, numItems, payInfo, discountedPrice: finalPrice, line_items, order_name });
 
   const skus = line_items.map(({ sku }) => sku);
   const named = { skus, contentIds, payInfo, order_name: order_name || 'NA', ...(await rewardValues(payload, order.rewardUsageId)) };
-  tellBoth('Ordercomp_id', named);
+  reportToBoth('Ordercomp_id', named);
   sent.push(sendNonPartnershipTagEvent(code, named));
-  if (order.afterSellOrder) tell('AftersellOrdercompl_id', named, [GOOGLE_EVENT, MO_ENGAGE_EVENT]);
-  tellBoth('WalletUsed', { usedAmount: payload.usedWalletAmount });
-  if (payload.discount_codes) tellBoth('couponCodeApplied', { code, discountUsed: discountAmount });
+  if (order.afterSellOrder) report('AftersellOrdercompl_id', named, [GOOGLE_EVENT, MO_ENGAGE_EVENT]);
+  reportToBoth('WalletUsed', { usedAmount: payload.usedWalletAmount });
+  if (payload.discount_codes) reportToBoth('couponCodeApplied', { code, discountUsed: discountAmount });
   await Promise.allSettled(sent);
 }
 
-/** The events of an order that exists. Ends once they are told; never rejects. */
+/** Reports a placed order. Resolves when all events have been sent; never rejects. */
 export const checkoutEvent = (payload: OrderPayload, purchase: Purchase): Promise<void> => reportPurchase(payload, purchase).catch(() => undefined);

@@ -11,15 +11,16 @@ import { keyValue } from '@/platform/keyValue';
 import { getAddresses } from '@/shopper/addresses';
 import type { UserAddress, UserProfile } from '@/records';
 import { parseJson } from '@/utils/json';
+import { newestOnly } from '@/utils/newest';
 import { emailValidation } from './addressCheck';
 
 export type AddressKind = 'shipping' | 'billing';
 
-/** Where an order goes, and who is told. */
+/** The addresses and the e-mail of a checkout. */
 export type DeliveryState = Record<AddressKind, UserAddress> & {
-  /** While it holds, `billing` is not read. */
+  /** If true, the shipping address is also the billing address, and `billing` is ignored. */
   isBillingSame: boolean;
-  /** Newest first. */
+  /** The saved addresses, newest first. */
   saved: UserAddress[];
   isLoaded: boolean;
   isGuest: boolean;
@@ -36,7 +37,7 @@ const ignored = () => undefined;
 
 export const billingOf = (state: DeliveryState): UserAddress => (state.isBillingSame ? state.shipping : state.billing);
 
-/** What the e-mail field holds. */
+/** The text of the e-mail field: what was typed there, otherwise the e-mail of the profile or of an address. */
 export function emailOf(state: DeliveryState, profile: UserProfile | null): string {
   const own = profile?.email ?? '';
   return state.typedEmail ?? ((emailValidation(own) && (state.shipping.email || billingOf(state).email)) || own);
@@ -44,12 +45,12 @@ export function emailOf(state: DeliveryState, profile: UserProfile | null): stri
 
 const placeOf = (at: UserAddress) => [at.address1, at.address2 ?? '', at.city, at.pincode ?? pincodeOf(at), at.province].join('\n');
 
-/** The address of the last order, else the newest. */
+/** The saved address that the last order went to, otherwise the newest. */
 const wantedOf = (saved: UserAddress[], last?: UserAddress) => (last && saved.find((address) => placeOf(address) === placeOf(last))) || saved[0];
 
 export const rememberGuestAddress = (address: UserAddress): void => void keyValue.set(KEYS.guestShippingAddress, JSON.stringify(address)).catch(ignored);
 
-/** Without its id, which belonged to the account of another checkout. */
+/** The address that a guest used last. Its id is removed, as it belonged to the account of an earlier checkout. */
 async function lastGuestAddress(): Promise<UserAddress | null> {
   const last = parseJson<UserAddress>(await keyValue.get(KEYS.guestShippingAddress));
   return last && { ...last, id: undefined, full_name: last.full_name || nameOf(last) };
@@ -59,13 +60,13 @@ async function postAddress(typed: UserAddress): Promise<UserAddress> {
   const { first_name, last_name, phone, address1, address2 = '', city, province, zipcode } = typed;
   const place = { address1, address2, city, province, zipcode, company: '', country: typed.country || INDIA };
   const saved = await dataOf(UserApi.addNewAddress({ first_name, last_name, phone, ...place, country_code: typed.country_code || INDIA_CODE }));
-  // The backend keeps neither the full name nor the e-mail, and a guest's next attempt is checked for both.
+  // The backend returns neither the full name nor the e-mail, but both are checked again at a guest's next attempt.
   return { ...typed, ...Object.fromEntries(Object.entries(saved).filter(([, value]) => value !== null && value !== '')) };
 }
 
 /**
- * One checkout's addresses. They stand outside React's state, so that a key stroke redraws only what shows it.
- * With `startsAtOldest` it ships to the address that was saved first, whatever was used last, and chooses none for the bill.
+ * The addresses of one checkout. They are kept outside React's state, so that a keystroke rerenders only what shows it.
+ * `startsAtOldest` selects the address that was saved first, whatever was used last, and no billing address.
  */
 export function createDelivery({ startsAtOldest = false } = {}) {
   const isGuest = !isSignedIn();
@@ -74,16 +75,17 @@ export function createDelivery({ startsAtOldest = false } = {}) {
   const change = (part: Partial<DeliveryState>) => held.set({ ...held.get(), ...part });
   const addresses = () => ({ shipping: drafts.shipping.get(), billing: drafts.billing.get() });
 
-  /** As the load found or left them. One that is another by now is the shopper's own choice, which no answer undoes. */
-  let left = addresses();
-  const isUntouched = (kind: AddressKind) => drafts[kind].get() === left[kind];
+  /** The addresses as the last load found or set them. If one differs, the shopper has changed it, and no late answer replaces it. */
+  let loaded = addresses();
+  const isUntouched = (kind: AddressKind) => drafts[kind].get() === loaded[kind];
   let justAdded: AddressKind | undefined;
-  let loads = 0;
+  const beginLoad = newestOnly();
+  let hasBegun = false;
   let loading = Promise.resolve();
 
   function pick(kinds: AddressKind[], address: UserAddress) {
     for (const kind of kinds.filter(isUntouched)) {
-      left[kind] = address;
+      loaded[kind] = address;
       drafts[kind].setAddress(address);
     }
   }
@@ -92,23 +94,23 @@ export function createDelivery({ startsAtOldest = false } = {}) {
   const wanted = (saved: UserAddress[], last?: UserAddress) => (startsAtOldest ? saved.at(-1) : wantedOf(saved, last)) ?? NO_ADDRESS;
 
   async function loadForGuest(isFirst: boolean) {
-    if (isFirst) return startsAtOldest ? undefined : pick(['shipping'], (await lastGuestAddress()) ?? left.shipping);
-    // Back from another screen: her account has ended, and what was saved in it.
+    if (isFirst) return startsAtOldest ? undefined : pick(['shipping'], (await lastGuestAddress()) ?? loaded.shipping);
+    // The guest comes back from another screen: her account has ended, and the addresses saved in it are gone.
     change({ saved: [] });
     BOTH.forEach((kind) => drafts[kind].change({ id: undefined }));
   }
 
   async function loadSaved(isFirst: boolean, isNewest: () => boolean) {
     keyValue.remove(KEYS.guestShippingAddress).catch(ignored);
-    const asked = Promise.all([refreshAddresses(), isFirst && !startsAtOldest ? dataOf(OrderApi.getLastOrdersAddress()).catch(ignored) : undefined]);
+    const requests = Promise.all([refreshAddresses(), isFirst && !startsAtOldest ? dataOf(OrderApi.getLastOrdersAddress()).catch(ignored) : undefined]);
     const stored = isFirst ? (await getAddresses()).reverse() : [];
     if (stored.length) {
       pick(chosenKinds, wanted(stored));
       change({ saved: stored });
     }
-    const [saved, last] = await asked;
+    const [saved, last] = await requests;
     if (!saved || !isNewest()) return;
-    // Who comes back without having saved anything keeps her choice.
+    // If no address was saved on another screen, the shopper's choice stays.
     const isChanged = isFirst || JSON.stringify(saved) !== JSON.stringify(held.get().saved);
     if (isChanged && (saved.length || stored.length)) pick(justAdded ? [justAdded] : chosenKinds, wanted(saved, last));
     justAdded = undefined;
@@ -116,10 +118,12 @@ export function createDelivery({ startsAtOldest = false } = {}) {
   }
 
   async function load() {
-    const turn = ++loads;
-    left = addresses();
+    const isNewest = beginLoad();
+    const isFirst = !hasBegun;
+    hasBegun = true;
+    loaded = addresses();
     change({ isGuest: !(await fetchToken()) });
-    await (held.get().isGuest ? loadForGuest(turn === 1) : loadSaved(turn === 1, () => turn === loads)).catch(ignored);
+    await (held.get().isGuest ? loadForGuest(isFirst) : loadSaved(isFirst, isNewest)).catch(ignored);
     change({ isLoaded: true });
   }
 
@@ -127,13 +131,13 @@ export function createDelivery({ startsAtOldest = false } = {}) {
     drafts,
     get: (): DeliveryState => ({ ...held.get(), ...addresses() }),
     subscribe(listener: () => void) {
-      const endings = [held, drafts.shipping, drafts.billing].map(({ subscribe }) => subscribe(listener));
-      return () => endings.forEach((end) => end());
+      const unsubscribes = [held, drafts.shipping, drafts.billing].map(({ subscribe }) => subscribe(listener));
+      return () => unsubscribes.forEach((unsubscribe) => unsubscribe());
     },
-    /** On opening and on every return. A failure leaves what is there. */
+    /** To be called whenever the checkout becomes visible. If it fails, the addresses stay as they are. */
     load: () => (loading = load()),
     whenLoaded: () => loading,
-    /** The next load chooses the new address for this kind. */
+    /** Makes the next load select the new address, as this kind of address. */
     setJustAdded: (kind: AddressKind) => void (justAdded = kind),
     setErrors(errors: DeliveryErrors) {
       BOTH.forEach((kind) => drafts[kind].setErrors(errors[kind] ?? {}));
@@ -144,15 +148,15 @@ export function createDelivery({ startsAtOldest = false } = {}) {
       drafts.billing.setAddress(held.get().saved[0] ?? (held.get().isGuest ? NO_ADDRESS : drafts.shipping.get()));
       change({ isBillingSame });
     },
-    /** Fills the empty contact fields of an address that is being typed. */
+    /** Fills the empty e-mail and phone fields of unsaved addresses. */
     takeContact(profile: UserProfile) {
       for (const kind of BOTH.filter((each) => !drafts[each].get().id)) {
         const [{ email, phone }, wasUntouched] = [drafts[kind].get(), isUntouched(kind)];
         drafts[kind].change({ ...(!email && profile.email && { email: profile.email }), ...(!phone && profile.phone && { phone: profile.phone }) });
-        if (wasUntouched) left[kind] = drafts[kind].get();
+        if (wasUntouched) loaded[kind] = drafts[kind].get();
       }
     },
-    /** Saves a typed address in the shopper's account, and resolves with it as it is then. */
+    /** Saves a typed address in the shopper's account, and resolves with the saved address. */
     async save(kind: AddressKind, typed: UserAddress, post = postAddress): Promise<UserAddress> {
       const address = await post(typed);
       drafts[kind].setAddress(address);

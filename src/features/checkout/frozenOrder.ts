@@ -6,14 +6,14 @@ import type { CheckoutParams } from '@/navigation/routeParams';
 import type { UserAddress, UserProfile } from '@/records';
 import type { CheckoutData, EnabledGateways, OrderPayload } from '@/records/purchase';
 
-/** One attempt as it went out. Whatever the shopper touches afterwards changes nothing of it. */
+/** An order exactly as it was sent. What the shopper changes on the screen afterwards doesn't affect it. */
 export type FrozenOrder = {
   params: CheckoutParams;
   details: PaymentDetails;
   gateway: Gateway;
   shipping: UserAddress;
   billing: UserAddress;
-  /** The e-mail field's. */
+  /** The text of the e-mail field. */
   email: string;
   isGuest: boolean;
   /** The signed-in shopper, or the account that was made for the guest. */

@@ -5,19 +5,19 @@ import { emailValidation, hasErrors, validateAndParseAddress } from './addressCh
 import { billingOf, type AddressKind, type DeliveryErrors, type DeliveryState } from './delivery';
 import { staysInIndia } from './orderRules';
 
-/** Why no order is placed: a toast, and with `errors` the fields to mend, of which the first stands `at`. */
+/** Why the order can't be placed. `message` and `notices` are toasts, `errors` are shown at the fields, and `at` is the address with the first error. */
 export type Objection = { message?: string; notices?: string[]; errors?: DeliveryErrors; at?: AddressKind };
 
 const NO_EMAIL = { objection: { errors: { email: 'Please enter a valid email' }, at: 'shipping' } } as const;
 
 const inIndiaUnlessNamed = (address: UserAddress) => ({ ...address, country: address.country || INDIA });
 
-/** All that is checked before anything is sent. Gives the addresses as the order takes them, or the first objection. */
+/** Checks everything before the first request. Returns the addresses for the order, or the first objection. */
 export function checkOrder({ data, isLoyalty }: CheckoutParams, state: DeliveryState, email: string): Record<AddressKind, UserAddress> | { objection: Objection } {
   const abroad = !isIndian(state.shipping);
   if (abroad && staysInIndia(data, isLoyalty)) return { objection: { message: 'Oops! Your cart contains items that cannot be shipped outside India.' } };
 
-  // A card has no fields, so its e-mail is mended in the page's own.
+  // A saved address is shown as a card without fields, so its e-mail is corrected in the page's e-mail field.
   const isEmailTyped = state.typedEmail !== null;
   if (isEmailTyped && emailValidation(email)) return NO_EMAIL;
   const withEmail = (address: UserAddress) => (isEmailTyped && address.id ? { ...address, email } : address);

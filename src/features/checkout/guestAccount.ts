@@ -19,7 +19,7 @@ async function fetchProfileOnly(): Promise<void> {
   if (id) attribution.setCustomerId(id);
 }
 
-/** Gives the guest an account that lasts while the checkout is on top. */
+/** Creates an account for a guest. It ends when she leaves the checkout. */
 export async function signUpAsGuest(email: string, phone?: string): Promise<UserProfile | null> {
   const { token, userProfile } = await dataOf(UserApi.fbLogin({ email, loginType: 'guest', phone: phone || undefined }));
   CommonStateData.updateKey('guestToken', token);

@@ -4,7 +4,7 @@ import { keyValue } from '@/platform/keyValue';
 import type { BankConfig, EnabledGateways } from '@/records/purchase';
 import { parseJson } from '@/utils/json';
 
-/** The ways in which the last orders were paid, the newest first. */
+/** The payment options of the last orders, newest first. */
 export async function lastUsedOptions(): Promise<GatewayOption[]> {
   const stored = parseJson(await keyValue.get(KEYS.LastUsedGatewayOption));
   return Array.isArray(stored) ? stored.filter((option) => typeof option === 'string') : [];
@@ -15,14 +15,14 @@ export async function saveActiveGateway(option: GatewayOption): Promise<void> {
   await keyValue.set(KEYS.LastUsedGatewayOption, JSON.stringify([option, ...others].slice(0, 2)));
 }
 
-/** A UPI app is shown by its own mark, all others by their `logo`. */
+/** A UPI app (`upiApp`) has a built-in icon, all others have a `logo`. */
 export type Recommended = { option: GatewayOption; title: string; logo?: string; upiApp?: string };
 
 type Offered = {
   switches: EnabledGateways;
   bankConfig?: BankConfig | null;
   upiApps: readonly string[];
-  /** Simpl's entry, while it would lend. */
+  /** The entry for Simpl, if the shopper can pay with it. */
   simpl?: { title?: string; logo?: string };
 };
 
@@ -41,7 +41,7 @@ function entryOf(option: GatewayOption, { switches, bankConfig, upiApps, simpl }
   return list && bankConfig?.[list]?.find((entry) => entry.code === code);
 }
 
-/** Of the ways used last, those that are still offered and need nothing typed. */
+/** The payment options that were used last, are still offered and need no input. */
 export const recommendedOf = (used: GatewayOption[], offered: Offered): Recommended[] =>
   used.flatMap((option) => {
     const entry = entryOf(option, offered);

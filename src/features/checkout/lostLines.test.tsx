@@ -6,11 +6,11 @@ import { openWire, type TestShopper } from '../../../demo/wire';
 import type { GatewayOption } from '@/features/payments/options';
 
 jest.mock('@/platform/WebPage', () => ({ WebPage: 'WebPage' }));
-// Most of the time would go to a clock that ticks for minutes, and to a sheet that the stand-ins never open.
+// Replaced to save time: a countdown that ticks for minutes, and a sheet that the simulated gateways never open.
 jest.mock('@/components/timers/Timer', () => ({ Timer: 'Timer' }));
 jest.mock('@/features/payments/askForMethod', () => ({}));
 
-/** The app ends in the middle, so its modules are required anew at each launch. */
+/** The tests end the app in the middle of an order, so each start loads its modules again. */
 const appModules = () => ({
   ...jest.requireActual<typeof import('@/api/answers')>('@/api/answers'),
   ...jest.requireActual<typeof import('@/api/identity')>('@/api/identity'),
@@ -40,7 +40,7 @@ const METHODS: Record<string, { option: GatewayOption; set: 'razorpay' | 'cashfr
   'a UPI app': { option: 'upi:gpay', set: 'razorpay' },
 };
 
-/** How the first payment goes at the gateway. The next one is paid at once. */
+/** How the first payment ends at the gateway. Any later one succeeds at once. */
 type AtGateway = 'pays' | 'pays, but leaves as if she had not' | 'pays late';
 type Fault = 'the line breaks' | 'the app ends';
 type Next = 'presses again' | 'opens the checkout anew';
@@ -50,14 +50,14 @@ const PIECE = products.find(({ jewelleryType, variants }) => jewelleryType === '
 
 const wire = openWire();
 let app: ReturnType<typeof appModules>;
-/** What the shopper has been told since she last did something: notices, questions and screens. */
-let told: string[] = [];
+/** What the shopper has seen since her last action: messages, questions and screens. */
+let seen: string[] = [];
 let atGateway: AtGateway;
-/** Asked a question, she takes the button that changes nothing. Otherwise she goes on, as to pay again. */
+/** She answers every question with the button that changes nothing; otherwise with the one that continues, such as to pay again. */
 let isCautious = false;
 let wasAsked = false;
-/** How many requests had gone out when the confirmation opened. Those after it decide nothing. */
-let askedUntilConfirmed: number | undefined;
+/** How many requests had been sent when the confirmation opened. Later ones don't affect the order. */
+let requestsUntilConfirmed: number | undefined;
 
 const pass = (ms: number) => act(() => jest.advanceTimersByTimeAsync(ms));
 
@@ -70,12 +70,12 @@ async function until(isOver: () => boolean) {
   }
 }
 
-async function soon<Value>(work: Promise<Value>): Promise<Value> {
+async function afterOneSecond<Value>(work: Promise<Value>): Promise<Value> {
   await pass(1000);
   return work;
 }
 
-/** Whether the gateway tells the app that she is through. */
+/** Ends the payment at the gateway. Returns whether the gateway reports success to the app. */
 function payAtGateway(reference: string): boolean {
   const how = atGateway;
   atGateway = 'pays';
@@ -94,7 +94,7 @@ function visitSimpl() {
 
 let isBackFromUpi = false;
 
-/** A UPI app tells the app nothing. Whoever leaves it early ends the countdown. */
+/** A UPI app reports nothing to the app. A shopper who leaves it early also cancels the countdown. */
 function leaveUpiApp() {
   if (!isBackFromUpi) return;
   isBackFromUpi = false;
@@ -104,15 +104,15 @@ function leaveUpiApp() {
 
 async function startApp() {
   app = appModules();
-  told = [];
-  app.registerToastFunction((message) => void (message && told.push(message)));
+  seen = [];
+  app.registerToastFunction((message) => void (message && seen.push(message)));
   jest.spyOn(app.go, 'to').mockImplementation((route) => {
-    told.push(route);
-    if (route === 'OrderConfirm') askedUntilConfirmed ??= wire.requests.length;
+    seen.push(route);
+    if (route === 'OrderConfirm') requestsUntilConfirmed ??= wire.requests.length;
   });
-  jest.spyOn(app.go, 'push').mockImplementation((route) => void told.push(route));
+  jest.spyOn(app.go, 'push').mockImplementation((route) => void seen.push(route));
   jest.spyOn(Alert, 'alert').mockImplementation((title, message, buttons = []) => {
-    told.push(`${title} ${message}`);
+    seen.push(`${title} ${message}`);
     if (buttons.length > 1) wasAsked = true;
     const chosen = buttons.length > 1 ? buttons.find(({ style }) => (style === 'cancel') === isCautious) : buttons[0];
     chosen?.onPress?.();
@@ -130,48 +130,48 @@ async function startApp() {
   await until(() => app.persistor.getState().bootstrapped);
 }
 
-/** A launch: what the device has stored, then the payments whose end the last one didn't see. */
+/** What the app does after a start: it restores the stored lists, and looks up the payments that were still pending. */
 async function afterRestart() {
-  await soon(app.restoreLists());
-  await soon(app.ensureProfile());
-  await soon(app.finishOrders());
+  await afterOneSecond(app.restoreLists());
+  await afterOneSecond(app.ensureProfile());
+  await afterOneSecond(app.finishOrders());
 }
 
 async function signIn({ login }: TestShopper) {
   await app.updateToken(login.token);
-  await soon(app.refreshMembership());
+  await afterOneSecond(app.refreshMembership());
 }
 
 async function fillCart() {
-  const { obstacle } = await soon(app.loadPiece(PIECE.id).then(({ line }) => app.putIntoCart(line)));
+  const { obstacle } = await afterOneSecond(app.loadPiece(PIECE.id).then(({ line }) => app.putIntoCart(line)));
   if (obstacle) throw new Error(obstacle);
 }
 
 async function openCheckout(option: GatewayOption) {
-  const [lines, enabledGateways] = await soon(Promise.all([app.loadCart(), app.dataOf(app.OrderApi.getActiveGateways())]));
+  const [lines, enabledGateways] = await afterOneSecond(Promise.all([app.loadCart(), app.dataOf(app.OrderApi.getActiveGateways())]));
   const params = { data: app.buildCheckoutData({ lines, shippingInfo: app.shippingInfoOf(undefined) }, { enabledGateways }) };
   const delivery = app.createDelivery();
   const placement = app.createPlacement(delivery);
-  await soon(delivery.load());
+  await afterOneSecond(delivery.load());
   return {
-    /** Not with an empty cart, nor once it has led on to another screen. */
+    /** False if the cart is empty, and after the checkout has opened another screen. */
     isOpen: () => lines.length > 0 && placement.status.get() !== 'done',
-    /** Twice, as people do. Over when the app has an answer for her, or nobody is left to give one. */
+    /** Presses "Pay" twice, as people do. Resolves when the app shows a result, or when `isOver` is true. */
     async press(isOver = () => false) {
       placement.dismissFailure();
-      told = [];
+      seen = [];
       const attempt = { params, details: { option, upiId: null, cardInfo: app.NO_CARD } };
       placement.onCheckout(attempt);
       placement.onCheckout(attempt);
       await until(() => isOver() || placement.status.get() !== 'placing');
-      if (placement.status.get() === 'failed') told.push('PaymentFailed');
+      if (placement.status.get() === 'failed') seen.push('PaymentFailed');
     },
   };
 }
 
 type Story = { method: string; gateway: AtGateway; fault: Fault; next: Next };
 
-/** She buys one piece. With `at`, something goes wrong at that request after she has pressed "Pay". */
+/** The shopper buys one piece. `at` is the request at which the fault happens, counted from when she presses "Pay". */
 async function buy({ method, gateway, fault, next }: Story, at?: number) {
   const { option, set } = METHODS[method];
   await wire.newPhone();
@@ -184,31 +184,31 @@ async function buy({ method, gateway, fault, next }: Story, at?: number) {
 
   const checkout = await openCheckout(option);
   const before = wire.requests.length;
-  askedUntilConfirmed = undefined;
+  requestsUntilConfirmed = undefined;
   const endsApp = fault === 'the app ends';
   const faults: string[] = [];
-  const listen = (when: string) => void (told.length || faults.push(`silence after ${when}`));
+  const checkFeedback = (when: string) => void (seen.length || faults.push(`no feedback after ${when}`));
   if (at !== undefined) wire.cut(at, { isSilent: endsApp });
   await checkout.press(() => endsApp && wire.isDown());
   if (at !== undefined && !wire.isDown()) throw new Error(`There was no request ${at}`);
-  const requests = wire.requests.slice(before, askedUntilConfirmed).map(({ name }) => name);
-  let isConfirmed = told.includes('OrderConfirm');
+  const requests = wire.requests.slice(before, requestsUntilConfirmed).map(({ name }) => name);
+  let isConfirmed = seen.includes('OrderConfirm');
   if (endsApp && wire.isDown() && !isConfirmed) {
     await wire.endApp();
     wire.mend();
     await startApp();
     await afterRestart();
-  } else listen('the first press');
+  } else checkFeedback('the first press');
   wire.mend();
 
-  // She wants the piece once, and tries again until the app or her order history says that it is hers.
+  // She wants one piece, and tries again until the app or her order history says that it was ordered.
   for (const wait of [0, HOUR]) {
     await pass(wait);
-    isConfirmed ||= told.includes('OrderConfirm') || (wait > 0 && her.holdings().orders.length > 0);
+    isConfirmed ||= seen.includes('OrderConfirm') || (wait > 0 && her.holdings().orders.length > 0);
     if (isConfirmed) break;
     const again = next === 'presses again' && !wait ? checkout : await openCheckout(option);
     if (again.isOpen()) await again.press();
-    listen('her return');
+    checkFeedback('her return');
   }
   await pass(HOUR);
 
@@ -230,7 +230,7 @@ const ENDS: [Fault, Next][] = [
 beforeEach(() => jest.useFakeTimers());
 afterEach(() => jest.useRealTimers());
 
-describe('one order, one charge, and she was told, whichever request it happens at', () => {
+describe('one order, one charge, and the shopper is told, whichever request the fault happens at', () => {
   test.each([
     ...ENDS.map(([fault, next]) => ['cash', 'pays', fault, next] as const),
     ...ONLINE.flatMap((method) => GATEWAYS.flatMap((gateway) => ENDS.map(([fault, next]) => [method, gateway, fault, next] as const))),
@@ -248,7 +248,7 @@ describe('one order, one charge, and she was told, whichever request it happens 
     }
     const { requests } = await tryOut('at no request');
     for (const [at, name] of requests.entries()) {
-      // While the app polls, one request is like the other.
+      // While the app polls, the same request repeats: its first two occurrences are enough.
       if (name !== requests[at - 1] || name !== requests[at - 2]) await tryOut(`${at} ${name}`, at);
     }
     expect(found).toEqual([]);

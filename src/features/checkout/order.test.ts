@@ -77,7 +77,7 @@ test.each([
   expect([payload.financial_status, payload.transactions.some(({ gateaway }) => gateaway)]).toEqual([status, false]);
 });
 
-test('a made-to-order line takes the fields of its choice, and a membership is passed on', () => {
+test('a made-to-order line includes its chosen options, and a membership is included in the order', () => {
   const mtoConfig = { metal: '14kt', price: 6000, additionalPrice: 501 };
   const data = { ...ORDER, membershipAdded: true, cartItems: [{ ...ORDER.cartItems[1], mtoConfig }] };
   expect(buildOrderPayload(input({ data }), { products: [{ price_variables: { makingCharges: 900 } }], goldPrice: 7000 })).toMatchObject({
@@ -119,11 +119,11 @@ test.each<[UserAddress, object]>([
   expect(validateAndParseAddress(address).errors).toEqual(errors);
 });
 
-test('stray blanks stay out of a name', () => {
+test('extra spaces are removed from a name', () => {
   expect(validateAndParseAddress(TYPED).address).toMatchObject({ first_name: 'Asha', last_name: 'Devi Rao' });
 });
 
-test('only what is still offered and needs nothing typed is recommended', () => {
+test('only payment options that are still offered and need no input are recommended', () => {
   const used = ['cod', 'razorpay_cards', 'upi:gpay', 'upi:paytm', 'simpl_paylater', 'razorpay_netbanking:SBIN', 'razorpay_wallets:ola'];
   const switches = { cod: true, razorpay_cards: true, phonepay: true, simpl_paylater: true, razorpay_netbanking: true };
   const bankConfig = { netbanking: [{ code: 'SBIN', title: 'State Bank' }], wallet: [{ code: 'ola', title: 'Ola' }] };

@@ -8,19 +8,19 @@ type ProductInfo = Record<string, unknown>;
 
 export type PayloadInput = {
   data: CheckoutData;
-  /** The cart's bill with the shipping abroad in it: its total is what is left to pay. */
+  /** The cart's bill, including the surcharge for shipping abroad. Its total is what is still to be paid. */
   billData: BillData;
   gateway: string;
   shipping_address: UserAddress;
-  /** The very same record when billing follows shipping. */
+  /** The same object as `shipping_address` if both addresses are the same. */
   billing_address: UserAddress;
-  /** Serves when the profile has no e-mail. */
+  /** Used if the profile has no e-mail. */
   billingEmail: string;
   userProfile: UserProfile | null;
   reward_usage_id?: Id | null;
 };
 
-/** What a made-to-order order records of the day: each line's product, in the lines' order, and the price of gold. */
+/** What an order with made-to-order pieces records: each line's product as it is now, in the lines' order, and today's gold price. */
 type GoldFacts = { products: (ProductInfo | null | undefined)[]; goldPrice: unknown };
 
 const oneDecimal = (amount: unknown) => (Number(amount) || 0).toFixed(1);
@@ -31,7 +31,7 @@ function giftNoteOf(message: string | undefined) {
   return { gift_note_starter: part(note?.to), gift_note_body: part(note?.body), gift_note_end: part(note?.from) };
 }
 
-/** A field of the shopper's choice replaces the line's own, its price too. */
+/** The fields of the chosen options replace those of the line, including the price. */
 const madeToOrder = ({ mtoConfig }: CartItem, product: ProductInfo) => ({
   product_snapshot: product,
   price_variables: { ...(product.price_variables as object | undefined), addon_price: mtoConfig?.additionalPrice ?? null },
@@ -153,6 +153,6 @@ async function fetchGoldFacts(lines: CartItem[]): Promise<GoldFacts> {
   return { products, goldPrice };
 }
 
-/** Asks the backend only for a made-to-order order, and rejects with a `Refusal` when that fails. */
+/** For made-to-order pieces it first loads the products and the gold price, and rejects with a `Refusal` if that fails. */
 export const getNewCheckoutPayload = async (input: PayloadInput): Promise<OrderPayload> =>
   buildOrderPayload(input, input.data.mtoOrder === true ? await fetchGoldFacts(input.data.cartItems) : undefined);

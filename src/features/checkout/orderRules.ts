@@ -4,7 +4,7 @@ import { isAmong } from '@/utils/ids';
 
 export const COD_LIMIT = 15000;
 
-/** What shipping abroad costs beyond the shipping that the bill already holds. */
+/** How much more shipping abroad costs than the shipping that the bill already includes. */
 export function surchargeOf({ shippingInfo, billData }: CheckoutData, abroad: boolean): number {
   if (!abroad) return 0;
   const charge = amountOf(shippingInfo?.international_shipping_charges);
@@ -34,7 +34,7 @@ export function getCodDetails(data: CheckoutData | undefined, abroad: boolean): 
   return { disabled: !!reason, reason };
 }
 
-/** Some pieces, and every prize, are sent only within India. */
+/** Whether the order can be shipped only within India, as some pieces and all prizes can. */
 export const staysInIndia = (data: CheckoutData, isLoyalty?: boolean | null): boolean =>
   !!isLoyalty || data.cartItems.some(({ variant }) => isAmong(variant?.id, data.excludedShippingSkus));
 

@@ -1,4 +1,4 @@
-/** Orders in the journal of payments: what became of those whose end no checkout has seen. */
+/** Orders in the payment journal that ended without a result: finds out whether they were placed, and tells the shopper. */
 import { dataOf } from '@/api/answers';
 import { isSignedIn, sameLogin } from '@/api/identity';
 import { OrderApi, type TempOrder } from '@/api/orders';
@@ -14,11 +14,11 @@ import { findCashOrder, type CashTrace } from './cashOrder';
 import type { FrozenOrder } from './frozenOrder';
 
 type UnderWay = OrderFacts & {
-  /** The variants that it orders. */
+  /** The ids of the ordered variants. */
   variantIds: string[];
-  /** Of an order that is paid at the door. */
+  /** Set for a cash-on-delivery order. */
   cash?: CashTrace;
-  /** Of a guest's order: where its confirmation goes. */
+  /** Set for a guest's order: the e-mail or phone that its confirmation is sent to. */
   guestContact?: string;
 };
 
@@ -26,14 +26,14 @@ type OrderEntry = Entry<UnderWay> & { payer: string; token?: string };
 
 const KEY = 'order';
 
-/** A guest's login ends with her checkout and is never stored: her order can be asked after while the app runs. */
+/** The logins of guests' orders, by order id. They are never stored, so such an order can be looked up only until the app is closed. */
 const guestTokens = new Map<string, string>();
 
 const isGuests = ({ thing }: Entry<UnderWay>) => thing?.guestContact !== undefined;
 
 const variantsOf = ({ params }: Pick<FrozenOrder, 'params'>) => params.data.cartItems.map(({ id, variant }) => String(variant?.id ?? id));
 
-/** Before money can move. Gives the functions that end the entry. */
+/** Writes an order into the journal, which has to happen before any money can move. Returns the functions that end the entry. */
 export async function noteOrder(order: FrozenOrder, id: Id, more: { needsName?: boolean; cash?: CashTrace }) {
   const payer = order.isGuest ? GUEST : payerNow();
   const { needsName, cash } = more;
@@ -55,26 +55,26 @@ async function ordersUnderWay(): Promise<OrderEntry[]> {
 
 const LAST_ORDER = 'Your last order';
 
-/** Her login is gone with the former run of the app, and with it the way to ask. */
+/** A guest's order from before the app was restarted: its login is gone, so it can't be looked up. */
 const isOutOfReach = (entry: OrderEntry) => isGuests(entry) && !entry.token;
 
 const mayBePlaced = ({ thing }: OrderEntry) =>
   `Your last order may have been placed. ${thing?.guestContact ? `Its confirmation goes to ${thing.guestContact}.` : 'You will get its confirmation by message.'}`;
 
-/** `isUntold`: nobody will ever say. `isAwaited`: she was asked, and would rather wait. */
-type Outcome = { state: PaymentState; orderName?: string; payload?: OrderPayload; isUntold?: boolean; isAwaited?: boolean };
+/** `isUnclear`: it can't be found out whether the order was placed. `isAwaited`: the shopper was asked, and prefers to wait. */
+type Outcome = { state: PaymentState; orderName?: string; payload?: OrderPayload; isUnclear?: boolean; isAwaited?: boolean };
 
 const payloadOf = (order: TempOrder | null | undefined) => (order?.order_data ?? undefined) as OrderPayload | undefined;
 
 async function outcomeOf(entry: OrderEntry, look: typeof lookUp): Promise<Outcome> {
   const cash = entry.thing?.cash;
-  if (isOutOfReach(entry)) return { state: 'open', isUntold: true };
+  if (isOutOfReach(entry)) return { state: 'open', isUnclear: true };
   if (!cash) {
     const { order, ...outlook } = await look(entry, entry.token);
     return { ...outlook, orderName: order?.order_name, payload: payloadOf(order) };
   }
   const found = await findCashOrder(cash, entry.token);
-  if (typeof found !== 'object') return { state: found === 'none' ? 'over' : 'open', isUntold: found === 'untold' };
+  if (typeof found !== 'object') return { state: found === 'none' ? 'over' : 'open', isUnclear: found === 'unclear' };
   const pending = cash.pendingId === null ? null : await pendingOrder(cash.pendingId, true, entry.token).read();
   return { state: 'paid', ...found, payload: payloadOf(pending) };
 }
@@ -85,15 +85,15 @@ async function openDetails(orderName: string) {
   else go.to('MyOrders');
 }
 
-/** Each resolves when she has closed it: nothing else opens meanwhile. */
-const tell = (title: string, message: string) => new Promise<void>((close) => basicCallToActionAlertSingle(title, message, 'OK', close));
+/** Shows a message. Resolves when the shopper has closed it, so that nothing else opens meanwhile. */
+const showMessage = (title: string, message: string) => new Promise<void>((close) => basicCallToActionAlertSingle(title, message, 'OK', close));
 
 const PLACED = 'Order placed';
-const placedWords = (orderName = '') => `Your order ${orderName} has been placed.`.replace('  ', ' ');
+const placedText = (orderName = '') => `Your order ${orderName} has been placed.`.replace('  ', ' ');
 
-const tellWithDetails = (orderName: string) =>
+const showMessageWithDetails = (orderName: string) =>
   new Promise<void>((close) =>
-    basicCallToActionAlert(PLACED, placedWords(orderName), 'OK', 'View order', close, () => {
+    basicCallToActionAlert(PLACED, placedText(orderName), 'OK', 'View order', close, () => {
       openDetails(orderName);
       close();
     }),
@@ -108,7 +108,10 @@ const FOLLOWED_MS = 30 * 60 * 1000;
 
 let openCheckouts = 0;
 
-/** An open checkout asks for itself, before it places an order: one that was finished meanwhile could be ordered again there. Gives the end of it. */
+/**
+ * Keeps `finishOrders` from finishing anything until the returned function is called. An open checkout looks up earlier
+ * orders itself before it places one. If they were finished before that, it wouldn't notice that it orders the same again.
+ */
 export function keepForCheckout(): () => void {
   openCheckouts++;
   return () => void openCheckouts--;
@@ -116,7 +119,7 @@ export function keepForCheckout(): () => void {
 
 let finishing: Promise<void> | undefined;
 
-/** The backend may still be at work on an order that is paid at the door, or its history lags. */
+/** A cash-on-delivery order may still appear: the backend may be processing it, or be late in listing it. */
 const mayStillCome = ({ thing, since }: OrderEntry) => !!thing?.cash && Date.now() - since < FOLLOWED_MS;
 
 async function finishEach(): Promise<void> {
@@ -124,15 +127,15 @@ async function finishEach(): Promise<void> {
   for (const entry of await ordersUnderWay()) {
     const outcome = await outcomeOf(entry, lookUp);
     if (openCheckouts || !isSameLogin()) return;
-    if (outcome.isUntold || (outcome.state === 'over' && !mayStillCome(entry))) await removeEntry(entry.payer, entry);
-    if (outcome.isUntold) await tell(LAST_ORDER, mayBePlaced(entry));
+    if (outcome.isUnclear || (outcome.state === 'over' && !mayStillCome(entry))) await removeEntry(entry.payer, entry);
+    if (outcome.isUnclear) await showMessage(LAST_ORDER, mayBePlaced(entry));
     if (outcome.state !== 'paid') continue;
     await finish(entry, outcome);
-    await (isGuests(entry) || !outcome.orderName ? tell(PLACED, placedWords(outcome.orderName)) : tellWithDetails(outcome.orderName));
+    await (isGuests(entry) || !outcome.orderName ? showMessage(PLACED, placedText(outcome.orderName)) : showMessageWithDetails(outcome.orderName));
   }
 }
 
-/** Tells of orders that were made meanwhile, and takes their lines out of the cart. It calls nothing off and leaves the open screen. Never rejects. */
+/** Tells the shopper about orders that have been placed meanwhile, and removes their lines from the cart. Cancels no order, and doesn't change the screen. Never rejects. */
 export function finishOrders(): Promise<void> {
   finishing ??= finishEach().finally(() => (finishing = undefined));
   return finishing;
@@ -141,7 +144,7 @@ export function finishOrders(): Promise<void> {
 const FOLLOW_EVERY_MS = 30_000;
 let following: ReturnType<typeof setTimeout> | undefined;
 
-/** Looks again now and then while the app runs, for a payment that is undecided. */
+/** Repeats `finishOrders` for half an hour, while the result of a payment is unknown. */
 export function followOrders(until = Date.now() + FOLLOWED_MS): void {
   clearTimeout(following);
   following = setTimeout(async () => {
@@ -150,7 +153,7 @@ export function followOrders(until = Date.now() + FOLLOWED_MS): void {
   }, FOLLOW_EVERY_MS);
 }
 
-/** Of a cash order that was never made, as far as anybody knows. Its entry stays until another order takes its place or it is called off. */
+/** A cash-on-delivery order that apparently was never placed. Its journal entry stays until another order uses its pending order, or it is cancelled. */
 const unmadeOrder = (entry: OrderEntry, pendingId: Id) => ({
   pendingId,
   cancel() {
@@ -160,24 +163,24 @@ const unmadeOrder = (entry: OrderEntry, pendingId: Id) => ({
 });
 
 export type EarlierOrders =
-  /** A new order may go out. One that is paid at the door takes the place of the `unmade` one, any other calls it off. */
+  /** A new order can be placed. If there is an `unmade` one, a cash-on-delivery order uses its pending order, and any other order cancels it. */
   | { status: 'free'; unmade?: ReturnType<typeof unmadeOrder> }
-  /** Some of what she is about to order was ordered already: its confirmation has opened. */
+  /** Some of the pieces were already ordered, and the confirmation of that order has opened. */
   | { status: 'placed' }
-  /** She would rather wait for an earlier order (`isAwaited`), or nobody can say now how it stands. */
+  /** The shopper prefers to wait for an earlier order (`isAwaited`), or its state can't be found out now. */
   | { status: 'open'; isAwaited?: boolean };
 
-/** Before a new order. */
+/** Finds out what happened to earlier orders. To be called before a new one is placed. */
 export async function settleEarlierOrders(params: FrozenOrder['params']): Promise<EarlierOrders> {
   const wanted = variantsOf({ params });
   let unmade: ReturnType<typeof unmadeOrder> | undefined;
   for (const entry of await ordersUnderWay()) {
     const outcome = await outcomeOf(entry, lookUpOrCancel);
-    const isAwaited = outcome.isUntold ? !(await confirmRepeat(LAST_ORDER, mayBePlaced(entry), 'Order again')) : outcome.isAwaited;
-    if (isAwaited || (outcome.state === 'open' && !outcome.isUntold)) return { status: 'open', isAwaited };
+    const isAwaited = outcome.isUnclear ? !(await confirmRepeat(LAST_ORDER, mayBePlaced(entry), 'Order again')) : outcome.isAwaited;
+    if (isAwaited || (outcome.state === 'open' && !outcome.isUnclear)) return { status: 'open', isAwaited };
     if (outcome.state !== 'paid') {
       const pendingId = entry.thing?.cash?.pendingId;
-      // A guest's pending order is of no use to the account that she has signed in to since.
+      // A guest's pending order can't be used by an account that she has signed in to since.
       if (pendingId && !unmade && isGuests(entry) !== isSignedIn()) unmade = unmadeOrder(entry, pendingId);
       else await removeEntry(entry.payer, entry);
       continue;
@@ -187,7 +190,7 @@ export async function settleEarlierOrders(params: FrozenOrder['params']): Promis
       openConfirmation(entry.thing, outcome.payload, outcome.orderName ?? '');
       return { status: 'placed' };
     }
-    await tell(PLACED, placedWords(outcome.orderName));
+    await showMessage(PLACED, placedText(outcome.orderName));
   }
   return { status: 'free', unmade };
 }

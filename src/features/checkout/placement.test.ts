@@ -25,9 +25,9 @@ const OLDER = { ...ADDRESS, id: 54, address1: '3 Hill Road' };
 let shopper = 0;
 let shop: ReturnType<typeof openTestShop>;
 let opened: jest.SpyInstance;
-const tell = jest.fn();
+const showMessage = jest.fn();
 
-/** As another tab of the browser would: nothing here hears of it. */
+/** Changes the stored cart as another browser tab would: the app doesn't notice. */
 const keepCart = (items: CartItem[]) => keyValue.set(KEYS.cartItems, JSON.stringify({ items }));
 
 beforeEach(async () => {
@@ -47,7 +47,7 @@ beforeEach(async () => {
 afterEach(() => {
   jest.useRealTimers();
   jest.restoreAllMocks();
-  tell.mockClear();
+  showMessage.mockClear();
 });
 
 async function openCheckout(params: CheckoutParams = { data: ORDER }) {
@@ -55,7 +55,7 @@ async function openCheckout(params: CheckoutParams = { data: ORDER }) {
   const placement = createPlacement(delivery);
   delivery.typeEmail('asha@example.com');
   delivery.load();
-  const attempt: Attempt = { params, details: { option: 'cod', upiId: null, cardInfo: NO_CARD }, tell };
+  const attempt: Attempt = { params, details: { option: 'cod', upiId: null, cardInfo: NO_CARD }, showMessage };
   const press = (times = 1) => Promise.all([...Array.from({ length: times }, () => placement.onCheckout(attempt)), jest.runAllTimersAsync()]);
   await jest.runAllTimersAsync();
   return { delivery, press };
@@ -67,7 +67,7 @@ const answerWith = (button: string) =>
 const sentOrders = () =>
   jest.mocked(fetch).mock.calls.flatMap(([address, init]) => (String(address).endsWith('/createOrder') ? [JSON.parse(String(init?.body))] : []));
 
-test('presses during and after an order make no second one, and its reports hold no PIN', async () => {
+test('pressing again during and after an order places no second one, and its reports contain no PIN', async () => {
   const { press } = await openCheckout();
   await press(2);
   await press();
@@ -86,11 +86,11 @@ describe('a cash order whose answer is lost', () => {
     pendingIs({ status: 504 });
     const { press } = await openCheckout();
     await press();
-    expect([tell.mock.calls.length, opened.mock.calls.length, sentOrders().length]).toEqual([1, 0, 1]);
+    expect([showMessage.mock.calls.length, opened.mock.calls.length, sentOrders().length]).toEqual([1, 0, 1]);
     return press;
   }
 
-  test('is not sent again while nobody can say, and is confirmed once it has a name', async () => {
+  test('isn’t sent again while its state is unknown, and is confirmed once it has a name', async () => {
     const press = await lose();
     await press();
     pendingIs({ data: { order_name: '#7' } });
@@ -99,14 +99,14 @@ describe('a cash order whose answer is lost', () => {
     expect(opened.mock.calls).toMatchObject([['OrderConfirm', { orderTitle: '#7' }]]);
   });
 
-  test('goes again under the same pending order when it was never made', async () => {
+  test('is sent again with the same pending order if it was never placed', async () => {
     const press = await lose();
     pendingIs({ data: { order_name: '' } });
     await press();
     expect([shop.countRequests('createTempOrder'), sentOrders().map((order) => order.temp_order_id)]).toEqual([1, ['P1', 'P1']]);
   });
 
-  test('goes again under the same pending order after a look into the cart, as the shop may only be slow', async () => {
+  test('is sent again with the same pending order after a visit to the cart, as the backend may only be slow', async () => {
     await lose();
     pendingIs({ data: { order_name: '' } });
     await Promise.all([finishOrders(), jest.runAllTimersAsync()]);
@@ -122,10 +122,10 @@ describe('an earlier order', () => {
 
   test.each([
     ['whose payment the shop has forgotten', { success: false }, {}],
-    ['that is paid for and not made', { data: { payment_status: 'processing', order_name: '' } }, {}],
+    ['that is paid but wasn’t placed', { data: { payment_status: 'processing', order_name: '' } }, {}],
     ['that never had a pending order', {}, { cash: { pendingId: null, newestBefore: null } }],
-    ['that no older one can be told from', { data: { order_name: '' } }, { cash: { pendingId: 'P0' } }],
-  ])('%s bars no other: she is asked', async (_what, pending, more) => {
+    ['that can’t be told from an older one', { data: { order_name: '' } }, { cash: { pendingId: 'P0' } }],
+  ])('%s doesn’t prevent a new one: the shopper is asked', async (_what, pending, more) => {
     shop.instead[`${ORDERS}tempOrder`] = () => pending;
     await writeEntry(payerNow(), { id: 'P0', key: 'order', since: Date.now(), needsName: true, thing: { ...thing, ...more } });
     const { press } = await openCheckout();
@@ -137,7 +137,7 @@ describe('an earlier order', () => {
     expect(sentOrders()).toHaveLength(1);
   });
 
-  test('that has been made meanwhile is told, and the new one goes out once she has closed the notice', async () => {
+  test('that has been placed meanwhile is announced, and the new one is sent once the shopper has closed the message', async () => {
     shop.instead[`${ORDERS}tempOrder`] = () => ({ data: { payment_status: 'processing', order_name: '#7' } });
     await writeEntry(payerNow(), { id: 'P0', key: 'order', since: Date.now(), needsName: true, thing });
     const alert = jest.spyOn(Alert, 'alert').mockImplementation();
@@ -152,17 +152,17 @@ describe('an earlier order', () => {
 });
 
 test.each([
-  ['anything', ''],
-  ['for a pending order', 'createTempOrder'],
-  ['for her last orders', 'fetchOrders'],
-])('a cash order waits for the next press when the shop doesn’t answer, asked %s', async (_what, request) => {
+  ['any request', ''],
+  ['the request for a pending order', 'createTempOrder'],
+  ['the request for the last orders', 'fetchOrders'],
+])('a cash order isn’t sent before the next press when the backend doesn’t answer %s', async (_what, request) => {
   const { press } = await openCheckout();
   const answering = jest.mocked(fetch).getMockImplementation()!;
   jest.mocked(fetch).mockImplementation((address, init) =>
     String(address).includes(request) ? Promise.reject(new TypeError('Network request failed')) : answering(address, init),
   );
   await press();
-  expect([tell.mock.calls.length, sentOrders().length]).toEqual([1, 0]);
+  expect([showMessage.mock.calls.length, sentOrders().length]).toEqual([1, 0]);
   jest.mocked(fetch).mockImplementation(answering);
   await press();
   expect(sentOrders()).toMatchObject([{ temp_order_id: 'P1' }]);
@@ -177,16 +177,16 @@ test.each<[string, CartItem[], boolean, number]>([
   const { press } = await openCheckout({ data: { ...ORDER, isBuyNow } });
   await keepCart(cart);
   await press();
-  expect([sentOrders().length, tell.mock.calls.length]).toEqual([orders, 1 - orders]);
+  expect([sentOrders().length, showMessage.mock.calls.length]).toEqual([orders, 1 - orders]);
 });
 
-test('an order with nothing to pay is placed although cash on delivery is barred', async () => {
+test('an order with nothing to pay is placed although cash on delivery isn’t allowed', async () => {
   const data = { ...ORDER, disableCod: true, billData: { ...ORDER.billData, totalAmount: 0 } };
   await (await openCheckout({ data, isLoyalty: true })).press();
   expect(sentOrders()).toMatchObject([{ financial_status: 'paid' }]);
 });
 
-test('the last order’s address is chosen, and a return that saved nothing leaves the shopper’s own choice', async () => {
+test('the last order’s address is selected, and coming back without a new address keeps the selection', async () => {
   shop.instead['apps/orders/lastOrdersAddress'] = () => ({ data: { ...OLDER, zipcode: undefined, pincode: OLDER.zipcode } });
   const { delivery } = await openCheckout();
   expect(delivery.get().shipping.id).toBe(54);
@@ -194,7 +194,7 @@ test('the last order’s address is chosen, and a return that saved nothing leav
   expect(delivery.get().shipping.id).toBe(54);
 });
 
-test('the e-mail follows the address to its last letter, and a late profile changes nothing that was typed', () => {
+test('the e-mail field follows the address’s e-mail at every letter, and a profile that loads late replaces nothing that was typed', () => {
   const delivery = createDelivery();
   ['a@gmail.co', 'a@gmail.com'].forEach((email) => delivery.drafts.shipping.change({ email, phone: '9000000000' }));
   delivery.takeContact({ phone: '9876543210' });

@@ -25,31 +25,31 @@ import { getNewCheckoutPayload } from './orderPayload';
 import { getCodDetails, payableBill } from './orderRules';
 import { followOrders, noteOrder, settleEarlierOrders, type NotedOrder } from './ordersUnderWay';
 
-/** "failed" shows the pop-up with Retry. "done" is for good: the screen is on its way out. */
+/** "failed" shows the pop-up with "Retry". "done" is final, as another screen is opening. */
 export type PlacementStatus = 'idle' | 'placing' | 'failed' | 'done';
 
 export type Attempt = {
   params: CheckoutParams | undefined;
   details: PaymentDetails;
-  /** Shows why nothing was placed. */
-  tell?: (message: string) => void;
-  /** Brings the fields with errors into view. */
+  /** Shows why no order was placed. */
+  showMessage?: (message: string) => void;
+  /** Scrolls to the fields with errors. */
   showErrors?: (at: AddressKind) => void;
 };
 
 export type Preparation = Attempt & {
   params: CheckoutParams;
   delivery: Delivery;
-  /** Signs the guest up with her address's contact, else with the typed e-mail. */
+  /** Creates the guest's account with the e-mail and phone of her address, or else with the typed e-mail. */
   guestAccount: (address: UserAddress, typedEmail: string) => Promise<UserProfile | null>;
 };
 
-/** What a checkout may do in a way of its own. */
+/** The steps of an order that a checkout can replace by its own. */
 export type Steps = {
   onPress?: () => void;
-  /** From the guards to the payload. Nothing when the shopper has something to mend. */
+  /** Checks the input and builds the order. Undefined if the shopper has to correct something. */
   prepare: (preparation: Preparation) => Promise<FrozenOrder | undefined>;
-  /** The order is about to go out. */
+  /** Called just before the order is sent. */
   begin: (order: FrozenOrder) => void;
   /** The gateway opens when `onStarted` has resolved. */
   pay: (order: FrozenOrder, gateway: OnlineGateway, onStarted: (id: Id) => Promise<void>) => Promise<PaymentResult>;
@@ -60,20 +60,20 @@ const OOPS = 'Oops! Something went wrong. Please try again....';
 const NOT_IN_CART = 'Not all of these pieces are in your cart any more, so nothing was ordered. Have you ordered some already?';
 const CANT_LOOK = 'We couldn’t find out how your last order stands, so nothing was ordered. Please try again in a moment.';
 
-/** Rejects with a `Refusal`, in the server's words where it has some. */
+/** Makes a step reject with a `Refusal` that can be shown: the server's message if there is one, otherwise one of the given texts. */
 const worded = <Value>(step: Promise<Value>, refused: string, failed: string): Promise<Value> =>
   step.catch((error: unknown) => {
     throw new Refusal(error instanceof RequestError ? failed : (error instanceof Refusal && error.message) || refused);
   });
 
-/** Another tab of the browser may have ordered some of them meanwhile: it has changed what the device keeps, and nothing here. */
+/** Whether a line is no longer in the stored cart. Another browser tab may have ordered it meanwhile, which this one doesn't notice. */
 async function hasLineLeftCart({ isBuyNow, cartItems }: CheckoutData): Promise<boolean> {
   const stored = isBuyNow ? undefined : await cartList.current().catch(() => undefined);
-  // A referral's gift is in no cart, so it has no name there.
+  // The referral gift isn't stored in the cart, so it has no `line_id`.
   return !!stored && cartItems.some((line) => line.line_id && !stored.items.some(({ line_id }) => line_id === line.line_id));
 }
 
-/** Nobody can say yet whether there is an order. Its history will, and no button is left that would make a second one. */
+/** It isn't known yet whether the order was placed. Opens the order history, where it would appear, and closes the checkout, so that it can't be ordered twice. */
 function leaveUndecided({ isGuest }: FrozenOrder, message: string): PlacementStatus {
   showNativeAlert(message);
   go.toTop();
@@ -201,7 +201,7 @@ export function createPlacement(delivery: Delivery, steps = USUAL_STEPS) {
         status.set(await place(attempt));
       } catch (error) {
         status.set('idle');
-        (attempt.tell ?? showAlert)((error instanceof Refusal && error.message) || OOPS);
+        (attempt.showMessage ?? showAlert)((error instanceof Refusal && error.message) || OOPS);
       }
     },
     dismissFailure: () => void (status.get() === 'failed' && status.set('idle')),

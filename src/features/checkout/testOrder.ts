@@ -14,7 +14,7 @@ export const ADDRESS: UserAddress = {
   country: 'India',
 };
 
-/** For tests: two lines, one of them wrapped, less a coupon, a gift card, coins and cash. */
+/** For tests: an order of two lines, one of them gift-wrapped, with a coupon, a gift card, coins and wallet cash. */
 export const ORDER = {
   totalItems: 3,
   discountCodes: { code: 'FLAT500', type: 'fixed_amount', amount: '500' },

@@ -17,7 +17,7 @@ const sold = [
 ] as OrderLineItem[];
 const FACTS: OrderFacts = { lines: [], gateway: 'cod', option: null, afterSellOrder: false, hasLetter: false, isMto: false, withChain: false };
 const order = (minutesAgo: number) => ({ id: 5, name: '#5', created_at: Date.now() - minutesAgo * 60_000 });
-/** Sorted, as the server may get them in any order. */
+/** Sorted, as the lines may come back in any order. */
 const inCart = async () => (await cartContents()).map(({ id, quantity, variant }) => `${quantity} of ${variant?.properties?.Text ?? id}`).sort();
 const ALL = ['1 of 2', '1 of Asha', '1 of Mira', '3 of 1'];
 
@@ -30,12 +30,12 @@ beforeEach(async () => {
 });
 afterEach(() => jest.restoreAllMocks());
 
-test('an order that was just placed on the web site takes its own pieces out of the cart, once', async () => {
+test('an order that was just placed on the web site removes its pieces from the cart, once', async () => {
   expect([await settleWebOrder(order(1)), await inCart()]).toEqual([true, ['1 of 1', '1 of 2', '1 of Asha']]);
   expect([await settleWebOrder(order(2)), await inCart()]).toEqual([false, ['1 of 1', '1 of 2', '1 of Asha']]);
 });
 
-test('a link to an older order takes nothing, nor one to an order of the app', async () => {
+test('a link to an older order, or to one that was placed in the app, removes nothing', async () => {
   expect([await settleWebOrder(order(60)), await inCart()]).toEqual([false, ALL]);
   settleOrder(FACTS, undefined, '#5');
   expect([await settleWebOrder(order(1)), await inCart()]).toEqual([false, ALL]);

@@ -10,16 +10,16 @@ import { loadCart } from '@/shopper/sync';
 import { isSameId } from '@/utils/ids';
 import { finishOrders } from './ordersUnderWay';
 
-/** The shop's web site sends her here as soon as she has paid. */
+/** The web site opens the app right after the payment, so an older order was not placed just now. */
 const JUST_PLACED_MS = 15 * 60 * 1000;
 
-/** With the names of the ordered piece the line is still the same. */
+/** Whether an ordered item is this line of the cart. An engraved piece must also have the same names. */
 const isOrdered = (line: CartItem, { variant_id, properties }: OrderLineItem) =>
   !!line.variant && isSameId(line.variant.id, variant_id) && isSameLine({ ...line, variant: { ...line.variant, properties } }, line);
 
 /**
- * Takes the pieces of an order that was placed on the shop's web site out of the cart, once. False when the order isn't a
- * new one, or when its cart was settled before, as the app's own orders are.
+ * Removes the pieces of an order that was placed on the shop's web site from the cart, once. Returns false if the order is
+ * old, or if its pieces have already been removed, as is the case for orders placed in the app.
  */
 export async function settleWebOrder({ id, name = '', created_at }: OrderMini): Promise<boolean> {
   if (!(Math.abs(Date.now() - Number(created_at)) < JUST_PLACED_MS)) return false;

@@ -12,7 +12,7 @@ import { ZennoBanner } from './ZennoBanner';
 const open = jest.spyOn(go, 'to').mockImplementation();
 jest.spyOn(MembershipApi, 'getZennoImages').mockReturnValue(new Promise(() => {}));
 
-async function draw(profile: UserProfile) {
+async function renderBanner(profile: UserProfile) {
   await keyValue.set(KEYS.zenno_membership_images, JSON.stringify({ zennoImage: 'member.png', nonZennoImage: 'join.png' }));
   store.dispatch(clearUserProfileAction());
   store.dispatch(setUserProfileAction(profile));
@@ -24,15 +24,15 @@ test.each([
   [{ is_tuli_member: true, all_question_answered: false, dob: '1-1-1990' }, ['Zenno2', { data: { openQuestions: true } }]],
   [{ is_tuli_member: true, all_question_answered: true, dob: '' }, ['EditProfile']],
   [{ is_tuli_member: true, all_question_answered: true, dob: '1-1-1990' }, ['Zenno2']],
-])('the stored picture leads %o on', async (profile, target) => {
-  await draw(profile);
+])('with the profile %o, the stored picture opens its screen', async (profile, target) => {
+  await renderBanner(profile);
   await fireEvent.press(await screen.findByTestId('banner'));
   expect(open).toHaveBeenLastCalledWith(...target);
 });
 
-test('the countdown gives way to the picture when its time is up', async () => {
+test('when the countdown ends, the picture replaces it', async () => {
   jest.useFakeTimers();
-  await draw({ paymentPendingFinishesIn: Date.now() + 5000 });
+  await renderBanner({ paymentPendingFinishesIn: Date.now() + 5000 });
   expect(screen.getByText('00:05')).toBeTruthy();
   await act(() => jest.advanceTimersByTimeAsync(6000));
   expect(screen.getByTestId('banner')).toBeTruthy();

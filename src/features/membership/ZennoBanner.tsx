@@ -19,18 +19,18 @@ import { ZennoPaymentTimer } from './ZennoPaymentTimer';
 const WIDTH = responsiveWidth(100) - 32;
 
 const TAPS: Record<Standing, [bannerType: string, open: (go: Go) => void]> = {
-  outside: ['learnMore', (go) => go.to('RuvoZenno')],
-  unasked: ['completeProfile', (go) => go.to('Zenno2', { data: { openQuestions: true } })],
+  notMember: ['learnMore', (go) => go.to('RuvoZenno')],
+  withoutAnswers: ['completeProfile', (go) => go.to('Zenno2', { data: { openQuestions: true } })],
   withoutBirthday: ['completeProfile', (go) => go.to('EditProfile')],
   complete: ['clubBanner', (go) => go.to('Zenno2')],
 };
 
 function pictureFor(standing: Standing, { zennoImage, nonZennoImage, partial_member }: BannerPictures) {
-  if (standing === 'outside') return nonZennoImage;
+  if (standing === 'notMember') return nonZennoImage;
   return standing === 'complete' ? zennoImage : partial_member || nonZennoImage;
 }
 
-/** After a late payment the shop begins a membership by itself, of which the device and the other screens know nothing yet. */
+/** Updates the profile. A late payment may have made the shopper a member meanwhile: the rest of the app is then updated too. */
 async function getProfileSetup(): Promise<void> {
   const wasAwaited = Number(store.getState().settings.userProfile?.paymentPendingFinishesIn) > Date.now();
   const profile = await refreshSecondaryProfile();
@@ -38,7 +38,7 @@ async function getProfileSetup(): Promise<void> {
   if (wasAwaited || profile.is_tuli_member === true) await refreshMembership();
 }
 
-/** Leads to the membership from the top of the home page, or counts down while its payment awaits confirmation. */
+/** The banner at the top of the home page that opens the membership. While a membership payment waits for its confirmation, a countdown replaces it. */
 export function ZennoBanner({ testID }: { testID?: string }) {
   const go = useGo();
   const inFocus = useScreenFocus();
@@ -57,8 +57,8 @@ export function ZennoBanner({ testID }: { testID?: string }) {
   };
 
   if (isPending) return <ZennoPaymentTimer onPress={() => go.to('Zenno2')} />;
-  // The room is kept, so that the page doesn't jump when the picture comes.
-  if (!pictures) return <View style={styles.banner}><View style={styles.room} /></View>;
+  // The space is kept free until the picture is known, so that the page doesn't jump.
+  if (!pictures) return <View style={styles.banner}><View style={styles.placeholder} /></View>;
   const picture = pictureFor(standing, pictures);
   if (!picture) return null;
   return (
@@ -70,6 +70,6 @@ export function ZennoBanner({ testID }: { testID?: string }) {
 
 const styles = StyleSheet.create({
   banner: { alignItems: 'center', paddingTop: responsiveWidth(5), paddingBottom: responsiveWidth(2.5), backgroundColor: 'white' },
-  room: { height: heightFor(WIDTH) },
+  placeholder: { height: heightFor(WIDTH) },
   picture: { borderRadius: 8 },
 });

@@ -4,7 +4,7 @@ import { Timer } from '@/components/timers/Timer';
 import { useAppSelector } from '@/store';
 import { PAPER } from '@/utils/colors';
 
-/** The bar that counts down while a membership payment awaits its confirmation. */
+/** The countdown that is shown while a membership payment waits for its confirmation. */
 export function ZennoPaymentTimer({ onPress }: { onPress?: () => void }) {
   const end = useAppSelector(({ settings }) => Number(settings.userProfile?.paymentPendingFinishesIn) || undefined);
   return (

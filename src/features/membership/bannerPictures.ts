@@ -15,7 +15,7 @@ async function getZennoImages(): Promise<BannerPictures> {
   return pictures;
 }
 
-/** Those of the last visit until the shop has named today's; null while neither is known. */
+/** Last visit's pictures until today's have loaded; null if there are none yet. */
 export function useBannerPictures(): BannerPictures | null {
   const [stored, setStored] = useState<BannerPictures | null>(null);
   const [fresh, setFresh] = useState<BannerPictures | 'failed' | null>(null);

@@ -30,14 +30,14 @@ beforeEach(async () => {
   jest.spyOn(UserApi, 'fetchSecondaryProfile').mockResolvedValue(answer(false));
 });
 
-test('two presses pay and activate once, and she is a member although no fresh profile comes', async () => {
+test('two presses pay and activate once, and the shopper is a member even if her profile can’t be loaded', async () => {
   expect(await Promise.all([buyMembership(), buyMembership()])).toEqual(['joined', 'notStarted']);
   expect(await resumeMembership()).toBeUndefined();
   expect([pay, activate, cashback].map(({ mock }) => mock.calls.length)).toEqual([1, 1, 1]);
   expect(store.getState().settings).toMatchObject({ isZennoMember: true, userProfile: { is_tuli_member: true } });
 });
 
-test('a refused activation is asked for again with the same payment', async () => {
+test('a refused activation is requested again with the same payment', async () => {
   activate.mockResolvedValueOnce(answer(false));
   expect([await buyMembership(), isMember(), cashback.mock.calls.length]).toEqual(['owed', false, 0]);
   expect([await buyMembership(), isMember()]).toEqual(['joined', true]);
@@ -45,14 +45,14 @@ test('a refused activation is asked for again with the same payment', async () =
   expect(activate).toHaveBeenLastCalledWith({ amount: 50, transaction_id: 'T1' });
 });
 
-test('an activation whose answer was lost still brings its cashback', async () => {
+test('the cashback is credited even if the answer to the activation was lost', async () => {
   activate.mockRejectedValue(new Error('No answer'));
   profile.mockResolvedValue(answer(true, { is_tuli_member: true }));
   expect(await buyMembership()).toBe('joined');
   expect(cashback).toHaveBeenCalledTimes(1);
 });
 
-test('a payment that fails after a sign-out leaves the next shopper’s wait alone', async () => {
+test('a payment that fails after a sign-out doesn’t reset the pending payment of the next shopper', async () => {
   pay.mockImplementation(() => updateToken('the next login').then(() => ({ status: 'failed', id: 'T1' })));
   expect(await buyMembership()).toBe('notStarted');
   expect(reset).not.toHaveBeenCalled();
@@ -63,14 +63,14 @@ test.each([
   [{ status: 'notStarted', message: '', isError: true }, 'unpaid', 1],
   [{ status: 'notStarted', message: 'Not today', isError: false }, 'notStarted', 0],
   [{ status: 'undecided', id: 'T1' }, 'awaited', 0],
-] as const)('%o activates nothing, and only a failure ends the wait at the shop', async (result, outcome, resets) => {
+] as const)('the payment result %o activates nothing, and only a failure resets the pending payment on the server', async (result, outcome, resets) => {
   pay.mockResolvedValue(result);
   expect(await buyMembership()).toBe(outcome);
   expect(activate).not.toHaveBeenCalled();
   expect(reset).toHaveBeenCalledTimes(resets);
 });
 
-test('once an earlier payment is over, the shop’s wait for it doesn’t bar a new one', async () => {
+test('once an earlier payment has failed, the server no longer waits for it, and a new one can begin', async () => {
   pay.mockResolvedValue({ status: 'undecided', id: 'T1' });
   await buyMembership();
   jest.spyOn(OrderApi, 'getTempOrder').mockResolvedValue(answer(true, { payment_status: 'failed' }));

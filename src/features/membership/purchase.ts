@@ -1,4 +1,4 @@
-/** From the price of the membership to a member. It goes on when the screen is left, and one payment is all that it ever takes. */
+/** Buys the membership: payment, activation and cashback. It continues when the screen is closed, and never charges twice. */
 import { quietly } from '@/analytics/quietly';
 import { accepted, Refusal } from '@/api/answers';
 import { sameLogin } from '@/api/identity';
@@ -23,22 +23,22 @@ export type Outcome =
   | 'joined'
   /** No money was taken: show `PaymentFailed`. */
   | 'unpaid'
-  /** Money was taken, or may yet be, and the membership is still to come. */
+  /** The shopper has paid ("owed") or may have paid ("awaited"), but the membership hasn't started yet. */
   | 'owed'
   | 'awaited'
-  /** Nothing began, and where there is a reason the shopper has been told. */
+  /** No payment was started. If the shopper can know the reason, a toast has shown it. */
   | 'notStarted';
 
 const KEY = 'membership';
 const NOT_ACTIVATED = 'We have your payment, but couldn’t start your membership. Please try again: you won’t pay twice.';
 
 const buying = holder(false);
-/** Also for a screen that was opened after the payment began. */
+/** Whether a payment is running, also if another screen started it. */
 export const useIsBuying = () => useHeld(buying);
 
 const markMember = (value: 'yes' | 'api_error' | 'payment_failed') => quietly(() => engagement.setAttribute('is_tuli_member', value));
 
-/** The shop's words of welcome. An answer that was lost may have made her a member all the same. */
+/** Requests the activation and returns the server's welcome message. If the answer is lost, the profile tells whether it worked. */
 async function askToActivate(transaction_id: Id, amount: number): Promise<string | undefined> {
   try {
     return (await accepted(MembershipApi.activateTuli({ amount, transaction_id }))).message;
@@ -54,7 +54,7 @@ async function creditCashback(amount: number) {
   await refreshMembership().finally(refreshSecondaryProfile);
 }
 
-/** Gives what to tell the new member. */
+/** Activates the membership and returns the message for the new member. */
 async function handleNewTuli(id: Id): Promise<string> {
   const isSameLogin = sameLogin();
   const { price } = store.getState().zenno;
@@ -69,7 +69,7 @@ async function handleNewTuli(id: Id): Promise<string> {
   return welcome;
 }
 
-/** The shop no longer waits for a payment either. */
+/** Tells the server to stop waiting for a payment. */
 const endWait = () => UserApi.resetZennoPending().then(() => refreshSecondaryProfile());
 
 function paymentError(): Outcome {
@@ -98,7 +98,7 @@ function outcomeOf(result: PurchaseResult<string>): Outcome {
     case 'notStarted':
       if (result.isError) return paymentError();
       showAlert(result.message);
-      // The shop may have said no to somebody who is a member by now.
+      // The payment may have been refused because the shopper is already a member.
       quietly(refreshMembership);
       return 'notStarted';
   }
@@ -113,19 +113,19 @@ async function settleEarlier(settle: typeof finishPurchase): Promise<Outcome | u
   return result && outcomeOf(result);
 }
 
-/** Before a new payment: an earlier one is finished, or called off if the shopper wishes. Nothing when a new one may begin. */
+/** To be called before a new payment: finishes an earlier one, or cancels it if the shopper wants that. Undefined if a new one can begin. */
 export const resumeMembership = () => settleEarlier(resumePurchase);
 
-/** Finishes what is paid, and asks the shopper nothing. */
+/** Finishes an earlier payment without asking the shopper anything. */
 export const catchUpMembership = () => settleEarlier(finishPurchase);
 
-/** The same away from the membership's screen. Gives what to tell the shopper, and never rejects. */
+/** The same for other screens. Returns the messages for the shopper, and never rejects. */
 export async function finishMembership(): Promise<string[]> {
   const result = await finishPurchase(KEY, handleNewTuli);
   return result?.status === 'delivered' ? [result.receipt] : [];
 }
 
-/** Through Razorpay with the `details` of the payment sheet; without them through Cashfree, which lists its own ways. */
+/** Pays through Razorpay with the `details` of the payment sheet. Without them it pays through Cashfree, which shows its own list of payment methods. */
 export async function buyMembership(details?: PaymentDetails): Promise<Outcome> {
   if (buying.get()) return 'notStarted';
   const pay = (onStarted: (id: Id) => Promise<void>) => {
@@ -137,7 +137,7 @@ export async function buyMembership(details?: PaymentDetails): Promise<Outcome> 
   const isSameLogin = sameLogin();
   buying.set(true);
   const result = await payOnce(KEY, pay, handleNewTuli).finally(() => buying.set(false));
-  // Whoever is signed in by now has a payment of her own to wait for, or none.
+  // If somebody else is signed in by now, the result doesn't concern her.
   const outcome = isSameLogin() ? outcomeOf(result) : 'notStarted';
   if (outcome === 'awaited') showAlert(STILL_CONFIRMING, true);
   return outcome;

@@ -1,10 +1,10 @@
 import type { UserProfile } from '@/records';
 
-/** How far a shopper has come in the club: a new member is asked the questions, then for her birthday. */
-export type Standing = 'outside' | 'unasked' | 'withoutBirthday' | 'complete';
+/** A shopper's progress in the membership. A new member first answers some questions, then enters her birthday. */
+export type Standing = 'notMember' | 'withoutAnswers' | 'withoutBirthday' | 'complete';
 
 export function standingOf(profile: UserProfile | null): Standing {
-  if (profile?.is_tuli_member !== true) return 'outside';
-  if (profile.all_question_answered === false) return 'unasked';
+  if (profile?.is_tuli_member !== true) return 'notMember';
+  if (profile.all_question_answered === false) return 'withoutAnswers';
   return profile.dob ? 'complete' : 'withoutBirthday';
 }

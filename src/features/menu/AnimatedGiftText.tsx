@@ -33,7 +33,7 @@ function Ribbon({ expanded, color, titleWidth }: { expanded: boolean; color: str
   );
 }
 
-/** A title that can wear a gift ribbon, which comes undone as its row opens. */
+/** A title that can have a gift ribbon, which comes undone when the row is opened. */
 export function AnimatedGiftText({ text = '', isAnimated = false, expanded = false, color = 'black', textStyles }: AnimatedGiftTextProps) {
   const [titleWidth, setTitleWidth] = useState(200);
   if (!isAnimated) return <Text style={[styles.title, textStyles]}>{text}</Text>;

@@ -7,11 +7,11 @@ import { CollectionFilters } from './CollectionFilters';
 import { inPairs, isRendered, types, type DrawerMenuItem } from './tree';
 import { useIsOpen } from './useIsOpen';
 
-type BranchProps = { item: DrawerMenuItem; level: number; /** The column of the cell that it hangs from. */ column?: number };
+type BranchProps = { item: DrawerMenuItem; level: number; /** The column of the cell that it belongs to. */ column?: number };
 
 const LATEST = 'Latest Collections';
 
-/** Two cells to a line. What a cell opens into lies below its line, as wide as the grid. */
+/** Two cells per line. The children of an open cell are below its line, as wide as the whole grid. */
 function Grid({ item, level }: BranchProps) {
   return inPairs(item.children?.filter(isRendered) ?? []).map((pair, line) => (
     <Fragment key={line}>
@@ -29,17 +29,17 @@ function Grid({ item, level }: BranchProps) {
   ));
 }
 
-/** What an open node shows under itself. */
+/** What is shown below an open node: its children, or the filters of its collection. */
 export function Branch({ item, level, column = 0 }: BranchProps) {
   const isOpen = useIsOpen(item);
   const hasFilters = item.type === types.collection;
   if (!isOpen || (!hasFilters && !item.children?.length)) return null;
 
-  const hasGround = level > 1 || hasFilters || item.title === LATEST;
+  const hasBackground = level > 1 || hasFilters || item.title === LATEST;
   return (
     <View style={level === 1 ? styles.underRow : styles.underCell}>
-      {hasGround && <View style={[styles.pointer, { left: column ? '75%' : '25%' }]} />}
-      <View style={hasGround && styles.ground}>{hasFilters ? <CollectionFilters item={item} /> : <Grid item={item} level={level} />}</View>
+      {hasBackground && <View style={[styles.pointer, { left: column ? '75%' : '25%' }]} />}
+      <View style={hasBackground && styles.background}>{hasFilters ? <CollectionFilters item={item} /> : <Grid item={item} level={level} />}</View>
     </View>
   );
 }
@@ -51,6 +51,6 @@ const styles = StyleSheet.create({
   underCell: { paddingHorizontal: HALF_GAP, paddingBottom: HALF_GAP },
   line: { flexDirection: 'row' },
   place: { width: '50%', padding: HALF_GAP },
-  ground: { padding: HALF_GAP, borderRadius: 10, backgroundColor: PALE_PINK },
+  background: { padding: HALF_GAP, borderRadius: 10, backgroundColor: PALE_PINK },
   pointer: { width: 30, marginLeft: -15, borderWidth: 15, borderTopWidth: 0, borderBottomWidth: 12, borderColor: 'transparent', borderBottomColor: PALE_PINK },
 });

@@ -17,12 +17,12 @@ import { useIsOpen } from './useIsOpen';
 
 type CategoryItemProps = {
   item: DrawerMenuItem;
-  /** 1 is a row of the list; below that it is a cell of a grid. */
+  /** 1 for a row of the list, more for a cell of a grid. */
   level: number;
   isLatestCollection?: boolean;
 };
 
-/** The look of the titles, which the shop can change from afar. */
+/** The style of the titles, which remote configuration can change. */
 function useTitleStyle(size?: number) {
   const config = useRemoteConfig();
   const given = parseInt(String(config.hamburger_menu_font_size), 10);
@@ -71,7 +71,7 @@ function Cell({ item, isOpen, size }: { item: DrawerMenuItem; isOpen: boolean; s
   );
 }
 
-/** One node of the menu: a tap opens it in place, or leads to its screen. */
+/** One node of the menu. A tap expands it or opens its screen. */
 export function CategoryItem({ item, level, isLatestCollection = false }: CategoryItemProps) {
   const isOpen = useIsOpen(item);
   const open = useOpenFromMenu();

@@ -12,7 +12,7 @@ import { useOpenFromMenu } from './openFromMenu';
 import { BY_PRICE, fetchFilters, type Shortcut } from './shortcuts';
 import type { DrawerMenuItem } from './tree';
 
-/** Ways into a collection with a filter already chosen. Without the collection's own filters the prices remain. */
+/** Links that open a collection with a filter already applied. If the collection's own filters can't be loaded, only those for prices are shown. */
 export function CollectionFilters({ item: { title = '', navigation } }: { item: DrawerMenuItem }) {
   const pageData = navigation?.pageData as { id?: Id } | null | undefined;
   const id = pageData?.id;

@@ -18,7 +18,7 @@ function closeBranches() {
   if (store.getState().settings.currentDrawerId) store.dispatch(setCurrentDrawerIdAction(''));
 }
 
-/** The rows, the app's version and the shopper's own line. Every showing starts afresh. */
+/** The rows of the menu, the app's version and the footer. Whenever the menu opens, its rows are closed. */
 export function DrawerContent() {
   const [tree, setTree] = useState(BUILT_IN_TREE);
   const [version, setVersion] = useState('');

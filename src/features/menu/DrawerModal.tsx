@@ -10,11 +10,11 @@ import { MenuLeaving } from './openFromMenu';
 
 type DrawerModalProps = {
   visible: boolean;
-  /** The shopper has slid the menu away. */
+  /** Called when the shopper has closed the menu and it has slid out. */
   onClose: () => void;
-  /** A row has opened its screen. */
+  /** Called when a row has opened its screen. */
   onLeave: () => void;
-  /** Of the bar's top row, from the safe area's top. */
+  /** The height of the header's top row, without the safe area above it. */
   rowHeight: number;
   showStore?: boolean;
   showWish?: boolean;
@@ -26,7 +26,7 @@ type DrawerModalProps = {
 
 const SLIDE_MS = 200;
 
-/** Takes the taps for the button of the bar that shows through it. */
+/** A transparent area over a button of the header, which handles the taps on it. */
 const Area = ({ label, onPress, children }: { label: string; onPress?: () => void; children?: ReactNode }) => (
   <Pressable role="button" aria-label={label} onPress={onPress} style={styles.area}>
     {children}
@@ -71,7 +71,7 @@ function Panel({ isOut, slideOut, onClose, onLeave, rowHeight, ...buttons }: Pan
   );
 }
 
-/** The side menu. It lies over the whole screen, but for the top row of the header bar. */
+/** The side menu. It covers the whole screen except the top row of the header. */
 export function DrawerModal(props: DrawerModalProps) {
   const { visible } = props;
   const [slide, setSlide] = useState({ visible, isOut: false });

@@ -15,7 +15,7 @@ import { setSignedAction, SIGN_IN } from '@/store/actions';
 import { GREY } from '@/utils/colors';
 import { getDynamicWidth, responsiveWidth } from '@/utils/sizing';
 
-/** The sign-in stack stands by then. */
+/** By then, the screens of the sign-in are mounted. */
 const SWITCH_MS = 500;
 const AVATAR = 56;
 
@@ -69,7 +69,7 @@ function Shopper() {
   );
 }
 
-/** Leads a shopper to the profile, and a guest to the sign-in. */
+/** Opens the profile, or for a guest the sign-in. */
 export function MenuFooter() {
   const [isShopper] = useState(isSignedIn);
   const bottom = use(SafeAreaInsetsContext)?.bottom ?? 0;

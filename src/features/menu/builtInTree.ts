@@ -3,7 +3,7 @@ import { types, type DrawerMenuItem } from './tree';
 
 const numbered = (number: string) => `8c0b7a52-6f0e-4d0e-9c2f-2f4b7f3a1e${number}`;
 
-/** The backend's collections. A row that has none of its own opens the nearest. */
+/** The ids of the backend's collections. Rows without a collection of their own use a similar one. */
 const ID = {
   rings: '975ae91a-d013-4338-a483-4577b6c816b4',
   earrings: 'a9fae27c-f292-4d5f-af71-45dbc626f0d7',
@@ -33,7 +33,7 @@ const ID = {
   all: numbered('23'),
 };
 
-/** Titles, each with its collection. */
+/** The collection for each title. */
 type Leaves = Record<string, keyof typeof ID>;
 
 const leaves = (pageToOpen: RouteName, titles: Leaves, type: string = types.collection_without_filter): DrawerMenuItem[] =>
@@ -43,7 +43,7 @@ const listings = (titles: Leaves, type?: string) => leaves('CollectionProductPag
 const category = (title: string, children: DrawerMenuItem[]): DrawerMenuItem => ({ title, type: types.category, children });
 const edits = (title: string, titles: Leaves) => category(title, leaves('CollectionPersonalisedProductPage', titles));
 
-/** Shows until the backend's tree has been read, and stays when there is none. */
+/** The menu that is shown until the backend's has loaded, or if there is none. */
 export const BUILT_IN_TREE: DrawerMenuItem[] = [
   category('Shop by Category', [
     ...listings({ Rings: 'rings', Earrings: 'earrings', 'Necklaces and Pendants': 'necklaces', Bracelets: 'bracelets' }, types.collection),

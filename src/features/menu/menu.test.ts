@@ -7,7 +7,7 @@ import { assignIds, getExpanded, setExpanded, type DrawerMenuItem } from './tree
 
 const FIRST = 'cf1e8c38-028a-449e-a97f-8bd0aee449dd:';
 
-test('a node keeps its own id, the others are numbered under their parent, and nonsense among them breaks nothing', () => {
+test('nodes keep their ids, the others get their parent’s id and a number, and invalid entries do no harm', () => {
   const tree = [null, { id: 'a:', children: [{}, { id: null }] }, { children: [{ children: 'none' }] }] as unknown as DrawerMenuItem[];
   const idsOf = (nodes: DrawerMenuItem[] = []): unknown[] => nodes.flatMap(({ id, children }) => [id, ...idsOf(children)]);
   expect(idsOf(assignIds(tree))).toEqual(['0', 'a:', 'a:0', null, '2', '20']);
@@ -26,7 +26,7 @@ test.each([
   expect(['', '0', '04', '1', 'a:', 'a:b:', FIRST].filter((id) => getExpanded(current, id))).toEqual(open);
 });
 
-test('only metal, colour and style make columns; a later entry replaces the earlier in its place', () => {
+test('only metal, colour and style have columns; a later entry replaces an earlier one of the same kind', () => {
   const columns = columnsOf([
     { key: 'style', value: 'Boho' },
     { key: 'gender', value: 'Womens' },
@@ -51,7 +51,7 @@ test.each([
   ['{"drawerContent":"rings"}', null, 0],
   ['null', FETCHED, 1],
   ['{broken', FETCHED, 1],
-])('the tree, with %s stored and asked for twice', async (stored, expected, requests) => {
+])('the menu, read twice while %s is stored', async (stored, expected, requests) => {
   const fetch = jest.spyOn(HomeApi, 'fetchHamburgerRes').mockClear();
   fetch.mockResolvedValue({ data: { success: true, data: FETCHED } } as never);
   await keyValue.set(KEYS.RUVO_APP_DRAWER_CONTENT, stored);

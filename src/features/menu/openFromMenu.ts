@@ -2,7 +2,7 @@ import { createContext, use } from 'react';
 import { openTarget, routeOf } from '@/navigation/openTarget';
 import type { DrawerMenuItem } from './tree';
 
-/** Told when a row has opened its screen. That may be the very screen under the menu, whose focus then never changes. */
+/** Called when a row has opened its screen. The focus doesn't tell: it stays the same if that screen is already below the menu. */
 export const MenuLeaving = createContext(() => {});
 
 export function useOpenFromMenu() {

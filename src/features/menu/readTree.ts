@@ -7,7 +7,7 @@ import type { DrawerMenuItem } from './tree';
 
 const asTree = (content: unknown) => (Array.isArray(content) ? (content as DrawerMenuItem[]) : null);
 
-/** The backend's tree: the one that start-up has stored, else a fetched one. Null when there is none; never rejects. */
+/** The backend's menu: the one that was stored at start-up, otherwise a fetched one. Null if there is none; never rejects. */
 export async function readTree(): Promise<DrawerMenuItem[] | null> {
   const record = parseJson<{ drawerContent?: unknown }>(await keyValue.get(KEYS.RUVO_APP_DRAWER_CONTENT));
   if (record !== null) return asTree(record.drawerContent);

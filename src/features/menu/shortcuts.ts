@@ -4,7 +4,7 @@ import { store } from '@/store';
 import type { Id } from '@/records';
 import { capitalizeWords } from '@/utils/format';
 
-/** Opens a listing with this filter; the label is what is reported. */
+/** A link that opens a listing with a filter. `label` is its name in the reports. */
 export type Shortcut = { title: string; label: string; filter: Record<string, number | string[]> };
 export type ShortcutColumn = { title: string; shortcuts: Shortcut[] };
 
@@ -22,7 +22,7 @@ export const BY_PRICE: ShortcutColumn = {
 
 const GROUPS = ['metal', 'color', 'style'];
 
-/** The columns that a collection's filter options give. Values come as a list or joined by commas. */
+/** Turns a collection's filter options into columns of links. The values of an option are a list, or a text separated by commas. */
 export function columnsOf(options: unknown): ShortcutColumn[] {
   const entries: ({ key: string; value?: unknown } | null)[] = Array.isArray(options) ? options : [];
   const groups = new Map(entries.flatMap((entry) => (entry && GROUPS.includes(entry.key) ? [[entry.key, String(entry.value ?? '')] as const] : [])));

@@ -7,9 +7,9 @@ export const types = {
   link: 'link',
 } as const;
 
-/** One node of the menu, as the backend keeps it. */
+/** One node of the menu, as the backend sends it. */
 export type DrawerMenuItem = {
-  /** A path: the ids below a node begin with its own. */
+  /** The ids of a node's children start with its own id. */
   id?: string | number | null;
   title?: string;
   type?: string;
@@ -17,14 +17,14 @@ export type DrawerMenuItem = {
   children?: DrawerMenuItem[];
   image?: string;
   tag?: string;
-  /** Its title wears the gift ribbon. */
+  /** Shows a gift ribbon around the title. */
   isAnimated?: boolean;
 };
 
-/** The backend's node that stands open while no other does. */
+/** The backend's node that is open as long as no other is. */
 const OPEN_AT_FIRST = 'cf1e8c38-028a-449e-a97f-8bd0aee449dd:';
 
-/** A copy in which a node without an id has its parent's, followed by its own position. */
+/** A copy in which nodes without an id get one: the parent's id, followed by their position. */
 export function assignIds(nodes: DrawerMenuItem[], prefix = ''): DrawerMenuItem[] {
   return nodes.map((node, index) => {
     const numbered = { id: `${prefix}${index}`, ...node };
@@ -36,13 +36,13 @@ export const pathOf = ({ id }: DrawerMenuItem): string => String(id ?? '');
 
 export const isRendered = ({ type }: DrawerMenuItem): boolean => Object.values<unknown>(types).includes(type);
 
-/** Opens in place instead of leading somewhere. */
+/** Whether a tap expands the node, instead of opening a screen. */
 export const isBranch = ({ type }: DrawerMenuItem): boolean => type === types.category || type === types.collection;
 
-/** The node that was opened last is open, and all above it. */
+/** Whether a node is open: the one that was opened last is, and so are all its parents. */
 export const getExpanded = (currentId: string, id: string): boolean => (currentId ? !!id && currentId.startsWith(id) : id === OPEN_AT_FIRST);
 
-/** The current id after a tap on a branch. Cut by a letter, an id still begins with its parent's. */
+/** The current id after a tap on a node. To close it, the last letter of its id is cut off: the rest still matches its parents, which stay open. */
 export const setExpanded = (isOpen: boolean, id: string): string => (isOpen ? id.slice(0, -1) : id);
 
 export const inPairs = <Item>(items: Item[]): Item[][] => items.flatMap((_, index) => (index % 2 ? [] : [items.slice(index, index + 2)]));

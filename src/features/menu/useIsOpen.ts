@@ -1,6 +1,6 @@
 import { useAppSelector } from '@/store';
 import { getExpanded, isBranch, pathOf, type DrawerMenuItem } from './tree';
 
-/** Only the rows that open or close are drawn again. */
+/** Whether a node is open. Only the rows for which this changes rerender. */
 export const useIsOpen = (item: DrawerMenuItem): boolean =>
   useAppSelector(({ settings }) => isBranch(item) && getExpanded(settings.currentDrawerId ?? '', pathOf(item)));

@@ -28,10 +28,10 @@ function Pictures({ offers }: { offers: Offer[] }) {
   );
 }
 
-/** Says how many offers there are, and slides open to show them. */
+/** Shows how many offers there are. A tap slides it open, with the offers' pictures. */
 export function NewOfferSectionComp({ offers = [] }: { offers?: Offer[] }) {
   const [isOpen, setOpen] = useState(false);
-  // The pictures are fetched only when asked for, and take no focus while they lie below the edge.
+  // The pictures are rendered only while the bar is open: they needn't be loaded before, and must not get the focus while they are hidden.
   const [hasPictures, setPictures] = useState(false);
   const [translateY] = useState(() => new Animated.Value(HEAD + BODY));
   useEffect(() => {

@@ -4,7 +4,7 @@ import type { Offer } from './useOfferBar';
 
 const loadStrip = () => import('./NewOfferSectionComp');
 
-/** Lies over the foot of the view that it stands in: put it beside the page, above the tab bar. */
+/** Covers the bottom of its parent view. Render it after the page's content, in the view above the tab bar. */
 export function OfferBar({ offers }: { offers: Offer[] }) {
   const isShown = offers.length > 0;
   const strip = useCode(loadStrip, isShown);

@@ -9,11 +9,11 @@ test.each([
   [300, 300, true, true],
   [300, 300, false, false],
   [300, 301, false, true],
-])('the offers’ bar with its border at %i, scrolled to %i, shown before: %s', (visibleScrollOffset, offset, before, expected) => {
+])('the offer bar with `visibleScrollOffset` %i, scrolled to %i, shown before: %s', (visibleScrollOffset, offset, before, expected) => {
   expect(showsOffers({ offers: [], visibleScrollOffset }, offset, before)).toBe(expected);
 });
 
-test('a page that has come anew hides the bar until it is scrolled again; offers that are no list never show', async () => {
+test('a reload of the page hides the bar until the page is scrolled again; offers that aren’t a list are never shown', async () => {
   const config = (offers: unknown, visibleScrollOffset = 300): OfferSnackBarConfig => ({ offers, visibleScrollOffset });
   const { result, rerender } = await renderHook(useOfferBar, { initialProps: config([{}]) });
   await act(() => result.current.follow(400));

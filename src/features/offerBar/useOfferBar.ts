@@ -10,14 +10,14 @@ export const HEAD = responsiveHeight(4);
 
 const NONE: Offer[] = [];
 
-/** Whether the offers' bar shows at this offset. Exactly at its border it stays as it was. */
+/** Whether the bar is shown at this scroll offset. Exactly at `visibleScrollOffset` it stays as it was. */
 export function showsOffers(config: OfferSnackBarConfig | null | undefined, offset: number, isShown: boolean): boolean {
   if (!config) return false;
   if (offset === config.visibleScrollOffset) return isShown;
   return offset > config.visibleScrollOffset;
 }
 
-/** The offers for `OfferBar`, none while it is hidden. Tell `follow` every scroll offset; a new `config` is a new page. */
+/** The offers for `OfferBar`; none while it is hidden. Call `follow` with every scroll offset. A new `config` means that the page was loaded again. */
 export function useOfferBar(config: OfferSnackBarConfig | null | undefined) {
   const atFirst = showsOffers(config, 0, true);
   const [bar, setBar] = useState({ config, isShown: atFirst });
@@ -25,8 +25,8 @@ export function useOfferBar(config: OfferSnackBarConfig | null | undefined) {
   const offers = Array.isArray(config?.offers) ? (config.offers as Offer[]) : NONE;
   return {
     offers: isShown ? offers : NONE,
-    /** To be left free at the page's foot, also while the bar is hidden. */
-    room: offers.length > 0 ? HEAD : 0,
+    /** How much space to leave free at the bottom of the page, even while the bar is hidden. */
+    bottomSpace: offers.length > 0 ? HEAD : 0,
     follow(offset: number) {
       if (showsOffers(config, offset, isShown) !== isShown) setBar({ config, isShown: !isShown });
     },

@@ -5,7 +5,7 @@ import { parseJson } from '@/utils/json';
 
 export const DEEP_GREEN = '#086432';
 
-/** Null when nothing is left to ask for. The shopper is shown one of two steps, never the score itself. */
+/** How complete the profile is; null if nothing is missing. The shopper sees one of two percentages, not the exact score. */
 export function getProfileProgress(profile?: UserProfile | null) {
   if (!profile) return null;
   const score = profileScore(profile);
@@ -15,7 +15,7 @@ export function getProfileProgress(profile?: UserProfile | null) {
 
 export const fullName = (profile?: UserProfile | null) => [profile?.first_name, profile?.last_name].filter(Boolean).join(' ');
 
-/** The address in a profile's `dp`, which is a record as JSON text or the bare address. */
+/** The address of a profile's picture. `dp` is either that address, or a record with it as JSON text. */
 export function addressIn(dp: unknown): string {
   if (typeof dp !== 'string' || dp === 'null') return '';
   const record = parseJson<{ url?: unknown }>(dp);

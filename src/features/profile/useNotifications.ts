@@ -5,7 +5,7 @@ import { links } from '@/platform/links';
 import { engagement } from '@/platform/vendors/engagement';
 import { push } from '@/platform/vendors/push';
 
-/** Until the device says otherwise, notifications count as allowed. A refusal can be taken back only in its settings. */
+/** Whether notifications are allowed, which is assumed until the device has answered. Once refused, they can be allowed only in its settings. */
 export function useNotifications() {
   const [mayNotify, setMayNotify] = useState(true);
   useEffect(() => {

@@ -47,7 +47,7 @@ export function useScrolledPage(page: ServerPage, version: number) {
     hasFirstBatch: rendered >= sectionsInBatches(page, 1),
     isMoreComing: rendered >= BATCH_SIZE && rendered < count,
     offers: offerBar.offers,
-    bottomPadding: offerBar.room,
+    bottomPadding: offerBar.bottomSpace,
     scrolled,
     /** For the top bar's background. */
     headerOpacity: scrolled.interpolate({ inputRange: [0, page.header?.fadeOffset ?? 500], outputRange: [1, 0], extrapolate: 'clamp' }),

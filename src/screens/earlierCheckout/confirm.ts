@@ -4,7 +4,7 @@ import { fbLogPurchase } from '@/analytics/reports';
 import { updateToken } from '@/api/identity';
 import { constants } from '@/config/constants';
 import { factsOf } from '@/features/checkout/afterOrder';
-import { BeginCheckoutEvent, contentIdsOf, tellBoth } from '@/features/checkout/checkoutEvents';
+import { BeginCheckoutEvent, contentIdsOf, reportToBoth } from '@/features/checkout/checkoutEvents';
 import type { FrozenOrder } from '@/features/checkout/frozenOrder';
 import type { Go } from '@/navigation/go';
 import { engagement } from '@/platform/vendors/engagement';
@@ -26,14 +26,14 @@ function reportPurchase(payload: OrderPayload, type: string, orderName: string) 
   const discountedPrice = Math.floor(Number(payload.initialCheckoutAmount) - Number(payload.discountAmount));
   if (type === SEZZLE && payload.isMembershipAdded) {
     engagement.setAttribute('is_tuli_member', 'yes');
-    tellBoth('ZennoMemberActivation', { app_version: constants.versionNumber });
+    reportToBoth('ZennoMemberActivation', { app_version: constants.versionNumber });
   }
   fbLogPurchase(contentIds, contentIds.length, payInfo, discountedPrice);
   sendGenericEvent([GOOGLE_EVENT], 'Purchase', { contentIds, numItems: contentIds.length, payInfo, discountedPrice, line_items });
   const skus = line_items.map(({ sku }) => sku);
-  tellBoth('Ordercomp_id', { ...(type !== SEZZLE && { skus }), contentIds, payInfo, ...(type === 'cod' && { order_name: orderName || 'NA' }) });
-  tellBoth('WalletUsed', { usedAmount: payload.usedWalletAmount });
-  if (discount_codes) tellBoth('couponCodeApplied', { code: discount_codes[0]?.code, discountUsed: `${payload.discountAmount}` });
+  reportToBoth('Ordercomp_id', { ...(type !== SEZZLE && { skus }), contentIds, payInfo, ...(type === 'cod' && { order_name: orderName || 'NA' }) });
+  reportToBoth('WalletUsed', { usedAmount: payload.usedWalletAmount });
+  if (discount_codes) reportToBoth('couponCodeApplied', { code: discount_codes[0]?.code, discountUsed: `${payload.discountAmount}` });
   BeginCheckoutEvent(payload, type, {});
 }
 

@@ -116,7 +116,7 @@ export function useMembership(openQuestions: boolean) {
     hasAgreed: profile?.is_tuli_member === true,
     isPending,
     isBuying,
-    asksQuestions: isNewMember || (profile?.all_question_answered === undefined ? openQuestions : standingOf(profile) === 'unasked'),
+    asksQuestions: isNewMember || (profile?.all_question_answered === undefined ? openQuestions : standingOf(profile) === 'withoutAnswers'),
     submit,
     onAnswered,
     ways,

@@ -58,7 +58,7 @@ function Content({ route, inFocus }: ScreenProps<'NewArrivalsScreen'> & { inFocu
     </>
   );
   const footer = (
-    <View style={[styles.end, { marginBottom: bar.room }]}>
+    <View style={[styles.end, { marginBottom: bar.bottomSpace }]}>
       {hasMore && <AllInButton title="View More" onPress={arrivals.viewMore} loading={arrivals.isLoadingMore} color={PINK} style={styles.more} />}
     </View>
   );
