@@ -32,8 +32,8 @@ const BUTTON = { textColor: 'white', backgroundColor: INK, borderRadius: 6 };
 
 function AddressPage({ close }: { close: () => void }) {
   const form = useForm(EMPTY_ADDRESS, checkAddress, saving(close));
-  const [isAsking, setAsking] = useState(false);
-  const leave = () => (Object.values(form.get()).some(Boolean) ? setAsking(true) : close());
+  const [isConfirming, setConfirming] = useState(false);
+  const leave = () => (Object.values(form.get()).some(Boolean) ? setConfirming(true) : close());
   const findCity = (zipcode: string) => form.change({ city: isPincode(zipcode) ? 'Bengaluru' : '' });
   return (
     <ModalWindow visible label="New address" onClose={leave}>
@@ -46,7 +46,7 @@ function AddressPage({ close }: { close: () => void }) {
         <FormField form={form} name="zipcode" title="Pincode" placeholder="6 digits" keyboardType="number-pad" maxLength={6} tidy={digitsOf} textChange={findCity} />
         <FormField form={form} name="city" title="City" placeholder="From the pincode" isEditable={false} />
       </FormPage>
-      {isAsking && <Confirm title="Are you sure?" message="What you typed will be lost." yes={['Leave', close]} no={['Stay', () => setAsking(false)]} />}
+      {isConfirming && <Confirm title="Are you sure?" message="What you typed will be lost." yes={['Leave', close]} no={['Stay', () => setConfirming(false)]} />}
     </ModalWindow>
   );
 }

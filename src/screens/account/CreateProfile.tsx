@@ -5,7 +5,7 @@ import { KEYS } from '@/config/storageKeys';
 import { useGo } from '@/navigation/go';
 import { keyValue } from '@/platform/keyValue';
 
-/** Only server content can still name this route, and it has nothing to show: a profile is made on "EditProfile". */
+/** Only the server's content can still open this route. It goes back at once, as profiles are created on "EditProfile". */
 export default function CreateProfile() {
   const go = useGo();
   useEffect(() => {

@@ -133,13 +133,13 @@ describe('with the shop', () => {
       jest.spyOn(UserApi, name).mockReturnValueOnce(new Promise<never>((resolve) => (answer = resolve)));
       return () => answer({ data: { success: true, data: { dp: DP, last_name: 'Iyer' } } } as never);
     });
-    const asked = Promise.all([fetchLocalProfile(), renewSecondaryProfile()]);
+    const requests = Promise.all([fetchLocalProfile(), renewSecondaryProfile()]);
     await deleteProfilePic();
     await restoreProfile();
     expect(profile()?.dp).toBe('');
 
     answers.forEach((answer) => answer());
-    await asked;
+    await requests;
     expect(profile()).toMatchObject({ dp: '', last_name: 'Iyer' });
   });
 

@@ -28,7 +28,7 @@ type ProductRowProps = {
   hideSaleEnd?: boolean;
   /** Only one picture for each product, and no cart button for products that need a name. */
   isPlain?: boolean;
-  /** Members' prices show unless this is false. */
+  /** Members' prices are shown unless this is false. */
   isZennoMember?: boolean;
   /** The retail service's id of the search that found the products. */
   attributionToken?: string;

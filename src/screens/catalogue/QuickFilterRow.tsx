@@ -6,7 +6,7 @@ import { QuickFilter } from '@/features/sections';
 import { getDynamicWidth } from '@/utils/sizing';
 import { QUICK_FILTERS, type QuickFilterKey } from './quickFilters';
 
-type Icons = [atRest: string, active: string];
+type Icons = [inactive: string, active: string];
 
 /** "Colour: Rose Gold" has a photo instead. */
 const ICONS: Partial<Record<QuickFilterKey, Icons>> = {

@@ -136,7 +136,7 @@ const styles = StyleSheet.create({
   },
   headings: { flex: 2, justifyContent: 'flex-end', paddingHorizontal: responsiveWidth(8), paddingBottom: STRIP_HEIGHT + 16 },
   middle: { flex: 7, alignItems: 'center' },
-  // It runs on under the card's round corners.
+  // It also fills the space beside the card's round corners.
   countdown: {
     position: 'absolute',
     top: -STRIP_HEIGHT,

@@ -16,11 +16,11 @@ import { SEZZLE } from './payload';
 import { preparing } from './prepare';
 import { usesezzle } from './sezzle';
 
-const AT_REST = { showLoader: false, outOfStockItems: [] as CartItem[], wasCancelled: false };
+const IDLE = { showLoader: false, outOfStockItems: [] as CartItem[], wasCancelled: false };
 
 /** Places the order as every checkout does, with this one's own steps and what they show. */
 export function createOrdering(delivery: Delivery, go: Go) {
-  const shown = holder(AT_REST);
+  const shown = holder(IDLE);
   /** Cancels the payment. Set while a gateway handles it. */
   let cancel: (() => void) | undefined;
   /** Called when the shopper returns from Sezzle's page. Set while that is open. */
@@ -54,7 +54,7 @@ export function createOrdering(delivery: Delivery, go: Go) {
   }
 
   const placement = createPlacement(delivery, {
-    onPress: () => shown.set(AT_REST),
+    onPress: () => shown.set(IDLE),
     prepare: preparing({ showLoader: (showLoader) => shown.change({ showLoader }), showOutOfStock: (outOfStockItems) => shown.change({ outOfStockItems }) }),
     begin(order) {
       shown.change({ showLoader: order.gateway === 'cod' });

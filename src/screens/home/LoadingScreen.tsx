@@ -5,7 +5,7 @@ import { ProgressBar } from '@/components/spinners';
 import type { ScreenProps } from '@/navigation/routes';
 import { readHomeCache } from '@/shopper/homeCache';
 
-/** When the loader appears. Reading usually takes a few milliseconds, so it would only flash, and its animation would delay the page. */
+/** The loader appears only after this time. Reading usually takes a few milliseconds, so it would only flash, and its animation would delay the page. */
 const SLOW_MS = 300;
 
 /** Reads the home page that the last visit stored, and then replaces itself with the home screen. */

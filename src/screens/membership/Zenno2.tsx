@@ -35,7 +35,7 @@ function Information({ isMember, hasAgreed, isPending, submit }: Pick<Membership
 /** Presents and sells the membership, and welcomes whoever has just joined. */
 export default function Zenno2({ route }: ScreenProps<'Zenno2' | 'RuvoZenno'>) {
   const membership = useMembership(route.params?.data?.openQuestions === true);
-  const { isMember, isPending, isBuying, ways } = membership;
+  const { isMember, isPending, isBuying, methods } = membership;
   const price = useAppSelector(({ zenno }) => zenno.price);
   return (
     <SafeAreaView style={styles.screen}>
@@ -47,7 +47,7 @@ export default function Zenno2({ route }: ScreenProps<'Zenno2' | 'RuvoZenno'>) {
         {/* Covers the page instead of replacing it, so that it needn't load again. The header's back button stays usable. */}
         {isBuying && <View style={StyleSheet.absoluteFill}><ProgressBar /></View>}
       </View>
-      <InAppPaymentModal {...ways} visible={!!ways} amount={Math.floor(price)} loading={isBuying} handlePayNow={membership.pay} onClose={membership.closeWays} />
+      <InAppPaymentModal {...methods} visible={!!methods} amount={Math.floor(price)} loading={isBuying} handlePayNow={membership.pay} onClose={membership.closePaymentSheet} />
       <MembershipAlert {...membership} />
     </SafeAreaView>
   );

@@ -24,7 +24,7 @@ import { showAlert, showNativeAlert } from '@/utils/toast';
 export type Alert = { kind: 'signedOut' | 'pending' | 'member' | 'reminder' } | { kind: 'unpaid'; details?: PaymentDetails };
 
 /** The payment methods for the payment sheet; null if Cashfree asks for the method itself. */
-async function waysToPay(): Promise<PaymentSwitches | null> {
+async function paymentMethods(): Promise<PaymentSwitches | null> {
   const switches = await getActiveGateways().catch(() => PLAIN_WAYS);
   return switches.enabledGateways.cashfree ? null : razorpayWays(switches);
 }
@@ -46,7 +46,7 @@ export function useMembership(openQuestions: boolean) {
   const isPending = useMembershipPending();
   const isBuying = useIsBuying();
   const [alert, setAlert] = useState<Alert>();
-  const [ways, setWays] = useState<PaymentSwitches | null>(null);
+  const [methods, setMethods] = useState<PaymentSwitches | null>(null);
   /** True from the activation on this screen until the last question is answered. */
   const [isNewMember, setNewMember] = useState(false);
   const [needsBirthday, setNeedsBirthday] = useState(false);
@@ -55,7 +55,7 @@ export function useMembership(openQuestions: boolean) {
     if (!outcome || outcome === 'notStarted') return;
     // The shopper may have left the screen during the request.
     if (outcome === 'unpaid') return go.isFocused() ? setAlert({ kind: 'unpaid', details }) : showAlert(constants.failedPaymentMethod);
-    setWays(null);
+    setMethods(null);
     if (outcome === 'joined') setNewMember(true);
   };
 
@@ -89,8 +89,8 @@ export function useMembership(openQuestions: boolean) {
     }
     if (earlier) return follow(earlier);
     if (isMember) return setAlert({ kind: 'member' });
-    const offered = await waysToPay();
-    if (offered) setWays(offered);
+    const offered = await paymentMethods();
+    if (offered) setMethods(offered);
     else if (go.isFocused()) await pay();
   });
 
@@ -119,8 +119,8 @@ export function useMembership(openQuestions: boolean) {
     asksQuestions: isNewMember || (profile?.all_question_answered === undefined ? openQuestions : standingOf(profile) === 'withoutAnswers'),
     submit,
     onAnswered,
-    ways,
-    closeWays: () => setWays(null),
+    methods,
+    closePaymentSheet: () => setMethods(null),
     pay,
     alert,
     closeAlert: () => setAlert(undefined),

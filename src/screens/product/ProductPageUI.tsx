@@ -25,7 +25,7 @@ type ProductPageUIProps = {
 };
 
 /** If the page was opened from a video, going back returns to that video. */
-function useWayBack({ fromModal, refId, videoData, navigationPage, fromViewAll = false }: Origin = {}) {
+function useBackToVideo({ fromModal, refId, videoData, navigationPage, fromViewAll = false }: Origin = {}) {
   const go = useGo();
   if (!fromModal || !refId || !videoData) return undefined;
   return () => (navigationPage ? returnWith(navigationPage, { fromModal, videoData, refFromPdp: refId, fromViewAll }) : go.back());
@@ -62,7 +62,7 @@ function PageOrBox() {
 
 /** Renders a product's page. Its callers load the product and decide how it is bought. */
 export function ProductPageUI({ page, origin, notice }: ProductPageUIProps) {
-  const gobackCall = useWayBack(origin);
+  const gobackCall = useBackToVideo(origin);
   const product = page?.get().product;
   useOwnLink(product?.handle && sitePath('products', product.handle));
   return (

@@ -6,7 +6,7 @@ const FIELDS = ['email', 'phone', 'gender', 'dp', 'dob', 'anniversary_date', 'se
 const AMBER = { percentage: 40, backgroundColor: '#FFEFD7', textColor: ORANGE };
 const GREEN = { percentage: 60, backgroundColor: '#CEEFD7', textColor: DARK_GREEN };
 
-/** How complete the former profile card calls a profile: ten fields count the same. Null when all are filled in. */
+/** How complete a profile is, as the former profile card shows it. Ten fields count the same. Null if all are filled in. */
 export function getProfileProgress(profile: UserProfile) {
   const values = [profile.first_name || profile.last_name, ...FIELDS.map((field) => profile[field])];
   if (values.every(Boolean)) return null;

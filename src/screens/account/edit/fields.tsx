@@ -73,13 +73,13 @@ export function Birthday(props: Omit<DayProps, 'name'>) {
 
 /** A phone number or e-mail address that the profile has is read-only. After a sign-in with the one, the other can be added here. */
 export function ContactRow({ mode, loginType }: { mode: 'phone' | 'email'; loginType?: string }) {
-  const held = useAppSelector(({ settings }) => settings.userProfile?.[mode]);
+  const known = useAppSelector(({ settings }) => settings.userProfile?.[mode]);
   const [typed, setTyped] = useState('');
   const isPhone = mode === 'phone';
   // If an e-mail address arrives with a late profile before the shopper has typed one, there is nothing to add.
   const isAsked = isPhone ? loginType === 'email' : loginType === 'phone' && typed !== '';
-  if (held && !isAsked) {
-    return <AnimatedInputBox placeholder={isPhone ? texts.editprofile_phone : texts.editprofile_email} value={held} activePlaceHolder isEditable={false} />;
+  if (known && !isAsked) {
+    return <AnimatedInputBox placeholder={isPhone ? texts.editprofile_phone : texts.editprofile_email} value={known} activePlaceHolder isEditable={false} />;
   }
   return <PhoneWithOtp mode={mode} phone={typed} setPhone={(text) => setTyped(isPhone ? digitsOf(text) : text.trim())} onVerify={fetchLocalProfile} />;
 }

@@ -27,7 +27,7 @@ export function SearchInput(props: SearchInputProps) {
   const field = useRef<TextInput>(null);
   const clear = () => {
     onChangeText('');
-    // Whoever clears the field has something else to type.
+    // The shopper clears the field to type something else.
     field.current?.focus();
     sendGenericEvent([GOOGLE_EVENT, MO_ENGAGE_EVENT], 'SearchInputCleared');
   };

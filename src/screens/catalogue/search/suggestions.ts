@@ -14,9 +14,9 @@ const MOST_RELATED = 5;
 /** The collections that begin with the text come first. They appear again among those that contain it anywhere. */
 function localMatches(text: string, collections: KnownCollection[]): CollectionMini[] {
   const wanted = text.trim().toLowerCase();
-  const holding = collections.filter(({ lowerName }) => lowerName !== wanted && lowerName.includes(wanted));
-  const beginning = holding.filter(({ lowerName }) => lowerName.startsWith(wanted));
-  return [...beginning, ...holding].map(({ collection }) => collection);
+  const containing = collections.filter(({ lowerName }) => lowerName !== wanted && lowerName.includes(wanted));
+  const beginning = containing.filter(({ lowerName }) => lowerName.startsWith(wanted));
+  return [...beginning, ...containing].map(({ collection }) => collection);
 }
 
 const list = <Entry>(entries: Entry[] | undefined): Entry[] => (Array.isArray(entries) ? entries.filter(Boolean) : []);

@@ -51,7 +51,7 @@ const ARC = arc(width, Math.round(SKY / 2));
 const styles = StyleSheet.create({
   sky: { height: SKY, justifyContent: 'flex-end', backgroundColor: 'black' },
   dust: { position: 'absolute', top: 0 },
-  // No black hairline may show below it.
+  // One pixel lower, or a black line would be visible under it.
   arc: { width: '100%', marginBottom: -1 },
   trophy: { alignSelf: 'center', width: TROPHY, height: TROPHY, marginTop: -TROPHY * 0.88 },
   title: { marginTop: 6, marginBottom: GAP },

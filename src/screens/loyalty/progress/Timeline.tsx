@@ -53,7 +53,7 @@ const styles = StyleSheet.create({
   way: { flexDirection: 'row', alignItems: 'center', height: LARGE, marginBottom: 6 },
   circle: { zIndex: 1, alignItems: 'center', justifyContent: 'center' },
   title: { ...face('demi', 12), textAlign: 'center' },
-  // It reaches under both circles, whose rims are round.
+  // The margins let it reach under both circles, so that their round edges leave no gap.
   segment: { width: SEGMENT, height: 9, marginHorizontal: -responsiveWidth(1.2), borderTopWidth: 1, borderBottomWidth: 1, borderColor: '#863A88', backgroundColor: 'white' },
   fill: { height: '100%' },
   tip: { borderTopRightRadius: 4, borderBottomRightRadius: 4 },

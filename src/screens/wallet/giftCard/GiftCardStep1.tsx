@@ -13,7 +13,7 @@ import { SvgText } from '@/platform/SvgText';
 import { GREY, MUTED, PALE_PINK, PINK } from '@/utils/colors';
 import { getDynamicWidth, responsiveWidth } from '@/utils/sizing';
 
-const TURN_MS = 5000;
+const SLIDE_MS = 5000;
 
 const STEPS = [
   ['Gifting with Ease', 'Click on create gift card below and get started'],
@@ -32,7 +32,7 @@ function Cards() {
   const isFocused = useScreenFocus();
   useEffect(() => {
     if (!isFocused) return;
-    const timer = setTimeout(() => setPage((page + 1) % GIFT_CARDS.length), TURN_MS);
+    const timer = setTimeout(() => setPage((page + 1) % GIFT_CARDS.length), SLIDE_MS);
     return () => clearTimeout(timer);
   }, [page, isFocused]);
   return <CustomCarousel data={GIFT_CARDS} renderItem={renderCard} activeIndex={page} handleManualSnap={setPage} paginationStyle="pinkDotted" />;

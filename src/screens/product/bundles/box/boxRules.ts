@@ -23,7 +23,7 @@ export const withoutUnit = (entries: CartItem[], piece: CartItem): CartItem[] =>
 
 export const minimumOf = ({ min_prod }: BoxConfig): number => min_prod || 2;
 
-/** How many rupees are missing to the box's minimum value. */
+/** By how many rupees the products fall short of the box's minimum value. */
 export const shortfallOf = (units: CartItem[], { mov_amount }: BoxConfig): number =>
   Math.max(0, Number(((mov_amount || 1299) - calculateTotalPrice(units).finalPrice).toFixed(2)));
 
