@@ -68,8 +68,8 @@ const PURCHASES: Record<string, Purchase> = {
   },
   'a membership': {
     useIt() {
-      const { submit, isBuying, alert, ways } = app.useMembership(false);
-      return { press: submit.run, isBusy: submit.isBusy || isBuying, shown: alert?.kind ?? (ways && 'the payment sheet') };
+      const { submit, isBuying, alert, methods } = app.useMembership(false);
+      return { press: submit.run, isBusy: submit.isBusy || isBuying, shown: alert?.kind ?? (methods && 'the payment sheet') };
     },
     success: /Welcome|has begun/,
     count: (now, before) => (now.cash - before.cash) / 50,
