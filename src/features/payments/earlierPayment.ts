@@ -28,11 +28,11 @@ export async function lookUpOrCancel(entry: Entry, token?: string): Promise<Look
   const now = await lookUp(entry, token);
   // When the backend doesn't answer, the payment couldn't be cancelled either.
   if (now.state !== 'open' || now.order === undefined) return now;
-  // A payment that has arrived isn't cancelled: its order is about to be made.
+  // A payment that has arrived isn't cancelled, as its order is about to be made. The shopper can only place a second order.
   const isPaid = now.order?.payment_status === PAID;
   const question = isPaid ? BEING_MADE : now.order ? MAY_ARRIVE : NOBODY_KNOWS;
-  const isCancelledByShopper = entry.isGivenUp && question === MAY_ARRIVE;
-  if (!isCancelledByShopper && !(await confirmRepeat('Is it paid already?', question, 'Pay again'))) return { ...now, isAwaited: true };
+  const hasClosedGateway = entry.isGivenUp && question === MAY_ARRIVE;
+  if (!hasClosedGateway && !(await confirmRepeat('Is it paid already?', question, 'Pay again'))) return { ...now, isAwaited: true };
   if (isPaid) return { state: 'over' };
   const after = await pendingOrder(entry.id, entry.needsName ?? false, token).cancelAndCheck();
   // If the backend has no record of the payment, the shopper's choice decides.

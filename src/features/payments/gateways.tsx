@@ -92,7 +92,7 @@ async function cashfreeToken({ request }: Payment): Promise<Token> {
 /** Shows a countdown until the payment is decided, the time is up or the shopper cancels. */
 async function payInUpiApp(intentUrl: string, target: string, pending: PendingOrder): Promise<PaymentResult> {
   let isOver = false;
-  const verdict = await new Promise<PaymentResult | undefined>((resolve) => {
+  const decided = await new Promise<PaymentResult | undefined>((resolve) => {
     const end = (result?: PaymentResult) => {
       isOver = true;
       hide();
@@ -106,7 +106,7 @@ async function payInUpiApp(intentUrl: string, target: string, pending: PendingOr
       () => end(neverOpened(new GatewayUnavailable('This UPI app'), pending)),
     );
   });
-  if (verdict) return verdict;
+  if (decided) return decided;
   const result = await pending.cancelUnlessPaid('cancelled');
   if (result.status === 'cancelled') showAlert('Payment Cancelled');
   return result;

@@ -1,7 +1,13 @@
 /**
- * The payment journal lists what this device has begun to buy, for as long as it doesn't know how the payment or the order ended. An entry
- * is written before the gateway opens, and removed when the purchase is delivered or has failed for certain. So no payment is lost when
- * the app ends in the middle. The entries of each payer are stored on the device and stay after a sign-out, so they hold no secrets.
+ * The payment journal: what this device has begun to buy, as long as it doesn't know the result. The life of an entry:
+ *
+ * 1. `payOnce` or the checkout (`ordersUnderWay`) writes it before the gateway opens, or before an order with cash on delivery is sent.
+ *    So nothing is lost when the app ends in the middle.
+ * 2. Before the next payment for the same thing, and whenever the home page opens, the backend is asked how the payment ended:
+ *    it is `paid`, `over` (it failed or was cancelled) or still `open` (see `PaymentState`).
+ * 3. The entry is removed when the purchase was delivered or the order exists, or when the payment is `over`. After ten days it is deleted in any case.
+ *
+ * The entries of each payer are stored on the device and stay after a sign-out, so they must not hold secrets.
  */
 import { PAYMENT_JOURNAL, paymentJournalKey } from '@/config/storageKeys';
 import { keyValue } from '@/platform/keyValue';
@@ -18,7 +24,7 @@ export type Entry<Thing = unknown> = {
   /** The details of the order, or what the delivery needs. Never a card, a UPI id, or a gift card's number or PIN. */
   thing?: Thing;
   since: number;
-  /** The payment counts as paid only when the backend has also made an order of it, which then has a name. */
+  /** The payment counts as paid only when the backend has also made an order of it. Its `order_name` shows that. */
   needsName?: boolean;
   /** The shopper closed the gateway's page without a result. Before her next payment this one is cancelled without asking her. */
   isGivenUp?: boolean;

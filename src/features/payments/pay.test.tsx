@@ -285,7 +285,7 @@ describe('in a real shop', () => {
     expect(fetch).not.toHaveBeenCalled();
   });
 
-  test('a UPI app that doesn’t open ends the countdown, and the shopper is told', async () => {
+  test('a UPI app that doesn’t open ends the countdown and gives a message', async () => {
     jest.spyOn(links, 'open').mockRejectedValue(new Error('No app'));
     const payment = start('upi:gpay');
     await pass(0);

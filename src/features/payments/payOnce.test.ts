@@ -29,7 +29,7 @@ function reads(before: Status, after: Status = before) {
 }
 
 const answerWith = (button: 'Wait' | 'Pay again') =>
-  jest.mocked(basicCallToActionAlert).mockImplementation((_title, _message, _first, _second, wait, anew) => (button === 'Wait' ? wait : anew)?.());
+  jest.mocked(basicCallToActionAlert).mockImplementation((_title, _message, _first, _second, wait, repeat) => (button === 'Wait' ? wait : repeat)?.());
 
 function shop(status: 'paid' | 'undecided' = 'paid') {
   let count = 0;

@@ -24,7 +24,7 @@ const pause = (ms: number) => new Promise((resolve) => setTimeout(resolve, ms));
  */
 export type PaymentState = 'paid' | 'over' | 'open';
 
-/** `needsName`: the payment counts as paid only when the backend has also made an order of it, which then has a name. */
+/** `needsName`: the payment counts as paid only when the backend has also made an order of it, which its `order_name` shows. */
 export function paymentStateOf(order: TempOrder | null | undefined, needsName?: boolean): PaymentState {
   if (order?.order_name || (order?.payment_status === PAID && !needsName)) return 'paid';
   return OVER.includes(order?.payment_status ?? '') ? 'over' : 'open';

@@ -101,8 +101,8 @@ export async function getTaskEventData(couponCode?: string | null, rewardId?: Id
   if (!couponCode && !rewardId) return null;
   try {
     // Once the order exists, the shop no longer lists the reward that it used.
-    const held = store.getState().cache.userActiveRewards.rewards;
-    const rewards = [...((await updateRewardsData()) ?? []), ...held];
+    const stored = store.getState().cache.userActiveRewards.rewards;
+    const rewards = [...((await updateRewardsData()) ?? []), ...stored];
     const used = rewards.find((own) => (couponCode && own.coupon_code === couponCode) || (rewardId && own.id === rewardId));
     const reward = used && (await catalogueReward(used.reward_id));
     if (!reward) return null;

@@ -19,13 +19,13 @@ export function reportFilter(filter: QuickFilterOption | undefined, { title, col
   });
 }
 
-function tell(name: string, values: Record<string, unknown>): void {
+function report(name: string, values: Record<string, unknown>): void {
   quietly(() => engagement.track(name, values));
   sendGenericEvent([GOOGLE_EVENT], name, values);
 }
 
 export function reportSeeAll({ title, page, sectionIndex = null, collectionData }: RailPlace): void {
   const { id, name } = collectionData ?? {};
-  tell('CollectionClick', { name, id, click_type: title || 'New Arrivals', page_name: page });
-  tell('pageProductsSeeAllClick', { pageName: page, sectionIndex, sectionName: title, collectionId: id, displayTitle: name });
+  report('CollectionClick', { name, id, click_type: title || 'New Arrivals', page_name: page });
+  report('pageProductsSeeAllClick', { pageName: page, sectionIndex, sectionName: title, collectionId: id, displayTitle: name });
 }

@@ -14,7 +14,7 @@ const photosOf = ({ images = [], localImages }: ClaimLine): ClaimPhoto[] => imag
 function ReturnImageItem({ item, isRepair, onNext }: { item: ClaimLine; isRepair: boolean; onNext: (change: Partial<ClaimLine>) => void }) {
   const [photos, setPhotos] = useState(() => photosOf(item));
   const [choice, setChoice] = useState<RepairChoice>({ description: '' });
-  const { isBusy, choose } = usePhotoUpload((photo) => setPhotos((held) => [...held, photo]));
+  const { isBusy, choose } = usePhotoUpload((photo) => setPhotos((current) => [...current, photo]));
   const least = isRepair ? REPAIR_PHOTOS : leastPhotos(item);
   const isShort = photos.length < least;
   const reason = isRepair ? repairReasonOf(choice) : item.reason;
@@ -25,7 +25,7 @@ function ReturnImageItem({ item, isRepair, onNext }: { item: ClaimLine; isRepair
         {!isRepair && isShort && <AppText color={RED}>{` Please upload atleast ${least} image${least > 1 ? 's from different angles' : ''}`}</AppText>}
         <LineSummary item={item} />
         {isRepair && <Heading>Upload Image</Heading>}
-        <ImageComp images={photos} isBusy={isBusy} onAdd={choose} onRemove={(photo) => setPhotos((held) => held.filter((other) => other !== photo))} />
+        <ImageComp images={photos} isBusy={isBusy} onAdd={choose} onRemove={(photo) => setPhotos((current) => current.filter((other) => other !== photo))} />
         {isRepair && <RepairReason choice={choice} onChange={setChoice} />}
       </StepBody>
       <StepButton

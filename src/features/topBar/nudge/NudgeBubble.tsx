@@ -3,23 +3,23 @@ import { AppText } from '@/components/AppText';
 import { GREY, PALE_ORANGE, PALE_PINK, WINE } from '@/utils/colors';
 import type { Nudge } from './chooseNudge';
 
-const LOOKS: Record<Nudge, { title: string; words: string; ink: string; ground: string }> = {
-  runningLow: { title: 'Going fast!', words: 'A piece you chose is nearly gone', ink: WINE, ground: 'white' },
-  waiting: { title: 'Feeling missed…', words: 'Your picks are waiting for you', ink: WINE, ground: PALE_PINK },
-  goldIsLow: { title: 'Gold is at a low', words: 'Save up to 100% on making charges', ink: '#7A5313', ground: PALE_ORANGE },
+const LOOKS: Record<Nudge, { title: string; text: string; color: string; background: string }> = {
+  runningLow: { title: 'Going fast!', text: 'A piece you chose is nearly gone', color: WINE, background: 'white' },
+  waiting: { title: 'Feeling missed…', text: 'Your picks are waiting for you', color: WINE, background: PALE_PINK },
+  goldIsLow: { title: 'Gold is at a low', text: 'Save up to 100% on making charges', color: '#7A5313', background: PALE_ORANGE },
 };
 
 /** Two lines, so that it ends above the middle of the search box. */
 export function NudgeBubble({ nudge, onPress }: { nudge: Nudge; onPress: () => void }) {
-  const { title, words, ink, ground } = LOOKS[nudge];
+  const { title, text, color, background } = LOOKS[nudge];
   return (
-    <Pressable role="button" accessibilityHint="Closes this note" onPress={onPress} style={[styles.bubble, { backgroundColor: ground }]}>
-      <View style={[styles.pointer, { backgroundColor: ground }]} />
-      <AppText font="demi" size={13} line={17} color={ink} maxFontSizeMultiplier={1.2}>
+    <Pressable role="button" accessibilityHint="Closes this note" onPress={onPress} style={[styles.bubble, { backgroundColor: background }]}>
+      <View style={[styles.pointer, { backgroundColor: background }]} />
+      <AppText font="demi" size={13} line={17} color={color} maxFontSizeMultiplier={1.2}>
         {title}
       </AppText>
       <AppText size={12} line={16} color={GREY} maxFontSizeMultiplier={1.2}>
-        {words}
+        {text}
       </AppText>
     </Pressable>
   );
