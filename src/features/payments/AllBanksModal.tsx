@@ -11,7 +11,7 @@ type AllBanksModalProps = FullListProps & {
   footer: ReactNode;
 };
 
-/** All banks or all wallets, over the checkout. */
+/** The full list of banks or wallets, above the checkout. */
 export function AllBanksModal({ kind, onClose, ...page }: AllBanksModalProps) {
   // The last list stays visible while the modal fades out.
   const [shown, setShown] = useState(kind);

@@ -17,7 +17,7 @@ export type OnlineGateway = 'razorpay_app' | 'cashfree_app' | typeof SIMPL | `up
 /** Who takes the money. */
 export type Gateway = OnlineGateway | 'cod';
 
-/** Lives in memory only: never store, log or report one. */
+/** Kept in memory only: never store, log or report one. */
 export type CardInfo = { number: string; expiry_month: string; expiry_year: string; cvv: string; name: string; save: boolean };
 
 export const NO_CARD: CardInfo = { number: '', expiry_month: '', expiry_year: '', cvv: '', name: '', save: false };

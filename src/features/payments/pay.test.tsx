@@ -199,7 +199,7 @@ describe('before the gateway opens', () => {
     ['Please enter a valid CVV', byCard({ cvv: '12' })],
     ['Please enter name on card', byCard({ name: '' })],
     ['Invalid card number. Please check and try again.', byCard({ number: '4111111111111112' })],
-  ])('“%s” stops it before a token is asked for', async (message, details) => {
+  ])('the error “%s” comes before a token is requested', async (message, details) => {
     const payment = start('razorpay_app', { details });
     await pass(0);
     expect(payment.result).toMatchObject({ status: 'notStarted', message });
@@ -249,7 +249,7 @@ describe('before the gateway opens', () => {
     expect(checkout).toHaveBeenCalledTimes(result.status === 'paid' ? 1 : 0);
   });
 
-  test.each(['razorpay_app', 'cashfree_app'] as const)('outside the demo shop the stand-in for %s reports nothing and says so', async (gateway) => {
+  test.each(['razorpay_app', 'cashfree_app'] as const)('outside the demo shop %s is not available, and its stand-in reports no payment', async (gateway) => {
     checkout.mockImplementation(standIn.checkout);
     const fetch = jest.spyOn(globalThis, 'fetch').mockImplementation(async () => new Response('{"success":true,"data":{}}'));
     const payment = start(gateway);
@@ -279,7 +279,7 @@ describe('in a real shop', () => {
     fetch = jest.spyOn(globalThis, 'fetch');
   });
 
-  test('the web checkout is not available, and the backend hears nothing of a stand-in', async () => {
+  test('the web checkout is not available, and nothing is sent to the backend', async () => {
     const order = { appId: 'a', orderId: 'p1', orderAmount: '8', orderCurrency: 'INR', customerPhone: '', customerEmail: '', tokenData: 't' };
     await expect(cashfreeWeb.start(order, 'PRODUCTION')).rejects.toThrow('Cashfree is not available');
     expect(fetch).not.toHaveBeenCalled();

@@ -25,13 +25,13 @@ export type ScratchCardComponentProps = {
   /** The address of the cover's picture. */
   imageSource?: string;
   offerText?: string;
-  /** An offer with a layout of its own, in place of `offerText`. */
+  /** An offer with its own layout, shown in place of `offerText`. */
   children?: ReactNode;
   claimText?: string;
   claimTextBgColor?: string;
   /** The address of the picture behind the offer. */
   scratchedBg?: string;
-  /** The address of a picture that is the whole card under the cover. */
+  /** The address of a picture that fills the whole card under the cover. */
   fullImage?: string;
   /** A tap anywhere on the card claims the offer, not only one on the strip below it. */
   claimsAnywhere?: boolean;

@@ -11,7 +11,7 @@ export type DynamicSectionItem = Partial<PageTarget> & {
   url?: string | null;
   /** In percent of the screen's shorter side. */
   width?: Numeric | null;
-  /** The picture's width to its height, where the server knows it. */
+  /** The picture's width divided by its height, where the server knows it. */
   aspect_ratio?: number | null;
   itemTitle?: string | null;
   title?: string;
@@ -101,7 +101,7 @@ type TextAlign = 'left' | 'center' | 'right';
 export type DynamicSection = {
   id?: Id;
   type?: string;
-  /** Names the rail when `type` is "custom". */
+  /** The kind of rail when `type` is "custom". */
   custom_type?: string | null;
   index?: number;
   page_name?: string;
@@ -110,7 +110,7 @@ export type DynamicSection = {
   moeTitle?: string;
   /** Tiles; products in a "products" section. */
   items?: DynamicSectionItem[] | ProductMini[];
-  /** For a "webview" section a page's address. */
+  /** In a "webview" section, the address of its page. */
   collection_id?: Id | null;
   sort_by?: string;
   expiry_at?: Numeric | null;

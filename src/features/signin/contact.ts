@@ -23,7 +23,7 @@ export function readContact(text: string, phoneOnly: boolean): Contact | { error
   return type === 'phone' && text.length === 10 ? { type, value: text } : { error: texts.invalid_phone_number };
 }
 
-/** A number as the phone's own list writes it, without the country code of India. */
+/** Removes the country code of India from a number of the phone's own list. */
 export const localNumber = (number: string) => number.replace('+91', '').replace('+', '');
 
 /** The one-time password in a text message: the first word of exactly six digits. */

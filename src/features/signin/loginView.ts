@@ -18,7 +18,7 @@ export type LoginScreenProps = {
   couponData?: WonCoupon | null;
   /** The sheet's heading. */
   subtitle?: string;
-  /** Reported after a sign-in in the sheet. */
+  /** The analytics event that is sent after a sign-in in the sheet. */
   customEvent?: string;
   /** Called after a sign-in in the sheet or after a game, for new and existing shoppers. */
   onLoggedIn?: () => void;

@@ -24,7 +24,7 @@ test.each([
   ['Your RUVO password is 482913. It is good for 5 minutes', '482913'],
   ['Order 1234567 is on its way, code AB123456', undefined],
   ['Call 9876543210, or use 001122', '001122'],
-])('%p', (message, expected) => expect(passwordIn(message)).toBe(expected));
+])('the one-time password in %p', (message, expected) => expect(passwordIn(message)).toBe(expected));
 
 test.each([
   ['https://shop.ruvo.example/refer/RV12AB', 'RV12AB'],

@@ -136,7 +136,7 @@ test('a guest’s cart lines are kept when the cart is refreshed before the pair
   await waitFor(() => expect(shop.countRequests('getWishlist')).toBe(1));
 });
 
-test('the phone’s messages as a guest’s are cancelled, and it is registered for the shopper’s own', async () => {
+test('the guest’s back-in-stock messages are cancelled, and the phone is registered for the shopper’s own', async () => {
   // This token identifies the phone in a guest's "Notify Me" and in every request.
   const token = await FirebaseTokenData.get();
   const { send, verify } = await open({ bottomSheetMode: true });
