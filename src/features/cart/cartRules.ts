@@ -26,10 +26,10 @@ export function isSkuPairsValid(skus: string[] = [], pairs: SkuPair[] = []): boo
   return pairs.every(({ parent, child }) => !has(child) || has(parent));
 }
 
-/** Whether there are no more chains than gold pieces. If there are, a toast says so. */
+/** Whether the lines have enough gold pieces for their chains. If not, a toast says so. */
 export const validateGoldAndChainQuantity = (lines: CartItem[] = []): boolean => !warnIf(hasSpareChains(lines), UNMATCHED_CHAINS);
 
-/** Whether a gold piece must stay, as there would be more chains than gold pieces; a toast then says so. It checks for one piece less even if the whole line is to be removed: the checkout checks again. */
+/** Whether a gold piece must stay because of the chains in the cart; a toast then says so. Even if a whole line goes, it checks only for one piece less: the checkout checks again. */
 export const shouldBlockGoldToRemove = (lines: CartItem[] = [], index = -1): boolean =>
   warnIf(isGold(lines[index]) && chainsOf(lines) > 0 && chainsOf(lines) > goldOf(lines) - 1, TOO_MANY_CHAINS);
 
@@ -37,7 +37,7 @@ export const shouldBlockGoldToRemove = (lines: CartItem[] = [], index = -1): boo
 export const shouldAllowChainToAdd = (lines: CartItem[] = [], index = -1): boolean =>
   !warnIf(isChain(lines[index]) && goldOf(lines) > 0 && chainsOf(lines) + 1 > goldOf(lines), TOO_MANY_CHAINS);
 
-/** What happens when "+" or "−" is pressed on a line. If it is refused, a toast has said why. The stepper itself limits the quantity to seven and to the stock. */
+/** What "+" or "−" on a line does. If it is refused, a toast has said why. The limits of seven pieces and of the stock are in the stepper. */
 export function confirmUpdateQty(plus: boolean, lines: CartItem[], index: number): 'refused' | 'step' | 'ask to remove' {
   if (plus) return shouldAllowChainToAdd(lines, index) ? 'step' : 'refused';
   if (shouldBlockGoldToRemove(lines, index)) return 'refused';

@@ -5,7 +5,7 @@ import { isIndianMobile } from '@/utils/checks';
 type Field = 'full_name' | 'first_name' | 'last_name' | 'phone' | 'email' | 'zipcode' | 'city' | 'province' | 'address1' | 'address2';
 type Errors = Partial<Record<Field, string>>;
 
-/** `notices` are shown as toasts, for a saved address is shown as a card, which has no fields for errors. */
+/** `notices` are toasts with the errors of a saved address, which is shown as a card without fields. */
 export type CheckedAddress = { address: UserAddress; errors: Errors; notices: string[] };
 
 const MOST_IN_LINES = 255;

@@ -53,7 +53,7 @@ let app: ReturnType<typeof appModules>;
 /** What the shopper has seen since her last action: messages, questions and screens. */
 let seen: string[] = [];
 let atGateway: AtGateway;
-/** She answers every question with the button that changes nothing; otherwise with the one that continues, such as to pay again. */
+/** If true, she answers every question with the button that changes nothing, otherwise with the one that continues, such as to pay again. */
 let isCautious = false;
 let wasAsked = false;
 /** How many requests had been sent when the confirmation opened. Later ones don't affect the order. */

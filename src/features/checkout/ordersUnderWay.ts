@@ -1,4 +1,4 @@
-/** Orders in the payment journal that ended without a result: finds out whether they were placed, and tells the shopper. */
+/** Orders in the payment journal whose result no checkout has seen: finds out whether they were placed, and tells the shopper. */
 import { dataOf } from '@/api/answers';
 import { isSignedIn, sameLogin } from '@/api/identity';
 import { OrderApi, type TempOrder } from '@/api/orders';

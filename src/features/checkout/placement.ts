@@ -73,7 +73,7 @@ async function hasLineLeftCart({ isBuyNow, cartItems }: CheckoutData): Promise<b
   return !!stored && cartItems.some((line) => line.line_id && !stored.items.some(({ line_id }) => line_id === line.line_id));
 }
 
-/** It isn't known yet whether the order was placed. Opens the order history, where it would appear, and closes the checkout, so that it can't be ordered twice. */
+/** For an order that may have been placed: opens the order history, where it would appear. The checkout closes, so that nothing is ordered twice. */
 function leaveUndecided({ isGuest }: FrozenOrder, message: string): PlacementStatus {
   showNativeAlert(message);
   go.toTop();

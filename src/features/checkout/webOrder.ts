@@ -10,7 +10,7 @@ import { loadCart } from '@/shopper/sync';
 import { isSameId } from '@/utils/ids';
 import { finishOrders } from './ordersUnderWay';
 
-/** The web site opens the app right after the payment, so an older order was not placed just now. */
+/** An order counts as just placed for this long. The web site opens the app right after the payment. */
 const JUST_PLACED_MS = 15 * 60 * 1000;
 
 /** Whether an ordered item is this line of the cart. An engraved piece must also have the same names. */
