@@ -27,7 +27,7 @@ function useReviewOffer() {
     dataOf(ProductApi.getRecentNotReviewedOrders(), []).then((items) => setHasUnreviewed(items.length > 0), ignored);
     dataOf(OrderApi.fetchBlockedProductSkus(), []).then(setBlockedSkus, ignored);
   }, [isFocused]);
-  // Until the server's list of blocked pieces is loaded, all pieces count as blocked.
+  // While the list of blocked pieces is not loaded, or is empty, all pieces count as blocked.
   return { hasUnreviewed, isBlocked: (sku = '') => blockedSkus.length === 0 || blockedSkus.includes(sku) };
 }
 
