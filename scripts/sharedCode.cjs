@@ -13,6 +13,8 @@ const ON_DEMAND = ['home/popUps'];
 /** In built code modules have only numbers, so each of these areas gets its own range. */
 const RANGE = 100_000;
 const SCRIPTS = '/_expo/static/js/web/';
+/** Has Chromium compile a whole file in the background, instead of each function when it is first called. */
+const COMPILE_HINT = '//# allFunctionsCalledOnLoad\n';
 
 /** Wraps the bundler's way of numbering modules. */
 const numberedByArea = (createFactory) => () => {
@@ -101,7 +103,7 @@ function splitSharedCode(folder) {
       sharedOnDemand.add(Number(id));
       return `"${id}":"shared ${id}"`;
     });
-    writeFileSync(join(folder, path), code);
+    writeFileSync(join(folder, path), COMPILE_HINT + code);
     codeOf.set(path, code);
   }
 
@@ -110,7 +112,7 @@ function splitSharedCode(folder) {
   for (const part of parts) {
     const code = part.modules.map((module) => module.code).join('\n');
     part.path = `${SCRIPTS}shared-${part.name}-${createHash('md5').update(code).digest('hex')}.js`;
-    writeFileSync(join(folder, part.path), code);
+    writeFileSync(join(folder, part.path), COMPILE_HINT + code);
   }
   rmSync(join(folder, common));
 

@@ -1,15 +1,16 @@
 import { NavigationContext, NavigationRouteContext } from '@react-navigation/native';
 import { useContext, useSyncExternalStore } from 'react';
+import { appInSight } from '@/utils/appInSight';
 
 /** Whether a component's screen is the one on top. Always true outside the navigator. */
 export function useScreenFocus(): boolean {
   const navigation = useContext(NavigationContext);
 
   const subscribe = (listener: () => void) => {
-    const endings = [navigation?.addListener('focus', listener), navigation?.addListener('blur', listener)];
+    const endings = [navigation?.addListener('focus', listener), navigation?.addListener('blur', listener), appInSight.subscribe(listener)];
     return () => endings.forEach((end) => end?.());
   };
-  const isFocused = () => navigation?.isFocused() ?? true;
+  const isFocused = () => !navigation || (appInSight.get() && navigation.isFocused());
 
   return useSyncExternalStore(subscribe, isFocused, isFocused);
 }

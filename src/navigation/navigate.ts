@@ -1,4 +1,5 @@
 import { createNavigationContainerRef, StackActions, type NavigationAction, type ParamListBase } from '@react-navigation/native';
+import { appInSight } from '@/utils/appInSight';
 import type { RouteParams } from './routes';
 
 const RETRY_MS = 500;
@@ -16,7 +17,7 @@ let waiting: Request[] = [];
 let timer: ReturnType<typeof setInterval> | undefined;
 
 function tryWaiting() {
-  if (navigationRef.isReady()) {
+  if (navigationRef.isReady() && appInSight.get()) {
     const due = waiting;
     waiting = [];
     for (const { action } of due) navigationRef.dispatch(action);
@@ -30,7 +31,7 @@ function tryWaiting() {
 }
 
 /**
- * Runs the action as soon as a navigator is ready, and drops it after about 15 seconds. Waiting actions run in the order
+ * Runs the action as soon as the shopper sees a navigator, and drops it after about 15 seconds. Waiting actions run in the order
  * of their requests, so that a product opens above the home page and not below it.
  */
 export function dispatchWhenReady(action: NavigationAction): void {

@@ -6,3 +6,9 @@ export const BrandLoader: typeof Phone.BrandLoader = () => (
     <use href="#mark-drawing" />
   </svg>
 );
+
+/** None when the page was opened in the background, where nothing is painted. */
+export const shownBeforeApp: typeof Phone.shownBeforeApp = () => {
+  const [firstPaint] = performance.getEntriesByType('paint');
+  return firstPaint ? performance.now() - firstPaint.startTime : 0;
+};

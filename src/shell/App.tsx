@@ -1,16 +1,20 @@
 import { NavigationContainer, type NavigationState } from '@react-navigation/native';
 import { StatusBar } from 'expo-status-bar';
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { HomeApi } from '@/api/home';
 import { CustomToast } from '@/components/alerts/CustomToast';
 import { ProgressBar } from '@/components/spinners/ProgressBar';
 import { RootLayer } from '@/components/windows/RootLayer';
 import { browserHistory } from '@/platform/browserHistory';
+import { CoveredView } from '@/platform/CoveredView';
 import { splash } from '@/platform/splash';
 import { attribution } from '@/platform/vendors/attribution';
 import { store, useAppSelector } from '@/store';
 import { LOADER, MAIN } from '@/store/actions';
+import { appInSight, onceInSight } from '@/utils/appInSight';
+import { useHeld } from '@/utils/holder';
 import { goBackTo, reopen, showAddress, topScreen } from './addressBar';
 import { handleAttributionLink, handleDeeplLinking } from './linkRouter';
 import { navigationRef } from '@/navigation/navigate';
@@ -48,6 +52,7 @@ function useStartUp() {
   const [updateRequired, setUpdateRequired] = useState(false);
 
   const launch = useEffectEvent(() => {
+    appInSight.set(false);
     HomeApi.fetchAppKeys().catch(() => undefined);
     const endBrowserHistory = browserHistory.follow({ top: topScreen, goBack: goBackTo, reopen: reopenOrFollow });
     const endDeepLinks = attribution.onDeepLink(handleAttributionLink);
@@ -77,28 +82,39 @@ function useStartUp() {
     return () => clearTimeout(timer);
   }, [next]);
 
-  const ready = fontsLoaded && membershipRead && animationDone && !updateRequired;
-  return { stack: ready ? signed : LOADER, onAnimationLoad: () => setAnimationDone(true) };
+  // The first screen is rendered while the loader still plays, so that it is ready when the loader ends.
+  const stack = fontsLoaded && membershipRead && !updateRequired ? signed : LOADER;
+  const isReady = stack !== LOADER && animationDone;
+  useEffect(() => {
+    if (isReady) appInSight.set(true);
+  }, [isReady]);
+  return { stack, onAnimationLoad: () => setAnimationDone(true) };
 }
 
 function follow(state: NavigationState | undefined) {
   showAddress();
-  handleStateChange(state);
+  onceInSight(() => handleStateChange(state));
 }
 
 const getNavigators = (signed: number) => (isSignIn(signed) ? <LoginNavigation intialScreen="Login" /> : <HomeNavigation />);
 
 export function App() {
   const { stack, onAnimationLoad } = useStartUp();
+  const isInSight = useHeld(appInSight);
   return (
     <SafeAreaProvider>
       <StatusBar style="dark" />
-      {stack === LOADER ? (
-        <ProgressBar handleAnimationLoad={onAnimationLoad} />
-      ) : (
-        <NavigationContainer key={String(isSignIn(stack))} ref={navigationRef} onReady={showAddress} onStateChange={follow} documentTitle={KEEP_TITLE}>
-          {getNavigators(stack)}
-        </NavigationContainer>
+      {stack !== LOADER && (
+        <CoveredView isCovered={!isInSight}>
+          <NavigationContainer key={String(isSignIn(stack))} ref={navigationRef} onReady={showAddress} onStateChange={follow} documentTitle={KEEP_TITLE}>
+            {getNavigators(stack)}
+          </NavigationContainer>
+        </CoveredView>
+      )}
+      {(stack === LOADER || !isInSight) && (
+        <View style={StyleSheet.absoluteFill}>
+          <ProgressBar handleAnimationLoad={onAnimationLoad} />
+        </View>
       )}
       <RootLayer />
       <CustomToast />

@@ -3,7 +3,7 @@ import { StyleSheet, Text, View } from 'react-native';
 import { LoaderAnimation, PageLoadAnimation } from '@/icons/animations';
 import { Animation } from '@/platform/Animation';
 import { isPlayable, type AnimationDocument, type AnimationSource } from '@/platform/animationDocument';
-import { BrandLoader } from '@/platform/BrandLoader';
+import { BrandLoader, shownBeforeApp } from '@/platform/BrandLoader';
 import { keyValue } from '@/platform/keyValue';
 import { Picture } from '@/platform/Picture';
 import { KEYS } from '@/config/storageKeys';
@@ -36,7 +36,7 @@ async function fetchLottie(): Promise<LoaderLook> {
 type ProgressBarProps = {
   /** The small animation with its two lines, for a page that loads. */
   isPageLoad?: boolean;
-  /** Told once that the loader has been seen long enough. */
+  /** Called once, when the loader has been seen long enough. */
   handleAnimationLoad?: () => void;
 };
 
@@ -48,8 +48,8 @@ export function ProgressBar({ isPageLoad = false, handleAnimationLoad }: Progres
   useEffect(() => {
     fetchLottie().then((chosen) => {
       setLook(chosen);
-      // Also when the loader is gone by then: who waits for the signal must get it.
-      setTimeout(onPlayed, 'picture' in chosen ? 0 : chosen.playMs);
+      // Called even if the loader is gone by then, because the start-up waits for it.
+      setTimeout(onPlayed, 'picture' in chosen ? 0 : chosen.playMs - (chosen.animation === LoaderAnimation ? shownBeforeApp() : 0));
     });
   }, []);
 

@@ -10,6 +10,7 @@ import { smsRetriever } from '@/platform/smsRetriever';
 import { useScreenStrings, SCREEN_NAMES } from '@/config/screenStrings';
 import { KEYS } from '@/config/storageKeys';
 import { getRandomId } from '@/shopper/profile';
+import { onceInSight } from '@/utils/appInSight';
 import { makeRandomId } from '@/utils/randomId';
 import { texts } from '@/utils/texts';
 import { showAlert, showNativeAlert } from '@/utils/toast';
@@ -168,16 +169,20 @@ export function useSignIn(props: LoginScreenProps) {
   useEffect(() => {
     const ignored = () => undefined;
     UserApi.getOnlyPhoneLogin().then(({ data: answer }) => setPhoneOnly(answer.data === true), ignored);
-    requestPhoneNumber().then(handlePhoneNumber);
-    LoadTimeData.updateOpenedLoginPage();
     getRandomId().then((id) => {
       if (!id) keyValue.set(KEYS.random_id, makeRandomId(30)).catch(ignored);
     });
-    addPageOpenAnalytics('Login');
     keyValue.set(KEYS.openLoginPage, '').catch(ignored);
     fetchToken().then((token) => setIsSignedIn(!!token));
     return () => stopListening.current?.();
   }, []);
+
+  const onSeen = useEffectEvent(() => {
+    requestPhoneNumber().then(handlePhoneNumber);
+    LoadTimeData.updateOpenedLoginPage();
+    addPageOpenAnalytics('Login');
+  });
+  useEffect(() => onceInSight(() => onSeen()), []);
 
   const view: LoginViewProps = {
     login_input_text: phoneOnly ? 'Phone number' : (content.login_input_text ?? ''),

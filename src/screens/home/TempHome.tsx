@@ -9,6 +9,8 @@ import { PageScroll, useScrolledPage } from '@/features/serverPage';
 import { useZennoPercentage } from '@/config/membership';
 import type { ScreenProps } from '@/navigation/routes';
 import type { HomeCache } from '@/shopper/homeCache';
+import { appInSight } from '@/utils/appInSight';
+import { useHeld } from '@/utils/holder';
 import { TEST_IDS } from '@/utils/testProps';
 import { useDuties } from './duties/useDuties';
 import { FailedPage } from './FailedPage';
@@ -21,11 +23,12 @@ import { usePopUps } from './usePopUps';
 
 type HomeProps = ScreenProps<'Home'>;
 
-/** Counts the returns to the screen. As the header's key, the count gives each return a new header, which reads its data again. */
+/** Counts the visits to the screen. As the header's key, the count gives each return a new header, which reads its data again. */
 function useVisits(inFocus: boolean): number {
-  const [visit, setVisit] = useState({ inFocus, count: 0 });
+  const [visit, setVisit] = useState({ inFocus, count: Number(inFocus) });
   if (visit.inFocus !== inFocus) setVisit({ inFocus, count: visit.count + (inFocus ? 1 : 0) });
-  return visit.count;
+  // The first one begins with what was rendered beneath the loader.
+  return Math.max(1, visit.count);
 }
 
 /** Called when this screen is about to open. */
@@ -39,7 +42,8 @@ export default function TempHome({ route }: HomeProps) {
   const hasMembership = useZennoPercentage() > 0;
   const isReady = home.status !== 'loading';
   const popUps = usePopUps(isReady);
-  const shownotificationAlert = useDuties(isReady && scroll.hasFirstBatch, inFocus, popUps.showCard);
+  const isAppInSight = useHeld(appInSight);
+  const shownotificationAlert = useDuties(isReady && scroll.hasFirstBatch && isAppInSight, inFocus, popUps.showCard);
 
   const content = () => {
     if (!isReady) return <NewLoader />;

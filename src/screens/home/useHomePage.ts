@@ -2,6 +2,7 @@ import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { useNewest } from '@/components/async';
 import type { HomeCache } from '@/shopper/homeCache';
 import { afterPaint } from '@/utils/afterPaint';
+import { onceInSight } from '@/utils/appInSight';
 import { unlessOvertaken } from '@/utils/newest';
 import { showAlert } from '@/utils/toast';
 import { withTimeout } from '@/utils/withTimeout';
@@ -42,7 +43,7 @@ export function useHomePage(cache: HomeCache | undefined, inFocus: boolean) {
   const show = (page: ServerPage) => {
     setState((previous) => ({ page, status: 'ready', isRefreshing: false, version: previous.version + (previous.isRefreshing ? 1 : 0) }));
     afterPaint(async () => {
-      reportLoadTime();
+      onceInSight(reportLoadTime);
       recommended.current = await refreshRecommendations(recommended.current);
     });
   };
