@@ -118,6 +118,8 @@ const find = (name: string | RegExp) => shownViews().filter((view) => isCalled(n
 /** Waits for what has this test id, label, text or placeholder. */
 export const see = (name: string | RegExp) => until(() => find(name).length, name);
 
+export const isThere = (name: string | RegExp) => find(name).length > 0;
+
 /** What takes a touch there. A disabled button doesn't. */
 function buttonAt(view: View | undefined): View | undefined {
   if (!view) return undefined;
