@@ -107,6 +107,17 @@ test('what was sold meanwhile stops the checkout, and the newest count holds', a
   await expectCheckout(page);
 });
 
+test('a line far below the window says that it is sold out and stops the checkout, also when another request has failed', async ({ page }) => {
+  const lines = await fillCart(page, 8);
+  const isLast = (url: string) => new URL(url).searchParams.get('id') === `${lines[7].id}`;
+  await page.route(STOCK, (route) => (isLast(route.request().url()) ? route.fulfill({ json: { success: false, data: { active_quantity: 0 } } }) : route.continue()));
+  await page.route('**/promoExcluded*', (route) => route.abort());
+  await openCart(page);
+  await expect(page.getByTestId('cart_item_oos_text_7')).toHaveText('Out of Stock');
+  await checkoutButton(page).click();
+  await expect(page.getByRole('heading', { name: 'Stock Alert' })).toBeVisible();
+});
+
 test('without the shop the stored cart is shown, and the button says so and works again afterwards', async ({ page }) => {
   await signIn(page);
   const lines = await fillCart(page, 2);

@@ -19,11 +19,8 @@ type CountrySheetProps = {
   onClose: () => void;
 };
 
-/** The sheet of both country pickers: for a dialling code, and for the country of an address. */
-export function CountrySheet({ visible, names, isCurrent, showsDialCode = false, onSelect, onClose }: CountrySheetProps) {
+function CountryList({ names, isCurrent, showsDialCode = false, onSelect, onClose }: Omit<CountrySheetProps, 'visible'>) {
   const { valid_countries } = useStatics();
-  const countries = countriesNamed(names ?? valid_countries);
-
   const row = ({ item: country }: { item: IsdCountry }) => {
     const current = isCurrent(country);
     return (
@@ -42,19 +39,24 @@ export function CountrySheet({ visible, names, isCurrent, showsDialCode = false,
     );
   };
   return (
-    <BottomSheet visible={visible} label="Select country" onClose={onClose} style={styles.sheet}>
-      <FlatList
-        data={countries}
-        keyExtractor={({ name }) => name}
-        renderItem={row}
-        ItemSeparatorComponent={() => <View style={styles.rule} />}
-        showsVerticalScrollIndicator={false}
-        initialNumToRender={16}
-        keyboardShouldPersistTaps="handled"
-      />
-    </BottomSheet>
+    <FlatList
+      data={countriesNamed(names ?? valid_countries)}
+      keyExtractor={({ name }) => name}
+      renderItem={row}
+      ItemSeparatorComponent={() => <View style={styles.rule} />}
+      showsVerticalScrollIndicator={false}
+      initialNumToRender={16}
+      keyboardShouldPersistTaps="handled"
+    />
   );
 }
+
+/** The sheet of both country pickers: for a dialling code, and for the country of an address. */
+export const CountrySheet = ({ visible, ...list }: CountrySheetProps) => (
+  <BottomSheet visible={visible} label="Select country" onClose={list.onClose} style={styles.sheet}>
+    <CountryList {...list} />
+  </BottomSheet>
+);
 
 const styles = StyleSheet.create({
   sheet: { height: '90%' },

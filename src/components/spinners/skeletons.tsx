@@ -50,6 +50,9 @@ export function ProductPageSkeleton() {
   );
 }
 
+/** With what is above them, these fill a window of any height. */
+const LINES = 5;
+
 /** A page with a heading, controls and rows, such as the cart or the wallet. */
 export function ListSkeleton() {
   return (
@@ -87,7 +90,7 @@ export function ListSkeleton() {
         </View>
       </View>
 
-      {times(10).map((index) => (
+      {times(LINES).map((index) => (
         <View key={index} style={styles.line}>
           <View style={styles.row}>
             <Bar width={responsiveWidth(40)} height={responsiveHeight(2)} radius={8} />

@@ -8,11 +8,14 @@ import type { LineProps } from './line/lineProps';
 import { getFastDeliveryTextForSku } from './surroundings';
 import type { Cart } from './useCart';
 
-type Own = 'item' | 'index' | 'freeItem';
+/** These lines fill the window twice. Those below them ask for their stock once the bill is settled. */
+const ASKED_AT_ONCE = 6;
+
+type Own = 'item' | 'index' | 'freeItem' | 'isWaiting';
 type ForAll = Omit<LineProps, Own | 'candleItem' | 'fastDeliveryText' | 'hideGiftWrap'> & Pick<Cart, 'candleProds' | 'fastDelivery' | 'giftExcluded'>;
 
 /** Rests for as long as its line, and what holds for all lines, are the same records. */
-function Row({ forAll, item, index, freeItem }: Pick<LineProps, Own> & { forAll: ForAll }) {
+function Row({ forAll, item, index, freeItem, isWaiting }: Pick<LineProps, Own> & { forAll: ForAll }) {
   const { candleProds, fastDelivery, giftExcluded, ...shared } = forAll;
   return (
     <EachCartElement
@@ -20,6 +23,7 @@ function Row({ forAll, item, index, freeItem }: Pick<LineProps, Own> & { forAll:
       item={item}
       index={index}
       freeItem={freeItem}
+      isWaiting={isWaiting}
       candleItem={holds(candleProds, item.id)}
       fastDeliveryText={getFastDeliveryTextForSku(skuOf(item), fastDelivery)}
       hideGiftWrap={!giftExcluded || isAmong(item.variant?.id, giftExcluded)}
@@ -61,13 +65,15 @@ export function CartLines({ cart, rendered }: { cart: Cart; rendered: number }) 
       isGiftBox={!!box?.code && discountData?.name === box.code && isSameId(box.variant_id, variant?.id)}
     />
   );
-  const row = (item: CartItem, index: number) => <Row key={item.line_id ?? index} forAll={forAll} item={item} index={index} freeItem={false} />;
+  const row = (item: CartItem, index: number) => (
+    <Row key={item.line_id ?? index} forAll={forAll} item={item} index={index} freeItem={false} isWaiting={index >= ASKED_AT_ONCE && !cart.wasSettled} />
+  );
 
   return (
     <>
       {boxRows ? boxRows.map(boxRow) : lines.slice(0, rendered).map(row)}
       <DiscountCartItem item={freeProduct} />
-      {referralGift && rendered > lines.length && <Row forAll={forAll} item={referralGift} index={lines.length + (freeProduct ? 1 : 0)} freeItem />}
+      {referralGift && rendered > lines.length && <Row forAll={forAll} item={referralGift} index={lines.length + (freeProduct ? 1 : 0)} freeItem isWaiting={false} />}
     </>
   );
 }

@@ -79,6 +79,9 @@ export function useCart(params: CartParams, variant: CartVariant) {
   useEffect(() => actions.excludeFromWrap(giftExcluded), [actions, giftExcluded, lines]);
 
   const { switches, referral, promoExcluded, coinPercentages, addOns } = around;
+  const isSettling = isLoading || [switches, referral, promoExcluded, coinPercentages, around.profile, around.giftExcluded].some(({ isPending }) => isPending);
+  const [wasSettled, setWasSettled] = useState(false);
+  if (!isSettling && !wasSettled) setWasSettled(true);
   return {
     actions,
     params,
@@ -91,7 +94,9 @@ export function useCart(params: CartParams, variant: CartVariant) {
     /** The list takes no touches. */
     isVeiled: isLoading || switches.isPending,
     /** Something that the order depends on has not been answered yet. */
-    isSettling: isLoading || [switches, referral, promoExcluded, coinPercentages, around.profile, around.giftExcluded].some(({ isPending }) => isPending),
+    isSettling,
+    /** All of that has been answered once. Requests that matter less wait for it, as a browser sends only a few at a time. */
+    wasSettled,
 
     lines,
     selected,

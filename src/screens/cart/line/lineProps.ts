@@ -14,6 +14,8 @@ export type LineProps = {
   /** The prices are being brought up to date. */
   isLoading: boolean;
   hasSelection: boolean;
+  /** Its stock and its promises are not asked for yet. */
+  isWaiting: boolean;
   /** An add-on, which has no page of its own. */
   candleItem: boolean;
   hideFreeDelivery: boolean;

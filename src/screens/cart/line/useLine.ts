@@ -7,18 +7,19 @@ import { isMadeToOrder } from '../stock';
 import type { LineProps } from './lineProps';
 
 /** What a row asks for itself: its stock, once for each variant, and its promises. */
-export function useLine({ actions, item, freeItem, is_loyalty_gift, candleItem }: LineProps) {
+export function useLine({ actions, item, freeItem, isWaiting, is_loyalty_gift, candleItem }: LineProps) {
   const go = useGo();
   const { id, variant, quantity } = item;
-  const asking = useOptional(freeItem || isMadeToOrder(item) ? null : `${variant?.id}`, () => actions.stock.ask(item), null);
+  const hasStock = !freeItem && !isMadeToOrder(item);
+  const asking = useOptional(hasStock && !isWaiting ? `${variant?.id}` : null, () => actions.stock.ask(item), null);
   const { isGranted, activeQuantity, hurryUpCount } = useHeld(actions.stock.known, () => actions.stock.of(item));
   const askPromises = () => dataOf(CartApi.getProductPromises({ is_jackpot: is_loyalty_gift, is_mto: !!item.mtoConfig, product_id: id }));
-  const promises = useOptional(`${id}`, askPromises, {});
+  const promises = useOptional(isWaiting ? null : `${id}`, askPromises, {});
 
   const open = () =>
     item.type ? go.push('PersonalizedPage', { data: { id, variant_id: variant?.id } }) : go.push('ProductPage', { data: { id, fetchMini: true } });
   return {
-    loaderActive: asking.isPending,
+    loaderActive: asking.isPending || (hasStock && isWaiting),
     activeQuantity,
     hurryUpCount,
     inStock: isGranted || quantity <= activeQuantity,

@@ -1,4 +1,3 @@
-import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { SupportButton } from '@/components/buttons';
 import { useRemoteConfig } from '@/config/remoteConfig';
@@ -17,13 +16,11 @@ const NONE: never[] = [];
 
 const Divider = () => <View style={styles.divider} />;
 
-/** The server's own sections. They wait for the cart's first answers, which matter more. */
+/** The sections that the server composes. */
 export function MorePieces({ cart, pageName }: { cart: Cart; pageName?: string }) {
   const wishes = useAppSelector((state) => state.cart.wishlistItems);
-  const [isDue, setDue] = useState(false);
-  if (!isDue && !cart.isSettling) setDue(true);
   return (
-    isDue && (
+    cart.wasSettled && (
       <CartDynamicContent
         pageName={pageName}
         addonItems={cart.isBuyNow ? NONE : cart.candleProds}

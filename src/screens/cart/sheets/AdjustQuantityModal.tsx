@@ -50,27 +50,14 @@ function Lacking({ item, left, actions, isZennoMember }: Shared & { item: CartIt
   );
 }
 
-type AdjustQuantityModalProps = Shared & {
-  visible: boolean;
-  cartItems: CartItem[];
-  onClose: () => void;
-  /** A sheet that lies over this one. */
-  children?: ReactNode;
-};
+type StockListProps = Shared & { cartItems: CartItem[]; onClose: () => void };
 
-/** "Stock Alert": the lines that ask for more than there is. Each change is made in the cart at once. */
-export function AdjustQuantityModal({ visible, cartItems, onClose, children, actions, isZennoMember }: AdjustQuantityModalProps) {
+function StockList({ cartItems, onClose, actions, isZennoMember }: StockListProps) {
   const book = useHeld(actions.stock.known);
   const leftOf = (line: CartItem) => actions.stock.of(line, book).activeQuantity;
   const isAllowed = cartItems.every((line) => line.quantity <= leftOf(line));
   return (
-    <BottomSheet visible={visible} label="Stock Alert" onClose={onClose}>
-      <View style={styles.header}>
-        <AppText role="heading" font="demi" size={18}>
-          Stock Alert
-        </AppText>
-        <Cross label="Close" size={30} onPress={onClose} />
-      </View>
+    <>
       <ScrollView>
         {cartItems.map((item) => (
           <Lacking key={item.line_id} item={item} left={leftOf(item)} actions={actions} isZennoMember={isZennoMember} />
@@ -85,6 +72,27 @@ export function AdjustQuantityModal({ visible, cartItems, onClose, children, act
         customStyles={styles.button}
         onPress={onClose}
       />
+    </>
+  );
+}
+
+type AdjustQuantityModalProps = StockListProps & {
+  visible: boolean;
+  /** A sheet that lies over this one. */
+  children?: ReactNode;
+};
+
+/** "Stock Alert": the lines that ask for more than there is. Each change is made in the cart at once. */
+export function AdjustQuantityModal({ visible, children, ...list }: AdjustQuantityModalProps) {
+  return (
+    <BottomSheet visible={visible} label="Stock Alert" onClose={list.onClose}>
+      <View style={styles.header}>
+        <AppText role="heading" font="demi" size={18}>
+          Stock Alert
+        </AppText>
+        <Cross label="Close" size={30} onPress={list.onClose} />
+      </View>
+      <StockList {...list} />
       {children}
     </BottomSheet>
   );
