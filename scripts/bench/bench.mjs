@@ -1,4 +1,5 @@
 import { join } from 'node:path';
+import { pathToFileURL } from 'node:url';
 import { chromium as playwright } from '@playwright/test';
 import * as here from '../tools.mjs';
 import { checkOut } from './checkOut.mjs';
@@ -8,15 +9,16 @@ export const SLOW_DOWN = 4;
 /** What a shopper sees first of the home page. */
 export const HOME_PICTURE = '[data-testid^="HOME_SCREEN_"] img';
 
-/** The release build with the demo shop behind it, and a browser. The tools are those of the version that is built. */
-export async function openStage({ root, buildForBrowser, start } = here) {
-  const app = join(root, 'dist/bench');
-  const built = await buildForBrowser(app);
+/** The release build with the demo shop behind it, and a browser. `tools` are those of the version that is built into `folder`. */
+export async function openStage(tools = here, folder = 'bench') {
+  const app = join(here.root, 'dist', folder);
+  const { buildIfChanged } = await import(pathToFileURL(join(tools.root, 'scripts/builds.mjs')));
+  const built = await buildIfChanged(app, tools.buildForBrowser);
   if (built.code !== 0) throw new Error(built.output);
   const browser = await playwright.launch({ executablePath: here.chromium() });
   const port = await here.freePort();
   const address = `http://localhost:${port}/`;
-  const shop = start('tsx', ['demo/main.ts'], { env: { DEMO_PORT: String(port), DEMO_APP: app, DEMO_TEST: '1' }, stdio: 'ignore' });
+  const shop = tools.start('tsx', ['demo/main.ts'], { env: { DEMO_PORT: String(port), DEMO_APP: app, DEMO_TEST: '1' }, stdio: 'ignore' });
   await here.answers(address, shop);
   return { address, browser, shop };
 }
@@ -46,9 +48,9 @@ function summary(values) {
 const print = (name, columns) => console.log(`  ${name.padEnd(62)}${columns.map((column) => column.padStart(COLUMN)).join('')}`);
 
 /** Builds and starts nothing before a measurement asks for it. `against` is a commit to compare with. */
-export async function openBench(against) {
-  const versions = [{ name: 'here', tools: here }];
-  if (against) versions.push({ name: against, tools: await checkOut(against) });
+export async function openBench(against, usualRuns) {
+  const versions = [{ name: 'here', tools: here, folder: 'bench' }];
+  if (against) versions.push({ name: against, tools: await checkOut(against), folder: 'benchAgainst' });
 
   /** Calls `take(version)` so many times for each version, in turns, and prints the figures that it returns. */
   async function compare(take, runs) {
@@ -66,9 +68,9 @@ export async function openBench(against) {
      * Calls `visit({ page, address, devtools })` in a slowed browser of its own each time. The visitor is a guest who has
      * been here before, or with `isNewcomer` one who hasn't.
      */
-    async visits(visit, { isNewcomer = false, runs = 3 } = {}) {
+    async visits(visit, { isNewcomer = false, runs = usualRuns } = {}) {
       for (const version of versions) {
-        version.stage ??= await openStage(version.tools);
+        version.stage ??= await openStage(version.tools, version.folder);
         version.guest ??= await returningGuest(version.stage);
       }
       await compare(async ({ stage: { browser, address }, guest }) => {

@@ -1,11 +1,14 @@
 import { redrawn } from './redrawn.mjs';
-import { untilSeen } from './seen.mjs';
+import { untilSeen, whenSeen } from './seen.mjs';
 import { signIn } from './shopper.mjs';
 
 const LINES = 20;
 const SETTLE_MS = 2000;
 const ALL_JEWELLERY = '8c0b7a52-6f0e-4d0e-9c2f-2f4b7f3a1e23';
 const ROW = Array.from({ length: LINES }, (_, at) => `[data-testid="cart_item_${at}"]`).join(',');
+const FIRST = '[data-testid="cart_item_0"]';
+/** A transparent layer takes all taps while the cart is being checked. */
+const UNVEILED = 'body:not(:has([data-testid="cart_veil"]))';
 
 const asking = ({ request }) => async (path, data, headers) =>
   (await (await request.fetch(`/api/${path}`, { method: data ? 'POST' : 'GET', data, headers })).json()).data;
@@ -28,7 +31,7 @@ async function cart({ page, address }) {
   const opener = page.getByRole('button', { name: /^Cart/ });
   await page.waitForTimeout(2 * SETTLE_MS);
   await fillCart(ask, token);
-  const { sinceTap, sinceAnswer } = await untilSeen(page, opener, ['[data-testid="cart_item_0"]'], /cart\/fetch/);
+  const [usable, { sinceTap, sinceAnswer }] = await Promise.all([whenSeen(page, [FIRST, UNVEILED]), untilSeen(page, opener, [FIRST], /cart\/fetch/)]);
 
   await page.getByTestId('cart_add_0').click({ trial: true });
   const byStep = await redrawn(page, ROW, async () => {
@@ -43,6 +46,7 @@ async function cart({ page, address }) {
   return {
     'From the tap to the first line, ms': sinceTap,
     'From the last answer that it needs, ms': sinceAnswer,
+    'From the tap until the lines can be changed, ms': usable.sinceTap,
     'Rows redrawn by one "+"': byStep,
     'Rows redrawn by one key stroke in a gift message': byKey,
   };

@@ -1,5 +1,5 @@
 import { spawnSync } from 'node:child_process';
-import { readFileSync } from 'node:fs';
+import { mkdirSync, readFileSync, symlinkSync } from 'node:fs';
 import { join } from 'node:path';
 import { pathToFileURL } from 'node:url';
 import { root } from '../tools.mjs';
@@ -19,6 +19,10 @@ export async function checkOut(commit) {
   // Linked packages take no room and two seconds. Where they can't be linked, `install` fetches them.
   const [ours, theirs] = [root, folder].map((place) => readFileSync(join(place, 'package-lock.json'), 'utf8'));
   if (ours === theirs) spawnSync('cp', ['-al', join(root, 'node_modules'), folder]);
+  // The demo shop paints each picture once. It would do so during the measurement.
+  const pictures = '.cache/pictures';
+  [join(root, pictures), join(folder, '.cache')].forEach((place) => mkdirSync(place, { recursive: true }));
+  symlinkSync(join(root, pictures), join(folder, pictures), 'junction');
   const tools = await import(pathToFileURL(join(folder, 'scripts/tools.mjs')));
   tools.install();
   return tools;

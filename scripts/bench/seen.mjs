@@ -1,6 +1,6 @@
 /**
- * Waits until the shopper sees one of each of these parts: loaded, in the window, and nothing lies over it. Gives the
- * time since the page was opened, since her tap, and since the last answer whose address matches `answers`. A screen that
+ * Waits until the shopper sees one of each of these parts: loaded, in the window, and nothing opaque lies over it. Gives
+ * the time since the page was opened, since her tap, and since the last answer whose address matches `answers`. A screen that
  * needed none counts from the tap.
  */
 export const whenSeen = (page, parts, answers = /^$/) =>
@@ -10,7 +10,10 @@ export const whenSeen = (page, parts, answers = /^$/) =>
         const isSeen = (part) => {
           const { x, y, width, height } = part.getBoundingClientRect();
           const isLoaded = part.complete !== false && part.naturalWidth !== 0;
-          return isLoaded && part.checkVisibility({ opacityProperty: true, visibilityProperty: true }) && part.contains(document.elementFromPoint(x + width / 2, y + height / 2));
+          const atMiddle = document.elementsFromPoint(x + width / 2, y + height / 2);
+          const depth = atMiddle.findIndex((element) => part.contains(element));
+          const isCovered = atMiddle.slice(0, depth).some((element) => getComputedStyle(element).backgroundColor !== 'rgba(0, 0, 0, 0)');
+          return isLoaded && depth >= 0 && !isCovered && part.checkVisibility({ opacityProperty: true, visibilityProperty: true });
         };
         let tap = 0;
         const times = () => {
