@@ -48,7 +48,7 @@ function summary(values) {
 const print = (name, columns) => console.log(`  ${name.padEnd(62)}${columns.map((column) => column.padStart(COLUMN)).join('')}`);
 
 /** Builds and starts nothing before a measurement asks for it. `against` is a commit to compare with. */
-export async function openBench(against, usualRuns) {
+export async function openBench(against, runs) {
   const versions = [{ name: 'here', tools: here, folder: 'bench' }];
   if (against) versions.push({ name: against, tools: await checkOut(against), folder: 'benchAgainst' });
 
@@ -68,7 +68,7 @@ export async function openBench(against, usualRuns) {
      * Calls `visit({ page, address, devtools })` in a slowed browser of its own each time. The visitor is a guest who has
      * been here before, or with `isNewcomer` one who hasn't.
      */
-    async visits(visit, { isNewcomer = false, runs = usualRuns } = {}) {
+    async visits(visit, { isNewcomer = false } = {}) {
       for (const version of versions) {
         version.stage ??= await openStage(version.tools, version.folder);
         version.guest ??= await returningGuest(version.stage);

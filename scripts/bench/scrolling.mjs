@@ -1,6 +1,7 @@
 /** A shopper in a hurry, in points a second. */
 const SPEED = 3000;
 const STROKE = 6000;
+const MOST_STROKES = 5;
 
 /** The box in which these parts scroll. */
 const scrollerOf = (page, selector) =>
@@ -10,23 +11,24 @@ const scrollerOf = (page, selector) =>
     return box;
   }, selector);
 
-async function scrollToEnd(page, devtools, box) {
+/** To the end, or 30,000 points down in a longer list. */
+async function scrollDown(page, devtools, box) {
   const place = () => box.evaluate(({ scrollTop, clientHeight, scrollHeight }) => ({ top: scrollTop, isEnd: scrollTop + clientHeight > scrollHeight - 2 }));
-  for (let before = -1, now = await place(); !now.isEnd || now.top !== before; now = await place()) {
+  for (let strokes = 0, before = -1, now = await place(); strokes < MOST_STROKES && (!now.isEnd || now.top !== before); strokes++, now = await place()) {
     before = now.top;
     await devtools.send('Input.synthesizeScrollGesture', { x: 200, y: 500, yDistance: -STROKE, speed: SPEED, gestureSourceType: 'mouse' });
     if ((await place()).isEnd) await page.waitForTimeout(1000);
   }
 }
 
-/** Scrolls the box that holds these parts to its end. The browser reports each frame that took over 50 ms. */
+/** Scrolls the box that holds these parts. The browser reports each frame that took over 50 ms. */
 export async function scrolled({ page, devtools }, selector) {
   await page.evaluate(() => {
     window.longFrames = [];
     window.frameObserver = new PerformanceObserver((list) => window.longFrames.push(...list.getEntries()));
     window.frameObserver.observe({ type: 'long-animation-frame' });
   });
-  await scrollToEnd(page, devtools, await scrollerOf(page, selector));
+  await scrollDown(page, devtools, await scrollerOf(page, selector));
   const frames = await page.evaluate(() => {
     window.frameObserver.disconnect();
     return window.longFrames.map(({ duration, blockingDuration }) => ({ duration, blockingDuration }));

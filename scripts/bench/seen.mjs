@@ -12,7 +12,7 @@ export const whenSeen = (page, parts, answers = /^$/) =>
           const isLoaded = part.complete !== false && part.naturalWidth !== 0;
           const atMiddle = document.elementsFromPoint(x + width / 2, y + height / 2);
           const depth = atMiddle.findIndex((element) => part.contains(element));
-          const isCovered = atMiddle.slice(0, depth).some((element) => getComputedStyle(element).backgroundColor !== 'rgba(0, 0, 0, 0)');
+          const isCovered = atMiddle.slice(0, depth).some((element) => getComputedStyle(element).backgroundColor.startsWith('rgb('));
           return isLoaded && depth >= 0 && !isCovered && part.checkVisibility({ opacityProperty: true, visibilityProperty: true });
         };
         let tap = 0;

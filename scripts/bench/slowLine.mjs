@@ -20,4 +20,4 @@ async function firstVisit({ page, address, devtools }) {
 }
 
 export const title = `A first visit on a line of ${KBIT_A_SECOND} kbit/s that answers after ${LATENCY_MS} ms`;
-export const measure = ({ visits }) => visits(firstVisit, { isNewcomer: true, runs: 1 });
+export const measure = ({ visits }) => visits(firstVisit, { isNewcomer: true });
