@@ -1,7 +1,7 @@
 import { act, renderHook } from '@testing-library/react-native';
 import type { ReactNode } from 'react';
-import { Alert } from 'react-native';
 import { Provider } from 'react-redux';
+import { afterOneSecond, failAtEachRequest, HOUR, pass, readMessages, until } from '../../demo/purchaseFaults';
 import { cardBalance, createCard } from '../../demo/shoppers/giftCards';
 import { openWire, type TestShopper } from '../../demo/wire';
 
@@ -80,43 +80,19 @@ const PURCHASES: Record<string, Purchase> = {
 type AtGateway = 'pays' | 'pays, and closes it before it says so' | 'pays late';
 type Fault = 'the connection breaks' | 'the app ends' | 'another shopper signs in';
 
-const HOUR = 3600_000;
-
 const wire = openWire();
 let app: ReturnType<typeof appModules>;
 /** All messages that she has seen. */
 let messages: string[] = [];
 let atGateway: AtGateway;
-/** If asked whether to wait or to pay again, she waits. */
-let isCautious = false;
-let wasAsked = false;
-
-const pass = (ms: number) => act(() => jest.advanceTimersByTimeAsync(ms));
-
-async function soon<Value>(work: Promise<Value>): Promise<Value> {
-  await pass(1000);
-  return work;
-}
-
-async function until(isOver: () => boolean) {
-  for (let waited = 0; !isOver(); waited += 1000) {
-    if (waited > HOUR) throw new Error('This never ends');
-    await pass(1000);
-  }
-}
 
 const Providers = ({ children }: { children: ReactNode }) => <Provider store={app.store}>{children}</Provider>;
 
 async function startApp() {
   app = appModules();
   app.setZennoPercentage(0.1);
-  app.registerToastFunction((message) => void (message && messages.push(message)));
+  readMessages(app, (text) => messages.push(text));
   jest.spyOn(app.go, 'back').mockImplementation(() => undefined);
-  jest.spyOn(Alert, 'alert').mockImplementation((title, message, buttons = []) => {
-    messages.push(`${title} ${message}`);
-    if (buttons.length > 1) wasAsked = true;
-    buttons.find(({ style }) => (style === 'cancel') === isCautious)?.onPress?.();
-  });
   const paid = new Set<string>();
   app.gatewayStandIn.wasPaid = (reference) => paid.has(reference);
   app.gatewayStandIn.checkout = async (_gateway, reference) => {
@@ -131,12 +107,12 @@ async function startApp() {
 
 async function signIn({ login }: TestShopper) {
   await app.updateToken(login.token);
-  await soon(app.refreshMembership());
+  await afterOneSecond(app.refreshMembership());
 }
 
 /** Finishes open purchases as the home page does, as Jest can't load that page's lazy code. */
 async function goHome() {
-  for (const finish of [app.finishGiftCards, app.finishRecharges, app.finishMembership]) messages.push(...(await soon(finish())));
+  for (const finish of [app.finishGiftCards, app.finishRecharges, app.finishMembership]) messages.push(...(await afterOneSecond(finish())));
 }
 
 async function openScreen({ useIt }: Purchase) {
@@ -175,9 +151,9 @@ async function buy({ thing, gateway, fault }: Story, at?: number) {
   let hasSwitched = false;
   if (at === undefined) await screen.press();
   else if (fault === 'another shopper signs in') {
-    const answers = wire.hold('');
+    const answers = wire.holdAnswers();
     const signOut = () => {
-      if (!hasSwitched) answers.slice(0, at).forEach(({ letGo }) => letGo());
+      if (!hasSwitched) answers.slice(0, at).forEach((release) => release());
       if (hasSwitched || answers.length <= at) return false;
       hasSwitched = true;
       act(() => app.logout());
@@ -187,24 +163,24 @@ async function buy({ thing, gateway, fault }: Story, at?: number) {
       return true;
     };
     await screen.press(signOut);
-    wire.mend();
+    wire.reconnect();
   } else {
     const endsApp = fault === 'the app ends';
-    wire.cut(at, { isSilent: endsApp });
+    wire.cut(at, { hangs: endsApp });
     const isAnswered = await screen.press(() => endsApp && wire.isDown());
     if (endsApp && wire.isDown()) {
       await wire.endApp();
-      wire.mend();
+      wire.reconnect();
       await startApp();
-      await soon(app.fetchToken());
+      await afterOneSecond(app.fetchToken());
       await goHome();
       screen = await openScreen(purchase);
     } else if (!isAnswered) faults.push('silence after the first press');
-    wire.mend();
+    wire.reconnect();
   }
   const requests = wire.requests.slice(sentBefore).map(({ name }) => name);
   if (hasSwitched) {
-    await soon(app.refreshMembership());
+    await afterOneSecond(app.refreshMembership());
     await pass(HOUR);
     const seen = messages.length;
     await goHome();
@@ -245,23 +221,7 @@ describe('one purchase, one charge, and she was told, whichever request it happe
   test.each(Object.keys(PURCHASES).flatMap((thing) => GATEWAYS.flatMap((gateway) => FAULTS.map((fault) => [thing, gateway, fault] as const))))(
     '%s: she %s, and %s',
     async (thing, gateway, fault) => {
-      const found: string[] = [];
-      async function tryOut(when: string, at?: number) {
-        wasAsked = isCautious = false;
-        const first = await buy({ thing, gateway, fault }, at);
-        if (first.faults) found.push(`${when}: ${first.faults}`);
-        if (!wasAsked) return first;
-        isCautious = true;
-        const { faults } = await buy({ thing, gateway, fault }, at);
-        if (faults) found.push(`${when}, and she waits: ${faults}`);
-        return first;
-      }
-      const { requests } = await tryOut('at no request');
-      for (const [at, name] of requests.entries()) {
-        // While the app polls, one request is like the other.
-        if (name !== requests[at - 1] || name !== requests[at - 2]) await tryOut(`${at} ${name}`, at);
-      }
-      expect(found).toEqual([]);
+      expect(await failAtEachRequest((at) => buy({ thing, gateway, fault }, at))).toEqual([]);
     },
   );
 });
@@ -289,7 +249,7 @@ test.each(['the connection breaks', 'the app ends'] as const)('a gift card is re
     await startApp();
     await signIn(her);
     let screen = await openRedeeming(number, pin);
-    wire.cut(at, { isSilent: endsApp });
+    wire.cut(at, { hangs: endsApp });
     let wasCut = false;
     for (let presses = 0; presses < 5 && !screen.shown().isRedeemed && screen.shown().balance !== '0'; presses++) {
       messages = [];
@@ -301,7 +261,7 @@ test.each(['the connection breaks', 'the app ends'] as const)('a gift card is re
         await startApp();
         screen = await openRedeeming(number, pin);
       } else if (!messages.length && !screen.shown().isRedeemed) return 'silence';
-      wire.mend();
+      wire.reconnect();
     }
     const { isRedeemed, balance } = screen.shown();
     const isTold = isRedeemed || (endsApp && balance === '0');

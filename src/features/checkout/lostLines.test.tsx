@@ -1,7 +1,7 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
-import { Alert } from 'react-native';
 import { Provider } from 'react-redux';
 import { products, returnStock, stockOf } from '../../../demo/catalogue';
+import { afterOneSecond, failAtEachRequest, HOUR, pass, readMessages, until } from '../../../demo/purchaseFaults';
 import { openWire, type TestShopper } from '../../../demo/wire';
 import type { GatewayOption } from '@/features/payments/options';
 
@@ -42,10 +42,9 @@ const METHODS: Record<string, { option: GatewayOption; set: 'razorpay' | 'cashfr
 
 /** How the first payment ends at the gateway. Any later one succeeds at once. */
 type AtGateway = 'pays' | 'pays, but leaves as if she had not' | 'pays late';
-type Fault = 'the line breaks' | 'the app ends';
+type Fault = 'the connection breaks' | 'the app ends';
 type Next = 'presses again' | 'opens the checkout anew';
 
-const HOUR = 3600_000;
 const PIECE = products.find(({ jewelleryType, variants }) => jewelleryType === 'silver' && stockOf(variants[0].id) > 20)!;
 
 const wire = openWire();
@@ -53,27 +52,8 @@ let app: ReturnType<typeof appModules>;
 /** What the shopper has seen since her last action: messages, questions and screens. */
 let seen: string[] = [];
 let atGateway: AtGateway;
-/** If true, she answers every question with the button that changes nothing, otherwise with the one that continues, such as to pay again. */
-let isCautious = false;
-let wasAsked = false;
 /** How many requests had been sent when the confirmation opened. Later ones don't affect the order. */
 let requestsUntilConfirmed: number | undefined;
-
-const pass = (ms: number) => act(() => jest.advanceTimersByTimeAsync(ms));
-
-async function until(isOver: () => boolean) {
-  for (let waited = 0; !isOver(); waited += 1000) {
-    if (waited > HOUR) throw new Error('This never ends');
-    await pass(1000);
-    visitSimpl();
-    leaveUpiApp();
-  }
-}
-
-async function afterOneSecond<Value>(work: Promise<Value>): Promise<Value> {
-  await pass(1000);
-  return work;
-}
 
 /** Ends the payment at the gateway. Returns whether the gateway reports success to the app. */
 function payAtGateway(reference: string): boolean {
@@ -102,21 +82,20 @@ function leaveUpiApp() {
   fireEvent.press(screen.getByText('Yes'));
 }
 
+function visitGateways() {
+  visitSimpl();
+  leaveUpiApp();
+}
+
 async function startApp() {
   app = appModules();
   seen = [];
-  app.registerToastFunction((message) => void (message && seen.push(message)));
+  readMessages(app, (text) => seen.push(text));
   jest.spyOn(app.go, 'to').mockImplementation((route) => {
     seen.push(route);
     if (route === 'OrderConfirm') requestsUntilConfirmed ??= wire.requests.length;
   });
   jest.spyOn(app.go, 'push').mockImplementation((route) => void seen.push(route));
-  jest.spyOn(Alert, 'alert').mockImplementation((title, message, buttons = []) => {
-    seen.push(`${title} ${message}`);
-    if (buttons.length > 1) wasAsked = true;
-    const chosen = buttons.length > 1 ? buttons.find(({ style }) => (style === 'cancel') === isCautious) : buttons[0];
-    chosen?.onPress?.();
-  });
   app.gatewayStandIn.checkout = async (gateway, reference) => {
     const isThrough = payAtGateway(reference);
     isBackFromUpi = gateway === 'UPI app' && !isThrough;
@@ -163,7 +142,7 @@ async function openCheckout(option: GatewayOption) {
       const attempt = { params, details: { option, upiId: null, cardInfo: app.NO_CARD } };
       placement.onCheckout(attempt);
       placement.onCheckout(attempt);
-      await until(() => isOver() || placement.status.get() !== 'placing');
+      await until(() => isOver() || placement.status.get() !== 'placing', visitGateways);
       if (placement.status.get() === 'failed') seen.push('PaymentFailed');
     },
   };
@@ -188,18 +167,18 @@ async function buy({ method, gateway, fault, next }: Story, at?: number) {
   const endsApp = fault === 'the app ends';
   const faults: string[] = [];
   const checkFeedback = (when: string) => void (seen.length || faults.push(`no feedback after ${when}`));
-  if (at !== undefined) wire.cut(at, { isSilent: endsApp });
+  if (at !== undefined) wire.cut(at, { hangs: endsApp });
   await checkout.press(() => endsApp && wire.isDown());
   if (at !== undefined && !wire.isDown()) throw new Error(`There was no request ${at}`);
   const requests = wire.requests.slice(before, requestsUntilConfirmed).map(({ name }) => name);
   let isConfirmed = seen.includes('OrderConfirm');
   if (endsApp && wire.isDown() && !isConfirmed) {
     await wire.endApp();
-    wire.mend();
+    wire.reconnect();
     await startApp();
     await afterRestart();
   } else checkFeedback('the first press');
-  wire.mend();
+  wire.reconnect();
 
   // She wants one piece, and tries again until the app or her order history says that it was ordered.
   for (const wait of [0, HOUR]) {
@@ -222,8 +201,8 @@ async function buy({ method, gateway, fault, next }: Story, at?: number) {
 const ONLINE = Object.keys(METHODS).filter((method) => method !== 'cash');
 const GATEWAYS: AtGateway[] = ['pays', 'pays, but leaves as if she had not', 'pays late'];
 const ENDS: [Fault, Next][] = [
-  ['the line breaks', 'presses again'],
-  ['the line breaks', 'opens the checkout anew'],
+  ['the connection breaks', 'presses again'],
+  ['the connection breaks', 'opens the checkout anew'],
   ['the app ends', 'opens the checkout anew'],
 ];
 
@@ -235,22 +214,6 @@ describe('one order, one charge, and the shopper is told, whichever request the 
     ...ENDS.map(([fault, next]) => ['cash', 'pays', fault, next] as const),
     ...ONLINE.flatMap((method) => GATEWAYS.flatMap((gateway) => ENDS.map(([fault, next]) => [method, gateway, fault, next] as const))),
   ])('%s: she %s, %s, and she %s', async (method, gateway, fault, next) => {
-    const found: string[] = [];
-    async function tryOut(when: string, at?: number) {
-      wasAsked = isCautious = false;
-      const first = await buy({ method, gateway, fault, next }, at);
-      if (first.faults) found.push(`${when}: ${first.faults}`);
-      if (!wasAsked) return first;
-      isCautious = true;
-      const { faults } = await buy({ method, gateway, fault, next }, at);
-      if (faults) found.push(`${when}, and she is cautious: ${faults}`);
-      return first;
-    }
-    const { requests } = await tryOut('at no request');
-    for (const [at, name] of requests.entries()) {
-      // While the app polls, the same request repeats: its first two occurrences are enough.
-      if (name !== requests[at - 1] || name !== requests[at - 2]) await tryOut(`${at} ${name}`, at);
-    }
-    expect(found).toEqual([]);
+    expect(await failAtEachRequest((at) => buy({ method, gateway, fault, next }, at))).toEqual([]);
   });
 });

@@ -1,6 +1,7 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Alert } from 'react-native';
 import { Provider } from 'react-redux';
+import { afterOneSecond, HOUR, pass, until } from '../../../../demo/purchaseFaults';
 import { REPLATING } from '../../../../demo/shoppers/claimReasons';
 import { openWire, type TestShopper } from '../../../../demo/wire';
 import type { UserAddress } from '@/records';
@@ -29,7 +30,6 @@ type Answer = 'Wait' | 'Pay again';
 type Story = { gateway: AtGateway; next: Next; says: Answer };
 
 const MINUTE = 60_000;
-const HOUR = 60 * MINUTE;
 const FILED = /Replating Initiated|request for order \S+ has been placed/;
 
 const wire = openWire();
@@ -38,20 +38,6 @@ let app: ReturnType<typeof appModules>;
 let told: string[] = [];
 let atGateway: AtGateway;
 let answer: Answer;
-
-const pass = (ms: number) => act(() => jest.advanceTimersByTimeAsync(ms));
-
-async function until(isOver: () => boolean) {
-  for (let waited = 0; !isOver(); waited += 1000) {
-    if (waited > HOUR) throw new Error('This never ends');
-    await pass(1000);
-  }
-}
-
-async function soon<Value>(work: Promise<Value>): Promise<Value> {
-  await pass(1000);
-  return work;
-}
 
 async function startApp() {
   app = appModules();
@@ -72,7 +58,7 @@ async function startApp() {
 
 async function signIn({ login }: TestShopper) {
   await app.updateToken(login.token);
-  await soon(app.refreshMembership());
+  await afterOneSecond(app.refreshMembership());
 }
 
 const orderOf = ({ account }: TestShopper) => account.orders.find(({ lines }) => lines.some(({ item_status }) => item_status === 'closed'))!;
@@ -140,26 +126,26 @@ async function tell({ gateway, next, says }: Story, at: number): Promise<{ where
   let sheet = openSheet(order, home);
   await sheet.rest();
   const before = wire.requests.length;
-  wire.cut(at, { isSilent: endsApp });
+  wire.cut(at, { hangs: endsApp });
   await sheet.press(() => isInterrupted && wire.isDown());
   const where = wire.isDown() ? `${at} ${wire.requests[before + at].name}` : undefined;
   if (endsApp) {
     isTold = told.some((words) => FILED.test(words));
     await wire.endApp();
-    wire.mend();
+    wire.reconnect();
     await startApp();
-    await soon(app.ensureProfile());
+    await afterOneSecond(app.ensureProfile());
   } else if (isInterrupted) {
     screen.unmount();
     await pass(MINUTE);
     listen('after she closed the sheet');
   } else listen('after the first press');
-  wire.mend();
+  wire.reconnect();
 
   // She wants the piece plated once, and goes on until the app says that it has the request.
   for (const wait of [0, HOUR, HOUR]) {
     await pass(wait);
-    if (next === 'starts the app anew') told.push(...(await soon(app.finishReplatings())));
+    if (next === 'starts the app anew') told.push(...(await afterOneSecond(app.finishReplatings())));
     if (isInterrupted && !isTold) {
       sheet = openSheet(order, home);
       await sheet.rest();
@@ -217,10 +203,10 @@ test('a payment that ends after another shopper has signed in waits for its paye
   told = [];
   leaveGateway();
   await pass(HOUR);
-  told.push(...(await soon(app.finishReplatings())));
+  told.push(...(await afterOneSecond(app.finishReplatings())));
   expect([told, order.lines[0].item_status]).toEqual([[], 'closed']);
   await signIn(her);
-  await soon(app.finishReplatings());
+  await afterOneSecond(app.finishReplatings());
   expect(her.holdings().payments).toMatchObject([{ status: 'processing' }]);
   expect(wire.requests.filter(({ name }) => name.includes('newTempReplating'))).toMatchObject([{ body: { user_id: her.account.id, order_id: order.id } }]);
 });
