@@ -19,7 +19,7 @@ import { texts } from '@/utils/texts';
 const SILVER = {
   colors: [EDGE, MIST, PAPER, MIST, LINE, FAINT, FAINT, '#B6B6B6'],
   locations: [0.34, 0.42, 0.45, 0.55, 0.64, 0.87, 0.87, 0.87],
-  // At 63 degrees.
+  // An angle of 63 degrees.
   start: { x: 0.05, y: 0.73 },
   end: { x: 0.95, y: 0.27 },
 } as const;
@@ -84,7 +84,7 @@ const styles = StyleSheet.create({
   content: { flexGrow: 1, padding: getDynamicWidth(20), backgroundColor: 'white' },
   badge: { alignSelf: 'flex-end', alignItems: 'center', gap: 4 },
   logo: { alignSelf: 'center', width: responsiveWidth(20), height: responsiveWidth(20) },
-  // The script's loops reach beyond its lines.
+  // The letters of this handwriting font reach beyond the line height.
   title: { marginBottom: 28, paddingVertical: 12, fontFamily: 'PictorialSignature' },
   fact: { flexDirection: 'row', alignItems: 'baseline', paddingVertical: 10 },
   half: { flex: 1 },

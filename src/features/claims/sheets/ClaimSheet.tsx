@@ -22,9 +22,9 @@ type FrameProps = ClaimSheetProps & {
   sheet: ClaimSheetState;
   terms?: string[];
   reasons?: Reasons;
-  /** The terms' button. */
+  /** Called by the button under the terms. */
   onSend: () => void;
-  /** Modals that lie over the sheet. */
+  /** Modals on top of the sheet. */
   children?: ReactNode;
 };
 
@@ -82,7 +82,7 @@ function CurrentStep(props: StepProps) {
   }
 }
 
-/** The frame of every claim sheet, around the step that its draft has reached. */
+/** Every claim sheet: its header and the current step. */
 export function ClaimSheet({ children, ...props }: FrameProps) {
   const { visible = false, sheet, onClose, onFinish } = props;
   const { draft, change } = sheet;

@@ -11,13 +11,13 @@ import { useClaimSheet, type ClaimSheetProps, type Outcome } from './useClaimShe
 
 type ReplatingProps = ClaimSheetProps & {
   replatingInfo?: { points?: string[] } | null;
-  /** In rupees, for the whole request. */
+  /** The price of the whole request, in rupees. */
   replatingPrice?: number;
 };
 
 const PAUSED = { status: 'paused' } as const;
 
-/** Re-plating is paid for: Razorpay's ways are listed by the app, Cashfree lists its own. */
+/** Re-plating costs money. With Razorpay the app lists the payment methods, Cashfree has its own list. */
 export function ReplatingBottomSheets({ replatingInfo, replatingPrice: price, ...props }: ReplatingProps) {
   const sheet = useClaimSheet('Replating', props);
   const switches = useLoaded('gateways', getActiveGateways).data;
@@ -38,7 +38,7 @@ export function ReplatingBottomSheets({ replatingInfo, replatingPrice: price, ..
     const earlier = await resumeReplating(claim, progress);
     if (earlier) return earlier;
     if (!claim.lines.length) {
-      // The awaited payment came to nothing, and this opening has chosen nothing yet.
+      // The earlier payment failed, and no pieces have been chosen since the sheet was opened.
       sheet.change((now) => ({ ...now, step: 'items' }));
       showNativeAlert('Your payment did not go through. Please start again');
       return PAUSED;

@@ -1,4 +1,4 @@
-/** The steps of each kind of claim, and the way through them. */
+/** The steps of each kind of claim, and which step comes next. */
 import type { UserAddress } from '@/records';
 import type { ClaimLine, ClaimMode } from '../claim';
 import { leastPhotos, needsReason, withGiftReasons } from '../lineRules';
@@ -8,11 +8,11 @@ export type Step = 'mode' | 'policy' | 'items' | 'reasons' | 'photos' | 'pickup'
 
 type Flow = {
   steps: Step[];
-  /** As in "pickup address for warranty" and "T&C Warranty". */
+  /** Completes titles: "pickup address for …" takes the purpose, "T&C …" the name of the terms. */
   purpose: string;
   termsName: string;
   policyTitle?: string;
-  /** The title of the button that sends it. */
+  /** The title of the button that sends the claim. */
   action: string;
   done: { title: string; subText: string };
 };
@@ -60,20 +60,20 @@ export const FLOWS: Record<ClaimMode, Flow> = {
   },
 };
 
-/** A claim while it is filled in. */
+/** A claim that is being filled in. */
 export type Draft = {
   mode: ClaimMode;
   step: Step;
-  /** All of the order's lines, and the chosen ones with their reasons and photos. */
+  /** `items` are all lines of the order, `lines` the chosen ones with their reasons and photos. */
   items: ClaimLine[];
   lines: ClaimLine[];
   pickup?: UserAddress;
   delivery?: UserAddress;
-  /** Why the claim was not placed. */
+  /** The server's reason when it refuses the claim. */
   refusal?: string;
 };
 
-/** No reason tells how many photos these want. */
+/** Elsewhere the chosen reason sets the number of photos. These claims have no reasons and need the maximum. */
 const WITHOUT_REASONS: ClaimMode[] = ['Replating', 'Repair'];
 
 export const newDraft = (mode: ClaimMode, items: ClaimLine[]): Draft => ({
@@ -97,7 +97,7 @@ function isNeeded(step: Step, { mode, lines }: Draft): boolean {
   return step !== 'photos' || lines.some((line) => leastPhotos(line) > 0);
 }
 
-/** The next step that way; none before the first. A paid claim is resumed without lines, and leads back to none. */
+/** The next step forwards (1) or backwards (-1), if there is one. A claim resumed after its payment has no lines, so its earlier steps can't be shown. */
 export function stepBeside(draft: Draft, way: 1 | -1): Step | undefined {
   if (way < 0 && draft.step === 'terms' && !draft.lines.length) return undefined;
   const steps = FLOWS[draft.mode].steps.filter((step) => step === draft.step || isNeeded(step, draft));
@@ -106,13 +106,13 @@ export function stepBeside(draft: Draft, way: 1 | -1): Step | undefined {
 
 export const moved = (draft: Draft, way: 1 | -1): Draft => ({ ...draft, step: stepBeside(draft, way) ?? draft.step });
 
-/** An address that is saved only after the shopper has left its step moves nothing. */
+/** Ignores an address that is saved after the shopper has left the address step. */
 export function withAddress(draft: Draft, step: 'pickup' | 'delivery', address: UserAddress, isDeliveryToo: boolean): Draft {
   if (draft.step !== step) return draft;
   return isDeliveryToo ? { ...draft, pickup: address, delivery: address, step: 'terms' } : moved({ ...draft, [step]: address }, 1);
 }
 
-/** Of the sheet's own header; the reason and address steps bring theirs. */
+/** The title in the sheet's header. The reason and address steps have their own header. */
 export function titleOf({ mode, step }: Draft): string | undefined {
   const { policyTitle, purpose, termsName } = FLOWS[mode];
   const titles: Partial<Record<Step, string>> = {

@@ -1,4 +1,4 @@
-/** The claims that cost nothing. */
+/** The sheets of the claims that are free of charge. */
 import type { Progress } from '../claim';
 import { claimRequestService } from '../claimRequestService';
 import { useReturnTypes } from '../returnTypes';
@@ -17,10 +17,10 @@ function FreeClaimSheet({ firstMode, ...props }: ClaimSheetProps & { firstMode: 
   return <ClaimSheet {...props} sheet={sheet} terms={type?.points} reasons={type?.reasons} onSend={() => sheet.send(file)} />;
 }
 
-/** A return, an exchange or a replacement: its first step asks which. */
+/** For returns, exchanges and replacements. The shopper chooses one in the first step. */
 export const ReturnBottomSheets = (props: ClaimSheetProps) => <FreeClaimSheet {...props} firstMode="Return" />;
 
 export const WarrantyBottomSheets = (props: ClaimSheetProps) => <FreeClaimSheet {...props} firstMode="Warranty" />;
 
-/** The backend takes a repair as a warranty claim. */
+/** The backend treats a repair as a warranty claim. */
 export const JewelleryRepairBottomSheet = (props: ClaimSheetProps) => <FreeClaimSheet {...props} firstMode="Repair" />;

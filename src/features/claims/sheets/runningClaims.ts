@@ -4,7 +4,7 @@ import type { ClaimMode, Progress } from '../claim';
 
 type Run = { mode: ClaimMode; title?: string; result: Promise<{ status: string }> };
 
-/** By order. A claim goes on when its sheet is closed, and a sheet opened meanwhile must not send another. */
+/** By order id. Sending goes on when the sheet is closed; until it ends, no other sheet may send a claim for the same order. */
 const runs = holder<Partial<Record<Id, Run>>>({});
 
 const hold = (orderId: Id, run?: Run) => runs.set({ ...runs.get(), [orderId]: run });
@@ -13,7 +13,7 @@ export const runningClaim = (orderId: Id) => runs.get()[orderId];
 
 export const useRunningClaim = (orderId: Id) => useHeld(runs)[orderId];
 
-/** Nothing is started while another claim on the order runs. */
+/** Does nothing while another claim for the order is being sent. */
 export function runClaim<Result extends { status: string }>(orderId: Id, mode: ClaimMode, task: (progress: Progress) => Promise<Result>) {
   if (runningClaim(orderId)) return undefined;
   const result: Promise<Result> = Promise.resolve()

@@ -8,21 +8,21 @@ import { CANNOT_SEND, FAILED, OPEN_PAYMENT, showLateResult, type Claim, type Cla
 import { FLOWS, newDraft, type Draft } from './flows';
 import { runClaim, runningClaim, useRunningClaim } from './runningClaims';
 
-/** A host draws a sheet only while it is open, so each opening starts afresh. */
+/** Render a sheet only while it is open: it then starts at its first step each time. */
 export type ClaimSheetProps = {
   visible?: boolean;
-  /** Each with `blackListed` when it can't take part. */
+  /** The order's lines. Those with `blackListed` can't be chosen. */
   items: OrderLineItem[];
   orderMini: OrderMini;
   orderDetails?: OrderDetail | null;
   onClose: () => void;
-  /** The shopper leaves the last step. */
+  /** Called when the shopper leaves the last step. */
   onFinish: () => void;
-  /** The claim was filed after its sheet had been closed: reload the order. */
+  /** Called when the claim was filed after the sheet was closed. The parent then reloads the order. */
   onFiledLate?: () => void;
 };
 
-/** Besides a claim's results: "paused" waits for the shopper under the button's first title. */
+/** The result of a claim, or "paused": nothing was sent, and the shopper can press the button again. */
 export type Outcome = ClaimResult | PaymentOutcome | { status: 'paused' };
 
 const NEXT_TRY: Partial<Record<Outcome['status'], string>> = { failed: 'Retry', owed: 'Retry', awaited: 'Check again' };
@@ -34,14 +34,14 @@ function tellThrown() {
   return FAILED;
 }
 
-/** The state of a claim sheet of any kind. `firstMode` holds until the shopper chooses another. */
+/** The state of a claim sheet. `firstMode` is its kind of claim until the shopper chooses another. */
 export function useClaimSheet(firstMode: ClaimMode, { items, orderMini, orderDetails, onFiledLate }: ClaimSheetProps) {
   const [draft, setDraft] = useState(() => newDraft(firstMode, items));
   const [ending, setEnding] = useState<Outcome['status']>();
   const running = useRunningClaim(orderMini.id);
   const isOpen = useRef(true);
 
-  // Hosts build their list at each drawing: only lines that stand differently undo what was chosen.
+  // `items` is a new array in each render. The draft is reset only when the status of a line has changed.
   const standing = standingOf(items);
   const [known, setKnown] = useState(standing);
   if (known !== standing) {
@@ -80,7 +80,7 @@ export function useClaimSheet(firstMode: ClaimMode, { items, orderMini, orderDet
     return () => void (isOpen.current = false);
   }, []);
 
-  // A return keeps its button.
+  // The button of a return keeps its title after a failure.
   const nextTry = ending && !(ending === 'failed' && draft.mode === 'Return') ? NEXT_TRY[ending] : undefined;
   const claim: Claim = { lines: draft.lines, pickup: draft.pickup, delivery: draft.delivery, order: orderMini, details: orderDetails };
 
@@ -90,9 +90,9 @@ export function useClaimSheet(firstMode: ClaimMode, { items, orderMini, orderDet
     claim,
     isBusy: !!running,
     actionText: running?.title ?? nextTry ?? FLOWS[draft.mode].action,
-    /** Why the button doesn't say "Pay" any more. */
+    /** Explains why the button's title is no longer "Pay". */
     note: ending === 'owed' || ending === 'awaited' ? OPEN_PAYMENT[ending] : undefined,
-    /** Runs one task for the order at a time, and shows what came of it. */
+    /** Runs the task and shows its result. Only one runs at a time for each order. */
     send: (task: (progress: Progress) => Promise<Outcome>) => {
       const isSameLogin = sameLogin();
       runClaim(orderMini.id, draft.mode, (progress) => task(progress).catch(tellThrown))?.then((outcome) => {

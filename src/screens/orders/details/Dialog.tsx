@@ -20,7 +20,7 @@ function Backdrop({ backdropID, onClose }: Pick<DialogProps, 'backdropID' | 'onC
   );
 }
 
-/** A white panel in the middle of the dimmed screen. A tap beside it closes it. */
+/** A white panel in the middle of the dimmed screen. A tap outside closes it. */
 export function Dialog({ backdropID, children, ...modal }: DialogProps) {
   return (
     <ModalWindow {...modal} backdropColor="#00000099" style={styles.window}>

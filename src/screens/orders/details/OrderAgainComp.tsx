@@ -16,7 +16,7 @@ import { showAlert } from '@/utils/toast';
 import { SIDE } from './look';
 import { linesToOrderAgain } from './orderAgain';
 
-/** Offers a cancelled order's pieces again, as a "Buy now". */
+/** Puts the pieces of a cancelled order into a new "Buy Now" cart. */
 export function OrderAgainComp({ order, items }: { order: Order; items: OrderLineItem[] }) {
   const go = useGo();
   const { title = 'Order Again', fontSize = 16, fontColor = 'white', linearGradient, start, end, ctaImage } = useCtaStyle('order_again') ?? {};

@@ -12,7 +12,7 @@ type ActionButtonsProps = {
   data: EligibleReturnType[];
   exchangeAndBuyBackData: ExchangeBuyBackEstimate | null;
   isEstimating?: boolean;
-  /** The sheet of the pressed claim is still to come. */
+  /** A claim was pressed and the code of its sheet is still loading. */
   isSheetLoading?: boolean;
   handleAction: (isRepair?: boolean, isExchangeOrSell?: boolean) => void;
   handleCancel: () => void;
@@ -27,9 +27,9 @@ function Cell({ entry: { label, disabled, disabled_text, amount }, place, isNarr
   const showsCondition = !!disabled_text && (disabled || /Repairing|Replating/.test(label));
   return (
     <View style={[styles.cell, place > 0 && styles.parted, disabled && styles.veiled]}>
-      <Pressable role="button" disabled={disabled} onPress={() => handleAction(label.includes('Repairing'), isAboutGold)} style={styles.face}>
+      <Pressable role="button" aria-busy={!!isBusy} disabled={disabled || isBusy} onPress={() => handleAction(label.includes('Repairing'), isAboutGold)} style={styles.face}>
         <AppText font="demi" size={isNarrow ? 12 : 14} align="center" color={disabled ? FAINT : PINK}>
-          {/* A narrow cell may break the line behind the slash. */}
+          {/* In a narrow cell the text breaks after the slash. */}
           {isNarrow ? label.replace('/', '/\n') : label}
         </AppText>
         {isBusy ? <Spinner size="small" color={PINK} /> : !!amount && <AppText font="demi" size={12} color={GREEN}>{amount}</AppText>}
@@ -44,7 +44,7 @@ function Cell({ entry: { label, disabled, disabled_text, amount }, place, isNarr
   );
 }
 
-/** The after-sale actions as a band of equal buttons, and the cancellation under it. */
+/** The buttons for claims and for selling gold in one row, and the cancellation below. */
 export function OrderCancelActionButtons({ data, exchangeAndBuyBackData, handleCancel, ...cell }: ActionButtonsProps) {
   const band = bandOf(data, exchangeAndBuyBackData);
   const cancel = data.find(({ label, hide }) => label === CANCEL && !hide);

@@ -25,7 +25,7 @@ function Content({ order }: { order: Order }) {
 
 export default function OrderDetailsNew({ route }: ScreenProps<'OrderDetails'>) {
   const go = useGo();
-  // The server's targets can open the route without an order.
+  // A link from the server can open this screen without an order.
   const row = route.params?.data;
   const order = row?.id === undefined ? undefined : readOrder(row);
   const day = humanReadbleDate(order?.placedAt || row?.updated_at);

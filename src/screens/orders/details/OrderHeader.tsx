@@ -39,7 +39,7 @@ function Addresses({ order, details }: Pick<ShownOrder, 'order' | 'details'>) {
   );
 }
 
-/** All that stands above the lines. */
+/** Everything above the order's lines. */
 export function OrderHeader({ shown: { order, details, lines }, saving }: { shown: ShownOrder; saving: number }) {
   const { look, title } = orderHeadline(order.status);
   const coupon = details.discount_codes?.[0];

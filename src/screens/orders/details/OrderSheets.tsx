@@ -14,7 +14,7 @@ type OrderSheetsProps = {
   reload: () => void;
 };
 
-/** Each exists only while it is open, so it always begins at its first step. */
+/** A sheet is mounted only while it is open, so it always starts at its first step. */
 export function OrderSheets({ shown, actions, returnTypes, cancellationReasons, reload }: OrderSheetsProps) {
   const go = useGo();
   const { sheet, close, gold, cancellation, claimSheets } = actions;

@@ -13,7 +13,7 @@ type SheetButtonProps = {
   onPress: () => void;
 };
 
-/** A button filled with its colour, or framed in it. */
+/** A filled or outlined button. */
 export function SheetButton({ color = PINK, isOutlined = false, style, onPress, ...button }: SheetButtonProps) {
   const paint = button.disabled ? LINE : color;
   return (

@@ -5,7 +5,7 @@ import { FAINT, PINK } from '@/utils/colors';
 
 type TextButtonProps = { title: string; note?: string; disabled?: boolean; isBusy?: boolean; onPress: () => void };
 
-/** An underlined link in the middle of its line. */
+/** A centred, underlined text button. */
 export function TextButton({ title, note, disabled = false, isBusy = false, onPress }: TextButtonProps) {
   return (
     <Pressable role="button" aria-busy={isBusy} disabled={disabled || isBusy} onPress={() => onPress()} style={styles.button}>

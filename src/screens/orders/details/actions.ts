@@ -4,13 +4,13 @@ import type { EligibleReturnType, ExchangeBuyBackEstimate, OrderLineItem } from 
 import { isAmong } from '@/utils/ids';
 import { LIFE } from './lines';
 
-/** The one thing that can be done with an order now. The words are also the names of its reports. */
+/** The action that an order allows now, at most one at a time. The analytics events are named after these texts. */
 export type CurrentAction = 'No Actions' | 'Cancel Order' | 'Return Order' | 'Claim Warranty' | 'Claim Lifetime Replating';
 
 export const CANCEL = 'Cancel Order';
 const HOUR_MS = 3_600_000;
 
-/** Of the lines that a claim can be filed on. */
+/** The status that a line must have for each kind of claim. */
 const CLAIMED_STATUS: Partial<Record<CurrentAction, string>> = {
   'Return Order': 'delivered',
   'Claim Warranty': 'archived',
@@ -18,12 +18,12 @@ const CLAIMED_STATUS: Partial<Record<CurrentAction, string>> = {
 };
 
 export type ActionFacts = {
-  /** Missing when the backend didn't say. */
+  /** Undefined when the request failed. */
   warranty?: { is_order_blacklisted?: boolean; product_ids?: Id[] };
-  /** The shopper has placed as many orders as the warranty asks for. */
+  /** The warranty requires a minimum number of orders. */
   hasEnoughOrders: boolean;
   isReplatingActive: boolean;
-  /** It outlasts a reload that couldn't confirm it, as long as a line is left to claim. */
+  /** The action before a reload. It stays if the reload finds none, as long as a line still has the right status. */
   earlier?: CurrentAction;
 };
 
@@ -38,7 +38,7 @@ export function currentActionOf(order: Order, lines: OrderLineItem[], facts: Act
   return earlier && fitFor(earlier).length > 0 ? earlier : 'No Actions';
 }
 
-/** Why an order in the time of its warranty allows no claim; nothing when it does, or when that time is yet to come. */
+/** Why the warranty can't be claimed. Undefined when it can, or when the order isn't in its warranty period. */
 export function warrantyBarOf(order: Order, lines: OrderLineItem[], facts: ActionFacts, isShopperKnown: boolean): string | undefined {
   const { warranty, hasEnoughOrders } = facts;
   if (warranty?.is_order_blacklisted) return '(This order has no warranty)';
@@ -52,7 +52,7 @@ export function warrantyBarOf(order: Order, lines: OrderLineItem[], facts: Actio
 export const getBlockCancellation = (order: Order, now: number): boolean =>
   order.isNonActionable || (order.isPersonalised && order.placedAt > 0 && now - order.placedAt > HOUR_MS);
 
-/** What the backend, or the clock, rules out for every line. */
+/** Actions that are not possible for any line, because the backend says so or the time for them is over. */
 export type Barred = Partial<Record<'cancellation' | 'return' | 'warranty' | 'replating' | 'exchange', boolean>>;
 
 export function getEligibleReturnTypes(order: Order, action: CurrentAction, barred: Barred, warrantyBar?: string): EligibleReturnType[] {
@@ -77,7 +77,7 @@ export type ShownAction = EligibleReturnType & { amount?: number | string };
 
 const OFFERED_AS: Record<string, string> = { Replating: 'Avail Replating', Repairing: 'Request Repairing' };
 
-/** The band of buttons: all that is not hidden but the cancellation, in the words and with the amounts that the shopper reads. */
+/** The row of buttons: every visible action except the cancellation, with its label and amount. */
 export function bandOf(actions: EligibleReturnType[], estimate: ExchangeBuyBackEstimate | null): ShownAction[] {
   const amounts: Record<string, ShownAction['amount']> = { Exchange: estimate?.exchange_amount, Sell: estimate?.buy_back_amount };
   return actions
@@ -85,7 +85,7 @@ export function bandOf(actions: EligibleReturnType[], estimate: ExchangeBuyBackE
     .map((entry) => (entry.disabled ? entry : { ...entry, label: OFFERED_AS[entry.label] ?? entry.label, amount: amounts[entry.label] || undefined }));
 }
 
-/** The lines as a claim's sheet gets them: those in another state than the claim needs can't be picked. */
+/** The lines for a claim sheet. Those without the status that the claim needs can't be selected. */
 export function claimLines(lines: OrderLineItem[], action: CurrentAction): OrderLineItem[] {
   const needed = CLAIMED_STATUS[action];
   return lines.map((line) => ({ ...line, blackListed: !!line.blackListed || (!!needed && line.item_status !== needed) }));

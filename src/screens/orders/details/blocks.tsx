@@ -9,10 +9,10 @@ import { SIDE } from './look';
 
 const idOf = (start: string, title: string) => start + title.replaceAll(' ', '_');
 
-/** Parts one block from the next. */
+/** The grey strip between two blocks. */
 export const Band = () => <View style={styles.band} />;
 
-/** What was saved, and how the order stands. */
+/** The amount saved and the order's status. */
 export function OrderSuccessNew({ saving = 0, status = 'success', title = 'Order Confirmed' }) {
   const isGoing = status === 'success';
   return (

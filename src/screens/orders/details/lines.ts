@@ -4,16 +4,16 @@ import type { Id } from '@/records';
 import type { OrderLineItem, RefundEntry } from '@/records/orders';
 import { isAmong, isSameId } from '@/utils/ids';
 
-/** The lines of an order that is only paid for, or in the making, name their product in `product_id` alone. */
+/** A line made to order has its product's id in `product_id`, any other line in `id`. */
 export const productOf = (line: OrderLineItem): Id | undefined => (line.mtoConfig ? (line.product_id ?? line.id) : (line.id ?? line.product_id));
 
-/** The line that the history's row stands for, and with it all the others when they came in one box. */
+/** The line of the history's row. For a box that the shopper composed herself, all lines. */
 export function ownLines(order: Order, lines: OrderLineItem[]): { itemId?: Id; lines: OrderLineItem[] } {
   const itemId = order.line.id ?? lines[0]?.order_item_id;
   return { itemId, lines: order.isBox ? lines : lines.filter((line) => isSameId(line.order_item_id, itemId)) };
 }
 
-/** One line for each status row that is about these lines, the row's values on top. */
+/** Adds the status rows to their lines; a row's values replace the line's. Without matching rows the lines stay unchanged. */
 export function mergeItems(lines: OrderLineItem[], rows: unknown): OrderLineItem[] {
   const ids = lines.map((line) => line.order_item_id);
   const own = (Array.isArray(rows) ? (rows as OrderLineItem[]) : []).filter((row) => isAmong(row.order_item_id, ids));
@@ -24,15 +24,15 @@ export function mergeItems(lines: OrderLineItem[], rows: unknown): OrderLineItem
   });
 }
 
-/** An order's stages, each after the one before. */
+/** The statuses of an order, in the order in which they follow each other. */
 export const LIFE = ['received', 'in transit', 'delivered', 'archived', 'closed'];
 
-/** By the shopper or the shop, or turned away at the door. */
+/** Cancelled by the shopper or the shop, or not accepted at delivery. */
 const CALLED_OFF = ['cancelled', 'RTO'];
 
 /**
- * How the order stands by its lines, since the row that opened it is as old as the history. `own` are the lines on the
- * screen. The pieces travel together, so once any has left none can be called off.
+ * The order's current status, calculated from its lines: the status in the history's row can be out of date. `own` are the
+ * lines on the screen. All pieces are shipped together, so once one has left the order can't be cancelled.
  */
 export function statusByLines(status: string, own: OrderLineItem[], all: OrderLineItem[]): string {
   if (!LIFE.includes(status)) return status;
@@ -41,11 +41,11 @@ export function statusByLines(status: string, own: OrderLineItem[], all: OrderLi
   return LIFE[Math.max(LIFE.indexOf(status), furthest(own), Math.min(furthest(all), 1))];
 }
 
-/** Every line of a cancelled order is cancelled, whatever it says itself. */
+/** In a cancelled order every line counts as cancelled, whatever its own status. */
 export const withEffectiveStatus = (order: Order, lines: OrderLineItem[]): OrderLineItem[] =>
   order.status === 'cancelled' ? lines.map((line) => ({ ...line, item_status: 'cancelled' })) : lines;
 
-/** Of an order that the backend has no details of yet: what the checkout stored. */
+/** The lines that the checkout stored, for an order without details in the backend. */
 export function showPendingData({ kind, row: { order_data: data, status } }: Order): OrderLineItem[] {
   const stored = (data?.line_items?.[0]?.title ? data.line_items : (data?.items ?? [])) as OrderLineItem[];
   return stored.map((line) => ({ ...line, item_status: kind === 'pending' ? VERIFYING_PAYMENT : status }));
@@ -57,7 +57,7 @@ export function refundOf(line: OrderLineItem, refunds: RefundEntry[]): RefundEnt
   return refunds.find(({ sequence }) => isAmong(sequence, sequences));
 }
 
-/** The line's own coins, or its share of the order's at a whole percentage. */
+/** The coins earned with a line: its own number, or its share of the order's coins, by a percentage rounded to a whole number. */
 export function getCashBackAmount(order: Order, line: OrderLineItem): number {
   if (line.item_cashback != null) return Number(line.item_cashback) || 0;
   const share = Math.round((Number(line.price) * Math.round((order.cashback / order.total) * 100)) / 100);

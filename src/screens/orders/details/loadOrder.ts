@@ -17,32 +17,32 @@ export const NOT_FOUND = "Order details couldn't be found. Please try again afte
 
 type Replating = NonNullable<Awaited<ReturnType<typeof ReplatingApi.getReplatingStatus>>['data']['data']>;
 
-/** An order as the screen shows it, whichever source it came from. */
+/** Everything that the screen shows of an order. */
 export type ShownOrder = {
   order: Order;
-  /** Its `items` are the lines that the row stands for. */
+  /** `items` holds only the lines on the screen. */
   details: OrderDetail;
   lines: OrderLineItem[];
-  /** Of all the order's lines: they are cancelled together. */
+  /** Of all lines of the order: the cancellation sheet shows them, as an order is cancelled as a whole. */
   pictures: string[];
   itemId?: Id;
   storedBill?: Bill;
   refunds: RefundEntry[];
   action: CurrentAction;
-  /** Why there is no warranty claim, though its time has come. */
+  /** Why the warranty can't be claimed although the order is in its warranty period. */
   warrantyBar?: string;
   replating?: Replating;
   loadedAt: number;
 };
 
-/** The data of an answer that the screen can do without. */
+/** The data of an answer, or undefined when the request fails. */
 export const optional = <Data>(request: Promise<ApiAnswer<Data>>): Promise<Data | undefined> =>
   request.then(
     ({ data: answer }) => answer.data ?? undefined,
     () => undefined,
   );
 
-/** A pending order, or one in the making, brings all that is shown of it. */
+/** For an order with a pending payment or in the making: everything shown is in the history's row. */
 export const storedOrder = (order: Order): ShownOrder => ({
   order,
   details: { shipping_address: order.row.order_data?.shipping_address, billing_address: order.row.order_data?.billing_address },
@@ -55,8 +55,8 @@ export const storedOrder = (order: Order): ShownOrder => ({
 });
 
 /**
- * An order in the making leaves the list of those once it was sent or cancelled. From then on its own record says how it
- * stands. Nothing while it is still in the making, or when nobody says.
+ * Once an order in the making was shipped or cancelled, it is no longer in the list of those, and its current status is
+ * loaded by its name. Undefined while it is still in the making, or when a request fails.
  */
 export async function madeMeanwhile(order: Order): Promise<ShownOrder | undefined> {
   const making = await optional(OrderApi.getMtoOrders());
@@ -101,7 +101,7 @@ async function readReplating(request: ReturnType<typeof ReplatingApi.getReplatin
   }
 }
 
-/** Rejects without the details or the blacklist. Whatever else fails stays as it was `before`. */
+/** Rejects when the details or the blacklist fail to load. Other parts that fail are taken from `before`. */
 export async function loadOrder(opened: Order, before?: ShownOrder): Promise<ShownOrder> {
   const { id, number } = opened;
   const lastStatus = (before?.order ?? opened).status;

@@ -1,4 +1,4 @@
 import { getDynamicWidth } from '@/utils/sizing';
 
-/** The margin of every block of the screen. */
+/** The horizontal margin of the screen's blocks. */
 export const SIDE = getDynamicWidth(16);

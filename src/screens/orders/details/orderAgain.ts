@@ -6,7 +6,7 @@ import type { CartItem } from '@/records';
 import type { OrderLineItem } from '@/records/orders';
 import { isSameId } from '@/utils/ids';
 
-/** The SKUs of what only comes with a piece, such as its gift wrap. */
+/** SKUs of extras that can't be bought alone, such as gift wrap. */
 const ADD_ON = /^(GW|PX|PFSET)/;
 
 async function buyable(line: OrderLineItem): Promise<CartItem | undefined> {
@@ -15,13 +15,13 @@ async function buyable(line: OrderLineItem): Promise<CartItem | undefined> {
   const [summary, details] = await fetchProductData({ id: line.id });
   if (!summary.success || !details.success) return undefined;
   const variant = details.data.data.variants.find(({ id }) => !line.variant_id || isSameId(id, line.variant_id));
-  // A fresh line would be made without the names or the photo of the former one, as without the size and metal above.
+  // A personalised piece can't be ordered again: the new line would lack its names or photo.
   if (!variant || (await reasonForOwnPage(summary.data.data))) return undefined;
   const { data: stock } = await ProductApi.checkStock({ id: summary.data.data.id, variant_id: variant.id, quantity: 1 });
   return stock.success ? { ...plainLine(summary.data.data, variant), quantity: Math.trunc(Number(line.quantity)) || 1 } : undefined;
 }
 
-/** The lines that can be bought today, at today's prices. Rejects when a request fails. */
+/** The lines that are still for sale, at today's prices. Rejects when a request fails. */
 export async function linesToOrderAgain(lines: OrderLineItem[]): Promise<CartItem[]> {
   const kept: CartItem[] = [];
   for (const line of lines) {

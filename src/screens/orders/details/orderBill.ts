@@ -4,7 +4,7 @@ import type { ProductMini } from '@/records';
 import type { OrderData, OrderLineItem } from '@/records/orders';
 
 const MEMBERSHIP_PRICE = 50;
-/** What a product without an MRP is taken to be worth, against its price. */
+/** For a product without an MRP, its price times this is used. */
 const MRP_FACTOR = 1.7;
 
 const amount = (value: unknown) => Number(value) || 0;
@@ -16,11 +16,11 @@ export function computedTotal(order: Order, lines: OrderLineItem[]): number {
   return goods - order.promoCoins + (order.hasMembership ? MEMBERSHIP_PRICE : 0);
 }
 
-/** Each product counts once, however many were bought. */
+/** Each line counts once, whatever its quantity. */
 export const mrpOf = (products: (ProductMini | null | undefined)[]): number =>
   products.reduce((sum, product) => sum + (whole(product?.compare_at_price) || MRP_FACTOR * whole(product?.price)), 0);
 
-/** The bill as the checkout showed it. The total of a placed order is always the order's own. */
+/** The bill that the checkout showed. For a placed order the total comes from the order itself. */
 export function handleTempOrderRes(order: Order, data: OrderData | null | undefined): Bill | undefined {
   const values = data?.user_values;
   if (!values) return undefined;
@@ -45,7 +45,7 @@ export function handleTempOrderRes(order: Order, data: OrderData | null | undefi
   };
 }
 
-/** The stored bill, or else what the lines tell. An MRP that is unknown (0) or below the total shows no discount. */
+/** The stored bill, or one calculated from the lines. An MRP that is unknown (0) or below the total gives no discount. */
 export function billOf(order: Order, lines: OrderLineItem[], stored: Bill | undefined, mrp: number): Bill {
   const items = lines.reduce((sum, line) => sum + piecesOf(line), 0);
   if (stored) return { ...stored, items: stored.items || items };
@@ -54,5 +54,5 @@ export function billOf(order: Order, lines: OrderLineItem[], stored: Bill | unde
   return { items, mrp: shownMrp, discountMrp: shownMrp - totalAmount, shipping: 0, totalAmount };
 }
 
-/** The same figure as the bill's "Discount on MRP". */
+/** The same amount as "Discount on MRP" in the bill. */
 export const savingOf = (bill: Bill): number => Math.round(Math.abs(amount(bill.discountMrp)));

@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react';
 import { OrderApi } from '@/api/orders';
 import { ProductApi } from '@/api/products';
+import { useNewest } from '@/components/async';
 import { useRemoteConfig } from '@/config/remoteConfig';
 import { getReqType, isDelivered } from '@/features/orders/statuses';
 import type { ProductMini } from '@/records';
@@ -12,7 +13,7 @@ import { optional, type ShownOrder } from './loadOrder';
 import { mrpOf } from './orderBill';
 
 type Extras = Barred & { mrp?: number; similar?: ProductMini[] };
-/** Undefined changes nothing. */
+/** What one request adds. Undefined leaves everything as it was. */
 type Finding = Promise<Extras | undefined>;
 
 const isEmpty = (data: unknown) => !data || (typeof data === 'object' && Object.keys(data).length === 0);
@@ -20,12 +21,12 @@ const isEmpty = (data: unknown) => !data || (typeof data === 'object' && Object.
 function claimBars({ order, lines, itemId }: ShownOrder): Finding[] {
   if (order.kind !== 'placed' || itemId === undefined) return [];
   const blacklists = (['warranty', 'return', 'replating'] as const).map(async (kind) => {
-    // The order's own kind of claim has been checked with the order.
+    // `loadOrder` has already requested the blacklist for the order's current status.
     if (kind === getReqType(order.status)) return lines.every((line) => line.blackListed) ? { [kind]: true } : undefined;
     const variants = await optional(OrderApi.returnBlacklist({ req_type: kind, id: order.id }));
     return lines.every((line) => isAmong(line.variant_id, variants)) ? { [kind]: true } : undefined;
   });
-  // The backend answers with a reason against the exchange, or with nothing.
+  // An answer with data means that the piece can't be exchanged or sold.
   const exchange = OrderApi.getBuyBackExchangeEligible({ order_item_id: itemId, order_id: order.id }).then(
     ({ data: answer }) => ({ exchange: !isEmpty(answer.data) }),
     () => ({ exchange: true }),
@@ -46,26 +47,24 @@ async function getSimilarProduct(lines: OrderLineItem[]): Finding {
   return similar && { similar };
 }
 
-/** What the screen doesn't wait for. It is asked after every load, and each answer counts as it comes. */
+/** Data that the screen doesn't wait for. It is requested after every load, and each answer is shown as it arrives. */
 export function useExtras(shown: ShownOrder): Extras {
   const [extras, setExtras] = useState<Extras>({ exchange: true });
   const showsSimilar = useRemoteConfig().show_item_go_with_this_item === 'yes' && isDelivered(shown.order.status);
 
+  const begin = useNewest();
   useEffect(() => {
-    let isNewest = true;
+    const isNewest = begin();
     const findings = claimBars(shown);
     if (!shown.storedBill) findings.push(getMrpOfItems(shown.lines));
     if (showsSimilar) findings.push(getSimilarProduct(shown.lines));
     for (const finding of findings) {
       finding.then(
-        (found) => found && isNewest && setExtras((now) => ({ ...now, ...found })),
+        (found) => found && isNewest() && setExtras((now) => ({ ...now, ...found })),
         () => undefined,
       );
     }
-    return () => {
-      isNewest = false;
-    };
-  }, [shown, showsSimilar]);
+  }, [shown, showsSimilar, begin]);
 
   return extras;
 }

@@ -2,7 +2,7 @@ import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { addPageOpenAnalytics } from '@/analytics/reports';
 import { StaticsApi } from '@/api/home';
 import { OrderApi } from '@/api/orders';
-import { useLoaded } from '@/components/async';
+import { useLoaded, useNewest } from '@/components/async';
 import { useScreenFocus } from '@/components/useScreenFocus';
 import type { Order } from '@/features/orders/order';
 import type { EligibleReturnType, StatusTimeline } from '@/records/orders';
@@ -10,13 +10,13 @@ import { loadOrder, madeMeanwhile, optional, storedOrder, type ShownOrder } from
 
 const BUILT_IN_REASONS = ['Expected a shorter delivery time', 'Changed my mind', 'Ordered by mistake', 'Wrong Product', 'Just want to cancel'];
 
-/** Never none: an order can always be cancelled. */
+/** The server's reasons, or the built-in ones: without a reason no order could be cancelled. */
 function cancelReasonsOf(points: unknown): EligibleReturnType[] {
   const given = Array.isArray(points) ? (points as EligibleReturnType[]).filter((point) => point?.label) : [];
   return given.length > 0 ? given : BUILT_IN_REASONS.map((label) => ({ label }));
 }
 
-/** Loads the order, and again behind what is shown whenever the shopper comes back to it. */
+/** Loads the order, and reloads it in the background whenever the shopper returns to the screen. */
 export function useOrder(order: Order) {
   const isStored = order.kind !== 'placed';
   const last = useRef<ShownOrder>(undefined);
@@ -33,10 +33,12 @@ export function useOrder(order: Order) {
 
   const isSeen = useScreenFocus();
   const wasSeen = useRef(false);
+  const begin = useNewest();
   const refresh = useEffectEvent(() => {
     if (order.kind === 'mto') {
-      optional(OrderApi.getMtoOrderDetails(order.id)).then((made) => made?.app_timeline && setMtoTimeline(made.app_timeline));
-      madeMeanwhile(order).then((now) => now && setStored(now));
+      const isNewest = begin();
+      optional(OrderApi.getMtoOrderDetails(order.id)).then((made) => made?.app_timeline && isNewest() && setMtoTimeline(made.app_timeline));
+      madeMeanwhile(order).then((now) => now && isNewest() && setStored(now));
     }
     if (isStored) return;
     addPageOpenAnalytics('OrderDetails');

@@ -30,17 +30,17 @@ function useClaimSheets(isLikely: boolean, isOpen: boolean, close: () => void) {
   return preloaded ?? opened;
 }
 
-/** What the action buttons do, and which sheet is open for it. */
+/** The handlers of the action buttons, and which sheet is open. */
 export function useOrderActions(shown: ShownOrder, reload: () => void) {
   const { order, action, itemId } = shown;
   const [sheet, open] = useState<Sheet>();
-  // An estimate that comes late doesn't push aside a sheet that was opened meanwhile.
+  // A late estimate doesn't replace a sheet that was opened in the meantime.
   const gold = useEstimate(order.id, itemId, () => open((now) => now ?? 'estimate'));
   const cancellation = useCancellation(shown, reload);
   const close = () => open(undefined);
   const isClaiming = CLAIMS.includes(sheet);
   const claimSheets = useClaimSheets(!!SHEETS[action], isClaiming, close);
-  // The parcel has left while she was choosing a reason.
+  // The order was shipped while the shopper was choosing a reason.
   if (sheet === 'cancel' && action !== CANCEL && !cancellation.isDone) open(undefined);
 
   const handleOption = (isRepair = false, isExchangeOrSell = false) => {
@@ -51,7 +51,7 @@ export function useOrderActions(shown: ShownOrder, reload: () => void) {
     else open(SHEETS[action]);
   };
   const handleCancel = () => {
-    // The hour can pass while the screen is open.
+    // The time for cancelling can end while the screen is open.
     if (getBlockCancellation(order, Date.now())) showAlert('Sorry, cancellation period for this order has already crossed.');
     else open('cancel');
   };

@@ -1,2 +1,2 @@
-/** The address when it is a web page's: one of another kind could run as the app. */
+/** Only http(s) addresses, else an empty text: a "javascript:" address would run with the app's rights. */
 export const webAddress = (address: unknown): string => (typeof address === 'string' && /^https?:\/\//i.test(address) ? address : '');

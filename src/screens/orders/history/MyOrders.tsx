@@ -28,7 +28,7 @@ export default function MyOrders({ route }: ScreenProps<'MyOrders'>) {
   const [showFilterModal, setShowFilterModal] = useState(false);
 
   useEffect(() => {
-    // The brand's figures are built on hearing this twice.
+    // Reported twice on purpose: the brand's statistics expect it.
     addPageOpenAnalytics('MyOrders');
     addPageOpenAnalytics('MyOrders');
   }, []);

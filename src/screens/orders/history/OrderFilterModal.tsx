@@ -9,7 +9,7 @@ import { NO_FILTERS, type OrderFilters } from '@/features/orders/history';
 import { MIST, PINK } from '@/utils/colors';
 import { responsiveHeight, responsiveWidth } from '@/utils/sizing';
 
-/** By the value that the server filters by. */
+/** The keys are the values that the server filters by. */
 const STATUSES = { [NO_FILTERS.status]: 'All Orders', 'in transit': 'In Transit', delivered: 'Delivered', cancelled: 'Cancelled', returned: 'Returned' };
 const TIMES = { [NO_FILTERS.time]: 'Anytime', last_30_days: 'Last 30 Days', last_three_months: 'Last 3 Months', last_year: 'Last Year' };
 
@@ -29,7 +29,7 @@ const Group = ({ title, options, chosen, choose }: GroupProps) => (
 
 type OrderFilterModalProps = { defaultFilters: OrderFilters; onClose: () => void; onApply: (filters: OrderFilters) => void };
 
-/** Drawn while it is to show, so that each opening starts from the filters in force. */
+/** Render it only while it is open: each opening then starts with the current filters. */
 export function OrderFilterModal({ defaultFilters, onClose, onApply }: OrderFilterModalProps) {
   const [filters, setFilters] = useState(defaultFilters);
   return (

@@ -5,7 +5,7 @@ import { isFiltered, useHistoryPages, WHOLE_HISTORY, type HistoryQuery, type Ord
 import { useGo } from '@/navigation/go';
 import type { MyOrdersParams } from '@/navigation/routeParams';
 
-/** What began the last first page. Only a search hides the rows meanwhile. */
+/** Why the first page was last requested. Only a search hides the rows while it loads. */
 type Cause = 'focus' | 'pull' | 'search';
 
 export function useOrderHistory({ openDetails, isGuestPaying }: MyOrdersParams) {
@@ -18,24 +18,24 @@ export function useOrderHistory({ openDetails, isGuestPaying }: MyOrdersParams) 
   const [start, setStart] = useState(0);
 
   async function load(query: HistoryQuery, why: Cause) {
-    // A guest's token may outlive her checkout by a moment.
+    // A guest's token can still be there for a moment after her checkout.
     const hasLogin = !isGuestPaying && isSignedIn();
     setIsSignedOut(!hasLogin);
     if (!hasLogin) return list.clear();
-    // The shopper keeps her place where the same rows come again.
+    // When the same rows are loaded again, the list keeps its scroll position.
     const keepsPlace = why !== 'search' && !(shown && isFiltered(shown)) && answer?.page === 1;
     const before = list.read().version;
     setCause(why);
     setText(query.text);
     await list.load(query);
-    // In the same drawing as the new rows.
+    // Rendered together with the new rows.
     if (!keepsPlace && before > 0 && list.read().version > before) startTransition(() => setStart((count) => count + 1));
   }
 
   const reload = (why: Cause) => void load(WHOLE_HISTORY, why);
   const checkToken = useEffectEvent(() => reload('focus'));
   useEffect(() => {
-    // The token is read from the device before anything is decided.
+    // The login is known only after the token has been read from the device.
     if (isFocused) fetchToken().then(checkToken);
   }, [isFocused]);
 
@@ -57,7 +57,7 @@ export function useOrderHistory({ openDetails, isGuestPaying }: MyOrdersParams) 
     isSearching: status === 'loading' && cause === 'search',
     text,
     setText,
-    /** Those of the rows on screen. */
+    /** The filters that the visible rows were loaded with. */
     filters: query,
     search: (filters: OrderFilters = query) => void load({ ...filters, text }, 'search'),
     onRefresh: () => reload('pull'),

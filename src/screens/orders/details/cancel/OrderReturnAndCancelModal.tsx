@@ -20,12 +20,12 @@ type Step = keyof typeof TITLES;
 type CancelSheetProps = {
   visible: boolean;
   onClose: () => void;
-  /** The shopper leaves the closing view. */
+  /** Called when the shopper leaves the last step. */
   onFinish: () => void;
   cancellation: Cancellation;
   cancellationReasons: EligibleReturnType[];
   allItemsImagesData: string[];
-  /** Listed after "I want my order" by a host that keeps the sheet; any but the cancellation goes to `onActionPress`. */
+  /** Shown after "I want my order" if the parent keeps the sheet open. `onActionPress` is called for every choice but the cancellation. */
   returnTypes: EligibleReturnType[];
   onActionPress?: (label: string) => void;
 };
@@ -40,7 +40,7 @@ const Farewell = ({ onFinish }: { onFinish: () => void }) => (
   </View>
 );
 
-/** Cancels the whole order: a warning, a reason, a farewell. */
+/** Cancels the whole order in three steps: a warning, the reason, a confirmation. */
 export function OrderReturnAndCancelModal(props: CancelSheetProps) {
   const { visible, onClose, onFinish, cancellation, cancellationReasons, allItemsImagesData, returnTypes, onActionPress } = props;
   const [reached, setReached] = useState<Step>('confirm');

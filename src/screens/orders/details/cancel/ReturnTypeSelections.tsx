@@ -9,7 +9,7 @@ import { SheetButton } from '../SheetButton';
 
 const OTHER = 'Other';
 const LEAST_CHARACTERS = 5;
-/** Whoever gives one of these may not know that she can return the piece. */
+/** With these reasons, the shopper is reminded that she could return the piece instead. */
 const DOUBTS = ['No longer needed', OTHER, 'Bought Another RUVO Product'];
 
 function Choice({ entry: { label, disabled, disabled_text }, isPicked, onPress }: { entry: EligibleReturnType; isPicked: boolean; onPress: () => void }) {
@@ -51,16 +51,16 @@ function ReasonBox({ text, isRequired, isFaulty, onChange }: ReasonBoxProps) {
 type SelectionsProps = {
   data: EligibleReturnType[];
   currentSelection: string;
-  /** Of the button. */
+  /** The button's title. */
   title: string;
   loading?: boolean;
   onSelect: (label: string) => void;
   onAction: (text: string) => void;
 };
 
-/** A choice of one, with room for the shopper's own words. */
+/** Radio buttons, with a text field after the first choice. */
 export function ReturnTypeSelections({ data, currentSelection, title, loading, onSelect, onAction }: SelectionsProps) {
-  /** Null until the first pick. */
+  /** Null until the shopper has chosen something. */
   const [text, setText] = useState<string | null>(null);
   const written = (text ?? '').replace(/\s/g, '').length;
   const isRequired = currentSelection === OTHER;

@@ -21,7 +21,7 @@ function report({ order, details }: ShownOrder, reason: string) {
   });
 }
 
-/** Held by the screen, not by the sheet: closing that and opening it again doesn't cancel twice. */
+/** Call it in the screen, not in the sheet: the state must survive when the sheet is closed, or the order could be cancelled twice. */
 export function useCancellation(shown: ShownOrder, reload: () => void): Cancellation {
   const [isTaken, setTaken] = useState(false);
   const { run, isBusy } = useAction(
@@ -34,7 +34,7 @@ export function useCancellation(shown: ShownOrder, reload: () => void): Cancella
     },
     (error) => {
       showNativeAlert(messageOf(error));
-      // Only the answer may have been lost, or the order is refused because it has moved on.
+      // The order may be cancelled although the answer was lost, or shipped in the meantime.
       if (error instanceof Refusal || isResultUnknown(error)) reload();
     },
   );

@@ -24,7 +24,7 @@ import { useLineFacts } from './useLineFacts';
 type OrderItemProps = ProductRowProps & {
   order: Order;
   mtoTimeline?: StatusTimeline;
-  /** "Track Order" was pressed. */
+  /** Called when "Track Order" is pressed. */
   onPressAction: (trackingUrl: string) => void;
   handleAuthenticityButtonPress: (description: string) => void;
   setCareUrl: (url: string) => void;
@@ -38,7 +38,7 @@ const BeingCustomised = () => (
   </AppText>
 );
 
-/** One line of an order: the piece, how far it has come, and what suits that. */
+/** One line of an order: the piece, its delivery steps, and the buttons for its status. */
 export function OrderItemNew(props: OrderItemProps) {
   const { item, index, order, refundItem, isBlocked } = props;
   const { status, isInTransit, timeline, isTrackingLoading, trackingUrl, certificate, careUrl } = useLineFacts(item, order, refundItem, props.mtoTimeline);

@@ -25,10 +25,10 @@ function Dot({ colour }: { colour: string }) {
   );
 }
 
-/** The steps of a line, each over its dot. */
+/** The delivery steps of a line: the names, and under them a bar with a dot for each. */
 export function OrderTimeline({ timeline: { statuses = [], boxColors, checkBoxColors } }: { timeline: StatusTimeline }) {
   const spoken = statuses.map((step, place) => `${step}: ${markOf(checkBoxColors?.[place])?.says ?? 'open'}`).join(', ');
-  // From the middle of the first step to the middle of the last, however many there are.
+  // The bar goes from the middle of the first step to the middle of the last one.
   const width = `${100 - 100 / statuses.length}%` as const;
   return (
     <View accessible role="img" aria-label={spoken} style={styles.timeline}>

@@ -17,7 +17,7 @@ const PICTURE = (width - 32) / 4;
 const WEIGHT =
   'The price you see is based on our average product weight. Your actual product weight may vary. Details of deviations will be communicated within 48 hours of your order. Excess/refunds, if any, shall be adjusted within 48 hours post delivery.';
 
-/** The colour of a piece made to order is its gold's, and stands among its other choices. */
+/** The names or text on a piece, and its colour. For a piece made to order the colour is left out: it is listed with the other options. */
 export function personalisationOf({ userTitle, properties, color, mtoConfig }: OrderLineItem) {
   const { Text, Text1, Text2, Text3, Text4 } = properties ?? {};
   const chosen = { text: userTitle || Text || [Text1, Text2, Text3, Text4].filter(Boolean).join(', '), colour: (!mtoConfig && color?.toLowerCase()) || '' };
@@ -27,7 +27,7 @@ export function personalisationOf({ userTitle, properties, color, mtoConfig }: O
 export type ProductRowProps = {
   item: OrderLineItem;
   index: number;
-  /** Neither its product page nor its review is offered. */
+  /** The product page can't be opened and no review is asked for. */
   isBlocked: boolean;
   cashbackAmount: number;
   refundItem?: RefundEntry;

@@ -5,7 +5,6 @@ import { SvgImage } from '@/components/SvgImage';
 import { GREEN, MIST, PALE_GREEN, PINK } from '@/utils/colors';
 import { TROPHY } from '../pictures';
 
-/** Asks for a rating, and names its reward. */
 export function RateButton({ onPress }: { onPress?: () => void }) {
   return (
     <View style={styles.strip}>

@@ -31,7 +31,7 @@ function RefundMessageModal({ visible, onClose }: { visible: boolean; onClose: (
 
 type RefundClaimProps = { request: Parameters<typeof StaticsApi.sendRefundSms>[0]; onDone: () => void };
 
-/** Has the form for the shopper's bank details sent to her phone. */
+/** Sends the shopper a text message with a form for her bank details. */
 export function RefundClaim({ request, onDone }: RefundClaimProps) {
   const [isSent, setSent] = useState(false);
   const claim = useAction(() => accepted(StaticsApi.sendRefundSms(request)).then(() => setSent(true)));

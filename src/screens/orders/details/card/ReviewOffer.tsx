@@ -1,7 +1,7 @@
-import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { GOOGLE_EVENT, MO_ENGAGE_EVENT, sendGenericEvent } from '@/analytics/events';
 import { ProductApi } from '@/api/products';
+import { useOptional } from '@/components/async';
 import { QuickRating } from '@/features/reviews/QuickRating';
 import { useReviewsSent } from '@/features/reviews/sendReview';
 import { CouponsBanner } from '@/features/sections/CouponsBanner';
@@ -12,19 +12,12 @@ import { optional } from '../loadOrder';
 
 type ReviewOfferProps = { item: OrderLineItem; productId: Id; orderMiniId: Id; isBlocked: boolean };
 
-/** Stars and the way to a review, until the shopper has written one. */
+/** Stars and a button for a review, until the shopper has written one. */
 export function ReviewOffer({ item, productId, orderMiniId, isBlocked }: ReviewOfferProps) {
   const go = useGo();
-  const [isUnreviewed, setUnreviewed] = useState(false);
   const sent = useReviewsSent(productId);
-  useEffect(() => {
-    let isNewest = true;
-    optional(ProductApi.getUserUniqueReview(productId)).then((review) => review && isNewest && setUnreviewed(review.reviewed === false));
-    return () => {
-      isNewest = false;
-    };
-  }, [productId, sent]);
-  if (!isUnreviewed) return null;
+  const review = useOptional(`${productId} ${sent}`, () => optional(ProductApi.getUserUniqueReview(productId)), null).data;
+  if (review?.reviewed !== false) return null;
 
   const write = () => {
     go.push('WriteReviews', { data: { ...item, id: productId }, grantReward: true, orderMiniId });

@@ -7,7 +7,7 @@ const STEPS_REACHED: Record<string, number> = { 'Refund Initiated': 3, 'Refund C
 
 const painted = (count: number, reached: number) => Array.from({ length: count }, (_, place) => (place < reached ? GREEN : LINE));
 
-/** A refund after a return tells the line's progress in the place of its delivery. */
+/** After a return, the steps of the refund are shown instead of the delivery steps. */
 export const followsReturn = (refund: RefundEntry | undefined, status: string): refund is RefundEntry =>
   !!refund && status !== 'cancelled' && refund.type !== 'partial';
 
@@ -16,7 +16,7 @@ export function refundTimeline({ status = '' }: RefundEntry): StatusTimeline | u
   return reached ? { statuses: REFUND_STEPS, boxColors: painted(6, (reached - 1) * 2), checkBoxColors: painted(4, reached) } : undefined;
 }
 
-/** For a line without a timeline. */
+/** Shown when a line has no timeline. */
 export function statusWord(status: string): string {
   if (/^(archived|closed)$/i.test(status)) return 'Delivered';
   return status === 'received' ? 'Order Placed' : capitalizeWords(status);

@@ -13,7 +13,7 @@ async function fetchCertificate({ variant_id = '', sku = '' }: OrderLineItem): P
   return (answer.data === true && answer.message) || '';
 }
 
-/** What a card asks for itself: once, and again only when its line moves on. What fails is left out. */
+/** Loads what one line's card shows, and again when the line's status changes. Parts that fail to load are left out. */
 export function useLineFacts(item: OrderLineItem, order: Order, refund?: RefundEntry, mtoTimeline?: StatusTimeline) {
   const status = item.item_status ?? '';
   const isInTransit = status.toLowerCase() === 'in transit';
@@ -22,7 +22,7 @@ export function useLineFacts(item: OrderLineItem, order: Order, refund?: RefundE
   const whenFinished = isDelivered(status) ? 'finished' : null;
   const shipment = isInTransit && item.fulfillment_id ? String(item.fulfillment_id) : null;
 
-  // An order in the making has a timeline of its own, so this request never names one.
+  // The `null` is the id of an order in the making. Those have their own timeline request.
   const steps = useLoaded(isMto || isRefunded ? null : status, () => dataOf(OrderApi.getOrderStatusTimeline(status, null, order.id)));
   const tracking = useLoaded(shipment, () => dataOf(OrderApi.getItemTrackingUrl({ fulfillment_id: shipment ?? '' })));
   const certificate = useLoaded(whenFinished, () => fetchCertificate(item));

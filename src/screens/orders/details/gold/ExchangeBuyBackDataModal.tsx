@@ -55,7 +55,7 @@ function Contacts({ onClose }: { onClose: () => void }) {
     onClose();
     go.push('GenericWebView', { data: { url: settings.supportUrl } });
   };
-  // Asking first whether a dialler is there would need a permission of its own on Android.
+  // Android would need an extra permission to check first whether the phone can make calls.
   const handleCall = () => number && links.open(`tel:${number}`).then(onClose, () => undefined);
   const handleCopy = () =>
     number &&
@@ -87,7 +87,7 @@ type EstimateProps = {
   visible: boolean;
   onClose: () => void;
   data: ExchangeBuyBackEstimate | null;
-  /** Shown in the figures' place unless it is empty. */
+  /** Unless empty, shown instead of the amounts. */
   errroData?: string;
 };
 

@@ -5,7 +5,7 @@ import { useAction } from '@/components/async';
 import type { Id } from '@/records';
 import type { ExchangeBuyBackEstimate } from '@/records/orders';
 
-/** What the line's gold is worth today. `show` is called when that is known, or known to fail. */
+/** Today's value of the gold in a line. `show` is called after the answer, also after a failure. */
 export function useEstimate(orderId: Id, itemId: Id | undefined, show: () => void) {
   const [estimate, setEstimate] = useState<ExchangeBuyBackEstimate | null>(null);
   const [error, setError] = useState('');
