@@ -7,11 +7,11 @@ import { openWire, type TestShopper } from '../../../../demo/wire';
 import type { UserAddress } from '@/records';
 import type { ClaimSheetState } from './useClaimSheet';
 
-/** The steps before the last are left out: the test fills in the draft itself. */
+/** The test fills in the draft itself, without going through the steps. */
 jest.mock('./ClaimSheet', () => ({ ClaimSheet: 'ClaimSheet' }));
 jest.mock('@/platform/WebPage', () => ({ WebPage: 'WebPage' }));
 
-/** The app ends in the middle, so its modules are required anew at each launch. */
+/** The tests restart the app, so its modules are required again at each start. */
 const appModules = () => ({
   ...(require('@/api/identity') as typeof import('@/api/identity')),
   ...(require('@/platform/vendors/gatewayStandIn') as typeof import('@/platform/vendors/gatewayStandIn')),
@@ -23,7 +23,7 @@ const appModules = () => ({
   ...(require('./flows') as typeof import('./flows')),
 });
 
-/** How the first payment goes at the gateway. The next one is paid at once. */
+/** What happens to the first payment. Every later one succeeds at once. */
 type AtGateway = 'pays' | 'pays, and closes it before it says so' | 'pays late';
 type Next = 'presses again' | 'closes the sheet and opens it again' | 'starts the app anew' | 'starts the app anew and opens the sheet at once';
 type Answer = 'Wait' | 'Pay again';
@@ -34,7 +34,7 @@ const FILED = /Replating Initiated|request for order \S+ has been placed/;
 
 const wire = openWire();
 let app: ReturnType<typeof appModules>;
-/** What the shopper has read since she last did something. */
+/** The messages shown since the shopper's last action. */
 let told: string[] = [];
 let atGateway: AtGateway;
 let answer: Answer;
@@ -85,7 +85,7 @@ function openSheet({ id, name, lines }: ReturnType<typeof orderOf>, home: UserAd
       await until(() => isOver() || !props().sheet.isBusy);
       read();
     },
-    /** Twice, as people do. She has walked through the steps unless the sheet has led her to the last by itself. */
+    /** Presses the button twice. The draft is filled in first, unless the sheet opened at its last step. */
     async press(isOver?: () => boolean) {
       const { sheet } = props();
       if (sheet.draft.step === 'done') return;
@@ -102,7 +102,7 @@ function openSheet({ id, name, lines }: ReturnType<typeof orderOf>, home: UserAd
   };
 }
 
-/** The line breaks at the n-th request after she has pressed "Pay", or not at all when there are fewer. Tells where, and what is not as it must be. */
+/** Plays a story in which the connection breaks at the n-th request after "Pay". Returns where it broke, and what went wrong. */
 async function tell({ gateway, next, says }: Story, at: number): Promise<{ where?: string; faults: string[] }> {
   await wire.newPhone();
   await wire.asStaff('payments/use', { set: 'cashfree' });
@@ -142,7 +142,7 @@ async function tell({ gateway, next, says }: Story, at: number): Promise<{ where
   } else listen('after the first press');
   wire.reconnect();
 
-  // She wants the piece plated once, and goes on until the app says that it has the request.
+  // The shopper keeps trying until the app says that it has her request.
   for (const wait of [0, HOUR, HOUR]) {
     await pass(wait);
     if (next === 'starts the app anew') told.push(...(await afterOneSecond(app.finishReplatings())));

@@ -7,7 +7,7 @@ import { loadOrder } from './loadOrder';
 
 const wire = openWire();
 
-/** The shopper's first such row of the history, as the shop tells it now. */
+/** Reads the first matching row of the shopper's order history. */
 async function openRow(isWanted: (row: OrderMini) => boolean) {
   const { data: answer } = await OrderApi.fetchOrdersItem({ page: 1 });
   return readOrder(answer.data!.find(isWanted)!);
@@ -18,7 +18,7 @@ afterEach(() => jest.restoreAllMocks());
 
 test('an order that has aged since the history was loaded is checked for the claim of its present age', async () => {
   const gold = await openRow(({ tags, item }) => !!tags?.includes('Gold_Gold') && item?.item_status === 'delivered');
-  // Gold can be returned and has no plating.
+  // Gold can be returned but not re-plated.
   expect((await loadOrder(gold)).lines).toMatchObject([{ blackListed: false }]);
   await wire.asStaff('orders/move', { order: gold.name, to: 'six months old' });
   jest.spyOn(OrderApi, 'returnBlacklist').mockRejectedValueOnce(new Error('Of the former age'));

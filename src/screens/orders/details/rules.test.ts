@@ -109,7 +109,7 @@ describe('the current action', () => {
 });
 
 describe('the action list', () => {
-  // What is shown but switched off stands in brackets.
+  // Disabled actions are in brackets.
   test.each<[Partial<OrderMini>, CurrentAction, Barred, string]>([
     [{}, 'Cancel Order', {}, 'Cancel Order [Return/Replace] [Claim Warranty] [Replating]'],
     [{}, 'Cancel Order', { cancellation: true, warranty: true }, '[Return/Replace] [Replating]'],
