@@ -154,6 +154,29 @@ test('as an order grows older, its one action opens the claim of its age', async
   }
 });
 
+test('a claim sheet whose code fails to load says so, and opens once at the next press', async ({ page }) => {
+  const order = await placedOrder(page);
+  await asStaff(page, 'orders/move', { order, to: 'a month old' });
+  // The app's own index file has been loaded: the next one holds the claim sheets.
+  const CODE = '**/index-*.js';
+  await page.route(CODE, (route) => route.abort());
+  await openRow(page, order);
+  const claim = button(page, /^Claim Warranty/);
+  await claim.click();
+  await expect(page.getByText(/Something went wrong/).first()).toBeVisible();
+  await page.unroute(CODE);
+
+  let arrive = () => {};
+  const held = new Promise<void>((resolve) => (arrive = resolve));
+  await page.route(CODE, (route) => held.then(() => route.continue()));
+  await claim.click();
+  await expect(claim).toBeDisabled();
+  await expect(claim).toHaveAttribute('aria-busy', 'true');
+  arrive();
+  await expect(page.getByRole('dialog')).toHaveCount(1);
+  await expect(page.getByRole('dialog')).toContainText('Warranty');
+});
+
 test('an order that is refused at delivery while her history is open shows as cancelled', async ({ page }) => {
   await signIn(page);
   const [orders] = await Promise.all([page.waitForResponse('**/activeAppOrdersV2'), page.goto('/account/orders')]);
