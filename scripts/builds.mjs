@@ -3,7 +3,7 @@ import { existsSync, readdirSync, readFileSync, rmSync, writeFileSync } from 'no
 import { basename, join } from 'node:path';
 import { root } from './tools.mjs';
 
-/** What no bundle is made of. Everything else counts: a build too many does less harm than a stale one. */
+/** Files that no bundle contains. Any other change causes a new build, because a needless build does less harm than a stale one. */
 const APART = /^(\.(git|cache|expo|ci)|node_modules|dist|coverage|test-results|playwright-report|android|ios|demo|docs|e2e)$|\.(md|log|test\.tsx?)$/;
 
 function sourcesIn(folder = '') {
@@ -14,7 +14,7 @@ function sourcesIn(folder = '') {
   });
 }
 
-/** Changes with the content of any source and with any setting; the lock file stands for the packages. */
+/** A hash of all sources and settings. The lock file stands for the installed packages. */
 function fingerprint() {
   const settings = Object.entries(process.env).filter(([name]) => name.startsWith('EXPO_'));
   const hash = createHash('sha256').update(JSON.stringify(settings.sort()));
@@ -22,14 +22,14 @@ function fingerprint() {
   return hash.digest('hex');
 }
 
-/** Builds into a folder, unless it holds a sound build of the same sources. Any other export empties the folder, stamp and all. */
+/** Builds into a folder, unless it already holds a build of the same sources. Any other export empties the folder, its stamp too. */
 export async function buildIfChanged(folder, build) {
   const stamp = join(folder, `.${basename(folder)}-sources`);
   const sources = fingerprint();
   if (existsSync(stamp) && readFileSync(stamp, 'utf8') === sources) return { code: 0, output: '', isUnchanged: true };
   rmSync(stamp, { force: true });
   const result = await build(folder);
-  // A file that was saved meanwhile may or may not be in the bundle.
+  // No stamp if a source changed during the build: the bundle may lack the change.
   if (result.code === 0 && fingerprint() === sources) writeFileSync(stamp, sources);
   return result;
 }

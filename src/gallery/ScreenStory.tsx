@@ -10,7 +10,7 @@ import type { RouteName, RouteParamList } from '@/navigation/routes';
 import { browserHistory } from '@/platform/browserHistory';
 import { createStackNavigator } from '@/platform/stackNavigator';
 import { goBackTo, topScreen } from '@/shell/addressBar';
-import type { Screen } from '@/shell/fetchedScreen';
+import type { Screen } from '@/shell/lazyScreen';
 import { LoginNavigation } from '@/shell/navigators';
 import { handleStateChange } from '@/shell/pageWatcher';
 import { mainRoutes } from '@/shell/routeTable';

@@ -26,23 +26,23 @@ import { init } from './startup/sequence';
 
 const HEAD_START_MS = 5000;
 
-/** The browser's tab keeps the shop's name; left alone, the navigator would write the route's there. */
+/** Keeps the shop's name in the browser's tab, where the navigator would otherwise write the route's name. */
 const KEEP_TITLE = { enabled: false };
 
-/** The start-up's own choice of a stack; a link or a push may have chosen one before. */
+/** Chooses the first stack, unless a link or a push has already chosen one. */
 function finishLoading(rememberedSigned: number) {
   const { signed, settings } = store.getState();
   if (signed === LOADER) showStack(settings.firstTime ? rememberedSigned : MAIN);
 }
 
-/** After a reload only its link is left of a screen. */
+/** After a reload a screen can't be reopened from memory, so its link is followed instead. */
 function reopenOrFollow(screen: string | undefined, isOtherLink: boolean): boolean {
   const isOpened = reopen(screen);
   if (!isOpened && isOtherLink) handleDeeplLinking();
   return isOpened || isOtherLink;
 }
 
-/** What must be true before the first screen may show. */
+/** Runs the start-up once, and tells which stack to render; `LOADER` means none yet. */
 function useStartUp() {
   const signed = useAppSelector((state) => state.signed);
   const restoredSigned = useRef(signed);
@@ -72,7 +72,7 @@ function useStartUp() {
   });
   useEffect(() => launch(), []);
 
-  // While the loader plays, the first screen gets ready; the ones after it wait until it has had its turn.
+  // The first screen's code loads while the loader plays. The next screens' code waits, so that it doesn't slow the first one down.
   const next = membershipRead ? signed : LOADER;
   useEffect(() => {
     if (next === LOADER) return;

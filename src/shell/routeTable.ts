@@ -1,7 +1,7 @@
-import { fetchedScreen, fetchScreen, type Load, type Screen } from './fetchedScreen';
+import { lazyScreen, fetchScreen, type Load, type Screen } from './lazyScreen';
 import { LOGIN_ROUTES, MAIN_ROUTES, type RouteName, type ScreenProps } from '@/navigation/routes';
 
-/** The screens of an area that share much come in one file: the browser loads their common code with them, and only then. */
+/** Screens of one area that share much code are one file, which the browser loads when the first of them opens. */
 const signIn = () => import('../screens/signin/screens');
 const catalogue = () => import('../screens/catalogue/screens');
 const product = () => import('../screens/product/screens');
@@ -101,7 +101,7 @@ type RouteEntry<Name extends RouteName> = { name: Name; component: Screen; optio
 const entries = <Name extends RouteName>(names: readonly Name[]): RouteEntry<Name>[] =>
   names.map((name) => ({
     name,
-    component: fetchedScreen(loaders[name]),
+    component: lazyScreen(loaders[name]),
     ...(NO_BACK_SWIPE.includes(name) ? { options: { gestureEnabled: false as const } } : null),
   }));
 
@@ -113,7 +113,7 @@ async function preload(load: Load, isNext: boolean): Promise<void> {
   if (isNext) file.preload?.();
 }
 
-/** Fetches screens that are likely to open soon; `areNext` also has them ask for what they show first. */
+/** Loads the code of screens that are likely to open soon. With `areNext` they also request their first data. */
 export function preloadScreens(names: RouteName[], areNext = false): void {
   for (const name of names) preload(loaders[name], areNext).catch(() => undefined);
 }

@@ -19,7 +19,7 @@ type StaticContent = {
 
 type LoaderLook = { picture: string } | { animation: AnimationSource; playMs: number };
 
-/** What the server wants shown, as this device last heard of it. */
+/** Chooses the loader's look from the static content that this device stored last. */
 export function chooseLook(content: string | null, animation: string | null, expiry: string | null, now: number): LoaderLook {
   const { lottieContent, app_loader_image: picture } = parseJson<StaticContent>(content) ?? {};
   if (picture?.show_static_image && picture.url) return { picture: `${picture.url}` };
@@ -34,13 +34,12 @@ async function fetchLottie(): Promise<LoaderLook> {
 }
 
 type ProgressBarProps = {
-  /** The small animation with its two lines, for a page that loads. */
+  /** Shows the small animation with two lines of text, for a page that loads. */
   isPageLoad?: boolean;
   /** Called once, when the loader has been seen long enough. */
   handleAnimationLoad?: () => void;
 };
 
-/** The whole-screen loader. */
 export function ProgressBar({ isPageLoad = false, handleAnimationLoad }: ProgressBarProps) {
   const [look, setLook] = useState<LoaderLook>();
   const onPlayed = useEffectEvent(() => handleAnimationLoad?.());

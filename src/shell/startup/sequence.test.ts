@@ -18,7 +18,7 @@ const useShown = () => [useStatics().mto_edt, useZennoPercentage(), useZennoCash
 beforeEach(() => jest.useFakeTimers());
 afterEach(() => jest.useRealTimers());
 
-test('static content that comes after start-up has gone on is taken whole, and reaches what is already drawn', async () => {
+test('static content that arrives after the time limit is stored whole, and updates what is already rendered', async () => {
   let answer!: (late: Answer) => void;
   jest.spyOn(StaticsApi, 'getHomeStaticContent').mockReturnValue(new Promise((resolve) => (answer = resolve)));
   jest.spyOn(globalThis, 'fetch').mockReturnValue(new Promise(() => undefined));

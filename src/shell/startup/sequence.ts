@@ -18,15 +18,15 @@ import { initZennoData } from './membershipSlides';
 import { refreshScreenStrings } from './screenStringsRefresh';
 import { cacheLoaders, setShouldLoadNewIcon } from './seasonalIcon';
 import { handleStaticContent } from './staticContent';
-import { askForVersion, heedVersion } from './versionCheck';
+import { askForVersion, handleVersion } from './versionCheck';
 import { fetchZennoPoints } from './zennoPoints';
 
-type StartUpSteps = Parameters<typeof heedVersion>[2] & {
+type StartUpSteps = Parameters<typeof handleVersion>[2] & {
   onFontsLoaded: () => void;
   onMembershipRead: () => void;
 };
 
-/** The longest that a silent backend holds the loader; what it answers later is still taken. */
+/** How long the loader waits for a backend that doesn't answer. Later answers are still used. */
 const PATIENCE_MS = 5000;
 
 const ignored = () => undefined;
@@ -61,8 +61,8 @@ function addPushListner() {
 }
 
 /**
- * Runs once per launch. Each step keeps its own failure: what an earlier launch stored, or the built-in values, stay.
- * Gives the end of the listening to links and push taps: Android may mount the root anew while the scripts live on.
+ * Runs once per launch. A step that fails stops no other: the content stored by an earlier launch, or the built-in one, stays.
+ * Returns a function that stops listening to links and push taps, as Android may mount the root again without a new launch.
  */
 export async function init(steps: StartUpSteps): Promise<() => void> {
   const patience = new Promise<void>((resolve) => setTimeout(resolve, PATIENCE_MS));
@@ -77,7 +77,7 @@ export async function init(steps: StartUpSteps): Promise<() => void> {
   await Promise.race([patience, Promise.allSettled([token ? fetchUnlockIds() : null, fetchGoldPrice(), config, statics])]);
   hasGoneOn = true;
 
-  /** Reads the stored static content now, and again if newer comes late: in that order, so that the newer stays. */
+  /** Runs a step that reads the stored static content, and runs `again` after it if newer content arrives late. */
   function readContent(step: () => Promise<void>, again = step) {
     const first = step().catch(ignored);
     Promise.all([cameLate, first]).then(([isLate]) => (isLate ? again() : undefined)).catch(ignored);
@@ -99,7 +99,7 @@ export async function init(steps: StartUpSteps): Promise<() => void> {
 
   handleDeeplLinking();
   const endLinks = links.onLink((url) => handleDeeplLinking({ url }));
-  heedVersion(version, patience, steps);
+  handleVersion(version, patience, steps);
   return () => {
     endTaps();
     endLinks();

@@ -34,8 +34,8 @@ function ScreenSpinner() {
 }
 
 /** A lazy screen: its file is loaded when its route first opens. After that, the screen opens at once. */
-export function fetchedScreen(load: Load): Screen {
-  return function FetchedScreen(props: ScreenProps) {
+export function lazyScreen(load: Load): Screen {
+  return function LazyScreen(props: ScreenProps) {
     const [Shown, show] = useState(() => loadedScreens.get(load));
     const [isMissing, setMissing] = useState(false);
     const isAwaited = !Shown && !isMissing;
