@@ -5,16 +5,16 @@ import { ByobCartElement } from './line/boxItems';
 import { DiscountCartItem } from './line/DiscountCartItem';
 import { EachCartElement } from './line/EachCartElement';
 import type { LineProps } from './line/lineProps';
-import { getFastDeliveryTextForSku } from './surroundings';
+import { getFastDeliveryTextForSku } from './cartExtras';
 import type { Cart } from './useCart';
 
-/** These lines fill the window twice. Those below them ask for their stock once the bill is settled. */
-const ASKED_AT_ONCE = 6;
+/** About two windows full. The rows below request their stock and promises later, once the bill is final. */
+const LOADED_AT_ONCE = 6;
 
 type Own = 'item' | 'index' | 'freeItem' | 'isWaiting';
 type ForAll = Omit<LineProps, Own | 'candleItem' | 'fastDeliveryText' | 'hideGiftWrap'> & Pick<Cart, 'candleProds' | 'fastDelivery' | 'giftExcluded'>;
 
-/** Rests for as long as its line, and what holds for all lines, are the same records. */
+/** React Compiler skips it while `item` and the fields of `forAll` are the same objects. */
 function Row({ forAll, item, index, freeItem, isWaiting }: Pick<LineProps, Own> & { forAll: ForAll }) {
   const { candleProds, fastDelivery, giftExcluded, ...shared } = forAll;
   return (
@@ -31,7 +31,7 @@ function Row({ forAll, item, index, freeItem, isWaiting }: Pick<LineProps, Own> 
   );
 }
 
-/** The lines, then the coupon's free piece, then the referral gift. */
+/** The lines, then the free product of the coupon, then the referral gift. */
 export function CartLines({ cart, rendered }: { cart: Cart; rendered: number }) {
   const { lines, boxRows, referralGift } = cart;
   const { discountData, freeProduct } = cart.coupon;
@@ -66,7 +66,7 @@ export function CartLines({ cart, rendered }: { cart: Cart; rendered: number }) 
     />
   );
   const row = (item: CartItem, index: number) => (
-    <Row key={item.line_id ?? index} forAll={forAll} item={item} index={index} freeItem={false} isWaiting={index >= ASKED_AT_ONCE && !cart.wasSettled} />
+    <Row key={item.line_id ?? index} forAll={forAll} item={item} index={index} freeItem={false} isWaiting={index >= LOADED_AT_ONCE && !cart.wasSettled} />
   );
 
   return (

@@ -14,10 +14,10 @@ const earlier = (billCoinPercent: number): CartVariant => ({
   guardsSeenBill: false,
 });
 
-/** It knows no boxes. */
+/** The earlier screen has no gift boxes. */
 type EarlierParams = Pick<CartParams, 'data' | 'fromDetails' | 'isMto' | 'is_loyalty_gift' | 'reward_usage_id'>;
 
-/** The earlier cart screen. No route shows it; it stands in the gallery. */
+/** The earlier cart screen. No route opens it; only the gallery shows it. */
 export function CartPage({ route }: { route: { params?: EarlierParams } }) {
   const coinPercent = useAppSelector(({ zenno }) => amountOf(zenno.promo_cashback_percentage));
   return <CartOfRoute handed={route.params} variant={earlier(coinPercent)} />;

@@ -71,7 +71,7 @@ function CartScreen({ params, variant }: { params: CartParams; variant: CartVari
         <FieldScroll ref={list} clearance={96} bounces={false} showsVerticalScrollIndicator={false}>
           <Content cart={cart} />
         </FieldScroll>
-        {hasLines && (cart.isVeiled || checkout.isChecking) && <View testID="cart_veil" style={styles.veil} />}
+        {hasLines && (cart.isLocked || checkout.isChecking) && <View testID="cart_veil" style={styles.veil} />}
       </View>
       {hasLines && <CartBar cart={cart} checkout={checkout} onBillDetailsPress={() => list.current?.scrollToEnd()} />}
       <CartSheets cart={cart} checkout={checkout} />
@@ -79,7 +79,7 @@ function CartScreen({ params, variant }: { params: CartParams; variant: CartVari
   );
 }
 
-/** The shopper's cart, or what she buys at once. The route may be handed other things to buy: all then begins anew. */
+/** Shows the shopper's cart, or the product of a "Buy Now". When the route gets new parameters, the screen starts again from scratch. */
 export function CartOfRoute({ handed, variant }: { handed?: CartParams; variant: CartVariant }) {
   const params = handed && buyNowLinesOf(handed) ? handed : OWN_CART;
   const [shown, show] = useState({ params, turn: 0 });

@@ -10,27 +10,27 @@ import { loadCart } from '@/shopper/sync';
 import { store } from '@/store';
 import type { CartItem } from '@/records';
 
-/** Where the screen's lines are kept: in the shopper's cart, or for a "Buy now" in memory. Both are changed alike. */
+/** The list of lines that the screen shows and changes: the stored cart, or for a "Buy Now" a list in memory. */
 export type Basket = ReturnType<typeof lineChanges> & {
   isBuyNow: boolean;
   get: () => CartItem[];
   subscribe: (listener: () => void) => () => void;
-  /** Resolves when `get` gives what is to be shown. */
+  /** Resolves when `get` returns up-to-date lines. */
   load: () => Promise<unknown>;
-  /** Resolves when the changes asked for so far are made. */
+  /** Resolves when all changes so far have been made. */
   settled: () => Promise<unknown>;
   withTodaysPrices: (lines: CartItem[]) => Promise<CartItem[]>;
-  /** A card on the screen has put this into the shopper's cart. */
-  takeIn: (line: CartItem) => void;
+  /** Called when a product card on this screen has added a line to the shopper's cart. */
+  onAdded: (line: CartItem) => void;
 };
 
 export const isForSale = (line: CartItem | null | undefined): line is CartItem => !!line?.variant && line.quantity > 0;
 
-/** A prize or a box's own piece may be free; a row of the cart without a price is a broken one. */
+/** A "Buy Now" may be free, such as a prize. In the stored cart, a line without a price is broken data and is left out. */
 export const shownOf = (lines: CartItem[], isBuyNow: boolean): CartItem[] =>
   lines.filter((line) => isForSale(line) && (isBuyNow || amountOf(line.price) !== 0));
 
-/** Null when the route asks for the shopper's own cart. */
+/** Null when the route shows the shopper's own cart. */
 export function buyNowLinesOf({ data, fromDetails, isByob }: CartParams): CartItem[] | null {
   if (fromDetails || isByob) return [data ?? []].flat();
   return data && !Array.isArray(data) && data.variant ? [data] : null;
@@ -44,31 +44,31 @@ const ownBasket: Basket = {
   load: loadCart,
   settled: cartContents,
   withTodaysPrices: (lines) => updateLatestPricesAtOnce(lines).then(fetchLatestDataHelper),
-  takeIn: () => undefined,
+  onAdded: () => undefined,
 };
 
-/** It shares neither name nor row with a line of the cart, so nothing done to it can reach one before it is ordered. */
-const apart = ({ line_id, row_id, unsent, ...line }: CartItem): CartItem => withLineId({ ...line, ...(line_id && { cart_line: line_id }) });
+/** A copy with an id of its own, so that changing it doesn't change the line of the cart that it came from. */
+const copyOf = ({ line_id, row_id, unsent, ...line }: CartItem): CartItem => withLineId({ ...line, ...(line_id && { cart_line: line_id }) });
 
 function buyNowBasket(handed: CartItem[]): Basket {
-  const held = holder(handed.filter(isForSale).map(apart));
-  const contents = async () => held.get();
+  const list = holder(handed.filter(isForSale).map(copyOf));
+  const contents = async () => list.get();
   const changes = lineChanges(contents, async (rule) => {
-    held.set(rule(held.get()));
-    return held.get();
+    list.set(rule(list.get()));
+    return list.get();
   });
   return {
     ...changes,
     isBuyNow: true,
-    get: held.get,
-    subscribe: held.subscribe,
+    get: list.get,
+    subscribe: list.subscribe,
     load: contents,
     settled: contents,
     withTodaysPrices: fetchLatestDataHelper,
-    takeIn(added) {
-      const same = held.get().find(({ variant }) => isSameId(variant?.id, added.variant?.id));
+    onAdded(added) {
+      const same = list.get().find(({ variant }) => isSameId(variant?.id, added.variant?.id));
       if (same) changes.stepCartLine(same, 1);
-      else held.set([...held.get(), apart(added)]);
+      else list.set([...list.get(), copyOf(added)]);
     },
   };
 }

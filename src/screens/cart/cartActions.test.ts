@@ -99,7 +99,7 @@ test('the last selected product is neither unselected nor removed, and gold stay
   actions.handleSelectCartItem(gold);
   actions.handleRemove(gold);
   expect(toasts).toEqual([expect.stringContaining('gold chains'), ...Array(2).fill('Please keep at least one item selected')]);
-  expect([shown(actions), actions.removal.get().isAsked]).toEqual([['1×2', '2×2 off'], false]);
+  expect([shown(actions), actions.removal.get().isOpen]).toEqual([['1×2', '2×2 off'], false]);
   const heard = () => vendorCalls.filter(({ service, values }) => service === 'engagement' && values[0] === 'CartItemUnSelected');
   await waitFor(() => expect(heard().map(({ values }) => (values[1] as CartItem).id).sort()).toEqual([1, 1, 2, 2]));
 });
@@ -109,8 +109,8 @@ test('"Buy now" leaves the cart and its rows alone, also when it was handed a li
   const stored = await cartContents();
   shop.requests.length = 0;
   const actions = await buyNow(stored);
-  actions.basket.takeIn(piece(1));
-  actions.basket.takeIn(piece(1, 1, 'PD1', 1));
+  actions.basket.onAdded(piece(1));
+  actions.basket.onAdded(piece(1, 1, 'PD1', 1));
   actions.handleRemove(actions.lines()[1]);
   actions.removeCartItem();
   await shows(actions, '1×2', '1×1');

@@ -9,16 +9,16 @@ import { isAmong } from '@/utils/ids';
 import { showAlert } from '@/utils/toast';
 import { shownOf, type Basket } from './basket';
 import { reportRemoval, reportSelection, reportStep } from './lineReports';
-import { createStockBook } from './stock';
+import { createStockCache } from './stock';
 
 const UNWRAPPED = { gift_card: false, gift_message: '' };
 
 type LineId = CartItem['line_id'];
 
-const tellFailure = (error: unknown) => showAlert(messageOf(error));
+const showFailure = (error: unknown) => showAlert(messageOf(error));
 const placeOf = ({ line_id }: CartItem, lines: CartItem[]) => lines.findIndex((line) => line.line_id === line_id);
 
-/** The selected lines first. A line that needs no mark stays the record that it is, so that its row rests. */
+/** Puts the selected lines first. Lines that don't change stay the same objects, so their rows don't re-render. */
 export function withSelection(lines: CartItem[], unselected: LineId[]): CartItem[] {
   const isLeftOut = ({ line_id }: CartItem) => unselected.includes(line_id);
   return [
@@ -28,25 +28,25 @@ export function withSelection(lines: CartItem[], unselected: LineId[]): CartItem
 }
 
 /**
- * All that the shopper does to lines. Each action finds its line by identity in the lines of that moment, so it may be
- * handed an old copy, and the result stays the same object for the screen's life.
+ * Everything the shopper can do to a line. The actions are created once for each screen. Each finds its line by `line_id`
+ * in the current list, so it also works with an outdated copy of the line.
  */
 export function createCartActions(basket: Basket) {
   const unselected = holder<LineId[]>([]);
-  /** The line is kept while the sheet slides away. */
-  const removal = holder<{ line?: CartItem; isAsked: boolean }>({ isAsked: false });
-  /** Gift messages as they are typed, by product: only their own rows follow them. */
+  /** `line` is kept after closing, as the sheet still shows it while it slides out. */
+  const removal = holder<{ line?: CartItem; isOpen: boolean }>({ isOpen: false });
+  /** Gift messages that are being typed, by product id. Typing re-renders only the rows of that product. */
   const drafts = holder<Record<Id, string>>({});
-  /** The referral gift is no line of the basket. */
+  /** The gift wrap of the referral gift, which is not in the basket. */
   const referralWrap = holder<Pick<CartItem, 'id' | 'gift_card' | 'gift_message'> | null>(null);
-  const stock = createStockBook();
+  const stock = createStockCache();
   const leaving = new Set<LineId>();
   let giftExcluded: Id[] = [];
 
   const lines = () => withSelection(shownOf(basket.get(), basket.isBuyNow), unselected.get());
   const takesWrap = ({ variant }: CartItem) => !isAmong(variant?.id, giftExcluded);
 
-  /** The lines of one product are selected together. */
+  /** Selects or unselects all lines of the product. */
   function handleSelectCartItem(line: CartItem) {
     const all = lines();
     const wasSelected = !unselected.get().includes(line.line_id);
@@ -63,7 +63,7 @@ export function createCartActions(basket: Basket) {
     const place = placeOf(line, selected);
     if (shouldBlockGoldToRemove(selected, place)) return;
     if (place >= 0 && selected.length === 1 && all.length > 1) showAlert(KEEP_ONE);
-    else removal.set({ line, isAsked: true });
+    else removal.set({ line, isOpen: true });
   }
 
   async function updateQuantity(line: CartItem, isUp: boolean) {
@@ -78,40 +78,40 @@ export function createCartActions(basket: Basket) {
     if (stepped && stepped.quantity !== all[place].quantity) reportStep(stepped, isUp);
   }
 
-  /** A piece that is moved leaves only once the wishlist has it. */
+  /** A line that moves to the wishlist is removed only after the wishlist has it. */
   async function removeItemFromCart(line: CartItem, isMoved: boolean) {
     if (leaving.has(line.line_id) || placeOf(line, lines()) < 0) return;
     leaving.add(line.line_id);
-    if (!isMoved || (await onAddToWish(line))) await basket.removeCartLines([line]).then(() => reportRemoval(line, isMoved), tellFailure);
+    if (!isMoved || (await onAddToWish(line))) await basket.removeCartLines([line]).then(() => reportRemoval(line, isMoved), showFailure);
     leaving.delete(line.line_id);
   }
 
-  const closeRemoval = () => removal.set({ ...removal.get(), isAsked: false });
+  const closeRemoval = () => removal.set({ ...removal.get(), isOpen: false });
 
   function removeCartItem(isMoved = false) {
-    const { line, isAsked } = removal.get();
+    const { line, isOpen } = removal.get();
     closeRemoval();
-    if (line && isAsked) removeItemFromCart(line, isMoved);
+    if (line && isOpen) removeItemFromCart(line, isMoved);
   }
 
   function updateVariant(line: CartItem, chosen: Variant) {
     const variant = atAppPrice(chosen);
-    basket.updateCartItemsNew(line, { variant, price: variant.price }).catch(tellFailure);
+    basket.updateCartItemsNew(line, { variant, price: variant.price }).catch(showFailure);
   }
 
-  /** The lines of one product are wrapped together, with one message. */
+  /** Wraps all lines of the product; they share one message. */
   function setGiftValue(line: CartItem, isOn: boolean, isReferralGift = false) {
     const fields = { ...UNWRAPPED, gift_card: isOn };
     const { [line.id]: _typed, ...others } = drafts.get();
     drafts.set(others);
     if (isReferralGift) referralWrap.set({ id: line.id, ...fields });
-    else basket.updateCartItems((other) => (other.id === line.id && takesWrap(other) ? fields : null)).catch(tellFailure);
+    else basket.updateCartItems((other) => (other.id === line.id && takesWrap(other) ? fields : null)).catch(showFailure);
   }
 
   const withDraft = (line: CartItem): CartItem =>
     isWrapped(line) && line.id in drafts.get() ? { ...line, gift_message: drafts.get()[line.id] } : line;
 
-  /** Writes what was typed into the lines. From then on they tell it, unless the shopper has typed on. */
+  /** Saves the typed messages in the lines. A draft that has changed meanwhile is kept. */
   async function updateGiftWrapInCache() {
     const typed = drafts.get();
     if (!Object.keys(typed).length) return;
@@ -132,7 +132,7 @@ export function createCartActions(basket: Basket) {
     withDraft,
 
     handleSelectCartItem,
-    updateQuantity: (line: CartItem, isUp: boolean) => void updateQuantity(line, isUp).catch(tellFailure),
+    updateQuantity: (line: CartItem, isUp: boolean) => void updateQuantity(line, isUp).catch(showFailure),
     handleRemove,
     closeRemoval,
     removeCartItem,
@@ -140,13 +140,13 @@ export function createCartActions(basket: Basket) {
     updateVariant,
     setGiftValue,
     setGiftMessage: ({ id }: CartItem, text: string) => drafts.set({ ...drafts.get(), [id]: text }),
-    updateGiftWrapInCache: () => updateGiftWrapInCache().catch(tellFailure),
+    updateGiftWrapInCache: () => updateGiftWrapInCache().catch(showFailure),
 
-    /** These variants have no box to untick, so they must not be charged for a wrap. */
+    /** These variants can't be wrapped: their rows have no checkbox, so a wrap would be charged that the shopper can't remove. */
     excludeFromWrap(variantIds: Id[]) {
       giftExcluded = variantIds;
       if (!basket.get().some((line) => isWrapped(line) && !takesWrap(line))) return;
-      basket.updateCartItems((line) => (isWrapped(line) && !takesWrap(line) ? UNWRAPPED : null)).catch(tellFailure);
+      basket.updateCartItems((line) => (isWrapped(line) && !takesWrap(line) ? UNWRAPPED : null)).catch(showFailure);
     },
   };
 }

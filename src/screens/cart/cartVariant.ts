@@ -1,16 +1,16 @@
 import type { BillRules } from '@/features/cart/useBill';
 
-/** All in which the cart screen and the earlier one differ. */
+/** The differences between the cart screen and the earlier one. */
 export type CartVariant = {
   billRules?: BillRules;
-  /** Lines can be left out of the order, where the remote configuration offers that. */
+  /** Lines can be unselected, if the remote configuration allows it. */
   hasSelection: boolean;
   hasFastDelivery: boolean;
   hasTavinBenefit: boolean;
   searchesWhenEmpty: boolean;
-  /** The wallet can be switched on although nothing is left to pay. */
+  /** The wallet can be switched on even when the total is 0. */
   hasWalletAtZero: boolean;
-  /** A bill that changes between the press and the checkout has to be looked at again. */
+  /** If the bill changes after the checkout button was pressed, the checkout doesn't open. */
   guardsSeenBill: boolean;
 };
 

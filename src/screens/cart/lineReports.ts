@@ -21,7 +21,7 @@ const valuesOf = (line: CartItem, actions: string, quantity = 0) => ({
 export const reportSelection = (line: CartItem, wasSelected: boolean): void =>
   wasSelected ? reportTwice('CartItemUnSelected', valuesOf(line, 'un_selected')) : reportTwice('CartItemSelected', valuesOf(line, 'selected'));
 
-/** Takes the line as the step left it. */
+/** `line` has its new quantity. */
 export function reportStep(line: CartItem, isUp: boolean): void {
   report(isUp ? 'AddToCart' : 'RemoveFromCart', valuesOf(line, isUp ? 'add' : 'remove', line.quantity));
   if (isUp) retail.addToCart({ sku: line.variant?.sku || 'NA', product_id: line.id, quantity: 1 });

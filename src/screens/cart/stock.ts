@@ -4,38 +4,38 @@ import { amountOf } from '@/features/cart/lineValues';
 import type { CartItem } from '@/records';
 
 export type Stock = {
-  /** The quantity that was asked for can be had. */
+  /** There is enough for the requested quantity. */
   isGranted: boolean;
   activeQuantity: number;
-  /** Below this the shopper is told how few are left. */
+  /** If fewer than this are left, the row says how many. */
   hurryUpCount: number;
 };
 
-/** Until the backend says otherwise; the checkout asks again. */
+/** Assumed until the backend has answered. The stock is checked again before the checkout opens. */
 export const AMPLE: Stock = { isGranted: true, activeQuantity: 10000, hurryUpCount: 10 };
 
 export const isMadeToOrder = (line: CartItem): boolean => !!(line.isMto || line.mtoConfig);
 
-/** Rejects without an answer. */
-export async function askStock({ id, variant, quantity, type }: CartItem): Promise<Stock> {
+/** Rejects when the request fails. */
+export async function fetchStock({ id, variant, quantity, type }: CartItem): Promise<Stock> {
   const { data: answer } = await ProductApi.checkStock({ id, variant_id: variant?.id ?? '', quantity, ...(type ? { onlyStock: 'yes' } : null) });
   const { active_quantity, hurryup_count } = answer.data ?? {};
   if (answer.success !== true) return { ...AMPLE, isGranted: false, activeQuantity: amountOf(active_quantity) };
   return { isGranted: true, activeQuantity: amountOf(active_quantity ?? AMPLE.activeQuantity), hurryUpCount: amountOf(hurryup_count) };
 }
 
-/** What is known of each line's stock, to its row and to the checkout alike. The newest question's answer holds. */
-export function createStockBook() {
-  const known = holder<Record<string, Stock & { turn: number }>>({});
+/** The stock of each line, shared by its row and the checkout button. An answer to an older request is ignored. */
+export function createStockCache() {
+  const known = holder<Record<string, Stock & { number: number }>>({});
   const keyOf = ({ line_id, variant }: CartItem) => `${line_id} ${variant?.id}`;
-  let turns = 0;
+  let requests = 0;
   return {
     known,
-    of: (line: CartItem, book = known.get()): Stock => book[keyOf(line)] ?? AMPLE,
-    async ask(line: CartItem): Promise<Stock> {
-      const turn = ++turns;
-      const stock = await askStock(line);
-      if (turn > (known.get()[keyOf(line)]?.turn ?? 0)) known.set({ ...known.get(), [keyOf(line)]: { ...stock, turn } });
+    of: (line: CartItem, stocks = known.get()): Stock => stocks[keyOf(line)] ?? AMPLE,
+    async request(line: CartItem): Promise<Stock> {
+      const number = ++requests;
+      const stock = await fetchStock(line);
+      if (number > (known.get()[keyOf(line)]?.number ?? 0)) known.set({ ...known.get(), [keyOf(line)]: { ...stock, number } });
       return stock;
     },
   };

@@ -16,14 +16,14 @@ import { createCartActions } from './cartActions';
 import type { CartVariant } from './cartVariant';
 import { report } from './lineReports';
 import { useLines } from './useLines';
-import { giftIsOn } from './surroundings';
-import { useSurroundings } from './useSurroundings';
+import { giftIsOn } from './cartExtras';
+import { useCartExtras } from './useCartExtras';
 
-/** The cart screen's state: its lines, what stands around them, the shopper's choices and the bill of it all. */
+/** The state of the cart screen: the lines, the shopper's choices and the bill. */
 export function useCart(params: CartParams, variant: CartVariant) {
   const [actions] = useState(() => createCartActions(basketFor(params)));
   const { visit, lines, isLoaded, isLoading } = useLines(actions);
-  const around = useSurroundings(isLoaded ? visit : null, lines, params, variant);
+  const extras = useCartExtras(isLoaded ? visit : null, lines, params, variant);
   const { cart_show_free_gift, cart_addon_title } = useRemoteConfig();
   const { cartVariables } = useStatics();
   const profile = useAppSelector(({ settings }) => settings.userProfile);
@@ -34,12 +34,12 @@ export function useCart(params: CartParams, variant: CartVariant) {
   const [wantsMembership, setMembershipAdded] = useState(false);
   const [useWallet, setUseWallet] = useState(false);
   const [sheet, setSheet] = useState<'coupons' | 'giftCards' | null>(null);
-  /** Off, on, or once it is confirmed the JSON text {to, body, from, phone}. */
+  /** Off, on, or after it was confirmed the letter as JSON {to, body, from, phone}. */
   const [loveLetter, setLoveLetter] = useState<boolean | string>(false);
 
   const isSeen = useScreenFocus();
   useEffect(() => {
-    // What was ordered meanwhile must not be ordered again.
+    // Removes the lines of an order that has gone through meanwhile, so that they aren't ordered twice.
     if (isSeen) finishOrders();
   }, [isSeen]);
 
@@ -47,39 +47,39 @@ export function useCart(params: CartParams, variant: CartVariant) {
   const isByob = !!params.isByob;
   const selected = selectedOf(lines);
   const isMember = profile?.is_tuli_member === true;
-  // Nobody pays for it twice, and a prize's checkout has no way to pay. A tick counts only while its box can be seen.
+  // Not offered to members, nor with a prize, whose checkout takes no payment. The tick counts only while the checkbox is shown.
   const offersMembership = hasMembership && !isMember && !awaitsMembership && !isLoyalty;
   const membershipAdded = wantsMembership && offersMembership;
-  const gift = around.referral.data;
+  const gift = extras.referral.data;
   const referralGift = gift && gift.id === referralWrap?.id ? { ...gift, ...referralWrap } : gift;
-  const freeGiftInfo = around.freeGift.data;
+  const freeGiftInfo = extras.freeGift.data;
   const hasSpecialLine = isByob || lines.some((line) => line.afterSellItem || line.isMto || line.is_jackpot);
   const expectsGift = useHeld(giftIsOn);
   const takesFreeGift = cart_show_free_gift !== 'no' && !hasSpecialLine;
   const freeGiftActive = takesFreeGift && !!freeGiftInfo;
 
-  // Coins and wallet cash wait until it is known what the shopper has and what these lines may take.
-  const knowsBalances = around.profile.data && around.promoExcluded.wasAnswered;
-  const walletEnabled = knowsBalances && !isLoyalty && !hasExcludedLine(around.promoExcluded.data, selected);
+  // Coins and wallet are used only after the balances and the excluded products have been loaded.
+  const knowsBalances = extras.profile.data && extras.promoExcluded.wasAnswered;
+  const walletEnabled = knowsBalances && !isLoyalty && !hasExcludedLine(extras.promoExcluded.data, selected);
   const money = useBill({
     ...variant.billRules,
     lines,
     isLoyalty,
     referralGift,
     membershipPrice: membershipAdded ? membershipPrice : null,
-    promoExcluded: around.promoExcluded.data,
-    coinPercentages: around.coinPercentages.data,
-    coinBalance: knowsBalances && !around.coinPercentages.isPending ? amountOf(profile?.promotional_wallet_balance) : null,
+    promoExcluded: extras.promoExcluded.data,
+    coinPercentages: extras.coinPercentages.data,
+    coinBalance: knowsBalances && !extras.coinPercentages.isPending ? amountOf(profile?.promotional_wallet_balance) : null,
     walletBalance: walletEnabled && useWallet ? amountOf(profile?.primary_wallet_balance) : null,
     freeGiftCode: freeGiftInfo?.code,
     byobDiscountData: isByob ? params.byobDiscountData : null,
   });
 
-  const giftExcluded = around.giftExcluded.data;
+  const giftExcluded = extras.giftExcluded.data;
   useEffect(() => actions.excludeFromWrap(giftExcluded), [actions, giftExcluded, lines]);
 
-  const { switches, referral, promoExcluded, coinPercentages, addOns } = around;
-  const isSettling = isLoading || [switches, referral, promoExcluded, coinPercentages, around.profile, around.giftExcluded].some(({ isPending }) => isPending);
+  const { switches, referral, promoExcluded, coinPercentages, addOns } = extras;
+  const isSettling = isLoading || [switches, referral, promoExcluded, coinPercentages, extras.profile, extras.giftExcluded].some(({ isPending }) => isPending);
   const [wasSettled, setWasSettled] = useState(false);
   if (!isSettling && !wasSettled) setWasSettled(true);
   return {
@@ -91,21 +91,21 @@ export function useCart(params: CartParams, variant: CartVariant) {
     isByob,
     isLoaded,
     isLoading,
-    /** The list takes no touches. */
-    isVeiled: isLoading || switches.isPending,
-    /** Something that the order depends on has not been answered yet. */
+    /** The list is covered and takes no touches. */
+    isLocked: isLoading || switches.isPending,
+    /** Some data that the order depends on is still loading. */
     isSettling,
-    /** All of that has been answered once. Requests that matter less wait for it, as a browser sends only a few at a time. */
+    /** All of that has loaded once. Less important requests wait for this, as a browser sends only a few at a time. */
     wasSettled,
 
     lines,
     selected,
-    /** A box shows these in place of its lines. */
+    /** A gift box shows these instead of its lines. */
     boxRows: isByob ? (params.UiItems ?? []).filter(isForSale) : null,
     referralGift,
-    /** After an order, made to order, won or boxed: no free gift and no further pieces are offered. */
+    /** Contains a gift box, a prize, or a product that is made to order or was offered after an order. No free gift and no other products are offered then. */
     hasSpecialLine,
-    fastDelivery: around.fastDelivery.data,
+    fastDelivery: extras.fastDelivery.data,
 
     ...money,
     ...switches.data,
@@ -113,7 +113,7 @@ export function useCart(params: CartParams, variant: CartVariant) {
     setSheet,
     freeGiftInfo,
     freeGiftActive,
-    awaitsFreeGift: takesFreeGift && expectsGift && !around.freeGift.wasAnswered,
+    awaitsFreeGift: takesFreeGift && expectsGift && !extras.freeGift.wasAnswered,
     walletEnabled,
     useWallet,
     setUseWallet,
@@ -125,18 +125,18 @@ export function useCart(params: CartParams, variant: CartVariant) {
       setMembershipAdded(isOn);
     },
 
-    /** Variant ids that take no gift wrap; null until they are known. */
-    giftExcluded: around.giftExcluded.wasAnswered ? giftExcluded : null,
-    giftMsgs: around.giftMsgs.data,
+    /** Ids of the variants that can't be gift-wrapped; null while loading. */
+    giftExcluded: extras.giftExcluded.wasAnswered ? giftExcluded : null,
+    giftMsgs: extras.giftMsgs.data,
     msgMaxChar: cartVariables ? (cartVariables.gift_card_max_chars ?? 248) : 50,
     giftMsgCTA: cartVariables?.gift_card_cta ?? 'Update',
     loveLetter,
     setLoveLetter,
-    letterTemplates: around.letters.data,
+    letterTemplates: extras.letters.data,
 
     candleProds: addOns.data.products,
     candleTitle: typeof cart_addon_title === 'string' && cart_addon_title !== 'default' ? cart_addon_title : addOns.data.title,
-    updateCart: actions.basket.takeIn,
+    updateCart: actions.basket.onAdded,
   };
 }
 

@@ -18,8 +18,8 @@ import type { CheckoutData } from '@/records/purchase';
 import { showAlert } from '@/utils/toast';
 import type { Cart } from './useCart';
 
-/** False while a guest has to sign in first. A membership always needs an account. */
-async function passesGate({ membershipAdded }: Cart): Promise<boolean> {
+/** False when the shopper has to sign in first. Buying a membership always requires an account. */
+async function isSignInDone({ membershipAdded }: Cart): Promise<boolean> {
   const hasGate = hasSignInGate(getCurrentRemoteConfig().disable_guest_checkout, HomeStaticsData.fetch().cartVariables?.mandatory_login);
   if (!hasGate && !membershipAdded) return true;
   if (!(await fetchToken())) return false;
@@ -28,10 +28,10 @@ async function passesGate({ membershipAdded }: Cart): Promise<boolean> {
   return true;
 }
 
-/** The lines of which there are too few. What is made to order or boxed is not taken from stock, and spares the whole cart the question. */
+/** The lines whose quantity is above the stock. A gift box, or a cart with anything made to order, is not checked. */
 async function checkProductAvailability({ actions, isByob }: Cart, selected: CartItem[]): Promise<CartItem[]> {
   if (isByob || selected.some(({ isMto }) => isMto)) return [];
-  const answers = await Promise.all(selected.map(actions.stock.ask));
+  const answers = await Promise.all(selected.map(actions.stock.request));
   return selected.filter((_, at) => !answers[at].isGranted);
 }
 
@@ -53,7 +53,7 @@ function orderOf(cart: Cart, excludedShippingSkus: Id[]): CheckoutData {
   );
 }
 
-/** The way from the button to the checkout: love letter, sign-in, the cart's rules, the stock, and the order itself. */
+/** What "Checkout Securely" does: checks the love letter, the sign-in, the cart's rules and the stock, then opens the checkout. */
 export function useCheckoutButton(cart: Cart) {
   const go = useGo();
   const [isSigningIn, setSigningIn] = useState(false);
@@ -78,7 +78,7 @@ export function useCheckoutButton(cart: Cart) {
     ]);
     if (lacking.length) return setStockAlert({ isOpen: true, lineIds: lacking.map(({ line_id }) => line_id) });
 
-    // She is charged what she saw when she pressed, or she is asked to look again.
+    // If the total has changed since the press, the shopper has to see the new one first.
     const now = latest.current;
     const data = orderOf(now, excludedShippingSkus);
     const isAsSeen = data.billData.items === seen.billData.items && data.billData.totalAmount === seen.billData.totalAmount;
@@ -90,7 +90,7 @@ export function useCheckoutButton(cart: Cart) {
 
   async function checkLoginStatus(skipsGate: boolean) {
     if (latest.current.loveLetter === true) return showAlert('please update the love letter details');
-    if (skipsGate || (await passesGate(latest.current))) await handlePress();
+    if (skipsGate || (await isSignInDone(latest.current))) await handlePress();
     else setSigningIn(true);
   }
 
@@ -98,7 +98,7 @@ export function useCheckoutButton(cart: Cart) {
 
   function skipSignIn() {
     if (!cart.membershipAdded) return void run(true);
-    // She sees her new bill before she goes on.
+    // The bill has changed, so the checkout doesn't open yet.
     setSigningIn(false);
     cart.toggleMembership(false);
     showAlert('The membership needs an account, so we have taken it off your bill.');
@@ -111,7 +111,7 @@ export function useCheckoutButton(cart: Cart) {
     isSigningIn,
     skipSignIn,
     closeSignIn: () => setSigningIn(false),
-    /** The lines that the last stock pass refused, as they are now. */
+    /** The current state of the lines that the last stock check refused. */
     lacking,
     isStockAlertOpen: stockAlert.isOpen && lacking.length > 0,
     closeStockAlert: () => setStockAlert({ ...stockAlert, isOpen: false }),

@@ -7,7 +7,7 @@ import { setupViewCartEvent } from '@/features/cart/cartReports';
 import { shownOf } from './basket';
 import { withSelection, type CartActions } from './cartActions';
 
-/** Another name each time the screen comes into view. */
+/** A new key each time the screen comes into view. */
 function useVisit(isSeen: boolean): string {
   const [last, hold] = useState({ isSeen, count: 0 });
   const now = last.isSeen === isSeen ? last : { isSeen, count: last.count + (isSeen ? 1 : 0) };
@@ -15,7 +15,7 @@ function useVisit(isSeen: boolean): string {
   return `${now.count}`;
 }
 
-/** The lines to show. Each visit reads them anew and then brings their prices up to date. */
+/** The lines to show. Each visit loads them again and then refreshes their prices. */
 export function useLines(actions: CartActions) {
   const { basket } = actions;
   const isSeen = useScreenFocus();
@@ -33,16 +33,16 @@ export function useLines(actions: CartActions) {
   useEffect(() => {
     if (!isSeen) return;
     addPageOpenAnalytics('Cart');
-    // A gift message that was typed and not saved outlasts the way to another screen.
+    // Saves a typed gift message when the shopper leaves the screen.
     return () => void actions.updateGiftWrapInCache();
   }, [actions, isSeen]);
 
   const lines = withSelection(shownOf(kept, basket.isBuyNow), unselected);
   return {
     visit,
-    /** What the device holds is shown at once; only an empty cart has to wait for the server's word. */
+    /** Stored lines are shown immediately. Only an empty cart waits for the server. */
     isLoaded: lines.length > 0 || reading.wasAnswered,
-    /** The prices may be about to change. */
+    /** The prices may still change. */
     isLoading: reading.isPending || pricing.isPending,
     lines,
   };

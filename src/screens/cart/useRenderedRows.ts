@@ -4,7 +4,7 @@ import { afterPaint } from '@/utils/afterPaint';
 const IN_WINDOW = 3;
 const EACH_FRAME = 9;
 
-/** How many of a long cart's rows to render: first those that fill the window, then more with each frame, and in the end all. */
+/** How many rows of a long cart to render: first those that fill the window, then more with each frame until all are there. */
 export function useRenderedRows(count: number): number {
   const [rendered, setRendered] = useState(IN_WINDOW);
   useEffect(() => {

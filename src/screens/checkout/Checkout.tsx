@@ -13,8 +13,8 @@ import { PayBar } from './PayBar';
 import { Payments } from './Payments';
 import { useCheckout } from './useCheckout';
 
-/** Under a field, for its error. */
-const ERROR_ROOM = 40;
+/** Space for the error message below a field. */
+const ERROR_HEIGHT = 40;
 
 export default function Checkout({ route }: ScreenProps<'Checkout'>) {
   const page = useRef<ScrollView>(null);
@@ -32,7 +32,7 @@ export default function Checkout({ route }: ScreenProps<'Checkout'>) {
     else if (content.current) billing.current?.measureLayout(content.current, (_x, y) => jump(y));
   });
   const { data, bill, delivery, choice, isLoyalty, isPlacing, fullList, setFullList } = checkout;
-  // A guest's form fills the window, so what lies below it is drawn a moment later.
+  // A guest's address form fills the window, so everything below it is rendered after the first paint.
   const isWhole = useDeferredValue(true, !delivery.get().isGuest);
 
   const pay = () => {
@@ -48,7 +48,7 @@ export default function Checkout({ route }: ScreenProps<'Checkout'>) {
   return (
     <SafeAreaView style={styles.page}>
       <NewHeader showBack titleText="Checkout" page="CheckoutPage" />
-      <FieldScroll ref={page} clearance={barHeight + ERROR_ROOM}>
+      <FieldScroll ref={page} clearance={barHeight + ERROR_HEIGHT}>
         <View ref={content} collapsable={false} style={isPlacing && styles.frozen}>
           <EmailField delivery={delivery} />
           {isLoyalty && <LoyaltyCart data={data} />}

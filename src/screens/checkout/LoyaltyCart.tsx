@@ -47,7 +47,7 @@ function LoyaltyCartItem({ cartItem }: { cartItem: CartItem }) {
   );
 }
 
-/** The prize that is being ordered, and when it would arrive. */
+/** The prize that is being ordered, and its delivery date. */
 export function LoyaltyCart({ data }: { data?: CheckoutData }) {
   const lines = data?.cartItems ?? [];
   return (

@@ -9,7 +9,7 @@ import type { CheckoutState } from './useCheckout';
 
 type PayBarProps = Pick<CheckoutState, 'bill' | 'choice' | 'isLoyalty' | 'isPlacing'> & { onPay: () => void; onShowBill: () => void };
 
-/** At the foot of the page, and of the full list of banks. */
+/** The bar with the total and the pay button. The full list of banks has it too. */
 export function PayBar({ bill, choice, isLoyalty, isPlacing, onPay, onShowBill }: PayBarProps) {
   const { totalAmount = 0, mrp = 0, cashbackAmount = 0 } = bill ?? {};
   const look = useCtaStyle('pay_now');

@@ -40,7 +40,7 @@ function RecommendedOptions({ data, choice, isSimplEligible }: Pick<CheckoutStat
   );
 }
 
-/** The ways in which she paid last, then all that are offered. */
+/** The last used payment options, then all of them. */
 export function Payments({ data, bill, choice, cod, isPlacing, setFullList, onCheckout }: CheckoutState) {
   const { isSimplEligible, simplAnswer } = useSimplEligibility(data?.billData.totalAmount);
   return (

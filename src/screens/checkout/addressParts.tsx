@@ -12,7 +12,7 @@ type PartProps = { delivery: Delivery; isLoyalty?: boolean };
 
 const useProfile = () => useAppSelector((state) => state.settings.userProfile);
 
-/** For a shopper whose e-mail is in neither her profile nor an address form. */
+/** Shown when neither the profile nor an address form contains an e-mail address. */
 export function EmailField({ delivery }: PartProps) {
   const profile = useProfile();
   const error = useHeld(delivery, ({ emailError }) => emailError);
@@ -40,7 +40,7 @@ function Address({ delivery, isLoyalty, kind }: PartProps & { kind: AddressKind 
   const saved = useHeld(delivery, (state) => state.saved);
   const isLoaded = useHeld(delivery, (state) => state.isLoaded);
   const isGuest = useHeld(delivery, (state) => state.isGuest);
-  // An address that is still being typed keeps its form, also once the other has been saved.
+  // While this address is being typed its form stays, even if the other address was saved meanwhile.
   const isTyped = useHeld(delivery, (state) => state.isLoaded && !state[kind].id);
   return (
     <>

@@ -13,7 +13,7 @@ import type { ScreenProps } from '@/navigation/routes';
 import { useAppSelector } from '@/store';
 import { showAlert, showNativeAlert } from '@/utils/toast';
 
-/** The checkout's state. What is typed is not in it: `delivery` and `choice` tell only those who show it. */
+/** The state of the checkout. Typed text is kept in `delivery` and `choice`, so that typing re-renders only the field itself. */
 export function useCheckout(params: ScreenProps<'Checkout'>['route']['params'], scrollTo: (section: AddressKind, then: () => void) => void) {
   const data = params?.data ?? undefined;
   const isLoyalty = !!params?.isLoyalty;
@@ -35,12 +35,12 @@ export function useCheckout(params: ScreenProps<'Checkout'>['route']['params'], 
     if (isSeen) delivery.load();
   }, [delivery, isSeen]);
 
-  // Back in the cart she could order again, and a guest would lose the account that her payment belongs to.
+  // In the cart the shopper could order again, and a guest would lose the account that the payment belongs to.
   useLeaveGuard(status === 'placing', () => showNativeAlert('Please wait while we confirm your order'));
 
   const showErrors = (at: AddressKind) => {
     setFullList(null);
-    // The form is longer than the window: the focus brings a late field into view.
+    // The form can be longer than the window: focusing the field scrolls it into view.
     scrollTo(at, delivery.drafts[at].focusFirstError);
   };
 

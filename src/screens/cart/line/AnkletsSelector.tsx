@@ -9,14 +9,14 @@ import { GREY } from '@/utils/colors';
 import { getDynamicWidth, width } from '@/utils/sizing';
 import { showAlert } from '@/utils/toast';
 import type { CartActions } from '../cartActions';
-import { askStock } from '../stock';
+import { fetchStock } from '../stock';
 
 const USUAL_OPTIONS = ['Single', 'Pair'];
 
 const titleOf = (variant: Variant) => variant.title || 'Unknown';
 const getOptions = async ({ id }: CartItem) => (await dataOf(ProductApi.fetchProductDetails({ id }))).variants ?? [];
 
-/** One anklet or a pair. */
+/** Chooses between one anklet and a pair. */
 export function AnkletsSelector({ actions, item }: { actions: CartActions; item: CartItem }) {
   const { data: variants } = useOptional(`${item.id}`, () => getOptions(item), null);
 
@@ -24,7 +24,7 @@ export function AnkletsSelector({ actions, item }: { actions: CartActions; item:
     const variant = (variants ?? (await getOptions(item))).find((option) => titleOf(option) === title);
     if (!variant) return;
     if (actions.lines().some((line) => line.variant?.id === variant.id)) return showAlert('This variant is already present in the cart.');
-    if ((await askStock({ ...item, variant })).isGranted) actions.updateVariant(item, variant);
+    if ((await fetchStock({ ...item, variant })).isGranted) actions.updateVariant(item, variant);
     else showAlert('Selected variant is out of stock');
   });
 

@@ -14,7 +14,7 @@ import type { Line } from './useLine';
 
 type ByobConfig = { items?: CartItem[]; billAmount?: { finalPrice?: number; finalMrp?: number } };
 
-/** A line that is a whole box, with what is in it. */
+/** A gift box as one line, with its products. */
 export function BoxLine({ item, index, line, freeItem, is_loyalty_gift, byobDiscountData: giftBox }: LineProps & { line: Line }) {
   const go = useGo();
   const { items = [], billAmount }: ByobConfig = item.byobConfig ?? {};

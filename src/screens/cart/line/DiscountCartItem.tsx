@@ -7,7 +7,7 @@ import { getDynamicWidth, responsiveWidth } from '@/utils/sizing';
 import { Prices } from './LinePrice';
 import { LinePicture } from './pieces';
 
-/** The piece that comes with the coupon. */
+/** The free product of the coupon. */
 export function DiscountCartItem({ item }: { item: ProductMini | null }) {
   if (!item) return null;
   return (

@@ -21,8 +21,8 @@ import type { Line } from './useLine';
 
 const isGoldPendant = ({ product_type, jewellery_type }: CartItem) => product_type === 'Gold Pendant' && jewellery_type === 'gold';
 
-/** What sets this piece apart from another of its product. */
-function Particulars({ item, index }: { item: CartItem; index: number }) {
+/** What was chosen for this line: style, engraving and photo. */
+function ChosenOptions({ item, index }: { item: CartItem; index: number }) {
   const { with_chain_title } = useStatics();
   const photo = item.photo_booth_image || item.photo_booth_url;
   return (
@@ -94,7 +94,7 @@ export function LineCard({ line, ...props }: LineProps & { line: Line }) {
           <DeliveryLine text={props.fastDeliveryText} mtoDays={isMadeToOrder(item) && mto_edt} />
         )}
         {hasSelector && <AnkletsSelector actions={actions} item={item} />}
-        <Particulars item={item} index={index} />
+        <ChosenOptions item={item} index={index} />
         {isUnavailable && isLeft && (
           <AppText font="demi" size={13} color={PINK}>
             Adjust your quantity

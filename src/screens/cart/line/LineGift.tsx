@@ -5,13 +5,13 @@ import { useHeld } from '@/utils/holder';
 import type { LineProps } from './lineProps';
 import { veiled } from './pieces';
 
-const OUT_OF_REACH = { ...veiled, pointerEvents: 'none' } as const;
+const DISABLED = { ...veiled, pointerEvents: 'none' } as const;
 
-/** A line's gift box. It follows only its own product's message as that is typed. */
+/** The gift wrap of a line. It re-renders only when the message of its own product is typed. */
 export function LineGift({ actions, item, index, freeItem, giftMsgs, msgMaxChar, giftMsgCTA, isUnavailable }: LineProps & { isUnavailable: boolean }) {
   const draft = useHeld(actions.drafts, (drafts): string | undefined => drafts[item.id]);
   return (
-    <View style={isUnavailable && OUT_OF_REACH}>
+    <View style={isUnavailable && DISABLED}>
       <GiftCheckbox
         value={isWrapped(item)}
         onChange={(isOn) => actions.setGiftValue(item, isOn, freeItem)}

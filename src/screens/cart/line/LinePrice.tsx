@@ -12,7 +12,7 @@ export const wholeRupees = (amount: unknown, showDecimals = true): string => `â‚
 
 type PricesProps = { price: string; mrp?: string | false; isMrpFirst?: boolean; index?: number };
 
-/** A price beside its struck MRP. */
+/** A price, and the MRP crossed out. */
 export function Prices({ price, mrp, isMrpFirst = false, index }: PricesProps) {
   const idOf = (name: string) => index !== undefined && testId(name, index);
   const struck = !!mrp && (
@@ -33,7 +33,7 @@ export function Prices({ price, mrp, isMrpFirst = false, index }: PricesProps) {
 
 type LinePriceProps = Pick<PricesProps, 'isMrpFirst' | 'index'> & { item: CartItem; isZennoMember: boolean; showDecimals: boolean; freeItem?: boolean };
 
-/** Of one unit. The referral gift shows what it is worth. */
+/** The price of one unit. The referral gift shows its MRP. */
 export function LinePrice({ item: { variant }, isZennoMember, showDecimals, freeItem = false, ...prices }: LinePriceProps) {
   const share = useZennoPercentage();
   const mrp = amountOf(variant?.compare_at_price);

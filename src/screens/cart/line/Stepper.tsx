@@ -20,7 +20,7 @@ function Sign({ look, isUp }: { look: Look; isUp: boolean }) {
 
 type StepperProps = { item: CartItem; activeQuantity: number; look: Look; index?: number; onStep: (item: CartItem, isUp: boolean) => void };
 
-/** A line holds at most seven, and no more than there are. */
+/** Changes the quantity, up to seven or the stock. */
 export function Stepper({ item, activeQuantity, look, index, onStep }: StepperProps) {
   const { quantity, title = 'this piece' } = item;
   const isFull = quantity >= MOST_PER_LINE || quantity > activeQuantity;

@@ -10,7 +10,7 @@ import { Prices, wholeRupees } from './LinePrice';
 
 type BoxItemProps = { index: number; imageUrl?: string; title?: string; variant?: Variant; price?: unknown; compareAtPrice?: unknown; isGiftBox?: boolean };
 
-/** One piece of a box of one's own. */
+/** One product of a "Build Your Own Box". */
 export const ByobItem = ({ index, imageUrl, title, variant, price, compareAtPrice, isGiftBox }: BoxItemProps) => (
   <View style={styles.card}>
     <AppText font="demi" size={12} color={MUTED}>{`Item ${index + 1}`}</AppText>
@@ -25,7 +25,7 @@ export const ByobItem = ({ index, imageUrl, title, variant, price, compareAtPric
   </View>
 );
 
-/** The same as a row of the list. */
+/** The same with the margins of a row. */
 export const ByobCartElement = (props: BoxItemProps) => (
   <View style={styles.listed}>
     <ByobItem {...props} />

@@ -2,21 +2,21 @@ import type { CartItem } from '@/records';
 import type { BoxCoupon } from '@/records/purchase';
 import type { CartActions } from '../cartActions';
 
-/** Nothing here changes unless the row has to: it knows only its own line. */
+/** Contains only what this row shows, so that a change of another line doesn't re-render it. */
 export type LineProps = {
   actions: CartActions;
   item: CartItem;
   index: number;
-  /** The referral gift. */
+  /** This is the referral gift. */
   freeItem: boolean;
   is_loyalty_gift: boolean;
   isZennoMember: boolean;
-  /** The prices are being brought up to date. */
+  /** The prices are being refreshed. */
   isLoading: boolean;
   hasSelection: boolean;
-  /** Its stock and its promises are not asked for yet. */
+  /** The row must not request its stock and promises yet. */
   isWaiting: boolean;
-  /** An add-on, which has no page of its own. */
+  /** This is an add-on, which has no product page. */
   candleItem: boolean;
   hideFreeDelivery: boolean;
   fastDeliveryText: string;

@@ -8,10 +8,10 @@ import { EDGE, GREY, MUTED, PAPER, PINK } from '@/utils/colors';
 import { getDynamicWidth } from '@/utils/sizing';
 import { testProps } from '@/utils/testProps';
 
-/** The look of what can't be had. */
+/** For products that are not available. */
 export const veiled = { opacity: 0.3 } as const;
 
-/** A test id on words, which a screen reader still reads as they stand. */
+/** `testProps` without the accessibility label, which a screen reader would read instead of the text. */
 export const testId = (name: string, ...places: (number | string)[]) => ({ testID: testProps(name + places.join('_')).testID });
 
 type Pictured = ProductMini & Pick<CartItem, 'images'>;
@@ -37,7 +37,7 @@ export const TextLink = ({ title, onPress }: { title: string; onPress: () => voi
   </Pressable>
 );
 
-/** Which size of its piece it is. What is made to order has one of its own. */
+/** The variant's title. Made-to-order lines show their size elsewhere. */
 export function Size({ item }: { item: CartItem }) {
   const title = !item.mtoConfig && variantTitle(item.variant);
   return title ? <AppText size={13} color={GREY}>{title}</AppText> : null;
@@ -45,13 +45,13 @@ export function Size({ item }: { item: CartItem }) {
 
 export const getNames = ({ variant }: CartItem): string => Object.values(variant?.properties ?? {}).join(',');
 
-/** The chosen colour is a text, or a record that holds it under `color`, perhaps twice. */
+/** The colour is either a string or an object with a `color` field, which can be nested. */
 function dotColor(color: unknown): string {
   if (color && typeof color === 'object') return dotColor((color as { color?: unknown }).color);
   return typeof color === 'string' && color ? color : 'white';
 }
 
-/** What is engraved, behind a dot in the metal's colour, or all in `color`. */
+/** The engraved names after a dot in the metal's colour. `color` replaces the colour of both. */
 export function Names({ item, color, testID }: { item: CartItem; color?: string; testID?: string }) {
   const names = getNames(item);
   if (!names) return null;

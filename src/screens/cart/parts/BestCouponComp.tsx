@@ -7,7 +7,7 @@ import { GREEN, GREY, LINE, PALE_GREEN, PALE_PINK, PINK } from '@/utils/colors';
 import { getDynamicWidth } from '@/utils/sizing';
 
 type BestCouponCompProps = {
-  /** The codes of the best coupon and of the one in the bill. */
+  /** The codes of the best coupon and of the applied one. */
   best?: string;
   applied?: string;
   appliedText: { subTitle: string; greenSubText: string } | null;
@@ -17,7 +17,7 @@ type BestCouponCompProps = {
   viewAllPress: () => void;
 };
 
-/** The applied coupon, or else the best one with a button to apply it. */
+/** Shows the applied coupon, or the best one with a button to apply it. */
 export function BestCouponComp({ best, applied, appliedText, describe, loading, onSelect, viewAllPress }: BestCouponCompProps) {
   const code = applied ?? best ?? '';
   const isApplied = applied !== undefined;

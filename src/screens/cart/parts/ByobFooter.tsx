@@ -7,7 +7,7 @@ import { FAINT, GREY } from '@/utils/colors';
 import { formatIndianCurrency } from '@/utils/format';
 import { getDynamicWidth } from '@/utils/sizing';
 
-/** The total under the pieces of a box. */
+/** The total of a "Build Your Own Box". */
 export const ByobFooter = ({ billData }: { billData: BillData }) => (
   <View style={styles.row}>
     <View style={styles.total}>

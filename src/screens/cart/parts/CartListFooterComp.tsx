@@ -33,7 +33,7 @@ export function MorePieces({ cart, pageName }: { cart: Cart; pageName?: string }
   );
 }
 
-/** Under the lines: all else that changes the bill, then the bill. */
+/** Below the lines: coupon, gift card, wallet and membership, then the bill. */
 export function CartListFooterComp({ cart }: { cart: Cart }) {
   const { billData, isLoyalty, variant } = cart;
   const { show_tavin_benfit_comp, show_loyalty_benefit_cart } = useRemoteConfig();

@@ -10,7 +10,7 @@ import { GREY, INK, MIST } from '@/utils/colors';
 import { formatIndianCurrency } from '@/utils/format';
 import { getDynamicWidth, responsiveWidth } from '@/utils/sizing';
 import type { Cart } from '../useCart';
-import { FreeGift, FreeGiftPlace } from './FreeGift';
+import { FreeGift, FreeGiftPlaceholder } from './FreeGift';
 
 function BoxHeader({ count, picture }: { count: number; picture?: string }) {
   const go = useGo();
@@ -30,7 +30,7 @@ function BoxHeader({ count, picture }: { count: number; picture?: string }) {
   );
 }
 
-/** Above the lines: what is saved, the free gift, and how many lines there are. */
+/** Above the lines: the savings, the free gift and the number of lines. */
 export function CartListHeaderComp({ cart }: { cart: Cart }) {
   const { isLoyalty, isByob, freeGiftInfo, coupon } = cart;
   const countsSelected = useRemoteConfig().item_check_cart_Ui === 'yes' && cart.variant.hasSelection && !isByob;
@@ -47,7 +47,7 @@ export function CartListHeaderComp({ cart }: { cart: Cart }) {
           setOfferUnlocked={coupon.setOfferUnlocked}
         />
       )}
-      {cart.awaitsFreeGift && <FreeGiftPlace />}
+      {cart.awaitsFreeGift && <FreeGiftPlaceholder />}
       <View style={[styles.count, !isLoyalty && styles.ruled]}>
         <AppText role="heading" font="demi">
           {countsSelected ? `${cart.selected.length + gifts}/${count} Items Selected` : `Items (${count})`}

@@ -11,7 +11,7 @@ import { report } from '../lineReports';
 
 const TITLE = 'Pay using RUVO Cash';
 
-/** Switching off is always possible. */
+/** `canPay` limits only switching on. */
 type CartWalletProps = { active: boolean; setActive: (isOn: boolean) => void; canPay: boolean };
 
 export function CartWalletComp({ active, setActive, canPay }: CartWalletProps) {

@@ -17,7 +17,7 @@ function appliedText({ billData: { discount_code: code, discounts = 0 }, params 
   return discounts > 0 && params.byobDiscountData?.code !== code ? savedText(discounts) : { subTitle: 'Congratulations, code applied', greenSubText: code };
 }
 
-/** Plays once, over the coupon, which takes its taps as ever. */
+/** Plays once over the coupon, and lets taps through. */
 function Celebration() {
   const [isOver, setOver] = useState(false);
   return (
@@ -29,7 +29,7 @@ function Celebration() {
   );
 }
 
-/** The way to the coupons: a plain row, or a card with the best one. */
+/** Opens the coupons: a plain row, or a card with the best coupon. */
 export function CouponBlock({ cart }: { cart: Cart }) {
   const { coupon } = cart;
   const { show_best_coupon, disable_coupon_animation } = useRemoteConfig();

@@ -9,7 +9,7 @@ import { Animation } from '@/platform/Animation';
 import { DARK_GREEN, GREY, PINK, WINE } from '@/utils/colors';
 import { getDynamicWidth, responsiveWidth } from '@/utils/sizing';
 import { report } from '../lineReports';
-import type { FreeGiftInfo } from '../surroundings';
+import type { FreeGiftInfo } from '../cartExtras';
 import { HEIGHT, Slider } from './Slider';
 import { useLater } from './useLater';
 
@@ -26,7 +26,7 @@ function Celebration() {
 
 type FreeGiftProps = { offer: FreeGiftInfo; currentAmount: number; offerUnlocked: boolean; setOfferUnlocked: (isUnlocked: boolean) => void };
 
-/** The gift that a large enough cart earns; a swipe claims it. */
+/** A free gift for carts above a minimum amount. The shopper swipes to add it. */
 export function FreeGift({ offer, currentAmount, offerUnlocked, setOfferUnlocked }: FreeGiftProps) {
   const [claims, setClaims] = useState(0);
   const isReached = currentAmount >= offer.min_amount;
@@ -76,8 +76,8 @@ export function FreeGift({ offer, currentAmount, offerUnlocked, setOfferUnlocked
   );
 }
 
-/** As high as the strip, so that the lines below stay where they are when it comes. */
-export const FreeGiftPlace = () => (
+/** As high as `FreeGift`, so that the lines don't move when it appears. */
+export const FreeGiftPlaceholder = () => (
   <View style={styles.strip} testID="cart_free_gift_place">
     <Shimmer tone="pale" style={styles.picture} />
     <Shimmer tone="pale" style={styles.track} />

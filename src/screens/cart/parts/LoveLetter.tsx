@@ -3,11 +3,11 @@ import { LoveLetterCheckbox } from '@/features/gifts/LoveLetterCheckbox';
 import { useGo } from '@/navigation/go';
 import type { Cart } from '../useCart';
 
-/** Offered once the shop has letters to choose from. */
+/** Shown only when the shop has letter templates. */
 export function LoveLetter({ cart }: { cart: Cart }) {
   const go = useGo();
   const isOffered = useRemoteConfig().show_digital_love_letter === 'yes' && !cart.isLoyalty;
-  // A letter that is switched on keeps its box, or nothing could switch it off.
+  // While a letter is switched on its checkbox stays, or the shopper couldn't switch it off.
   if (!cart.loveLetter && !(isOffered && cart.letterTemplates.length > 0)) return null;
   return (
     <LoveLetterCheckbox

@@ -22,7 +22,7 @@ function Benefit({ point }: { point: ZennoData['points'][number] }) {
   );
 }
 
-/** Puts the membership into the order, and tells what it brings. */
+/** Adds the membership to the order, and lists its benefits. */
 export function MembershipCheckbox({ value, onChange }: { value: boolean; onChange: (isAdded: boolean) => void }) {
   const price = useAppSelector(({ zenno }) => zenno.price);
   const points = useAppSelector(({ zenno }) => zenno.points);

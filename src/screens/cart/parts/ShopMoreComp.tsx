@@ -59,7 +59,7 @@ function useShopMore({ selected, coupons }: ShopMoreCompProps) {
 
 const Strong = ({ children }: { children: string }) => <Span font="demi" color={PINK}>{children}</Span>;
 
-/** Above the checkout button: how much more of one collection earns its coupon. */
+/** Above the checkout button: how much more to buy from a collection to get its coupon. */
 export function ShopMoreComp(props: ShopMoreCompProps) {
   const offer = useShopMore(props);
   if (!offer) return null;

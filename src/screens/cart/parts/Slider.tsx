@@ -8,13 +8,13 @@ import { responsiveWidth } from '@/utils/sizing';
 
 export const HEIGHT = responsiveWidth(11.5);
 const DISC = responsiveWidth(8);
-/** A release so far along the track counts. */
+/** The share of the track after which a release counts as a full swipe. */
 const FAR_ENOUGH = 0.6;
 
 const to = (toValue: number) => ({ toValue, useNativeDriver: nativeMotion });
 
-/** Where the knob belongs; one that can be swiped shows that it can. */
-function rest(offset: Animated.Value, end: number, { isAtEnd, disabled }: Pick<SliderProps, 'isAtEnd' | 'disabled'>) {
+/** Moves the knob to its position. If it can be swiped, it first slides out and back as a hint. */
+function settledMotion(offset: Animated.Value, end: number, { isAtEnd, disabled }: Pick<SliderProps, 'isAtEnd' | 'disabled'>) {
   if (isAtEnd) return Animated.timing(offset, { ...to(end), duration: 400 });
   if (disabled) return Animated.timing(offset, { ...to(0), duration: 100, easing: Easing.linear });
   return Animated.sequence([
@@ -24,7 +24,7 @@ function rest(offset: Animated.Value, end: number, { isAtEnd, disabled }: Pick<S
 }
 
 type SliderProps = {
-  /** For a screen reader; there, and with a keyboard, one press stands for the swipe. */
+  /** For screen readers. With them and with a keyboard, one press replaces the swipe. */
   label: string;
   isAtEnd: boolean;
   disabled: boolean;
@@ -33,13 +33,13 @@ type SliderProps = {
   children: ReactNode;
 };
 
-/** A knob to swipe to the end of its track, and back. */
+/** A switch that is swiped from one end of its track to the other. */
 export function Slider({ label, isAtEnd, disabled, onEnd, onCancel, children }: SliderProps) {
   const [offset] = useState(() => new Animated.Value(0));
   const [end, setEnd] = useState(0);
   const origin = useRef(0);
   useEffect(() => {
-    const motion = rest(offset, end, { isAtEnd, disabled });
+    const motion = settledMotion(offset, end, { isAtEnd, disabled });
     motion.start();
     return () => motion.stop();
   }, [offset, end, isAtEnd, disabled]);
@@ -70,7 +70,7 @@ export function Slider({ label, isAtEnd, disabled, onEnd, onCancel, children }: 
         onResponderTerminationRequest={() => false}
         onResponderGrant={({ nativeEvent }) => {
           origin.current = nativeEvent.pageX - (isAtEnd ? end : 0);
-          // Android's list must not take the finger over.
+          // Otherwise the list would take over the gesture on Android.
           return true;
         }}
         onResponderMove={(event) => offset.setValue(placeOf(event))}
@@ -86,7 +86,7 @@ export function Slider({ label, isAtEnd, disabled, onEnd, onCancel, children }: 
   );
 }
 
-/** Or a browser would scroll the page with the finger. */
+/** Keeps the browser from scrolling the page during the swipe. */
 const OWN_TOUCHES = { touchAction: 'none' } as ViewStyle;
 
 const styles = StyleSheet.create({

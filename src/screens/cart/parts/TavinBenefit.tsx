@@ -25,7 +25,7 @@ const TavinBenefitModal = ({ visible, onClose, data }: { visible: boolean; onClo
   </ModalWindow>
 );
 
-/** The loyalty benefit's banner, with a button that explains it. */
+/** The banner of the loyalty benefit, with a button that explains it. */
 export function TavinBenefit() {
   const { ruvo_tavin_benefit_image: picture, ruvo_tavin_benefit_content: text } = useStatics();
   const [isOpen, setOpen] = useState(false);

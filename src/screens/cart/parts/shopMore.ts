@@ -4,12 +4,12 @@ import type { CouponEntry } from '@/records/purchase';
 
 export type ShopMoreOffer = { triggered: boolean; shop_more_amount: number; discount_amount: number; progress: number; trigger_offer_code: string };
 
-/** The promoted coupon is the second of the list, and counts only while the cart is offered them all. */
+/** The promoted coupon is the second of `eligible_coupons`. It is promoted only when all of them are offered for this cart. */
 export function promotedCoupon({ eligible_coupons: needed = [], collection_id }: ShopMoreSettings, offered: CouponEntry[]) {
   return collection_id && needed.every(({ name }) => offered.some((coupon) => coupon.name === name)) ? needed[1] : undefined;
 }
 
-/** The bar for this much of the collection in the cart. A `triggered` one is only for a shopper who was invited first. */
+/** What the bar shows for this subtotal. Show a `triggered` offer only to a shopper who has seen the invitation before. */
 export function checkShopMoreEligibility(settings: ShopMoreSettings, subtotal: number): ShopMoreOffer | null {
   const coupon = settings.eligible_coupons?.[1];
   if (!coupon || subtotal <= 0) return null;

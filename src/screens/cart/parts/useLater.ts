@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 
-/** Turns true so long after the component first shows. */
+/** Turns true `delayMs` after the component was mounted. */
 export function useLater(delayMs: number): boolean {
   const [isLater, setLater] = useState(false);
   useEffect(() => {

@@ -53,8 +53,8 @@ function Lacking({ item, left, actions, isZennoMember }: Shared & { item: CartIt
 type StockListProps = Shared & { cartItems: CartItem[]; onClose: () => void };
 
 function StockList({ cartItems, onClose, actions, isZennoMember }: StockListProps) {
-  const book = useHeld(actions.stock.known);
-  const leftOf = (line: CartItem) => actions.stock.of(line, book).activeQuantity;
+  const stocks = useHeld(actions.stock.known);
+  const leftOf = (line: CartItem) => actions.stock.of(line, stocks).activeQuantity;
   const isAllowed = cartItems.every((line) => line.quantity <= leftOf(line));
   return (
     <>
@@ -78,11 +78,11 @@ function StockList({ cartItems, onClose, actions, isZennoMember }: StockListProp
 
 type AdjustQuantityModalProps = StockListProps & {
   visible: boolean;
-  /** A sheet that lies over this one. */
+  /** A sheet that opens on top of this one. */
   children?: ReactNode;
 };
 
-/** "Stock Alert": the lines that ask for more than there is. Each change is made in the cart at once. */
+/** "Stock Alert": the lines whose quantity is above the stock. Changes are made in the cart immediately. */
 export function AdjustQuantityModal({ visible, children, ...list }: AdjustQuantityModalProps) {
   return (
     <BottomSheet visible={visible} label="Stock Alert" onClose={list.onClose}>

@@ -9,9 +9,9 @@ import { CartRemoveModal } from './CartRemoveModal';
 
 export function CartSheets({ cart, checkout }: { cart: Cart; checkout: CheckoutButton }) {
   const { actions } = cart;
-  const { line, isAsked } = useHeld(actions.removal);
+  const { line, isOpen } = useHeld(actions.removal);
   const close = () => cart.setSheet(null);
-  const removal = <CartRemoveModal visible={isAsked} item={line} onPress={actions.removeCartItem} onClose={actions.closeRemoval} />;
+  const removal = <CartRemoveModal visible={isOpen} item={line} onPress={actions.removeCartItem} onClose={actions.closeRemoval} />;
   return (
     <>
       {checkout.isSigningIn && (

@@ -9,21 +9,21 @@ import type { CartParams } from '@/navigation/routeParams';
 import { useAppSelector } from '@/store';
 import type { CartItem } from '@/records';
 import type { CartVariant } from './cartVariant';
-import { checkToken, fetchAddOns, fetchFreeGiftApiInfo, fetchReferral } from './surroundings';
+import { checkToken, fetchAddOns, fetchFreeGiftApiInfo, fetchReferral } from './cartExtras';
 
-/** These values, or earlier ones that include them all: what was asked about a list needn't be asked again when it shrinks. */
-function useCovering<Value>(values: Value[]): Value[] {
+/** Keeps the previous list while it contains all `values`, so that removing a line causes no new request. */
+function useStableList<Value>(values: Value[]): Value[] {
   const [held, hold] = useState(values);
   if (values.every((value) => held.includes(value))) return held;
   hold(values);
   return values;
 }
 
-/** All that stands around the lines, asked side by side on each `visit`. That is null until there is something to show, which comes first. */
-export function useSurroundings(visit: string | null, lines: CartItem[], { isMto, isByob, is_loyalty_gift }: CartParams, variant: CartVariant) {
+/** Everything the cart loads in addition to its lines, again on each `visit`. Nothing is requested while `visit` is null. */
+export function useCartExtras(visit: string | null, lines: CartItem[], { isMto, isByob, is_loyalty_gift }: CartParams, variant: CartVariant) {
   const pincode = useAppSelector((state) => (variant.hasFastDelivery ? state.pincode.pincode : null));
-  const variant_ids = useCovering(variantIdsOf(lines));
-  const skus = useCovering(skusOf(lines));
+  const variant_ids = useStableList(variantIdsOf(lines));
+  const skus = useStableList(skusOf(lines));
   const hasCoinsBySku = variant.billRules?.billCoinPercent === undefined;
   return {
     profile: useOptional<boolean>(visit, checkToken, false),

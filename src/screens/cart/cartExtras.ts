@@ -8,11 +8,11 @@ import { refreshSecondaryProfile } from '@/shopper/account';
 import type { CartItem, ProductMini } from '@/records';
 import { holder } from '@/utils/holder';
 
-// What the cart asks on each visit beside its lines. Null is "nothing new".
+// What the cart requests on each visit in addition to its lines. Null means "keep the previous value".
 
 export type FreeGiftInfo = Record<'title' | 'image' | 'applied_text' | 'code' | 'slashed_price', string> & { min_amount: number; is_active: boolean };
 
-/** Whether the shop had a gift when it was last asked. Where it has none, the next cart keeps no place for one. */
+/** Whether the last answer contained a free gift. If not, the next cart shows no placeholder for it. */
 export const giftIsOn = holder(true);
 
 export async function fetchFreeGiftApiInfo(): Promise<FreeGiftInfo | null> {
@@ -41,7 +41,7 @@ export async function fetchAddOns(): Promise<AddOns | null> {
   return Array.isArray(answer.data) ? { products: answer.data, title: answer.message ?? '' } : null;
 }
 
-/** Brings the shopper's balances up to date in the shared state; true when they are. */
+/** Refreshes the shopper's balances in the store. True when that worked. */
 export async function checkToken(): Promise<true | null> {
   if (!(await fetchToken())) return null;
   return (await refreshSecondaryProfile()) && true;
