@@ -1,7 +1,7 @@
+// For tests in which something goes wrong at any request of a purchase. They run the app with Jest's fake timers.
+
 import { act } from '@testing-library/react-native';
 import { Alert } from 'react-native';
-
-/** For tests in which something goes wrong at any request of a purchase. They run the app on Jest's fake timers. */
 
 export const HOUR = 3600_000;
 

@@ -72,7 +72,7 @@ test('the last line leaves an empty cart, which leads back into the shop', async
   await expect(page.getByText('Why So Empty?')).toBeHidden();
 });
 
-test('what was sold meanwhile stops the checkout, and the newest count holds', async ({ page }) => {
+test('pieces that were sold meanwhile block the checkout, which checks the stock again at each press', async ({ page }) => {
   const [first, second, third] = await fillCart(page, 3, { quantity: 3 });
   const left: Record<string, number> = {};
   await page.route(STOCK, (route) => {

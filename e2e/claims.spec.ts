@@ -150,7 +150,7 @@ test('a warranty claim that fails after the courier is booked books no second on
   await page.route('**/newWarranty', (route) => route.abort(), { times: 1 });
   await next(page).click();
   await expect(button(page, 'Retry')).toBeVisible();
-  // This time the shop takes it, and its answer is lost.
+  // This time the shop accepts it, but the answer is lost.
   await page.route('**/newWarranty', (route) => route.fetch().then(() => route.abort()));
   await button(page, 'Retry').click();
   await expect(heading(page, 'Warranty Initiated')).toBeVisible();

@@ -90,7 +90,7 @@ test('the newest request wins; a failed one leaves the listing and its further p
   await expect.poll(() => bodies.at(-1)).toMatchObject({ sort_by: 'top_rated', page: 2 });
 });
 
-test('pages come while one scrolls, with the keys too, and back returns to the place', async ({ page }) => {
+test('pages load while she scrolls, with the keys too, and going back returns to the same position', async ({ page }) => {
   await openRings(page);
   const far = card(page, 44);
   // One key at a time, each after the rows have rendered. Several at once would scroll past the card.

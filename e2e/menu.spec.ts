@@ -90,7 +90,7 @@ test('a pincode picked at home is the listing’s too, and one picked there relo
   await expect(page.getByRole('button', { name: 'Deliver to 560038' })).toBeVisible();
 });
 
-test('the offers’ bar comes with scrolling and leads to an offer; back at home a filled cart is recalled', async ({ page }) => {
+test('the offer bar appears on scrolling and leads to an offer; back on the home page a reminder shows the filled cart', async ({ page }) => {
   await enterAsGuest(page);
   await page.getByText('Add To Cart').first().click();
   await expect(page.getByRole('button', { name: 'Cart, 1' })).toBeVisible();

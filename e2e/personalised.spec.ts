@@ -88,7 +88,7 @@ test('a Hindi name that is still being written holds the purchase back, and a la
   await expect.poll(() => cart(page)).toMatchObject([{ quantity: 2 }]);
 });
 
-test('gold is ordered in another size and metal at the price of the sheet; a price that fails takes the choice back', async ({ page }) => {
+test('gold is ordered in another size and metal at the price of the sheet; if its price can’t be loaded, the choice is undone', async ({ page }) => {
   const option = (name: RegExp) => page.getByRole('dialog').getByRole('radio', { name });
   await signIn(page);
   await open(page, GOLD_RING);

@@ -61,7 +61,7 @@ test('a shopper picks sizes, has one wrapped, takes one back and buys another at
   expect(await cart(page)).toEqual([...sized, '1 of 16, wrapped']);
 });
 
-test('lower sections come as she nears them; another finish takes the page’s place, a similar piece lies over it', async ({ page }) => {
+test('lower sections load as she scrolls near them; another finish replaces the page, and a similar piece opens on top of it', async ({ page }) => {
   await open(page, RING);
   await expect(section(page, 'swatch')).toBeAttached();
   await expect(section(page, 'recommended-products')).toHaveCount(0);

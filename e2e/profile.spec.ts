@@ -106,7 +106,7 @@ test('a photo that did not go up is taken back, one that did stays, and nothing 
   await expect(page.getByTestId('login_phone_input')).toBeVisible();
 });
 
-test('the profile page lists the orders, and answers that come after its sign-out bring nothing back', async ({ page }) => {
+test('the profile page lists the orders, and answers that arrive after the sign-out restore none of her data', async ({ page }) => {
   let release = () => {};
   const released = new Promise<void>((resolve) => (release = resolve));
   const late: Promise<unknown>[] = [];

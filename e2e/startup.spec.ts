@@ -120,7 +120,7 @@ test('the address opens the same piece for a friend and after a reload, and the 
   await page.goForward();
   await isPiece(page);
 
-  // The second reload comes before the first has opened anything.
+  // The second reload starts before the first has opened anything.
   await page.reload();
   await page.reload();
   await isPiece(page);
