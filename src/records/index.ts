@@ -135,9 +135,9 @@ export type AppliedFilters = {
 export type Reel = { content_id?: Id; reel_type?: string; [field: string]: unknown };
 
 /** A loyalty task: "product_page_view" and "collection_scroll" are done on their own pages. */
-export type LoyaltyTask = { id?: Id; type?: string; [field: string]: unknown };
+export type CurrentReward = { id?: Id; type?: string; [field: string]: unknown };
 
-export type LoyaltySummary = {
+export type OrderTotals = {
   total_order_amounts?: number | string;
   total_valid_orders?: number | string;
   [field: string]: unknown;

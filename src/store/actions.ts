@@ -1,8 +1,8 @@
 import type {
   CartItem,
   Id,
-  LoyaltySummary,
-  LoyaltyTask,
+  OrderTotals,
+  CurrentReward,
   Picture,
   ProductMini,
   Reel,
@@ -29,10 +29,10 @@ type Payloads = {
   SET_WEEKLY_DEALS: Record<string, unknown> | null;
   SET_WALLET_POLICY_ACCEPTED: boolean;
   SET_WARRANTY_POLICY_ACCEPTED: boolean;
-  SET_CURRENT_REWARD: LoyaltyTask | null;
+  SET_CURRENT_REWARD: CurrentReward | null;
   SET_MOE_RECO_IDS: string[];
   SET_CURRENT_DRAWER_ID: string;
-  SET_LOYALTY_SUMMARY: LoyaltySummary | null;
+  SET_LOYALTY_SUMMARY: OrderTotals | null;
   SET_ZENNO_POINTS: { [Field in keyof ZennoData]?: ZennoData[Field] | null };
   UPDATE_REWARDS_DATA: { basicInfo?: { maxPointsLimit: number; pointsEarned: number }; tasks?: unknown[] };
   SET_UNLOCK_IDS: Id[];

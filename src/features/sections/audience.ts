@@ -1,5 +1,5 @@
 import type { RemoteConfig } from '@/config/remoteConfig';
-import type { CartItem, Id, LoyaltySummary, ProductMini, UserProfile } from '@/records';
+import type { CartItem, Id, OrderTotals, ProductMini, UserProfile } from '@/records';
 import { isSameId } from '@/utils/ids';
 import { withRemoteValues } from './remoteValues';
 import { optionsOf, records } from './sectionStyles';
@@ -10,7 +10,7 @@ export type Audience = {
   profile: UserProfile | null;
   cartItems: CartItem[];
   wishlistItems: ProductMini[];
-  loyaltySummary: LoyaltySummary | null;
+  loyaltySummary: OrderTotals | null;
   mensProducts: ProductMini[];
   activeRewards: ActiveReward[];
   /** Next-day delivery reaches the shopper's pincode. */

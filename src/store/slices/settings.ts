@@ -1,5 +1,5 @@
 import type { AppAction } from '../actions';
-import type { LoyaltySummary, LoyaltyTask, UserProfile } from '@/records';
+import type { OrderTotals, CurrentReward, UserProfile } from '@/records';
 
 const initial = {
   isZennoMember: false,
@@ -12,12 +12,12 @@ const initial = {
   walletPolicyAccepted: false,
   warrantyPolicyAccepted: false,
   /** The task in progress. */
-  currentRewardId: null as LoyaltyTask | null,
+  currentRewardId: null as CurrentReward | null,
   /** The products of the latest campaign that recommended some. */
   moeRecoIds: [] as string[],
   /** The side-menu entry that is open. */
   currentDrawerId: '',
-  loyaltySummary: null as LoyaltySummary | null,
+  loyaltySummary: null as OrderTotals | null,
 };
 
 export function settings(state = initial, action: AppAction): typeof initial {
