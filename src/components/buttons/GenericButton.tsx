@@ -26,8 +26,6 @@ export type GenericButtonProps = FaceBackground &
     coverBackground?: string;
     customStyles?: StyleProp<ViewStyle>;
     loading?: boolean;
-    /** Has no effect: callers pass it together with `loading`, which alone shows the spinner. */
-    showLoader?: boolean;
     /** Only blocks presses: the caller sets the colours of a disabled button. */
     disabled?: boolean;
     showBonus?: boolean;

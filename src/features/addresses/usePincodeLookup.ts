@@ -1,14 +1,14 @@
 import { useRef, useState } from 'react';
 import { dataOf } from '@/api/answers';
 import { UserApi } from '@/api/user';
-import { newestOnly } from '@/utils/newest';
+import { useNewest } from '@/components/async';
 import type { AddressForm } from './addressDraft';
 import { isIndian } from './addressHelpers';
 
 /** Fills in the city and state that belong to the form's pincode. The shopper can type them herself, so a failure shows no message. */
 export function usePincodeLookup(form: AddressForm) {
   const [isBusy, setBusy] = useState(false);
-  const [begin] = useState(newestOnly);
+  const begin = useNewest();
   const found = useRef('');
 
   /** To be called after the pincode was changed. */

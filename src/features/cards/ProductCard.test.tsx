@@ -1,4 +1,4 @@
-import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { Profiler, type ReactElement } from 'react';
 import { Provider } from 'react-redux';
 import * as membership from '@/config/membership';
@@ -7,6 +7,7 @@ import { openTestShop } from '@/shopper/testShop';
 import { store } from '@/store';
 import { addCartItemsAction, addWishlistItemsAction } from '@/store/actions';
 import type { CartItem, ProductMini } from '@/records';
+import { registerToastFunction } from '@/utils/toast';
 import { ProductCard } from './ProductCard';
 
 const ring = (id: number, more: Partial<ProductMini> = {}): ProductMini => ({ id, title: `Ring ${id}`, price: 999, default_variant_id: id, ...more });
@@ -37,7 +38,8 @@ test('a card that a list reuses for another product forgets the earlier one, eve
   const shop = openTestShop();
   shop.instead['apps/productScreen/checkStock1'] = () => ({ success: false });
   shop.instead['v4/screens/products/productDetails'] = () => ({ data: { product_mini: ring(4), variants: [{ id: 4 }] } });
-  const settle = () => act(() => new Promise((resolve) => setTimeout(resolve, 50)));
+  const toast = jest.fn();
+  registerToastFunction(toast);
 
   const { rerender } = render(inShop(<ProductCard item={ring(4)} />));
   fireEvent.press(screen.getByText('Add To Cart'));
@@ -47,7 +49,8 @@ test('a card that a list reuses for another product forgets the earlier one, eve
 
   fireEvent.press(screen.getByText('Add To Cart'));
   rerender(inShop(<ProductCard item={ring(6)} />));
-  await settle();
+  // The card says so right after it has handled the answer.
+  await waitFor(() => expect(toast.mock.calls).toEqual(Array(2).fill(['Oops! Product is out of stock', 'plain'])));
   expect(screen.getByText('Add To Cart')).toBeTruthy();
 });
 

@@ -107,7 +107,7 @@ function callCallbacks({ removeFromWish, isWish, updateCart, onAddToCart }: Prod
     }
     onAddToCart?.();
   } catch {
-    // A failing callback changes nothing: the piece is in the cart.
+    // The callbacks after the failing one are skipped. The piece is in the cart all the same.
   }
 }
 

@@ -7,7 +7,7 @@ import { calulateBill, chargedCards, type BillInput } from './bill';
 import { amountOf, giftMessageOf, isPersonalisedLine, isWrapped, selectedOf, subtotalOf, sum, toOneDecimal, unitsOf } from './lineValues';
 
 /** What the order needs besides its bill. */
-export type OrderFacts = Pick<CheckoutData, 'enabledGateways' | 'bankConfig'> & {
+export type CheckoutFacts = Pick<CheckoutData, 'enabledGateways' | 'bankConfig'> & {
   isBuyNow?: boolean;
   /** The shopper is a member, or becomes one with this order. */
   isZennoMember?: boolean;
@@ -51,7 +51,7 @@ function completeLetter(text: string | null | undefined): LoveLetter | null {
 }
 
 /** The order as the checkout needs it. The bill is calculated here from the same lines, so that the two always match. */
-export function buildCheckoutData(input: BillInput, facts: OrderFacts = {}): CheckoutData {
+export function buildCheckoutData(input: BillInput, facts: CheckoutFacts = {}): CheckoutData {
   const { referralGift, zennoPercentage = 0 } = input;
   const billData = calulateBill(input);
   const { discounts = 0, giftCardAmount = 0, usedPromoBalance = 0, usedWalletAmount = 0, membershipTotal, giftTotal = 0 } = billData;

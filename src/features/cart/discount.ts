@@ -76,6 +76,6 @@ export function calculateDisount(coupon: DiscountData, lines: CartItem[], total:
 /** Whether a line's variant is excluded from coins. One such line means that the whole bill can't use coins or wallet cash. */
 export const hasExcludedLine = (excluded: Id[], lines: CartItem[]): boolean => lines.some(({ variant }) => isAmong(variant?.id, excluded));
 
-/** How many coins can be used: `amount`, or none if a line is excluded. */
+/** How many coins can be used: `amount`, or none if a line is excluded. The percentage is ignored, as `amount` already contains it. */
 export const calculateMaxPromoApplicabe = (excluded: Id[], _percentage: number, lines: CartItem[] = [], amount = 0): number =>
   hasExcludedLine(excluded, lines) ? 0 : Math.max(0, amount);

@@ -11,7 +11,6 @@ import { keyValue } from '@/platform/keyValue';
 import { getAddresses } from '@/shopper/addresses';
 import type { UserAddress, UserProfile } from '@/records';
 import { parseJson } from '@/utils/json';
-import { newestOnly } from '@/utils/newest';
 import { emailValidation } from './addressCheck';
 
 export type AddressKind = 'shipping' | 'billing';
@@ -79,7 +78,6 @@ export function createDelivery({ startsAtOldest = false } = {}) {
   let loaded = addresses();
   const isUntouched = (kind: AddressKind) => drafts[kind].get() === loaded[kind];
   let justAdded: AddressKind | undefined;
-  const beginLoad = newestOnly();
   let hasBegun = false;
   let loading = Promise.resolve();
 
@@ -100,7 +98,8 @@ export function createDelivery({ startsAtOldest = false } = {}) {
     BOTH.forEach((kind) => drafts[kind].change({ id: undefined }));
   }
 
-  async function loadSaved(isFirst: boolean, isNewest: () => boolean) {
+  async function loadSaved(isFirst: boolean) {
+    const added = justAdded;
     keyValue.remove(KEYS.guestShippingAddress).catch(ignored);
     const requests = Promise.all([refreshAddresses(), isFirst && !startsAtOldest ? dataOf(OrderApi.getLastOrdersAddress()).catch(ignored) : undefined]);
     const stored = isFirst ? (await getAddresses()).reverse() : [];
@@ -109,21 +108,20 @@ export function createDelivery({ startsAtOldest = false } = {}) {
       change({ saved: stored });
     }
     const [saved, last] = await requests;
-    if (!saved || !isNewest()) return;
+    if (!saved) return;
     // If no address was saved on another screen, the shopper's choice stays.
-    const isChanged = isFirst || JSON.stringify(saved) !== JSON.stringify(held.get().saved);
-    if (isChanged && (saved.length || stored.length)) pick(justAdded ? [justAdded] : chosenKinds, wanted(saved, last));
-    justAdded = undefined;
+    const isChanged = isFirst || added || JSON.stringify(saved) !== JSON.stringify(held.get().saved);
+    if (isChanged && (saved.length || stored.length)) pick(added ? [added] : chosenKinds, wanted(saved, last));
+    if (justAdded === added) justAdded = undefined;
     change({ saved });
   }
 
   async function load() {
-    const isNewest = beginLoad();
     const isFirst = !hasBegun;
     hasBegun = true;
     loaded = addresses();
     change({ isGuest: !(await fetchToken()) });
-    await (held.get().isGuest ? loadForGuest(isFirst) : loadSaved(isFirst, isNewest)).catch(ignored);
+    await (held.get().isGuest ? loadForGuest(isFirst) : loadSaved(isFirst)).catch(ignored);
     change({ isLoaded: true });
   }
 
@@ -134,8 +132,11 @@ export function createDelivery({ startsAtOldest = false } = {}) {
       const unsubscribes = [held, drafts.shipping, drafts.billing].map(({ subscribe }) => subscribe(listener));
       return () => unsubscribes.forEach((unsubscribe) => unsubscribe());
     },
-    /** To be called whenever the checkout becomes visible. If it fails, the addresses stay as they are. */
-    load: () => (loading = load()),
+    /**
+     * To be called whenever the checkout becomes visible. If it fails, the addresses stay as they are. It waits for an earlier
+     * load, as only the first one looks up where the last order went.
+     */
+    load: () => (loading = loading.then(load)),
     whenLoaded: () => loading,
     /** Makes the next load select the new address, as this kind of address. */
     setJustAdded: (kind: AddressKind) => void (justAdded = kind),

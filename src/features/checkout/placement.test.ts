@@ -186,12 +186,31 @@ test('an order with nothing to pay is placed although cash on delivery isn’t a
   expect(sentOrders()).toMatchObject([{ financial_status: 'paid' }]);
 });
 
-test('the last order’s address is selected, and coming back without a new address keeps the selection', async () => {
-  shop.instead['apps/orders/lastOrdersAddress'] = () => ({ data: { ...OLDER, zipcode: undefined, pincode: OLDER.zipcode } });
-  const { delivery } = await openCheckout();
-  expect(delivery.get().shipping.id).toBe(54);
-  await Promise.all([delivery.load(), jest.runAllTimersAsync()]);
-  expect(delivery.get().shipping.id).toBe(54);
+describe('the address of the last order', () => {
+  const lastAddress = () => ({ data: { ...OLDER, zipcode: undefined, pincode: OLDER.zipcode } });
+  const onRequest = (respond: () => object) => (shop.instead['apps/orders/lastOrdersAddress'] = respond);
+
+  test('is selected, and coming back without a new address keeps the selection', async () => {
+    onRequest(lastAddress);
+    const { delivery } = await openCheckout();
+    expect(delivery.get().shipping.id).toBe(54);
+    await Promise.all([delivery.load(), jest.runAllTimersAsync()]);
+    expect(delivery.get().shipping.id).toBe(54);
+  });
+
+  test.each([
+    ['is selected', false, 54],
+    ['gives way to an address that she has added', true, 55],
+  ])('%s when she leaves the checkout and comes back while it loads', async (_what, hasAdded, selected) => {
+    const delivery = createDelivery();
+    onRequest(() => {
+      if (hasAdded) delivery.setJustAdded('shipping');
+      delivery.load();
+      return lastAddress();
+    });
+    await Promise.all([delivery.load().then(delivery.whenLoaded), jest.runAllTimersAsync()]);
+    expect(delivery.get().shipping.id).toBe(selected);
+  });
 });
 
 test('the e-mail field follows the address’s e-mail at every letter, and a profile that loads late replaces nothing that was typed', () => {

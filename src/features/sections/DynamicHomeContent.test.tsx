@@ -22,7 +22,6 @@ jest.mock('@/components/async/useOpenedCode', () => ({
   }),
 }));
 
-const settle = () => act(() => new Promise((resolve) => setTimeout(resolve, 50)));
 const page = (data: PageSection[], props: DynamicHomeContentProps = {}) => (
   <Provider store={store}>
     <DynamicHomeContent data={data} pageName="test" {...props} />
@@ -60,8 +59,8 @@ test('recently viewed pieces disappear when the shopper signs out', async () => 
 });
 
 test('a rail without products isn’t shown', async () => {
-  render(page([{ type: 'products', title: 'Rail', items: [] }]));
-  await settle();
+  render(page([{ type: 'products', title: 'Rail', items: [] }, { type: 'products', title: 'Next rail', items: [ring] }]));
+  await screen.findByText('Next rail');
   expect(screen.queryByText('Rail')).toBeNull();
 });
 
@@ -74,10 +73,11 @@ test('a page that is loaded again also loads the products of its collections aga
   await screen.findByText('Old ring');
   answer('New ring');
   rerender(page([section, { type: 'heading', title: 'More' }]));
-  await settle();
+  await screen.findByText('More');
   expect(screen.getByText('Old ring')).toBeTruthy();
   rerender(page([{ ...section }]));
   expect(await screen.findByText('New ring')).toBeTruthy();
+  expect(shop.countRequests('collectionProductsNew')).toBe(2);
 });
 
 test('a celebrity’s film opens again when the shopper returns from a product in it, and no other film does', async () => {

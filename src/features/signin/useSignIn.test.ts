@@ -1,6 +1,7 @@
 import { act, renderHook, waitFor } from '@testing-library/react-native';
 import { fetchToken, updateToken } from '@/api/identity';
 import { FirebaseTokenData } from '@/api/pushToken';
+import { UserApi } from '@/api/user';
 import { keyValue } from '@/platform/keyValue';
 import { cartContents, cartList } from '@/shopper/cart';
 import { loadCart } from '@/shopper/sync';
@@ -46,8 +47,6 @@ async function open(props: LoginScreenProps = {}) {
   };
 }
 
-const settle = () => act(() => new Promise((resolve) => setTimeout(resolve, 20)));
-
 /** Delays the answer until the returned function is called. */
 function delayAnswer(path: string) {
   let answer = () => {};
@@ -77,13 +76,16 @@ test('a second press sends no second request, and a fourth OTP isn’t requested
 test('the answer to a request before "Edit" is ignored for the next number', async () => {
   const { view, press } = await open();
   const answer = delayAnswer(SEND);
+  const request = jest.spyOn(UserApi, 'createLoginOtp');
   await press(() => view().onEmailChange('9876543210'));
   await press(() => view().callToAction());
   await waitFor(() => expect(shop.countRequests(SEND)).toBe(1));
   await press(() => view().onEdit());
   await press(() => view().onEmailChange('9876500000'));
-  await act(async () => answer());
-  await settle();
+  await act(() => {
+    answer();
+    return request.mock.results[0].value;
+  });
   expect(view()).toMatchObject({ otpSent: false, emailEditable: true, showLoader: false, email: '9876500000' });
 });
 
@@ -158,7 +160,6 @@ test('after a warning about the referral code the shopper decides', async () => 
   expect(shop.countRequests(VERIFY)).toBe(0);
 
   await answerWarning(true);
-  await settle();
-  expect(shop.countRequests(VERIFY)).toBe(1);
+  await waitFor(() => expect(shop.countRequests(VERIFY)).toBe(1));
   expect(jest.mocked(fetch)).not.toHaveBeenCalledWith(expect.stringContaining('used_referral'), expect.anything());
 });

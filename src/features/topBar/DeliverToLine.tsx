@@ -8,7 +8,7 @@ import { afterPaint } from '@/utils/afterPaint';
 
 const loadPicker = () => import('./PincodePicker');
 
-/** The delivery pincode, which opens the picker. Until one is picked, it is taken from the last Indian address in the list. */
+/** The delivery pincode, which opens the picker. Until one is picked, it is that of the oldest saved address in India, as the newest comes first. */
 export function DeliverToLine({ isCollection, onRefresh }: { isCollection?: boolean; onRefresh?: () => void }) {
   const pincode = useAppSelector((state) => state.pincode.pincode || pincodeOf(state.address.addresses?.findLast(isIndian) ?? {}));
   const [isOpen, setOpen] = useState(false);

@@ -17,7 +17,7 @@ export const buttons: Stories = {
     plain: <GenericButton {...main} title="Request OTP" testID="plain" />,
     gradient: <GenericButton {...main} title="Save Address" gradientColors={GRADIENT} />,
     'face from the server': <GenericButton {...main} title="Save Address" ctaImage={samplePicture(760, 100, '#F3B6C4')} textColor={INK} />,
-    'loading, with gradient': <GenericButton {...main} title="Save Address" gradientColors={GRADIENT} loading showLoader />,
+    'loading, with gradient': <GenericButton {...main} title="Save Address" gradientColors={GRADIENT} loading />,
     'disabled, in the inactive colours of sign-in': <GenericButton {...main} title="Request OTP" disabled backgroundColor={LINE} textColor={FAINT} />,
     'bonus row': <GenericButton {...main} title="Place Order" showBonus leftText="Total" rightText="₹1,299" />,
     savings: <GenericButton {...main} title="Place Order" displaySaving saving="450" />,

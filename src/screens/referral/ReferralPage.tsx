@@ -17,7 +17,7 @@ import { useGo } from '@/navigation/go';
 import { setReferralCode } from '@/shopper/profile';
 import { fetchCartItems } from '@/shopper/sync';
 import { store } from '@/store';
-import { setSignedAction } from '@/store/actions';
+import { setSignedAction, SIGN_IN } from '@/store/actions';
 import { GREY, INK, LINE, MUTED, PAPER } from '@/utils/colors';
 import { getDynamicWidth, width } from '@/utils/sizing';
 import { copy, fetchCode, giftMessage, referralLink, share } from './invitation';
@@ -85,7 +85,7 @@ function Invitation({ amount, referCode, retry }: Offer & { retry: () => void })
   );
 }
 
-const login = () => void store.dispatch(setSignedAction(2));
+const login = () => void store.dispatch(setSignedAction(SIGN_IN));
 
 const GuestInvitation = () => (
   <View style={[styles.screen, styles.column]}>

@@ -3,7 +3,7 @@ import { CollectionApi, ProductApi } from '@/api/products';
 import { HomeStaticsData } from '@/config/homeStatics';
 import type { BillInput } from '@/features/cart/bill';
 import { checkoutRefusal } from '@/features/cart/cartRules';
-import { buildCheckoutData, type OrderFacts } from '@/features/cart/checkoutData';
+import { buildCheckoutData, type CheckoutFacts } from '@/features/cart/checkoutData';
 import { updateLatestPricesAtOnce } from '@/features/cart/freshLines';
 import { loadCart } from '@/shopper/sync';
 import type { CartItem } from '@/records';
@@ -42,7 +42,7 @@ export async function linesToRemind(): Promise<CartItem[]> {
 }
 
 /** The order contains only a part of the cart, so it names the rows that it takes from there. */
-export const reminderOrder = (input: BillInput, facts: OrderFacts): CheckoutData => ({
+export const reminderOrder = (input: BillInput, facts: CheckoutFacts): CheckoutData => ({
   ...buildCheckoutData(input, { ...facts, isByob: input.lines.some(({ isByob }) => isByob === true) }),
   cartIdsToDelete: input.lines.flatMap(({ row_id }) => row_id || []),
 });
