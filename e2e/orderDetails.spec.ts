@@ -157,7 +157,7 @@ test('as an order grows older, its one action opens the claim of its age', async
 test('a claim sheet whose code fails to load says so, and opens once at the next press', async ({ page }) => {
   const order = await placedOrder(page);
   await asStaff(page, 'orders/move', { order, to: 'a month old' });
-  // The app's own index file has been loaded: the next one holds the claim sheets.
+  // The only such file that isn't loaded yet has the code of the claim sheets.
   const CODE = '**/index-*.js';
   await page.route(CODE, (route) => route.abort());
   await openRow(page, order);

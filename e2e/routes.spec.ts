@@ -35,7 +35,7 @@ const loadersInView = (screen: Locator) =>
 const pushHome = (page: Page) =>
   page.evaluate(() => (window as unknown as Vendors).ruvoVendors.engagement.simulatePushClick({ data: { payload: { pageToOpen: 'Home' } } }));
 
-/** So many tests share a page, as opening the app takes longer than a test. After a failure the next test gets a new page. */
+/** How many tests share a page, as opening the app takes longer than a test. After a failure the next test gets a new page. */
 const SHARED = 9;
 
 for (const [who, pageData, enter] of [['a guest without data', null, enterAsGuest], ['a shopper with nonsense', NONSENSE, signIn]] as const) {

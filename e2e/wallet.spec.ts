@@ -136,7 +136,7 @@ test('a gift card is made only for money that arrived, and its lost request is r
   await expect(page.getByText(/^Thank you for purchasing/)).toBeVisible();
   expect(tokens).toHaveLength(2);
 
-  // The next one is paid, and the app ends before it is made.
+  // The next card is paid for, but the app is closed before the shop has made it.
   await button(page, 'OK').click();
   await page.goBack();
   await page.route('**/createNewCard', (route) => route.abort(), { times: 1 });
@@ -159,7 +159,7 @@ test('a recharge that is paid late is neither called failed nor charged again wh
   await button(page, 'Wait').click();
   await expect(page.getByText('Payment Failed')).toBeHidden();
   expect(tokens).toHaveLength(1);
-  // The next look at the home page finds the money.
+  // The home page credits the money once it has arrived.
   await expect(async () => {
     await page.goto('/');
     await expect(page.getByText('₹500 added to your wallet')).toBeVisible({ timeout: 10_000 });

@@ -139,7 +139,7 @@ test('a letter written in the cart opens from its link after the order, and leav
   await hers.close();
 });
 
-test('a hint is stored with its day, and a failure keeps the form', async ({ page }) => {
+test('a hint is stored with its day; an empty form puts the focus on its first field, and a failure keeps what was typed', async ({ page }) => {
   const partner = `Dev ${Math.random().toString(36).slice(2, 8)}`;
   await signIn(page);
   const [name] = await wishForRings(page, 1);
@@ -148,6 +148,8 @@ test('a hint is stored with its day, and a failure keeps the form', async ({ pag
   await button(page, 'Share').click();
   await page.getByRole('checkbox', { name }).click();
   await button(page, 'Next').click();
+  await button(page, 'Schedule').click();
+  await expect(page.getByPlaceholder('Your name')).toBeFocused();
   await page.getByPlaceholder('Your name').fill('Ira');
   await page.getByPlaceholder('Your partner’s name').fill(partner);
   await page.getByPlaceholder(/^eg\. /).fill('9876543210');

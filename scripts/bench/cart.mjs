@@ -1,4 +1,4 @@
-import { redrawn } from './redrawn.mjs';
+import { countChanged } from './countChanged.mjs';
 import { untilSeen, whenSeen } from './seen.mjs';
 import { signIn } from './shopper.mjs';
 
@@ -34,12 +34,12 @@ async function cart({ page, address }) {
   const [usable, { sinceTap, sinceAnswer }] = await Promise.all([whenSeen(page, [FIRST, UNVEILED]), untilSeen(page, opener, [FIRST], /cart\/fetch/)]);
 
   await page.getByTestId('cart_add_0').click({ trial: true });
-  const byStep = await redrawn(page, ROW, async () => {
+  const byStep = await countChanged(page, ROW, async () => {
     await Promise.all([page.waitForResponse('**/cart/update'), page.getByTestId('cart_add_0').click()]);
     await page.waitForTimeout(SETTLE_MS);
   });
   await page.getByTestId('cart_gift_message_1').focus();
-  const byKey = await redrawn(page, ROW, async () => {
+  const byKey = await countChanged(page, ROW, async () => {
     await page.keyboard.press('a');
     await page.waitForTimeout(SETTLE_MS);
   });
@@ -47,8 +47,8 @@ async function cart({ page, address }) {
     'From the tap to the first line, ms': sinceTap,
     'From the last answer that it needs, ms': sinceAnswer,
     'From the tap until the lines can be changed, ms': usable.sinceTap,
-    'Rows redrawn by one "+"': byStep,
-    'Rows redrawn by one key stroke in a gift message': byKey,
+    'Rows that change with one "+"': byStep,
+    'Rows that change with one keystroke in a gift message': byKey,
   };
 }
 

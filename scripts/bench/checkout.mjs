@@ -1,4 +1,4 @@
-import { redrawn } from './redrawn.mjs';
+import { countChanged } from './countChanged.mjs';
 import { untilSeen } from './seen.mjs';
 
 const PARTS = 'input, [role="button"], [role="radio"], [role="heading"], [data-testid^="bill_details"]';
@@ -17,7 +17,7 @@ async function checkout({ page, address }) {
   return {
     'From the tap to the checkout, ms': sinceTap,
     'From the last answer that it needs, ms': sinceAnswer,
-    'Fields and rows redrawn while a name is typed': await redrawn(page, PARTS, () => name.pressSequentially('Mira Nair')),
+    'Fields and rows that change while a name is typed': await countChanged(page, PARTS, () => name.pressSequentially('Mira Nair')),
   };
 }
 

@@ -1,4 +1,4 @@
-import { redrawn } from './redrawn.mjs';
+import { countChanged } from './countChanged.mjs';
 import { scrolled } from './scrolling.mjs';
 
 const CARD = '[data-testid^="CollectionPage_"][data-testid$="_product_card"]';
@@ -14,12 +14,12 @@ async function listing({ page, address, devtools }) {
   await devtools.send('Performance.enable');
   await page.goto(`${address}collections/all`);
   await page.locator(CARD).first().waitFor();
-  const redraws = await redrawn(page, CARD, async () => {
+  const changed = await countChanged(page, CARD, async () => {
     await page.getByRole('button', { name: 'Add To Cart' }).first().click();
     await page.getByText('Added (1)').waitFor();
   });
   return {
-    'Cards redrawn when one piece is added to the cart': redraws,
+    'Cards that change when one piece is added to the cart': changed,
     'Memory before it is scrolled, MB': await memory(devtools),
     ...(await scrolled({ page, devtools }, CARD)),
     'Memory after, MB': await memory(devtools),

@@ -5,16 +5,16 @@ const SECTION = '[data-testid^="product_section_"]';
 const PICTURE = '[data-testid="carousel_item_image_0"] img[src*="/pictures/"]';
 const PRICE = '[data-testid="product_page_real_price_text"]';
 
-/** The sections in whose drawing anything changes when another size is chosen. */
-async function redrawnBySize(page) {
+/** How many sections change on the screen when another size is chosen. */
+async function changedBySize(page) {
   await page.evaluate((section) => {
-    window.redrawn = new Set();
-    const note = ({ target }) => window.redrawn.add((target.closest ? target : target.parentElement)?.closest(section)?.dataset.testid);
+    window.changed = new Set();
+    const note = ({ target }) => window.changed.add((target.closest ? target : target.parentElement)?.closest(section)?.dataset.testid);
     new MutationObserver((changes) => changes.forEach(note)).observe(document.body, { subtree: true, childList: true, characterData: true, attributeFilter: ['aria-checked'] });
   }, SECTION);
   await page.getByTestId('variant_1').dispatchEvent('click');
   await page.waitForTimeout(1000);
-  return page.evaluate(() => [...window.redrawn].filter(Boolean).length);
+  return page.evaluate(() => [...window.changed].filter(Boolean).length);
 }
 
 /** Opens a ring from its listing, scrolls its page to the end, and chooses another size. */
@@ -29,7 +29,7 @@ async function product({ page, address, devtools }) {
     'From the tap to price and first picture, ms': sinceTap,
     'From the last answer that they need, ms': sinceAnswer,
     ...(await scrolled({ page, devtools }, PICTURE)),
-    'Sections that change when a size is chosen': await redrawnBySize(page),
+    'Sections that change when a size is chosen': await changedBySize(page),
   };
 }
 

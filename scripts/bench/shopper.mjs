@@ -1,4 +1,4 @@
-/** Signs the page in as a new shopper with a past. `details` go to the demo shop with her phone number. Gives her login token. */
+/** Signs the page in as a new shopper who has earlier orders. `details` are sent to the demo shop with her phone number. Returns her login token. */
 export async function signIn(page, details = {}) {
   const answer = await page.request.post('/api/demo/shopper', { data: { phone: `7${`${Date.now()}`.slice(-9)}`, ...details } });
   const { token } = (await answer.json()).data;

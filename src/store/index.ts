@@ -3,6 +3,7 @@ import { combineReducers, legacy_createStore as createStore, type Reducer } from
 import { persistReducer, persistStore, type PersistConfig } from 'redux-persist';
 import { keyValue } from '@/platform/keyValue';
 import { KEYS } from '@/config/storageKeys';
+import { withTimeout } from '@/utils/withTimeout';
 import { resetPincode, type AppAction } from './actions';
 import { restoredState } from './restore';
 import { address } from './slices/address';
@@ -50,11 +51,8 @@ const RESTORE_LIMIT_MS = 5000;
 let maySave = false;
 
 async function readSaved(): Promise<string | null> {
-  let timer: ReturnType<typeof setTimeout> | undefined;
-  const limit = new Promise<never>((_, reject) => {
-    timer = setTimeout(() => reject(new Error('The saved state took too long to read')), RESTORE_LIMIT_MS);
-  });
-  const text = await Promise.race([keyValue.read(KEYS.store), limit]).finally(() => clearTimeout(timer));
+  const text = await withTimeout(RESTORE_LIMIT_MS, keyValue.read(KEYS.store));
+  if (text === undefined) throw new Error('The saved state took too long to read');
   maySave = true;
   return text;
 }

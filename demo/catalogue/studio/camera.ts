@@ -205,7 +205,7 @@ function face(body: Body, t: number): void {
     ny = -a - b + c + d;
     nz = -a + b - c + d;
     if (body.form === Plate && body.c) {
-      // A domed plate is calculated as flat; only its normals make it takeSample curved.
+      // A domed plate is calculated as flat; only its normals make it look curved.
       const steep = Math.sqrt(nx * nx + ny * ny + nz * nz) / body.c;
       nx += (x - body.mx) * steep;
       ny += (y - body.my) * steep;

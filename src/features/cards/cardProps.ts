@@ -2,7 +2,7 @@ import type { LayoutChangeEvent } from 'react-native';
 import type { CtaStyle } from '@/config/ctaStatics';
 import type { CartItem, Id, ProductMini } from '@/records';
 
-/** What both cards are told about their place in the app, which goes into test ids and reports, and their callbacks. */
+/** The props of both cards: where in the app the card is, for test ids and reports, and its callbacks. */
 export type CardContextProps = {
   /** The screen's route. Its `collectionTitle` is reported when the product is added to the wishlist. */
   route?: { params?: object };

@@ -15,9 +15,10 @@ const EMPTY: Recipient = { name: '', partnerName: '', phoneNumber: '', dateTime:
 type FieldProps = { form: Fields<Recipient>; name: keyof Recipient };
 
 function Field({ form, name, style, ...props }: TextInputProps & FieldProps) {
-  const { value, errorText, textChange } = useField(form, name);
+  const { value, errorText, textChange, setRef } = useField(form, name);
   return (
     <TextInput
+      ref={setRef}
       aria-label={props.placeholder}
       aria-invalid={!!errorText}
       placeholderTextColor={FAINT}
