@@ -126,8 +126,8 @@ export const claimRoutes: Routes = {
   }),
   'GET apps/orders/warrantyBlacklist': forAccount((account, { query }) => {
     const order = findOrder(account, query.order_id);
-    const isBarred = !!order?.tags.includes(NO_WARRANTY);
-    return ok({ is_order_blacklisted: isBarred, product_ids: isBarred ? order!.lines.map(({ variant_id }) => variant_id) : [] });
+    const hasNoWarranty = !!order?.tags.includes(NO_WARRANTY);
+    return ok({ is_order_blacklisted: hasNoWarranty, product_ids: hasNoWarranty ? order!.lines.map(({ variant_id }) => variant_id) : [] });
   }),
   // An answer with data means that the shop doesn't take the piece back.
   'GET apps/orders/isExchangeAndBuybackEligible': forAccount((account, call) => {

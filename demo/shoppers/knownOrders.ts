@@ -1,7 +1,7 @@
 import { products, returnStock, stockOf, type JewelleryType, type Product } from '../catalogue';
 import { NO_WARRANTY } from './claims';
 import { isMade, priceOf } from './lines';
-import { callOff, placeOrder } from './orders';
+import { endUndelivered, placeOrder } from './orders';
 import { startPayment } from './payments';
 import { advance, applyStep } from './progress';
 import type { Account, Personalisation } from './types';
@@ -64,7 +64,7 @@ function orderedBefore(account: Account, ago: number, pieces: Product[], status:
   const order = placeOrder(account, data, details.isUnpaid ? 0 : total, then);
   if (typeof order === 'string') return;
   if (details.tag) order.tags.push(details.tag);
-  if (status === 'cancelled' || status === 'RTO') return callOff(account, order, status, then);
+  if (status === 'cancelled' || status === 'RTO') return endUndelivered(account, order, status, then);
   // Put back into the stock, which has been refilled since.
   order.lines.forEach((line) => isMade(line.jewellery_type, line.mtoConfig) || returnStock(line.variant_id, line.quantity));
   advance(order, status === 'returned' ? 'delivered' : status, then + 4 * DAY);

@@ -24,7 +24,7 @@ export const aboveMembersPrices = (lines: PricedLine[]) =>
   lines.reduce((sum, { price, quantity }) => sum + (price - Math.trunc(price - price * (MEMBERS_PERCENT / 100))) * quantity, 0);
 
 /** Call it on delivery, so that a cancelled order earns nothing. */
-export function payMembersDue(account: Account, order: Order, now: number) {
-  credit(account.cash, order.membersDue ?? 0, { id: `members ${order.id}`, title: 'Your Ostra price', order: order.name.slice(1) }, now);
+export function payMemberRefund(account: Account, order: Order, now: number) {
+  credit(account.cash, order.memberRefund ?? 0, { id: `members ${order.id}`, title: 'Your Ostra price', order: order.name.slice(1) }, now);
   if (order.tags.includes('Membership_Added')) returnMembershipPrice(account, now);
 }

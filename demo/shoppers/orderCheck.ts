@@ -47,8 +47,8 @@ function meansOf(data: OrderData): Means {
 }
 
 function missingMeans(account: Account, means: Means, lines: PricedLine[], hasMembersPrices: boolean): string {
-  const isBarred = lines.some(({ variant, price }) => price > 0 && EXCLUDED.fromCoins.includes(variant.id));
-  if (isBarred && (means.coins || means.cash)) return 'RUVO Coins and RUVO Cash can’t pay for this order';
+  const isExcluded = lines.some(({ variant, price }) => price > 0 && EXCLUDED.fromCoins.includes(variant.id));
+  if (isExcluded && (means.coins || means.cash)) return 'RUVO Coins and RUVO Cash can’t pay for this order';
   const share = total(lines.map(({ product, price, quantity }) => (coinPercentOf(product) * price * quantity) / 100));
   const mostCoins = share / (hasMembersPrices ? MEMBERS_SHARE : 1) + 1;
   if (means.coins > Math.min(balance(account.coins), mostCoins)) return 'You don’t have that many RUVO Coins to use';

@@ -119,7 +119,7 @@ export function placeOrder(account: Account, data: OrderData, paid: number, now 
     total_amount: due,
     // The same amount as in the app's cart.
     cashback_amount: Math.trunc(subtotal * CASHBACK_SHARE),
-    membersDue: addsMembership || isMember(account) ? aboveMembersPrices(lines) : 0,
+    memberRefund: addsMembership || isMember(account) ? aboveMembersPrices(lines) : 0,
     shipping_address: shipping,
     billing_address: recordOf(data.billing_address ?? data.shipping_address),
     discount_codes: coupon && discount ? [{ code: coupon.name, amount: discount }] : [],
@@ -163,7 +163,7 @@ export function cancelOrder(account: Account, id: unknown, now = Date.now()): st
   if (order.order_status !== 'received') return 'This order can no longer be cancelled';
   if (order.tags.includes('personalised_app_order') && now - order.created_at > HOUR)
     return 'Personalised pieces can be cancelled within an hour of ordering';
-  callOff(account, order, 'cancelled', now);
+  endUndelivered(account, order, 'cancelled', now);
   return '';
 }
 
@@ -174,7 +174,7 @@ export function paidFor(order: Order, line: OrderLine): number {
 }
 
 /** Ends an order that was never delivered, and refunds what she paid online. */
-export function callOff(account: Account, order: Order, lineStatus: 'cancelled' | 'RTO', now: number) {
+export function endUndelivered(account: Account, order: Order, lineStatus: 'cancelled' | 'RTO', now: number) {
   order.order_status = 'cancelled';
   order.lines.forEach((line) => {
     line.item_status = lineStatus;

@@ -1,8 +1,8 @@
 import { randomInt } from 'node:crypto';
 
 import { entry } from '../lookup';
-import { payMembersDue } from './membership';
-import { callOff, giveBack, paidFor } from './orders';
+import { payMemberRefund } from './membership';
+import { endUndelivered, giveBack, paidFor } from './orders';
 import { credit } from './ledger';
 import type { Account, Order } from './types';
 
@@ -38,7 +38,7 @@ const onTo =
     const reason = { id: `cashback ${order.id}`, title: 'Cashback on your order', order: order.name.slice(1), expiresAt: now + 180 * DAY };
     if (status === 'in transit') return '';
     credit(account.coins, order.cashback_amount, reason, now);
-    payMembersDue(account, order, now);
+    payMemberRefund(account, order, now);
     return '';
   };
 
@@ -61,7 +61,7 @@ const refund: Step = (account, order, now) => {
 
 const turnBack: Step = (account, order, now) => {
   if (!STATUSES.slice(0, DELIVERED).includes(order.order_status)) return `It is ${order.order_status} already`;
-  callOff(account, order, 'RTO', now);
+  endUndelivered(account, order, 'RTO', now);
   return '';
 };
 

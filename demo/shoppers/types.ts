@@ -65,7 +65,7 @@ export type Order = {
   total_amount: number;
   cashback_amount: number;
   /** How much more than her member prices a member was billed. */
-  membersDue?: number;
+  memberRefund?: number;
   shipping_address: Address;
   billing_address: Address;
   discount_codes: { code: string; amount: number }[];

@@ -5,7 +5,6 @@ import type { RouteParams } from './routes';
 const RETRY_MS = 500;
 const MOST_TRIES = 30;
 
-/** The app's one navigation container. */
 export const navigationRef = createNavigationContainerRef<ParamListBase>();
 
 /** Returns to the route when it is already on the stack, else pushes it. */

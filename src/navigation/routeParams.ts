@@ -184,7 +184,6 @@ export type OrderConfirmParams = {
   /** The order took an after-sell offer, so it gets no other. */
   afterSellOrder?: boolean;
   pincode?: string | null;
-  /** The order's payload. */
   checkoutObj?: OrderPayload;
   membershipAdded?: boolean;
   isLoveLetter?: LoveLetter;

@@ -3,7 +3,6 @@ import { withoutMetadata } from './photoMetadata';
 
 export type PickerOptions = {
   mediaType?: 'photo' | 'video';
-  /** The quality of a recorded video. */
   videoQuality?: 'low' | 'medium' | 'high';
 };
 

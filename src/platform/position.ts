@@ -4,8 +4,8 @@ import { showDialog } from './dialog';
 
 export type Position = { latitude: number; longitude: number };
 
-/** "refused": the shopper has just refused. "barred": she refused earlier, or wants to be asked later. */
-export type Permission = 'granted' | 'refused' | 'barred';
+/** "refused": the shopper has just refused. "blocked": she refused earlier, or wants to be asked later. */
+export type Permission = 'granted' | 'refused' | 'blocked';
 
 const FIX = Platform.OS === 'ios' ? { accuracy: Location.Accuracy.High, limit: 15_000 } : { accuracy: Location.Accuracy.Low, limit: 20_000 };
 
@@ -40,7 +40,7 @@ export const position = {
     const { granted, status, canAskAgain } = await Location.getForegroundPermissionsAsync();
     if (granted) return 'granted';
     const wasRefused = status === Location.PermissionStatus.DENIED;
-    if (wasRefused && (!canAskAgain || !(await explain()))) return 'barred';
+    if (wasRefused && (!canAskAgain || !(await explain()))) return 'blocked';
     return (await position.ask()) ? 'granted' : 'refused';
   },
 

@@ -27,7 +27,7 @@ export const position = {
 
   async request(): Promise<Permission> {
     const state = await permissionState().catch(() => 'prompt');
-    if (state !== 'prompt') return state === 'granted' ? 'granted' : 'barred';
+    if (state !== 'prompt') return state === 'granted' ? 'granted' : 'blocked';
     return (await isPermitted(fix())) ? 'granted' : 'refused';
   },
 

@@ -66,7 +66,7 @@ async function goToThankYouPage() {
   });
 }
 
-async function askBackend(path: string, fullUrl: string, fromAttribution: boolean) {
+async function openByBackend(path: string, fullUrl: string, fromAttribution: boolean) {
   const { data: answer } = await SharingApi.handleDeepLink({ path, full_url: fullUrl, is_onelink: fromAttribution });
   const target = routeOf(answer.data);
   if (!target) return;
@@ -102,7 +102,7 @@ function route(link: string, fromAttribution: boolean): Promise<void> | void {
   if (address.includes('zenno-membership-ruvo')) return openMembership();
   // Only for links to the shop's own host, as this may take pieces out of the cart.
   if (address.startsWith(`${SHOP}/`) && address.includes('/thank_you')) return goToThankYouPage();
-  return askBackend(address.replace(SHOP, ''), link, fromAttribution);
+  return openByBackend(address.replace(SHOP, ''), link, fromAttribution);
 }
 
 /** Opens the screen that a link leads to. `fromAttribution`: the attribution service has resolved the link. */

@@ -18,7 +18,7 @@ export type CartAnswer = {
 
 type Options = Terms & {
   /** Removes the lines that the piece replaces, in the same step. */
-  makeRoom?: (lines: CartItem[]) => CartItem[];
+  removeReplaced?: (lines: CartItem[]) => CartItem[];
 };
 
 const FAILED = 'There is some error. Please try again.';
@@ -32,12 +32,12 @@ function obstacleTo(result: CartAnswer['result'], { stock }: Terms): string | un
 const reportQuantity = (lines: CartItem[]) => quietly(() => engagement.setAttribute('current_cart_qty', lines.length));
 
 /** Adds one piece to the cart; everything that is added goes through here. Resolves when the server has answered or failed, and never rejects. */
-export async function putIntoCart(added: CartItem, { makeRoom = (lines) => lines, ...terms }: Options = {}): Promise<CartAnswer> {
+export async function putIntoCart(added: CartItem, { removeReplaced = (lines) => lines, ...terms }: Options = {}): Promise<CartAnswer> {
   const answer = (result: CartAnswer['result'], line = added): CartAnswer => ({ result, line, obstacle: obstacleTo(result, terms) });
   const isSameLogin = sameLogin();
   let merged: ReturnType<typeof withOneMore> | undefined;
   await changeCart((lines) => {
-    merged = withOneMore(makeRoom(lines), added, terms);
+    merged = withOneMore(removeReplaced(lines), added, terms);
     return merged.lines;
   }).catch(() => undefined);
   if (!merged) return answer('device refused');

@@ -5,12 +5,12 @@ import { keyValue } from '@/platform/keyValue';
 import { KEYS } from '@/config/storageKeys';
 import type { ProductMini } from '@/records';
 import { parseJson } from '@/utils/json';
-import { takeTurns } from './turns';
+import { queuesByKey } from './queues';
 import { noChangeInWishList, productIds, stampNow } from './unchanged';
 
 const MOST_KEPT = 10;
 
-const inTurn = takeTurns<'change'>();
+const enqueue = queuesByKey<'change'>();
 
 /** Oldest first. Rejects when the device can't read them, so that they aren't overwritten. */
 async function viewedProducts(): Promise<ProductMini[]> {
@@ -34,7 +34,7 @@ async function refresh(): Promise<void> {
   const { data: loaded } = await ProductApi.fetchMultipleProductMini({ product_ids: serverIds });
   if (loaded.success !== true || !Array.isArray(loaded.data) || !isSameLogin()) return;
   const products = loaded.data.filter((product) => product?.id);
-  await inTurn('change', () => keep(products));
+  await enqueue('change', () => keep(products));
   await stampNow(KEYS.lastUpdatedRecentlyViewed);
 }
 
@@ -42,10 +42,10 @@ async function refresh(): Promise<void> {
 export const fetchRecentlyViewedItems = (): Promise<void> => refresh().catch(() => undefined);
 
 /** Newest first. Never rejects. */
-export const recentlyViewed = async (): Promise<ProductMini[]> => (await inTurn('change', viewedProducts).catch(() => [])).reverse();
+export const recentlyViewed = async (): Promise<ProductMini[]> => (await enqueue('change', viewedProducts).catch(() => [])).reverse();
 
-/** Waits its turn, or a product that is just being stored would remain. */
-export const forgetRecentlyViewed = (): Promise<void> => inTurn('change', () => keyValue.remove(KEYS.RecentlyViewedItems));
+/** Waits for the changes before it, or a product that is just being stored would remain. */
+export const forgetRecentlyViewed = (): Promise<void> => enqueue('change', () => keyValue.remove(KEYS.RecentlyViewedItems));
 
 /** Call it when the shopper opens a product. It needn't be awaited. */
 export function updateRecentlyViewedItems(product: ProductMini): Promise<void> {
@@ -54,5 +54,5 @@ export function updateRecentlyViewedItems(product: ProductMini): Promise<void> {
     const products = await viewedProducts();
     await keep([...(products.length < MOST_KEPT ? products : products.slice(1)), product]);
   };
-  return inTurn('change', add).catch(() => undefined);
+  return enqueue('change', add).catch(() => undefined);
 }

@@ -2,7 +2,7 @@ import { sameLogin } from '@/api/identity';
 import { keyValue } from '@/platform/keyValue';
 import type { Id } from '@/records';
 import { parseJson } from '@/utils/json';
-import { takeTurns } from './turns';
+import { queuesByKey } from './queues';
 
 const MOST_TRIES = 3;
 /** Limits the list of removed entries, which for a guest would grow forever: hers is never compared with the server's. */
@@ -21,8 +21,8 @@ const records = <Entry>(list: unknown): Entry[] => (Array.isArray(list) ? list.f
 
 /** A list that is stored on the device and copied to the server. `publish` puts it into the shared state. */
 export function storedList<Entry extends { id: Id }>(key: string, publish: (entries: Entry[]) => void) {
-  const inTurn = takeTurns<'device'>();
-  const inProductsTurn = takeTurns<Id>();
+  const enqueue = queuesByKey<'device'>();
+  const enqueueForProduct = queuesByKey<Id>();
   const sending = new Map<Promise<void>, Id>();
   /** The list that a full device couldn't store. It is used until the app ends. */
   let unsaved: Kept<Entry> | null = null;
@@ -51,30 +51,30 @@ export function storedList<Entry extends { id: Id }>(key: string, publish: (entr
 
   /** Changes run one after another, so each gets the result of the last. A rule that returns its argument changes nothing. */
   const change = (rule: (kept: Kept<Entry>) => Kept<Entry>): Promise<Kept<Entry>> =>
-    inTurn('device', async () => {
+    enqueue('device', async () => {
       const before = await read();
       const after = rule(before);
       return after === before ? before : write(after);
     });
 
-  const current = (): Promise<Kept<Entry>> => inTurn('device', read);
+  const current = (): Promise<Kept<Entry>> => enqueue('device', read);
 
   const contents = (): Promise<Entry[]> => current().then(({ items }) => items, () => []);
 
   /** Reads the list again and updates the shared state, as another tab of the browser may have changed the list. */
   const reread = (): Promise<Entry[]> =>
-    inTurn('device', async () => {
+    enqueue('device', async () => {
       const { items } = await read();
       publish(items);
       return items;
     }).catch(() => []);
 
   /** Empties the list on this device only, even if it can't be read. */
-  const clear = (): Promise<unknown> => inTurn('device', () => write({ items: [], removed: [] }));
+  const clear = (): Promise<unknown> => enqueue('device', () => write({ items: [], removed: [] }));
 
   /** Sends a request about a product, after all earlier ones about it. Never rejects. */
   function send(productId: Id, request: () => Promise<void>): Promise<void> {
-    const done: Promise<void> = inProductsTurn(productId, request)
+    const done: Promise<void> = enqueueForProduct(productId, request)
       .catch(() => undefined)
       .then(() => void sending.delete(done));
     sending.set(done, productId);
@@ -84,7 +84,7 @@ export function storedList<Entry extends { id: Id }>(key: string, publish: (entr
   /** Resolves when all requests so far, or those about one product, were answered or have failed. */
   async function sent(productId?: Id): Promise<void> {
     // First let waiting changes run, as they haven't sent their requests yet.
-    await inTurn('device', () => undefined);
+    await enqueue('device', () => undefined);
     await Promise.all([...sending].filter(([, id]) => productId === undefined || id === productId).map(([done]) => done));
   }
 
@@ -96,10 +96,10 @@ export function storedList<Entry extends { id: Id }>(key: string, publish: (entr
     const isSameLogin = sameLogin();
     for (let tries = 0; tries < MOST_TRIES; tries++) {
       await sent();
-      const [before, changesBefore] = await inTurn('device', async () => [await read(), changes] as const);
+      const [before, changesBefore] = await enqueue('device', async () => [await read(), changes] as const);
       const fresh = await load(before);
       if (!fresh || !isSameLogin()) return null;
-      const taken = await inTurn('device', () => (changes !== changesBefore ? null : returnOnly ? fresh : write(fresh)));
+      const taken = await enqueue('device', () => (changes !== changesBefore ? null : returnOnly ? fresh : write(fresh)));
       if (taken) return taken;
     }
     return null;

@@ -25,7 +25,6 @@ export type NewHeaderProps = {
   subtitleSize?: number;
 
   showBack?: boolean;
-  /** The style of the Back button. */
   backStyle?: StyleProp<ViewStyle>;
   backArrowColor?: string;
   /** Called instead of going back, and with true when the shopper opens the wishlist or the cart. */

@@ -12,7 +12,6 @@ type FadeProps = {
 
 const FADE_MS = 500;
 
-/** Makes a component fade in. */
 export function fadeEffectHOC<Props extends object>(Component: ComponentType<Props>) {
   return function Fading(props: Props & FadeProps) {
     const background = props.sectionItem?.additional_data?.backgroundImage;

@@ -24,7 +24,6 @@ const productCards = (count: number) => times(count).map((index) => <ProductPlac
 /** A page of products. */
 export const ProductGridSkeleton = () => <View {...LOADING} style={[styles.cards, styles.grid]}>{productCards(10)}</View>;
 
-/** A rail of products. */
 export const ProductRailSkeleton = () => <View {...LOADING} style={styles.cards}>{productCards(3)}</View>;
 
 const WIDE = Math.round(windowWidth) - 32;

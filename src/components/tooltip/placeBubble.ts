@@ -17,9 +17,9 @@ const EDGE = 8;
  * icon's middle, measured from the bubble's left.
  */
 export function placeBubble(icon: Box, bubble: Size, area: Size, { gap, reach, above, toRight }: Preferences) {
-  const roomAbove = icon.y - gap - EDGE;
-  const roomBelow = area.height - icon.y - icon.height - gap - EDGE;
-  const [preferred, other] = above ? [roomAbove, roomBelow] : [roomBelow, roomAbove];
+  const spaceAbove = icon.y - gap - EDGE;
+  const spaceBelow = area.height - icon.y - icon.height - gap - EDGE;
+  const [preferred, other] = above ? [spaceAbove, spaceBelow] : [spaceBelow, spaceAbove];
   const isAbove = preferred < bubble.height && other > preferred ? !above : above;
 
   const preferredLeft = toRight ? icon.x - reach : icon.x + icon.width + reach - bubble.width;

@@ -6,7 +6,7 @@ import { LEAVING_MS, PAUSE_MS } from '@/platform/modalTraits';
 import { height, width } from '@/utils/sizing';
 import { ToastLayer } from '../alerts/ToastLayer';
 import { useScreenFocus } from '../useScreenFocus';
-import { createTurns, type Stage, type Turns } from './turns';
+import { createModalQueue, type Stage, type ModalQueue } from './modalQueue';
 
 export type ModalWindowProps = {
   visible: boolean;
@@ -24,11 +24,11 @@ export type ModalWindowProps = {
 };
 
 /** What a modal is rendered in: the app itself, or another modal. */
-const Parent = createContext({ turns: createTurns(PAUSE_MS), isOpen: true, isModal: false });
+const Parent = createContext({ queue: createModalQueue(PAUSE_MS), isOpen: true, isModal: false });
 
 const NO_INSETS = { top: 0, right: 0, bottom: 0, left: 0 };
 
-function useTurn(turns: Turns, isWanted: boolean, isUrgent: boolean, leavingMs: number): Stage {
+function useStage(queue: ModalQueue, isWanted: boolean, isUrgent: boolean, leavingMs: number): Stage {
   const [stage, setStage] = useState<Stage>('away');
   // A modal that is unmounted can't fade out, so the next one needn't wait. This clean-up runs before the one below, which reads the value.
   const fadeMs = useRef(0);
@@ -38,22 +38,22 @@ function useTurn(turns: Turns, isWanted: boolean, isUrgent: boolean, leavingMs: 
   }, [leavingMs]);
   useLayoutEffect(() => {
     if (!isWanted) return;
-    const leave = turns.join({ isUrgent, onStage: setStage });
+    const leave = queue.join({ isUrgent, onStage: setStage });
     const end = () => leave(fadeMs.current);
     return end;
-  }, [turns, isWanted, isUrgent]);
+  }, [queue, isWanted, isUrgent]);
   return stage;
 }
 
 /** The content of a modal, with a safe area and a layer for toasts of its own. */
 function ModalContent({ visible, backdropColor = 'transparent', style, children }: ModalWindowProps) {
-  const [turns] = useState(() => createTurns(0));
+  const [queue] = useState(() => createModalQueue(0));
   const insets = use(SafeAreaInsetsContext) ?? NO_INSETS;
   return (
-    <Parent value={{ turns, isOpen: visible, isModal: true }}>
+    <Parent value={{ queue, isOpen: visible, isModal: true }}>
       <SafeAreaProvider initialMetrics={{ insets, frame: { x: 0, y: 0, width, height } }}>
         <View style={[{ flex: 1, backgroundColor: backdropColor }, style]}>
-          {/* While lazy content loads, the modal must stay mounted, or it would lose its turn. */}
+          {/* While lazy content loads, the modal must stay mounted, or another modal would open in between. */}
           <Suspense>{children}</Suspense>
           <ToastLayer active={visible} />
         </View>
@@ -71,7 +71,7 @@ export function ModalWindow(props: ModalWindowProps) {
   const { visible, label, onClose, isUrgent = false, animationType = 'fade' } = props;
   const parent = use(Parent);
   const isSeen = useScreenFocus();
-  const stage = useTurn(parent.turns, visible && isSeen && parent.isOpen, isUrgent, animationType === 'none' ? 0 : LEAVING_MS);
+  const stage = useStage(parent.queue, visible && isSeen && parent.isOpen, isUrgent, animationType === 'none' ? 0 : LEAVING_MS);
   if (stage === 'away') return null;
 
   const isShown = stage === 'shown';

@@ -11,7 +11,7 @@ jest.mock('@/platform/modalTraits', () => ({ LEAVING_MS: 250, PAUSE_MS: 120 }));
 
 beforeEach(() => jest.useFakeTimers());
 afterEach(() => {
-  // The testing library has unmounted the last modals. Their turns must end too.
+  // The testing library has unmounted the last modals. They must also leave the queue.
   settle();
   jest.useRealTimers();
 });
@@ -32,7 +32,7 @@ const show = (...modals: ReactNode[]) => screen.rerender(<View>{modals}</View>);
 describe('modals', () => {
   beforeEach(() => void render(<View />));
 
-  test('side by side take turns, each once the one before has fully gone', () => {
+  test('side by side open one after another, each once the one before has fully gone', () => {
     show(modal('A'), modal('B'), modal('C'), modal('D'));
     expect(shown()).toBe('A');
     show(modal('A', false), modal('C'), modal('D'));

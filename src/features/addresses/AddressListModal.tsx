@@ -40,7 +40,7 @@ async function deleteAddress(address: UserAddress) {
   refreshAddresses();
 }
 
-const tellFailure = (error: unknown) => showNativeAlert(messageOf(error, 'Something went wrong, please try again later'));
+const showFailure = (error: unknown) => showNativeAlert(messageOf(error, 'Something went wrong, please try again later'));
 
 /** Fails if the addresses could not be loaded, as an empty list would then be wrong. */
 async function loadAddresses() {
@@ -49,7 +49,7 @@ async function loadAddresses() {
 }
 
 function SavedAddress({ item, index, close, onPress }: { item: UserAddress; index: number } & Pick<AddressListModalProps, 'close' | 'onPress'>) {
-  const deletion = useAction(deleteAddress, tellFailure);
+  const deletion = useAction(deleteAddress, showFailure);
   const proceedToDelete = () => deletion.run(item);
   const handleDelete = () =>
     showDialog('Delete Address', 'Are you sure you want to delete this address?', [{ text: 'Cancel', isCancel: true }, { text: 'Delete', onPress: proceedToDelete }], true);

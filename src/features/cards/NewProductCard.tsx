@@ -30,7 +30,7 @@ function PictureBlock({ card, isCelebrity, width }: PartProps & { width: number 
   const isForSale = !state.isOutOfStock;
   return (
     <View style={{ width: width / (isCelebrity ? 2.25 : 2) - 20, minHeight: width / 2 - 15 }}>
-      <View style={[StyleSheet.absoluteFill, !isForSale && styles.veiled]}>
+      <View style={[StyleSheet.absoluteFill, !isForSale && styles.faded]}>
         <ProductCardImageComp item={product} width="100%" />
         {!props.hideRating && !isCelebrity && <RatingStar2 isProductCard hideViews ratingObj={rating(card)} style={styles.rating} />}
       </View>
@@ -62,7 +62,7 @@ function Names({ card, isCelebrity, look }: PartProps & { look: CardLook }) {
     !isCelebrity && <Text key="off" style={styles.off}>{off}% OFF</Text>,
   ];
   const priceFirst = look.priceFirst && !isCelebrity;
-  return <View style={[styles.names, state.isOutOfStock && styles.veiled]}>{priceFirst ? [prices, title] : [title, prices]}</View>;
+  return <View style={[styles.names, state.isOutOfStock && styles.faded]}>{priceFirst ? [prices, title] : [title, prices]}</View>;
 }
 
 /** The wide product card: the picture beside the texts. */
@@ -105,7 +105,7 @@ const PADDING = getDynamicWidth(9);
 
 const styles = StyleSheet.create({
   card: { flexDirection: 'row', overflow: 'hidden', borderWidth: 0.5, borderColor: EDGE, borderRadius: 8, backgroundColor: 'white' },
-  veiled: { opacity: 0.5 },
+  faded: { opacity: 0.5 },
   rating: { position: 'absolute', left: 0, bottom: 0 },
   texts: { flex: 1, justifyContent: 'space-between', gap: 6, marginLeft: responsiveWidth(2.5), paddingVertical: PADDING, paddingRight: PADDING },
   names: { gap: 4 },

@@ -72,7 +72,7 @@ function PictureBlock({ card, width }: PartProps) {
       {!props.hideRating && !!review_count && (
         <RatingStar2 isProductCard hideViews ratingObj={{ ratings: Number(avg_review).toFixed(1), views: review_count }} style={styles.rating} />
       )}
-      {state.isOutOfStock && <View style={styles.veil} />}
+      {state.isOutOfStock && <View style={styles.overlay} />}
       {!state.isOutOfStock && <StockLeft text={product_left_text} />}
       <ProductFlag item={product} />
       <Corner card={card} />
@@ -105,7 +105,7 @@ function Information({ card, look, width }: PartProps) {
   const title = <Title card={card} width={width} />;
   return (
     <View style={styles.information}>
-      <View style={[styles.names, !isForSale && styles.veiled]}>
+      <View style={[styles.names, !isForSale && styles.faded]}>
         {look.priceFirst ? price : title}
         {look.priceFirst ? title : price}
       </View>
@@ -180,8 +180,8 @@ const styles = StyleSheet.create({
   card: { justifyContent: 'space-between', overflow: 'hidden', borderWidth: StyleSheet.hairlineWidth, borderColor: EDGE, borderRadius: 10, backgroundColor: 'white' },
   inListing: { marginTop: 10 },
   fullWidth: { width: '100%', marginBottom: responsiveWidth(5) },
-  veiled: { opacity: 0.5 },
-  veil: { ...StyleSheet.absoluteFill, pointerEvents: 'none', backgroundColor: 'rgba(255,255,255,0.5)' },
+  faded: { opacity: 0.5 },
+  overlay: { ...StyleSheet.absoluteFill, pointerEvents: 'none', backgroundColor: 'rgba(255,255,255,0.5)' },
   pictureBar: { alignSelf: 'center', paddingTop: 3 },
   rating: { position: 'absolute', left: 0, bottom: 0 },
   seal: { position: 'absolute', top: 4, right: 4, zIndex: 2, width: SEAL, height: SEAL, alignItems: 'center', justifyContent: 'center' },

@@ -19,7 +19,6 @@ function CardPicture({ uri, height }: { uri?: string; height: PictureHeight }) {
   return isNear ? <CachedImage uri={uri} style={box} /> : <View style={box} />;
 }
 
-/** A product's pictures on a card. */
 export function ProductCardImageComp({ item, width = 100, showCarousel = false, ...motion }: ProductCardImageCompProps) {
   const pictures = showCarousel && Array.isArray(item?.low_res_images) ? item.low_res_images.filter(Boolean) : [];
   if (!pictures.length) return <CardPicture uri={item?.image_url} height={width} />;

@@ -3,7 +3,7 @@ import type { CartItem, Id, PersonalisedProperties, ProductImage, ProductMini, V
 import type { MtoConfig } from './mtoValues';
 import { atAppPrice, withAppPrice } from './prices';
 import { setImages } from './productLists';
-import { askStock, isRing } from './productRequests';
+import { fetchStock, isRing } from './productRequests';
 
 const AFTER_SELL_MS = 5 * 60 * 1000;
 
@@ -64,7 +64,7 @@ export async function loadPiece(id: Id, variantId?: Id): Promise<{ line: Line; n
 /** A line with the product's first variant, or null if that is out of stock. Rejects if a request fails. */
 export async function lineInStock(productId: Id): Promise<Line | null> {
   const { line } = await loadPiece(productId);
-  return (await askStock(productId, line.variant.id)).success === true ? line : null;
+  return (await fetchStock(productId, line.variant.id)).success === true ? line : null;
 }
 
 /** An offer after an order is valid for five minutes and has its own price. */

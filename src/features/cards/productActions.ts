@@ -17,7 +17,7 @@ import { reportAdd, reportAfterSell, reportPress } from './cardReports';
 import { afterSellLine, cartLine, loadPiece, type Line } from './cartLine';
 import { convertObjectToArray, deliveryDate, type MtoOption } from './madeToOrder';
 import { isMadePersonal, needsPhoto, ownPageMessage } from './personalPieces';
-import { askStock, isAnklet, isRing, notifyOutOfstock } from './productRequests';
+import { fetchStock, isAnklet, isRing, notifyOutOfstock } from './productRequests';
 import { shareProduct } from './shareProduct';
 
 /** The offer to make a piece to order that is out of stock. */
@@ -83,7 +83,7 @@ export function handlePress(card: Card): void {
 
 // Adding to the cart
 
-const tellFailure = () => showAlert('There is some error. Please try again.');
+const showFailure = () => showAlert('There is some error. Please try again.');
 const showConfirmation = () => showAlert('Selected product successfully added to cart', true);
 
 /** Puts the line into the cart, calls the card's callbacks, reports the add and shows the result. */
@@ -153,7 +153,7 @@ async function buy(card: Card, variantId?: Id, isFromBox?: boolean): Promise<voi
   // The box builder doesn't ask for a ring's size.
   if (needsSize && !props.buildBoxMode) return change({ open: 'variants' });
   const line = props.afterSellItem ? asAfterSell(card, loaded) : loaded;
-  const { success, data } = await askStock(product.id, line.variant.id);
+  const { success, data } = await fetchStock(product.id, line.variant.id);
   const stock = data?.active_quantity ?? undefined;
   if (success !== true || (policy.countsPieces && !(Number(stock) > 0))) return handleOutOfStock(card, line, variantId !== undefined);
   // An add to the cart doesn't wait for the answer whether a photo is needed, as it can be undone. A purchase can't.
@@ -163,7 +163,7 @@ async function buy(card: Card, variantId?: Id, isFromBox?: boolean): Promise<voi
   if (props.afterSellItem) return card.go.to('Cart', { data: line });
   change({ work: 'adding' });
   await addToCart(card, line, stock);
-  isPhotoPiece.then((isIt) => (isIt ? undoAdd(card, line) : undefined)).catch(tellFailure);
+  isPhotoPiece.then((isIt) => (isIt ? undoAdd(card, line) : undefined)).catch(showFailure);
 }
 
 /** Called when the cart button is pressed, and when a variant was chosen. */
@@ -176,7 +176,7 @@ export async function fetchProduct(card: Card, variantId?: Id, isFromBox?: boole
   if (isMadePersonal(product)) return props.buildBoxMode || props.afterSellItem ? showAlert(ownPageMessage(product, 'name')) : handlePress(card);
   change({ work: 'loading' });
   // If a request fails, a message says so and the card stays as it was.
-  await buy(card, variantId, isFromBox).catch(tellFailure);
+  await buy(card, variantId, isFromBox).catch(showFailure);
   change({ work: 'none' });
 }
 
@@ -203,7 +203,7 @@ async function defaultVariant({ id, default_variant_id }: ProductMini): Promise<
 
 async function isAvailable(product: ProductMini): Promise<boolean> {
   const variantId = await defaultVariant(product);
-  return !variantId || (await askStock(product.id, variantId)).success === true;
+  return !variantId || (await fetchStock(product.id, variantId)).success === true;
 }
 
 /** Whether the product can be bought. If a request fails it counts as available, and no message is shown. */

@@ -7,7 +7,7 @@ export const isAnklet = ({ product_type }: ProductMini) => product_type === 'Ank
 export const isRing = ({ product_type }: ProductMini) => product_type === 'Rings';
 
 /** Whether one piece can be bought, and how many there are. */
-export const askStock = (productId: Id, variantId: Id) =>
+export const fetchStock = (productId: Id, variantId: Id) =>
   ProductApi.checkStock({ id: productId, variant_id: variantId, quantity: 1 }).then(({ data }) => data);
 
 export function notifyOutOfstock({ id }: ProductMini): void {

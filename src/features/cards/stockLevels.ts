@@ -8,7 +8,7 @@ type Stocked = { variant: Id; product: ProductMini };
 export const variantOf = ({ variantId, default_variant_id }: ProductMini) => (variantId || default_variant_id) as Id | undefined;
 
 /** Loads the default variants of products whose record has none. */
-export async function askVariants(products: ProductMini[]): Promise<Stocked[]> {
+export async function fetchVariants(products: ProductMini[]): Promise<Stocked[]> {
   if (products.length === 0) return [];
   const { data: answer } = await ProductApi.fetchMultipleProductMini({ product_ids: products.map(({ id }) => id) });
   const details = answer.success === true && Array.isArray(answer.data) ? answer.data : [];
@@ -25,7 +25,7 @@ async function withVariants(products: ProductMini[]): Promise<Stocked[]> {
     const variant = variantOf(product);
     return variant ? [{ variant, product }] : [];
   });
-  return [...named, ...(await askVariants(known.filter((product) => !variantOf(product))).catch(() => []))];
+  return [...named, ...(await fetchVariants(known.filter((product) => !variantOf(product))).catch(() => []))];
 }
 
 /** How many pieces are left of each product, with at most two requests. Products without a known variant are left out. Null if the stock can't be loaded. */

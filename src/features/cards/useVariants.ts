@@ -3,7 +3,7 @@ import { ProductApi } from '@/api/products';
 import { useNewest } from '@/components/async';
 import type { Id, ProductMini, Variant } from '@/records';
 import { showNativeAlert } from '@/utils/toast';
-import { askStock, isAnklet } from './productRequests';
+import { fetchStock, isAnklet } from './productRequests';
 
 async function loadVariants(id: Id): Promise<Variant[] | null> {
   try {
@@ -25,7 +25,7 @@ export function useVariants(product: ProductMini, hasVariants: boolean, onFail: 
   /** Whether the variant is in stock; undefined if the request fails. */
   const check = async (variantId: Id): Promise<boolean | undefined> => {
     try {
-      const isInStock = (await askStock(product.id, variantId)).success === true;
+      const isInStock = (await fetchStock(product.id, variantId)).success === true;
       setSoldOut((now) => ({ ...now, [variantId]: !isInStock }));
       return isInStock;
     } catch {

@@ -41,20 +41,20 @@ export function createCouponActions({ checksOnce = false } = {}) {
   const change = (fields: Partial<CouponState>) => state.set({ ...state.get(), ...fields });
 
   let selection = couponPayload([]);
-  let offersAskedFor = '';
-  const askOffers = newestOnly();
+  let requestedOffers = '';
+  const beginOffers = newestOnly();
   const beginCheck = newestOnly();
   let recheck: ReturnType<typeof setTimeout> | undefined;
 
   async function calculateCouponOffers() {
     const body = JSON.stringify(selection);
-    if (body === offersAskedFor || !selection.numProducts) return;
-    offersAskedFor = body;
-    const isNewest = askOffers();
+    if (body === requestedOffers || !selection.numProducts) return;
+    requestedOffers = body;
+    const isNewest = beginOffers();
     const answer = await dataOf(ProductApi.getCartCoupons(selection)).catch(() => null);
     if (!isNewest()) return;
     if (answer) change({ offered: answer.coupons ?? [] });
-    else offersAskedFor = '';
+    else requestedOffers = '';
   }
 
   function resetDiscountState() {
@@ -100,7 +100,7 @@ export function createCouponActions({ checksOnce = false } = {}) {
 
     /** To be called when the cart is no longer visible. Its offers are loaded again on the next visit, as somebody else may be signed in then. */
     pause() {
-      offersAskedFor = '';
+      requestedOffers = '';
       clearTimeout(recheck);
     },
   };

@@ -8,7 +8,6 @@ import { bestCoupon, couponPayload, rankedCoupons, isStillValid } from './coupon
 import { selectedOf } from './lineValues';
 
 export type CouponOptions = {
-  /** The code of the free-gift offer. */
   freeGiftCode?: string | null;
   /** The coupon of a box, which is applied once by itself. */
   byobDiscountData?: BoxCoupon | null;

@@ -31,7 +31,7 @@ export function faultOf(code: string, pin: string, applied: AppliedGiftCard[]): 
 const utcTime = () => new Date().toISOString().slice(0, 19);
 
 /** The card's balance, or a message saying why it is unknown. */
-export async function askBalance(CardNumber: string, cardPin: string, DateAtClient = utcTime(), unknown = 'Invalid Gift Card. Please try again'): Promise<number | string> {
+export async function fetchBalance(CardNumber: string, cardPin: string, DateAtClient = utcTime(), unknown = 'Invalid Gift Card. Please try again'): Promise<number | string> {
   const { data: answer } = await OrderApi.checkQwickcilverBalance({ TransactionId: 1001, CardNumber, cardPin, DateAtClient });
   const { ResponseMessage, Amount } = answer.data ?? {};
   if (ResponseMessage !== 'Transaction successful.') return ResponseMessage || unknown;
@@ -50,7 +50,7 @@ export function useGiftCardEntry({ appliedCards, cart, maxRedeemable, onApply }:
 
   const checkGiftBalance = useAction(
     async () => {
-      const balance = faultOf(code, pin, appliedCards) || (await askBalance(code, pin));
+      const balance = faultOf(code, pin, appliedCards) || (await fetchBalance(code, pin));
       if (typeof balance === 'string') return showNativeAlert(balance);
       if (!categoryOf(code, config)) showNativeAlert('Invalid Gift Card!');
       Keyboard.dismiss();

@@ -3,7 +3,7 @@ import { quietly } from '@/analytics/quietly';
 import { updateToken } from '@/api/identity';
 import { HomeStaticsData } from '@/config/homeStatics';
 import { KEYS } from '@/config/storageKeys';
-import { askFastDelivery } from '@/features/delivery/fastDelivery';
+import { fetchFastDelivery } from '@/features/delivery/fastDelivery';
 import type { Gateway, GatewayOption } from '@/features/payments/options';
 import { guestToken } from '@/features/payments/pendingOrder';
 import { updateRewardsData } from '@/features/rewards/rewardCard';
@@ -50,7 +50,7 @@ export function factsOf({ params: { data, reward_usage_id }, details, gateway }:
 }
 
 async function updatePincode(pincode: string): Promise<void> {
-  store.dispatch(setPincode(pincode, (await askFastDelivery(pincode)).isFast));
+  store.dispatch(setPincode(pincode, (await fetchFastDelivery(pincode)).isFast));
 }
 
 /**

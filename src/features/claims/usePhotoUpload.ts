@@ -41,10 +41,10 @@ async function upload(file: PickedItem, transport: Transport): Promise<ClaimPhot
 
 export const alertFailedUpload = (error: unknown) => showDisplayAlert('', isUnanswered(error) ? messageOf(error) : NOT_UPLOADED, 'OK');
 
-const tellFailure = (error: unknown) => (isUnanswered(error) ? alertFailedUpload(error) : showAlert(NOT_UPLOADED));
+const showFailure = (error: unknown) => (isUnanswered(error) ? alertFailedUpload(error) : showAlert(NOT_UPLOADED));
 
 /** Lets the shopper pick a photo and uploads it at once. `onPhoto` is called after that, so it should add to the list as it is by then. */
-export function usePhotoUpload(onPhoto: (photo: ClaimPhoto) => void, transport = asForm, onFailure = tellFailure) {
+export function usePhotoUpload(onPhoto: (photo: ClaimPhoto) => void, transport = asForm, onFailure = showFailure) {
   const { run, isBusy } = useAction((file: PickedItem) => upload(file, transport).then(onPhoto), onFailure);
   const takeWith = (pick: typeof getImageFromGallery) => () =>
     void pick().then(

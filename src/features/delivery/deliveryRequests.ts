@@ -18,7 +18,7 @@ export type DeliveryResult = { estimate?: DeliveryEstimate; error?: string; isFa
 type Piece = { sku?: string; isPersonalised?: boolean; isMto?: boolean };
 
 /** Never rejects. */
-export async function askDelivery(pin: string, { sku, isPersonalised, isMto }: Piece): Promise<DeliveryResult> {
+export async function fetchDelivery(pin: string, { sku, isPersonalised, isMto }: Piece): Promise<DeliveryResult> {
   if (!isPincode(pin)) return { error: INVALID };
   try {
     const query = { pin, isPersonalised: !!isPersonalised, sku: sku || undefined, isMto: isMto ? ('yes' as const) : undefined };

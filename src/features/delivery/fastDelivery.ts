@@ -3,7 +3,7 @@ import { isPincode } from '@/utils/checks';
 import { getPincodeStatusFromStorage, setPincodeStatus } from '@/utils/pincodeStatus';
 
 /** Whether the shop has fast delivery to a pincode. The answer is stored, so each pincode is requested once. `isRefused`: the server had no estimate just now. */
-export async function askFastDelivery(pincode: string): Promise<{ isFast: boolean; isRefused: boolean }> {
+export async function fetchFastDelivery(pincode: string): Promise<{ isFast: boolean; isRefused: boolean }> {
   // The pincode is the storage key, but an address may have any text as its pincode.
   const canStore = isPincode(pincode);
   const stored = canStore ? await getPincodeStatusFromStorage(pincode) : null;

@@ -3,7 +3,7 @@ import { sameLogin } from '@/api/identity';
 import { useNewest } from '@/components/async';
 import { store } from '@/store';
 import { digitsOf } from '@/utils/checks';
-import { askDelivery, startingPincode, storePincode, type DeliveryResult } from './deliveryRequests';
+import { fetchDelivery, startingPincode, storePincode, type DeliveryResult } from './deliveryRequests';
 
 export type DeliveryOptions = {
   sku?: string;
@@ -55,7 +55,7 @@ export function useDelivery(options: DeliveryOptions) {
     const isSameLogin = sameLogin();
     // While another size is checked for the same pincode, the former estimate stays, so that the page doesn't jump.
     setResult(({ estimate }) => ({ estimate: pin === pincode ? estimate : undefined, isLoading: true }));
-    const answer = await askDelivery(pin, { sku, isPersonalised, isMto });
+    const answer = await fetchDelivery(pin, { sku, isPersonalised, isMto });
     if (!isNewest()) return;
     setResult(answer);
     if (!answer.estimate) return;

@@ -13,21 +13,21 @@ import { afterPaint } from '@/utils/afterPaint';
 import { responsiveWidth } from '@/utils/sizing';
 import { useBannerPictures, type BannerPictures } from './bannerPictures';
 import { useMembershipPending } from './pending';
-import { standingOf, type Standing } from './standing';
+import { membershipProgressOf, type MembershipProgress } from './membershipProgress';
 import { ZennoPaymentTimer } from './ZennoPaymentTimer';
 
 const WIDTH = responsiveWidth(100) - 32;
 
-const TAPS: Record<Standing, [bannerType: string, open: (go: Go) => void]> = {
+const TAPS: Record<MembershipProgress, [bannerType: string, open: (go: Go) => void]> = {
   notMember: ['learnMore', (go) => go.to('RuvoZenno')],
   withoutAnswers: ['completeProfile', (go) => go.to('Zenno2', { data: { openQuestions: true } })],
   withoutBirthday: ['completeProfile', (go) => go.to('EditProfile')],
   complete: ['clubBanner', (go) => go.to('Zenno2')],
 };
 
-function pictureFor(standing: Standing, { zennoImage, nonZennoImage, partial_member }: BannerPictures) {
-  if (standing === 'notMember') return nonZennoImage;
-  return standing === 'complete' ? zennoImage : partial_member || nonZennoImage;
+function pictureFor(progress: MembershipProgress, { zennoImage, nonZennoImage, partial_member }: BannerPictures) {
+  if (progress === 'notMember') return nonZennoImage;
+  return progress === 'complete' ? zennoImage : partial_member || nonZennoImage;
 }
 
 /** Updates the profile. A late payment may have made the shopper a member meanwhile: the rest of the app is then updated too. */
@@ -42,7 +42,7 @@ async function getProfileSetup(): Promise<void> {
 export function ZennoBanner({ testID }: { testID?: string }) {
   const go = useGo();
   const inFocus = useScreenFocus();
-  const standing = useAppSelector(({ settings }) => standingOf(settings.userProfile));
+  const progress = useAppSelector(({ settings }) => membershipProgressOf(settings.userProfile));
   const isPending = useMembershipPending();
   const pictures = useBannerPictures();
 
@@ -51,7 +51,7 @@ export function ZennoBanner({ testID }: { testID?: string }) {
   }, [inFocus]);
 
   const handlePress = () => {
-    const [bannerType, open] = TAPS[standing];
+    const [bannerType, open] = TAPS[progress];
     sendGenericEvent([MO_ENGAGE_EVENT, GOOGLE_EVENT], 'specialBanner', { bannerType });
     open(go);
   };
@@ -59,7 +59,7 @@ export function ZennoBanner({ testID }: { testID?: string }) {
   if (isPending) return <ZennoPaymentTimer onPress={() => go.to('Zenno2')} />;
   // The space is kept free until the picture is known, so that the page doesn't jump.
   if (!pictures) return <View style={styles.banner}><View style={styles.placeholder} /></View>;
-  const picture = pictureFor(standing, pictures);
+  const picture = pictureFor(progress, pictures);
   if (!picture) return null;
   return (
     <Pressable role="link" aria-label="RUVO Ostra" testID={testID} onPress={handlePress} style={styles.banner}>

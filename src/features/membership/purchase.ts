@@ -39,7 +39,7 @@ export const useIsBuying = () => useHeld(buying);
 const markMember = (value: 'yes' | 'api_error' | 'payment_failed') => quietly(() => engagement.setAttribute('is_tuli_member', value));
 
 /** Requests the activation and returns the server's welcome message. If the answer is lost, the profile tells whether it worked. */
-async function askToActivate(transaction_id: Id, amount: number): Promise<string | undefined> {
+async function requestActivation(transaction_id: Id, amount: number): Promise<string | undefined> {
   try {
     return (await accepted(MembershipApi.activateTuli({ amount, transaction_id }))).message;
   } catch (error) {
@@ -58,7 +58,7 @@ async function creditCashback(amount: number) {
 async function handleNewTuli(id: Id): Promise<string> {
   const isSameLogin = sameLogin();
   const { price } = store.getState().zenno;
-  const welcome = (await askToActivate(id, price)) || 'Your RUVO Ostra membership has begun';
+  const welcome = (await requestActivation(id, price)) || 'Your RUVO Ostra membership has begun';
   if (!isSameLogin()) return welcome;
   changeProfile({ is_tuli_member: true });
   store.dispatch(setUserProfileAction({ paymentPendingFinishesIn: Date.now() }));

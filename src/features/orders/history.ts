@@ -59,11 +59,11 @@ export async function fetchOrderHistory(query: HistoryQuery, page: number) {
   return { items: rows.map(rowOf), isLast: placed.length < PAGE_SIZE, page };
 }
 
-const tellFailure = (error: unknown) => showAlert(messageOf(error, 'Unable to fetch order history at the moment. Please try again.'));
+const showFailure = (error: unknown) => showAlert(messageOf(error, 'Unable to fetch order history at the moment. Please try again.'));
 
 /** Empty until `list.load(WHOLE_HISTORY)`. `OrderList` renders its items. */
 export const useHistoryPages = () =>
-  usePagedList<HistoryQuery, HistoryRow, Awaited<ReturnType<typeof fetchOrderHistory>>>(fetchOrderHistory, 1, tellFailure);
+  usePagedList<HistoryQuery, HistoryRow, Awaited<ReturnType<typeof fetchOrderHistory>>>(fetchOrderHistory, 1, showFailure);
 
 async function fetchPlacedOrders(_which: 'all', page: number) {
   const rows = await dataOf(OrderApi.fetchOrders({ page }), []);
@@ -72,4 +72,4 @@ async function fetchPlacedOrders(_which: 'all', page: number) {
 
 /** The short history, with one row for each order. Empty until `list.load('all')`. */
 export const useOrderPages = () =>
-  usePagedList<'all', HistoryRow, Awaited<ReturnType<typeof fetchPlacedOrders>>>(fetchPlacedOrders, 1, tellFailure);
+  usePagedList<'all', HistoryRow, Awaited<ReturnType<typeof fetchPlacedOrders>>>(fetchPlacedOrders, 1, showFailure);

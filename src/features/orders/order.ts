@@ -80,6 +80,5 @@ export function readOrder(row: OrderMini): Order {
   };
 }
 
-/** The parameter for opening the order's details. */
 export const orderDetailsParams = ({ kind, row }: Order): OrderMini =>
   kind === 'placed' ? row : { ...row, ...(kind === 'pending' ? { isPending: true } : { isMto: true }) };

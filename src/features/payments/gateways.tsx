@@ -146,7 +146,7 @@ async function simplToken({ request, addresses }: Payment): Promise<Token> {
   return { id: required(token.temp_order_id), open: (pending) => payAtSimpl(url, pending) };
 }
 
-export function askForToken(payment: Payment): Promise<Token> {
+export function requestToken(payment: Payment): Promise<Token> {
   if (isUpiApp(payment.gateway)) return upiToken(payment);
   if (payment.gateway === SIMPL) return simplToken(payment);
   return payment.gateway === 'cashfree_app' ? cashfreeToken(payment) : razorpayToken(payment);

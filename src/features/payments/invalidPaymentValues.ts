@@ -2,7 +2,7 @@ import { constants } from '@/config/constants';
 import { razorpay } from '@/platform/vendors/razorpay';
 import { RZP_METHODS, type CardInfo, type PaymentDetails } from './options';
 
-async function askRazorpay(isValid: () => Promise<boolean | undefined>, thing: string): Promise<string> {
+async function checkWithRazorpay(isValid: () => Promise<boolean | undefined>, thing: string): Promise<string> {
   try {
     razorpay.initRazorpay(constants.RAZOR_PAY_KEY);
     return (await isValid()) ? '' : `Invalid ${thing}. Please check and try again.`;
@@ -22,8 +22,8 @@ function missingInCard({ number, expiry_month, expiry_year, cvv, name }: CardInf
 export async function invalidPaymentValues({ option, upiId, cardInfo }: PaymentDetails): Promise<string> {
   if (option?.includes(RZP_METHODS.upi)) {
     if (!upiId?.includes('@')) return 'Please enter a valid UPI ID';
-    return askRazorpay(async () => (await razorpay.isValidVpa(upiId)).success, 'UPI ID');
+    return checkWithRazorpay(async () => (await razorpay.isValidVpa(upiId)).success, 'UPI ID');
   }
   if (!option?.includes(RZP_METHODS.card)) return '';
-  return missingInCard(cardInfo) || askRazorpay(async () => (await razorpay.isValidCardNumber(cardInfo.number)).data, 'card number');
+  return missingInCard(cardInfo) || checkWithRazorpay(async () => (await razorpay.isValidCardNumber(cardInfo.number)).data, 'card number');
 }

@@ -3,7 +3,7 @@ import { OrderApi, type PaymentTokenRequest } from '@/api/orders';
 import { razorpay } from '@/platform/vendors/razorpay';
 import type { Id, UserProfile } from '@/records';
 import { askForMethod } from './askForMethod';
-import { askForToken } from './gateways';
+import { requestToken } from './gateways';
 import { invalidPaymentValues } from './invalidPaymentValues';
 import { isRazorpayMethod, isUpiApp } from './options';
 import { pendingOrder } from './pendingOrder';
@@ -58,7 +58,7 @@ async function checkedDetails({ gateway, request, details }: Payment) {
 }
 
 async function prepare(payment: Payment) {
-  const token = await askForToken({ ...payment, details: await checkedDetails(payment) });
+  const token = await requestToken({ ...payment, details: await checkedDetails(payment) });
   if (payment.orderData) await fillPendingOrder(token.id, payment.orderData);
   await payment.onStarted?.(token.id);
   return token;

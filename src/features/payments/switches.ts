@@ -11,11 +11,11 @@ export const USUAL_SWITCHES: PaymentSwitches = {
 };
 
 /** The two methods that need no list of banks. */
-export const PLAIN_WAYS: PaymentSwitches = { enabledGateways: { razorpay_upi: true, razorpay_cards: true }, bankConfig: null };
+export const PLAIN_METHODS: PaymentSwitches = { enabledGateways: { razorpay_upi: true, razorpay_cards: true }, bankConfig: null };
 
 /** The methods of a sheet that pays only through Razorpay. There is always at least one. */
-export const razorpayWays = ({ enabledGateways, bankConfig }: PaymentSwitches): PaymentSwitches =>
-  Object.values(RZP_METHODS).some((method) => enabledGateways[method]) ? { enabledGateways: { ...enabledGateways, cashfree: false }, bankConfig } : PLAIN_WAYS;
+export const razorpayMethods = ({ enabledGateways, bankConfig }: PaymentSwitches): PaymentSwitches =>
+  Object.values(RZP_METHODS).some((method) => enabledGateways[method]) ? { enabledGateways: { ...enabledGateways, cashfree: false }, bankConfig } : PLAIN_METHODS;
 
 const SWITCHES = [
   'razorpay_cards',

@@ -32,21 +32,21 @@ const SECTIONS_IN_VIEW = 4;
 function useAutoAdvance(count: number, isOn: boolean) {
   const isSeen = useScreenFocus();
   const [isTouched, setTouched] = useState(false);
-  const [turn, setTurn] = useState({ index: 0, wait: STEP_MS });
+  const [step, setStep] = useState({ index: 0, wait: STEP_MS });
 
   const runs = isOn && isSeen && !isTouched && count > 1;
   useEffect(() => {
     if (!runs) return undefined;
-    const next = turn.index + 1 < count ? turn.index + 1 : 0;
-    const timer = setTimeout(() => setTurn({ index: next, wait: STEP_MS }), turn.wait);
+    const next = step.index + 1 < count ? step.index + 1 : 0;
+    const timer = setTimeout(() => setStep({ index: next, wait: STEP_MS }), step.wait);
     return () => clearTimeout(timer);
-  }, [runs, turn, count]);
+  }, [runs, step, count]);
 
   const hold = () => setTouched(true);
   const release = () => setTouched(false);
   return {
-    index: turn.index,
-    rest: (page: number) => setTurn({ index: page, wait: 2 * STEP_MS }),
+    index: step.index,
+    rest: (page: number) => setStep({ index: page, wait: 2 * STEP_MS }),
     touch: { onTouchStart: hold, onTouchEnd: release, onTouchCancel: release, onKeyUp: hold, onBlur: release },
   };
 }

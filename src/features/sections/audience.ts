@@ -44,12 +44,12 @@ const tagged =
 
 type List = 'cartItems' | 'wishlistItems';
 
-const holdsKind =
+const hasKind =
   (list: List, type: string): Test =>
   (audience) =>
     audience[list].some(({ jewellery_type }) => jewellery_type === type);
 
-const holdsForMen =
+const hasForMen =
   (list: List): Test =>
   (audience) => {
     const ids = new Set(audience.mensProducts.map(({ id }) => String(id)));
@@ -77,12 +77,12 @@ const TESTS: Record<string, Test> = {
   mens_product_bought: tagged('mens_product_bought'),
   aftersell_bought: tagged('aftersell_bought'),
   ruvo_games_coupon: tagged('ruvo_games_coupon'),
-  gold_in_cart: holdsKind('cartItems', 'gold'),
-  gold_in_wish: holdsKind('wishlistItems', 'gold'),
-  personalised_in_cart: holdsKind('cartItems', 'personalised'),
-  personalised_in_wishlist: holdsKind('wishlistItems', 'personalised'),
-  mens_product_in_cart: holdsForMen('cartItems'),
-  mens_product_in_wishlist: holdsForMen('wishlistItems'),
+  gold_in_cart: hasKind('cartItems', 'gold'),
+  gold_in_wish: hasKind('wishlistItems', 'gold'),
+  personalised_in_cart: hasKind('cartItems', 'personalised'),
+  personalised_in_wishlist: hasKind('wishlistItems', 'personalised'),
+  mens_product_in_cart: hasForMen('cartItems'),
+  mens_product_in_wishlist: hasForMen('wishlistItems'),
   wallet: ({ profile }) => (Number(profile?.primary_wallet_balance) || 0) + (Number(profile?.promotional_wallet_balance) || 0) > 75,
   power_user: ({ profile }) => Number(profile?.order_count) > 5,
   birthday_occasion: ({ profile }, now) => dateIsLessThan7Days(profile?.dob, now),

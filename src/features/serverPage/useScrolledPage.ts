@@ -43,7 +43,6 @@ export function useScrolledPage(page: ServerPage, version: number) {
 
   return {
     sections: page.sections.slice(0, rendered),
-    /** The first batch is rendered. */
     hasFirstBatch: rendered >= sectionsInBatches(page, 1),
     isMoreComing: rendered >= BATCH_SIZE && rendered < count,
     offers: offerBar.offers,

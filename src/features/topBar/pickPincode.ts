@@ -1,5 +1,5 @@
 import { KEYS } from '@/config/storageKeys';
-import { askFastDelivery } from '@/features/delivery/fastDelivery';
+import { fetchFastDelivery } from '@/features/delivery/fastDelivery';
 import { keyValue } from '@/platform/keyValue';
 import { store } from '@/store';
 import { setPincode } from '@/store/actions';
@@ -14,7 +14,7 @@ export async function pickPincode(pincode: string): Promise<boolean> {
   // Stored for the product pages, which start with it.
   keyValue.set(KEYS.deliveryPincode, pincode).catch(() => undefined);
 
-  const answer = await askFastDelivery(pincode).catch(() => null);
+  const answer = await fetchFastDelivery(pincode).catch(() => null);
   if (!answer || store.getState().pincode.pincode !== pincode) return false;
   store.dispatch(setPincode(pincode, answer.isFast));
   return !answer.isRefused;

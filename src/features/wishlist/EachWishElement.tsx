@@ -10,7 +10,7 @@ import { CachedImage } from '@/components/pictures';
 import { Badge, VariantModal, WishModeIcon, withAppPrice } from '@/features/cards';
 import { loadPiece } from '@/features/cards/cartLine';
 import { addAwayFromPage } from '@/features/cards/personalPieces';
-import { askStock } from '@/features/cards/productRequests';
+import { fetchStock } from '@/features/cards/productRequests';
 import { useGo } from '@/navigation/go';
 import type { Id, ProductMini } from '@/records';
 import { FAINT, LINE, PINK, RED } from '@/utils/colors';
@@ -25,7 +25,7 @@ type Added = 'added' | 'sold out' | 'needs a size';
 async function addToCart(id: Id, variantId?: Id): Promise<Added> {
   const { line, needsSize } = await loadPiece(id, variantId);
   if (needsSize) return 'needs a size';
-  if ((await askStock(id, line.variant.id)).success !== true) return 'sold out';
+  if ((await fetchStock(id, line.variant.id)).success !== true) return 'sold out';
   await addAwayFromPage(line);
   showAlert('Selected product successfully added to  cart', true);
   return 'added';

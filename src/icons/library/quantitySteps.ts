@@ -5,7 +5,6 @@ const canvas = { width: 22, height: 22 };
 const minus = 'M6.425 11h9.15';
 const greySquare = frame([0.65, 0.65, 20.7, 20.7, 5.6], 0.5, '#BABABA');
 
-/** Pink, unless the colour is exactly "grey". */
 const step = (pink: Picture, grey: Picture) => (colour?: string) => icon(colour === 'grey' ? grey : pink)();
 
 export const getAddCartSvgXml = step(

@@ -11,7 +11,7 @@ const earlier = (billCoinPercent: number): CartVariant => ({
   hasTavinBenefit: false,
   searchesWhenEmpty: false,
   hasWalletAtZero: false,
-  guardsSeenBill: false,
+  requiresUnchangedBill: false,
 });
 
 /** The earlier screen has no gift boxes. */

@@ -50,8 +50,8 @@ const ownBasket: Basket = {
 /** A copy with an id of its own, so that changing it doesn't change the line of the cart that it came from. */
 const copyOf = ({ line_id, row_id, unsent, ...line }: CartItem): CartItem => withLineId({ ...line, ...(line_id && { cart_line: line_id }) });
 
-function buyNowBasket(handed: CartItem[]): Basket {
-  const list = holder(handed.filter(isForSale).map(copyOf));
+function buyNowBasket(given: CartItem[]): Basket {
+  const list = holder(given.filter(isForSale).map(copyOf));
   const contents = async () => list.get();
   const changes = lineChanges(contents, async (rule) => {
     list.set(rule(list.get()));

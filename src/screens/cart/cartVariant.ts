@@ -11,7 +11,7 @@ export type CartVariant = {
   /** The wallet can be switched on even when the total is 0. */
   hasWalletAtZero: boolean;
   /** If the bill changes after the checkout button was pressed, the checkout doesn't open. */
-  guardsSeenBill: boolean;
+  requiresUnchangedBill: boolean;
 };
 
 export const LIVE_CART: CartVariant = {
@@ -20,5 +20,5 @@ export const LIVE_CART: CartVariant = {
   hasTavinBenefit: true,
   searchesWhenEmpty: true,
   hasWalletAtZero: true,
-  guardsSeenBill: true,
+  requiresUnchangedBill: true,
 };

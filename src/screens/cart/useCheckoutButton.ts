@@ -81,8 +81,8 @@ export function useCheckoutButton(cart: Cart) {
     // If the total has changed since the press, the shopper has to see the new one first.
     const now = latest.current;
     const data = orderOf(now, excludedShippingSkus);
-    const isAsSeen = data.billData.items === seen.billData.items && data.billData.totalAmount === seen.billData.totalAmount;
-    if (now.variant.guardsSeenBill && (!isAsSeen || now.coupon.couponLoading)) return showAlert('Cart mismatch. Recalculating...');
+    const isUnchanged = data.billData.items === seen.billData.items && data.billData.totalAmount === seen.billData.totalAmount;
+    if (now.variant.requiresUnchangedBill && (!isUnchanged || now.coupon.couponLoading)) return showAlert('Cart mismatch. Recalculating...');
     if (!go.isFocused()) return;
     reportCartCreated('CartPage', selected, now.membershipAdded);
     go.to('Checkout', { data, isLoyalty: now.params.is_loyalty_gift ?? null, reward_usage_id: now.params.reward_usage_id });

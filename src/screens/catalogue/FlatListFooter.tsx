@@ -8,7 +8,6 @@ import { getDynamicWidth, responsiveHeight, responsiveWidth } from '@/utils/sizi
 type FlatListFooterProps = {
   openFilter?: () => void;
   openSort?: () => void;
-  /** The title of the current sort. */
   sortTitle?: string | null;
   filterCount?: number;
 };

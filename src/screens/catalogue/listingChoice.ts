@@ -19,7 +19,6 @@ export type Choice = {
   chosen: AppliedFilters | null;
   /** Shown in the footer. */
   sort: SortOption | null;
-  /** The active quick filter. */
   quickFilter: QuickFilterKey | null;
   /** The chips that were chosen in the server's filter strip. */
   stripTitles: string[];

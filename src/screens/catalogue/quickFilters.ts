@@ -86,7 +86,6 @@ export function applyQuickFilter(groups: FilterGroup[], { effect }: QuickFilterE
   }
 }
 
-/** The groups without the quick filter's choices. */
 export function removeQuickFilter(groups: FilterGroup[], { effect }: QuickFilterEntry): FilterGroup[] {
   if (effect.kind === 'price') return withPriceRange(groups, [null, null]);
   if (effect.kind === 'sort') return groups;

@@ -14,8 +14,8 @@ function coinsNow(): Coins {
 }
 
 /** The checkout's data with the discount code applied. Every check starts from the cart's data, and only the newest counts. */
-export function createDiscounts(handOff: CheckoutData | undefined) {
-  const state = holder({ data: handOff, couponLoading: false });
+export function createDiscounts(cartData: CheckoutData | undefined) {
+  const state = holder({ data: cartData, couponLoading: false });
   const beginCheck = newestOnly();
 
   /** The data after checking the code; undefined if the server doesn't answer. */
@@ -33,10 +33,10 @@ export function createDiscounts(handOff: CheckoutData | undefined) {
 
   async function validateDiscount(name?: string | null): Promise<void> {
     if (!name) return showAlert('Please add discount Code to continue.');
-    if (!handOff) return;
+    if (!cartData) return;
     const isNewest = beginCheck();
     state.set({ ...state.get(), couponLoading: true });
-    const outcome = await check(handOff, name);
+    const outcome = await check(cartData, name);
     if (!isNewest()) return;
     state.set({ data: outcome?.data ?? state.get().data, couponLoading: false });
     if (outcome?.message) showAlert(outcome.message);
@@ -45,7 +45,7 @@ export function createDiscounts(handOff: CheckoutData | undefined) {
   return {
     state,
     validateDiscount,
-    validateFreeGift: () => void (handOff?.free_gift_code && validateDiscount(handOff.free_gift_code)),
+    validateFreeGift: () => void (cartData?.free_gift_code && validateDiscount(cartData.free_gift_code)),
     /** Checks the applied code again, if there is one. */
     recheck() {
       const code = state.get().data?.discountCodes?.code;
@@ -53,7 +53,7 @@ export function createDiscounts(handOff: CheckoutData | undefined) {
     },
     removeDiscount() {
       beginCheck();
-      state.set({ data: handOff && removeDiscount(handOff, coinsNow()), couponLoading: false });
+      state.set({ data: cartData && removeDiscount(cartData, coinsNow()), couponLoading: false });
     },
   };
 }

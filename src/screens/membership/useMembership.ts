@@ -11,9 +11,9 @@ import { setPageToOpen } from '@/config/pageToOpen';
 import { isMembershipPending, useMembershipPending } from '@/features/membership/pending';
 import { buyMembership, catchUpMembership, resumeMembership, useIsBuying, type Outcome } from '@/features/membership/purchase';
 import { reportAction } from '@/features/membership/reports';
-import { standingOf } from '@/features/membership/standing';
+import { membershipProgressOf } from '@/features/membership/membershipProgress';
 import type { PaymentDetails } from '@/features/payments';
-import { getActiveGateways, PLAIN_WAYS, razorpayWays, type PaymentSwitches } from '@/features/payments/switches';
+import { getActiveGateways, PLAIN_METHODS, razorpayMethods, type PaymentSwitches } from '@/features/payments/switches';
 import { useGo } from '@/navigation/go';
 import { engagement } from '@/platform/vendors/engagement';
 import { refreshMembership, refreshSecondaryProfile } from '@/shopper/account';
@@ -25,8 +25,8 @@ export type Alert = { kind: 'signedOut' | 'pending' | 'member' | 'reminder' } | 
 
 /** The payment methods for the payment sheet; null if Cashfree asks for the method itself. */
 async function paymentMethods(): Promise<PaymentSwitches | null> {
-  const switches = await getActiveGateways().catch(() => PLAIN_WAYS);
-  return switches.enabledGateways.cashfree ? null : razorpayWays(switches);
+  const switches = await getActiveGateways().catch(() => PLAIN_METHODS);
+  return switches.enabledGateways.cashfree ? null : razorpayMethods(switches);
 }
 
 /** Completes an earlier purchase. The profile is loaded first: if it arrived later, it would undo the activation. */
@@ -116,7 +116,7 @@ export function useMembership(openQuestions: boolean) {
     hasAgreed: profile?.is_tuli_member === true,
     isPending,
     isBuying,
-    asksQuestions: isNewMember || (profile?.all_question_answered === undefined ? openQuestions : standingOf(profile) === 'withoutAnswers'),
+    asksQuestions: isNewMember || (profile?.all_question_answered === undefined ? openQuestions : membershipProgressOf(profile) === 'withoutAnswers'),
     submit,
     onAnswered,
     methods,

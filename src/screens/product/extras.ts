@@ -76,9 +76,9 @@ export function asShown(answer: ProductInfo, productId: Id, config: Switches, ra
 
 /** The extras after another variant's answer. An unchanged value stays the same object, so that its section doesn't render again. */
 export function withAnswer(previous: ProductInfo, answer: ProductInfo): ProductInfo {
-  const fields = Object.entries(RULES).map(([name, holdsSomething]) => {
+  const fields = Object.entries(RULES).map(([name, isFilled]) => {
     const field = name as keyof ProductInfo;
-    if (!holdsSomething(answer[field])) return [field, OF_ONE_VARIANT.includes(field) ? undefined : previous[field]];
+    if (!isFilled(answer[field])) return [field, OF_ONE_VARIANT.includes(field) ? undefined : previous[field]];
     return [field, JSON.stringify(answer[field]) === JSON.stringify(previous[field]) ? previous[field] : answer[field]];
   });
   return Object.fromEntries(fields.filter(([, value]) => value !== undefined));

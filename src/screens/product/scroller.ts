@@ -16,7 +16,7 @@ type Jump = {
   settleMs?: number;
 };
 
-type Owner = {
+type ScrollerProps = {
   /** The sections in their order. */
   keys: string[];
   /** Called when at least `count` sections are needed, now or soon. */
@@ -26,7 +26,7 @@ type Owner = {
 };
 
 /** Handles the page's scrolling without rendering the page again. */
-export function scroller({ keys, render, onDepth }: Owner) {
+export function scroller({ keys, render, onDepth }: ScrollerProps) {
   const frames = new Map<string, View>();
   let list: ScrollView | null = null;
   let content: View | null = null;

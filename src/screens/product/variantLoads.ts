@@ -1,7 +1,7 @@
 import { CartApi } from '@/api/cart';
 import { ProductApi } from '@/api/products';
 import { getCurrentRemoteConfig } from '@/config/remoteConfig';
-import { askStock } from '@/features/cards/productRequests';
+import { fetchStock } from '@/features/cards/productRequests';
 import type { Id, Variant } from '@/records';
 import { isAmong, isSameId } from '@/utils/ids';
 import { newestOnly } from '@/utils/newest';
@@ -10,7 +10,7 @@ import { UNKNOWN_STOCK, type PageStore, type Stock } from './page';
 
 /** If the request fails, the product counts as in stock, as the cart checks again. */
 async function checkItemStock(productId: Id, variantId: Id, { hurryUpThreshold }: Stock): Promise<Stock> {
-  const answer = await askStock(productId, variantId).catch(() => null);
+  const answer = await fetchStock(productId, variantId).catch(() => null);
   const quantity = answer?.data?.active_quantity;
   return {
     isKnown: true,

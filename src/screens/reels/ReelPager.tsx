@@ -40,7 +40,7 @@ export function ReelPager({ pages, renderPage, onLastPage }: ReelPagerProps) {
       </ScrollView>
       <View role="img" aria-label={`Reel ${selected + 1} of ${pages.length}`} style={styles.marks}>
         {pages.map(
-          ({ id }, position) => Math.abs(position - selected) <= MARKS_AROUND && <View key={id} style={[styles.mark, position === selected && styles.lit]} />,
+          ({ id }, position) => Math.abs(position - selected) <= MARKS_AROUND && <View key={id} style={[styles.mark, position === selected && styles.active]} />,
         )}
       </View>
     </View>
@@ -51,5 +51,5 @@ const styles = StyleSheet.create({
   pager: { flex: 1 },
   marks: { position: 'absolute', top: 0, right: 10, bottom: 0, justifyContent: 'center', gap: 6, pointerEvents: 'none' },
   mark: { width: 6, height: 6, borderRadius: 3, backgroundColor: EDGE },
-  lit: { backgroundColor: PINK },
+  active: { backgroundColor: PINK },
 });

@@ -22,19 +22,19 @@ const handlePermissionDeniedState = () =>
     links.openSettings().catch(() => showAlert('The settings couldn’t be opened')),
   );
 
-const requestLocationPermission = (): Promise<Permission> => position.request().catch(() => 'barred');
+const requestLocationPermission = (): Promise<Permission> => position.request().catch(() => 'blocked');
 
 /** The store locator's searches. A slow position or answer is ignored once a newer search has started. */
 export function createStoreSearch(startsWithAll: boolean) {
   const state = holder<StoreSearch>({ shown: startsWithAll ? 'all' : 'nothing', isBusy: false });
   let device: Position | undefined;
-  const takeTurn = newestOnly();
+  const beginSearch = newestOnly();
   const markBusy = () => state.set({ ...state.get(), isBusy: true });
   const finish = (shown = state.get().shown) => state.set({ shown, isBusy: false });
   const finishWithSomeList = () => finish(state.get().shown === 'nothing' ? 'all' : undefined);
 
   async function search(query: StoreQuery) {
-    const isLatest = takeTurn();
+    const isLatest = beginSearch();
     markBusy();
     try {
       const found = nearestFirst(storesIn((await accepted(UserApi.getStoresByLoc(query))).data));
@@ -58,7 +58,7 @@ export function createStoreSearch(startsWithAll: boolean) {
 
   // No spinner while the permission prompt is open: a browser's may never be answered, and the shopper can type meanwhile.
   async function locate() {
-    const isLatest = takeTurn();
+    const isLatest = beginSearch();
     finish();
     const permission = await requestLocationPermission();
     if (!isLatest()) return;
@@ -70,7 +70,7 @@ export function createStoreSearch(startsWithAll: boolean) {
   /** Without permission Android lists all stores, with no message if it was refused for good earlier; iOS leaves the list as it is. */
   async function open() {
     if (platform === 'ios') return startsWithAll ? void requestLocationPermission() : locate();
-    const isLatest = takeTurn();
+    const isLatest = beginSearch();
     const permission = await requestLocationPermission();
     if (!isLatest()) return;
     if (permission === 'refused') handlePermissionDeniedState();
@@ -78,5 +78,5 @@ export function createStoreSearch(startsWithAll: boolean) {
     else if (!startsWithAll) await searchNearDevice(isLatest);
   }
 
-  return { state, open, locate, search, device: () => device, close: () => void takeTurn() };
+  return { state, open, locate, search, device: () => device, close: () => void beginSearch() };
 }

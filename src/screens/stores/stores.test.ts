@@ -38,7 +38,7 @@ test.each([
 
 test.each([
   ['refused', 1],
-  ['barred', 0],
+  ['blocked', 0],
 ] as const)('opening with the location permission %s lists all stores', async (permission, alerts) => {
   jest.mocked(position.request).mockResolvedValue(permission);
   const searches = createStoreSearch(false);

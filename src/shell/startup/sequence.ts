@@ -18,7 +18,7 @@ import { initZennoData } from './membershipSlides';
 import { refreshScreenStrings } from './screenStringsRefresh';
 import { cacheLoaders, setShouldLoadNewIcon } from './seasonalIcon';
 import { handleStaticContent } from './staticContent';
-import { askForVersion, handleVersion } from './versionCheck';
+import { requestVersionCheck, handleVersion } from './versionCheck';
 import { fetchZennoPoints } from './zennoPoints';
 
 type StartUpSteps = Parameters<typeof handleVersion>[2] & {
@@ -27,7 +27,7 @@ type StartUpSteps = Parameters<typeof handleVersion>[2] & {
 };
 
 /** How long the loader waits for a backend that doesn't answer. Later answers are still used. */
-const PATIENCE_MS = 5000;
+const TIME_LIMIT_MS = 5000;
 
 const ignored = () => undefined;
 
@@ -65,16 +65,16 @@ function addPushListner() {
  * Returns a function that stops listening to links and push taps, as Android may mount the root again without a new launch.
  */
 export async function init(steps: StartUpSteps): Promise<() => void> {
-  const patience = new Promise<void>((resolve) => setTimeout(resolve, PATIENCE_MS));
+  const timeLimit = new Promise<void>((resolve) => setTimeout(resolve, TIME_LIMIT_MS));
   restoreLists();
-  const version = askForVersion();
+  const version = requestVersionCheck();
   const token = await fetchToken();
   razorpay.initRazorpay(constants.RAZOR_PAY_KEY);
   startAttribution();
   const { config, statics } = handleStaticContent();
   let hasGoneOn = false;
   const cameLate = statics.then((came) => came && hasGoneOn);
-  await Promise.race([patience, Promise.allSettled([token ? fetchUnlockIds() : null, fetchGoldPrice(), config, statics])]);
+  await Promise.race([timeLimit, Promise.allSettled([token ? fetchUnlockIds() : null, fetchGoldPrice(), config, statics])]);
   hasGoneOn = true;
 
   /** Runs a step that reads the stored static content, and runs `again` after it if newer content arrives late. */
@@ -99,7 +99,7 @@ export async function init(steps: StartUpSteps): Promise<() => void> {
 
   handleDeeplLinking();
   const endLinks = links.onLink((url) => handleDeeplLinking({ url }));
-  handleVersion(version, patience, steps);
+  handleVersion(version, timeLimit, steps);
   return () => {
     endTaps();
     endLinks();

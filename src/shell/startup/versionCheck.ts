@@ -11,12 +11,12 @@ type Outcomes = {
   onUpdateRequired: () => void;
 };
 
-export const askForVersion = () => HomeApi.versionCheck({ version: constants.versionNumber }).catch(() => null);
+export const requestVersionCheck = () => HomeApi.versionCheck({ version: constants.versionNumber }).catch(() => null);
 
 const openStorePage = () => links.open(settings.storePage).catch(() => undefined);
 
 /** If the backend takes too long to answer, the shopper may use the app, but a later answer still counts. */
-export async function handleVersion(request: ReturnType<typeof askForVersion>, timeLimit: Promise<void>, outcomes: Outcomes): Promise<void> {
+export async function handleVersion(request: ReturnType<typeof requestVersionCheck>, timeLimit: Promise<void>, outcomes: Outcomes): Promise<void> {
   const { finishLoading, onUpdateRequired } = outcomes;
   if ((await Promise.race([request, timeLimit])) === undefined) finishLoading();
   const answer = (await request)?.data;

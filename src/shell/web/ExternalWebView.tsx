@@ -11,11 +11,11 @@ import type { ScreenProps } from '@/navigation/routes';
 /** Opens an address in the app on the phone that handles it, and closes itself. */
 export function ExternalWebView({ route }: ScreenProps<'ExternalWebView'>) {
   const go = useGo();
-  const isHandedOver = useRef(false);
+  const isOpened = useRef(false);
 
-  const handOver = useEffectEvent(async (url: string | undefined) => {
-    if (isHandedOver.current) return;
-    isHandedOver.current = true;
+  const openOutside = useEffectEvent(async (url: string | undefined) => {
+    if (isOpened.current) return;
+    isOpened.current = true;
     try {
       if (url) await links.open(url);
       else showAlert('Oops! invalid url');
@@ -28,7 +28,7 @@ export function ExternalWebView({ route }: ScreenProps<'ExternalWebView'>) {
   useEffect(() => addPageOpenAnalytics('ExternalWebView'), []);
   const { params } = route;
   useEffect(() => {
-    if (params) handOver((params.data as { url?: string } | undefined)?.url);
+    if (params) openOutside((params.data as { url?: string } | undefined)?.url);
   }, [params]);
 
   return (

@@ -37,7 +37,7 @@ export function GenericWebView(props: GenericWebViewProps) {
         />
       ) : null}
       {page.isLoading && (
-        <View style={styles.veil}>
+        <View style={styles.overlay}>
           <Spinner size="large" color="white" />
         </View>
       )}
@@ -60,5 +60,5 @@ const styles = StyleSheet.create({
     zIndex: 2,
   },
   pressed: { backgroundColor: LINE },
-  veil: { ...StyleSheet.absoluteFill, zIndex: 1, alignItems: 'center', justifyContent: 'center', backgroundColor: '#00000080' },
+  overlay: { ...StyleSheet.absoluteFill, zIndex: 1, alignItems: 'center', justifyContent: 'center', backgroundColor: '#00000080' },
 });

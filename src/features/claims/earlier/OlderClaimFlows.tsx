@@ -20,7 +20,7 @@ import { ReturnItemsModal } from './ReturnItemsModal';
 
 type FlowProps = { orderMini: OrderMini; orderDetails: OrderDetail; onClose: () => void };
 
-const tellFailure = (error: unknown) => showAlert((error instanceof Refusal && error.message) || 'Oops! Something went wrong');
+const showFailure = (error: unknown) => showAlert((error instanceof Refusal && error.message) || 'Oops! Something went wrong');
 
 /** Cancels an order in its first hour. It is open as long as it is mounted. */
 export function OlderCancelFlow({ orderMini, orderDetails, onClose }: FlowProps) {
@@ -30,7 +30,7 @@ export function OlderCancelFlow({ orderMini, orderDetails, onClose }: FlowProps)
     const { message } = await accepted(OrderApi.cancelOrder({ id: orderMini.id, reason }));
     showAlert(message, true);
     go.back();
-  }, tellFailure);
+  }, showFailure);
   if (!isInTime) return <Confirm title="Cancel Order" message="Sorry, cancellation period for this order has already crossed." yes={['Ok', onClose]} />;
   return (
     <>

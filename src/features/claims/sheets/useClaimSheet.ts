@@ -27,9 +27,9 @@ export type Outcome = ClaimResult | PaymentOutcome | { status: 'paused' };
 
 const NEXT_TRY: Partial<Record<Outcome['status'], string>> = { failed: 'Retry', owed: 'Retry', awaited: 'Check again' };
 
-const standingOf = (items: OrderLineItem[]) => JSON.stringify(items.map((item) => [item.order_item_id, item.item_status, !!item.blackListed]));
+const statusesOf = (items: OrderLineItem[]) => JSON.stringify(items.map((item) => [item.order_item_id, item.item_status, !!item.blackListed]));
 
-function tellThrown() {
+function showError() {
   showNativeAlert(CANNOT_SEND);
   return FAILED;
 }
@@ -42,10 +42,10 @@ export function useClaimSheet(firstMode: ClaimMode, { items, orderMini, orderDet
   const isOpen = useRef(true);
 
   // `items` is a new array in each render. The draft is reset only when the status of a line has changed.
-  const standing = standingOf(items);
-  const [known, setKnown] = useState(standing);
-  if (known !== standing) {
-    setKnown(standing);
+  const statuses = statusesOf(items);
+  const [known, setKnown] = useState(statuses);
+  if (known !== statuses) {
+    setKnown(statuses);
     if (draft.step !== 'done') setDraft(newDraft(draft.mode, items));
   }
 
@@ -95,7 +95,7 @@ export function useClaimSheet(firstMode: ClaimMode, { items, orderMini, orderDet
     /** Runs the task and shows its result. Only one runs at a time for each order. */
     send: (task: (progress: Progress) => Promise<Outcome>) => {
       const isSameLogin = sameLogin();
-      runClaim(orderMini.id, draft.mode, (progress) => task(progress).catch(tellThrown))?.then((outcome) => {
+      runClaim(orderMini.id, draft.mode, (progress) => task(progress).catch(showError))?.then((outcome) => {
         if (isOpen.current) show(outcome, draft.mode);
         else if (isSameLogin()) showLate(outcome, draft.mode);
       });

@@ -66,18 +66,18 @@ type ReturnReasonsProps = Shared & { items: ClaimLine[]; setItems: (items: Claim
 
 /** Asks for the reason line by line. At least one line must need a reason. It has its own header. */
 export function ReturnReasons({ items, setItems, onPress, onBack, ...shared }: ReturnReasonsProps) {
-  const [turn, setTurn] = useState(0);
-  const asked = items.flatMap((item, place) => (needsReason(item, shared.returnMode) ? place : []));
-  const turnTo = (next: number) => {
+  const [current, setCurrent] = useState(0);
+  const places = items.flatMap((item, place) => (needsReason(item, shared.returnMode) ? place : []));
+  const goTo = (next: number) => {
     animateNextLayout();
-    setTurn(next);
+    setCurrent(next);
   };
   const answer = (change: Partial<ClaimLine>) => {
-    setItems(withChange(items, asked[turn], change));
-    if (turn + 1 < asked.length) turnTo(turn + 1);
+    setItems(withChange(items, places[current], change));
+    if (current + 1 < places.length) goTo(current + 1);
     else onPress();
   };
-  return <ReturnReasonItem key={turn} {...shared} item={items[asked[turn]]} onBack={turn ? () => turnTo(turn - 1) : onBack} onNext={answer} />;
+  return <ReturnReasonItem key={current} {...shared} item={items[places[current]]} onBack={current ? () => goTo(current - 1) : onBack} onNext={answer} />;
 }
 
 const styles = StyleSheet.create({

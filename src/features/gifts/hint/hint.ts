@@ -3,7 +3,7 @@ import { HomeApi } from '@/api/home';
 import { fetchToken } from '@/api/identity';
 import { ProductApi } from '@/api/products';
 import type { Errors } from '@/components/forms';
-import { askVariants, variantOf } from '@/features/cards/stockLevels';
+import { fetchVariants, variantOf } from '@/features/cards/stockLevels';
 import { store } from '@/store';
 import type { Id, ProductMini } from '@/records';
 import { isPhoneNumber } from '@/utils/checks';
@@ -46,7 +46,7 @@ const isInStock = ({ id, type }: ProductMini, variant: Id) =>
 export async function wishesToHint(): Promise<ProductMini[]> {
   if (!(await fetchToken())) return [];
   const wishes = store.getState().cart.wishlistItems;
-  const found = await askVariants(wishes.filter((wish) => !variantOf(wish))).catch(() => null);
+  const found = await fetchVariants(wishes.filter((wish) => !variantOf(wish))).catch(() => null);
   if (!found) return [];
   const inStock: ProductMini[] = [];
   // One request at a time: nothing waits for the result, and the home page is loading at the same time.

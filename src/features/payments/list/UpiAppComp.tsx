@@ -62,7 +62,7 @@ function UpiIdBox({ choice }: { choice: PaymentChoice }) {
   );
 }
 
-const tellFailure = (error: unknown) => showDisplayAlert('', error instanceof Error ? error.message : String(error), 'OK');
+const showFailure = (error: unknown) => showDisplayAlert('', error instanceof Error ? error.message : String(error), 'OK');
 
 type UpiAppCompProps = BlockProps & {
   choice: PaymentChoice;
@@ -75,7 +75,7 @@ type UpiAppCompProps = BlockProps & {
 
 /** The phone's UPI apps and the field for a UPI id; nothing without either. */
 export function UpiAppComp({ choice, upiOffer, disableUpiApps, razorPayupi, ...block }: UpiAppCompProps) {
-  const apps = useInstalledUpiApps(!disableUpiApps, tellFailure);
+  const apps = useInstalledUpiApps(!disableUpiApps, showFailure);
   if (!apps.length && !razorPayupi) return null;
   return (
     <PaymentAccordion {...block} title="UPI">

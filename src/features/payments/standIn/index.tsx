@@ -7,7 +7,7 @@ import type { Outcome } from './outcomes';
 import { StandInSheet } from './StandInSheet';
 
 /** Only the demo shop has this address. Another backend isn't asked, as a 403 would sign the shopper out. */
-async function askShop(reference?: string) {
+async function fetchFromDemoShop(reference?: string) {
   if (!settings.isDemoShop) return undefined;
   return dataOf(getResponse<{ isDemoShop?: boolean; payment?: { id: string; amount: number } }>('demo/gateway', { reference })).then(
     (answer) => (answer.isDemoShop === true ? answer : undefined),
@@ -23,7 +23,7 @@ const paid = new Set<string>();
 gatewayStandIn.wasPaid = (reference) => paid.has(reference);
 
 gatewayStandIn.checkout = async (gateway, reference) => {
-  const payment = (await askShop(reference))?.payment;
+  const payment = (await fetchFromDemoShop(reference))?.payment;
   if (!payment) throw new GatewayUnavailable(gateway);
   return new Promise((resolve) => {
     const choose = async (outcome: Outcome) => {

@@ -35,7 +35,7 @@ type OfferUnlockModalProps = {
   picture?: string;
 };
 
-const tellFailure = (error: unknown) => showNativeAlert(isUnanswered(error) ? messageOf(error) : 'Error unlocking offer');
+const showFailure = (error: unknown) => showNativeAlert(isUnanswered(error) ? messageOf(error) : 'Error unlocking offer');
 
 const Unlocked = () => (
   <>
@@ -67,7 +67,7 @@ export function OfferUnlockModal(props: OfferUnlockModalProps) {
   const { visible, onClose, pageName, moeTitle, sectionIndex, isUnlocked, picture } = props;
   const { item, activeState: state } = props.item;
   const balance = useCoins();
-  const unlock = useAction(() => unlockOffer(state), tellFailure);
+  const unlock = useAction(() => unlockOffer(state), showFailure);
   const coins = Number(state.coinsRequired) || 0;
   const stage = isUnlocked ? 'unlocked' : balance >= coins ? 'forSale' : 'tooDear';
   // Loaded early, so that the picture is there when the offer is unlocked.

@@ -9,7 +9,7 @@ import { ByobItem } from './boxItems';
 import { DeliveryLine } from './DeliveryLine';
 import { Prices, wholeRupees } from './LinePrice';
 import type { LineProps } from './lineProps';
-import { Cross, pictureOf, testId, veiled } from './pieces';
+import { Cross, pictureOf, testId, faded } from './pieces';
 import type { Line } from './useLine';
 
 type ByobConfig = { items?: CartItem[]; billAmount?: { finalPrice?: number; finalMrp?: number } };
@@ -21,7 +21,7 @@ export function BoxLine({ item, index, line, freeItem, is_loyalty_gift, byobDisc
   return (
     <>
       <View style={styles.row}>
-        <View style={[styles.words, line.isUnavailable && veiled]}>
+        <View style={[styles.words, line.isUnavailable && faded]}>
           <AppText font="demi" size={16} numberOfLines={2} {...testId('cart_item_title_', index)}>
             {item.title}
           </AppText>
@@ -29,7 +29,7 @@ export function BoxLine({ item, index, line, freeItem, is_loyalty_gift, byobDisc
         </View>
         {!freeItem && !is_loyalty_gift && <Cross label={`Remove ${item.title}`} size={20} onPress={go.back} />}
       </View>
-      <Pressable role="link" aria-label={item.title} disabled={!line.open} onPress={line.open} style={line.isUnavailable && veiled}>
+      <Pressable role="link" aria-label={item.title} disabled={!line.open} onPress={line.open} style={line.isUnavailable && faded}>
         <CachedImage uri={pictureOf(item)} contentFit="contain" style={styles.picture} />
       </Pressable>
       {items.map(({ image_url, title, variant }, at) => (

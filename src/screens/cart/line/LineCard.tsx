@@ -15,7 +15,7 @@ import { DeliveryLine } from './DeliveryLine';
 import { LinePrice } from './LinePrice';
 import type { LineProps } from './lineProps';
 import { PictureColumn } from './PictureColumn';
-import { Cross, Names, Size, testId, TextLink, veiled } from './pieces';
+import { Cross, Names, Size, testId, TextLink, faded } from './pieces';
 import { Stepper } from './Stepper';
 import type { Line } from './useLine';
 
@@ -65,14 +65,14 @@ export function LineCard({ line, ...props }: LineProps & { line: Line }) {
       <PictureColumn actions={actions} item={item} open={line.open} isUnavailable={isUnavailable} isSelectable={props.hasSelection && hasCheckUi && !freeItem} />
       <View style={styles.words}>
         <View style={styles.top}>
-          <AppText numberOfLines={2} line={19} style={[styles.title, isUnavailable && veiled]} {...testId('cart_item_title_', index)}>
+          <AppText numberOfLines={2} line={19} style={[styles.title, isUnavailable && faded]} {...testId('cart_item_title_', index)}>
             {item.title}
           </AppText>
           {!isGift && <Cross label={`Remove ${item.title}`} size={20} onPress={() => actions.handleRemove(item)} />}
         </View>
         {!hasSelector && !isGoldPendant(item) && <Size item={item} />}
         <View style={styles.amounts}>
-          <View style={[styles.price, isUnavailable && veiled]}>
+          <View style={[styles.price, isUnavailable && faded]}>
             <LinePrice
               item={item}
               index={index}

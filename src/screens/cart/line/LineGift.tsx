@@ -3,9 +3,9 @@ import { giftMessageOf, isWrapped } from '@/features/cart/lineValues';
 import { GiftCheckbox } from '@/features/gifts/GiftCheckbox';
 import { useHeld } from '@/utils/holder';
 import type { LineProps } from './lineProps';
-import { veiled } from './pieces';
+import { faded } from './pieces';
 
-const DISABLED = { ...veiled, pointerEvents: 'none' } as const;
+const DISABLED = { ...faded, pointerEvents: 'none' } as const;
 
 /** The gift wrap of a line. It re-renders only when the message of its own product is typed. */
 export function LineGift({ actions, item, index, freeItem, giftMsgs, msgMaxChar, giftMsgCTA, isUnavailable }: LineProps & { isUnavailable: boolean }) {

@@ -8,7 +8,7 @@ import { useAppSelector } from '@/store';
 import { DARK_GREEN, PALE_GREEN } from '@/utils/colors';
 import { responsiveWidth } from '@/utils/sizing';
 import type { LineProps } from './lineProps';
-import { LinePicture, veiled } from './pieces';
+import { LinePicture, faded } from './pieces';
 import type { Line } from './useLine';
 
 type PictureColumnProps = Pick<LineProps, 'actions' | 'item'> & Pick<Line, 'open' | 'isUnavailable'> & { isSelectable: boolean };
@@ -17,7 +17,7 @@ export function PictureColumn({ actions, item, open, isUnavailable, isSelectable
   const isAtLowest = useAppSelector(({ goldPrice }) => goldPrice.isGoldLowPrice && item.jewellery_type === 'gold');
   return (
     <View style={styles.column}>
-      <Pressable role="link" aria-label={item.title} disabled={!open} onPress={open} style={isUnavailable && veiled}>
+      <Pressable role="link" aria-label={item.title} disabled={!open} onPress={open} style={isUnavailable && faded}>
         <LinePicture item={item} side={responsiveWidth(30)} />
         {isAtLowest && (
           <View style={styles.ribbon}>

@@ -7,7 +7,7 @@ import { MOST_PER_LINE } from '@/shopper/lines';
 import type { CartItem } from '@/records';
 import { getDynamicWidth } from '@/utils/sizing';
 import { showAlert } from '@/utils/toast';
-import { testId, veiled } from './pieces';
+import { testId, faded } from './pieces';
 
 type Look = 'pink' | 'grey' | 'plain';
 
@@ -34,7 +34,7 @@ export function Stepper({ item, activeQuantity, look, index, onStep }: StepperPr
       <AppText font="demi" size={15} align="center" aria-live="polite" style={styles.count} {...idOf('cart_item_quantity_')}>
         {quantity}
       </AppText>
-      <Pressable role="button" aria-label={`One more of ${title}`} hitSlop={9} disabled={isFull} onPress={raise} style={isFull && veiled} {...idOf('cart_add_')}>
+      <Pressable role="button" aria-label={`One more of ${title}`} hitSlop={9} disabled={isFull} onPress={raise} style={isFull && faded} {...idOf('cart_add_')}>
         <Sign look={look} isUp />
       </Pressable>
     </View>

@@ -9,7 +9,7 @@ import { getDynamicWidth } from '@/utils/sizing';
 import { testProps } from '@/utils/testProps';
 
 /** For products that are not available. */
-export const veiled = { opacity: 0.3 } as const;
+export const faded = { opacity: 0.3 } as const;
 
 /** `testProps` without the accessibility label, which a screen reader would read instead of the text. */
 export const testId = (name: string, ...places: (number | string)[]) => ({ testID: testProps(name + places.join('_')).testID });

@@ -9,7 +9,7 @@ import { FAINT, GREY, LINE, MIST, PINK, RED } from '@/utils/colors';
 import { getDynamicWidth } from '@/utils/sizing';
 import type { CartActions } from '../cartActions';
 import { LinePrice } from '../line/LinePrice';
-import { Cross, LinePicture, Names, Size, TextLink, veiled } from '../line/pieces';
+import { Cross, LinePicture, Names, Size, TextLink, faded } from '../line/pieces';
 import { Stepper } from '../line/Stepper';
 
 type Shared = { actions: CartActions; isZennoMember: boolean };
@@ -24,11 +24,11 @@ function Lacking({ item, left, actions, isZennoMember }: Shared & { item: CartIt
         </AppText>
       )}
       <View style={styles.piece}>
-        <View style={isGone && veiled}>
+        <View style={isGone && faded}>
           <LinePicture item={item} side={getDynamicWidth(88)} />
         </View>
         <View style={styles.words}>
-          <View style={[styles.about, isGone && veiled]}>
+          <View style={[styles.about, isGone && faded]}>
             <AppText numberOfLines={2}>{item.title}</AppText>
             <Size item={item} />
             <LinePrice item={item} isZennoMember={isZennoMember} showDecimals />

@@ -1,11 +1,11 @@
 import { keyValue } from '@/platform/keyValue';
 import { KEYS } from '@/config/storageKeys';
-import { takeTurns } from '@/shopper/turns';
+import { queuesByKey } from '@/shopper/queues';
 import { parseJson } from '@/utils/json';
 import type { SearchItem } from './searchItems';
 
 const MOST_KEPT = 5;
-const inTurn = takeTurns<'recents'>();
+const enqueue = queuesByKey<'recents'>();
 
 /** Invalid data count as an empty list. If the device can't be read, this rejects, so that the stored list isn't overwritten. */
 async function stored(): Promise<SearchItem[]> {
@@ -14,15 +14,15 @@ async function stored(): Promise<SearchItem[]> {
 }
 
 /** The newest first. */
-export const fetchRecentSearches = (): Promise<SearchItem[]> => inTurn('recents', stored).catch(() => []);
+export const fetchRecentSearches = (): Promise<SearchItem[]> => enqueue('recents', stored).catch(() => []);
 
 /** Returns the list with the new entry first, even if it couldn't be stored. */
 export const saveRecentSearch = (item: SearchItem): Promise<SearchItem[]> =>
-  inTurn('recents', async () => {
+  enqueue('recents', async () => {
     const others = (await stored()).filter(({ name }) => name !== item.name);
     const items = [item, ...others].slice(0, MOST_KEPT);
     await keyValue.set(KEYS.recent_searches, JSON.stringify(items)).catch(() => undefined);
     return items;
   }).catch(() => [item]);
 
-export const clearRecentSearches = () => inTurn('recents', () => keyValue.remove(KEYS.recent_searches).catch(() => undefined));
+export const clearRecentSearches = () => enqueue('recents', () => keyValue.remove(KEYS.recent_searches).catch(() => undefined));

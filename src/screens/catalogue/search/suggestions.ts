@@ -21,7 +21,7 @@ function localMatches(text: string, collections: KnownCollection[]): CollectionM
 
 const list = <Entry>(entries: Entry[] | undefined): Entry[] => (Array.isArray(entries) ? entries.filter(Boolean) : []);
 
-async function askBackend(text: string): Promise<SearchItem[]> {
+async function fetchPredictions(text: string): Promise<SearchItem[]> {
   try {
     const { data: answer } = await HomeApi.getPredictiveSearchRes(text);
     const { queries, collections } = answer.data?.predictiveSearch ?? {};
@@ -47,7 +47,7 @@ export async function getCollectionSuggestions(text: string, collections: KnownC
   if (!collections) return { recoList: [typed] };
   const matches = localMatches(text, collections);
   return {
-    recoList: eachNameOnce([typed, ...(await askBackend(text))]),
+    recoList: eachNameOnce([typed, ...(await fetchPredictions(text))]),
     category: matches.find(({ is_category }) => is_category === true) ?? null,
     ...(matches.length > MOST_RELATED && { related: matches.slice(MOST_RELATED, 2 * MOST_RELATED) }),
   };

@@ -6,7 +6,7 @@ import { GenericButton } from '@/components/buttons';
 import { hidesCaret, InputBox } from '@/components/inputs';
 import { useAction } from '@/components/async';
 import { constants } from '@/config/constants';
-import { askBalance, faultOf } from '@/features/cart/useGiftCardEntry';
+import { fetchBalance, faultOf } from '@/features/cart/useGiftCardEntry';
 import { getGiftCardTagXml } from '@/icons/library/walletsAndGifts';
 import { animateNextLayout } from '@/platform/motion';
 import { INK, MIST } from '@/utils/colors';
@@ -31,7 +31,7 @@ export function GiftCardComp({ onApply, applied = false, onRemove, maxApplicable
     async () => {
       const fault = faultOf(code, pin, []);
       if (fault) return showAlert(fault);
-      setChecked({ code, pin, answer: await askBalance(code, pin, localTime(), 'Invalid Gift Card Code') });
+      setChecked({ code, pin, answer: await fetchBalance(code, pin, localTime(), 'Invalid Gift Card Code') });
     },
     () => showAlert(TRY_AGAIN),
   );

@@ -26,7 +26,7 @@ function Cell({ entry: { label, disabled, disabled_text, amount }, place, isNarr
   const isBusy = isAboutGold ? isEstimating : isSheetLoading && !disabled;
   const showsCondition = !!disabled_text && (disabled || /Repairing|Replating/.test(label));
   return (
-    <View style={[styles.cell, place > 0 && styles.parted, disabled && styles.veiled]}>
+    <View style={[styles.cell, place > 0 && styles.parted, disabled && styles.unavailable]}>
       <Pressable role="button" aria-busy={!!isBusy} disabled={disabled || isBusy} onPress={() => handleAction(label.includes('Repairing'), isAboutGold)} style={styles.face}>
         <AppText font="demi" size={isNarrow ? 12 : 14} align="center" color={disabled ? FAINT : PINK}>
           {/* In a narrow cell the text breaks after the slash. */}
@@ -67,7 +67,7 @@ const styles = StyleSheet.create({
   band: { flexDirection: 'row', overflow: 'hidden', borderWidth: 1, borderColor: LINE, borderRadius: 8 },
   cell: { flex: 1 },
   parted: { borderLeftWidth: 1, borderLeftColor: LINE },
-  veiled: { backgroundColor: PAPER },
+  unavailable: { backgroundColor: PAPER },
   face: { flexGrow: 1, minHeight: 56, alignItems: 'center', justifyContent: 'center', gap: 3, paddingVertical: 10, paddingHorizontal: 4 },
   info: { position: 'absolute', top: 3, right: 3 },
 });

@@ -30,13 +30,13 @@ type OrderPageProps = {
 export function OrderPage({ shown, reload, mtoTimeline, blockedSkus, cancellationReasons }: OrderPageProps) {
   const go = useGo();
   const { order, lines } = shown;
-  const { mrp = 0, similar, ...barred } = useExtras(shown);
+  const { mrp = 0, similar, ...unavailable } = useExtras(shown);
   const actions = useOrderActions(shown, reload);
   const [careUrl, setCareUrl] = useState('');
 
   const bill = billOf(order, lines, shown.storedBill, mrp);
-  const returnTypes = getEligibleReturnTypes(order, shown.action, { ...barred, cancellation: getBlockCancellation(order, shown.loadedAt) }, shown.warrantyBar);
-  const offersGoldValue = returnTypes.some(({ label, hide }) => label === 'Sell' && !hide) && !actions.gold.wasAsked;
+  const returnTypes = getEligibleReturnTypes(order, shown.action, { ...unavailable, cancellation: getBlockCancellation(order, shown.loadedAt) }, shown.warrantyRefusal);
+  const offersGoldValue = returnTypes.some(({ label, hide }) => label === 'Sell' && !hide) && !actions.gold.wasRequested;
   const track = (url: string) => {
     sendGenericEvent([GOOGLE_EVENT, MO_ENGAGE_EVENT], 'ORDER_DETAILS_TRACK_ORDER', {});
     go.push('SimpleWebPage', { data: { name: order.name, url } });

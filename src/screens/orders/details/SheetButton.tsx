@@ -13,7 +13,6 @@ type SheetButtonProps = {
   onPress: () => void;
 };
 
-/** A filled or outlined button. */
 export function SheetButton({ color = PINK, isOutlined = false, style, onPress, ...button }: SheetButtonProps) {
   const paint = button.disabled ? LINE : color;
   return (

@@ -39,7 +39,7 @@ export function currentActionOf(order: Order, lines: OrderLineItem[], facts: Act
 }
 
 /** Why the warranty can't be claimed. Undefined when it can, or when the order isn't in its warranty period. */
-export function warrantyBarOf(order: Order, lines: OrderLineItem[], facts: ActionFacts, isShopperKnown: boolean): string | undefined {
+export function warrantyRefusalOf(order: Order, lines: OrderLineItem[], facts: ActionFacts, isShopperKnown: boolean): string | undefined {
   const { warranty, hasEnoughOrders } = facts;
   if (warranty?.is_order_blacklisted) return '(This order has no warranty)';
   if (order.status !== 'archived' || currentActionOf(order, lines, facts) !== 'No Actions') return undefined;
@@ -53,9 +53,9 @@ export const getBlockCancellation = (order: Order, now: number): boolean =>
   order.isNonActionable || (order.isPersonalised && order.placedAt > 0 && now - order.placedAt > HOUR_MS);
 
 /** Actions that are not possible for any line, because the backend says so or the time for them is over. */
-export type Barred = Partial<Record<'cancellation' | 'return' | 'warranty' | 'replating' | 'exchange', boolean>>;
+export type UnavailableActions = Partial<Record<'cancellation' | 'return' | 'warranty' | 'replating' | 'exchange', boolean>>;
 
-export function getEligibleReturnTypes(order: Order, action: CurrentAction, barred: Barred, warrantyBar?: string): EligibleReturnType[] {
+export function getEligibleReturnTypes(order: Order, action: CurrentAction, unavailable: UnavailableActions, warrantyRefusal?: string): EligibleReturnType[] {
   const isPast = (status: string) => !LIFE.slice(0, LIFE.indexOf(status) + 1).includes(order.status);
   const entry = (label: string, disabled_text: string, needs: CurrentAction | null, isHidden?: boolean) => ({
     label,
@@ -64,12 +64,12 @@ export function getEligibleReturnTypes(order: Order, action: CurrentAction, barr
     hide: !!isHidden || order.isNonActionable,
   });
   return [
-    entry(CANCEL, '(Not applicable after shipping)', CANCEL, barred.cancellation || isPast('in transit')),
-    entry('Return/Replace', '(Applicable after delivery)', 'Return Order', barred.return || (action !== 'Return Order' && isPast('delivered'))),
-    entry('Claim Warranty', warrantyBar ?? '(Applicable after 1 month of purchase)', 'Claim Warranty', barred.warranty || isPast('archived')),
-    entry('Replating', '(Applicable after 6 months of purchase)', 'Claim Lifetime Replating', barred.replating || isPast('closed')),
-    entry('Exchange', '', null, barred.exchange),
-    entry('Sell', '', null, barred.exchange),
+    entry(CANCEL, '(Not applicable after shipping)', CANCEL, unavailable.cancellation || isPast('in transit')),
+    entry('Return/Replace', '(Applicable after delivery)', 'Return Order', unavailable.return || (action !== 'Return Order' && isPast('delivered'))),
+    entry('Claim Warranty', warrantyRefusal ?? '(Applicable after 1 month of purchase)', 'Claim Warranty', unavailable.warranty || isPast('archived')),
+    entry('Replating', '(Applicable after 6 months of purchase)', 'Claim Lifetime Replating', unavailable.replating || isPast('closed')),
+    entry('Exchange', '', null, unavailable.exchange),
+    entry('Sell', '', null, unavailable.exchange),
   ];
 }
 

@@ -9,7 +9,7 @@ import type { Id } from '@/records';
 import type { OrderDetail, OrderLineItem, RefundEntry } from '@/records/orders';
 import { isAmong, isSameId } from '@/utils/ids';
 import { showAlert } from '@/utils/toast';
-import { currentActionOf, warrantyBarOf, type CurrentAction } from './actions';
+import { currentActionOf, warrantyRefusalOf, type CurrentAction } from './actions';
 import { mergeItems, ownLines, showPendingData, statusByLines, withEffectiveStatus } from './lines';
 import { handleTempOrderRes } from './orderBill';
 
@@ -30,7 +30,7 @@ export type ShownOrder = {
   refunds: RefundEntry[];
   action: CurrentAction;
   /** Why the warranty can't be claimed although the order is in its warranty period. */
-  warrantyBar?: string;
+  warrantyRefusal?: string;
   replating?: Replating;
   loadedAt: number;
 };
@@ -126,7 +126,7 @@ export async function loadOrder(opened: Order, before?: ShownOrder): Promise<Sho
     storedBill: handleTempOrderRes(order, pending?.order_data) ?? before?.storedBill,
     refunds: Array.isArray(refunds?.data) ? refunds.data : (before?.refunds ?? []),
     action: currentActionOf(order, lines, facts),
-    warrantyBar: warrantyBarOf(order, lines, facts, !!profile),
+    warrantyRefusal: warrantyRefusalOf(order, lines, facts, !!profile),
     replating: replating ?? before?.replating,
     loadedAt: Date.now(),
   };

@@ -2,7 +2,7 @@ import { billRows } from '@/features/bill/billRows';
 import { readOrder } from '@/features/orders/order';
 import type { ProductMini } from '@/records';
 import type { OrderData, OrderLineItem, OrderMini } from '@/records/orders';
-import { bandOf, claimLines, currentActionOf, getBlockCancellation, getEligibleReturnTypes, warrantyBarOf, type ActionFacts, type Barred, type CurrentAction } from './actions';
+import { bandOf, claimLines, currentActionOf, getBlockCancellation, getEligibleReturnTypes, warrantyRefusalOf, type ActionFacts, type UnavailableActions, type CurrentAction } from './actions';
 import { getCashBackAmount, mergeItems, ownLines, refundOf, showPendingData, statusByLines } from './lines';
 import { billOf, handleTempOrderRes, mrpOf, savingOf } from './orderBill';
 
@@ -97,7 +97,7 @@ describe('the current action', () => {
     ['try again', 'archived', archived, { warranty: undefined }],
     ['Already claimed', 'archived', line({ item_status: 'warranty requested' }), {}],
   ])('leaves the warranty grey with "%s"', (reason, order_status, piece, changed) => {
-    const bar = warrantyBarOf(order({ order_status }), [piece], { ...facts, ...changed }, true);
+    const bar = warrantyRefusalOf(order({ order_status }), [piece], { ...facts, ...changed }, true);
     const entry = getEligibleReturnTypes(order({ order_status }), 'No Actions', {}, bar).find(({ label }) => label === 'Claim Warranty');
     expect(entry?.disabled_text).toContain(reason);
   });
@@ -110,7 +110,7 @@ describe('the current action', () => {
 
 describe('the action list', () => {
   // Disabled actions are in brackets.
-  test.each<[Partial<OrderMini>, CurrentAction, Barred, string]>([
+  test.each<[Partial<OrderMini>, CurrentAction, UnavailableActions, string]>([
     [{}, 'Cancel Order', {}, 'Cancel Order [Return/Replace] [Claim Warranty] [Replating]'],
     [{}, 'Cancel Order', { cancellation: true, warranty: true }, '[Return/Replace] [Replating]'],
     [{ order_status: 'in transit' }, 'No Actions', { replating: true }, '[Cancel Order] [Return/Replace] [Claim Warranty]'],
@@ -121,8 +121,8 @@ describe('the action list', () => {
     [{ order_status: 'closed' }, 'Claim Lifetime Replating', {}, 'Replating'],
     [{ order_status: 'cancelled' }, 'No Actions', {}, ''],
     [{ tags: 'non_actionable' }, 'Cancel Order', { exchange: false }, ''],
-  ])('of %j, "%s", %j', (row, action, barred, shown) => {
-    const list = getEligibleReturnTypes(order(row), action, { exchange: true, ...barred }).filter(({ hide }) => !hide);
+  ])('of %j, "%s", %j', (row, action, unavailable, shown) => {
+    const list = getEligibleReturnTypes(order(row), action, { exchange: true, ...unavailable }).filter(({ hide }) => !hide);
     expect(list.map(({ label, disabled }) => (disabled ? `[${label}]` : label)).join(' ')).toBe(shown);
   });
 

@@ -7,12 +7,12 @@ import { getReqType, isDelivered } from '@/features/orders/statuses';
 import type { ProductMini } from '@/records';
 import type { OrderLineItem } from '@/records/orders';
 import { isAmong } from '@/utils/ids';
-import type { Barred } from './actions';
+import type { UnavailableActions } from './actions';
 import { productOf } from './lines';
 import { optional, type ShownOrder } from './loadOrder';
 import { mrpOf } from './orderBill';
 
-type Extras = Barred & { mrp?: number; similar?: ProductMini[] };
+type Extras = UnavailableActions & { mrp?: number; similar?: ProductMini[] };
 /** What one request adds. Undefined leaves everything as it was. */
 type Finding = Promise<Extras | undefined>;
 

@@ -9,16 +9,16 @@ import type { ExchangeBuyBackEstimate } from '@/records/orders';
 export function useEstimate(orderId: Id, itemId: Id | undefined, show: () => void) {
   const [estimate, setEstimate] = useState<ExchangeBuyBackEstimate | null>(null);
   const [error, setError] = useState('');
-  const [wasAsked, setAsked] = useState(false);
+  const [wasRequested, setRequested] = useState(false);
 
   const { run, isBusy } = useAction(async () => {
     sendGenericEvent([GOOGLE_EVENT, MO_ENGAGE_EVENT], 'EXCHANGE_BUYBACK_KNOW_YOUR_GOLD_PRICE_PRESS', {});
-    setAsked(true);
+    setRequested(true);
     const answer = await OrderApi.getBuyBackExchangeData({ order_item_id: itemId ?? '', order_id: orderId }).catch(() => null);
     setError(answer ? '' : 'An error occurred');
     if (answer?.data.data) setEstimate(answer.data.data);
     show();
   });
 
-  return { estimate, error, wasAsked, isBusy, getExchangeAndBuyBackData: () => void run() };
+  return { estimate, error, wasRequested, isBusy, getExchangeAndBuyBackData: () => void run() };
 }

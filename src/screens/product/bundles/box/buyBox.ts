@@ -1,6 +1,6 @@
 import { Refusal } from '@/api/answers';
 import type { BoxConfig } from '@/api/productPage';
-import { askStock } from '@/features/cards/productRequests';
+import { fetchStock } from '@/features/cards/productRequests';
 import { createCartItem } from '@/features/cart/freshLines';
 import type { CartItem } from '@/records';
 import { showAlert } from '@/utils/toast';
@@ -20,7 +20,7 @@ async function requestNotice(page: Page): Promise<void> {
 /** Checks the stock of the box itself. The button becomes "Notify Me" only if the server answers that it is sold out. */
 async function checkItemStock(page: Page): Promise<void> {
   const { product, variant } = page.get();
-  const answer = await askStock(product.id, variant.id).catch(() => Promise.reject(new Refusal('Failed to check stock, please try again.')));
+  const answer = await fetchStock(product.id, variant.id).catch(() => Promise.reject(new Refusal('Failed to check stock, please try again.')));
   const isOut = answer.success !== true;
   page.change({ stock: { ...page.get().stock, isKnown: true, isOut } });
   if (isOut) throw new Refusal('Product is Out Of Stock');

@@ -36,7 +36,7 @@ export async function tick(piece: ProductMini, alternatives: Id[]): Promise<void
   if (!line) return showAlert(SOLD_OUT);
   const { result, obstacle } = await putIntoCart(line, {
     once: true,
-    makeRoom(lines) {
+    removeReplaced(lines) {
       const alternative = lines.find(({ id }) => isAmong(id, alternatives));
       if (!alternative) return lines;
       showAlert('Only one chain can be selected');

@@ -2,7 +2,7 @@ export type Stage = 'away' | 'shown' | 'leaving';
 
 type Modal = { isUrgent: boolean; onStage: (stage: Stage) => void };
 
-export type Turns = ReturnType<typeof createTurns>;
+export type ModalQueue = ReturnType<typeof createModalQueue>;
 
 const after = (ms: number, run: () => void) => (ms > 0 ? void setTimeout(run, ms) : run());
 
@@ -10,7 +10,7 @@ const after = (ms: number, run: () => void) => (ms > 0 ? void setTimeout(run, ms
  * Shows modals one at a time, in the order in which they were opened. An urgent one waits only for other urgent ones.
  * A fixed time after closing, a modal counts as gone. Waiting for the system to report it could block all others.
  */
-export function createTurns(pauseMs: number) {
+export function createModalQueue(pauseMs: number) {
   const waiting = new Set<Modal>();
   const open = new Set<Modal>();
 
