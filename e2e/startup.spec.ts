@@ -1,5 +1,6 @@
 import { expect, test, type Page, type Route } from '@playwright/test';
 import { enterAsGuest, signIn as signInShopper } from './shopper';
+import { vendorCalls } from './staff';
 
 const signIn = (page: Page) => page.getByText('Login/Sign up');
 
@@ -69,6 +70,44 @@ test('an offered update can wait', async ({ page }) => {
   await page.goto('/');
   await page.getByText('Later').click();
   await expect(signIn(page)).toBeVisible();
+});
+
+const eventsOf = async (page: Page) =>
+  (await vendorCalls(page)).flatMap(({ service, call, values }) => (service === 'firebaseAnalytics' && call === 'event' ? JSON.stringify(values) : []));
+
+test('the first screen is ready beneath the loader, but reports nothing until it is seen', async ({ page }) => {
+  await page.clock.install();
+  await page.addInitScript(`localStorage.setItem('RUVO_APP_STATIC_CONTENT', '{"lottieContent":{"loading":{"play_time":60000}}}')`);
+  await page.goto('/');
+  await expect(page.getByTestId('login_0_carousel')).toBeAttached();
+  await page.clock.runFor(10_000);
+  expect(await eventsOf(page)).toEqual([]);
+  await page.clock.runFor(60_000);
+  await page.getByText('Skip', { exact: true }).click();
+  await expect(page.getByTestId('home_tab')).toBeVisible();
+
+  await page.reload();
+  await expect(page.getByTestId('home_tab')).toBeAttached();
+  await page.clock.runFor(10_000);
+  expect(await eventsOf(page)).toEqual([]);
+  await page.clock.runFor(60_000);
+  await expect.poll(() => eventsOf(page)).toEqual(['["page_open",{"screen":"Home"}]', '["MenuAction",{"action":"close"}]', '["CustomPageViewed",{}]']);
+});
+
+test('the loader stays until the first screen’s code has loaded', async ({ page }) => {
+  await enterAsGuest(page);
+  await page.clock.install();
+  let sendCode = () => {};
+  const codeSent = new Promise<void>((resolve) => (sendCode = resolve));
+  await page.route('**/TempHome-*.js', (route) => codeSent.then(() => route.continue()));
+  await page.reload();
+  // The first screen is being rendered beneath the loader.
+  await expect(page.locator('#root [inert]')).toBeAttached();
+  await page.clock.runFor(10_000);
+  await expect(page.locator('#root .mark')).toBeVisible();
+  sendCode();
+  await expect(page.getByTestId('home_tab')).toBeVisible();
+  await expect(page.locator('#root .mark')).toBeHidden();
 });
 
 test('links, pushes and attribution open their screens', async ({ page }) => {

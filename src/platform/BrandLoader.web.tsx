@@ -3,7 +3,9 @@ import type * as Phone from './BrandLoader';
 /** Reuses the drawing that `public/index.html` shows from the start, so that the first screen needn't wait for the animation engine. */
 export const BrandLoader: typeof Phone.BrandLoader = () => (
   <svg className="mark" viewBox="0 0 414 861" preserveAspectRatio="xMidYMid slice">
-    <use href="#mark-drawing" />
+    <use href="#mark-ring" />
+    <circle className="light" cx="207" cy="449" r="44.2" pathLength="100" />
+    <use href="#mark-stone-and-name" />
   </svg>
 );
 

@@ -8,7 +8,7 @@ import { App } from './App';
 
 jest.mock('@/navigation/navigate');
 jest.mock('./navigators', () => ({ HomeNavigation: () => null, LoginNavigation: () => null }));
-jest.mock('./routeTable', () => ({ preloadScreens: jest.fn() }));
+jest.mock('./routeTable', () => ({ preloadScreens: async () => undefined }));
 
 test('a push that starts a fresh install on iOS opens its screen in the shop, not behind the sign-in', async () => {
   jest.useFakeTimers();

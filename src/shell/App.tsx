@@ -49,6 +49,7 @@ function useStartUp() {
   const [fontsLoaded, setFontsLoaded] = useState(false);
   const [membershipRead, setMembershipRead] = useState(false);
   const [animationDone, setAnimationDone] = useState(false);
+  const [isCodeAwaited, setCodeAwaited] = useState(true);
   const [updateRequired, setUpdateRequired] = useState(false);
 
   const launch = useEffectEvent(() => {
@@ -76,7 +77,8 @@ function useStartUp() {
   const next = membershipRead ? signed : LOADER;
   useEffect(() => {
     if (next === LOADER) return;
-    preloadScreens(next === MAIN ? ['LoadingScreen', 'Home'] : ['Login'], next === MAIN);
+    // If it can't be loaded, the loader ends too, as the screen then says so.
+    preloadScreens(next === MAIN ? ['LoadingScreen', 'Home'] : ['Login'], next === MAIN).then(() => setCodeAwaited(false));
     const later = () => preloadScreens(next === MAIN ? ['SearchPage', 'CollectionProductPage', 'ProductPage', 'Cart'] : ['LoadingScreen', 'Home']);
     const timer = setTimeout(later, HEAD_START_MS);
     return () => clearTimeout(timer);
@@ -84,7 +86,7 @@ function useStartUp() {
 
   // The first screen is rendered while the loader still plays, so that it is ready when the loader ends.
   const stack = fontsLoaded && membershipRead && !updateRequired ? signed : LOADER;
-  const isReady = stack !== LOADER && animationDone;
+  const isReady = stack !== LOADER && animationDone && !isCodeAwaited;
   useEffect(() => {
     if (isReady) appInSight.set(true);
   }, [isReady]);

@@ -113,7 +113,7 @@ async function preload(load: Load, isNext: boolean): Promise<void> {
   if (isNext) file.preload?.();
 }
 
-/** Loads the code of screens that are likely to open soon. With `areNext` they also request their first data. */
-export function preloadScreens(names: RouteName[], areNext = false): void {
-  for (const name of names) preload(loaders[name], areNext).catch(() => undefined);
+/** Loads the code of screens that are likely to open soon. With `areNext` they also request their first data. Never rejects. */
+export async function preloadScreens(names: RouteName[], areNext = false): Promise<void> {
+  await Promise.allSettled(names.map((name) => preload(loaders[name], areNext)));
 }

@@ -2,6 +2,7 @@ import { useEffect, useState } from 'react';
 import { Animated, StyleSheet, Text, View } from 'react-native';
 import { CustomCarousel } from '@/components/carousel/CustomCarousel';
 import { CachedImage } from '@/components/pictures/CachedImage';
+import { useScreenFocus } from '@/components/useScreenFocus';
 import { isTablet } from '@/platform/device';
 import { LinearGradient } from '@/platform/LinearGradient';
 import { Picture } from '@/platform/Picture';
@@ -19,11 +20,12 @@ type LoginCarouselProps = { images?: LoginSlide[]; autoPlay?: boolean; keyboardA
 function useTurns(count: number, autoPlay: boolean) {
   const [page, setPage] = useState(0);
   const [stops, setStops] = useState(0);
+  const runs = useScreenFocus() && autoPlay && count > 1;
   useEffect(() => {
-    if (!autoPlay || count < 2) return;
+    if (!runs) return;
     const timer = setTimeout(() => setPage((page + 1) % count), stops ? 2 * TURN_MS : TURN_MS);
     return () => clearTimeout(timer);
-  }, [autoPlay, count, page, stops]);
+  }, [runs, count, page, stops]);
   return {
     page,
     onRest(next: number) {

@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react';
 import { GOOGLE_EVENT, MO_ENGAGE_EVENT, sendGenericEvent } from '@/analytics/events';
 import { useOpenedCode } from '@/components/async/useOpenedCode';
+import { onceInSight } from '@/utils/appInSight';
 
 const SLIDE_MS = 200;
 
@@ -18,7 +19,7 @@ export function useSideMenu(inFocus?: boolean) {
   // Analytics expects a "close" whenever the menu is closed, also when the bar was just mounted.
   useEffect(() => {
     if (isOpen) return;
-    const timer = setTimeout(() => report('close'), SLIDE_MS);
+    const timer = setTimeout(() => onceInSight(() => report('close')), SLIDE_MS);
     return () => clearTimeout(timer);
   }, [isOpen]);
 
