@@ -23,8 +23,8 @@ const numberedByArea = (createFactory) => () => {
   const [folders, later] = [FIRST_AREAS.map(folderOf), ON_DEMAND.map(folderOf)];
   return (path, context) => {
     const id = numberOf(path, context);
-    const holdsIt = (folder) => path.startsWith(folder);
-    return typeof id === 'number' && !later.some(holdsIt) ? id + RANGE * (folders.findIndex(holdsIt) + 1) : id;
+    const contains = (folder) => path.startsWith(folder);
+    return typeof id === 'number' && !later.some(contains) ? id + RANGE * (folders.findIndex(contains) + 1) : id;
   };
 };
 

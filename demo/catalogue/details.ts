@@ -11,7 +11,7 @@ export function goldPrice(day = new Date()): number {
   return 9600 + (seed(key) % 240) - 120;
 }
 
-/** Whether today's gold price is the lowest of so many days. */
+/** Whether today's gold price is the lowest of the last `days` days. */
 export function goldIsLowest(days: number, today = new Date()): boolean {
   const earlier = Array.from({ length: days - 1 }, (_, index) => goldPrice(new Date(today.getTime() - (index + 1) * 86_400_000)));
   return goldPrice(today) <= Math.min(...earlier);

@@ -47,12 +47,12 @@ function summary(values) {
 
 const print = (name, columns) => console.log(`  ${name.padEnd(62)}${columns.map((column) => column.padStart(COLUMN)).join('')}`);
 
-/** Builds and starts nothing before a measurement asks for it. `against` is a commit to compare with. */
+/** Builds and starts only what a measurement uses, when it first does. `against` is a commit to compare with. */
 export async function openBench(against, runs) {
   const versions = [{ name: 'here', tools: here, folder: 'bench' }];
   if (against) versions.push({ name: against, tools: await checkOut(against), folder: 'benchAgainst' });
 
-  /** Calls `take(version)` so many times for each version, in turns, and prints the figures that it returns. */
+  /** Calls `take(version)` several times for each version, alternating between them, and prints the figures that it returns. */
   async function compare(take, runs) {
     const taken = versions.map(() => []);
     for (let run = 0; run < runs; run++) {

@@ -1,5 +1,5 @@
 /**
- * Waits until the shopper sees one of each of these parts: loaded, in the window, and nothing opaque lies over it. Gives
+ * Waits until the shopper sees one of each of these parts: loaded, in the window, and nothing opaque lies over it. Returns
  * the time since the page was opened, since her tap, and since the last answer whose address matches `answers`. A screen that
  * needed none counts from the tap.
  */

@@ -17,7 +17,7 @@ export class LoginRefusal extends Refusal {}
 
 const changes: UserProfile[] = [];
 
-/** Call it before a request. The returned function gives the shopper's changes since then, which the answer may lack. */
+/** Call it before a request. The returned function returns the shopper's changes since then, which the answer may lack. */
 function watchChanges(): () => UserProfile {
   const known = changes.length;
   return () => Object.assign({}, ...changes.slice(known));

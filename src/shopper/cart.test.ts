@@ -313,7 +313,7 @@ test.each<[what: string, gift: Partial<CartItem>, wrap: boolean | null, to: stri
   ['unwraps it when the shopper has unticked the wrap', {}, null, null],
 ])('one more from the page %s', async (_what, gift, gift_wrap, gift_note_starter) => {
   await cartOf({ ...piece(1), ...FOR_MIRA }, { ...piece(2), ...FOR_MIRA });
-  // One line as the device wrote it, one as the server gives it back.
+  // One line as the device wrote it, one as the server returns it.
   await add({ ...piece(1), ...gift });
   await fetchCartItems('cart');
   await add({ ...piece(2), ...gift });

@@ -1,4 +1,4 @@
-/** Gives a function that runs at most `most` pieces of work at once; the others wait. */
+/** Returns a function that runs at most `most` pieces of work at once; the others wait. */
 export function concurrencyLimit(most: number) {
   const waiting: (() => void)[] = [];
   let running = 0;

@@ -26,7 +26,7 @@ const CROWN = 0.33;
 function facetsOf(cut: Cut, isSmall: boolean): Float64Array {
   const outline = girdle(cut, 96);
   const faces = [0, 0, 1, CROWN];
-  /** `count` faces around the stone that lean by so many degrees and touch the girdle, or run `inside` of it. */
+  /** `count` faces around the stone that lean by the given degrees and touch the girdle, or run `inside` of it. */
   const row = (count: number, degrees: number, offset = 0, inside = 0) => {
     const [across, up] = [Math.sin((degrees * TURN) / 360), Math.cos((degrees * TURN) / 360)];
     for (let index = 0; index < count; index++) {

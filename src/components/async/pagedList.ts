@@ -39,7 +39,7 @@ type Options<Request, Item extends Listed, Answer extends PageAnswer<Item>> = {
   onFailure?: (error: unknown) => void;
 };
 
-/** An empty page that isn't the last is skipped, but only so many in a row. */
+/** How many empty pages in a row are skipped, if none of them is the last. */
 const MOST_EMPTY_PAGES = 4;
 
 /** Leaves out repeated items, and those without an id, which can neither be opened nor told apart. */

@@ -11,7 +11,7 @@ type PagerProps = {
   start?: number;
   isLocked?: boolean;
   label?: string;
-  /** `onPage` is called only after a page has stayed in view for so long, so not for pages that are swiped past. */
+  /** `onPage` is called only after a page has stayed in view for this many milliseconds, so not for pages that are swiped past. */
   restMs?: number;
   onPage: (page: number) => void;
   children: ReactNode[];

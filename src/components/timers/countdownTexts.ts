@@ -6,7 +6,7 @@ const DAY = 24 * HOUR;
 /** A number, rounded down, with at least two digits. */
 export const digits = (count: number) => String(Math.floor(count)).padStart(2, '0');
 
-/** The text of a countdown with so many milliseconds left; null if it is over, or if its end isn't a valid time. */
+/** The text of a countdown with this many milliseconds left; null if it is over, or if its end isn't a valid time. */
 export type CountdownText = (remaining: number) => string | null;
 
 /** Minutes and seconds, as 04:09. */

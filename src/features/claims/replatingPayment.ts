@@ -21,7 +21,7 @@ const PREFIX = 'replating ';
 
 const keyOf = (orderId: Id) => `${PREFIX}${orderId}`;
 
-/** Files the request and gives the shop's message. */
+/** Files the request and returns the shop's message. */
 const file = (progress?: Progress) => async (_payment: Id, isRepeat: boolean, request?: Request) => {
   if (!request) throw new Refusal();
   const { orderName, body } = request;
@@ -79,7 +79,7 @@ export const finishReplating = (claim: ClaimRef, progress?: Progress) => runOnce
 /** The same before the pickup check of a new request: if an earlier payment is still open, the shopper may cancel it. */
 export const resumeReplating = (claim: ClaimRef, progress?: Progress) => runOnce(claim.order.id, toastFor(claim), (key) => resumePurchase(key, file(progress)));
 
-/** Files all requests that are paid for, and gives the messages to show. One that fails is tried again next time. */
+/** Files all requests that are paid for, and returns the messages to show. One that fails is tried again next time. */
 export async function finishReplatings(): Promise<string[]> {
   const messages: string[] = [];
   for (const { key, thing } of await entriesOf<Request>(payerNow())) {

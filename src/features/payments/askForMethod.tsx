@@ -18,7 +18,7 @@ function MethodSheet({ amount, methods, onEnd }: MethodSheetProps) {
   return <InAppPaymentModal {...methods} visible isUrgent amount={amount} loading={isBusy} handlePayNow={run} onClose={() => onEnd()} />;
 }
 
-/** Shows Razorpay's payment methods for an `amount` in rupees. Gives valid details, or nothing when the shopper goes back. */
+/** Shows Razorpay's payment methods for an `amount` in rupees. Resolves with valid details, or with nothing when the shopper goes back. */
 export async function askForMethod(amount: number): Promise<PaymentDetails | undefined> {
   const ways = await getActiveGateways().then(razorpayMethods, () => PLAIN_METHODS);
   return new Promise((resolve) => {

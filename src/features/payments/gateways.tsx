@@ -17,7 +17,7 @@ import type { Payment, PaymentResult } from './types';
 import { getProviderBasedOnPlatform } from './upiApps';
 import { UpiTimerModal } from './UpiTimerModal';
 
-/** The id of the pending order that the backend made for this payment, and the function that opens the gateway and gives the result. */
+/** The id of the pending order that the backend made for this payment, and the function that opens the gateway and returns the result. */
 type Token = { id: Id; open: (pending: PendingOrder) => Promise<PaymentResult> };
 
 const SIMPL_TRIES = 10;

@@ -69,7 +69,7 @@ export const needsName = ({ request: { transaction_type: type }, gateway }: Pick
   type === 'order' || (type === 'mto' && !isUpiApp(gateway));
 
 /**
- * Takes one payment: checks the typed details, opens the gateway and gives the result. Never rejects, and goes on when its screen is left.
+ * Takes one payment: checks the typed details, opens the gateway and returns the result. Never rejects, and goes on when its screen is left.
  * Each call creates a new pending order, so the caller must wait for the result before it calls again.
  */
 export function payPendingOrder(payment: Payment): Promise<PaymentResult> {

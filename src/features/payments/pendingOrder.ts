@@ -66,7 +66,7 @@ export function pendingOrder(id: Id, needsName: boolean, token = guestToken()) {
     return checkPayment(tries - 1);
   }
 
-  /** Polls while the shopper pays in a UPI app. Gives nothing once `isOver` is true, as the caller has ended the wait itself. */
+  /** Polls while the shopper pays in a UPI app. Resolves with nothing once `isOver` is true, as the caller has ended the wait itself. */
   async function startPhonePayReconciliation(isOver: () => boolean): Promise<PaymentResult | undefined> {
     await pause(UPI_FIRST_READ_MS);
     const end = Date.now() + UPI_WINDOW_MS;

@@ -6,7 +6,7 @@ import { holder, useHeld } from '@/utils/holder';
 /** How many reviews were sent since the app started, by product id. */
 const counts = holder<Record<string, number>>({});
 
-/** Sends a review, or only its stars. Gives the server's message, and rejects unless the server accepts it. */
+/** Sends a review, or only its stars. Resolves with the server's message, and rejects unless the server accepts it. */
 export async function sendReview(review: Parameters<typeof ProductApi.addMobileReview>[0]): Promise<string> {
   const { message } = await accepted(ProductApi.addMobileReview(review));
   const id = String(review.productId);

@@ -32,7 +32,7 @@ export function recordScratch({ userReward }: RewardCard): void {
   track(LoyaltyApi.updateScratchCard({ id: String(userReward?.id) }).then(() => void updateRewardsData()));
 }
 
-/** Credits a reward's coins to the wallet and gives the shop's answer. Rejects when there is no answer and the reward can still be claimed. */
+/** Credits a reward's coins to the wallet and resolves with the shop's answer. Rejects when there is no answer and the reward can still be claimed. */
 export async function claimCoins({ promo_amount, userReward }: RewardCard) {
   const body = { transaction_id: null, amount: promo_amount ?? 0, reward_usage_id: userReward?.id, isTuliSpecial: true };
   const credit = changesRecorded().then(() => OrderApi.walletRecharge(body));

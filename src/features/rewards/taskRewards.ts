@@ -25,7 +25,7 @@ type TaskOptions = {
   about?: { primary_order_id?: Id; product_id?: Id };
 };
 
-/** Requests the reward of a task that was just done. Gives its card, for `EarnedReward`; null when there is none or a request fails. */
+/** Requests the reward of a task that was just done. Resolves with its card, for `EarnedReward`; null when there is none or a request fails. */
 export async function earnTaskReward(category: string, { fits, about }: TaskOptions = {}): Promise<RewardCard | null> {
   const isSameLogin = sameLogin();
   try {

@@ -8,7 +8,7 @@ import { productsInStock } from './stock';
 
 const NONE: never[] = [];
 
-/** Gives the earlier list until the stock of the new one is known. */
+/** Returns the earlier list until the stock of the new one is known. */
 function useInStock(wishes: ProductMini[]): ProductMini[] {
   const [inStock, setInStock] = useState<ProductMini[]>(NONE);
   const begin = useNewest();

@@ -6,7 +6,7 @@ import { setPincode } from '@/store/actions';
 
 /**
  * Sets the app's pincode at once, without fast delivery until the shop confirms it. The shop's answer is ignored if the pincode has changed
- * meanwhile. Gives whether a listing should load again. Never rejects.
+ * meanwhile. Returns whether a listing should load again. Never rejects.
  */
 export async function pickPincode(pincode: string): Promise<boolean> {
   if (!pincode) return false;

@@ -25,7 +25,7 @@ export const buyGiftCard = (order: GiftCardOrder, pay: Pay) => payOnce(giftCardK
 export const earlierCardMessage = ({ amount, firstName, phoneNumber }: GiftCardOrder) =>
   `The gift card of ${rupees(amount)} that you paid for earlier has been sent to ${firstName} (${phoneNumber}).`;
 
-/** Requests all cards that are paid for, and gives the messages to show. One that fails is tried again next time. */
+/** Requests all cards that are paid for, and returns the messages to show. One that fails is tried again next time. */
 export async function finishGiftCards(): Promise<string[]> {
   const messages: string[] = [];
   for (const { key } of await entriesOf(payerNow())) {

@@ -71,7 +71,7 @@ export const finishRecharge = (amount: number) => finishPurchase(rechargeKey(amo
 
 export const resumeRecharge = (recharge: Recharge) => resumePurchase(rechargeKey(recharge.amount), creditOf(recharge));
 
-/** Credits all that was paid for earlier, and gives the messages to show. Never rejects. */
+/** Credits all that was paid for earlier, and returns the messages to show. Never rejects. */
 export async function finishRecharges(): Promise<string[]> {
   const messages: string[] = [];
   for (const { amount, answer } of await unfinishedRecharges()) {

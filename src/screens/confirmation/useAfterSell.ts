@@ -4,7 +4,7 @@ import { useLoaded } from '@/components/async';
 import { getCurrentRemoteConfig } from '@/config/remoteConfig';
 import { offerOf } from './afterSell';
 
-/** The offer waits so long, so that the shopper first sees that her order was placed. */
+/** The offer appears only after this time, so that the shopper first sees that her order was placed. */
 const OFFER_AFTER_MS = 4000;
 
 async function fetchAfterSell() {

@@ -12,7 +12,7 @@ import type { HomeCache } from '@/shopper/homeCache';
 import { appInSight } from '@/utils/appInSight';
 import { useHeld } from '@/utils/holder';
 import { TEST_IDS } from '@/utils/testProps';
-import { useDuties } from './duties/useDuties';
+import { useBackgroundTasks } from './backgroundTasks/useBackgroundTasks';
 import { FailedPage } from './FailedPage';
 import { SearchComponentDisplay } from '@/features/topBar';
 import { NewLoader } from './NewLoader';
@@ -43,7 +43,7 @@ export default function TempHome({ route }: HomeProps) {
   const isReady = home.status !== 'loading';
   const popUps = usePopUps(isReady);
   const isAppInSight = useHeld(appInSight);
-  const shownotificationAlert = useDuties(isReady && scroll.hasFirstBatch && isAppInSight, inFocus, popUps.showCard);
+  const shownotificationAlert = useBackgroundTasks(isReady && scroll.hasFirstBatch && isAppInSight, inFocus, popUps.showCard);
 
   const content = () => {
     if (!isReady) return <NewLoader />;

@@ -70,7 +70,7 @@ function ListFoot({ history: { status, error, items, isLast, list } }: Pick<Retu
 /** One balance of the wallet, cash or coins, with its transactions. */
 export function Wallet({ route }: ScreenProps<'Wallet'>) {
   const promoMode = Number(route.params?.data?.mode) === 1;
-  // A link can switch the open screen to the other balance. The key then starts it anew.
+  // A link can switch the open screen to the other balance. The key then resets it.
   return <OneBalance key={String(promoMode)} promoMode={promoMode} />;
 }
 

@@ -18,7 +18,7 @@ const BLANK = { first_name: '', last_name: '', phone: '', address1: '', address2
 
 type NewAddressModalProps = { visible?: boolean; close: () => void; onSave?: (address: UserAddress) => void };
 
-/** Gives a checked address to `onSave`, and doesn't add it to the address book. */
+/** Passes a checked address to `onSave`, and doesn't add it to the address book. */
 export function NewAddressModal({ visible = false, close, onSave }: NewAddressModalProps) {
   const [form] = useState(() => addressDraft(BLANK));
   const lookup = usePincodeLookup(form);

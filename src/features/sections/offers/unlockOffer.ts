@@ -27,7 +27,7 @@ async function pay(state: OfferTileState): Promise<void> {
 /** The running payments. They are kept outside the sheet, as it can be closed and opened again before the answer comes. */
 const running = new Map<Id, Promise<void>>();
 
-/** Pays for an offer with coins. Called again during the payment, it gives the same result and doesn't pay twice. */
+/** Pays for an offer with coins. Called again during the payment, it returns the same result and doesn't pay twice. */
 export function unlockOffer(state: OfferTileState): Promise<void> {
   const payment = running.get(state.id) ?? pay(state).finally(() => running.delete(state.id));
   running.set(state.id, payment);

@@ -14,7 +14,7 @@ function offerSettings() {
   basicCallToActionAlert('Permission Denied', `Please enable ${speech.permissions} in the app settings.`, 'Close', 'Open Settings', undefined, openSettings);
 }
 
-/** Listens once. Gives the function that stops it, which works even while the device still asks for permission. */
+/** Listens once. Returns the function that stops it, which works even while the device still asks for permission. */
 function listenOnce(onChange: (current: VoiceInput) => void): () => void {
   let current = NOTHING;
   let isOver = false;

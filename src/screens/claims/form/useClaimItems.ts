@@ -7,7 +7,7 @@ import { photosOf, type ClaimItem } from './claimItems';
 
 const toUploadServer = (stem: string, index: number) => asBase64(() => `${stem}_${Date.now()}_${index}.png`);
 
-/** The form's key, so that it starts anew for another claim. */
+/** The form's key, so that another claim starts with an empty form. */
 export const keyOf = ({ mode, orderMini, orderItems }: ClaimFormParams) => JSON.stringify([mode, orderMini?.id, orderItems]);
 
 /** The items of a form with their photos and issues. They are identified by position, as two items can be of the same product. */

@@ -32,8 +32,8 @@ function askForCampaigns(): void {
 
 const demoInboxAddress = async () => `${settings.baseUrl}demo/inbox?visitor=${encodeURIComponent(await getVisitorId())}`;
 
-/** Starts all duties at once; if one fails, the others go on. Returns a function that ends those that keep running. */
-function startDuties(showCard: (card: RewardCard | null) => void, setBlocked: (isBlocked: boolean) => void): () => void {
+/** Starts all tasks at once; if one fails, the others go on. Returns a function that ends those that keep running. */
+function startTasks(showCard: (card: RewardCard | null) => void, setBlocked: (isBlocked: boolean) => void): () => void {
   [
     () => handleReward().then(showCard),
     handleCartAndWishlistCount,
@@ -46,7 +46,7 @@ function startDuties(showCard: (card: RewardCard | null) => void, setBlocked: (i
     fetchUserPersonalisationData,
     () => areNotificationsBlocked().then(setBlocked),
     forgetOldEntries,
-  ].forEach((duty) => quietly(duty));
+  ].forEach((task) => quietly(task));
   const ends = [listenToPushMessages()];
   if (settings.isDemoShop) ends.push(watchDemoInbox(demoInboxAddress));
   return () => ends.forEach((end) => end());
@@ -56,14 +56,14 @@ function startDuties(showCard: (card: RewardCard | null) => void, setBlocked: (i
  * What the home screen does besides showing its page, such as asking for campaigns and push messages. It waits until the page
  * `isRendered` and idle, as each answer would delay the sections that are still to render. Returns whether notifications are blocked.
  */
-export function useDuties(isRendered: boolean, inFocus: boolean, showCard: (card: RewardCard | null) => void): boolean {
-  // A page that loads after a failure renders again, but the duties belong to the visit and start only once.
+export function useBackgroundTasks(isRendered: boolean, inFocus: boolean, showCard: (card: RewardCard | null) => void): boolean {
+  // A page that loads after a failure renders again, but the tasks belong to the visit and start only once.
   const [isReady, setReady] = useState(isRendered);
   if (isRendered && !isReady) setReady(true);
   const [areBlocked, setBlocked] = useState(false);
   useEffect(() => void store.dispatch(setUserFirstEntryAction(false)), []);
 
-  const start = useEffectEvent(() => startDuties(showCard, setBlocked));
+  const start = useEffectEvent(() => startTasks(showCard, setBlocked));
   useEffect(() => {
     if (!isReady) return;
     let end = () => {};
@@ -76,8 +76,8 @@ export function useDuties(isRendered: boolean, inFocus: boolean, showCard: (card
 
   useEffect(() => {
     if (!isReady) return;
-    const duties = inFocus ? [handleFocus, finishUnderWay] : [inAppCampaigns.resetCurrentContext];
-    return whenIdle(() => duties.forEach((duty) => quietly(duty)));
+    const tasks = inFocus ? [handleFocus, finishUnderWay] : [inAppCampaigns.resetCurrentContext];
+    return whenIdle(() => tasks.forEach((task) => quietly(task)));
   }, [isReady, inFocus]);
 
   return areBlocked;
