@@ -20,7 +20,7 @@ type Outage = {
   hangs?: boolean;
 };
 
-const SHOP = 'http://localhost:4100';
+export const SHOP = 'http://localhost:4100';
 const APP_FOLDER = join(__dirname, '../src') + sep;
 
 const never = () => new Promise<never>(() => undefined);

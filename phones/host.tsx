@@ -58,9 +58,21 @@ export class Host extends Component<Props> {
     if (command === 'scrollTo') setTimeout(() => this.slideTo({ x: Number(x), y: Number(y) }));
   }
 
+  private contentSize() {
+    const { parts = [] } = viewOf(this);
+    return { width: Math.max(0, ...parts.map((part) => part.x + part.width)), height: Math.max(0, ...parts.map((part) => part.y + part.height)) };
+  }
+
+  /** How far it can be scrolled. */
+  end(): Point {
+    const { width, height } = viewOf(this);
+    const content = this.contentSize();
+    return { x: Math.max(0, content.width - width), y: Math.max(0, content.height - height) };
+  }
+
   slideTo(contentOffset: Point) {
-    const { width, height, parts = [] } = viewOf(this);
-    const contentSize = { width: Math.max(0, ...parts.map((part) => part.x + part.width)), height: Math.max(0, ...parts.map((part) => part.y + part.height)) };
+    const { width, height } = viewOf(this);
+    const contentSize = this.contentSize();
     this.offset = contentOffset;
     const event = { nativeEvent: { contentOffset, contentSize, layoutMeasurement: { width, height } } };
     this.props.onScroll?.(event);

@@ -52,7 +52,7 @@ const isScrolled = (view: View, isSideways: boolean): boolean =>
 
 /** Why a text can't be read. */
 function hidesText(view: View): string | false {
-  const { x, y } = view.host.corner(true);
+  const { x, y } = view.host.corner(false);
   if (!view.text.trim() || !view.width) return false;
   if (y < INSETS.top && y + view.height > 0) return 'under the notch';
   // The fonts are only guessed: a pixel more is no fault.
@@ -60,7 +60,8 @@ function hidesText(view: View): string | false {
   return y + view.height > SIZE.height + 1 && !isScrolled(view, false) && 'cut off at the lower edge';
 }
 
-const isRendered = ({ text, type }: View) => !!text.trim() || type === 'RNCWebView';
+/** Pictures without a label are decoration. */
+const isRendered = ({ text, type, host }: View) => !!text.trim() || type === 'RNCWebView' || (type.endsWith('Image') && !!host.props.accessibilityLabel);
 
 /** What is wrong with the screen, and what a phone's log would hold against the app since the last look. */
 export function takeFaults(): string[] {
@@ -70,7 +71,9 @@ export function takeFaults(): string[] {
   });
   const stray = [...strayTexts].map((text) => `"${text}" is outside of any text view, where a phone ends the app`);
   strayTexts.clear();
-  return [...complaints.splice(0), ...stray, ...hidden, ...(shownViews().some(isRendered) ? [] : ['nothing is drawn'])];
+  const empty = shownViews().some(isRendered) ? [] : ['nothing is drawn'];
+  const failed = isThere('The shop isn’t answering') ? ['its code or data can’t be loaded'] : [];
+  return [...complaints.splice(0), ...stray, ...hidden, ...empty, ...failed];
 }
 
 let requestsUnderWay = 0;
@@ -139,4 +142,27 @@ export async function type(field: string, text: string) {
   await until(input, field);
   await act(async () => input()!.host.props.onChange({ nativeEvent: { text } }));
   await pass(0);
+}
+
+/** Reads the screen to its end, and returns to its beginning. */
+export async function scrollThrough() {
+  const area = shownViews()
+    .filter(({ type, host }) => type === 'RCTScrollView' && !host.props.horizontal)
+    .sort((a, b) => b.width * b.height - a.width * a.height)[0]?.host;
+  if (!area) return;
+  const slideTo = async (y: number) => {
+    await act(async () => area.slideTo({ x: 0, y }));
+    await pass(200);
+  };
+  for (let y = 0; y <= area.end().y; y += SIZE.height / 2) await slideTo(y);
+  await slideTo(0);
+}
+
+/** Moves a finger to and fro over it. */
+export async function rub(name: string) {
+  await see(name);
+  const { host, width, height } = find(name)[0];
+  const touch = async (event: string, locationX: number, locationY: number) => act(async () => host.props[event]({ nativeEvent: { locationX, locationY } }));
+  await touch('onResponderGrant', 0, 0);
+  for (let y = 0; y < height; y += 20) for (const x of [width, 0]) await touch('onResponderMove', x, y);
 }

@@ -5,6 +5,7 @@ test(
   'a shopper signs in, buys a ring from the listing and finds her order',
   async () => {
     const shopper = openWire().newShopper();
+    shopper.account.profile.dob = '';
     const faults: string[] = [];
     async function follow(...names: (string | RegExp)[]) {
       for (const name of names) {
@@ -18,6 +19,7 @@ test(
     await signIn(shopper);
     await follow('Rings', 'CollectionPage_0_product_card', 'product_add_to_cart_button', /^Cart, 1/, 'Checkout Securely', 'Cash on Delivery', 'Place Order');
     await see('Order Placed!');
+    await follow('DD / MM / YYYY', 'Confirm', 'Submit');
     const [{ name }] = shopper.holdings().orders;
     await follow('Back', 'Continue Shopping', 'Profile', 'Order History', new RegExp(name));
     await see('Order Confirmed');

@@ -4,28 +4,32 @@ import { MAIN_ROUTES, type RouteName } from '@/navigation/routes';
 import { shownWindows } from './layout';
 import { takeFaults, untilLoaded } from './phone';
 
-async function open(pageToOpen: RouteName, pageData: unknown) {
-  act(() => openTarget({ pageToOpen, pageData }));
-  await untilLoaded();
-  return takeFaults();
+/** A screen as a link or a push opens it, and what the shopper does there. */
+export type Visit = { name: RouteName; data?: unknown; steps?: (() => Promise<void>)[] };
+
+async function visit({ name, data = null, steps = [] }: Visit) {
+  const open = async (pageToOpen: RouteName, pageData: unknown) => act(async () => openTarget({ pageToOpen, pageData }));
+  const faults: string[] = [];
+  for (const step of [() => open(name, data), ...steps, () => open('Home', null)]) {
+    await step();
+    await untilLoaded();
+    faults.push(...takeFaults());
+  }
+  return shownWindows().length > 1 ? [...faults, 'a modal stays when the screen is left'] : faults;
 }
 
-async function visit(name: RouteName, data: unknown) {
-  const faults = await open(name, data);
-  const faultsAfter = await open('Home', null);
-  return [...faults, ...faultsAfter, ...(shownWindows().length > 1 ? ['a modal stays when the screen is left'] : [])];
-}
-
-/** Opens every screen as a link or a push would, and leaves it again. Gives what was wrong with each. */
-export async function tourRoutes(dataOf: (name: RouteName) => unknown) {
+/** Opens the screens one after another, and leaves each again. Gives what was wrong with each. */
+export async function tour(visits: Visit[]) {
   const { stackTraceLimit } = Error;
   // React asks for one at each element that it makes, which takes a third of the time.
   Error.stackTraceLimit = 0;
   const found: Partial<Record<RouteName, string[]>> = {};
-  for (const name of MAIN_ROUTES) {
-    const faults = await visit(name, dataOf(name)).catch((error: unknown) => [String(error)]);
-    if (faults.length) found[name] = faults;
+  for (const planned of visits) {
+    const faults = await visit(planned).catch((error: unknown) => [String(error)]);
+    if (faults.length) found[planned.name] = [...(found[planned.name] ?? []), ...faults];
   }
   Error.stackTraceLimit = stackTraceLimit;
   return found;
 }
+
+export const tourRoutes = (dataOf: (name: RouteName) => unknown) => tour(MAIN_ROUTES.map((name) => ({ name, data: dataOf(name) })));

@@ -51,5 +51,23 @@ globalThis.expo.modules.ExpoVideo = {
   },
 };
 
+// Expo's stand-ins find their package by the stack trace, which the tours turn off.
+const core = require('expo-modules-core');
+for (const name of ['requireNativeModule', 'requireOptionalNativeModule']) {
+  const find = core[name];
+  core[name] = (moduleName) => {
+    const { stackTraceLimit } = Error;
+    Error.stackTraceLimit = 50;
+    try {
+      return find(moduleName);
+    } finally {
+      Error.stackTraceLimit = stackTraceLimit;
+    }
+  };
+}
+
+// The stand-in's state is no text, which the app takes for the background, where no film plays.
+require(library('AppState/AppState')).default.currentState = 'active';
+
 const { SIZE } = require('./size');
 require(library('Utilities/Dimensions')).default.set({ window: SIZE, screen: SIZE });
