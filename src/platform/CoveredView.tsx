@@ -10,6 +10,8 @@ type CoveredViewProps = {
 /** Fills its parent with content that something opaque may lie over. */
 export const CoveredView = ({ isCovered, children }: CoveredViewProps) => (
   <View
+    // Otherwise React Native would drop this view when it is uncovered, and attach all native screens anew.
+    collapsable={false}
     style={styles.fill}
     pointerEvents={isCovered ? 'none' : 'auto'}
     accessibilityElementsHidden={isCovered}
