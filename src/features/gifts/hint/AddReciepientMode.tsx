@@ -12,10 +12,10 @@ import { validateForm, type Recipient } from './hint';
 
 const EMPTY: Recipient = { name: '', partnerName: '', phoneNumber: '', dateTime: '' };
 
-type FieldProps = { form: Fields<Recipient>; name: keyof Recipient };
+type FieldProps = { form: Fields<Recipient>; name: keyof Recipient; handleInputChange: (key: keyof Recipient, text: string) => void };
 
-function Field({ form, name, style, ...props }: TextInputProps & FieldProps) {
-  const { value, errorText, textChange, setRef } = useField(form, name);
+function Field({ form, name, handleInputChange, style, ...props }: TextInputProps & FieldProps) {
+  const { value, errorText, setRef } = useField(form, name);
   return (
     <TextInput
       ref={setRef}
@@ -25,15 +25,16 @@ function Field({ form, name, style, ...props }: TextInputProps & FieldProps) {
       caretHidden={hidesCaret}
       {...props}
       value={value}
-      onChangeText={textChange}
+      onChangeText={(text) => handleInputChange(name, text)}
       style={[styles.field, !!errorText && styles.wrong, style]}
     />
   );
 }
 
-function DayField({ form, name }: FieldProps) {
-  const { value, errorText, textChange } = useField(form, name);
-  return <DobPickerLatest isWishList applyMaxDate={false} placeholder="Schedule date" date={value} setDate={textChange} error={!!errorText} />;
+function DayField({ form, name, handleInputChange }: FieldProps) {
+  const { value, errorText } = useField(form, name);
+  const choose = (day: string) => handleInputChange(name, day);
+  return <DobPickerLatest isWishList applyMaxDate={false} placeholder="Schedule date" date={value} setDate={choose} error={!!errorText} />;
 }
 
 type AddReciepientModeProps = { handleOnPress?: (values: Recipient) => void; onClose: () => void; loading?: boolean };
@@ -41,6 +42,8 @@ type AddReciepientModeProps = { handleOnPress?: (values: Recipient) => void; onC
 /** Asks who gets the hint, and on which day. A field with an error gets a red border; the message is a toast. */
 export function AddReciepientMode({ handleOnPress, onClose, loading = false }: AddReciepientModeProps) {
   const form = useForm(EMPTY, validateForm, (values) => handleOnPress?.(values), { clearsErrorsOnEdit: true });
+  const handleInputChange = (key: keyof Recipient, text: string) => form.change({ [key]: text });
+  const shared = { form, handleInputChange };
   const handleSchedule = () => {
     const errors = Object.values(validateForm(form.get())).filter((text) => text !== false);
     if (errors.length) showNativeAlert(errors.length > 1 ? 'Please fill out all fields correctly.' : errors[0]);
@@ -60,11 +63,11 @@ export function AddReciepientMode({ handleOnPress, onClose, loading = false }: A
       </View>
       <View style={styles.form}>
         <View style={styles.pair}>
-          <Field form={form} name="name" placeholder="Your name" autoCapitalize="words" style={styles.half} />
-          <Field form={form} name="partnerName" placeholder="Your partner’s name" autoCapitalize="words" style={styles.half} />
+          <Field {...shared} name="name" placeholder="Your name" autoCapitalize="words" style={styles.half} />
+          <Field {...shared} name="partnerName" placeholder="Your partner’s name" autoCapitalize="words" style={styles.half} />
         </View>
-        <Field form={form} name="phoneNumber" placeholder="eg. 9876543210" aria-label="Your partner’s phone number" keyboardType="numeric" maxLength={15} />
-        <DayField form={form} name="dateTime" />
+        <Field {...shared} name="phoneNumber" placeholder="eg. 9876543210" aria-label="Your partner’s phone number" keyboardType="numeric" maxLength={15} />
+        <DayField {...shared} name="dateTime" />
         <View style={styles.pair}>
           <GenericButton title="Close" onPress={onClose} textColor={PINK} borderRadius={6} buttonStyles={styles.outlined} customStyles={styles.half} />
           <GenericButton
