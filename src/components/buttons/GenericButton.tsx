@@ -26,7 +26,7 @@ export type GenericButtonProps = FaceBackground &
     coverBackground?: string;
     customStyles?: StyleProp<ViewStyle>;
     loading?: boolean;
-    /** Passed by some callers together with `loading`, which alone shows the spinner. */
+    /** Has no effect: `loading` alone shows the spinner. */
     showLoader?: boolean;
     /** Only blocks presses: the caller sets the colours of a disabled button. */
     disabled?: boolean;

@@ -181,7 +181,7 @@ test.each([...GATEWAYS.flatMap((gateway) => NEXTS.map((next) => [gateway, next, 
   },
 );
 
-test('a payment that ends after another shopper has signed in waits for its payer, and the other hears nothing of it', async () => {
+test('a payment that ends after another shopper has signed in waits for its payer, and the other sees nothing of it', async () => {
   await wire.newPhone();
   await wire.asStaff('payments/use', { set: 'cashfree' });
   const [her, other] = [wire.newShopper(), wire.newShopper()];
