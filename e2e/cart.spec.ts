@@ -118,6 +118,15 @@ test('a line far below the window says that it is sold out and stops the checkou
   await expect(page.getByRole('heading', { name: 'Stock Alert' })).toBeVisible();
 });
 
+test('while the bill still waits for an answer, a line far below the window can be changed', async ({ page }) => {
+  await fillCart(page, 8);
+  await page.route('**/promoExcluded*', () => undefined);
+  await openCart(page);
+  await page.getByTestId('cart_add_7').click();
+  await expect(page.getByTestId('cart_item_quantity_7')).toHaveText('2');
+  await expect(checkoutButton(page)).toHaveAttribute('aria-busy', 'true');
+});
+
 test('without the shop the stored cart is shown, and the button says so and works again afterwards', async ({ page }) => {
   await signIn(page);
   const lines = await fillCart(page, 2);

@@ -68,6 +68,7 @@ const styles = StyleSheet.create({
   cell: { flex: 1 },
   parted: { borderLeftWidth: 1, borderLeftColor: LINE },
   unavailable: { backgroundColor: PAPER },
-  face: { flexGrow: 1, minHeight: 56, alignItems: 'center', justifyContent: 'center', gap: 3, paddingVertical: 10, paddingHorizontal: 4 },
+  // High enough for the spinner, so that nothing below moves when it appears.
+  face: { flexGrow: 1, minHeight: 60, alignItems: 'center', justifyContent: 'center', gap: 3, paddingVertical: 10, paddingHorizontal: 4 },
   info: { position: 'absolute', top: 3, right: 3 },
 });

@@ -30,6 +30,11 @@ export const LIFE = ['received', 'in transit', 'delivered', 'archived', 'closed'
 /** Cancelled by the shopper or the shop, or not accepted at delivery. */
 const CALLED_OFF = ['cancelled', 'RTO'];
 
+/** The statuses of claims. Only a delivered piece can have one. */
+const CLAIMED = /return|exchange|replace|warranty|replating|refunded/;
+
+const stageOf = ({ item_status = '' }: OrderLineItem): number => LIFE.indexOf(CLAIMED.test(item_status) ? 'delivered' : item_status);
+
 /**
  * The order's current status, calculated from its lines: the status in the history's row can be out of date. `own` are the
  * lines on the screen. All pieces are shipped together, so once one has left the order can't be cancelled.
@@ -37,7 +42,7 @@ const CALLED_OFF = ['cancelled', 'RTO'];
 export function statusByLines(status: string, own: OrderLineItem[], all: OrderLineItem[]): string {
   if (!LIFE.includes(status)) return status;
   if (all.length > 0 && all.every(({ item_status = '' }) => CALLED_OFF.includes(item_status))) return 'cancelled';
-  const furthest = (lines: OrderLineItem[]) => Math.max(0, ...lines.map((line) => LIFE.indexOf(line.item_status ?? '')));
+  const furthest = (lines: OrderLineItem[]) => Math.max(0, ...lines.map(stageOf));
   return LIFE[Math.max(LIFE.indexOf(status), furthest(own), Math.min(furthest(all), 1))];
 }
 

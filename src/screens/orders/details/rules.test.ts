@@ -35,6 +35,8 @@ describe('the lines', () => {
     ['in transit', ['delivered', 'received'], 'delivered'],
     ['delivered', ['archived'], 'archived'],
     ['delivered', ['return requested'], 'delivered'],
+    ['received', ['refunded'], 'delivered'],
+    ['received', ['requested to cancel'], 'received'],
     ['received', ['cancelled', 'received'], 'received'],
     ['in transit', ['cancelled', 'cancelled'], 'cancelled'],
     ['in transit', ['RTO', 'cancelled'], 'cancelled'],
