@@ -1,7 +1,7 @@
 const PhoneEnvironment = require('../jest.environment');
 const { loadYoga } = require('yoga-layout/load');
 
-/** Gives the tests the layout engine of the phones. Its package is made of modules that Jest can't load within a test. */
+/** Provides the layout engine of the phones. Jest can't load its package, an ES module, inside a test. */
 module.exports = class extends PhoneEnvironment {
   async setup() {
     await super.setup();

@@ -16,14 +16,14 @@ type Point = { x: number; y: number };
 // eslint-disable-next-line @typescript-eslint/no-explicit-any
 type Props = { children?: ReactNode; [name: string]: any };
 
-/** A view that a phone would draw natively. It tells its place as a phone does: at once, also in the middle of React's layout effects. */
+/** Stands for a native view. Like a phone, it answers questions about its position at once, also during React's layout effects. */
 export class Host extends Component<Props> {
-  /** How far it is scrolled. */
+  /** The current scroll offset. */
   offset: Point = { x: 0, y: 0 };
-  /** The place that its `onLayout` was last told. */
+  /** The position and size last passed to its `onLayout`. */
   told?: Pick<View, 'x' | 'y' | 'width' | 'height'>;
 
-  /** From the window's corner; as it is scrolled now, or as if nothing were. */
+  /** The position in the window: with the current scroll offsets, or as if nothing were scrolled. */
   corner(isScrolled: boolean): Point {
     const { x, y, around } = viewOf(this);
     const corner = { x, y };
@@ -53,7 +53,7 @@ export class Host extends Component<Props> {
     tell(own.x - others.x, own.y - others.y, width, height);
   }
 
-  /** What React Native's own components ask of the view beneath them. */
+  /** The methods that React Native's own components call on their native view. */
   obey(command: string, [x, y]: unknown[]) {
     if (command === 'scrollTo') setTimeout(() => this.slideTo({ x: Number(x), y: Number(y) }));
   }
@@ -63,7 +63,7 @@ export class Host extends Component<Props> {
     return { width: Math.max(0, ...parts.map((part) => part.x + part.width)), height: Math.max(0, ...parts.map((part) => part.y + part.height)) };
   }
 
-  /** How far it can be scrolled. */
+  /** The largest scroll offset. */
   end(): Point {
     const { width, height } = viewOf(this);
     const content = this.contentSize();

@@ -16,10 +16,10 @@ type Node = Record<`set${string}`, (...values: unknown[]) => void> & {
 };
 type Config = Record<'setErrata' | 'setPointScaleFactor', (value: number) => void> & { free: () => void };
 
-/** The engine itself: `environment.js` loads it. Its words are numbers, as FLEX_DIRECTION_ROW. */
+/** The engine, loaded by `environment.js`. Its constants, such as FLEX_DIRECTION_ROW, are numbers. */
 declare const yoga: { Node: { create: (config: Config) => Node }; Config: { create: () => Config } } & Record<Uppercase<string>, number>;
 
-/** The styles whose values are words, and what the engine calls each kind of word. */
+/** The styles whose values are words, with the prefix of the engine's constants for them. */
 const WORDS: Record<string, string> = {
   alignContent: 'ALIGN',
   alignItems: 'ALIGN',
@@ -38,7 +38,7 @@ const EDGED = /^(margin|padding|border|inset)?(left|right|top|bottom|start|end|h
 const capital = (name: string) => name[0].toUpperCase() + name.slice(1);
 const constant = (kind: string, value: unknown) => yoga[`${kind}_${String(value).replace('-', '_')}`.toUpperCase() as Uppercase<string>];
 
-/** Hands a view's style to the engine, without what only paints it. */
+/** Passes a view's style to the engine, without colours and other things that don't change the layout. */
 function applyStyle(node: Node, style: Style) {
   for (const [name, value] of Object.entries(style)) {
     if (value === undefined || value === null) continue;
@@ -59,11 +59,11 @@ function applyInsets(node: Node, edges: Record<string, string>, style: Style) {
   }
 }
 
-/** A letter's width and a line's height to the size of the font, about as in the shop's own. */
+/** A letter's width and a line's height, relative to the font size. Roughly those of the shop's own fonts. */
 const LETTER = 0.5;
 const LINE = 1.25;
 
-/** Gives a text the room that its lines take. */
+/** Makes a text as large as its lines. */
 function applyText(node: Node, text: string, { fontSize = 14, lineHeight = Number(fontSize) * LINE }: Style, lineLimit?: number) {
   node.setMeasureFunc((room: number, mode: number) => {
     const widest = mode === yoga.MEASURE_MODE_UNDEFINED ? Infinity : room;
@@ -73,16 +73,16 @@ function applyText(node: Node, text: string, { fontSize = 14, lineHeight = Numbe
   });
 }
 
-/** A view as it lies on the screen. `x` and `y` count from the view around it. */
+/** A view with its layout. `x` and `y` are relative to its parent. */
 export type View = { host: Host; type: string; text: string; x: number; y: number; width: number; height: number; around?: View; parts: View[] };
 
-/** Also those of covered screens, which keep their last place. */
+/** Includes the views of covered screens, which keep their last position. */
 const views = new WeakMap<Host, View>();
-/** The app, and then each modal that is open, the uppermost last. */
+/** The app first, then each open modal; the topmost is last. */
 let windows: View[][] = [[]];
 let isStale = true;
 
-/** What was drawn outside of any text view. A phone ends the app there. */
+/** Texts that were rendered outside a text view. On a phone, such a text crashes the app. */
 export const strayTexts = new Set<string>();
 
 const WINDOWS = ['Modal', 'RNSFullWindowOverlay'];
@@ -146,7 +146,7 @@ function layOut(rendered: ReactTestRendererJSON[]) {
   config.free();
 }
 
-/** Something was drawn: the places of all views are calculated anew when next asked for. */
+/** Called after each render. The layout is calculated again when it is next needed. */
 export const markStale = () => void (isStale = true);
 
 function refresh() {
@@ -163,7 +163,7 @@ export function viewOf(host: Host): Pick<View, 'x' | 'y' | 'width' | 'height'> &
   return views.get(host) ?? NOWHERE;
 }
 
-/** The views of the app, and then of each open modal, the uppermost last. A modal keeps what lies under it from being touched. */
+/** The views of the app, then those of each open modal; the topmost is last, and only that one can be touched. */
 export function shownWindows(): View[][] {
   refresh();
   return windows;

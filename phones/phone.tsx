@@ -5,10 +5,10 @@ import { RuvoApp } from '@/shell/RuvoApp';
 import { shownWindows, strayTexts, type View } from './layout';
 import { INSETS, SIZE } from './size';
 
-/** For a whole test: loading the app takes a while beside other builds. */
+/** The time limit of a whole test. Loading the app takes a while when other builds are running. */
 export const PATIENCE_MS = 600_000;
 
-/** What a phone tells a view once, when it has drawn it. */
+/** The events that a phone sends to a new view once. */
 const FIRST_EVENTS: Record<string, object> = {
   onAppear: {},
   onInsetsChange: { insets: INSETS, frame: { x: 0, y: 0, ...SIZE } },
@@ -16,7 +16,7 @@ const FIRST_EVENTS: Record<string, object> = {
   onShow: {},
 };
 
-/** Tells a view what has changed for it, as a phone does after each drawing. */
+/** Sends a view its events, as a phone does after each render. */
 function tell({ host, x, y, width, height }: View) {
   const { told, props } = host;
   if (!told) for (const [name, event] of Object.entries(FIRST_EVENTS)) props[name]?.({ nativeEvent: { ...event } });
@@ -28,15 +28,15 @@ function tell({ host, x, y, width, height }: View) {
 export async function pass(ms: number) {
   await act(() => jest.advanceTimersByTimeAsync(ms));
   await act(async () => shownWindows().flat().forEach(tell));
-  // React Native's stand-ins keep all that they are called with, which are whole screens.
+  // React Native's mocks keep the arguments of all calls, among them whole screens.
   jest.clearAllMocks();
 }
 
-/** What she can read and touch. */
+/** The views that the shopper can read and touch. */
 export const shownViews = () => shownWindows().at(-1)!;
 const shownTexts = () => shownViews().flatMap(({ text }) => text || []);
 
-/** Waits for a state, by the clock of the test. */
+/** Waits for a state. The time that passes is the test's, not the real one. */
 export async function until(isSo: () => unknown, what: unknown) {
   for (let waited = 0; !isSo(); waited += 200) {
     if (waited > 60_000) throw new Error(`She waits in vain for ${what}, and sees: ${shownTexts().join(' | ')}`);
@@ -46,7 +46,7 @@ export async function until(isSo: () => unknown, what: unknown) {
 
 const complaints: string[] = [];
 
-/** Whether the shopper can bring it into the window by scrolling. */
+/** Whether the shopper can scroll it into the window. */
 const isScrolled = (view: View, isSideways: boolean): boolean =>
   !!view.around && ((view.around.type === 'RCTScrollView' && !!view.around.host.props.horizontal === isSideways) || isScrolled(view.around, isSideways));
 
@@ -55,7 +55,7 @@ function hidesText(view: View): string | false {
   const { x, y } = view.host.corner(false);
   if (!view.text.trim() || !view.width) return false;
   if (y < INSETS.top && y + view.height > 0) return 'under the notch';
-  // The fonts are only guessed: a pixel more is no fault.
+  // The font sizes are only estimated, so one pixel too many is no fault.
   if ((x < -1 || x + view.width > SIZE.width + 1) && !isScrolled(view, true)) return 'cut off at the side';
   return y + view.height > SIZE.height + 1 && !isScrolled(view, false) && 'cut off at the lower edge';
 }
@@ -63,7 +63,7 @@ function hidesText(view: View): string | false {
 /** Pictures without a label are decoration. */
 const isRendered = ({ text, type, host }: View) => !!text.trim() || type === 'RNCWebView' || (type.endsWith('Image') && !!host.props.accessibilityLabel);
 
-/** What is wrong with the screen, and what a phone's log would hold against the app since the last look. */
+/** Returns the faults of the current screen, and the errors and warnings that were logged since the last call. */
 export function takeFaults(): string[] {
   const hidden = shownViews().flatMap((view) => {
     const reason = hidesText(view);
@@ -78,7 +78,7 @@ export function takeFaults(): string[] {
 
 let requestsUnderWay = 0;
 
-/** Goes in front of the wire to the demo shop. */
+/** Wraps the connection to the demo shop. */
 function countRequests() {
   const ask = globalThis.fetch;
   globalThis.fetch = (...asked) => {
@@ -87,10 +87,10 @@ function countRequests() {
   };
 }
 
-/** What lies further down may wait until it is scrolled to. */
+/** Loaders below the window don't count: what they stand for may load only when it is scrolled to. */
 const isLoader = ({ host }: View) => (host.props.role ?? host.props.accessibilityRole) === 'progressbar' && /^Loading/.test(host.props.accessibilityLabel) && host.corner(true).y < SIZE.height;
 
-/** Waits until nothing loads any more. */
+/** Waits until nothing is loading. */
 export async function untilLoaded() {
   let calm = 0;
   await until(() => (calm = requestsUnderWay || shownViews().some(isLoader) ? 0 : calm + 1) > 3, 'the end of the loading');
@@ -118,12 +118,12 @@ const isCalled = (name: string | RegExp, { host: { props }, text }: View) =>
 
 const find = (name: string | RegExp) => shownViews().filter((view) => isCalled(name, view));
 
-/** Waits for what has this test id, label, text or placeholder. */
+/** Waits for a view with this test id, label, text or placeholder. */
 export const see = (name: string | RegExp) => until(() => find(name).length, name);
 
 export const isThere = (name: string | RegExp) => find(name).length > 0;
 
-/** What takes a touch there. A disabled button doesn't. */
+/** The view that receives a touch at this one. A disabled button receives none. */
 function buttonAt(view: View | undefined): View | undefined {
   if (!view) return undefined;
   const { onClick, onStartShouldSetResponder } = view.host?.props ?? {};
@@ -144,7 +144,7 @@ export async function type(field: string, text: string) {
   await pass(0);
 }
 
-/** Reads the screen to its end, and returns to its beginning. */
+/** Scrolls to the end of the screen, and back to its start. */
 export async function scrollThrough() {
   const area = shownViews()
     .filter(({ type, host }) => type === 'RCTScrollView' && !host.props.horizontal)
@@ -158,7 +158,7 @@ export async function scrollThrough() {
   await slideTo(0);
 }
 
-/** Moves a finger to and fro over it. */
+/** Moves a finger back and forth over it. */
 export async function rub(name: string) {
   await see(name);
   const { host, width, height } = find(name)[0];

@@ -15,7 +15,7 @@ function claimOn({ account }: TestShopper, status: string) {
   return { orderMini: orderRow(order, order.lines[0], SHOP), orderDetails, orderItems: orderDetails.items?.slice(0, 1) };
 }
 
-/** Screens with the shop's own data. With these steps each shows its sheets, pickers and players. */
+/** Screens with the demo shop's data. The steps open their sheets, pickers and players. */
 function visitsOf(shopper: TestShopper): Visit[] {
   const bangle = findByHandle('golden-gulmohar-bangle')!;
   const pendant = products.find(({ jewelleryType }) => jewelleryType === 'personalised')!;

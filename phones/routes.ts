@@ -18,10 +18,10 @@ async function visit({ name, data = null, steps = [] }: Visit) {
   return shownWindows().length > 1 ? [...faults, 'a modal stays when the screen is left'] : faults;
 }
 
-/** Opens the screens one after another, and leaves each again. Gives what was wrong with each. */
+/** Opens the screens one after another, and leaves each again. Returns the faults of each. */
 export async function tour(visits: Visit[]) {
   const { stackTraceLimit } = Error;
-  // React asks for one at each element that it makes, which takes a third of the time.
+  // React records a stack trace for each element, which would take a third of the time.
   Error.stackTraceLimit = 0;
   const found: Partial<Record<RouteName, string[]>> = {};
   for (const planned of visits) {

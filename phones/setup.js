@@ -1,5 +1,5 @@
 /* global jest */
-// The tests of the phone forms draw React Native's own components, down to the host views that a phone would draw.
+// The tests of the phone forms render React Native's own components. Only the native views are replaced, by those of `host.tsx`.
 const library = (path) => `react-native/Libraries/${path}`;
 const defaultOf = (make) => () => ({ __esModule: true, default: make() });
 
@@ -24,14 +24,14 @@ jest.doMock(library('ReactNative/RendererProxy'), () => ({
 jest.dontMock('../src/platform/modalTraits');
 jest.dontMock('../src/platform/Video');
 
-// React Native's own stand-ins keep every reading of the clock, and draw a thousand times a second.
+// React Native's mocks would keep every reading of the clock, and render a thousand frames a second.
 globalThis.performance = { now: () => Date.now() };
 globalThis.requestAnimationFrame = (draw) => setTimeout(() => draw(performance.now()), 16);
 
-// The package's own stand-in is a view without a height.
+// The package's own mock is a view without a height.
 jest.doMock('react-native-keyboard-controller', () => ({ ...require('react-native-keyboard-controller/jest'), KeyboardProvider: ({ children }) => children }));
 
-// What some packages ask of the phone as they are loaded.
+// Native modules that some packages need when they are loaded.
 const never = () => new Promise(() => undefined);
 const events = { addListener: () => undefined, removeListeners: () => undefined };
 const dialog = { open: never, dismiss: async () => true };
@@ -51,7 +51,7 @@ globalThis.expo.modules.ExpoVideo = {
   },
 };
 
-// Expo's stand-ins find their package by the stack trace, which the tours turn off.
+// Expo's mocks find their package by the stack trace, which the tours turn off.
 const core = require('expo-modules-core');
 for (const name of ['requireNativeModule', 'requireOptionalNativeModule']) {
   const find = core[name];
@@ -66,7 +66,7 @@ for (const name of ['requireNativeModule', 'requireOptionalNativeModule']) {
   };
 }
 
-// The stand-in's state is no text, which the app takes for the background, where no film plays.
+// In React Native's mock this isn't a string. The app would take that for the background, where no film plays.
 require(library('AppState/AppState')).default.currentState = 'active';
 
 const { SIZE } = require('./size');
