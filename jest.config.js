@@ -23,7 +23,7 @@ const phone = (platform) => ({
 /** @type {import('jest').Config} */
 module.exports = {
   // The first run compiles everything while other builds are running.
-  testTimeout: 30_000,
+  testTimeout: 120_000,
   projects: [
     {
       displayName: 'app',
