@@ -74,6 +74,7 @@ test('the tab key passes pictures that scroll, and on a card the arrows turn the
   await page.goto('/');
   const field = page.getByTestId('login_phone_input');
   await expect(field).toBeVisible();
+  await expect(page.getByRole('progressbar', { name: 'Loading' }), 'the loader that covers it').toBeHidden();
   for (const key of ['Tab', 'Tab', 'Tab']) await page.keyboard.press(key);
   await expect(field).toBeFocused();
 

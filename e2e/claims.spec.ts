@@ -178,8 +178,9 @@ test('a paid re-plating whose filing fails is filed after a restart, without ano
   await expect(next(page)).toHaveText('Retry');
 
   await page.goto('/account/orders');
-  await page.unroute('**/newTempReplating');
   await reopen(page, order);
+  // Only now, as the home page also files what was paid for, if it is seen on the way here.
+  await page.unroute('**/newTempReplating');
   await button(page, /Avail Replating/).click();
   await expect(heading(page, 'Replating Initiated')).toBeVisible();
   expect(payments, 'the refused one and the paid one').toHaveLength(2);
