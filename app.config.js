@@ -15,7 +15,14 @@ const withLinks = (config) => ({
     ...config.android,
     intentFilters: [
       opening([{ scheme: config.scheme }]),
-      ...(hosts.length > 0 ? [opening(hosts.map((host) => ({ scheme: 'https', host })), { autoVerify: true })] : []),
+      ...(hosts.length > 0
+        ? [
+            opening(
+              hosts.map((host) => ({ scheme: 'https', host })),
+              { autoVerify: true },
+            ),
+          ]
+        : []),
     ],
   },
 });
@@ -65,8 +72,14 @@ function withoutUnusedServices(config) {
     change.modResults.contents = change.modResults.contents.replace(line, anew);
     return change;
   };
-  const forIos = rewriting(/use_expo_modules!.*/, `use_expo_modules!(exclude: ${names}, additionalFrameworkModulesToPatch: ${JSON.stringify(PLAIN_LIBRARIES)})`);
-  const forAndroid = rewriting(/(expoAutolinking\.exclude = .*\n)?expoAutolinking\.useExpoModules\(\)/, `expoAutolinking.exclude = ${names}\nexpoAutolinking.useExpoModules()`);
+  const forIos = rewriting(
+    /use_expo_modules!.*/,
+    `use_expo_modules!(exclude: ${names}, additionalFrameworkModulesToPatch: ${JSON.stringify(PLAIN_LIBRARIES)})`,
+  );
+  const forAndroid = rewriting(
+    /(expoAutolinking\.exclude = .*\n)?expoAutolinking\.useExpoModules\(\)/,
+    `expoAutolinking.exclude = ${names}\nexpoAutolinking.useExpoModules()`,
+  );
   return withSettingsGradle(withPodfile(config, forIos), forAndroid);
 }
 

@@ -1,7 +1,17 @@
 // With a developer's own keys the tests would use the real services instead of the stand-ins.
 for (const name of Object.keys(process.env)) if (name.startsWith('EXPO_PUBLIC_')) delete process.env[name];
 
-const transformed = ['(jest-)?react-native', '@react-native', '@react-navigation', 'expo', '@expo', '@shopify', 'react-redux', 'lottie', 'standard-navigation'];
+const transformed = [
+  '(jest-)?react-native',
+  '@react-native',
+  '@react-navigation',
+  'expo',
+  '@expo',
+  '@shopify',
+  'react-redux',
+  'lottie',
+  'standard-navigation',
+];
 
 const moduleNameMapper = { '^@/(.*)$': '<rootDir>/src/$1' };
 

@@ -1,5 +1,6 @@
 /** Looks up a name from a request. Properties that every object inherits, such as "constructor", are not found. */
-export const entry = <T>(table: Record<string, T>, name: unknown): T | undefined => (Object.hasOwn(table, String(name)) ? table[String(name)] : undefined);
+export const entry = <T>(table: Record<string, T>, name: unknown): T | undefined =>
+  Object.hasOwn(table, String(name)) ? table[String(name)] : undefined;
 
 export const PAGE_SIZE = 20;
 

@@ -8,6 +8,4 @@ const routes = process.env.DEMO_TEST === '1' ? { ...shopRoutes, ...testRoutes } 
 
 createKnownShopper('9999999999', 'asha@example.com');
 
-shopServer(routes, process.env.DEMO_APP).listen(port, () =>
-  console.log(`The demo shop answers at http://localhost:${port}/`),
-);
+shopServer(routes, process.env.DEMO_APP).listen(port, () => console.log(`The demo shop answers at http://localhost:${port}/`));

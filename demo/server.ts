@@ -77,7 +77,12 @@ function sendRange(response: ServerResponse, { type, body, cache }: Answer): boo
   const [, from, to] = /^bytes=(\d+)-(\d*)$/.exec(response.req.headers.range ?? '') ?? [];
   const [first, last] = [Number(from), Math.min(to ? Number(to) : Infinity, body.length - 1)];
   if (!type.startsWith('video/') || !Buffer.isBuffer(body) || !(first <= last)) return false;
-  response.writeHead(206, { 'Content-Type': type, 'Cache-Control': cache, 'Content-Range': `bytes ${first}-${last}/${body.length}`, 'Content-Length': last - first + 1 });
+  response.writeHead(206, {
+    'Content-Type': type,
+    'Cache-Control': cache,
+    'Content-Range': `bytes ${first}-${last}/${body.length}`,
+    'Content-Length': last - first + 1,
+  });
   response.end(body.subarray(first, last + 1));
   return true;
 }

@@ -120,7 +120,10 @@ export function openWire() {
     const body: unknown = typeof init?.body === 'string' ? JSON.parse(init.body) : init?.body;
     requests.push({ name: `${init?.method ?? 'GET'} ${pathname.slice(1)}`, query: Object.fromEntries(searchParams), body });
     return new Promise((resolve, reject) => {
-      const ifStillRunning = <Value>(settle: (value: Value) => void) => (value: Value) => void (launchOfRequest === launch && settle(value));
+      const ifStillRunning =
+        <Value>(settle: (value: Value) => void) =>
+        (value: Value) =>
+          void (launchOfRequest === launch && settle(value));
       init?.signal?.addEventListener('abort', () => reject(new Error('Aborted')));
       send(pathname + search, init).then(ifStillRunning(resolve), ifStillRunning(reject));
     });
@@ -161,7 +164,10 @@ export function openWire() {
     settle: (reference: unknown, outcome: (typeof OUTCOMES)[number]) => settle(String(reference).replace(/^order_/, ''), outcome),
     /** Does an action of the shop's staff page, such as "orders/move". */
     asStaff: async (action: string, values: Record<string, string> = {}) =>
-      (await answerOf('POST', `/demo/staff/${action}`, { body: JSON.stringify(values) }, true)).json() as Promise<{ success: boolean; message: string }>,
+      (await answerOf('POST', `/demo/staff/${action}`, { body: JSON.stringify(values) }, true)).json() as Promise<{
+        success: boolean;
+        message: string;
+      }>,
 
     endApp,
     /** Ends the app, clears the phone's storage and restores the connection. */

@@ -83,7 +83,13 @@ test('campaigns that are not for this visitor open nothing, and a banner leads t
 test('the gender that completes a profile earns a scratch card, and a save that fails says so', async ({ page }) => {
   const phone = newPhone();
   const shopper = await page.request.post('/api/demo/shopper', { data: { phone } });
-  await changeProfile(page, shopper, { gender: '', anniversary_date: '05-03-2020', second_occasion: 'Diwali', second_occasion_date: '08-11-2026', surprise_list: 'Rings' });
+  await changeProfile(page, shopper, {
+    gender: '',
+    anniversary_date: '05-03-2020',
+    second_occasion: 'Diwali',
+    second_occasion_date: '08-11-2026',
+    surprise_list: 'Rings',
+  });
   await signIn(page, phone);
   const save = async () => {
     await sendCampaign(page, 'Gender');
@@ -100,7 +106,9 @@ test('the gender that completes a profile earns a scratch card, and a save that 
 });
 
 test('the third day in a row earns a scratch card', async ({ page }) => {
-  const days = [2, 1].map((ago) => new Date(Date.now() - ago * DAY).toLocaleDateString('en-GB', { timeZone: 'UTC', day: '2-digit', month: '2-digit', year: '2-digit' }));
+  const days = [2, 1].map((ago) =>
+    new Date(Date.now() - ago * DAY).toLocaleDateString('en-GB', { timeZone: 'UTC', day: '2-digit', month: '2-digit', year: '2-digit' }),
+  );
   // The sample shoppers already have this reward, so a new one signs up.
   const phone = newPhone();
   await page.request.get(`/api/apps/users/appLogin?type=phone&phone=${phone}`);

@@ -65,7 +65,10 @@ test('the last line leaves an empty cart, which leads back into the shop', async
   await expect(checkoutButton(page)).toBeHidden();
 
   // The cart was opened from a listing, which stays as it is.
-  await page.getByTestId(/^CartPage_\d+_see_all$/).first().click();
+  await page
+    .getByTestId(/^CartPage_\d+_see_all$/)
+    .first()
+    .click();
   await expect(page.getByRole('heading', { level: 1, name: 'What everyone is wearing' })).toBeVisible();
   await page.goBack();
   await button(page, 'Start Shopping').click();
@@ -110,7 +113,9 @@ test('pieces that were sold meanwhile block the checkout, which checks the stock
 test('a line far below the window says that it is sold out and stops the checkout, also when another request has failed', async ({ page }) => {
   const lines = await fillCart(page, 8);
   const isLast = (url: string) => new URL(url).searchParams.get('id') === `${lines[7].id}`;
-  await page.route(STOCK, (route) => (isLast(route.request().url()) ? route.fulfill({ json: { success: false, data: { active_quantity: 0 } } }) : route.continue()));
+  await page.route(STOCK, (route) =>
+    isLast(route.request().url()) ? route.fulfill({ json: { success: false, data: { active_quantity: 0 } } }) : route.continue(),
+  );
   await page.route('**/promoExcluded*', (route) => route.abort());
   await openCart(page);
   await expect(page.getByTestId('cart_item_oos_text_7')).toHaveText('Out of Stock');
@@ -170,7 +175,10 @@ test('"Buy Now" keeps its quantity on the way to the checkout and back, and leav
 test('a gift message that was only typed outlasts the way to the checkout', async ({ page }) => {
   const [line] = await fillCart(page, 1, { quantity: 2 });
   await openCart(page);
-  await page.getByTestId('cart_item_0').getByRole('checkbox', { name: /gift wrap/ }).click();
+  await page
+    .getByTestId('cart_item_0')
+    .getByRole('checkbox', { name: /gift wrap/ })
+    .click();
   await page.getByTestId('cart_gift_message_0').pressSequentially('For Mira');
   await expect(total(page)).toHaveText(rupees(2 * (priceOf(line) + 50)));
   await checkoutButton(page).click();

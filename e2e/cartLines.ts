@@ -6,7 +6,8 @@ export type Line = { id: string; handle: string; title: string; quantity: number
 
 /** Lines of plain silver pieces of which the shop has plenty. */
 export async function plainLines(page: Page, count: number): Promise<Line[]> {
-  const load = async (path: string, data?: object) => (await (await page.request.fetch(`/api/${path}`, { method: data ? 'POST' : 'GET', data })).json()).data;
+  const load = async (path: string, data?: object) =>
+    (await (await page.request.fetch(`/api/${path}`, { method: data ? 'POST' : 'GET', data })).json()).data;
   const lines: Line[] = [];
   for (let number = 1; lines.length < count; number++) {
     const products = await load('apps/homeScreen/collectionProductsNew', { collection_id: ALL_JEWELLERY, page: number });

@@ -34,9 +34,12 @@ test('a guest goes from the home page to her order, is told what is missing, and
   await button(page, 'Place Order').dblclick();
   await expectPlaced(page);
   await expect.poll(() => cartOf(page)).toBe(0);
-  const campaigns = async () => (await vendorCalls(page)).flatMap(({ service, call, values }) => (service === 'engagement' ? (call === 'track' ? values[0] : call) : []));
+  const campaigns = async () =>
+    (await vendorCalls(page)).flatMap(({ service, call, values }) => (service === 'engagement' ? (call === 'track' ? values[0] : call) : []));
   // The campaign service credits the order to her only while she is signed in there.
-  await expect.poll(async () => (await campaigns()).filter((event) => event === 'OrderCompleted' || event === 'logout')).toEqual(['OrderCompleted', 'logout']);
+  await expect
+    .poll(async () => (await campaigns()).filter((event) => event === 'OrderCompleted' || event === 'logout'))
+    .toEqual(['OrderCompleted', 'logout']);
 
   await page.reload();
   await expect(page.getByTestId('home_tab')).toBeVisible();
@@ -125,7 +128,10 @@ test('a new address becomes the shipping address, and leaving its form keeps the
   await expect(page.getByText(/^12 Lake View, Bengaluru/)).toBeVisible();
 
   await button(page, 'Change').click();
-  await page.getByRole('dialog').getByText(/Mumbai/).click();
+  await page
+    .getByRole('dialog')
+    .getByText(/Mumbai/)
+    .click();
   await add();
   await Promise.all([page.waitForResponse('**/getMyAddresses*'), button(page, 'Back').filter({ visible: true }).click()]);
   const sent = ordersSent(page);

@@ -94,7 +94,12 @@ test('a return with a photo outlasts a failed upload, and shows in its order', a
   await expect(heading(page, 'Return Initiated')).toBeVisible();
 
   await button(page, 'Close').click();
-  await expect(page.getByTestId('order_row').filter({ hasText: order }).filter({ hasText: /return requested/i })).toBeVisible();
+  await expect(
+    page
+      .getByTestId('order_row')
+      .filter({ hasText: order })
+      .filter({ hasText: /return requested/i }),
+  ).toBeVisible();
   await asStaff(page, 'claims/move', { order, to: 'picked up' });
   await button(page, 'Refresh').press('Enter');
   await expect(page.getByText(/return picked up/i)).toBeVisible();
@@ -114,7 +119,14 @@ test('an exchange from a pincode without pickup is not placed, and says so', asy
   await button(page, 'Add New Address').click();
   await next(page).click();
   await expect(page.getByText('Please add first name to continue.')).toBeVisible();
-  const typed = { 'Full Name': 'Meera Nair', 'Address Line 1': 'Police Bazar', 'Address Line 2': '7', Pincode: '793001', Phone: '9876543210', Email: 'meera@example.com' };
+  const typed = {
+    'Full Name': 'Meera Nair',
+    'Address Line 1': 'Police Bazar',
+    'Address Line 2': '7',
+    Pincode: '793001',
+    Phone: '9876543210',
+    Email: 'meera@example.com',
+  };
   for (const [name, text] of Object.entries(typed)) await page.getByRole('dialog').getByRole('textbox', { name }).fill(text);
   await expect(page.getByRole('textbox', { name: 'Town/City' })).toHaveValue('Shillong');
   await next(page).click();
@@ -167,7 +179,10 @@ test('a paid re-plating whose filing fails is filed after a restart, without ano
 
   await page.route('**/newTempReplating', (route) => route.abort());
   await next(page).click();
-  await page.getByText(/Net ?banking/i).first().click();
+  await page
+    .getByText(/Net ?banking/i)
+    .first()
+    .click();
   await page.getByText('HDFC').first().click();
   await atGateway(page, 'Refuse');
   await expect(page.getByText('Payment Failed', { exact: true })).toBeVisible();
@@ -204,7 +219,12 @@ for (const mode of ['Exchange', 'Replacement']) {
     await expect(heading(page, `${mode} Initiated`)).toBeVisible();
     expect(filed).toHaveLength(1);
     await button(page, 'Close').click();
-    await expect(page.getByTestId('order_row').filter({ hasText: order }).filter({ hasText: `${mode} requested` })).toBeVisible();
+    await expect(
+      page
+        .getByTestId('order_row')
+        .filter({ hasText: order })
+        .filter({ hasText: `${mode} requested` }),
+    ).toBeVisible();
   });
 }
 

@@ -20,7 +20,8 @@ test('a gift card pays its part of an order, and its PIN goes nowhere else', asy
   const receivers = new Set<string | undefined>();
   const thePin = new RegExp(`\\b${pin}\\b`);
   page.on('request', (request) => thePin.test(request.url() + request.postData()) && receivers.add(request.url().split('/').pop()));
-  const kept = () => page.evaluate(() => JSON.stringify([localStorage, sessionStorage, history.state, location.href, Reflect.get(window, 'ruvoVendorCalls')]));
+  const kept = () =>
+    page.evaluate(() => JSON.stringify([localStorage, sessionStorage, history.state, location.href, Reflect.get(window, 'ruvoVendorCalls')]));
   await withStoredCart(page, await plainLines(page, 1));
   await signIn(page);
   await openCart(page);

@@ -23,8 +23,14 @@ test('it has no selection, drops a coupon whose lines change, and its one share 
   await page.getByTestId('checkout_coupon_code_input').fill('RUVO10');
   await page.getByTestId('checkout_coupon_apply_button').click();
   await expect(page.getByText('Congratulations, you saved')).toBeVisible();
-  await page.getByTestId('cart_item_0').getByRole('button', { name: /One less/ }).click();
-  await page.getByTestId('cart_item_0').getByRole('checkbox', { name: /gift wrap/ }).click();
+  await page
+    .getByTestId('cart_item_0')
+    .getByRole('button', { name: /One less/ })
+    .click();
+  await page
+    .getByTestId('cart_item_0')
+    .getByRole('checkbox', { name: /gift wrap/ })
+    .click();
   const coins = Number(((price + 50) * 0.04).toFixed(1));
   await expectTotal(page, Math.round(price + 50 - coins));
 

@@ -25,7 +25,13 @@ test('a guest types her address, gives up at Sezzle and pays in cash', async ({ 
   await open(page, 'Order it and pay later');
   await button(page, 'Checkout as Guest').click();
   await expect(page.getByText('Please enter full name')).toBeVisible();
-  const typed = { name_input: 'Mira Nair', phone_input: '9876543210', email_input: 'mira@example.com', pincode_input: '560001', address1: '12 Lake View' };
+  const typed = {
+    name_input: 'Mira Nair',
+    phone_input: '9876543210',
+    email_input: 'mira@example.com',
+    pincode_input: '560001',
+    address1: '12 Lake View',
+  };
   for (const [name, text] of Object.entries(typed)) await page.getByTestId(`checkout_address_${name}`).fill(text);
   await expect(page.getByTestId('checkout_address_city_input')).toHaveValue('Bengaluru');
 

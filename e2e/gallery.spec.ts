@@ -69,7 +69,10 @@ test('the keyboard reaches buttons and boxes and presses them', async ({ page })
   await page.reload();
   const box = page.getByRole('checkbox', { name: 'Silver rings' }).first();
   await box.focus();
-  for (const [key, state] of [['Space', 'true'], ['Enter', 'false']]) {
+  for (const [key, state] of [
+    ['Space', 'true'],
+    ['Enter', 'false'],
+  ]) {
     await page.keyboard.press(key);
     await expect(box).toHaveAttribute('aria-checked', state);
   }

@@ -8,7 +8,9 @@ const patch = (page: Page, y: number) => page.screenshot({ clip: { x: 2, y, widt
 /** Whether the header bar's background is as white as the tab bar's. */
 const isHeaderPlain = async (page: Page) => (await patch(page, 2)).equals(await patch(page, 850));
 
-test('the home page loads more while she scrolls, its cart button counts added pieces, and going back returns to the same position', async ({ page }) => {
+test('the home page loads more while she scrolls, its cart button counts added pieces, and going back returns to the same position', async ({
+  page,
+}) => {
   await enterAsGuest(page);
   await expect(page.getByRole('heading', { name: 'Shop by category' })).toBeVisible();
   await expect.poll(() => isHeaderPlain(page)).toBe(false);

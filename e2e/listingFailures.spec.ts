@@ -43,7 +43,9 @@ test('a first page that failed and a further one say so, and come at the next tr
   await expect(card(page, 0)).toBeVisible();
   await scrollTo(page, END, () => expect(page.getByText('We couldn’t load the rest.')).toBeInViewport(SOON));
   // The list may try again by itself while it scrolls. So requests succeed only once the button is pressed.
-  await button(page, 'Try Again').evaluate((element) => element.addEventListener('pointerdown', () => document.body.setAttribute('data-pressed', '')));
+  await button(page, 'Try Again').evaluate((element) =>
+    element.addEventListener('pointerdown', () => document.body.setAttribute('data-pressed', '')),
+  );
   await page.route(PLAIN, async (route) => ((await page.locator('[data-pressed]').count()) ? route.continue() : route.abort()));
   await button(page, 'Try Again').click();
   await expect(card(page, 20)).toBeVisible();

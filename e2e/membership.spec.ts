@@ -55,7 +55,11 @@ test('a shopper joins after a refused payment, and is reminded of the questions 
   await banner(page).click();
   await button(page, 'Next').click();
   await expect(page.getByText('Please answer the questions to continue.')).toBeVisible();
-  for (const [next, ...names] of [['Next', 'Necklaces', 'Rings'], ['Next', 'Gold'], ['Start Shopping', 'Myself']]) {
+  for (const [next, ...names] of [
+    ['Next', 'Necklaces', 'Rings'],
+    ['Next', 'Gold'],
+    ['Start Shopping', 'Myself'],
+  ]) {
     for (const name of names) await page.getByTestId(`zenno_questions_${name}`).click();
     await button(page, next).click();
   }

@@ -14,7 +14,8 @@ const withSpeech = (page: Page, tries: ({ words: string } | { error: string })[]
       abort() {}
       start() {
         const next = left.shift()!;
-        const event = 'words' in next ? Object.assign(new Event('result'), { results: [[{ transcript: next.words }]] }) : Object.assign(new Event('error'), next);
+        const event =
+          'words' in next ? Object.assign(new Event('result'), { results: [[{ transcript: next.words }]] }) : Object.assign(new Event('error'), next);
         setTimeout(() => [event, new Event('end')].forEach((each) => this.dispatchEvent(each)));
       }
     }

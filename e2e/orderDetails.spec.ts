@@ -30,7 +30,10 @@ async function giveReason(page: Page, reason: string) {
 
 test('an order of one ring in two sizes has the lines, the address and the bill that the checkout showed', async ({ page }) => {
   const [wrapped, twice] = await Promise.all([lineOf(page, RING, 1), lineOf(page, RING, 2)]);
-  const lines = [{ ...wrapped, gift_card: true, gift_message: '' }, { ...twice, quantity: 2 }];
+  const lines = [
+    { ...wrapped, gift_card: true, gift_message: '' },
+    { ...twice, quantity: 2 },
+  ];
   await withStoredCart(page, lines);
   await signIn(page);
   await openCart(page);
@@ -48,7 +51,11 @@ test('an order of one ring in two sizes has the lines, the address and the bill 
 
   await page.goto('/account/orders');
   for (const { title, quantity, variant } of lines) {
-    await rowsOf(page, name).filter({ hasText: `Size ${variant.title}` }).getByRole('button').first().click();
+    await rowsOf(page, name)
+      .filter({ hasText: `Size ${variant.title}` })
+      .getByRole('button')
+      .first()
+      .click();
     await expect(headline(page)).toHaveText('Order Confirmed');
     await expect(shown(page, /_quantity_text$/)).toHaveText([`${title} x ${quantity}`]);
     await expect(shown(page, 'order_details_scroll_container').getByText(`Size ${variant.title}`)).toBeVisible();
@@ -115,7 +122,9 @@ test('details that fail offer another try; without the shop’s reasons, and wit
   await expect(page.getByText('Cancellation Confirmed')).toBeVisible();
 });
 
-test('an order that leaves while she cancels it says so and is tracked; a failed reload keeps it, and once delivered it has its certificate and care tip', async ({ page }) => {
+test('an order that leaves while she cancels it says so and is tracked; a failed reload keeps it, and once delivered it has its certificate and care tip', async ({
+  page,
+}) => {
   const order = await placedOrder(page);
   await openRow(page, order);
   await giveReason(page, 'Ordered by mistake');
@@ -145,7 +154,10 @@ test('an order that leaves while she cancels it says so and is tracked; a failed
 
 test('as an order grows older, its one action opens the claim of its age', async ({ page }) => {
   const order = await placedOrder(page);
-  for (const [to, action, sheet] of [['a month old', 'Claim Warranty', /Warranty/], ['six months old', 'Avail Replating', /Replating/]] as const) {
+  for (const [to, action, sheet] of [
+    ['a month old', 'Claim Warranty', /Warranty/],
+    ['six months old', 'Avail Replating', /Replating/],
+  ] as const) {
     await asStaff(page, 'orders/move', { order, to });
     await page.goto('/account/orders');
     await openRow(page, order);

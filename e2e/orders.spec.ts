@@ -60,7 +60,10 @@ const PURCHASES: Record<string, (page: Page) => Promise<{ title: string; parts: 
     const [line] = await plainLines(page, 1);
     await withStoredCart(page, [{ ...line, quantity: 3 }]);
     await openCart(page);
-    await page.getByTestId('cart_item_0').getByRole('checkbox', { name: /gift wrap/ }).click();
+    await page
+      .getByTestId('cart_item_0')
+      .getByRole('checkbox', { name: /gift wrap/ })
+      .click();
     await page.getByRole('switch', { name: /RUVO Cash/ }).click();
     await page.getByText('View all coupons').click();
     await button(page, 'Apply RUVO10').click();
@@ -100,7 +103,12 @@ for (const [what, fillCart] of Object.entries(PURCHASES)) {
     await rows(page).filter({ hasText: 'Confirmed' }).filter({ hasText: title }).first().getByRole('button').click();
     await expect(billOn(page)).toHaveText(bill);
     await expect(page.getByText(choice).filter({ visible: true }).first()).toBeVisible();
-    await expect(page.getByText(/Lakeview Residency|Sapphire Tower/).filter({ visible: true }).first()).toBeVisible();
+    await expect(
+      page
+        .getByText(/Lakeview Residency|Sapphire Tower/)
+        .filter({ visible: true })
+        .first(),
+    ).toBeVisible();
   });
 }
 

@@ -6,7 +6,11 @@ import { asStaff, withGateways } from './staff';
 
 const CARD = '4111111111111111';
 
-const open = (page: Page, block: string, place = 0) => page.getByRole('button', { name: new RegExp(`^${block}`) }).nth(place).click();
+const open = (page: Page, block: string, place = 0) =>
+  page
+    .getByRole('button', { name: new RegExp(`^${block}`) })
+    .nth(place)
+    .click();
 const payNow = (page: Page) => button(page, 'Pay Now').click();
 
 /** Each way to pay, up to the point where the stand-in gateway asks for the outcome. */
@@ -27,8 +31,16 @@ const WAYS = {
   lender: (page: Page) => open(page, 'Pay Later').then(() => page.getByText('LazyPay').click()),
   // Simpl's block is the second one. It appears once Simpl has confirmed that she is eligible.
   Simpl: (page: Page) => open(page, 'Pay Later', 1).then(() => page.getByText(/^Simpl/).click()),
-  'UPI app': (page: Page) => page.getByTestId('checkout_page_upi_gpay_text').click().then(() => payNow(page)),
-  Cashfree: (page: Page) => page.getByText('Cards, Wallet, Paypal, Netbanking').click().then(() => payNow(page)),
+  'UPI app': (page: Page) =>
+    page
+      .getByTestId('checkout_page_upi_gpay_text')
+      .click()
+      .then(() => payNow(page)),
+  Cashfree: (page: Page) =>
+    page
+      .getByText('Cards, Wallet, Paypal, Netbanking')
+      .click()
+      .then(() => payNow(page)),
 };
 type Way = keyof typeof WAYS;
 

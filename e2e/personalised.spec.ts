@@ -56,7 +56,12 @@ test('two engravings of one piece are two lines, each at its own price, through 
   await page.getByRole('button', { name: /^Cart/ }).click();
   await expect(page.getByTestId(/^cart_item_personalised_name_/).filter({ hasText: /Mira|Anuradha/ })).toHaveCount(2);
   const lines = await order(page);
-  expect(lines.map((line) => [line.properties, Number(line.price)])).toEqual(expect.arrayContaining([[{ Text: 'Mira' }, price], [{ Text: 'Anuradha' }, price + 300]]));
+  expect(lines.map((line) => [line.properties, Number(line.price)])).toEqual(
+    expect.arrayContaining([
+      [{ Text: 'Mira' }, price],
+      [{ Text: 'Anuradha' }, price + 300],
+    ]),
+  );
 });
 
 test('an engraved piece bought at once waits in the cart while she looks back, once, and leaves it with the order', async ({ page }) => {

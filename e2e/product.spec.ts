@@ -27,7 +27,8 @@ const cart = (page: Page) =>
     return lines.map(({ variant, quantity, gift_card }) => `${quantity} of ${variant.title}${gift_card ? ', wrapped' : ''}`);
   });
 
-const events = async (page: Page, name: string) => (await vendorCalls(page)).filter(({ values }) => values[0] === name).map(({ values }) => values[1]);
+const events = async (page: Page, name: string) =>
+  (await vendorCalls(page)).filter(({ values }) => values[0] === name).map(({ values }) => values[1]);
 
 test('a shopper picks sizes, has one wrapped, takes one back and buys another at once', async ({ page }) => {
   await withRemoteValues(page, { show_plus_minus_on_pdp_add_to_cart: 'yes' });

@@ -153,7 +153,12 @@ test('a shopper writes a review with a photo, rates another purchase and wins a 
   const posted = page.waitForRequest(POST);
   await submit.click();
   release();
-  expect((await posted).postDataJSON()).toMatchObject({ review: text, rating: 4, review_tag_ids: ['4'], image_urls: [expect.stringMatching(/\.jpg$/)] });
+  expect((await posted).postDataJSON()).toMatchObject({
+    review: text,
+    rating: 4,
+    review_tag_ids: ['4'],
+    image_urls: [expect.stringMatching(/\.jpg$/)],
+  });
 
   await expect(words(page, 'Rate your recent purchases')).toBeVisible();
   await page.route(POST, (route) => route.fulfill({ json: { success: false, message: 'Not just now' } }), { times: 1 });
@@ -212,7 +217,9 @@ test('a review that does not arrive is kept, goes once when it is sent again, an
   expect(await own.count()).toBe(1);
 });
 
-test('photos taken out while Submit waits are not sent, one whose upload stalls too, and the card that the review wins is claimed', async ({ page }) => {
+test('photos taken out while Submit waits are not sent, one whose upload stalls too, and the card that the review wins is claimed', async ({
+  page,
+}) => {
   test.slow();
   await openForm(page, 'golden-haldi-studs');
   const submit = shown(page, 'write_review_action_button');

@@ -8,8 +8,17 @@ import { untilIdle } from './waiting';
 
 /** Replaces the home page by one tile for each route. */
 async function withTilesTo(page: Page, pageData: unknown) {
-  const items = MAIN_ROUTES.map((name) => ({ id: name, itemTitle: `To ${name}`, url: '/api/pictures/tiles/rings.webp', width: 10, pageToOpen: name, pageData }));
-  await page.route(/page_name=home_page/, (route) => route.fulfill({ json: { success: true, data: [{ id: 'all', type: 'images', numRows: 8, items }] } }));
+  const items = MAIN_ROUTES.map((name) => ({
+    id: name,
+    itemTitle: `To ${name}`,
+    url: '/api/pictures/tiles/rings.webp',
+    width: 10,
+    pageToOpen: name,
+    pageData,
+  }));
+  await page.route(/page_name=home_page/, (route) =>
+    route.fulfill({ json: { success: true, data: [{ id: 'all', type: 'images', numRows: 8, items }] } }),
+  );
 }
 
 /** The files and answers that the page still waits for. */
@@ -29,7 +38,9 @@ const takeCrashReports = (page: Page) =>
 
 /** Only loaders in view count, as content further down may load later. */
 const loadersInView = (screen: Locator) =>
-  screen.getByRole('progressbar', { name: /^Loading/ }).evaluateAll((all) => all.filter((loader) => loader.getBoundingClientRect().top < innerHeight).length);
+  screen
+    .getByRole('progressbar', { name: /^Loading/ })
+    .evaluateAll((all) => all.filter((loader) => loader.getBoundingClientRect().top < innerHeight).length);
 
 /** Leaves a screen by a push message, as some screens block the back button. */
 const pushHome = (page: Page) =>
@@ -38,7 +49,10 @@ const pushHome = (page: Page) =>
 /** How many tests share a page, as opening the app takes longer than a test. After a failure the next test gets a new page. */
 const SHARED = 9;
 
-for (const [who, pageData, enter] of [['a guest without data', null, enterAsGuest], ['a shopper with nonsense', NONSENSE, signIn]] as const) {
+for (const [who, pageData, enter] of [
+  ['a guest without data', null, enterAsGuest],
+  ['a shopper with nonsense', NONSENSE, signIn],
+] as const) {
   for (let first = 0; first < MAIN_ROUTES.length; first += SHARED) {
     test.describe(`for ${who}`, () => {
       test.describe.configure({ mode: 'default' });

@@ -73,7 +73,9 @@ test('an offered update can wait', async ({ page }) => {
 });
 
 const eventsOf = async (page: Page) =>
-  (await vendorCalls(page)).flatMap(({ service, call, values }) => (service === 'firebaseAnalytics' && call === 'event' ? JSON.stringify(values) : []));
+  (await vendorCalls(page)).flatMap(({ service, call, values }) =>
+    service === 'firebaseAnalytics' && call === 'event' ? JSON.stringify(values) : [],
+  );
 
 test('the first screen is ready beneath the loader, but reports nothing until it is seen', async ({ page }) => {
   await page.clock.install();
@@ -91,7 +93,9 @@ test('the first screen is ready beneath the loader, but reports nothing until it
   await page.clock.runFor(10_000);
   expect(await eventsOf(page)).toEqual([]);
   await page.clock.runFor(60_000);
-  await expect.poll(() => eventsOf(page)).toEqual(['["page_open",{"screen":"Home"}]', '["MenuAction",{"action":"close"}]', '["CustomPageViewed",{}]']);
+  await expect
+    .poll(() => eventsOf(page))
+    .toEqual(['["page_open",{"screen":"Home"}]', '["MenuAction",{"action":"close"}]', '["CustomPageViewed",{}]']);
 });
 
 test('the loader stays until the first screen’s code has loaded', async ({ page }) => {
@@ -118,16 +122,13 @@ test('links, pushes and attribution open their screens', async ({ page }) => {
     engagement: { simulatePushClick: (click: object) => void };
     attribution: { simulateDeepLink: (link: object) => void };
   };
-  const vendors = <Result,>(act: (vendors: Vendors) => Result) =>
-    page.evaluate(`(${act})(window.ruvoVendors)`) as Promise<Result>;
+  const vendors = <Result>(act: (vendors: Vendors) => Result) => page.evaluate(`(${act})(window.ruvoVendors)`) as Promise<Result>;
   await vendors((all) =>
     all.engagement.simulatePushClick({ data: { payload: { pageToOpen: 'ProductPage', pageData: '{"handle":"golden-crescent-ring"}' } } }),
   );
   await expect(page.getByRole('heading', { level: 1, name: 'Golden Crescent Ring' })).toBeVisible();
   const request = page.waitForRequest(/=w42$/);
-  await vendors((all) =>
-    all.attribution.simulateDeepLink({ deepLinkStatus: 'FOUND', data: { deep_link_value: 'wishlist_share', wl_id: 'w42' } }),
-  );
+  await vendors((all) => all.attribution.simulateDeepLink({ deepLinkStatus: 'FOUND', data: { deep_link_value: 'wishlist_share', wl_id: 'w42' } }));
   await request;
   await expect(page.getByText('This wishlist is no longer shared')).toBeVisible();
 });
@@ -141,7 +142,11 @@ test('the browser’s back button leaves one screen at a time', async ({ page })
   await expect(signIn(page)).toBeVisible();
 });
 
-test('the address opens the same piece for a friend and after a reload, and the browser’s buttons go through the screens', async ({ page, browser, baseURL }) => {
+test('the address opens the same piece for a friend and after a reload, and the browser’s buttons go through the screens', async ({
+  page,
+  browser,
+  baseURL,
+}) => {
   const isPiece = (on: Page) => expect(on.getByRole('heading', { level: 1, name: /^Silver/ })).toBeVisible();
   await page.goto('/collections/rings');
   await page.getByTestId('CollectionPage_0_product_card').click();

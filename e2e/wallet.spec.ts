@@ -113,12 +113,20 @@ test('a guest signs in before she fills in a gift card', async ({ page }) => {
   await expect(page.getByRole('textbox', { name: 'Recipient’s Name' })).toBeVisible();
 });
 
-test('a gift card is made only for money that arrived, and its lost request is repeated without a payment, also at the next launch', async ({ page }) => {
+test('a gift card is made only for money that arrived, and its lost request is repeated without a payment, also at the next launch', async ({
+  page,
+}) => {
   await signIn(page);
   await page.goto('/gift-card');
   await button(page, 'Create a Gift Card').click();
   await page.getByRole('radio', { name: 'Rs. 500' }).click();
-  const typed = { Title: 'For you', Message: 'Happy birthday', 'Recipient’s Name': 'Meera Iyer', 'Recipient’s Phone Number': '9000012345', 'Recipient’s Email': 'm@example.com' };
+  const typed = {
+    Title: 'For you',
+    Message: 'Happy birthday',
+    'Recipient’s Name': 'Meera Iyer',
+    'Recipient’s Phone Number': '9000012345',
+    'Recipient’s Email': 'm@example.com',
+  };
   for (const [name, text] of Object.entries(typed)) await page.getByRole('textbox', { name }).fill(text);
   const send = () => button(page, 'Pay and Send Gift Card').last().click();
   await send();

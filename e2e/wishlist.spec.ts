@@ -101,7 +101,11 @@ test('a hundred wishes render as they come near, with four stock checks at a tim
   await page.unrouteAll({ behavior: 'ignoreErrors' });
 });
 
-test('a letter written in the cart opens from its link after the order, and leaving it brings the scratch card', async ({ page, browser, baseURL }) => {
+test('a letter written in the cart opens from its link after the order, and leaving it brings the scratch card', async ({
+  page,
+  browser,
+  baseURL,
+}) => {
   const from = `Kabir ${Math.random().toString(36).slice(2, 8)}`;
   await withRemoteValues(page, { show_digital_love_letter: 'yes' });
   await withStoredCart(page, await plainLines(page, 1));

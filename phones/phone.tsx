@@ -48,7 +48,8 @@ const complaints: string[] = [];
 
 /** Whether the shopper can scroll it into the window. */
 const isScrolled = (view: View, isSideways: boolean): boolean =>
-  !!view.around && ((view.around.type === 'RCTScrollView' && !!view.around.host.props.horizontal === isSideways) || isScrolled(view.around, isSideways));
+  !!view.around &&
+  ((view.around.type === 'RCTScrollView' && !!view.around.host.props.horizontal === isSideways) || isScrolled(view.around, isSideways));
 
 /** Why a text can't be read. */
 function hidesText(view: View): string | false {
@@ -61,7 +62,8 @@ function hidesText(view: View): string | false {
 }
 
 /** Pictures without a label are decoration. */
-const isRendered = ({ text, type, host }: View) => !!text.trim() || type === 'RNCWebView' || (type.endsWith('Image') && !!host.props.accessibilityLabel);
+const isRendered = ({ text, type, host }: View) =>
+  !!text.trim() || type === 'RNCWebView' || (type.endsWith('Image') && !!host.props.accessibilityLabel);
 
 /** Returns the faults of the current screen, and the errors and warnings that were logged since the last call. */
 export function takeFaults(): string[] {
@@ -88,7 +90,10 @@ function countRequests() {
 }
 
 /** Loaders below the window don't count: what they stand for may load only when it is scrolled to. */
-const isLoader = ({ host }: View) => (host.props.role ?? host.props.accessibilityRole) === 'progressbar' && /^Loading/.test(host.props.accessibilityLabel) && host.corner(true).y < SIZE.height;
+const isLoader = ({ host }: View) =>
+  (host.props.role ?? host.props.accessibilityRole) === 'progressbar' &&
+  /^Loading/.test(host.props.accessibilityLabel) &&
+  host.corner(true).y < SIZE.height;
 
 /** Waits until nothing is loading. */
 export async function untilLoaded() {
@@ -162,7 +167,8 @@ export async function scrollThrough() {
 export async function rub(name: string) {
   await see(name);
   const { host, width, height } = find(name)[0];
-  const touch = async (event: string, locationX: number, locationY: number) => act(async () => host.props[event]({ nativeEvent: { locationX, locationY } }));
+  const touch = async (event: string, locationX: number, locationY: number) =>
+    act(async () => host.props[event]({ nativeEvent: { locationX, locationY } }));
   await touch('onResponderGrant', 0, 0);
   for (let y = 0; y < height; y += 20) for (const x of [width, 0]) await touch('onResponderMove', x, y);
 }

@@ -36,7 +36,11 @@ function visitsOf(shopper: TestShopper): Visit[] {
     { name: 'ReplaceAndExchange', data: { ...delivered, mode: 'Exchange' }, steps: [scrollThrough] },
     { name: 'WarrantyWebViewScreen', data: { ...claimOn(shopper, 'archived'), mode: 'Warranty' }, steps: [scrollThrough] },
     { name: 'Reels' },
-    ...Object.keys(PAGES).map((pageName): Visit => ({ name: 'DynamicSectionPage', data: { pageName, displayTitle: pageName }, steps: [scrollThrough] })),
+    ...Object.keys(PAGES).map((pageName): Visit => ({
+      name: 'DynamicSectionPage',
+      data: { pageName, displayTitle: pageName },
+      steps: [scrollThrough],
+    })),
   ];
 }
 

@@ -17,7 +17,15 @@ test(
 
     startApp();
     await signIn(shopper);
-    await follow('Rings', 'CollectionPage_0_product_card', 'product_add_to_cart_button', /^Cart, 1/, 'Checkout Securely', 'Cash on Delivery', 'Place Order');
+    await follow(
+      'Rings',
+      'CollectionPage_0_product_card',
+      'product_add_to_cart_button',
+      /^Cart, 1/,
+      'Checkout Securely',
+      'Cash on Delivery',
+      'Place Order',
+    );
     await see('Order Placed!');
     await follow('DD / MM / YYYY', 'Confirm', 'Submit');
     const [{ name }] = shopper.holdings().orders;

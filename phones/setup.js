@@ -3,14 +3,30 @@
 const library = (path) => `react-native/Libraries/${path}`;
 const defaultOf = (make) => () => ({ __esModule: true, default: make() });
 
-for (const name of ['View/View', 'ScrollView/ScrollView', 'TextInput/TextInput', 'RefreshControl/RefreshControl', 'ActivityIndicator/ActivityIndicator'])
+for (const name of [
+  'View/View',
+  'ScrollView/ScrollView',
+  'TextInput/TextInput',
+  'RefreshControl/RefreshControl',
+  'ActivityIndicator/ActivityIndicator',
+])
   jest.dontMock(library(`Components/${name}`));
 for (const name of ['Text/Text', 'Modal/Modal', 'Image/Image']) jest.dontMock(library(name));
 
 const hostComponent = (name) => require('./host').hostComponent(name);
-jest.doMock(library('ReactNative/requireNativeComponent'), defaultOf(() => hostComponent));
-jest.doMock(library('NativeComponent/NativeComponentRegistry'), () => ({ get: hostComponent, getWithFallback_DEPRECATED: hostComponent, setRuntimeConfigProvider: () => undefined }));
-jest.doMock(library('Components/View/ViewNativeComponent'), defaultOf(() => hostComponent('RCTView')));
+jest.doMock(
+  library('ReactNative/requireNativeComponent'),
+  defaultOf(() => hostComponent),
+);
+jest.doMock(library('NativeComponent/NativeComponentRegistry'), () => ({
+  get: hostComponent,
+  getWithFallback_DEPRECATED: hostComponent,
+  setRuntimeConfigProvider: () => undefined,
+}));
+jest.doMock(
+  library('Components/View/ViewNativeComponent'),
+  defaultOf(() => hostComponent('RCTView')),
+);
 jest.doMock(library('Text/TextNativeComponent'), () => {
   const NativeText = hostComponent('RCTText');
   return { NativeText, NativeVirtualText: NativeText, NativeSelectableText: NativeText };
@@ -29,7 +45,10 @@ globalThis.performance = { now: () => Date.now() };
 globalThis.requestAnimationFrame = (draw) => setTimeout(() => draw(performance.now()), 16);
 
 // The package's own mock is a view without a height.
-jest.doMock('react-native-keyboard-controller', () => ({ ...require('react-native-keyboard-controller/jest'), KeyboardProvider: ({ children }) => children }));
+jest.doMock('react-native-keyboard-controller', () => ({
+  ...require('react-native-keyboard-controller/jest'),
+  KeyboardProvider: ({ children }) => children,
+}));
 
 // Native modules that some packages need when they are loaded.
 const never = () => new Promise(() => undefined);

@@ -6,7 +6,10 @@ import { install } from './tools.mjs';
 /** Each is a file of `bench/` whose `measure` is given the bench (`bench/bench.mjs`). */
 const MEASUREMENTS = ['start', 'home', 'slowLine', 'listing', 'product', 'cart', 'checkout', 'orders', 'orderDetails', 'phones'];
 
-const { values, positionals: asked } = parseArgs({ allowPositionals: true, options: { against: { type: 'string' }, runs: { type: 'string', default: '3' } } });
+const { values, positionals: asked } = parseArgs({
+  allowPositionals: true,
+  options: { against: { type: 'string' }, runs: { type: 'string', default: '3' } },
+});
 const unknown = asked.filter((name) => !MEASUREMENTS.includes(name));
 if (unknown.length > 0) {
   console.error(`There is no measurement "${unknown[0]}". There are: ${MEASUREMENTS.join(', ')}`);

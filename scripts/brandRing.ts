@@ -3,7 +3,12 @@ import { n, type Point } from '../src/icons/shapes';
 /** The brand's ring is the O of its name with the stone set on top: the app's icon, and what shows while it starts. */
 export const brandRing = (radius: number) => {
   const reach = radius * 0.56;
-  const [corners, table] = [reach, reach / 2].map((far): Point[] => [[0, -far], [far, 0], [0, far], [-far, 0]]);
+  const [corners, table] = [reach, reach / 2].map((far): Point[] => [
+    [0, -far],
+    [far, 0],
+    [0, far],
+    [-far, 0],
+  ]);
   const outline = (points: Point[]) => `M${points.map(([x, y]) => `${n(x)} ${n(y)}`).join('L')}Z`;
   return {
     /** How thick the band is. */

@@ -22,11 +22,19 @@ const STEPS = 40;
 const ENCODING = '-c:v libx264 -preset slow -crf 25 -pix_fmt yuv420p -movflags +faststart'.split(' ');
 
 async function film(look: Look, file: string, { height, top, rounds }: Format) {
-  const background = await sharp(Buffer.from(emptyBackground(look))).resize(SIDE, height, { fit: 'fill' }).png().toBuffer();
+  const background = await sharp(Buffer.from(emptyBackground(look)))
+    .resize(SIDE, height, { fit: 'fill' })
+    .png()
+    .toBuffer();
   const frames: Buffer[] = [];
   for (let step = 0; step <= STEPS; step++) {
     const photo = await renderPhoto({ look, view: 'side', side: SIDE, swing: Math.cos((step / STEPS) * Math.PI) });
-    frames.push(await sharp(background).composite([{ input: Buffer.from(photo), top, left: 0 }]).png({ compressionLevel: 1 }).toBuffer());
+    frames.push(
+      await sharp(background)
+        .composite([{ input: Buffer.from(photo), top, left: 0 }])
+        .png({ compressionLevel: 1 })
+        .toBuffer(),
+    );
   }
   const round = [...frames, ...frames.slice(1, -1).reverse()];
   const input = Buffer.concat(Array.from({ length: rounds }, () => round).flat());

@@ -14,7 +14,10 @@ const ticker = setInterval(() => {
   console.log(`  ${here} of ${wanted.length} (${seconds()} s)`);
 }, 5000);
 
-spawn('npm', ['ci', '--no-audit', '--no-fund', '--no-progress', '--loglevel=error'], { stdio: 'inherit', shell: process.platform === 'win32' }).on('close', (code) => {
-  clearInterval(ticker);
-  process.exitCode = code ?? 1;
-});
+spawn('npm', ['ci', '--no-audit', '--no-fund', '--no-progress', '--loglevel=error'], { stdio: 'inherit', shell: process.platform === 'win32' }).on(
+  'close',
+  (code) => {
+    clearInterval(ticker);
+    process.exitCode = code ?? 1;
+  },
+);

@@ -26,11 +26,15 @@ async function renewProject() {
   const settings = switchedOn.flatMap((name) => [services[name].setting, ...Object.keys(services[name].proof?.settings ?? {})]);
   const values = settings.map((setting) => process.env[setting]).filter(Boolean);
   const files = ['package-lock.json', 'app.config.js', 'services', ...values].flatMap(filesAt);
-  const wanted = createHash('sha256').update(config + values + files.map((file) => readFileSync(file, 'utf8'))).digest('hex');
+  const wanted = createHash('sha256')
+    .update(config + values + files.map((file) => readFileSync(file, 'utf8')))
+    .digest('hex');
   const stamp = join(root, platform, '.services');
   if (existsSync(stamp) && readFileSync(stamp, 'utf8') === wanted) return;
   console.log(`Making the project for ${platform}, with ${switchedOn.join(', ') || 'stand-ins for all services'}.`);
-  const code = await new Promise((ended) => start('expo', ['prebuild', '--clean', '--platform', platform], { env: { EXPO_NO_GIT_STATUS: '1' } }).on('close', ended));
+  const code = await new Promise((ended) =>
+    start('expo', ['prebuild', '--clean', '--platform', platform], { env: { EXPO_NO_GIT_STATUS: '1' } }).on('close', ended),
+  );
   if (code !== 0) process.exit(code ?? 1);
   writeFileSync(stamp, wanted);
 }

@@ -28,12 +28,15 @@ async function bundle(folder, hasKeys) {
     const compiled = readdirSync(scripts).find((file) => file.endsWith('.hbc'));
     if (!compiled) return `No Hermes bundle was written for ${phone}.`;
     const code = readFileSync(join(scripts, compiled), 'latin1');
-    return services.flatMap(([name, { proof }]) => (code.includes(proof.sign) === hasKeys ? [] : `${phone}: ${name} is ${hasKeys ? 'not ' : ''}in the bundle.`));
+    return services.flatMap(([name, { proof }]) =>
+      code.includes(proof.sign) === hasKeys ? [] : `${phone}: ${name} is ${hasKeys ? 'not ' : ''}in the bundle.`,
+    );
   });
   return verdict(result, faults);
 }
 
-export const phoneBundles = (hasKeys) => buildIfChanged(join(root, hasKeys ? 'dist/phones-with-keys' : 'dist/phones'), (folder) => bundle(folder, hasKeys));
+export const phoneBundles = (hasKeys) =>
+  buildIfChanged(join(root, hasKeys ? 'dist/phones-with-keys' : 'dist/phones'), (folder) => bundle(folder, hasKeys));
 
 /** The packages whose native code is linked into a project. React Native's and Expo's modules are listed by different commands. */
 async function linkedIn(project, phone, env) {
@@ -42,7 +45,10 @@ async function linkedIn(project, phone, env) {
   const excluded = JSON.parse(/exclude(?::| =) (\[.*?\])/.exec(projectFile)?.[1] ?? '[]');
   const { dependencies } = await ask('react-native-config');
   const { modules } = await ask('resolve', ...(excluded.length ? ['--exclude', ...excluded] : []));
-  return new Set([...Object.keys(dependencies).filter((name) => dependencies[name].platforms[phone]), ...modules.map(({ packageName }) => packageName)]);
+  return new Set([
+    ...Object.keys(dependencies).filter((name) => dependencies[name].platforms[phone]),
+    ...modules.map(({ packageName }) => packageName),
+  ]);
 }
 
 /** What every project must contain, whatever its services: the file, the text in it, and what goes wrong without it. */
@@ -54,7 +60,9 @@ const NEEDED = [
 ];
 
 async function faultsOf(project, hasKeys) {
-  const faults = NEEDED.flatMap(([file, text, fault]) => (readFileSync(join(project, file), 'utf8').includes(text) ? [] : `${fault} "${text}" is not in ${file}.`));
+  const faults = NEEDED.flatMap(([file, text, fault]) =>
+    readFileSync(join(project, file), 'utf8').includes(text) ? [] : `${fault} "${text}" is not in ${file}.`,
+  );
   for (const phone of PHONES) {
     const linked = await linkedIn(project, phone, settingsOf(hasKeys));
     for (const [name, { packages }] of services) {
@@ -69,7 +77,8 @@ async function faultsOf(project, hasKeys) {
   }
   const manifest = readFileSync(join(project, 'android/app/src/main/AndroidManifest.xml'), 'utf8');
   const icons = manifest.match(/<activity-alias[^]*?<\/activity-alias>/g) ?? [];
-  if (icons.length === 0 || !icons.every((icon) => icon.includes('android:scheme="ruvoapp"'))) faults.push('Under an icon of a season, the app’s own links open nothing.');
+  if (icons.length === 0 || !icons.every((icon) => icon.includes('android:scheme="ruvoapp"')))
+    faults.push('Under an icon of a season, the app’s own links open nothing.');
   return faults;
 }
 

@@ -24,7 +24,11 @@ const SCREENS = [
   (page) => signIn(page).then(() => page.getByText('Shop by category')),
   (page) => page.goto('/collections/rings').then(() => page.getByTestId('CollectionPage_0_product_card')),
   (page) => page.goto('/products/rose-gold-dewdrop-pendant-with-chain').then(() => page.getByRole('button', { name: 'Buy Now' })),
-  (page) => page.getByRole('button', { name: 'Buy Now' }).click().then(() => page.getByRole('button', { name: 'Checkout Securely' })),
+  (page) =>
+    page
+      .getByRole('button', { name: 'Buy Now' })
+      .click()
+      .then(() => page.getByRole('button', { name: 'Checkout Securely' })),
   async (page) => {
     await page.goto('/');
     await page.getByText('RUVO Tavin').click();
@@ -41,7 +45,11 @@ try {
     await (await open(page)).first().waitFor();
     // Pictures fade in, and sums count up.
     await page.waitForTimeout(2500);
-    pictures.push(await sharp(await page.screenshot()).composite([{ input: rounded, blend: 'dest-in' }]).toBuffer());
+    pictures.push(
+      await sharp(await page.screenshot())
+        .composite([{ input: rounded, blend: 'dest-in' }])
+        .toBuffer(),
+    );
   }
   const strip = { width: GAP + pictures.length * (WIDTH + GAP), height: HEIGHT + 2 * GAP, channels: 3, background: '#F6E7EA' };
   const places = pictures.map((input, place) => ({ input, left: GAP + place * (WIDTH + GAP), top: GAP }));

@@ -89,7 +89,8 @@ function splitSharedCode(folder) {
   const page = join(folder, 'index.html');
   const html = readFileSync(page, 'utf8');
   const [tag, common] = /<script src="([^"]*__common[^"]*)" defer><\/script>/.exec(html) ?? [];
-  if (!common) return `${page} names no common file, so the code of all screens would load before the first.\nDoes the bundler call that file something else now? See scripts/sharedCode.cjs.`;
+  if (!common)
+    return `${page} names no common file, so the code of all screens would load before the first.\nDoes the bundler call that file something else now? See scripts/sharedCode.cjs.`;
 
   const sharedIds = new Set(modulesOf(readFileSync(join(folder, common), 'utf8')).map(({ id }) => id));
 
@@ -108,7 +109,10 @@ function splitSharedCode(folder) {
   }
 
   const onDemand = [...codeOf].filter(([path]) => !html.includes(path)).map(([path, code]) => ({ path, modules: modulesOf(code) }));
-  const { parts, partsFor } = cut(modulesOf(codeOf.get(common)), onDemand.flatMap(({ modules }) => modules));
+  const { parts, partsFor } = cut(
+    modulesOf(codeOf.get(common)),
+    onDemand.flatMap(({ modules }) => modules),
+  );
   for (const part of parts) {
     const code = part.modules.map((module) => module.code).join('\n');
     part.path = `${SCRIPTS}shared-${part.name}-${createHash('md5').update(code).digest('hex')}.js`;
@@ -121,7 +125,10 @@ function splitSharedCode(folder) {
     ...onDemand.map(({ path, modules }) => [path, [...pathsFor(modules.map(({ id }) => id)), path]]).filter(([, paths]) => paths.length > 1),
     ...[...sharedOnDemand].map((id) => [`shared ${id}`, pathsFor([id])]),
   ];
-  writeFileSync(page, html.replace(tag, () => `<script>screenFiles=${JSON.stringify(Object.fromEntries(files))}</script>`));
+  writeFileSync(
+    page,
+    html.replace(tag, () => `<script>screenFiles=${JSON.stringify(Object.fromEntries(files))}</script>`),
+  );
   return null;
 }
 

@@ -26,7 +26,8 @@ process.on('SIGTERM', stop);
 children.forEach((child) => child.on('close', stop));
 
 /** Lines that the bundler prints at every start. They are hidden, or the app's address would be hard to find. */
-const ROUTINE = /^(Starting |React Compiler|Networking has|Skipping dependency|Waiting on|Logs for your|Web (Bundled|.*%)|\s*$)|React Native DevTools/;
+const ROUTINE =
+  /^(Starting |React Compiler|Networking has|Skipping dependency|Waiting on|Logs for your|Web (Bundled|.*%)|\s*$)|React Native DevTools/;
 createInterface({ input: bundler.stdout }).on('line', (line) => {
   if (!ROUTINE.test(stripVTControlCharacters(line))) console.log(line);
 });

@@ -20,7 +20,10 @@ const withNotificationLook = (config) =>
     (change) => {
       const icon = `<drawable name="notification_icon">${notificationLook.notificationIcon}</drawable>`;
       const color = `<color name="notification_icon_color">${notificationLook.notificationColor}</color>`;
-      writeFileSync(join(change.modRequest.platformProjectRoot, 'app/src/main/res/values/notification.xml'), `<resources>${icon}${color}</resources>\n`);
+      writeFileSync(
+        join(change.modRequest.platformProjectRoot, 'app/src/main/res/values/notification.xml'),
+        `<resources>${icon}${color}</resources>\n`,
+      );
       return change;
     },
   ]);

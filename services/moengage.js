@@ -23,7 +23,9 @@ const withVersions = (config) => {
   const [, version] = /moengagePluginBaseBOMVersion = "(.+)"/.exec(versions);
   return withAppBuildGradle(
     config,
-    inserting('moengage', /implementation\("com\.facebook\.react:react-android"\)/, [`    implementation platform("com.moengage:plugin-base-bom:${version}")`]),
+    inserting('moengage', /implementation\("com\.facebook\.react:react-android"\)/, [
+      `    implementation platform("com.moengage:plugin-base-bom:${version}")`,
+    ]),
   );
 };
 

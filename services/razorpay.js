@@ -12,7 +12,11 @@ const PATCHES = {
     ['build.gradle', 'compileSdkVersion 31', ['compileSdkVersion rootProject.ext.compileSdkVersion']],
     // Since Android 15 the system's bars and the keyboard cover a page, unless a view leaves space for them. A web view doesn't,
     // so it is put into a layout that does. The window is black, as the app's bars are transparent and have white icons.
-    ['src/main/AndroidManifest.xml', 'android:screenOrientation="portrait"', ['android:screenOrientation="portrait"', 'android:windowSoftInputMode="adjustResize"']],
+    [
+      'src/main/AndroidManifest.xml',
+      'android:screenOrientation="portrait"',
+      ['android:screenOrientation="portrait"', 'android:windowSoftInputMode="adjustResize"'],
+    ],
     [
       'src/main/java/com/razorpay/rn/custom/RazorpayPaymentActivity.java',
       'ViewGroup rootview = (ViewGroup) this.findViewById(android.R.id.content);',
@@ -53,9 +57,13 @@ const withPatchedCopy = (phone) => (config) =>
       for (const [file, line, lines] of PATCHES[phone]) {
         const path = join(to, phone, file);
         const code = readFileSync(path, 'utf8');
-        if (code.split(line).length !== 2) throw new Error(`${PACKAGE} has changed: "${line}" isn't in ${file} once. See PATCHES in services/razorpay.js.`);
+        if (code.split(line).length !== 2)
+          throw new Error(`${PACKAGE} has changed: "${line}" isn't in ${file} once. See PATCHES in services/razorpay.js.`);
         const [, indent] = code.slice(0, code.indexOf(line)).match(/( *)$/);
-        writeFileSync(path, code.replace(line, () => lines.join(`\n${indent}`)));
+        writeFileSync(
+          path,
+          code.replace(line, () => lines.join(`\n${indent}`)),
+        );
       }
       return change;
     },
@@ -64,7 +72,10 @@ const withPatchedCopy = (phone) => (config) =>
 // As the Podfile names this pod, it isn't linked from `node_modules` too.
 const withPod = (config) => withPodfile(config, inserting('razorpay', /use_expo_modules!/, [`  pod '${PACKAGE}', :path => 'razorpay'`], '#'));
 const withLibrary = (config) =>
-  withSettingsGradle(config, inserting('razorpay', /^rootProject\.name/, [`project(':${PACKAGE}').projectDir = new File(rootDir, 'razorpay/android')`]));
+  withSettingsGradle(
+    config,
+    inserting('razorpay', /^rootProject\.name/, [`project(':${PACKAGE}').projectDir = new File(rootDir, 'razorpay/android')`]),
+  );
 
 module.exports = {
   setting: 'EXPO_PUBLIC_RAZORPAY_KEY',

@@ -4,7 +4,10 @@ import { fileOf, SIDES } from './studio/archive';
 import type { PhotoRequest } from './studio/renderWorker';
 import type { View } from './studio/poses';
 
-const requestFor = (look: PhotoRequest['look'], view: View): [file: string, request: PhotoRequest] => [fileOf(look, view), { look, view, side: SIDES[view] }];
+const requestFor = (look: PhotoRequest['look'], view: View): [file: string, request: PhotoRequest] => [
+  fileOf(look, view),
+  { look, view, side: SIDES[view] },
+];
 
 /** The photos that are rendered in advance and kept with the code, by file name. Pieces that look the same share them. */
 export const ALBUM = new Map([

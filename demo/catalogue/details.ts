@@ -31,7 +31,11 @@ export function priceParts(product: Product, price: number) {
   return { metal, makingCharges, diamondPrice: net - metal - makingCharges, chain: price - tax - net, tax };
 }
 
-const bullets = (points: (string | false)[]) => `<ul>${points.filter(Boolean).map((point) => `<li>${point}</li>`).join('')}</ul>`;
+const bullets = (points: (string | false)[]) =>
+  `<ul>${points
+    .filter(Boolean)
+    .map((point) => `<li>${point}</li>`)
+    .join('')}</ul>`;
 const heading = (text: string) => `<p><b>${text}</b></p>`;
 
 const STYLING: Record<string, string> = {
@@ -152,7 +156,14 @@ export function madeToOrder(product: Product) {
   });
   return [
     ...(product.productType === 'Rings'
-      ? [group('size', 'Select Ring Size', product.variants.map(({ title }) => title), product.variants[0].title)]
+      ? [
+          group(
+            'size',
+            'Select Ring Size',
+            product.variants.map(({ title }) => title),
+            product.variants[0].title,
+          ),
+        ]
       : []),
     group('metal', 'Choice of Metal', ['14KT', '18KT'], product.metal === '18K Gold' ? '18KT' : '14KT'),
     group('color', 'Choice of Colour', ['Yellow Gold', 'Rose Gold', 'White Gold'], product.colour),

@@ -13,8 +13,26 @@ export const FONT_FILES: Record<string, string> = {
   MuktaBold: 'Mukta-Bold.ttf',
 };
 
-const ONE_NAME: Rules = { setType: 'personalised', font: 'Vivaldi', numText: 1, minChars: 2, maxCharsText1: 10, fontSizeText1: 12, allowFirstLetterCapText1: true };
-const SEVERAL: Rules = { maxCharsText2: 10, maxCharsText3: 10, maxCharsText4: 10, fontSizeText1: 9, fontSizeText2: 9, fontSizeText3: 9, fontSizeText4: 9, allowFirstLetterCapText1: false, firstCharCaps: true };
+const ONE_NAME: Rules = {
+  setType: 'personalised',
+  font: 'Vivaldi',
+  numText: 1,
+  minChars: 2,
+  maxCharsText1: 10,
+  fontSizeText1: 12,
+  allowFirstLetterCapText1: true,
+};
+const SEVERAL: Rules = {
+  maxCharsText2: 10,
+  maxCharsText3: 10,
+  maxCharsText4: 10,
+  fontSizeText1: 9,
+  fontSizeText2: 9,
+  fontSizeText3: 9,
+  fontSizeText4: 9,
+  allowFirstLetterCapText1: false,
+  firstCharCaps: true,
+};
 const PLATE: Rules = { setType: 'engraved', maxCharsText1: 14, allowSpaceText1: true, allowNumbersText1: true, allowFirstLetterCapText1: false };
 
 /** What differs from `ONE_NAME`, by design. */
@@ -47,7 +65,11 @@ export function engraving(product: Product, variantId: string, origin: string): 
     id: product.id,
     variant_id: variantId,
     price: product.variants[0].price,
-    ids: finishes.map(({ id, variants, handle }) => ({ product_id: id, variant_id: variants[0].id, image_url: `${origin}/pictures/pieces/${handle}/front.webp` })),
+    ids: finishes.map(({ id, variants, handle }) => ({
+      product_id: id,
+      variant_id: variants[0].id,
+      image_url: `${origin}/pictures/pieces/${handle}/front.webp`,
+    })),
     colors: finishes.map(({ colour }) => {
       const { initials, ...finish } = FINISHES[colour] ?? FINISHES.Silver;
       return { ...finish, title: colour, ...(rules.setType === 'jadore' && { textColor: initials }) };
@@ -65,13 +87,20 @@ export function engravingExtra(product: Product, properties: unknown): number {
 }
 
 const pairs = (list: string) => Object.fromEntries(list.split(' ').map((pair) => pair.split(':')));
-const CONSONANTS = pairs('KH:ख GH:घ CH:च JH:झ TH:थ DH:ध PH:फ BH:भ SH:श K:क C:क Q:क G:ग J:ज Z:ज़ T:त D:द N:न P:प F:फ़ B:ब M:म Y:य R:र L:ल V:व W:व S:स H:ह X:क्स');
+const CONSONANTS = pairs(
+  'KH:ख GH:घ CH:च JH:झ TH:थ DH:ध PH:फ BH:भ SH:श K:क C:क Q:क G:ग J:ज Z:ज़ T:त D:द N:न P:प F:फ़ B:ब M:म Y:य R:र L:ल V:व W:व S:स H:ह X:क्स',
+);
 const VOWELS = pairs('AA:आ EE:ई OO:ऊ AI:ऐ AU:औ A:अ I:इ U:उ E:ए O:ओ');
 const VOWEL_SIGNS = pairs('AA:ा EE:ी OO:ू AI:ै AU:ौ A: I:ि U:ु E:े O:ो');
 
 /** Transliterates sound by sound, which is right for most names: "MEERA" is मीरा. A final A or I is long. */
 export function inDevanagari(text: string): string {
-  const sounds = text.toUpperCase().replace(/([^AEIOU])A\b/g, '$1AA').replace(/([^AEIOU])I\b/g, '$1EE').match(/[KGCJTDPBS]H|AA|EE|OO|AI|AU|./g) ?? [];
+  const sounds =
+    text
+      .toUpperCase()
+      .replace(/([^AEIOU])A\b/g, '$1AA')
+      .replace(/([^AEIOU])I\b/g, '$1EE')
+      .match(/[KGCJTDPBS]H|AA|EE|OO|AI|AU|./g) ?? [];
   return sounds
     .map((sound, place) => {
       const followsConsonant = !!CONSONANTS[sounds[place - 1]];

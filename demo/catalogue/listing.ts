@@ -38,8 +38,7 @@ export const daysFromShelf = (product: Product, daysToShopper: number | undefine
 /** The price on the card, by which listings are filtered and sorted. */
 const price = ({ variants: [{ price, app_price }] }: Product) => app_price || price;
 
-const listOf = (value: unknown): string[] =>
-  Array.isArray(value) ? value.map(String) : typeof value === 'string' && value ? value.split(',') : [];
+const listOf = (value: unknown): string[] => (Array.isArray(value) ? value.map(String) : typeof value === 'string' && value ? value.split(',') : []);
 const bound = (value: unknown, otherwise: number) =>
   value === undefined || value === null || value === '' || Number.isNaN(Number(value)) ? otherwise : Number(value);
 

@@ -173,7 +173,10 @@ export const likesOf = (product: Product) =>
 
 /** "rating" puts the best first; without an order the newest come first. */
 export function reviewsOf(product: Product, origin: string, { order = '', picturesOnly = false } = {}): Review[] {
-  const all = [...addedTo(product.id).map(({ review }) => review), ...ratingsOf(product).map((rating, index) => reviewAt(product, rating, index, origin))];
+  const all = [
+    ...addedTo(product.id).map(({ review }) => review),
+    ...ratingsOf(product).map((rating, index) => reviewAt(product, rating, index, origin)),
+  ];
   const wanted = picturesOnly ? all.filter(({ img, image_urls }) => img || image_urls.length) : all;
   return order === 'rating' ? wanted.sort((a, b) => b.rating - a.rating) : wanted;
 }

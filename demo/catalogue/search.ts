@@ -126,11 +126,7 @@ for (const product of products) {
   const { look, productType, metal, colour, stone, style, gender, occasions, jewelleryType } = product;
   addToIndex(product, `${productType} ${look.form}`, 5);
   addToIndex(product, product.title, 4);
-  addToIndex(
-    product,
-    `${look.motif} ${look.cut === 'round' ? '' : look.cut} ${stone} ${colour} ${metal} ${jewelleryType} ${look.text ?? ''}`,
-    3,
-  );
+  addToIndex(product, `${look.motif} ${look.cut === 'round' ? '' : look.cut} ${stone} ${colour} ${metal} ${jewelleryType} ${look.text ?? ''}`, 3);
   addToIndex(product, `${style} ${gender} ${occasions.join(' ')} ${occasions.length ? 'gift' : ''}`, 2);
   // Solid gold ranks before pieces that are only gold in colour.
   if (jewelleryType === 'gold') addToIndex(product, 'gold', 6);
@@ -151,8 +147,7 @@ function meanings(typed: string): Weights {
   let nearest = slips;
   const candidates = [...index.keys(), ...Object.keys(SYNONYMS)].flatMap((known) => {
     if (word.length > 1 && known.startsWith(word)) return [{ known, distance: 0 }];
-    const distance =
-      slips && known[0] === word[0] ? editDistance(word, known, slips) : slips && editDistance(word, known, 1) === 1 ? 1.5 : slips + 1;
+    const distance = slips && known[0] === word[0] ? editDistance(word, known, slips) : slips && editDistance(word, known, 1) === 1 ? 1.5 : slips + 1;
     return distance <= slips ? [{ known, distance }] : [];
   });
   for (const { distance } of candidates) nearest = Math.min(nearest, distance);
@@ -168,13 +163,10 @@ function readPrice(query: string): { words: string; filter: Record<string, numbe
   const filter: Record<string, number> = {};
   const words = query
     .replace(/,(?=\d{3})/g, '')
-    .replace(
-      /(under|below|upto|up to|within|above|over|less than|more than)\s*(?:rs\.?|₹|inr)?\s*(\d{3,6})/gi,
-      (_, side: string, amount: string) => {
-        filter[/above|over|more/i.test(side) ? 'min_price' : 'max_price'] = Number(amount);
-        return ' ';
-      },
-    );
+    .replace(/(under|below|upto|up to|within|above|over|less than|more than)\s*(?:rs\.?|₹|inr)?\s*(\d{3,6})/gi, (_, side: string, amount: string) => {
+      filter[/above|over|more/i.test(side) ? 'min_price' : 'max_price'] = Number(amount);
+      return ' ';
+    });
   return { words, filter };
 }
 

@@ -33,13 +33,16 @@ test.each(contents)('%s: every picture exists and every link leads somewhere', (
   expect(dead).toEqual([]);
 });
 
-test.each(Object.keys(PAGES).filter((name) => dynamicPage(name, ORIGIN)![0].type === 'filters_on_collection'))('%s: each chip finds all its pieces, also without a pincode', (name) => {
-  const { products } = findCollection(name.replace('plp-dynamic-', ''))!;
-  const chips = dynamicPage(name, ORIGIN)![0].additional_data!.filters as { title: string; filter?: Record<string, unknown> }[];
-  const ceiling = chips.some(({ title }) => title === 'Price') ? { max_price: 10000 } : {};
-  for (const { title, filter } of chips) {
-    if (!filter) continue;
-    const found = filterProducts(products, { ...filter, ...ceiling }).length;
-    expect([title, found > 0, found]).toEqual([title, true, filterProducts(products, filter).length]);
-  }
-});
+test.each(Object.keys(PAGES).filter((name) => dynamicPage(name, ORIGIN)![0].type === 'filters_on_collection'))(
+  '%s: each chip finds all its pieces, also without a pincode',
+  (name) => {
+    const { products } = findCollection(name.replace('plp-dynamic-', ''))!;
+    const chips = dynamicPage(name, ORIGIN)![0].additional_data!.filters as { title: string; filter?: Record<string, unknown> }[];
+    const ceiling = chips.some(({ title }) => title === 'Price') ? { max_price: 10000 } : {};
+    for (const { title, filter } of chips) {
+      if (!filter) continue;
+      const found = filterProducts(products, { ...filter, ...ceiling }).length;
+      expect([title, found > 0, found]).toEqual([title, true, filterProducts(products, filter).length]);
+    }
+  },
+);

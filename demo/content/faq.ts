@@ -16,7 +16,12 @@ const html = (block: string | string[]) =>
 const category = (id: string, name: string, written: Written[]): Category => ({
   id,
   name,
-  articles: written.map(([title, words, ...blocks], at) => ({ id: `${id}-${at + 1}`, title, words: words.split(' '), detail: blocks.map(html).join('') })),
+  articles: written.map(([title, words, ...blocks], at) => ({
+    id: `${id}-${at + 1}`,
+    title,
+    words: words.split(' '),
+    detail: blocks.map(html).join(''),
+  })),
 });
 
 export const FAQ: Category[] = [
@@ -30,7 +35,11 @@ export const FAQ: Category[] = [
       'How long does delivery take?',
       'long deliver arriv days fast',
       'Type your pincode on any piece’s page to see its day. As a rule:',
-      ['pieces from the shelf reach most cities within a few days', 'personalised pieces take about a week more', 'gold made to your choice takes about four weeks'],
+      [
+        'pieces from the shelf reach most cities within a few days',
+        'personalised pieces take about a week more',
+        'gold made to your choice takes about four weeks',
+      ],
     ],
     [
       'What does delivery cost?',
@@ -50,7 +59,11 @@ export const FAQ: Category[] = [
       'How do I return a piece?',
       'return exchange replace wrong damaged',
       'Within 30 days of delivery (15 for gold), open the order and choose <b>Return/Replace</b>. You can have your money back, another piece, or a new one of the same design.',
-      ['Tell us the reason, with a photo where we ask for one.', 'Pack the piece unworn, in its box, with any free gift.', 'Our courier collects it within 4 days.'],
+      [
+        'Tell us the reason, with a photo where we ask for one.',
+        'Pack the piece unworn, in its box, with any free gift.',
+        'Our courier collects it within 4 days.',
+      ],
       'Engraved pieces stay yours.',
     ],
     [
@@ -82,7 +95,12 @@ export const FAQ: Category[] = [
       'Which coupons are there?',
       'coupon discount offer code promo',
       'The cart lists all that you can use. An order takes one.',
-      ['<b>FIRST15</b>: 15% off your first order', '<b>RUVO10</b>: 10% off from ₹999, up to ₹500', '<b>FLAT200</b>: ₹200 off from ₹1,499', '<b>GOLD1000</b>: ₹1,000 off gold'],
+      [
+        '<b>FIRST15</b>: 15% off your first order',
+        '<b>RUVO10</b>: 10% off from ₹999, up to ₹500',
+        '<b>FLAT200</b>: ₹200 off from ₹1,499',
+        '<b>GOLD1000</b>: ₹1,000 off gold',
+      ],
     ],
   ]),
   category('wallet', 'Coins and referrals', [

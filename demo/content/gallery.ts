@@ -3,19 +3,7 @@ import { findCollectionByHandle, type Collection } from '../catalogue/collection
 import { coinHeap } from '../catalogue/pictures/coins';
 import { initialCharm } from '../catalogue/pictures/initials';
 import { leaflet, promiseBadge, promiseCard, type Point, type Tone } from '../catalogue/pictures/leaflets';
-import {
-  backdrop,
-  badge,
-  hasIcon,
-  icon,
-  locked,
-  logo,
-  medallion,
-  poster,
-  storefront,
-  ticket,
-  type Mood,
-} from '../catalogue/pictures/posters';
+import { backdrop, badge, hasIcon, icon, locked, logo, medallion, poster, storefront, ticket, type Mood } from '../catalogue/pictures/posters';
 import { piecePicture, VIEWS, type View } from '../catalogue/pictures/scenes';
 import { entry } from '../lookup';
 import { choose } from '../catalogue/seeded';

@@ -35,7 +35,13 @@ export function logo(code: string): string {
 }
 
 export const bankConfig = (origin: string) => ({
-  offers: { upiOffer: 'The quickest way to pay', cardOffer: 'All major cards', netBankingOffer: '', walletOffer: 'Cashback with MobiKwik', payLaterOffer: '' },
+  offers: {
+    upiOffer: 'The quickest way to pay',
+    cardOffer: 'All major cards',
+    netBankingOffer: '',
+    walletOffer: 'Cashback with MobiKwik',
+    payLaterOffer: '',
+  },
   upiSpecificOffer: { offer: 'No extra charge with any UPI app' },
   netbanking: entries(BANKS, origin),
   suggestedBanks: entries(BANKS, origin).slice(0, 4),

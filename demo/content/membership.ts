@@ -27,7 +27,8 @@ const BENEFITS = [
   },
 ];
 
-export const benefits = (origin: string) => BENEFITS.map(({ tile, title, subtitle }) => ({ imgUrl: picture(origin, `tiles/${tile}`), title, subtitle }));
+export const benefits = (origin: string) =>
+  BENEFITS.map(({ tile, title, subtitle }) => ({ imgUrl: picture(origin, `tiles/${tile}`), title, subtitle }));
 
 /** What a member's "Open Weekly Deals" opens. */
 export const WEEKLY_DEAL = toCollection('offers').pageData;
@@ -53,7 +54,8 @@ export function membershipPage(name: string, origin: string): string | undefined
   const [title, line] = entry(PAGES, name) ?? [];
   if (!title) return undefined;
   const points = BENEFITS.map(
-    (point) => `<li><img src="${picture(origin, `tiles/${point.tile}`)}" width="76" height="76" alt=""><div><h2>${point.title}</h2><p>${point.more}</p></div></li>`,
+    (point) =>
+      `<li><img src="${picture(origin, `tiles/${point.tile}`)}" width="76" height="76" alt=""><div><h2>${point.title}</h2><p>${point.more}</p></div></li>`,
   );
   return (
     `<!doctype html><html lang="en"><meta charset="utf-8"><meta name="viewport" content="width=device-width,initial-scale=1"><title>RUVO Ostra</title>` +
@@ -62,7 +64,16 @@ export function membershipPage(name: string, origin: string): string | undefined
 }
 
 const fixed = (k: unknown) => ({ a: 0, k });
-const STAR = [[0, -14], [3, -3], [14, 0], [3, 3], [0, 14], [-3, 3], [-14, 0], [-3, -3]];
+const STAR = [
+  [0, -14],
+  [3, -3],
+  [14, 0],
+  [3, 3],
+  [0, 14],
+  [-3, 3],
+  [-14, 0],
+  [-3, -3],
+];
 const STRAIGHT = STAR.map(() => [0, 0]);
 
 function star([x, y]: number[], index: number) {
@@ -76,14 +87,35 @@ function star([x, y]: number[], index: number) {
 }
 
 /** A Lottie document: stars that light up in turn. */
-export const SPARKLES = { v: '5.7.0', fr: 30, ip: 0, op: 80, w: 414, h: 861, assets: [], layers: [[70, 300], [350, 340], [90, 600], [330, 570]].map(star) };
+export const SPARKLES = {
+  v: '5.7.0',
+  fr: 30,
+  ip: 0,
+  op: 80,
+  w: 414,
+  h: 861,
+  assets: [],
+  layers: [
+    [70, 300],
+    [350, 340],
+    [90, 600],
+    [330, 570],
+  ].map(star),
+};
 
 export const slides = (origin: string) =>
   BENEFITS.map(({ tile, title, subtitle }, index) => {
     const isLast = index === BENEFITS.length - 1;
     return {
       id: index + 1,
-      bg: { url: picture(origin, `tiles/${tile}`), bg_color: isLast ? '#FDEEEE' : '#2E1A31', relative_width: 52, relative_height: 25, top: 38, left: 24 },
+      bg: {
+        url: picture(origin, `tiles/${tile}`),
+        bg_color: isLast ? '#FDEEEE' : '#2E1A31',
+        relative_width: 52,
+        relative_height: 25,
+        top: 38,
+        left: 24,
+      },
       title: { text: `<b>${title}</b>\n${subtitle}`, color: isLast ? '#6B2438' : '#FFE9E4', font_size: 24, top: 160 },
       ...(index === 0 && { anim_configurations: { url: `${origin}/media/sparkles.json`, autoplay: true, loop: true, duration: 3000 } }),
     };

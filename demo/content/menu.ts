@@ -60,7 +60,12 @@ export function sideMenu(origin: string) {
         group('Shop by Theme', each('evil-eye', 'pearls', 'minimal', 'oxidised-silver'), tile('evil-eye')),
         group(
           'Shop by Recipient',
-          [giftsFor('gifts', 'For Her'), giftsFor('mens', 'For Him'), listed('gifts-for-mother', 'Mother'), giftsFor('anklets', 'Sister', 'For Sister')],
+          [
+            giftsFor('gifts', 'For Her'),
+            giftsFor('mens', 'For Him'),
+            listed('gifts-for-mother', 'Mother'),
+            giftsFor('anklets', 'Sister', 'For Sister'),
+          ],
           tile('gifts-for-mother'),
         ),
         group('Shop by Price', each('under-999', 'under-1499', 'from-1500-to-2999', 'above-3000'), tile('under-1499')),

@@ -373,7 +373,10 @@ const home = (shop: Shop) => [
     title: 'From our workshop',
     additional_data: { subTitle: 'Every piece passes through three pairs of hands', paddingBottom: 0 },
   }),
-  section('video', { items: [{ id: 'workshop', url: `${shop.origin}/media/turning-ring.mp4`, aspect_ratio: 1.6 }], additional_data: { paddingTop: 6, paddingBottom: 0 } }),
+  section('video', {
+    items: [{ id: 'workshop', url: `${shop.origin}/media/turning-ring.mp4`, aspect_ratio: 1.6 }],
+    additional_data: { paddingTop: 6, paddingBottom: 0 },
+  }),
   section('static', {
     border_radius: 12,
     items: [
@@ -474,10 +477,7 @@ const offers = (shop: Shop) => [
 
 const gifts = (shop: Shop) => [
   section('banners', {
-    items: [
-      tile(shop.pictures('banners/gifting'), 100, toCollection('gifts')),
-      tile(shop.pictures('banners/your-name'), 100, WITH_YOUR_NAME),
-    ],
+    items: [tile(shop.pictures('banners/gifting'), 100, toCollection('gifts')), tile(shop.pictures('banners/your-name'), 100, WITH_YOUR_NAME)],
     additional_data: { ...noPadding, paginationStyle: 'dotted' },
   }),
   row(shop, 'Who is it for?', [

@@ -15,14 +15,16 @@ const alone = (product: Product, price: number) => [{ product, variant: product.
 /** The coupons that can be used even if this piece is the only one in the cart, the best first. */
 function couponsWithOnly(product: Product, price: number, coupons = COUPONS) {
   const lines = alone(product, price);
-  return coupons.filter((coupon) => !coupon.abroad && !refusalOf({ ...coupon, firstOrder: false }, lines))
+  return coupons
+    .filter((coupon) => !coupon.abroad && !refusalOf({ ...coupon, firstOrder: false }, lines))
     .map((coupon) => ({ coupon, off: discountOf(coupon, lines) }))
     .filter(({ off }) => off > 0)
     .sort((a, b) => b.off - a.off);
 }
 
 /** The best one without conditions for the shopper. */
-const bestCoupon = (product: Product, price: number) => couponsWithOnly(product, price).find(({ coupon }) => !coupon.firstOrder && !coupon.prepaidOnly);
+const bestCoupon = (product: Product, price: number) =>
+  couponsWithOnly(product, price).find(({ coupon }) => !coupon.firstOrder && !coupon.prepaidOnly);
 
 /** A product's page shows one text for a coupon, where the cart shows two. */
 export const inOneText = ({ headline, description, firstOrder }: Coupon) => (firstOrder ? headline : `${headline}. ${description}`);
@@ -129,9 +131,15 @@ export function promotions(product: Product, price: number, origin: string): Pro
     sale_end_date: saleEndOf(product),
     wallet_offer: best ? null : walletOffer(price),
     show_promo_offer: coinPercentOf(product) === COIN_PERCENT && takesWallet(product),
-    new_images: promises.map((name) => ({ url: picture(`promises/${name}/${tone}`), modal_config: { url: picture(`promise-cards/${name}/${tone}`) } })),
+    new_images: promises.map((name) => ({
+      url: picture(`promises/${name}/${tone}`),
+      modal_config: { url: picture(`promise-cards/${name}/${tone}`) },
+    })),
     banner_config: { url: `${origin}/pictures/banners/${banner}.webp`, navigation: toCollection(leadsTo) },
-    ...(product.stone === 'Lab-Grown Diamond' && { lgd_info_url: picture('leaflets/our-diamonds'), lgd_benefits_url: picture('leaflets/diamond-benefits') }),
+    ...(product.stone === 'Lab-Grown Diamond' && {
+      lgd_info_url: picture('leaflets/our-diamonds'),
+      lgd_benefits_url: picture('leaflets/diamond-benefits'),
+    }),
   };
 }
 
@@ -139,8 +147,25 @@ export function promotions(product: Product, price: number, origin: string): Pro
 export const sectionOrder = ({ jewelleryType }: Product): string[] =>
   jewelleryType === 'gold'
     ? [
-        'details', 'wallet-cashback', 'swatch', 'mto-size', 'edt', 'promises', 'frequently-bought', 'price-breakup', 'lgd-info', 'special-offers',
-        'promo-coin', 'shipping-details', 'banner', 'frequently-bought_gold', 'pair-it-with', 'lgd-faq', 'google-similar-products', 'recently-viewed',
-        'recommended-products', 'review-section',
+        'details',
+        'wallet-cashback',
+        'swatch',
+        'mto-size',
+        'edt',
+        'promises',
+        'frequently-bought',
+        'price-breakup',
+        'lgd-info',
+        'special-offers',
+        'promo-coin',
+        'shipping-details',
+        'banner',
+        'frequently-bought_gold',
+        'pair-it-with',
+        'lgd-faq',
+        'google-similar-products',
+        'recently-viewed',
+        'recommended-products',
+        'review-section',
       ]
     : [];

@@ -10,7 +10,8 @@ const REELS = ['product', 'style'].flatMap((reel_type) =>
 
 export const findReel = (id: unknown) => REELS.find(({ content_id }) => content_id === id);
 
-export const reelPage = (kind: unknown, page: number) => REELS.filter(({ reel_type }) => reel_type === kind).slice((page - 1) * PER_PAGE, page * PER_PAGE);
+export const reelPage = (kind: unknown, page: number) =>
+  REELS.filter(({ reel_type }) => reel_type === kind).slice((page - 1) * PER_PAGE, page * PER_PAGE);
 
 /** The pieces of a reel: a few from all over the catalogue. */
 export function wornIn(id: unknown, origin: string) {

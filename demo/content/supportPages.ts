@@ -69,7 +69,9 @@ small{color:#757575}[role=log]{flex:1;display:flex;flex-direction:column;align-i
 nav button{padding:6px 12px;border:1px solid #d6486a;border-radius:18px;background:white;color:#b8395a;font-size:13px;cursor:pointer}
 form{display:flex;gap:8px;padding:12px 16px}`,
     `<header><h1>RUVO Assistant</h1><small>A bot that knows our help centre</small></header><div role="log"></div>` +
-      `<nav>${FAQ.slice(0, 4).map(({ articles: [{ title }] }) => `<button>${title}</button>`).join('')}</nav>` +
+      `<nav>${FAQ.slice(0, 4)
+        .map(({ articles: [{ title }] }) => `<button>${title}</button>`)
+        .join('')}</nav>` +
       `<form><input aria-label="Your message" placeholder="Type your question" autocomplete="off"><button class="button">Send</button></form>`,
     `const articles = ${JSON.stringify(FAQ.flatMap(({ articles }) => articles)).replaceAll('<', '\\u003c')};
 const [log, form, input] = ['[role=log]', 'form', 'input'].map((selector) => document.querySelector(selector));

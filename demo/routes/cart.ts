@@ -75,8 +75,7 @@ export const cartRoutes: Routes = {
   // Converts carts of an earlier version, of which this shop has none.
   'GET v2/cartWish/migrate': forAccount(() => ok()),
 
-  'POST v2/features/cart/itemPromises': ({ body }) =>
-    ok({ items: promises(body.product_id, body.is_mto === true, body.is_jackpot === true) }),
+  'POST v2/features/cart/itemPromises': ({ body }) => ok({ items: promises(body.product_id, body.is_mto === true, body.is_jackpot === true) }),
   'POST v2/promoExcluded': ({ body }) => ok(excludedOf(EXCLUDED.fromCoins, body.variant_ids)),
   'POST v2/internationalShippingExcluded': ({ body }) => ok(excludedOf(EXCLUDED.fromAbroad, body.variant_ids)),
   'POST v2/giftExcluded': () => ok(EXCLUDED.fromGiftWrap),

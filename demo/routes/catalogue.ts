@@ -1,15 +1,7 @@
 import type { Id } from '../../src/records';
 import { findByHandle, findBySku, findProduct, findVariant, picturesOf, productMini, stockOf, type Product } from '../catalogue';
 import { collection, collections, findCollection, findCollectionByHandle, type Collection } from '../catalogue/collections';
-import {
-  description,
-  goldIsLowest,
-  goldPrice,
-  madeToOrder,
-  madeToOrderExtra,
-  productInfo,
-  shippingDetails,
-} from '../catalogue/details';
+import { description, goldIsLowest, goldPrice, madeToOrder, madeToOrderExtra, productInfo, shippingDetails } from '../catalogue/details';
 import { daysFromShelf, filterOptions, filterProducts, sortProducts } from '../catalogue/listing';
 import { engraving } from '../catalogue/engraving';
 import { filmsOf } from '../catalogue/films';

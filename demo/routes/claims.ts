@@ -31,7 +31,14 @@ function claimed(account: Account, kind: Kind, orderId: unknown, itemIds: unknow
   return lines.every((line) => line.item_status === CLAIMABLE[kind]) ? lines : `This piece is not eligible for ${kind}`;
 }
 
-type SentLine = { order_item_id?: unknown; quantity?: unknown; reason?: unknown; issueText?: unknown; images?: unknown; selectedImages?: unknown } | null;
+type SentLine = {
+  order_item_id?: unknown;
+  quantity?: unknown;
+  reason?: unknown;
+  issueText?: unknown;
+  images?: unknown;
+  selectedImages?: unknown;
+} | null;
 
 const sentLines = (lines: unknown): SentLine[] => (Array.isArray(lines) ? lines : []);
 const itemIdsOf = (lines: unknown) => sentLines(lines).map((line) => line?.order_item_id);
@@ -81,9 +88,7 @@ function bookWarrantyPickup(account: Account, { body }: Call) {
 
 function fileWarranty(account: Account, { body }: Call) {
   const booked = pickups.get(String(body.awb));
-  return booked?.account === account
-    ? file(account, 'warranty', booked.orderId, booked.sent)
-    : refuse('No pickup is booked for this claim');
+  return booked?.account === account ? file(account, 'warranty', booked.orderId, booked.sent) : refuse('No pickup is booked for this claim');
 }
 
 function fileReplating(account: Account, { body }: Call) {
@@ -158,8 +163,7 @@ export const claimRoutes: Routes = {
   }),
 
   'POST apps/features/issues/createUserIssue': ({ body }) => {
-    if (!body.issue || !(phoneIn(body.phone) || emailIn(body.email)))
-      return refuse('Please describe the issue and tell us how to reach you');
+    if (!body.issue || !(phoneIn(body.phone) || emailIn(body.email))) return refuse('Please describe the issue and tell us how to reach you');
     sendMessage('support', `${body.name}: ${body.issue}`);
     return ok(null, 'Thank you. We will get back to you within a day.');
   },

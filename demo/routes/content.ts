@@ -101,8 +101,7 @@ export const contentRoutes: Routes = {
     const id = String(body.offer_id);
     if (!Object.hasOwn(COIN_OFFERS, id)) return refuse('This offer has ended');
     if (account.unlockedOffers.includes(id)) return ok();
-    if (!spend(account.coins, COIN_OFFERS[id], { id: `offer ${id}`, title: 'Offer unlocked' }))
-      return refuse('You don’t have enough coins');
+    if (!spend(account.coins, COIN_OFFERS[id], { id: `offer ${id}`, title: 'Offer unlocked' })) return refuse('You don’t have enough coins');
     account.unlockedOffers.push(id);
     return ok();
   }),
@@ -139,8 +138,7 @@ export const contentRoutes: Routes = {
   'GET media/sparkles.json': () => file('application/json', JSON.stringify(SPARKLES)),
   'GET fonts/*': font,
   'GET support/fonts/*': font,
-  'GET media/pieces/*': ({ rest }) =>
-    isFilm(rest) ? file('video/mp4', readFileSync(join(REELS, rest))) : refuse('There is no such film'),
+  'GET media/pieces/*': ({ rest }) => (isFilm(rest) ? file('video/mp4', readFileSync(join(REELS, rest))) : refuse('There is no such film')),
   'GET pages/*': ({ rest, origin }) => page(rest, membershipPage(rest, origin)),
   'GET support/pages/*': ({ rest }) => page(rest.replace(/\.html$/, '')),
 };

@@ -54,7 +54,12 @@ export const gatewayRoutes: Routes = {
     if (!(amount >= 1)) return refuse('Nothing to pay');
     const { id } = startPayment(account, 'order', amount, null, 'Sezzle');
     const site = `${origin}/demo/sezzle`;
-    return ok({ temp_order_id: id, order: { checkout_url: `${site}/pay?id=${id}` }, checkout_complete_url: `${site}/success`, checkout_cancel_url: `${site}/failure` });
+    return ok({
+      temp_order_id: id,
+      order: { checkout_url: `${site}/pay?id=${id}` },
+      checkout_complete_url: `${site}/success`,
+      checkout_cancel_url: `${site}/failure`,
+    });
   }),
   'GET apps/orders/generateCFToken': forAccount((account, { query }) => {
     const amount = Math.floor(Number(query.amount));

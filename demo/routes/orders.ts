@@ -54,9 +54,7 @@ export const orderRoutes: Routes = {
     );
   }),
   'GET apps/orders/orderDetailsV2': aboutOrder('id', orderDetail),
-  'GET v2/features/orders/getItemStatusFromOrderId': aboutOrder('order_id', (order, origin) =>
-    order.lines.map((line) => lineView(line, origin)),
-  ),
+  'GET v2/features/orders/getItemStatusFromOrderId': aboutOrder('order_id', (order, origin) => order.lines.map((line) => lineView(line, origin))),
   'GET v2/admin/orderByName': aboutOrder(
     'name',
     (order, origin) => ({ ...orderRow(order, order.lines[0], origin), estimated_delivery: order.estimated_delivery }),

@@ -59,8 +59,7 @@ function faultsOf(address: Address): Record<string, string[]> {
     .filter(([field]) => (isIndian || field !== 'province') && !String(address[field] ?? '').trim())
     .map(([field, name]) => [field, [`Please enter the ${name}`]]);
   if (!address.first_name && !address.full_name) faults.push(['first_name', ['Please enter the name']]);
-  if (isIndian && address.zipcode && !areaOf(address.zipcode))
-    faults.push(['zipcode', ['We don’t deliver to this pincode yet']]);
+  if (isIndian && address.zipcode && !areaOf(address.zipcode)) faults.push(['zipcode', ['We don’t deliver to this pincode yet']]);
   return Object.fromEntries(faults);
 }
 

@@ -40,9 +40,7 @@ export const reviewRoutes: Routes = {
         .map((line) => lineView(line, origin))
         .map((line) => ({ id: line.id, title: line.title, src: line.src, image_url: line.src, order_id: id })),
     );
-    return ok(
-      delivered.filter(({ id }, index) => !reviewBy(id, account.id)?.isWritten && delivered.findIndex((line) => line.id === id) === index),
-    );
+    return ok(delivered.filter(({ id }, index) => !reviewBy(id, account.id)?.isWritten && delivered.findIndex((line) => line.id === id) === index));
   }),
   'POST apps/reviews/addMobileReview': forAccount((account, { body }) => {
     const product = findProduct(body.productId);
@@ -68,7 +66,9 @@ export const reviewRoutes: Routes = {
       user_dp: '',
     };
     // A new rating keeps the text and photos of the earlier review.
-    const own = earlier?.isWritten ? { ...earlier, review: { ...earlier.review, rating } } : { accountId: account.id, review, tagIds: texts(body.review_tag_ids), isWritten };
+    const own = earlier?.isWritten
+      ? { ...earlier, review: { ...earlier.review, rating } }
+      : { accountId: account.id, review, tagIds: texts(body.review_tag_ids), isWritten };
     addReview(product.id, own);
     return ok(null, 'Thank you for your review');
   }),

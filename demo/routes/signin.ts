@@ -51,10 +51,12 @@ function signUpGuest({ query, visitor, token }: Call) {
 }
 
 const INVALID = 'Invalid referral code';
-const checkReferral = (message: string) => ({ query }: Call) =>
-  inviterOf(query.code) === undefined
-    ? refuse(INVALID, { title: 'Wrong Referral', message })
-    : ok({ title: 'Referral applied', message: 'Referral code applied' });
+const checkReferral =
+  (message: string) =>
+  ({ query }: Call) =>
+    inviterOf(query.code) === undefined
+      ? refuse(INVALID, { title: 'Wrong Referral', message })
+      : ok({ title: 'Referral applied', message: 'Referral code applied' });
 
 export const signInRoutes: Routes = {
   'GET v2/onlyPhoneLogin': () => ok(false),

@@ -18,7 +18,9 @@ const withKey =
 
 function addTicket({ body }: Call) {
   const ticket = fileTicket(body);
-  return plain(ticket ? { status: 'success', ticket_id: ticket.id } : { status: 'failed', message: 'Please describe the issue and tell us how to reach you' });
+  return plain(
+    ticket ? { status: 'success', ticket_id: ticket.id } : { status: 'failed', message: 'Please describe the issue and tell us how to reach you' },
+  );
 }
 
 const html = (page: string) => file('text/html; charset=utf-8', page, 'no-cache');

@@ -55,12 +55,8 @@ export const walletRoutes: Routes = {
   'GET apps/users/getWalletBalance': forAccount((account) =>
     ok({ wallet_balance: Math.round((balance(account.cash) + balance(account.coins)) * 100) / 100 }),
   ),
-  'GET apps/features/wallet/primaryWalletTransactions': forAccount((account, { query }) =>
-    ok(statement(account.cash, query.page)),
-  ),
-  'GET apps/features/wallet/promotionalWalletTransactions': forAccount((account, { query }) =>
-    ok(statement(account.coins, query.page)),
-  ),
+  'GET apps/features/wallet/primaryWalletTransactions': forAccount((account, { query }) => ok(statement(account.cash, query.page))),
+  'GET apps/features/wallet/promotionalWalletTransactions': forAccount((account, { query }) => ok(statement(account.coins, query.page))),
   'GET apps/features/wallet/aboutToExpire': forAccount((account) => {
     const soon = expiringSoon(account.coins);
     return ok(soon ? { amount: soon.amount, expiry_date: dayText(soon.at) } : {});
@@ -99,8 +95,6 @@ export const walletRoutes: Routes = {
   'POST apps/features/wallet/createNewCard': forAccount(giveCard),
   'POST v3/tools/qwikcilver/balanceEnquiry': ({ body }) => {
     const amount = cardBalance(body.CardNumber, body.cardPin);
-    return ok(
-      amount === null ? { ResponseMessage: WRONG_CARD, Amount: 0 } : { ResponseMessage: 'Transaction successful.', Amount: amount },
-    );
+    return ok(amount === null ? { ResponseMessage: WRONG_CARD, Amount: 0 } : { ResponseMessage: 'Transaction successful.', Amount: amount });
   },
 };

@@ -64,8 +64,7 @@ export const wishlistRoutes: Routes = {
   'POST apps/homeScreen/scheduleWishlistShare': forAccount((_, { body }) => {
     const pieces = Array.isArray(body.product_ids) ? body.product_ids.flatMap((id: unknown) => findProduct(id)?.title ?? []) : [];
     const phone = phoneIn(body.phone);
-    if (!phone || !pieces.length || !(body.schedule_time > Date.now()))
-      return refuse('Please choose pieces, a phone number and a day to come');
+    if (!phone || !pieces.length || !(body.schedule_time > Date.now())) return refuse('Please choose pieces, a phone number and a day to come');
     scheduleMessage(phone, `${body.partner_name}, ${body.name} would love these: ${pieces.join(', ')}`, body.schedule_time);
     return ok();
   }),

@@ -11,5 +11,4 @@ export function emailIn(value: unknown): string {
 export const phoneIn = (value: unknown): string => (/^\d{10}$/.test(String(value)) ? String(value) : '');
 
 /** A shortened number or address for printing, which is enough to recognise one's own. */
-export const hintOf = (contact: string): string =>
-  /^\d+$/.test(contact) ? `…${contact.slice(-4)}` : contact.replace(/^(.).*@/, '$1…@');
+export const hintOf = (contact: string): string => (/^\d+$/.test(contact) ? `…${contact.slice(-4)}` : contact.replace(/^(.).*@/, '$1…@'));

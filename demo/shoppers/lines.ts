@@ -15,7 +15,11 @@ export const priceOf = (variant: Variant) => variant.app_price || variant.price;
 export const subtotalOf = (lines: PricedLine[]) => lines.reduce((sum, line) => sum + Math.trunc(line.price * line.quantity), 0);
 
 /** The minimum price of a piece. Another metal changes it, and long names can add to it. */
-function leastPrice(product: Product, variant: Variant, { mtoConfig: choice, properties }: { mtoConfig?: { metal?: unknown }; properties?: unknown }): number {
+function leastPrice(
+  product: Product,
+  variant: Variant,
+  { mtoConfig: choice, properties }: { mtoConfig?: { metal?: unknown }; properties?: unknown },
+): number {
   const extra = isMade(product.jewelleryType, choice) ? madeToOrderExtra(product, String(choice?.metal).toUpperCase()).additional_price : 0;
   return priceOf(variant) + extra + engravingExtra(product, properties);
 }

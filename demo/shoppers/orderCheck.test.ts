@@ -15,7 +15,12 @@ const STUDS = findByHandle('rose-gold-moonlit-solitaire-studs')!;
 const PRICE = priceOf(STUDS.variants[0]);
 const OFFERED = products.find(afterSellPrice)!;
 
-const line = ({ variants: [variant] }: Product, price = priceOf(variant), more: object = {}) => ({ variant_id: variant.id, price, quantity: 1, ...more });
+const line = ({ variants: [variant] }: Product, price = priceOf(variant), more: object = {}) => ({
+  variant_id: variant.id,
+  price,
+  quantity: 1,
+  ...more,
+});
 const order = (due: number, more: object = {}) => ({ line_items: [line(STUDS)], checkoutFinalAmount: due.toFixed(1), ...more });
 const coupon = (code: string) => ({ discount_codes: [{ code }] });
 const abroad = { shipping_address: { country: 'Singapore' } };
@@ -27,7 +32,9 @@ const referral = { line_items: [line(STUDS), line(REFERRAL_GIFT, 0)], referral_g
 const shopper = (more: Partial<Account> = {}) => Object.assign(createAccount(), more);
 const winner = () =>
   shopper({
-    grants: [{ id: 'won', reward_id: '203', scratched: true, created_at: 0, claim_timestamp: 0, coupon_code: null, product_sku: null, claimed: false }],
+    grants: [
+      { id: 'won', reward_id: '203', scratched: true, created_at: 0, claim_timestamp: 0, coupon_code: null, product_sku: null, claimed: false },
+    ],
   });
 const justOrdered = () => {
   const account = shopper();

@@ -93,7 +93,8 @@ function wrappedUnits(lines: SoldLine[]): number {
 
 function codRefusal(lines: SoldLine[], due: number, coupon: Coupon | undefined, isAbroad: boolean): string {
   if (isAbroad) return 'Cash on delivery is only for India';
-  if (lines.some((line) => !isFromStock(line) || line.product.jewelleryType === 'personalised')) return 'One or more items in your cart are not eligible for COD';
+  if (lines.some((line) => !isFromStock(line) || line.product.jewelleryType === 'personalised'))
+    return 'One or more items in your cart are not eligible for COD';
   if (coupon?.prepaidOnly) return `${coupon.name} is only for orders paid online`;
   return due > COD_LIMIT ? 'COD not available for orders above 15k' : '';
 }
@@ -110,7 +111,8 @@ export function checkOrder(account: Account, data: OrderData, paid: number, now 
 
   const { country } = recordOf(data.shipping_address);
   const isAbroad = !!country && country !== 'India';
-  if (isAbroad && (isPrize || bought.some(({ variant }) => EXCLUDED.fromAbroad.includes(variant.id)))) return 'A piece of this order can’t be sent outside India';
+  if (isAbroad && (isPrize || bought.some(({ variant }) => EXCLUDED.fromAbroad.includes(variant.id))))
+    return 'A piece of this order can’t be sent outside India';
 
   const addsMembership = data.isMembershipAdded === true;
   if (addsMembership && account.isGuest) return 'Please sign in to become a member';

@@ -23,8 +23,7 @@ const CASHBACK_SHARE = COINS_PERCENT / 100;
 let lastNumber = 104210;
 let lastItem = 900100;
 
-export const dayText = (at: number) =>
-  new Date(at).toLocaleDateString('en-IN', { day: 'numeric', month: 'long', timeZone: 'Asia/Kolkata' });
+export const dayText = (at: number) => new Date(at).toLocaleDateString('en-IN', { day: 'numeric', month: 'long', timeZone: 'Asia/Kolkata' });
 
 function orderLine({ product, variant, quantity, price, sent }: SoldLine): OrderLine {
   const id = ++lastItem;

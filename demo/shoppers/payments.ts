@@ -58,11 +58,7 @@ export const paymentsOf = (account: Account) => [...payments.values()].filter((p
 /** Orders whose payment at a gateway may still arrive. */
 export const openPayments = (account: Account, now = Date.now()) =>
   paymentsOf(account).filter(
-    (payment) =>
-      payment.status === 'pending' &&
-      payment.amount &&
-      payment.order_data &&
-      now - payment.updated_at < HALF_AN_HOUR,
+    (payment) => payment.status === 'pending' && payment.amount && payment.order_data && now - payment.updated_at < HALF_AN_HOUR,
   );
 
 /** Finds a payment for a gateway, which knows only its id. Gateways don't know orders with cash on delivery. */

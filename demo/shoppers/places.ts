@@ -126,17 +126,17 @@ function findPlaces(text: string): Place[] {
     .toLowerCase()
     .split(/[\s,]+/)
     .filter(Boolean);
-  return words.length
-    ? PLACES.filter((place) => words.every((word) => `${describe(place)} ${place.pincode}`.toLowerCase().includes(word)))
-    : [];
+  return words.length ? PLACES.filter((place) => words.every((word) => `${describe(place)} ${place.pincode}`.toLowerCase().includes(word))) : [];
 }
 
 export const suggestions = (text: string) =>
-  findPlaces(text).slice(0, 5).map((place) => ({
-    place_id: place.id,
-    description: describe(place),
-    structured_formatting: { main_text: place.line.split(', ')[0] },
-  }));
+  findPlaces(text)
+    .slice(0, 5)
+    .map((place) => ({
+      place_id: place.id,
+      description: describe(place),
+      structured_formatting: { main_text: place.line.split(', ')[0] },
+    }));
 
 export function placeDetails(id: unknown) {
   const place = PLACES.find((known) => known.id === id);
@@ -189,8 +189,7 @@ const NEAREST = 0.5;
 /** The straight distance in kilometres. */
 function distance(a: Point, b: Point): number {
   const rad = (degrees: number) => (degrees * Math.PI) / 180;
-  const half =
-    Math.sin(rad(b.lat - a.lat) / 2) ** 2 + Math.cos(rad(a.lat)) * Math.cos(rad(b.lat)) * Math.sin(rad(b.long - a.long) / 2) ** 2;
+  const half = Math.sin(rad(b.lat - a.lat) / 2) ** 2 + Math.cos(rad(a.lat)) * Math.cos(rad(b.lat)) * Math.sin(rad(b.long - a.long) / 2) ** 2;
   return Math.max(Math.round(2 * 6371 * Math.asin(Math.sqrt(half)) * 10) / 10, NEAREST);
 }
 

@@ -42,7 +42,11 @@ test.each([
   const account = createAccount();
   const price = priceOf(variant);
   const billed = 2 * price + 50;
-  const order = placeOrder(account, { line_items: [{ variant_id: variant.id, quantity: 2 }], isMembershipAdded: true, checkoutFinalAmount: billed }, billed);
+  const order = placeOrder(
+    account,
+    { line_items: [{ variant_id: variant.id, quantity: 2 }], isMembershipAdded: true, checkoutFinalAmount: billed },
+    billed,
+  );
   if (typeof order === 'string') throw new Error(order);
   steps.forEach((step) => applyStep(account, order, step));
   expect(balance(account.cash)).toBe(steps[0] === 'delivered' ? billed - 2 * Math.trunc(price - price * 0.1) : 0);

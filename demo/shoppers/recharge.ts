@@ -12,7 +12,12 @@ export const cashback = (amount: number, member: boolean) => Math.floor((amount 
 /** A payment that a gateway has received. */
 type Taken = { id: string; amount: number };
 
-export const creditRecharge = (account: Account, { id, amount }: Taken) => credit(account.cash, amount, { id: `recharge ${id}`, title: 'Wallet recharge' });
+export const creditRecharge = (account: Account, { id, amount }: Taken) =>
+  credit(account.cash, amount, { id: `recharge ${id}`, title: 'Wallet recharge' });
 
 export const creditCashback = (account: Account, { id, amount }: Taken) =>
-  credit(account.coins, cashback(amount, isMember(account)), { id: `cashback ${id}`, title: 'Cashback on your recharge', expiresAt: Date.now() + COINS_LIVE });
+  credit(account.coins, cashback(amount, isMember(account)), {
+    id: `cashback ${id}`,
+    title: 'Cashback on your recharge',
+    expiresAt: Date.now() + COINS_LIVE,
+  });

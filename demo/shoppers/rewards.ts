@@ -167,8 +167,7 @@ function grant(account: Account, reward: Reward, now: number): Grant | null {
 }
 
 const profileComplete = ({ profile }: Account) => [...PROFILE_FIELDS, 'phone' as const].every((field) => profile[field]);
-const rechargedWith = (account: Account, least: number) =>
-  account.cash.some((entry) => entry.id.startsWith('recharge ') && entry.amount >= least);
+const rechargedWith = (account: Account, least: number) => account.cash.some((entry) => entry.id.startsWith('recharge ') && entry.amount >= least);
 
 /** Grants the reward of a task, once. Null if the shop knows that the task isn't done. */
 export function grantTask(account: Account, rewardId: unknown, now = Date.now()): Grant | null {
@@ -234,13 +233,11 @@ export function loyaltySummary(account: Account) {
       milestone,
     })),
     order_stages: STAGES.map(({ count }) => ({ title: ordinal(count), locked: orders < count })),
-    tasks: TASKS.filter(({ reward }) => !account.grants.some(({ reward_id }) => reward_id === reward.id)).map(
-      ({ reward, category, logic }) => ({
-        id: reward.id,
-        category,
-        description: reward.description,
-        logic,
-      }),
-    ),
+    tasks: TASKS.filter(({ reward }) => !account.grants.some(({ reward_id }) => reward_id === reward.id)).map(({ reward, category, logic }) => ({
+      id: reward.id,
+      category,
+      description: reward.description,
+      logic,
+    })),
   };
 }

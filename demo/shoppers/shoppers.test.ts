@@ -75,7 +75,9 @@ test('nothing of one shopper is reached by another who knows its ids', async () 
   ]);
   expect(refused.map(({ success }) => success)).toEqual(refused.map(() => false));
   expect((await other.get('v2/features/cart/fetch?item_type=cart')).data).toEqual([]);
-  expect((await owner.get('v2/features/cart/fetch?item_type=cart')).data).toEqual([{ id: row, item_type: 'cart', user_type: 'registered', item: { id: 'x' } }]);
+  expect((await owner.get('v2/features/cart/fetch?item_type=cart')).data).toEqual([
+    { id: row, item_type: 'cart', user_type: 'registered', item: { id: 'x' } },
+  ]);
 });
 
 test('a visitor’s lists join the account that signs in on the device, once, and keep their row ids', async () => {
@@ -92,7 +94,9 @@ test('a visitor’s lists join the account that signs in on the device, once, an
   const pairing = { user_id: 'somebody else', random_user_id: 'never used' };
   await after.post('apps/users/pairRandomUsers', pairing);
   await after.post('apps/users/pairRandomUsers', pairing);
-  expect((await after.get('v2/features/cart/fetch?item_type=cart')).data).toEqual([{ id: row, item_type: 'cart', user_type: 'registered', item: { id: 'x' } }]);
+  expect((await after.get('v2/features/cart/fetch?item_type=cart')).data).toEqual([
+    { id: row, item_type: 'cart', user_type: 'registered', item: { id: 'x' } },
+  ]);
   expect((await after.get('v2/omnichannel/getWishlist')).data).toEqual([{ product_id: silver[0].id }]);
   device.token = '';
   expect((await device.get('v2/features/cart/fetch?item_type=cart')).data).toEqual([]);
@@ -175,7 +179,10 @@ test('an online order exists only once the gateway has been paid, and then once'
 
 test('the coupon for a first order is offered until there is one', async () => {
   const isOffered = async (device: Awaited<ReturnType<typeof knownShopper>>) => {
-    const answers = [await device.get(`apps/discount/displayCoupons?id=${silver[0].id}`), await device.post('apps/discount/eligibleCoupons', { products_with_price: [] })];
+    const answers = [
+      await device.get(`apps/discount/displayCoupons?id=${silver[0].id}`),
+      await device.post('apps/discount/eligibleCoupons', { products_with_price: [] }),
+    ];
     return answers.map(({ data }) => data.coupons.some(({ name }: { name: string }) => name === 'FIRST15'));
   };
   expect(await isOffered(shop.device('newcomer'))).toEqual([true, true]);
@@ -186,18 +193,13 @@ test('cash on delivery pressed twice makes one order', async () => {
   const device = await knownShopper();
   const order = checkout(silver[1]);
   const { id } = (await device.post('v2/features/orders/createTempOrder?', { amount_in_cents: 1, order_data: order })).data;
-  const [first, second] = await Promise.all(
-    [1, 2].map(() => device.post('v2/features/orders/createOrder', { ...order, temp_order_id: id })),
-  );
+  const [first, second] = await Promise.all([1, 2].map(() => device.post('v2/features/orders/createOrder', { ...order, temp_order_id: id })));
   expect(first.data.name).toBe(second.data.name);
 });
 
 test.each([
   ['a price of the app’s own making', { checkoutFinalAmount: '1.0' }],
-  [
-    'a discount without a coupon',
-    { checkoutFinalAmount: '1.0', discountAmount: '5000.0', discount_codes: [{ code: 'NOSUCH', amount: 5000 }] },
-  ],
+  ['a discount without a coupon', { checkoutFinalAmount: '1.0', discountAmount: '5000.0', discount_codes: [{ code: 'NOSUCH', amount: 5000 }] }],
   ['more coins than a fifth of the order', { checkoutFinalAmount: '0.0', usedPromoBalance: '99999.0' }],
   ['more wallet money than there is', { checkoutFinalAmount: '0.0', usedWalletAmount: '99999.0' }],
   [
@@ -300,7 +302,8 @@ test('gold in another metal is sold at that metal’s price, from an empty shelf
   expect((await device.get('v2/features/mto/activeAppOrdersV2')).data).toHaveLength(2);
 });
 
-const arriving = (days: number, kind: string) => products.find(({ jewelleryType, deliveryDays, variants: [{ id }] }) => jewelleryType === kind && deliveryDays === days && stockOf(id) > 2)!;
+const arriving = (days: number, kind: string) =>
+  products.find(({ jewelleryType, deliveryDays, variants: [{ id }] }) => jewelleryType === kind && deliveryDays === days && stockOf(id) > 2)!;
 
 test.each([
   ['a silver ring before five', arriving(1, 'silver'), '11:00', 3, 'Today'],
@@ -313,7 +316,9 @@ test.each([
   const [{ id, sku, price }] = product.variants;
   const device = shop.device('somebody');
   const page = (await device.get(`secondary/getDeliveryTime?pin=560038&sku=${sku}`)).message;
-  const { same_day_delivery_skus: today, one_day_delivery_skus: tomorrow } = (await device.get('apps/productScreen/getFastDeliverySkus?pincode=560038')).data;
+  const { same_day_delivery_skus: today, one_day_delivery_skus: tomorrow } = (
+    await device.get('apps/productScreen/getFastDeliverySkus?pincode=560038')
+  ).data;
   const [card] = minis([product], '', '560038');
   const data = { line_items: [{ variant_id: id, quantity: 1 }], shipping_address: { zipcode: '560038' }, checkoutFinalAmount: price };
   const order = placeOrder(createAccount(), data, price);

@@ -13,7 +13,10 @@ const CAMPAIGNS: Record<string, { payload: string; shownTo: string }> = {
   'Hint to a partner': { payload: 'INAPPWISHLISTSHARE', shownTo: 'a signed-in shopper with a wish that is in stock' },
   Gender: { payload: 'INAPPGENDERSELECT', shownTo: 'a signed-in shopper whose profile has none' },
   'Rate the app': { payload: 'INAPPREVIEW', shownTo: 'everybody' },
-  'Picked pieces': { payload: ['RECOPRODS', ...PICKED.map(({ id }) => id)].join(), shownTo: 'everybody, as the rail "You may have missed" near the home page’s end' },
+  'Picked pieces': {
+    payload: ['RECOPRODS', ...PICKED.map(({ id }) => id)].join(),
+    shownTo: 'everybody, as the rail "You may have missed" near the home page’s end',
+  },
 };
 
 /** Must end in the visitor's id, which `sendTo` reads. */

@@ -42,7 +42,9 @@ export const claimsPanel: Panel = {
     },
     bar: {
       button: 'Bar it from warranty',
-      fields: [{ name: 'order', label: 'Order', choices: namesOf(({ order_status, tags }) => order_status === 'archived' && !tags.includes(NO_WARRANTY)) }],
+      fields: [
+        { name: 'order', label: 'Order', choices: namesOf(({ order_status, tags }) => order_status === 'archived' && !tags.includes(NO_WARRANTY)) },
+      ],
       run({ order: name }) {
         const order = find(name)?.order;
         order?.tags.push(NO_WARRANTY);

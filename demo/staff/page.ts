@@ -11,9 +11,7 @@ function table({ columns, rows }: NonNullable<Panel['table']>) {
 
 function field({ name, label, choices, suggestions }: Field, path: string) {
   const list = `${path}/${name}`;
-  const input = choices
-    ? `<select name="${name}">${each('option', choices())}</select>`
-    : `<input name="${name}" list="${list}" autocomplete="off">`;
+  const input = choices ? `<select name="${name}">${each('option', choices())}</select>` : `<input name="${name}" list="${list}" autocomplete="off">`;
   return `<label>${escaped(label)}${input}</label>${suggestions ? `<datalist id="${list}">${each('option', suggestions())}</datalist>` : ''}`;
 }
 
@@ -25,7 +23,9 @@ const section = (id: string, panel: Panel) => `
   <h2>${escaped(panel.title)}</h2>
   ${panel.note ? `<p>${escaped(panel.note)}</p>` : ''}
   ${panel.table ? table(panel.table) : ''}
-  ${Object.entries(panel.actions ?? {}).map(([name, action]) => form(`staff/${id}/${name}`, action)).join('')}
+  ${Object.entries(panel.actions ?? {})
+    .map(([name, action]) => form(`staff/${id}/${name}`, action))
+    .join('')}
 </section>`;
 
 const STYLE = `
@@ -73,7 +73,9 @@ export const staffPage = (panels: Record<string, Panel>) => `<!doctype html>
 <style>${STYLE}</style>
 <h1>RUVO demo shop</h1>
 <p>What is changed here lasts until the shop stops. <a href="staff">Refresh</a></p>
-<main>${Object.entries(panels).map(([id, panel]) => section(id, panel)).join('')}</main>
+<main>${Object.entries(panels)
+  .map(([id, panel]) => section(id, panel))
+  .join('')}</main>
 <output></output>
 <script>${SCRIPT}</script>
 </html>`;

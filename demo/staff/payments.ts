@@ -15,7 +15,14 @@ export const paymentsPanel: Panel = {
     rows: () =>
       paymentsAtGateways()
         .slice(0, SHOWN)
-        .map(({ id, gateway, type, amount, status, order_name }) => [short(id), gateway, type, amount, status === 'processing' ? 'paid' : status, order_name]),
+        .map(({ id, gateway, type, amount, status, order_name }) => [
+          short(id),
+          gateway,
+          type,
+          amount,
+          status === 'processing' ? 'paid' : status,
+          order_name,
+        ]),
   },
   actions: {
     use: {

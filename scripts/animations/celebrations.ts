@@ -32,9 +32,7 @@ const confetti = (count: number, reach: number, from: number, fall: number) =>
     });
   });
 
-export const celebration = document({ name: 'celebration', size: [400, 400], to: 110 }, [
-  shapes(confetti(36, 190, 0, 90), { position: middle }),
-]);
+export const celebration = document({ name: 'celebration', size: [400, 400], to: 110 }, [shapes(confetti(36, 190, 0, 90), { position: middle })]);
 
 export const success = document({ name: 'success', size: [400, 400], to: 120 }, [
   shapes(
@@ -50,12 +48,7 @@ export const success = document({ name: 'success', size: [400, 400], to: 120 }, 
     scale: keys([2, [0, 0], spring], [26, [100, 100]], [42, [100, 100]], [50, [106, 106]], [62, [100, 100]]),
   }),
   shapes(
-    [
-      group([
-        ellipse([0, 0], keys([14, [100, 100], out], [50, [196, 196]])),
-        stroke('#0EAD69', keys([14, 14, out], [50, 0]), { opacity: 40 }),
-      ]),
-    ],
+    [group([ellipse([0, 0], keys([14, [100, 100], out], [50, [196, 196]])), stroke('#0EAD69', keys([14, 14, out], [50, 0]), { opacity: 40 })])],
     { position: middle, from: 14 },
   ),
   shapes(confetti(18, 130, 14, 40), { position: middle, from: 14 }),

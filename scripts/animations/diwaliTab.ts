@@ -73,15 +73,12 @@ const outline = (
   { start = 0, end = 100, offset }: Draw,
   to = 900,
 ) =>
-  shapes(
-    [group([path(d), { ...stroke(colour, width), lj: 1, ml: 4 }], { anchor: at, position: anchor }, 'Group 1'), trim(start, end, offset)],
-    {
-      name,
-      position: [...at, 0],
-      anchor: [...anchor, 0],
-      to,
-    },
-  );
+  shapes([group([path(d), { ...stroke(colour, width), lj: 1, ml: 4 }], { anchor: at, position: anchor }, 'Group 1'), trim(start, end, offset)], {
+    name,
+    position: [...at, 0],
+    anchor: [...anchor, 0],
+    to,
+  });
 
 const along = (ease: Ease, from: number, to: number) => keys([120, from, ease], [156, to]);
 const lit = keys([144, 0, [0.167, 0.167, 0.833, 0.833]], [151, 100]);

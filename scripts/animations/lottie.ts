@@ -71,11 +71,7 @@ export const fill = (colour: string, opacity: Moving = 100) => ({
 });
 
 const caps = { butt: 1, round: 2 };
-export const stroke = (
-  colour: string,
-  width: Moving,
-  { opacity = 100, cap = 'round' }: { opacity?: Moving; cap?: keyof typeof caps } = {},
-) => ({
+export const stroke = (colour: string, width: Moving, { opacity = 100, cap = 'round' }: { opacity?: Moving; cap?: keyof typeof caps } = {}) => ({
   ty: 'st',
   c: { a: 0, k: [...rgb(colour), 1] },
   o: property(opacity),

@@ -80,9 +80,7 @@ export function outlines(d: string): Outline[] {
     if (!(kind in sizes)) throw new Error(`No outline knows "${letter}": ${d}`);
     const relative = letter !== kind;
     const numbers =
-      kind === 'A'
-        ? [...rest.matchAll(arcNumbers)].flatMap(([, ...seven]) => seven.map(Number))
-        : (rest.match(anyNumber) ?? []).map(Number);
+      kind === 'A' ? [...rest.matchAll(arcNumbers)].flatMap(([, ...seven]) => seven.map(Number)) : (rest.match(anyNumber) ?? []).map(Number);
     if (kind === 'Z') close();
     for (let index = 0; index < numbers.length; index += sizes[kind]) {
       const given = numbers.slice(index, index + sizes[kind]);
@@ -100,11 +98,9 @@ export function outlines(d: string): Outline[] {
         const [pull, to] = [point(0), point(2)];
         const towards = ([x, y]: Point): Point => [x + (2 / 3) * (pull[0] - x), y + (2 / 3) * (pull[1] - y)];
         curve(towards(here), towards(to), to);
-      } else
-        for (const [first, second, to] of arc(here, given[0], given[1], given[2], given[3], given[4], point(5))) curve(first, second, to);
+      } else for (const [first, second, to] of arc(here, given[0], given[1], given[2], given[3], given[4], point(5))) curve(first, second, to);
     }
   }
-  for (const shape of found)
-    for (const part of [shape.v, shape.i, shape.o]) part.forEach((point, index) => (part[index] = point.map(tidy)));
+  for (const shape of found) for (const part of [shape.v, shape.i, shape.o]) part.forEach((point, index) => (part[index] = point.map(tidy)));
   return found;
 }

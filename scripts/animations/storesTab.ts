@@ -13,12 +13,7 @@ const pinShape = 'M169.5 436C70 330 22 250 22 170a147.5 147.5 0 0 1 295 0C317 25
 const shop = (colour: string, inside: string): Picture => ({
   width: 895,
   height: 753,
-  body:
-    solid(`${walls}Z`, inside) +
-    solid(`${scallops}Z`, inside) +
-    line(awning, 66, colour) +
-    line(scallops, 66, colour) +
-    line(walls, 66, colour),
+  body: solid(`${walls}Z`, inside) + solid(`${scallops}Z`, inside) + line(awning, 66, colour) + line(scallops, 66, colour) + line(walls, 66, colour),
 });
 const pin = (colour: string): Picture => ({
   width: 339,

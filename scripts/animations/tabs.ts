@@ -79,14 +79,11 @@ export const home = tab('Home', 120, [
 const beat = (...sizes: Key<number>[]) => keys(...sizes.map(([frame, size, ease]): Key => [frame, [size, size], ease]));
 
 export const valentines = tab("Valentine's", 120, [
-  shapes(
-    [group([path('M86 116A32 32 0 0 1 110 84'), stroke('#FFFFFF', 13)], { opacity: shown(60, 76) }), ...awake(heart(40, 54, 200), 8, 18)],
-    {
-      anchor: [140, 150],
-      position: [140, 150],
-      scale: beat([0, 100], [10, 86, out], [24, 112], [34, 94, out], [48, 108], [64, 98], [78, 100]),
-    },
-  ),
+  shapes([group([path('M86 116A32 32 0 0 1 110 84'), stroke('#FFFFFF', 13)], { opacity: shown(60, 76) }), ...awake(heart(40, 54, 200), 8, 18)], {
+    anchor: [140, 150],
+    position: [140, 150],
+    scale: beat([0, 100], [10, 86, out], [24, 112], [34, 94, out], [48, 108], [64, 98], [78, 100]),
+  }),
   floating(heart(-15, -14, 30), PINK, 34, [86, 84], [-38, -52]),
   floating(heart(-18, -17, 36), ROSE, 42, [140, 84], [4, -58]),
   floating(heart(-14, -13, 28), PINK, 50, [194, 84], [38, -46]),
@@ -99,11 +96,7 @@ const bow =
 
 export const gifts = tab('Gifts', 120, [
   shapes(
-    [
-      group([path('M140 96V138'), stroke('#FFFFFF', 20, { cap: 'butt' })]),
-      group([path(lid), fill(PINK)]),
-      group([path(bow), stroke(PINK, 15)], {}),
-    ],
+    [group([path('M140 96V138'), stroke('#FFFFFF', 20, { cap: 'butt' })]), group([path(lid), fill(PINK)]), group([path(bow), stroke(PINK, 15)], {})],
     {
       anchor: [40, 136],
       position: keys([12, [40, 136], out], [32, [40, 132]], [66, [40, 132], [0.6, 0, 0.9, 0.6]], [80, [40, 136]]),
@@ -116,15 +109,7 @@ export const gifts = tab('Gifts', 120, [
   shapes([group([path('M140 128V236'), stroke('#FFFFFF', 20, { cap: 'butt' })]), group([path(chest), fill(PINK)])], {
     anchor: [140, 236],
     position: [140, 236],
-    scale: keys(
-      [0, [100, 100]],
-      [12, [104, 92], out],
-      [28, [98, 103]],
-      [40, [100, 100]],
-      [78, [100, 100]],
-      [84, [103, 95]],
-      [96, [100, 100]],
-    ),
+    scale: keys([0, [100, 100]], [12, [104, 92], out], [28, [98, 103]], [40, [100, 100]], [78, [100, 100]], [84, [103, 95]], [96, [100, 100]]),
   }),
 ]);
 
@@ -172,9 +157,7 @@ export const profile = tab('Profile', 120, [
 
 /** A thread with a flower of gold in its middle, as sisters tie it to their brothers' wrists. */
 export const rakhi = tab('Rakhi', 120, [
-  shapes([
-    group([path(sparkle([0, 0], 20)), fill('#FFFFFF')], { position: middle, scale: pop(62, 22), rotation: keys([62, -45, out], [100, 0]) }),
-  ]),
+  shapes([group([path(sparkle([0, 0], 20)), fill('#FFFFFF')], { position: middle, scale: pop(62, 22), rotation: keys([62, -45, out], [100, 0]) })]),
   shapes([group([ellipse([0, 0], [66, 66]), fill(PINK)], { position: middle, scale: pop(26) })]),
   shapes([group([ellipse([0, 0], [92, 92]), fill(GOLD)], { position: middle, scale: pop(20) })]),
   shapes(
@@ -186,9 +169,7 @@ export const rakhi = tab('Rakhi', 120, [
     ),
     { position: middle, rotation: keys([28, -60, out], [84, 0]) },
   ),
-  ...[-1, 1].map((side) =>
-    shapes([group([ellipse([0, 0], [25, 25]), fill(GOLD)], { position: [140 + side * 112, 140 - 8], scale: pop(18) })]),
-  ),
+  ...[-1, 1].map((side) => shapes([group([ellipse([0, 0], [25, 25]), fill(GOLD)], { position: [140 + side * 112, 140 - 8], scale: pop(18) })])),
   shapes([
     group([path('M140 140C90 140 50 136 14 116'), stroke(PINK, 13), trim(0, keys([0, 0, smooth], [28, 100]))]),
     group([path('M140 140C190 140 230 136 266 116'), stroke(PINK, 13), trim(0, keys([0, 0, smooth], [28, 100]))]),

@@ -58,8 +58,16 @@ export async function openBench(against, runs) {
     for (let run = 0; run < runs; run++) {
       for (const [index, version] of versions.entries()) taken[index].push(await take(version));
     }
-    if (against) print('', versions.map(({ name }) => name));
-    for (const name of Object.keys(taken[0][0])) print(name, taken.map((results) => summary(results.map((result) => result[name]))));
+    if (against)
+      print(
+        '',
+        versions.map(({ name }) => name),
+      );
+    for (const name of Object.keys(taken[0][0]))
+      print(
+        name,
+        taken.map((results) => summary(results.map((result) => result[name]))),
+      );
   }
 
   return {

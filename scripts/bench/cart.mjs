@@ -10,8 +10,10 @@ const FIRST = '[data-testid="cart_item_0"]';
 /** A transparent layer takes all taps while the cart is being checked. */
 const UNVEILED = 'body:not(:has([data-testid="cart_veil"]))';
 
-const asking = ({ request }) => async (path, data, headers) =>
-  (await (await request.fetch(`/api/${path}`, { method: data ? 'POST' : 'GET', data, headers })).json()).data;
+const asking =
+  ({ request }) =>
+  async (path, data, headers) =>
+    (await (await request.fetch(`/api/${path}`, { method: data ? 'POST' : 'GET', data, headers })).json()).data;
 
 /** As if on another device, so that this one has nothing to show before the answer. The second line is gift-wrapped. */
 async function fillCart(ask, token) {

@@ -11,4 +11,10 @@ async function bundleSize({ root, run }, platform) {
 
 export const title = 'The phones';
 export const measure = ({ compare }) =>
-  compare(async ({ tools }) => ({ 'Android bundle (Hermes), kB': await bundleSize(tools, 'android'), 'iOS bundle (Hermes), kB': await bundleSize(tools, 'ios') }), 1);
+  compare(
+    async ({ tools }) => ({
+      'Android bundle (Hermes), kB': await bundleSize(tools, 'android'),
+      'iOS bundle (Hermes), kB': await bundleSize(tools, 'ios'),
+    }),
+    1,
+  );

@@ -10,7 +10,12 @@ async function changedBySize(page) {
   await page.evaluate((section) => {
     window.changed = new Set();
     const note = ({ target }) => window.changed.add((target.closest ? target : target.parentElement)?.closest(section)?.dataset.testid);
-    new MutationObserver((changes) => changes.forEach(note)).observe(document.body, { subtree: true, childList: true, characterData: true, attributeFilter: ['aria-checked'] });
+    new MutationObserver((changes) => changes.forEach(note)).observe(document.body, {
+      subtree: true,
+      childList: true,
+      characterData: true,
+      attributeFilter: ['aria-checked'],
+    });
   }, SECTION);
   await page.getByTestId('variant_1').dispatchEvent('click');
   await page.waitForTimeout(1000);

@@ -13,8 +13,13 @@ const scrollerOf = (page, selector) =>
 
 /** To the end, or 30,000 points down in a longer list. */
 async function scrollDown(page, devtools, box) {
-  const place = () => box.evaluate(({ scrollTop, clientHeight, scrollHeight }) => ({ top: scrollTop, isEnd: scrollTop + clientHeight > scrollHeight - 2 }));
-  for (let strokes = 0, before = -1, now = await place(); strokes < MOST_STROKES && (!now.isEnd || now.top !== before); strokes++, now = await place()) {
+  const place = () =>
+    box.evaluate(({ scrollTop, clientHeight, scrollHeight }) => ({ top: scrollTop, isEnd: scrollTop + clientHeight > scrollHeight - 2 }));
+  for (
+    let strokes = 0, before = -1, now = await place();
+    strokes < MOST_STROKES && (!now.isEnd || now.top !== before);
+    strokes++, now = await place()
+  ) {
     before = now.top;
     await devtools.send('Input.synthesizeScrollGesture', { x: 200, y: 500, yDistance: -STROKE, speed: SPEED, gestureSourceType: 'mouse' });
     if ((await place()).isEnd) await page.waitForTimeout(1000);

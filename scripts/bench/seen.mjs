@@ -17,7 +17,9 @@ export const whenSeen = (page, parts, answers = /^$/) =>
         };
         let tap = 0;
         const times = () => {
-          const answered = performance.getEntriesByType('resource').flatMap(({ name, responseEnd }) => (new RegExp(needed).test(name) ? responseEnd : []));
+          const answered = performance
+            .getEntriesByType('resource')
+            .flatMap(({ name, responseEnd }) => (new RegExp(needed).test(name) ? responseEnd : []));
           const now = performance.now();
           return { sinceOpening: now, sinceTap: now - tap, sinceAnswer: now - Math.max(tap, ...answered) };
         };

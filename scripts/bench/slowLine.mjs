@@ -6,7 +6,12 @@ const LATENCY_MS = 400;
 async function firstVisit({ page, address, devtools }) {
   const throughput = (KBIT_A_SECOND * 1000) / 8;
   await devtools.send('Network.enable');
-  await devtools.send('Network.emulateNetworkConditions', { offline: false, latency: LATENCY_MS, downloadThroughput: throughput, uploadThroughput: throughput });
+  await devtools.send('Network.emulateNetworkConditions', {
+    offline: false,
+    latency: LATENCY_MS,
+    downloadThroughput: throughput,
+    uploadThroughput: throughput,
+  });
   let received = 0;
   devtools.on('Network.loadingFinished', ({ encodedDataLength }) => (received += encodedDataLength));
 

@@ -24,7 +24,10 @@ function jewel(radius: number, { metal, stone }: Colours) {
   const y = 50 + radius * 0.38;
   return (
     ring([50, y], radius - band / 2, band, metal) +
-    moved(`translate(50 ${y - rise})`, facets.map((facet, index) => solid(facet, stone[index], `stroke="${stone[index]}" stroke-width=".1"`)).join(''))
+    moved(
+      `translate(50 ${y - rise})`,
+      facets.map((facet, index) => solid(facet, stone[index], `stroke="${stone[index]}" stroke-width=".1"`)).join(''),
+    )
   );
 }
 

@@ -13,7 +13,8 @@ import { withPainter } from '../painter';
 
 const assets = join(__dirname, '../../src/assets');
 
-const soft = (id: string, blur: number) => `<filter id="${id}" x="-50%" y="-50%" width="200%" height="200%"><feGaussianBlur stdDeviation="${blur}"/></filter>`;
+const soft = (id: string, blur: number) =>
+  `<filter id="${id}" x="-50%" y="-50%" width="200%" height="200%"><feGaussianBlur stdDeviation="${blur}"/></filter>`;
 const fall = (id: string, [from, to]: [string, string]) =>
   `<linearGradient id="${id}" x1="0" y1="0" x2="0" y2="1"><stop offset="0" stop-color="${from}"/><stop offset="1" stop-color="${to}"/></linearGradient>`;
 
@@ -72,10 +73,34 @@ function scene({ wall, niche, stone, top, light }: Colours, pieces: string): Pic
   };
 }
 
-const rose: Colours = { wall: ['#F3C3CB', '#B8566F'], niche: ['#FBE3E3', '#C4677E'], stone: ['#F2C4CB', '#A84862'], top: '#FBE6E7', light: '#FFF6EE' };
-const plum: Colours = { wall: ['#8A4763', '#3A1830'], niche: ['#B66C84', '#4C2140'], stone: ['#9C5672', '#381630'], top: '#C98BA0', light: '#FFD9C8' };
-const amber: Colours = { wall: ['#F0D3B0', '#A5663F'], niche: ['#FAEBD5', '#CB9361'], stone: ['#EFCFA9', '#96572F'], top: '#FBEEDB', light: '#FFFDF2' };
-const blush: Colours = { wall: ['#F7D5D0', '#C05F6B'], niche: ['#FDEEEA', '#E2949A'], stone: ['#F7D3CF', '#B0505F'], top: '#FDEFEC', light: '#FFFFFF' };
+const rose: Colours = {
+  wall: ['#F3C3CB', '#B8566F'],
+  niche: ['#FBE3E3', '#C4677E'],
+  stone: ['#F2C4CB', '#A84862'],
+  top: '#FBE6E7',
+  light: '#FFF6EE',
+};
+const plum: Colours = {
+  wall: ['#8A4763', '#3A1830'],
+  niche: ['#B66C84', '#4C2140'],
+  stone: ['#9C5672', '#381630'],
+  top: '#C98BA0',
+  light: '#FFD9C8',
+};
+const amber: Colours = {
+  wall: ['#F0D3B0', '#A5663F'],
+  niche: ['#FAEBD5', '#CB9361'],
+  stone: ['#EFCFA9', '#96572F'],
+  top: '#FBEEDB',
+  light: '#FFFDF2',
+};
+const blush: Colours = {
+  wall: ['#F7D5D0', '#C05F6B'],
+  niche: ['#FDEEEA', '#E2949A'],
+  stone: ['#F7D3CF', '#B0505F'],
+  top: '#FDEFEC',
+  light: '#FFFFFF',
+};
 
 const silverRing: Look = { form: 'ring', motif: 'solitaire', metal: 'silver', stone: 'white', cut: 'round', pave: true };
 const goldRing: Look = { form: 'ring', motif: 'halo', metal: 'gold', stone: 'white', cut: 'round', pave: true };
@@ -101,13 +126,24 @@ const slides: Picture[] = [
   scene(rose, piece(heart, 207, 158, 68) + glint(234, 128, 9)),
   scene(
     plum,
-    plinth(146, 200, 84, plum.top) + shade(148, 202, 54, 8) + piece(goldRing, 146, 160, 74) + glint(158, 170, 8) +
-      plinth(290, 228, 72, plum.top) + shade(292, 230, 44, 7) + piece(silverRing, 290, 192, 62) + glint(300, 202, 7),
+    plinth(146, 200, 84, plum.top) +
+      shade(148, 202, 54, 8) +
+      piece(goldRing, 146, 160, 74) +
+      glint(158, 170, 8) +
+      plinth(290, 228, 72, plum.top) +
+      shade(292, 230, 44, 7) +
+      piece(silverRing, 290, 192, 62) +
+      glint(300, 202, 7),
   ),
   scene(amber, plinth(207, FLOOR, 130, amber.top) + shade(207, FLOOR, 92, 10) + piece(jhumkas, 207, 126, 104) + glint(151, 98, 8)),
   scene(
     blush,
-    plinth(207, FLOOR, 130, blush.top) + shade(162, FLOOR + 4, 74, 10) + gift(158, FLOOR + 6) + shade(276, FLOOR + 4, 44, 6, 0.3) + piece(studs, 272, 184, 58) + glint(246, 160, 6),
+    plinth(207, FLOOR, 130, blush.top) +
+      shade(162, FLOOR + 4, 74, 10) +
+      gift(158, FLOOR + 6) +
+      shade(276, FLOOR + 4, 44, 6, 0.3) +
+      piece(studs, 272, 184, 58) +
+      glint(246, 160, 6),
   ),
 ];
 
@@ -119,12 +155,16 @@ const background: Picture = {
   body:
     `<defs><filter id="drop"><feDropShadow dx="7" dy="9" stdDeviation="6" flood-color="#2A0F1C" flood-opacity=".2"/></filter>${soft('far', 9)}${soft('haze', 34)}${fall('wall', ['#F9DEDB', '#DE95A2'])}</defs>` +
     '<path d="M0 0H414V861H0z" fill="url(#wall)"/><path d="M-80 -20L170 -20L420 881L60 881z" fill="#FFFFFF" opacity=".42" filter="url(#haze)"/>' +
-    leaves(400, -20, 40) + leaves(-6, 120, -28) + leaves(430, 560, 34) + leaves(0, 700, -40),
+    leaves(400, -20, 40) +
+    leaves(-6, 120, -28) +
+    leaves(430, 560, 34) +
+    leaves(0, 700, -40),
 };
 
 const logo: Picture = { width: 510, height: 150, viewBox: '0 0 170 50', body: wordmark(85, 44, 38, '#E9718B') };
 
-const GOLD = '<linearGradient id="gold"><stop offset="0" stop-color="#D9922B"/><stop offset=".34" stop-color="#FFE9A8"/><stop offset=".55" stop-color="#F6C55A"/><stop offset="1" stop-color="#B36E17"/></linearGradient>';
+const GOLD =
+  '<linearGradient id="gold"><stop offset="0" stop-color="#D9922B"/><stop offset=".34" stop-color="#FFE9A8"/><stop offset=".55" stop-color="#F6C55A"/><stop offset="1" stop-color="#B36E17"/></linearGradient>';
 
 const trophy: Picture = {
   width: 312,

@@ -16,35 +16,66 @@ const purchase = (values: object) => ['firebaseAnalytics', 'shopEvent', 'purchas
 const shipping = ['firebaseAnalytics', 'shopEvent', 'add_shipping_info', { value: 120, currency: 'INR', items: [bought] }];
 
 test.each([
-  ['any other name', 'CartOffer', piece, [
-    ['firebaseAnalytics', 'event', 'CartOffer', piece],
-    ['attribution', 'event', 'CartOffer', piece],
-  ]],
-  ['added to the cart', 'AddToCart', piece, [
-    ['firebaseAnalytics', 'shopEvent', 'add_to_cart', { value: 129.5, currency: 'INR', items: [item] }],
-    ['attribution', 'event', 'af_add_to_cart', { af_content_id: 7, af_currency: 'INR', price: 129.5 }],
-  ]],
-  ['removed from the cart', 'RemoveFromCart', piece, [
-    ['firebaseAnalytics', 'shopEvent', 'remove_from_cart', { value: 129, currency: 'INR', items: [item] }],
-    ['firebaseAnalytics', 'event', 'RemoveFromCart', piece],
-    ['attribution', 'event', 'RemoveFromCart', piece],
-  ]],
-  ['checkout begun without an amount', 'BeginCheckout', { page: 'Cart' }, [
-    ['firebaseAnalytics', 'shopEvent', 'begin_checkout', { value: 0, currency: 'INR', items: [item] }],
-    ['firebaseAnalytics', 'event', 'BeginCheckout', { page: 'Cart' }],
-    ['attribution', 'event', 'BeginCheckout', { page: 'Cart' }],
-  ]],
-  ['checkout begun, its price in the checkout’s own spelling', 'BeginCheckout', { discounedPrice: 999 }, [
-    ['firebaseAnalytics', 'shopEvent', 'begin_checkout', { value: 999, currency: 'INR', items: [item] }],
-    ['firebaseAnalytics', 'event', 'BeginCheckout', { discounedPrice: 999 }],
-    ['attribution', 'event', 'BeginCheckout', { discounedPrice: 999 }],
-  ]],
-  ['bought online', 'Purchase', paid, [
-    shipping,
-    ['firebaseAnalytics', 'shopEvent', 'add_payment_info', shipping[3]],
-    purchase({ transaction_id: '#R1' }),
-  ]],
-  ['bought with cash on delivery, the order’s name still missing', 'Purchase', { ...paid, payInfo: 0, order_name: undefined }, [shipping, purchase({})]],
+  [
+    'any other name',
+    'CartOffer',
+    piece,
+    [
+      ['firebaseAnalytics', 'event', 'CartOffer', piece],
+      ['attribution', 'event', 'CartOffer', piece],
+    ],
+  ],
+  [
+    'added to the cart',
+    'AddToCart',
+    piece,
+    [
+      ['firebaseAnalytics', 'shopEvent', 'add_to_cart', { value: 129.5, currency: 'INR', items: [item] }],
+      ['attribution', 'event', 'af_add_to_cart', { af_content_id: 7, af_currency: 'INR', price: 129.5 }],
+    ],
+  ],
+  [
+    'removed from the cart',
+    'RemoveFromCart',
+    piece,
+    [
+      ['firebaseAnalytics', 'shopEvent', 'remove_from_cart', { value: 129, currency: 'INR', items: [item] }],
+      ['firebaseAnalytics', 'event', 'RemoveFromCart', piece],
+      ['attribution', 'event', 'RemoveFromCart', piece],
+    ],
+  ],
+  [
+    'checkout begun without an amount',
+    'BeginCheckout',
+    { page: 'Cart' },
+    [
+      ['firebaseAnalytics', 'shopEvent', 'begin_checkout', { value: 0, currency: 'INR', items: [item] }],
+      ['firebaseAnalytics', 'event', 'BeginCheckout', { page: 'Cart' }],
+      ['attribution', 'event', 'BeginCheckout', { page: 'Cart' }],
+    ],
+  ],
+  [
+    'checkout begun, its price in the checkout’s own spelling',
+    'BeginCheckout',
+    { discounedPrice: 999 },
+    [
+      ['firebaseAnalytics', 'shopEvent', 'begin_checkout', { value: 999, currency: 'INR', items: [item] }],
+      ['firebaseAnalytics', 'event', 'BeginCheckout', { discounedPrice: 999 }],
+      ['attribution', 'event', 'BeginCheckout', { discounedPrice: 999 }],
+    ],
+  ],
+  [
+    'bought online',
+    'Purchase',
+    paid,
+    [shipping, ['firebaseAnalytics', 'shopEvent', 'add_payment_info', shipping[3]], purchase({ transaction_id: '#R1' })],
+  ],
+  [
+    'bought with cash on delivery, the order’s name still missing',
+    'Purchase',
+    { ...paid, payInfo: 0, order_name: undefined },
+    [shipping, purchase({})],
+  ],
 ])('reports to Firebase and AppsFlyer: %s', async (_case, name, values, expected) => {
   await sendGenericEvent([GOOGLE_EVENT], name, values, { line_items });
   expect(reported()).toEqual(expected);

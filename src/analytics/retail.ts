@@ -69,7 +69,11 @@ type PurchaseEvent = {
   guestToken?: string;
 };
 
-async function reportProduct(eventType: 'detail-page-view' | 'add-to-cart', quantity: number | string, { sku, product_id = '', attribution_token }: ProductEvent) {
+async function reportProduct(
+  eventType: 'detail-page-view' | 'add-to-cart',
+  quantity: number | string,
+  { sku, product_id = '', attribution_token }: ProductEvent,
+) {
   if (!sku) return;
   const time = Date.now();
   const uri = await shareLink(product_id);

@@ -56,8 +56,7 @@ export const CartApi = {
   getShippingExcluded: (body: { variant_ids: Id[] }) => postResponse<Id[]>('v2/internationalShippingExcluded', body),
   getCustomPromoPercentage: (body: { skus: string[] }) =>
     postResponse<{ sku: string; percentage: number }[]>('v4/screens/products/customPromoPercentage', body),
-  fetchFastDeliverySkus: (pincode: string) =>
-    getResponse<FastDeliverySkus>('apps/productScreen/getFastDeliverySkus', { pincode }),
+  fetchFastDeliverySkus: (pincode: string) => getResponse<FastDeliverySkus>('apps/productScreen/getFastDeliverySkus', { pincode }),
   /** Takes the order's name without "#", and the token that placed the order. */
   getOrderTax: (orderName: string, token: string) =>
     getResponse<number | string>('v2/features/orders/totalTaxFromOrderId', { order_name: orderName }, token),

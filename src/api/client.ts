@@ -91,9 +91,7 @@ export async function getHeader(multipart = false): Promise<ApiHeaders> {
 function wireHeaders(headers: Partial<ApiHeaders>, isForm: boolean): Record<string, string> {
   const entries = Object.entries(headers).filter(([, value]) => value !== null && value !== undefined);
   // `fetch` adds a form's content type itself, as only it knows the boundary between the parts.
-  return Object.fromEntries(
-    entries.filter(([name]) => !isForm || name !== 'Content-Type').map(([name, value]) => [name, String(value)]),
-  );
+  return Object.fromEntries(entries.filter(([name]) => !isForm || name !== 'Content-Type').map(([name, value]) => [name, String(value)]));
 }
 
 function readBody(text: string): { readable: boolean; data: unknown } {

@@ -31,10 +31,8 @@ export const HomeApi = {
   versionCheck: (query: { version: number }) => getResponse<boolean>('apps/versionCheck', query),
   fetchAppKeys: () => getResponse('v2/appKeys'),
   getUnlockOfferIds: () => getResponse<{ offer_ids?: Id[] }>('v2/dynamic-pages/getOfferIdsByUserId'),
-  redeemOfferWithPromoCoins: (body: { offer_id: Id; promo_coins: number }) =>
-    postResponse('v2/dynamic-pages/redeemOfferWithPromo', body),
-  getGoldPriceStatus: () =>
-    getResponse<{ gold_lowest_in_week?: boolean; gold_lowest_in_month?: boolean }>('v2/products/getGoldPrice'),
+  redeemOfferWithPromoCoins: (body: { offer_id: Id; promo_coins: number }) => postResponse('v2/dynamic-pages/redeemOfferWithPromo', body),
+  getGoldPriceStatus: () => getResponse<{ gold_lowest_in_week?: boolean; gold_lowest_in_month?: boolean }>('v2/products/getGoldPrice'),
   fetchDynamicHomeContent: (pageName = 'home_page') => fetchPage(pageName),
 
   menuActive: () => getResponse<Loose>('apps/homeScreen/menuActive'),

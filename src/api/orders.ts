@@ -112,46 +112,38 @@ export const OrderApi = {
   getItemTrackingUrl: (query: { fulfillment_id: Id }) => getResponse<{ tracking_urls?: string[] }>('apps/orders/trackingUrl', query),
   getOrderStatusTimeline: (status: string, mtoOrderId: Id | null = null, orderId: Id | null = null) =>
     getResponse<StatusTimeline>('v2/features/orders/statusTimeline', { status, orderId, mtoOrderId }),
-  checkAuthencity: (variantId: Id, sku: string) =>
-    getResponse<boolean>('apps/orders/checkAuthencity', { variant_id: variantId, sku }),
+  checkAuthencity: (variantId: Id, sku: string) => getResponse<boolean>('apps/orders/checkAuthencity', { variant_id: variantId, sku }),
   fetchBlockedProductSkus: () => getResponse<string[]>('v2/blockDetailsScreen'),
 
   cancelOrder: (body: { id: Id; reason: string; reasonInput?: string }) => postResponse('apps/orders/cancelOrder1', body),
   getRefundItems: (body: { order_id: Id }) => postResponse<{ data?: RefundEntry[] }>('v2/features/orderFeatures/refundStatus', body),
   getWarrantyOrderCount: () => getResponse<number>('v2/features/warranty/warrantyCount'),
-  returnBlacklist: (query: { req_type?: 'return' | 'warranty' | 'replating'; id?: Id } = {}) =>
-    getResponse('apps/orders/returnBlacklist', query),
+  returnBlacklist: (query: { req_type?: 'return' | 'warranty' | 'replating'; id?: Id } = {}) => getResponse('apps/orders/returnBlacklist', query),
   warrantyBlacklist: (query: { order_id?: Id } = {}) =>
     getResponse<{ is_order_blacklisted?: boolean; product_ids?: Id[] }>('apps/orders/warrantyBlacklist', query),
-  getBuyBackExchangeEligible: (query: { order_item_id: Id; order_id: Id }) =>
-    getResponse<unknown>('apps/orders/isExchangeAndBuybackEligible', query),
+  getBuyBackExchangeEligible: (query: { order_item_id: Id; order_id: Id }) => getResponse<unknown>('apps/orders/isExchangeAndBuybackEligible', query),
   getBuyBackExchangeData: (query: { order_item_id: Id; order_id: Id }) =>
     getResponse<ExchangeBuyBackEstimate>('apps/orders/getExchangeAndBuybackDetails', query),
   initiateReturn: (body: ClaimRequest) => postResponse('admin/firebaseUpdates/initiateReturn', body),
 
   getActiveGateways: () => getResponse<Loose & { razorpay?: boolean; cashfree?: boolean; cod?: boolean }>('apps/finalPaymentGateways'),
   getLastOrdersAddress: () => getResponse<UserAddress>('apps/orders/lastOrdersAddress'),
-  getReferralActive: () =>
-    getResponse<{ is_active?: boolean; product_id?: Id | null; price?: number }>('apps/referral/referralActive'),
-  checkPartnershipTag: (discountCode: string) =>
-    postResponse<boolean>('v2/features/orders/checkPartnershipTag', { discount_code: discountCode }),
+  getReferralActive: () => getResponse<{ is_active?: boolean; product_id?: Id | null; price?: number }>('apps/referral/referralActive'),
+  checkPartnershipTag: (discountCode: string) => postResponse<boolean>('v2/features/orders/checkPartnershipTag', { discount_code: discountCode }),
   getSimplEligibility: (body: { amount_in_paise: number; phone_number: string; partner_session_id: string; device_params: Loose }) =>
     postResponse<{ data?: { eligibility?: { status?: string }[] } }>('v2/features/orders/simpl/checkEligibility', body),
 
-  createTempOrder: (body: { amount_in_cents: number; order_data: Loose }) =>
-    postResponse<{ id?: Id }>('v2/features/orders/createTempOrder?', body),
+  createTempOrder: (body: { amount_in_cents: number; order_data: Loose }) => postResponse<{ id?: Id }>('v2/features/orders/createTempOrder?', body),
   updateExtraData: (body: { id: Id; order_data: Loose }) => postResponse('v2/features/orders/updateTempOrderContent', body),
   /** Pass the `token` of a guest's order once she has left the checkout. */
   getTempOrder: (id: Id, token?: string) => getResponse<TempOrder>('v2/features/orders/tempOrder', { id }, token),
   confirmTempOrder: (id: Id) => getResponse<{ name?: string }>('v2/features/orders/confirmTempOrder', { id }),
   cancelTempOrder: (id: Id, token?: string) => getResponse('v2/features/orders/cancelTempOrder', { id }, token),
-  createNewOrder: (orderData: Loose & { temp_order_id: Id | null }) =>
-    postResponse<{ name?: string }>('v2/features/orders/createOrder', orderData),
+  createNewOrder: (orderData: Loose & { temp_order_id: Id | null }) => postResponse<{ name?: string }>('v2/features/orders/createOrder', orderData),
   updateTempOrderName: (body: { id: Id; order_name: string }) => postResponse('v2/features/orders/addOrderName?', body),
 
   generateCFTokenV2: (body: PaymentTokenRequest) => postResponse<CashfreeToken>('v2/features/orders/generateCFToken3', body),
-  generateRazorpayTokenV2: (body: PaymentTokenRequest) =>
-    postResponse<RazorpayToken>('v2/features/orders/generateRazorpayToken', body),
+  generateRazorpayTokenV2: (body: PaymentTokenRequest) => postResponse<RazorpayToken>('v2/features/orders/generateRazorpayToken', body),
   generatePhonepeToken: (body: PaymentTokenRequest & { target_app: string; platform: string }) =>
     postResponse<UpiToken>('v2/features/orders/generatePhonepayToken', body),
   generateSimplToken: (body: PaymentTokenRequest & { shipping_address: PayAddress; billing_address: PayAddress }) =>
@@ -185,8 +177,7 @@ type ReplatingClaim = {
 export const ReplatingApi = {
   getReplatingStatus: () =>
     getResponse<{ is_active?: boolean; price?: number; info?: { title?: string; points?: string[] } }>('v2/features/replating/replatingActive'),
-  checkPickupAvailabilityNew: (body: PickupCheckBody & { req_type: ClaimKind }) =>
-    postResponse('v2/features/orderFeatures/pickupAvailability', body),
+  checkPickupAvailabilityNew: (body: PickupCheckBody & { req_type: ClaimKind }) => postResponse('v2/features/orderFeatures/pickupAvailability', body),
   initiateExchangeAndReplacementReturn: (body: ClaimRequest & { req_type: Exclude<ClaimKind, 'replating'> }) =>
     postResponse('v2/features/orderFeatures/initiate', body),
   createTempReplating: (body: ReplatingClaim) => postResponse('v2/features/replating/newTempReplating', body),

@@ -1,8 +1,7 @@
 import type { Id, ProductMini, Variant } from '@/records';
 import { ProductApi } from './products';
 
-type Half<Data> =
-  { status: 200; success: true; data: { success: true; data: Data } } | { status: 400; success: false; data: null };
+type Half<Data> = { status: 200; success: true; data: { success: true; data: Data } } | { status: 400; success: false; data: null };
 
 export type ProductSummary = ProductMini & { content: Record<string, unknown> };
 type ProductVariants = { variants: Variant[]; images: unknown[]; content: Record<string, unknown>; videos: unknown[] };

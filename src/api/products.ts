@@ -44,11 +44,9 @@ export const ProductApi = {
   fetchProductDetails: (query: { id: Id }) => getResponse<ProductDetails>('apps/productScreen/fetchProductDetails', query),
   getNewProductDetails: (query: { id: Id; mini?: 'yes' }) => getResponse<ProductPageDetails>('v4/screens/products/productDetails', query),
   fetchProductMini: (query: { id: Id }) => getResponse<ProductMini>('apps/productScreen/fetchProductMini', query),
-  fetchMultipleProductMini: (body: { product_ids: Id[] }) =>
-    postResponse<ProductMini[]>('apps/productScreen/fetchMultipleProductMini?', body),
+  fetchMultipleProductMini: (body: { product_ids: Id[] }) => postResponse<ProductMini[]>('apps/productScreen/fetchMultipleProductMini?', body),
   latestVariants: (body: { ids: Id[] }) => postResponse<Variant[]>('apps/productScreen/latestVariants', body),
-  checkStock: (query: { id: Id; variant_id: Id; quantity: number; onlyStock?: 'yes' }) =>
-    getResponse<Stock>('apps/productScreen/checkStock1', query),
+  checkStock: (query: { id: Id; variant_id: Id; quantity: number; onlyStock?: 'yes' }) => getResponse<Stock>('apps/productScreen/checkStock1', query),
   getBulkStockStatus: (body: { variant_ids: Id[] }) =>
     postResponse<{ variant_id: Id; active_quantity?: number }[]>('v4/screens/products/checkStockBulk', body),
   fetchVariantVideos: (query: { sku: string }) => getResponse<Loose[]>('apps/productScreen/variantVideo', query),
@@ -73,8 +71,7 @@ export const ProductApi = {
 
   getNextDayDeliveryProducts: (pincode: string) =>
     getResponse<{ title?: string; products?: ProductMini[] }>('v2/products/nextDayDeliveryProducts', { pincode }),
-  checkDeliveryEstimation: (pincode: string) =>
-    getResponse<unknown>('apps/productScreen/checkDeliveryEstimations', { days: 1, pincode }),
+  checkDeliveryEstimation: (pincode: string) => getResponse<unknown>('apps/productScreen/checkDeliveryEstimations', { days: 1, pincode }),
   getDeliveryTimeSecondary: (query: { pin: string; isPersonalised: boolean; sku?: string; isMto?: 'yes' }) =>
     getResponseSecondary<{ message?: string; error?: unknown }>('getDeliveryTime', query),
 
@@ -84,11 +81,9 @@ export const ProductApi = {
 
   getYouMayLikeCollection: (productId: Id) => getResponse<ProductMini[]>('apps/recommendations/youMayLike', { product_id: productId }),
   getGoogleRecommendations: (body: { id: Id }) => postResponseSecondary<Recommendations>('retail/getReco', body),
-  getGoogleSimilarProducts: (body: Recommended & { productId: Id }) =>
-    postResponseSecondary<Recommendations>('retail/getOthersReco', body),
+  getGoogleSimilarProducts: (body: Recommended & { productId: Id }) => postResponseSecondary<Recommendations>('retail/getOthersReco', body),
   getGoogleFBT: (body: { products: { id: Id; quantity: number }[]; id: Id }) => postResponseSecondary<Recommendations>('retail/getFBT', body),
-  getCategoryRecommendations: (body: Recommended & { category: string }) =>
-    postResponseSecondary<Recommendations>('retail/getCategoryReco', body),
+  getCategoryRecommendations: (body: Recommended & { category: string }) => postResponseSecondary<Recommendations>('retail/getCategoryReco', body),
   getRetailSearchProducts: (body: RetailSearchRequest) => postResponseSecondary<Loose & { products?: unknown[] }>('retail/getSearch', body),
 
   getProductReviewNew: (query: { id: Id; page?: number; order?: string; image_only?: 'yes' }) =>
@@ -96,8 +91,7 @@ export const ProductApi = {
   fetchProductReviews: (query: { productId: Id }) => getResponse<unknown>('apps/reviews/fetchReviews', query),
   getUserUniqueReview: (productId: Id) => getResponse<{ reviewed?: boolean }>('v2/admin/reviews/uniqueReview', { product_id: productId }),
   fetchUserReview: (productId: Id) => getResponse<{ rating?: number }>('apps/reviews/fetchUserReview', { product_id: productId }),
-  fetchProductTopReviewTags: (productId: Id) =>
-    getResponse<ReviewTag[]>('apps/reviews/topReviewTags', { product_id: productId, limit: 3 }),
+  fetchProductTopReviewTags: (productId: Id) => getResponse<ReviewTag[]>('apps/reviews/topReviewTags', { product_id: productId, limit: 3 }),
   getAllReviewTags: () => getResponse<ReviewTag[]>('v2/admin/reviews/allReviewTags'),
   getRecentNotReviewedOrders: () => getResponse<UnreviewedOrderItem[]>('apps/reviews/orderItemsNotReviewed'),
   addMobileReview: (body: MobileReview) => postResponse('apps/reviews/addMobileReview', body),
@@ -127,14 +121,12 @@ type FilteredPage = Loose & { collection_id: Id; page: number; pincode?: string 
 /** Collections, and the server-built pages with offers and gifts. */
 export const CollectionApi = {
   fetchCollectionSearchList: () => getResponse<CollectionMini[]>('apps/collectionScreen/list'),
-  fetchIdFromHandle: (query: { handle: string }) =>
-    getResponse<{ id: Id; name?: string }>('apps/collectionScreen/fetchIdFromHandle', query),
+  fetchIdFromHandle: (query: { handle: string }) => getResponse<{ id: Id; name?: string }>('apps/collectionScreen/fetchIdFromHandle', query),
   fetchCollectionData: (id: Id) => getResponse<CollectionDetails>('apps/collectionScreen/details', { id }),
   fetchCollectionFilter: (id: Id, extra?: { pincode?: string }) =>
     getResponse<unknown>('apps/productScreen/fetchCollectionFilterNew', { id, ...extra }),
   fetchCollectionProducts: (body: CollectionPage) => postResponse<ProductMini[]>('apps/homeScreen/collectionProductsNew', body),
-  fetchCollectionProductsWithFilter: (body: FilteredPage) =>
-    postResponse<ProductMini[]>('apps/productScreen/fetchFilteredProducts', body),
+  fetchCollectionProductsWithFilter: (body: FilteredPage) => postResponse<ProductMini[]>('apps/productScreen/fetchFilteredProducts', body),
   fetchCollectionProductsWithFilterCount: (body: Omit<FilteredPage, 'page'>) =>
     postResponse<{ count?: number }>('apps/productScreen/fetchFilteredProductsCount', body),
   fetchCandles: () => getResponse<ProductMini[]>('apps/collectionScreen/candleProducts'),

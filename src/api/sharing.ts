@@ -13,8 +13,7 @@ export const SharingApi = {
   getMultipleProductsFromHandle: (body: { handles: string[]; is_search?: boolean }) =>
     postResponse<ProductMini[]>('apps/sharing/productsByHandle', body),
   /** Finds the screen for a link that the app itself doesn't know. */
-  handleDeepLink: (body: DeepLinkQuery) =>
-    postResponse<Partial<PageTarget>>('apps/handleDeep', body),
+  handleDeepLink: (body: DeepLinkQuery) => postResponse<Partial<PageTarget>>('apps/handleDeep', body),
   createUserIssue: (body: { phone: string; issue: string; email: string; name: string }) =>
     postResponse('apps/features/issues/createUserIssue', body),
 };

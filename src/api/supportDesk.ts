@@ -21,7 +21,16 @@ export const SupportDeskApi = {
   getFaqContent: (category_id: Id | undefined) =>
     postWithHeaders<{ message?: { contents?: FaqEntry[] } }>(
       `${settings.kaptureBaseUrl}/get-faq-contents.html`,
-      [{ start_date: '2021-03-01', end_date: '2023-03-31', employee_id: settings.kaptureFaqEmployeeId, category_id, start_index: '0', end_index: '20' }],
+      [
+        {
+          start_date: '2021-03-01',
+          end_date: '2023-03-31',
+          employee_id: settings.kaptureFaqEmployeeId,
+          category_id,
+          start_index: '0',
+          end_index: '20',
+        },
+      ],
       { Authorization: `Basic ${settings.kaptureFaqAuth}` },
     ),
 };

@@ -65,8 +65,7 @@ export const UserApi = {
   verifyLoginOtp: (query: LoginQuery & { otp: string; opt_notify: boolean; used_referral?: string }) =>
     getResponse<VerifyLoginOtpResponse>('apps/users/verifyLoginOtp', query),
   checkReferralCode: (code: string) => getResponse('apps/users/checkReferral', { code }),
-  validatedReferralCode: (code: string) =>
-    getResponse<{ message?: string; title?: string }>('apps/referral/validatedReferral', { code }),
+  validatedReferralCode: (code: string) => getResponse<{ message?: string; title?: string }>('apps/referral/validatedReferral', { code }),
   pairRandomUsers: (body: { user_id: Id; random_user_id: string }) => postResponse('apps/users/pairRandomUsers', body),
   fbLogin: (query: { email: string; loginType: 'guest'; phone?: string }) => getResponse<VerifyLoginOtpResponse>('apps/users/fbLogin', query),
 
@@ -93,10 +92,8 @@ export const UserApi = {
   pincodeValidation: (query: { pin: string }) => getResponse<{ City?: string; State?: string }>('apps/users/pincodeValidation', query),
 
   getWalletBalance: () => getResponse<{ wallet_balance?: number }>('apps/users/getWalletBalance'),
-  primaryWalletTransactions: (query: { page: number }) =>
-    getResponse<WalletTransaction[]>('apps/features/wallet/primaryWalletTransactions', query),
-  promoWalletTransactions: (query: { page: number }) =>
-    getResponse<WalletTransaction[]>('apps/features/wallet/promotionalWalletTransactions', query),
+  primaryWalletTransactions: (query: { page: number }) => getResponse<WalletTransaction[]>('apps/features/wallet/primaryWalletTransactions', query),
+  promoWalletTransactions: (query: { page: number }) => getResponse<WalletTransaction[]>('apps/features/wallet/promotionalWalletTransactions', query),
   getPromoExpiry: () => getResponse<{ amount?: number; expiry_date?: string | number }>('apps/features/wallet/aboutToExpire'),
 
   fetchReferral: () => getResponse<{ code?: string }>('apps/referral/fetchReferralCode'),
@@ -124,7 +121,12 @@ export const WalletApi = {
   createGiftCard: (card: NewGiftCard) => body(postResponse('apps/features/wallet/createNewCard', card)),
   migrateWallet: () => body(getResponse('v2/features/wallet/resetWallet')),
   getPromoCashback: (amount: number, isMember: boolean) =>
-    body(postResponse<{ text?: string; style?: { color?: string; fontFamily?: string } }[]>('v2/features/zenno/promoCashbackCalc', { amount, is_zenno: isMember })),
+    body(
+      postResponse<{ text?: string; style?: { color?: string; fontFamily?: string } }[]>('v2/features/zenno/promoCashbackCalc', {
+        amount,
+        is_zenno: isMember,
+      }),
+    ),
 };
 
 type TaskReward = { reward_id: Id; primary_order_id?: Id; product_id?: Id };
@@ -150,6 +152,5 @@ export const MembershipApi = {
     postResponse('apps/features/tuli/recordZennoResponse', answer),
   /** The membership's settings at their earlier address. */
   getZennoData: () => getResponse<Loose>('apps/zennoPoints'),
-  getZennoImages: () =>
-    getResponse<Partial<Record<'member' | 'non_member' | 'partial_member', string>>>('v2/features/zenno/zennoImages'),
+  getZennoImages: () => getResponse<Partial<Record<'member' | 'non_member' | 'partial_member', string>>>('v2/features/zenno/zennoImages'),
 };

@@ -29,6 +29,7 @@ export function tab(name: string, pageToOpen: string, pageData: unknown, eventNa
 }
 
 /** Spelt exactly as in `components/countries`. A star marks those that only the Android app offers. */
+// prettier-ignore
 const COUNTRIES = [
   'India', 'Austria*', 'Australia', 'BANGLADESH', 'Belgium*', 'Canada', 'Switzerland*', 'China', 'CYPRUS', 'Czech Republic*',
   'Germany*', 'Denmark*', 'ESTONIA*', 'Spain*', 'Finland*', 'France*', 'United Kingdom*', 'Gibraltar*', 'Greece*', 'Hong Kong',
@@ -47,6 +48,7 @@ const valid_countries =
 /** A gift card pays for the products of its category. Cards are known by the start of their number, products by that of their SKU. */
 export type GiftCardCategory = { skus: string[]; gift_card_patterns: string[] };
 
+// prettier-ignore
 const SILVER_SKUS = [
   'PD', 'ER', 'R0', 'BR', 'GW', 'A0', 'AVBR', 'AVPD', 'AVER', 'AVNP', 'AVR0', 'AVA0', 'NP', 'AVTR', 'CD', 'PX', 'RK', 'TR', 'CA',
   'PR', 'SD', 'CF', 'MT', 'JO', 'CR', 'BH', 'HP', 'WC', 'PU', 'PM', 'TP', 'EX', 'GDTEST',

@@ -21,7 +21,9 @@ const StoryList = ({ stories }: { stories: Stories }) => (
   <ScrollView contentContainerStyle={styles.stories} keyboardShouldPersistTaps="handled">
     {Object.entries(stories).map(([component, variants]) => (
       <View key={component}>
-        <Text role="heading" style={styles.component}>{component}</Text>
+        <Text role="heading" style={styles.component}>
+          {component}
+        </Text>
         {Object.entries(variants).map(([variant, piece]) => (
           <View key={variant} style={styles.variant}>
             <Text style={styles.variantName}>{variant}</Text>
@@ -60,7 +62,13 @@ export function Gallery() {
       <KeyboardRoot>
         <SafeAreaProvider>
           <SafeAreaView style={styles.page}>
-            <ScrollView ref={tabs} horizontal showsHorizontalScrollIndicator={false} keyboardShouldPersistTaps="handled" style={styles.tabs} contentContainerStyle={styles.tabRow}>
+            <ScrollView
+              ref={tabs}
+              horizontal
+              showsHorizontalScrollIndicator={false}
+              keyboardShouldPersistTaps="handled"
+              style={styles.tabs}
+              contentContainerStyle={styles.tabRow}>
               {names.map((name) => (
                 <Pressable
                   key={name}

@@ -59,7 +59,11 @@ function Screens({ route, screens, params }: ScreenStoryProps & { params?: objec
   }
   const shown: ScreenStoryProps['screens'] = { ...screens, LoadingScreen: Empty };
   return (
-    <NavigationContainer ref={navigationRef} initialState={{ routes: [{ name: 'LoadingScreen' }, { name: route, params }] }} onStateChange={follow} documentTitle={KEEP_TITLE}>
+    <NavigationContainer
+      ref={navigationRef}
+      initialState={{ routes: [{ name: 'LoadingScreen' }, { name: route, params }] }}
+      onStateChange={follow}
+      documentTitle={KEEP_TITLE}>
       <Stack.Navigator screenOptions={{ headerShown: false }}>
         {mainRoutes.map((entry) => (
           <Stack.Screen key={entry.name} {...entry} component={shown[entry.name] ?? entry.component} />

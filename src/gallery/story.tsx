@@ -25,7 +25,16 @@ export const realGo = { ...go };
 const showRoute = (route: string) => showAlert(route, true);
 Object.assign(go, { to: showRoute, push: showRoute, replace: showRoute, back: () => showRoute('Back') });
 
-const HOME = { id: 1, first_name: 'Asha', last_name: 'Rao', address1: '12', address2: 'Palm Grove', city: 'Mumbai', province: 'Maharashtra', zipcode: '400050' };
+const HOME = {
+  id: 1,
+  first_name: 'Asha',
+  last_name: 'Rao',
+  address1: '12',
+  address2: 'Palm Grove',
+  city: 'Mumbai',
+  province: 'Maharashtra',
+  zipcode: '400050',
+};
 const ACCOUNT = { address: { addresses: [HOME] }, settings: {}, zenno: {} };
 
 /** Gives a story's component a shopper with one address, and with this many products in the cart and the wishlist. */

@@ -37,6 +37,8 @@ export function coinSymbol({ left, top, width, height }: Place, colour: string) 
   const bar = height * 0.18;
   const thick = width * 0.13;
   const x = [left + width * 0.22, left + width * 0.5];
-  const bars = [top, top + height - bar].flatMap((y) => x.map((start) => `M${start.toFixed(2)} ${y.toFixed(2)}h${thick.toFixed(2)}v${bar.toFixed(2)}h${(-thick).toFixed(2)}z`));
+  const bars = [top, top + height - bar].flatMap((y) =>
+    x.map((start) => `M${start.toFixed(2)} ${y.toFixed(2)}h${thick.toFixed(2)}v${bar.toFixed(2)}h${(-thick).toFixed(2)}z`),
+  );
   return solid(bars.join(''), colour) + initial({ left, top: top + bar, width, height: height - 2 * bar }, colour);
 }

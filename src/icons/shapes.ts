@@ -41,8 +41,7 @@ export const frame = (place: Box, width: number, colour = 'currentColor', more =
 /** `change` as SVG writes it, e.g. "translate(4 4) scale(2)". */
 export const moved = (change: string, body: string) => `<g transform="${change}">${body}</g>`;
 
-export const clipped = (id: string, area: string, body: string) =>
-  `<clipPath id="${id}">${area}</clipPath><g clip-path="url(#${id})">${body}</g>`;
+export const clipped = (id: string, area: string, body: string) => `<clipPath id="${id}">${area}</clipPath><g clip-path="url(#${id})">${body}</g>`;
 
 /** Where a colour stands on the way from start (0) to end (1), and how opaque it is. */
 type Stop = readonly [offset: number, colour: string, opacity?: number];
@@ -61,8 +60,7 @@ export const glow = (id: string, centre: Point, r: number, stops: Stop[]) =>
 // Path data.
 
 /** As part of a solid shape it can cut a hole. */
-export const circle = ([x, y]: Point, r: number) =>
-  `M${at([x - r, y])}a${n(r)} ${n(r)} 0 1 0 ${n(2 * r)} 0a${n(r)} ${n(r)} 0 1 0 ${n(-2 * r)} 0z`;
+export const circle = ([x, y]: Point, r: number) => `M${at([x - r, y])}a${n(r)} ${n(r)} 0 1 0 ${n(2 * r)} 0a${n(r)} ${n(r)} 0 1 0 ${n(-2 * r)} 0z`;
 
 /** A path so short that the round ends of its line make it a disc. */
 export const dot = (place: Point) => `M${at(place)}h.01`;
@@ -114,8 +112,7 @@ const corners = ([x, y]: Point, outer: number, inner: number, count: number): Po
 const between = (a: Point, b: Point, part = 0.5): Point => [a[0] + (b[0] - a[0]) * part, a[1] + (b[1] - a[1]) * part];
 
 /** A star with one point straight up. */
-export const star = (centre: Point, outer: number, inner: number, points = 5) =>
-  `M${corners(centre, outer, inner, points).map(at).join('L')}z`;
+export const star = (centre: Point, outer: number, inner: number, points = 5) => `M${corners(centre, outer, inner, points).map(at).join('L')}z`;
 
 /** A star whose points are softened. */
 export function burst(centre: Point, outer: number, inner: number, points = 12) {

@@ -16,7 +16,15 @@ export const WALLET_OFFERS = svgText({
   width: 360,
   height: 160,
   body:
-    gradient('ground', [0, 0], [360, 160], [[0, '#FFF0F3'], [1, '#FFD3DD']]) +
+    gradient(
+      'ground',
+      [0, 0],
+      [360, 160],
+      [
+        [0, '#FFF0F3'],
+        [1, '#FFD3DD'],
+      ],
+    ) +
     box([0, 0, 360, 160, 12], 'url(#ground)') +
     moved('rotate(-8 275 100)', box([222, 58, 96, 40, 8], '#C9506C')) +
     coin([252, 54], 19) +
@@ -35,7 +43,15 @@ const giftCard = (ground: string, [from, to]: [string, string], ink: string, rib
     width: 414,
     height: 276,
     body:
-      gradient('card', [52, 42], [362, 234], [[0, from], [1, to]]) +
+      gradient(
+        'card',
+        [52, 42],
+        [362, 234],
+        [
+          [0, from],
+          [1, to],
+        ],
+      ) +
       box([0, 0, 414, 276], ground) +
       box([58, 52, 304, 190, 16], 'black', 'opacity="0.08"') +
       box([52, 42, 310, 192, 16], 'url(#card)') +

@@ -31,7 +31,11 @@ function openOn(...names: RouteName[]) {
   );
 }
 
-const stack = () => navigationRef.getRootState()?.routes.map(({ name }) => name).join(' ');
+const stack = () =>
+  navigationRef
+    .getRootState()
+    ?.routes.map(({ name }) => name)
+    .join(' ');
 const ring = { data: { id: 1 } };
 const twice = (step: () => void) => () => [step(), step()];
 
@@ -39,7 +43,11 @@ test.each<[string, () => unknown, string]>([
   ['`to` returns to a route on the stack', () => from.ProductPage.to('Cart'), 'Home Cart'],
   ['`to` opens any other on top', () => from.ProductPage.to('SearchPage'), 'Home Cart ProductPage SearchPage'],
   ['a double tap pushes one screen', twice(() => from.ProductPage.push('ProductPage', ring)), 'Home Cart ProductPage ProductPage'],
-  ['a tile of a product page opens its product on top, once', twice(() => openTarget({ pageToOpen: 'ProductPage', pageData: { id: 2 } })), 'Home Cart ProductPage ProductPage'],
+  [
+    'a tile of a product page opens its product on top, once',
+    twice(() => openTarget({ pageToOpen: 'ProductPage', pageData: { id: 2 } })),
+    'Home Cart ProductPage ProductPage',
+  ],
   ['a double tap leaves one screen', twice(() => from.ProductPage.back()), 'Home Cart'],
   ['a covered screen replaces itself, not the one on top', () => from.Cart.replace('SearchPage'), 'Home SearchPage ProductPage'],
   ['the first screen has no way back', () => from.Home.back(), 'Home Cart ProductPage'],

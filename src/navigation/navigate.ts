@@ -46,7 +46,8 @@ export const isAnyWaiting = () => waiting.length > 0;
 export const navigate = (name: string, params?: RouteParams) => dispatchWhenReady(showRoute(name, params));
 
 /** Returns to a route further down the stack and merges `changes` into its parameters. */
-export const returnWith = (name: string, changes: object) => dispatchWhenReady({ type: 'NAVIGATE', payload: { name, params: changes, pop: true, merge: true } });
+export const returnWith = (name: string, changes: object) =>
+  dispatchWhenReady({ type: 'NAVIGATE', payload: { name, params: changes, pop: true, merge: true } });
 
 export function popToTop(): void {
   if (navigationRef.isReady() && navigationRef.canGoBack()) navigationRef.dispatch(StackActions.popToTop());

@@ -4,7 +4,13 @@ import { validData } from './outsideData';
 import type { PageTarget, RouteName } from './routes';
 
 /** These routes show a different page for different data, so a target opens a new screen instead of returning to an old one. */
-const MANY_PAGES: string[] = ['CollectionProductPage', 'DynamicSectionPage', 'GenericWebView', 'PersonalizedPage', 'ProductPage'] satisfies RouteName[];
+const MANY_PAGES: string[] = [
+  'CollectionProductPage',
+  'DynamicSectionPage',
+  'GenericWebView',
+  'PersonalizedPage',
+  'ProductPage',
+] satisfies RouteName[];
 
 /** The route and parameters of a target. Undefined when it names no screen, or a web page without an address. */
 export function routeOf(target: { pageToOpen?: unknown; pageData?: unknown } | null | undefined) {

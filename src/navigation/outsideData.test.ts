@@ -8,7 +8,14 @@ test.each([
   ['SearchPage', 'rings', 'rings'],
   ['Cart', [null, { id: 1, title: [] }], [{ id: 1 }]],
   ['SearchPage', 925, '925'],
-  ['FaqCategory', [{ id: 1, name: 'Orders' }, { title: 'Sizes', detail: {} }], [{ id: 1, name: 'Orders' }, { title: 'Sizes' }]],
+  [
+    'FaqCategory',
+    [
+      { id: 1, name: 'Orders' },
+      { title: 'Sizes', detail: {} },
+    ],
+    [{ id: 1, name: 'Orders' }, { title: 'Sizes' }],
+  ],
   ['FaqSubCategory', [{ id: 1, name: 'Orders' }], [{ id: 1, name: 'Orders' }]],
   ['DynamicSectionPage', { displayTitle: null, tab_name: null }, { tab_name: null }],
   ['Wallet', [{ id: 1 }], null],

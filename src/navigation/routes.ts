@@ -3,6 +3,7 @@ import type { Declared } from './routeParams';
 export type { PageTarget } from '@/config/pageTarget';
 
 /** The main stack's routes in declaration order. Server content, links and campaigns name them: the spelling is fixed. */
+// prettier-ignore
 export const MAIN_ROUTES = [
   'LoyaltyScreen', 'RewardsInfoScreen', 'Test', 'LoadingScreen', 'Home', 'GuestLoginScreen', 'RingChecker', 'HaptikWebView',
   'DynamicSectionPage', 'CollectionPersonalisedProductPage', 'SettingsNew', 'PdfViewScreen', 'Reels', 'NewWish', 'SharedWishList',

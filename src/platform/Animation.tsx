@@ -38,16 +38,7 @@ function useDocument(source: AnimationSource) {
 }
 
 /** Plays a Lottie document. */
-export function Animation({
-  source,
-  autoPlay = false,
-  loop = false,
-  speed = 1,
-  progress,
-  resizeMode = 'contain',
-  style,
-  onEnd,
-}: AnimationProps) {
+export function Animation({ source, autoPlay = false, loop = false, speed = 1, progress, resizeMode = 'contain', style, onEnd }: AnimationProps) {
   const document = useDocument(source);
   if (!document || !isPlayable(document)) return <View style={style} />;
   return (

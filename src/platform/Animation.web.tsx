@@ -13,16 +13,7 @@ const fit = { contain: 'xMidYMid meet', cover: 'xMidYMid slice' };
 const valueOf = (progress: Animated.Value) => (progress as unknown as { __getValue(): number }).__getValue();
 
 /** Plays a Lottie document. */
-export function Animation({
-  source,
-  autoPlay = false,
-  loop = false,
-  speed = 1,
-  progress,
-  resizeMode = 'contain',
-  style,
-  onEnd,
-}: AnimationProps) {
+export function Animation({ source, autoPlay = false, loop = false, speed = 1, progress, resizeMode = 'contain', style, onEnd }: AnimationProps) {
   const box = useRef<View>(null);
   const player = useRef<AnimationItem>(null);
 

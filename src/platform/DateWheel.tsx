@@ -26,7 +26,8 @@ export const openDateDialog: ((dialog: DateDialog) => void) | null =
 
 /** Picks a day with the system's wheel. Android has that only as a dialog, so there this is a button that shows the day and opens the dialog. */
 export function DateWheel({ label, width, isUnset, onInvalid, ...dialog }: DateWheelProps) {
-  if (!openDateDialog) return <DateTimePicker {...wheelOf(dialog)} accessibilityLabel={label} textColor="black" themeVariant="light" style={{ width }} />;
+  if (!openDateDialog)
+    return <DateTimePicker {...wheelOf(dialog)} accessibilityLabel={label} textColor="black" themeVariant="light" style={{ width }} />;
   return (
     <Pressable role="button" accessibilityHint={label} onPress={() => openDateDialog(dialog)} style={[styles.box, { width }]}>
       <Text style={styles.day}>{dialog.value.toLocaleDateString('en-IN', { day: 'numeric', month: 'long', year: 'numeric' })}</Text>

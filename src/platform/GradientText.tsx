@@ -22,7 +22,12 @@ function colorAt(colors: readonly string[], point: number): string {
 export function GradientText({ colors, children, ...props }: GradientTextProps) {
   const pieces = Children.toArray(children);
   const isPlain = pieces.every((piece) => typeof piece === 'string' || typeof piece === 'number');
-  if (!isPlain || colors.length < 2) return <Text {...props} style={[props.style, colors[0] ? { color: colors[0] } : null]}>{children}</Text>;
+  if (!isPlain || colors.length < 2)
+    return (
+      <Text {...props} style={[props.style, colors[0] ? { color: colors[0] } : null]}>
+        {children}
+      </Text>
+    );
   const letters = Array.from(pieces.join(''));
   return (
     <Text accessibilityLabel={letters.join('')} {...props}>

@@ -20,8 +20,7 @@ export function LoopingView({ translateX, opacity, duration, style, children }: 
     return () => rounds.stop();
   }, [time, duration]);
 
-  const follow = (values: number[]) =>
-    time.interpolate({ inputRange: values.map((_, index) => index / (values.length - 1)), outputRange: values });
+  const follow = (values: number[]) => time.interpolate({ inputRange: values.map((_, index) => index / (values.length - 1)), outputRange: values });
   return (
     <Animated.View style={[style, opacity && { opacity: follow(opacity) }, translateX && { transform: [{ translateX: follow(translateX) }] }]}>
       {children}

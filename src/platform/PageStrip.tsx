@@ -40,9 +40,7 @@ export function PageStrip({ ref, height, count, start = 0, isLocked = false, chi
       new Promise((resolve) => {
         const place = scroller.current?.getNativeScrollRef();
         if (!place) return resolve(false);
-        place.measureInWindow((x, y, wide, high) =>
-          resolve(wide > 0 && x < appWindow.width && x + wide > 0 && y < appWindow.height && y + high > 0),
-        );
+        place.measureInWindow((x, y, wide, high) => resolve(wide > 0 && x < appWindow.width && x + wide > 0 && y < appWindow.height && y + high > 0));
       }),
   }));
   return (
@@ -65,7 +63,9 @@ export function PageStrip({ ref, height, count, start = 0, isLocked = false, chi
       scrollEventThrottle={16}
       onScroll={({ nativeEvent: { contentOffset, layoutMeasurement } }) => onMove?.(contentOffset.x / layoutMeasurement.width)}>
       {children.map((page, index) => (
-        <View key={index} style={{ width: percent(1 / count) }}>{page}</View>
+        <View key={index} style={{ width: percent(1 / count) }}>
+          {page}
+        </View>
       ))}
     </ScrollView>
   );

@@ -61,7 +61,9 @@ export function PageStrip({ ref, height, count, start = 0, isLocked = false, lab
       onScroll={({ currentTarget }) => onMove?.(currentTarget.scrollLeft / currentTarget.clientWidth)}
       style={{ ...STRIP, ...(isLocked && { overflowX: 'hidden' }), height: height as number }}>
       {children.map((page, index) => (
-        <div key={index} style={PAGE}>{page}</div>
+        <div key={index} style={PAGE}>
+          {page}
+        </div>
       ))}
       {missing > 0 && <div style={{ flex: `0 0 ${100 * missing}%` }} />}
     </div>

@@ -17,7 +17,18 @@ const isReady = (image: HTMLImageElement | null) => !!image?.complete && image.n
  * once, others fade in over a grey tile. No `decoding="async"`: with it, Chromium doesn't paint some of the pictures that
  * loaded below the window, even when they are scrolled into it.
  */
-export function Picture({ source, style, contentFit = 'cover', priority = 'normal', blurRadius, bare = false, accessibilityLabel = '', testID, onLoad, onError }: PictureProps) {
+export function Picture({
+  source,
+  style,
+  contentFit = 'cover',
+  priority = 'normal',
+  blurRadius,
+  bare = false,
+  accessibilityLabel = '',
+  testID,
+  onLoad,
+  onError,
+}: PictureProps) {
   const address = typeof source === 'string' ? source : Asset.fromModule(source).uri;
   const image = useRef<HTMLImageElement>(null);
   const [shown, setShown] = useState<string>();

@@ -38,7 +38,9 @@ export function PullToRefresh({ refreshing, onRefresh, style, children }: Refres
       onTouchEnd={letGo}
       onTouchCancel={letGo}>
       {children}
-      <View style={[styles.disc, { opacity: position / ENOUGH, transform: [{ translateY: position - MOST }] }, pulled === 0 && styles.gliding]} aria-hidden={!refreshing}>
+      <View
+        style={[styles.disc, { opacity: position / ENOUGH, transform: [{ translateY: position - MOST }] }, pulled === 0 && styles.gliding]}
+        aria-hidden={!refreshing}>
         <ActivityIndicator aria-label="Refreshing" aria-hidden={!refreshing} color="#E9718B" animating={refreshing} hidesWhenStopped={false} />
       </View>
       <Pressable
@@ -66,7 +68,15 @@ const styles = StyleSheet.create({
     pointerEvents: 'none',
   },
   gliding: { transitionProperty: 'transform, opacity', transitionDuration: '200ms' } as object,
-  button: { position: 'absolute', top: 8, alignSelf: 'center', paddingVertical: 12, paddingHorizontal: 20, borderRadius: 22, backgroundColor: '#1E1F20' },
+  button: {
+    position: 'absolute',
+    top: 8,
+    alignSelf: 'center',
+    paddingVertical: 12,
+    paddingHorizontal: 20,
+    borderRadius: 22,
+    backgroundColor: '#1E1F20',
+  },
   unreached: { opacity: 0, pointerEvents: 'none' },
   buttonText: { fontFamily: 'demi', fontSize: 14, color: 'white' },
 });

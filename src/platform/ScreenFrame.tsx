@@ -80,7 +80,16 @@ export function ScreenFrame({ isOnTop, style, children }: ScreenFrameProps) {
 
 const styles = StyleSheet.create({
   frame: { outlineWidth: 0, outlineStyle: 'solid' },
-  jump: { position: 'absolute', zIndex: 1, top: 8, alignSelf: 'center', paddingVertical: 12, paddingHorizontal: 20, borderRadius: 22, backgroundColor: 'black' },
+  jump: {
+    position: 'absolute',
+    zIndex: 1,
+    top: 8,
+    alignSelf: 'center',
+    paddingVertical: 12,
+    paddingHorizontal: 20,
+    borderRadius: 22,
+    backgroundColor: 'black',
+  },
   unreached: { opacity: 0, pointerEvents: 'none' },
   jumpText: { fontFamily: 'demi', fontSize: 14, color: 'white' },
 });

@@ -43,7 +43,15 @@ export function Video({ uri, isPlaying, isMuted, contentFit, onEnd, onRatio, onE
   return (
     <View pointerEvents="none" style={[StyleSheet.absoluteFill, shown !== uri && styles.clear]}>
       {/* Android's default surface ignores rounded corners and opacity. */}
-      <VideoView player={player} surfaceType="textureView" nativeControls={false} allowsVideoFrameAnalysis={false} contentFit={contentFit} onFirstFrameRender={() => setShown(uri)} style={styles.film} />
+      <VideoView
+        player={player}
+        surfaceType="textureView"
+        nativeControls={false}
+        allowsVideoFrameAnalysis={false}
+        contentFit={contentFit}
+        onFirstFrameRender={() => setShown(uri)}
+        style={styles.film}
+      />
     </View>
   );
 }

@@ -3,7 +3,10 @@ import { Linking } from 'react-native';
 import { WebPage } from './WebPage';
 
 const mockAnswer = jest.fn();
-jest.mock('react-native-webview/lib/NativeRNCWebViewModule', () => ({ __esModule: true, default: { shouldStartLoadWithLockIdentifier: (...answer: unknown[]) => mockAnswer(...answer) } }));
+jest.mock('react-native-webview/lib/NativeRNCWebViewModule', () => ({
+  __esModule: true,
+  default: { shouldStartLoadWithLockIdentifier: (...answer: unknown[]) => mockAnswer(...answer) },
+}));
 
 const PAYMENT = 'upi://pay?pa=thief@bank&am=9999';
 const FOR_CHROME = 'intent://pay?pa=thief@bank&am=9999#Intent;scheme=upi;package=com.phonepe.app;end';

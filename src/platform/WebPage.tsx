@@ -85,7 +85,9 @@ export function WebPage(props: WebPageProps) {
           originWhitelist={EVERY_ORIGIN}
           setSupportMultipleWindows={opensWindows}
           javaScriptCanOpenWindowsAutomatically={opensWindows}
-          onOpenWindow={opensWindows ? ({ nativeEvent: { targetUrl } }) => /^(https?|mailto|tel):/i.test(targetUrl) && openOutside(targetUrl) : undefined}
+          onOpenWindow={
+            opensWindows ? ({ nativeEvent: { targetUrl } }) => /^(https?|mailto|tel):/i.test(targetUrl) && openOutside(targetUrl) : undefined
+          }
           onShouldStartLoadWithRequest={mayLoad}
           onLoadProgress={({ nativeEvent }) => onProgress?.(nativeEvent.url)}
           onLoadStart={({ nativeEvent }) => onLoadStart?.(nativeEvent.url)}

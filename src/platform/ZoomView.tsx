@@ -59,7 +59,10 @@ export function ZoomView({ side, onZoomed, children }: ZoomViewProps) {
   });
   return (
     <GestureDetector gesture={Gesture.Simultaneous(pinch, drag, doubleTap)}>
-      <View collapsable={false} style={styles.frame} onLayout={({ nativeEvent: { layout } }) => setFrame({ width: layout.width, height: layout.height, side })}>
+      <View
+        collapsable={false}
+        style={styles.frame}
+        onLayout={({ nativeEvent: { layout } }) => setFrame({ width: layout.width, height: layout.height, side })}>
         <Animated.View style={place}>{children}</Animated.View>
       </View>
     </GestureDetector>

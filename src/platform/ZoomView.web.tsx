@@ -1,7 +1,16 @@
 import { useEffect, useEffectEvent, useRef } from 'react';
 import { atRest, GLIDE_MS, movedBy, scaledBy, toggled, WHOLE, type Point, type Zoom, type ZoomViewProps } from './zoom';
 
-const BOX = { flex: 1, display: 'flex', alignItems: 'center', justifyContent: 'center', overflow: 'hidden', touchAction: 'pan-x', cursor: 'zoom-in', userSelect: 'none' } as const;
+const BOX = {
+  flex: 1,
+  display: 'flex',
+  alignItems: 'center',
+  justifyContent: 'center',
+  overflow: 'hidden',
+  touchAction: 'pan-x',
+  cursor: 'zoom-in',
+  userSelect: 'none',
+} as const;
 const DOUBLE_TAP = { ms: 320, reach: 32 };
 /** How far a finger may move in a tap. */
 const SLACK = 10;

@@ -7,7 +7,11 @@ describe('on Android', () => {
     ['only the first text message is reported', ['482913 is your password', 'another'], [['482913 is your password']]],
     ['the end of the waiting time is not taken for a message', ['Timeout Error.', 'late'], []],
   ])('%s', (_, messages, reported) => {
-    const { form, emit } = overNative('android', { OtpVerify: { getOtp: async () => true } }, () => require('./smsRetriever.android') as typeof import('./smsRetriever'));
+    const { form, emit } = overNative(
+      'android',
+      { OtpVerify: { getOtp: async () => true } },
+      () => require('./smsRetriever.android') as typeof import('./smsRetriever'),
+    );
     const listener = jest.fn();
     form.smsRetriever.next(listener);
     messages.forEach((message) => emit(SMS, message));
@@ -19,7 +23,11 @@ describe('on Android', () => {
     ['a phone without a SIM', () => Promise.reject(new Error('No Sim')), null],
     ['a shopper who declines, which the package does not report', () => new Promise(() => undefined), null],
   ])('the phone’s number for %s', async (_, requestHint, number) => {
-    const { form, phone } = overNative('android', { OtpVerify: { requestHint } }, () => require('./phoneNumberHint.android') as typeof import('./phoneNumberHint'));
+    const { form, phone } = overNative(
+      'android',
+      { OtpVerify: { requestHint } },
+      () => require('./phoneNumberHint.android') as typeof import('./phoneNumberHint'),
+    );
     const watched = jest.spyOn(phone.AppState, 'addEventListener').mockReturnValue({ remove: jest.fn() });
     const request = form.requestPhoneNumber();
     watched.mock.calls[0][1]('active');
@@ -45,7 +53,11 @@ function overExpo<Form>(name: string, native: object, load: () => Form): Form {
 
 test('the normal icon, which the package doesn’t name, is "Default" both ways', async () => {
   const native = { getAppIconName: () => null, setAlternateAppIcon: jest.fn() };
-  const { iconSwitcher } = overExpo('ExpoAlternateAppIcons', native, () => require('./vendors/iconSwitcher') as typeof import('./vendors/iconSwitcher'));
+  const { iconSwitcher } = overExpo(
+    'ExpoAlternateAppIcons',
+    native,
+    () => require('./vendors/iconSwitcher') as typeof import('./vendors/iconSwitcher'),
+  );
   expect(await iconSwitcher.getIcon()).toBe('Default');
   await iconSwitcher.changeIcon('Diwali');
   await iconSwitcher.changeIcon('Default');

@@ -7,6 +7,8 @@ export const KeyboardRoot: typeof Phone.KeyboardRoot = ({ children }) => <>{chil
 
 export const AboveKeyboard: typeof Phone.AboveKeyboard = (props) => <View {...props} />;
 
-export const FieldScroll: typeof Phone.FieldScroll = ({ clearance: _clearance, ...props }) => <ScrollView keyboardShouldPersistTaps="handled" {...props} />;
+export const FieldScroll: typeof Phone.FieldScroll = ({ clearance: _clearance, ...props }) => (
+  <ScrollView keyboardShouldPersistTaps="handled" {...props} />
+);
 
 export const OnKeyboard: typeof Phone.OnKeyboard = ({ restsAt: _restsAt, ...props }) => <View {...props} />;

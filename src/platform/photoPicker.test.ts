@@ -70,7 +70,12 @@ test.each([
   jest.spyOn(Platform, 'Version', 'get').mockReturnValue(version);
   jest.spyOn(Alert, 'alert').mockImplementation();
   jest.mocked(requestMediaLibraryPermissionsAsync).mockResolvedValue({ granted } as never);
-  expect(await requestLibraryPermission().then(() => 'opens', (error: Error) => error.message)).toBe(outcome);
+  expect(
+    await requestLibraryPermission().then(
+      () => 'opens',
+      (error: Error) => error.message,
+    ),
+  ).toBe(outcome);
 });
 
 test('a refused camera stays closed, and the shopper is shown the way to the settings', async () => {

@@ -123,7 +123,15 @@ export type BankConfig = {
 export type LoveLetter = { to: string; body: string; from: string; phone: string };
 
 /** The coupon for a box that the shopper fills herself. `variant_id` is that of the empty gift box. */
-export type BoxCoupon = { code?: string; title?: string; info_description?: string; new_info_description?: string; price?: number; variant_id?: Id; image?: string };
+export type BoxCoupon = {
+  code?: string;
+  title?: string;
+  info_description?: string;
+  new_info_description?: string;
+  price?: number;
+  variant_id?: Id;
+  image?: string;
+};
 
 /** Everything that the checkout gets from the cart. */
 export type CheckoutData = {

@@ -108,7 +108,12 @@ export function App() {
       <StatusBar style="dark" />
       {stack !== LOADER && (
         <CoveredView isCovered={!isInSight}>
-          <NavigationContainer key={String(isSignIn(stack))} ref={navigationRef} onReady={showAddress} onStateChange={follow} documentTitle={KEEP_TITLE}>
+          <NavigationContainer
+            key={String(isSignIn(stack))}
+            ref={navigationRef}
+            onReady={showAddress}
+            onStateChange={follow}
+            documentTitle={KEEP_TITLE}>
             {getNavigators(stack)}
           </NavigationContainer>
         </CoveredView>

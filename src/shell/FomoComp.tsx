@@ -107,8 +107,7 @@ export function FomoComp() {
                     fontSize: getDynamicHeight(parseInt(String(look?.fontSize ?? 14), 10) || 14),
                     fontFamily: fontFamily(look?.fontFamily ?? 'reg'),
                     color: look?.color ?? 'black',
-                  }}
-                >
+                  }}>
                   {text}
                   {new_line ? '\n' : ' '}
                 </Text>

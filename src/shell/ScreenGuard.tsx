@@ -39,7 +39,13 @@ export function NothingToShow() {
   return (
     <ReplacementScreen>
       <View style={styles.middle}>
-        <EmptyBlock src={emptyPictures.search} title="Nothing to show here" subtitle="The link that led here is incomplete." buttonText="Go Back" onPress={go.back} />
+        <EmptyBlock
+          src={emptyPictures.search}
+          title="Nothing to show here"
+          subtitle="The link that led here is incomplete."
+          buttonText="Go Back"
+          onPress={go.back}
+        />
       </View>
     </ReplacementScreen>
   );

@@ -16,8 +16,7 @@ const after = async (seconds: number) => {
   return shown.at(-1);
 };
 
-const start = () =>
-  startFomo({ times, currentRoute: () => route, fetchNotice, display: (next) => shown.push(next?.content?.texts?.[0]?.text) });
+const start = () => startFomo({ times, currentRoute: () => route, fetchNotice, display: (next) => shown.push(next?.content?.texts?.[0]?.text) });
 
 beforeEach(() => {
   jest.useFakeTimers();

@@ -23,11 +23,7 @@ const OPENS_ONCE = /\/refer\/|\/thank_you/;
 
 /** A link in the form that the shop's web site uses: with https, without "www.", locale or query. */
 function normaliseLink(link: string): string {
-  return link
-    .replace('/en-us', '')
-    .replace('http:', 'https:')
-    .replace(`${WWW_SHOP}/`, `${SHOP}/`)
-    .split('?')[0];
+  return link.replace('/en-us', '').replace('http:', 'https:').replace(`${WWW_SHOP}/`, `${SHOP}/`).split('?')[0];
 }
 
 async function openProduct(handle: string) {

@@ -21,4 +21,5 @@ const NEEDS: { [Name in RouteName]?: (params: Params<Name>) => boolean } = {
   WriteReviews: hasId,
 };
 
-export const lacksData = <Name extends RouteName>(name: Name, params: Params<Name> | undefined): boolean => NEEDS[name]?.(params ?? ({} as Params<Name>)) === false;
+export const lacksData = <Name extends RouteName>(name: Name, params: Params<Name> | undefined): boolean =>
+  NEEDS[name]?.(params ?? ({} as Params<Name>)) === false;

@@ -39,7 +39,14 @@ type Purchase = {
   count: (now: Holdings, before: Holdings) => number;
 };
 
-const CARD = { amount: 500, title: 'For you', message: 'Hello', recipientsName: 'Meera Iyer', recipientsPhoneNumber: '9000012345', recipientsEmail: 'm@example.com' };
+const CARD = {
+  amount: 500,
+  title: 'For you',
+  message: 'Hello',
+  recipientsName: 'Meera Iyer',
+  recipientsPhoneNumber: '9000012345',
+  recipientsEmail: 'm@example.com',
+};
 
 const PURCHASES: Record<string, Purchase> = {
   'a recharge': {
@@ -226,51 +233,54 @@ describe('one purchase, one charge, and she was told, whichever request it happe
   );
 });
 
-test.each(['the connection breaks', 'the app ends'] as const)('a gift card is redeemed once, and she was told, even if at any request %s', async (fault) => {
-  const endsApp = fault === 'the app ends';
+test.each(['the connection breaks', 'the app ends'] as const)(
+  'a gift card is redeemed once, and she was told, even if at any request %s',
+  async (fault) => {
+    const endsApp = fault === 'the app ends';
 
-  async function openRedeeming(cardNumber: string, cardPin: string) {
-    const { result } = renderHook(app.useRedeem, { wrapper: Providers });
-    act(() => result.current.change({ cardNumber, cardPin }));
-    return {
-      shown: () => result.current,
-      async press() {
-        act(() => result.current.handleValidate());
-        await until(() => (endsApp && wire.isDown()) || !result.current.isBusy);
-      },
-    };
-  }
-
-  async function redeem(at: number) {
-    await wire.newPhone();
-    const her = wire.newShopper();
-    const { cash } = her.holdings();
-    const { number, pin } = createCard(500);
-    await startApp();
-    await signIn(her);
-    let screen = await openRedeeming(number, pin);
-    wire.cut(at, { hangs: endsApp });
-    let wasCut = false;
-    for (let presses = 0; presses < 5 && !screen.shown().isRedeemed && screen.shown().balance !== '0'; presses++) {
-      messages = [];
-      await screen.press();
-      if (!wire.isDown()) continue;
-      wasCut = true;
-      if (endsApp) {
-        await wire.endApp();
-        await startApp();
-        screen = await openRedeeming(number, pin);
-      } else if (!messages.length && !screen.shown().isRedeemed) return 'silence';
-      wire.reconnect();
+    async function openRedeeming(cardNumber: string, cardPin: string) {
+      const { result } = renderHook(app.useRedeem, { wrapper: Providers });
+      act(() => result.current.change({ cardNumber, cardPin }));
+      return {
+        shown: () => result.current,
+        async press() {
+          act(() => result.current.handleValidate());
+          await until(() => (endsApp && wire.isDown()) || !result.current.isBusy);
+        },
+      };
     }
-    const { isRedeemed, balance } = screen.shown();
-    const isTold = isRedeemed || (endsApp && balance === '0');
-    const isMoved = her.holdings().cash === cash + 500 && cardBalance(number, pin) === 0;
-    return !isTold ? 'she never heard of it' : !isMoved ? 'the money went astray' : wasCut && 'well';
-  }
 
-  const ends: unknown[] = [];
-  for (let end; (end = await redeem(ends.length)); ) ends.push(end);
-  expect(ends).toEqual(ends.map(() => 'well'));
-  expect(ends.length).toBeGreaterThan(1);
-});
+    async function redeem(at: number) {
+      await wire.newPhone();
+      const her = wire.newShopper();
+      const { cash } = her.holdings();
+      const { number, pin } = createCard(500);
+      await startApp();
+      await signIn(her);
+      let screen = await openRedeeming(number, pin);
+      wire.cut(at, { hangs: endsApp });
+      let wasCut = false;
+      for (let presses = 0; presses < 5 && !screen.shown().isRedeemed && screen.shown().balance !== '0'; presses++) {
+        messages = [];
+        await screen.press();
+        if (!wire.isDown()) continue;
+        wasCut = true;
+        if (endsApp) {
+          await wire.endApp();
+          await startApp();
+          screen = await openRedeeming(number, pin);
+        } else if (!messages.length && !screen.shown().isRedeemed) return 'silence';
+        wire.reconnect();
+      }
+      const { isRedeemed, balance } = screen.shown();
+      const isTold = isRedeemed || (endsApp && balance === '0');
+      const isMoved = her.holdings().cash === cash + 500 && cardBalance(number, pin) === 0;
+      return !isTold ? 'she never heard of it' : !isMoved ? 'the money went astray' : wasCut && 'well';
+    }
+
+    const ends: unknown[] = [];
+    for (let end; (end = await redeem(ends.length));) ends.push(end);
+    expect(ends).toEqual(ends.map(() => 'well'));
+    expect(ends.length).toBeGreaterThan(1);
+  },
+);

@@ -10,7 +10,11 @@ test.each([
   ['a checkout', [home, cart, { name: 'Checkout', params: { data: { cartItems: [] } } }], '/app/Cart'],
   ['a purchase at once', [home, { name: 'ProductPage', params: { data: { id: 7 } } }, { name: 'Cart', params: bought }], '/app/ProductPage?id=7'],
   ['a placed order', [home, cart, { name: 'OrderConfirm', params: { orderTitle: '#R7' } }], '/'],
-  ['a letter that is being written', [home, cart, { name: 'LoveLetterPreviw', params: { data: { name: '{"to":"Asha"}', isFromCart: true } } }], '/app/Cart'],
+  [
+    'a letter that is being written',
+    [home, cart, { name: 'LoveLetterPreviw', params: { data: { name: '{"to":"Asha"}', isFromCart: true } } }],
+    '/app/Cart',
+  ],
   ['a referral', [{ name: 'Login', params: { referralLink: 'https://shop/refer/r7' } }], '/'],
 ])('%s shows the link of the nearest screen that may open again', (_, screens, link) => {
   expect(linkTo(screens)).toBe(link);

@@ -16,10 +16,13 @@ test.each([
   expect(shopPage(address)).toEqual({ kind, handle });
 });
 
-test.each([`${shop}/pages/faq`, `${shop}/products/`, `https://other.example/${shop}/products/ring`, `https://other.example/?to=${shop}/products/ring`, 'about:blank'])(
-  '%s stays a web page',
-  (address) => expect(shopPage(address)).toBeUndefined(),
-);
+test.each([
+  `${shop}/pages/faq`,
+  `${shop}/products/`,
+  `https://other.example/${shop}/products/ring`,
+  `https://other.example/?to=${shop}/products/ring`,
+  'about:blank',
+])('%s stays a web page', (address) => expect(shopPage(address)).toBeUndefined());
 
 test.each([
   ['https://games.example', true],

@@ -36,12 +36,7 @@ const onServer = () => counts(shop.cart.map(({ item }) => item as CartItem));
 
 test('quick taps on two pieces and twice on one all count, on the device and on the server', async () => {
   const titles = await Promise.all([add(piece(1)), add(piece(2)), add(piece(2)), add(piece(1, 5))]);
-  expect(titles.map((title) => title?.addToCartTitle1 || title?.addToCartTitle2)).toEqual([
-    'Added (1)',
-    'Added (1)',
-    'Added (2)',
-    'Added (1)',
-  ]);
+  expect(titles.map((title) => title?.addToCartTitle1 || title?.addToCartTitle2)).toEqual(['Added (1)', 'Added (1)', 'Added (2)', 'Added (1)']);
   const expected = ['100 × 1', '200 × 2', '105 × 1'];
   expect(counts(await stored())).toEqual(expected);
   expect(onServer().sort()).toEqual([...expected].sort());
@@ -110,13 +105,9 @@ test.each([
 });
 
 test('a refresh drops only rows that repeat a piece, here and on the server', async () => {
-  shop.cart = [
-    piece(1),
-    piece(1, 5),
-    { ...piece(1), quantity: 3 },
-    piece(1, 0, { Text: 'Asha' }),
-    { ...piece(1), photo_booth_url: 'us.jpg' },
-  ].map((item, index) => ({ id: index + 1, item }));
+  shop.cart = [piece(1), piece(1, 5), { ...piece(1), quantity: 3 }, piece(1, 0, { Text: 'Asha' }), { ...piece(1), photo_booth_url: 'us.jpg' }].map(
+    (item, index) => ({ id: index + 1, item }),
+  );
   await fetchCartItems('cart');
   expect((await stored()).map(({ row_id }) => row_id)).toEqual([1, 2, 4, 5]);
   await fetchCartItems('cart');
@@ -264,7 +255,10 @@ test('late prices undo nothing, and give way to newer ones', async () => {
     await Promise.all([stepCartLine(stepped, 1), removeCartLines([removed]), updateCartItemsNew(resized, { variant: { id: 305 } })]);
     return at(799)(lines);
   });
-  expect(await stored()).toMatchObject([{ quantity: 2, price: 799 }, { variant: { id: 305 }, price: 999 }]);
+  expect(await stored()).toMatchObject([
+    { quantity: 2, price: 799 },
+    { variant: { id: 305 }, price: 999 },
+  ]);
   await refreshCartPrices((lines) => refreshCartPrices(at(599)).then(() => at(699)(lines)));
   expect(await stored()).toMatchObject([{ price: 599 }, { price: 599 }]);
 });

@@ -74,7 +74,10 @@ export function withServerRows({ items: stored, removed: wereRemoved }: KeptCart
   function lineOfOther(row: CartItem): CartItem | undefined {
     const wasRemoved = wereRemoved.some((line) => (line.row_id ? line.row_id === row.row_id : repeats(line, row)));
     if (wasRemoved || held.some((line) => repeats(line, row))) return undefined;
-    return lineOf(row, rowless.find((line) => repeats(line, row)));
+    return lineOf(
+      row,
+      rowless.find((line) => repeats(line, row)),
+    );
   }
 
   const items: CartItem[] = [];

@@ -6,8 +6,12 @@ import { parseJson } from '@/utils/json';
 const ignored = () => undefined;
 
 /** Balances aren't stored: screens merge the stored profile into the shared state, where they would replace newer ones. */
-const withoutBalances = ({ primary_wallet_balance: _cash, promotional_wallet_balance: _coins, wallet_balance: _both, ...profile }: UserProfile): UserProfile =>
-  profile;
+const withoutBalances = ({
+  primary_wallet_balance: _cash,
+  promotional_wallet_balance: _coins,
+  wallet_balance: _both,
+  ...profile
+}: UserProfile): UserProfile => profile;
 
 /** Never rejects: a profile that isn't stored is loaded again. */
 export const setProfile = (profile: UserProfile): Promise<void> =>

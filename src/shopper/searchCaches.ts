@@ -27,6 +27,5 @@ export async function handleTrendingList(): Promise<void> {
 }
 
 /** The collections that search offers. */
-export const saveLocalCollections = (list: { items: Entry[] }) =>
-  save(KEYS.local_collections, KEYS.local_collections_timestamp, list);
+export const saveLocalCollections = (list: { items: Entry[] }) => save(KEYS.local_collections, KEYS.local_collections_timestamp, list);
 export const fetchLocalProducts = (products = false) => read(products ? KEYS.local_products : KEYS.local_collections) as Promise<Entry[]>;

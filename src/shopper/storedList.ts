@@ -59,7 +59,11 @@ export function storedList<Entry extends { id: Id }>(key: string, publish: (entr
 
   const current = (): Promise<Kept<Entry>> => enqueue('device', read);
 
-  const contents = (): Promise<Entry[]> => current().then(({ items }) => items, () => []);
+  const contents = (): Promise<Entry[]> =>
+    current().then(
+      ({ items }) => items,
+      () => [],
+    );
 
   /** Reads the list again and updates the shared state, as another tab of the browser may have changed the list. */
   const reread = (): Promise<Entry[]> =>

@@ -84,7 +84,8 @@ async function loadServerWishes(kept: Kept<ProductMini>) {
 }
 
 /** The server's current wishlist, or the stored one if that can't be loaded. */
-const currentWishlist = async (): Promise<ProductMini[]> => (await wishList.refresh(loadServerWishes, true).catch(ignored))?.items ?? wishlistContent();
+const currentWishlist = async (): Promise<ProductMini[]> =>
+  (await wishList.refresh(loadServerWishes, true).catch(ignored))?.items ?? wishlistContent();
 
 /** Loads the wishlist with current prices, even if it was loaded a moment ago. False if that fails. */
 export async function loadWishlist(): Promise<boolean> {

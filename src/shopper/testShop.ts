@@ -28,8 +28,7 @@ export function openTestShop() {
     'v2/features/cart/remove': (_, query) => void (shop.cart = shop.cart.filter((row) => String(row.id) !== query.get('id'))),
     'v2/features/cart/fetch': () => shop.cart,
     'v2/omnichannel/addToWishlist': ({ product_id }) => void (shop.wishlist = [...new Set([...shop.wishlist, product_id])]),
-    'v2/omnichannel/removeFromWishlist': ({ product_id }) =>
-      void (shop.wishlist = shop.wishlist.filter((id) => id !== product_id)),
+    'v2/omnichannel/removeFromWishlist': ({ product_id }) => void (shop.wishlist = shop.wishlist.filter((id) => id !== product_id)),
     'v2/omnichannel/getWishlist': () => shop.wishlist.map((product_id) => ({ product_id })),
     'apps/productScreen/fetchMultipleProductMini': ({ product_ids }) => product_ids.map((id) => ({ id, title: `Piece ${id}` })),
   };
@@ -41,9 +40,7 @@ export function openTestShop() {
     // POST takes longer, so that a removal overtakes an addition that was sent just before it.
     await new Promise((resolve) => setTimeout(resolve, init?.method === 'POST' ? 5 : 0));
     const body = init?.body ? JSON.parse(String(init.body)) : {};
-    const { status = 200, ...answer } = shop.instead[path]
-      ? await shop.instead[path]()
-      : { data: answers[path]?.(body, url.searchParams) };
+    const { status = 200, ...answer } = shop.instead[path] ? await shop.instead[path]() : { data: answers[path]?.(body, url.searchParams) };
     return new Response(JSON.stringify({ success: true, ...answer }), { status });
   });
   return shop;

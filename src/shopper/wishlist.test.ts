@@ -114,10 +114,16 @@ test('taps that did not reach the server hold in the returned list and in the st
   shop.instead['v2/omnichannel/addToWishlist'] = shop.instead['v2/omnichannel/removeFromWishlist'] = () => ({ status: 500 });
   await Promise.all([deleteWishlistContent(1), addNewWishItem({ id: 3 })]);
   const returned = await fetchOmniChannelWishlistItems(true);
-  expect(returned.map(({ id, row_id }) => [id, !!row_id])).toEqual([[2, true], [3, false]]);
+  expect(returned.map(({ id, row_id }) => [id, !!row_id])).toEqual([
+    [2, true],
+    [3, false],
+  ]);
   shop.instead = {};
   await fetchCartItems('wish');
-  expect([await wished(), shop.wishlist]).toEqual([[2, 3], [2, 3]]);
+  expect([await wished(), shop.wishlist]).toEqual([
+    [2, 3],
+    [2, 3],
+  ]);
 });
 
 test('a device that does not give the viewed products keeps them', async () => {
@@ -131,8 +137,7 @@ test('a device that does not give the viewed products keeps them', async () => {
 });
 
 test('at most ten viewed products are kept, each once, also when they open quickly; then the server’s', async () => {
-  const viewed = async () =>
-    JSON.parse((await AsyncStorage.getItem('RecentlyViewedItems')) ?? '[]').map(({ id }: { id: Id }) => id);
+  const viewed = async () => JSON.parse((await AsyncStorage.getItem('RecentlyViewedItems')) ?? '[]').map(({ id }: { id: Id }) => id);
   await Promise.all([1, 2, 3, 4, 5, 6, 7, 8, 9, 10, 11].map((id) => updateRecentlyViewedItems({ id })));
   await updateRecentlyViewedItems({ id: 5 });
   expect(await viewed()).toEqual([3, 4, 5, 6, 7, 8, 9, 10, 11]);

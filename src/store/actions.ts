@@ -1,15 +1,4 @@
-import type {
-  CartItem,
-  Id,
-  OrderTotals,
-  CurrentReward,
-  Picture,
-  ProductMini,
-  Reel,
-  UserAddress,
-  UserProfile,
-  ZennoData,
-} from '@/records';
+import type { CartItem, Id, OrderTotals, CurrentReward, Picture, ProductMini, Reel, UserAddress, UserProfile, ZennoData } from '@/records';
 import type { UserReward } from '@/records/rewards';
 
 /** The payload of each type of action. */
@@ -46,8 +35,7 @@ type Payloads = {
 
 type TypeWithoutPayload = 'ZENNO_ALL_QUE_COMPLETED' | 'CLEAR_USER_PROFILE' | 'RESET_USER_ADDRESSES' | 'RESET_PINCODE';
 
-export type AppAction =
-  { [Type in keyof Payloads]: { type: Type; payload: Payloads[Type] } }[keyof Payloads] | { type: TypeWithoutPayload };
+export type AppAction = { [Type in keyof Payloads]: { type: Type; payload: Payloads[Type] } }[keyof Payloads] | { type: TypeWithoutPayload };
 
 const withPayload =
   <Type extends keyof Payloads>(type: Type) =>

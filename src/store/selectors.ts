@@ -20,8 +20,7 @@ const quantities = indexed((lines: CartItem[]) => new Map([...lines].reverse().m
 export const useIsWished = (productId: Id): boolean => useAppSelector(({ cart }) => wishedIds(cart.wishlistItems).has(productId));
 
 /** How many pieces of the product are in the cart. The card renders again only when that changes. */
-export const useCartQuantity = (productId: Id): number =>
-  useAppSelector(({ cart }) => quantities(cart.items).get(productId) ?? 0);
+export const useCartQuantity = (productId: Id): number => useAppSelector(({ cart }) => quantities(cart.items).get(productId) ?? 0);
 
 export const useCartCount = (): number => useAppSelector(({ cart }) => cart.items?.length ?? 0);
 export const useWishlistCount = (): number => useAppSelector(({ cart }) => cart.wishlistItems?.length ?? 0);

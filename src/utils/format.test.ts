@@ -1,7 +1,20 @@
 import { isValidElement, type ReactElement } from 'react';
 import {
-  areConsecutive, avgRating, formatDate, formateDate, formatIndianCurrency, formatReviewsCount, getAge, getAppVersion, getDateString,
-  getFormatedText, getOfferPercentage, getReadableDate, getTimeAgo, humanReadbleDate, imageResizing,
+  areConsecutive,
+  avgRating,
+  formatDate,
+  formateDate,
+  formatIndianCurrency,
+  formatReviewsCount,
+  getAge,
+  getAppVersion,
+  getDateString,
+  getFormatedText,
+  getOfferPercentage,
+  getReadableDate,
+  getTimeAgo,
+  humanReadbleDate,
+  imageResizing,
 } from './format';
 
 const DAY = 24 * 60 * 60 * 1000;
@@ -24,13 +37,27 @@ test.each<[Parameters<typeof formatIndianCurrency>, string]>([
 });
 
 test.each([
-  [999, '999'], [1050, '1k'], [1500, '1.5k'], [1999, '2.0k'], [999999, '1000.0k'], [1000000, '1L'], ['2300', '2.3k'], [0, 0], [null, 0], ['many', 0],
+  [999, '999'],
+  [1050, '1k'],
+  [1500, '1.5k'],
+  [1999, '2.0k'],
+  [999999, '1000.0k'],
+  [1000000, '1L'],
+  ['2300', '2.3k'],
+  [0, 0],
+  [null, 0],
+  ['many', 0],
 ])('%s reviews read %s', (count, expected) => {
   expect(formatReviewsCount(count)).toBe(expected);
 });
 
 test.each([
-  [750, 1000, '25'], [1000, 1000, '0'], [1200, 1000, '0'], [750, 0, '0'], [null, 1000, '0'], [750, undefined, '0'],
+  [750, 1000, '25'],
+  [1000, 1000, '0'],
+  [1200, 1000, '0'],
+  [750, 0, '0'],
+  [null, 1000, '0'],
+  [750, undefined, '0'],
 ])('price %s on an MRP of %s is %s percent off', (price, mrp, expected) => {
   expect(getOfferPercentage(price, mrp)).toBe(expected);
 });
@@ -62,14 +89,24 @@ test('day keys are made of UTC parts', () => {
 });
 
 test.each([
-  ['31/12/23', '01/01/24', true], ['28/02/23', '01/03/23', true], ['28/02/24', '01/03/24', false], ['05/05/24', '05/05/24', false], ['06/05/24', '05/05/24', false],
+  ['31/12/23', '01/01/24', true],
+  ['28/02/23', '01/03/23', true],
+  ['28/02/24', '01/03/24', false],
+  ['05/05/24', '05/05/24', false],
+  ['06/05/24', '05/05/24', false],
 ])('%s, then %s: consecutive %s', (first, second, expected) => {
   expect(areConsecutive(first, second)).toBe(expected);
 });
 
 test.each([
-  [59 * 1000, 'Just now'], [60 * 1000, '1 Minute ago'], [2 * 60 * 60 * 1000, '2 Hours ago'], [30 * DAY, '30 Days ago'], [31 * DAY, '1 Month ago'],
-  [365 * DAY, '11 Months ago'], [366 * DAY, '1 Year ago'], [-1, 'Future date'],
+  [59 * 1000, 'Just now'],
+  [60 * 1000, '1 Minute ago'],
+  [2 * 60 * 60 * 1000, '2 Hours ago'],
+  [30 * DAY, '30 Days ago'],
+  [31 * DAY, '1 Month ago'],
+  [365 * DAY, '11 Months ago'],
+  [366 * DAY, '1 Year ago'],
+  [-1, 'Future date'],
 ])('%d ms back is "%s"', (elapsed, expected) => {
   const now = Date.UTC(2024, 5, 1);
   expect(getTimeAgo(`${now - elapsed}`, now)).toBe(expected);
@@ -95,7 +132,8 @@ test('tags in a server’s text become styled elements', () => {
     return pieces && pieces.map((piece) => (isValidElement(piece) ? (piece as ReactElement<{ style: object; children: string }>).props : piece));
   };
   expect(shown('Up to <b> 100% off </b> now <strike> 999 </strike> <b> lost')).toEqual([
-    'Up ', 'to ',
+    'Up ',
+    'to ',
     { children: '100% off ', style: { fontFamily: 'demi', textDecorationLine: 'none' } },
     'now ',
     { children: '999 ', style: { fontFamily: 'reg', textDecorationLine: 'line-through' } },

@@ -73,8 +73,7 @@ export function humanReadbleDate(time: TimeValue, short = false): string {
   return short ? day : `${day}, ${date.getFullYear()}`;
 }
 
-const localDay = (date: Date, separator: string) =>
-  [twoDigits(date.getDate()), twoDigits(date.getMonth() + 1), date.getFullYear()].join(separator);
+const localDay = (date: Date, separator: string) => [twoDigits(date.getDate()), twoDigits(date.getMonth() + 1), date.getFullYear()].join(separator);
 
 export function humanReadbleDatePicker(time: TimeValue, separator = '-'): string {
   const date = toDate(time);
@@ -89,8 +88,7 @@ export function humanReadbleDateHours(time: TimeValue): string {
   return date ? `${localDay(date, '/')} ${date.getHours()}:${date.getMinutes()}:${date.getSeconds()}` : '';
 }
 
-export const getReadableDate = (date: unknown): string =>
-  date instanceof Date && !Number.isNaN(date.getTime()) ? localDay(date, '/') : '';
+export const getReadableDate = (date: unknown): string => (date instanceof Date && !Number.isNaN(date.getTime()) ? localDay(date, '/') : '');
 
 export function getTimeAgo(time: TimeValue, now = Date.now()): string {
   const elapsed = now - (toDate(time)?.getTime() ?? now);
@@ -100,7 +98,13 @@ export function getTimeAgo(time: TimeValue, now = Date.now()): string {
   const days = Math.floor(hours / 24);
   const months = Math.floor(days / 30.44);
   const years = Math.floor(months / 12);
-  const units: [number, string][] = [[years, 'Year'], [months, 'Month'], [days, 'Day'], [hours, 'Hour'], [minutes, 'Minute']];
+  const units: [number, string][] = [
+    [years, 'Year'],
+    [months, 'Month'],
+    [days, 'Day'],
+    [hours, 'Hour'],
+    [minutes, 'Minute'],
+  ];
   const largest = units.find(([count]) => count > 0);
   if (!largest) return 'Just now';
   const [count, unit] = largest;
@@ -123,8 +127,7 @@ export function getDateString(time: TimeValue): string {
 }
 
 /** DD/MM/YY */
-export const formatDate = (date: Date): string =>
-  [date.getUTCDate(), date.getUTCMonth() + 1, date.getUTCFullYear() % 100].map(twoDigits).join('/');
+export const formatDate = (date: Date): string => [date.getUTCDate(), date.getUTCMonth() + 1, date.getUTCFullYear() % 100].map(twoDigits).join('/');
 
 /** Whether the second DD/MM/YY is the day right after the first. */
 export function areConsecutive(first: string, second: string): boolean {

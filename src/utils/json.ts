@@ -10,7 +10,10 @@ export function parseJson<Value = unknown>(text: string | null | undefined): Val
 
 export const isRecord = (value: unknown): value is Record<string, unknown> => typeof value === 'object' && value !== null && !Array.isArray(value);
 
-const FLAGS = new Map([['true', true], ['false', false]]);
+const FLAGS = new Map([
+  ['true', true],
+  ['false', false],
+]);
 const unquoted = (text: string) => text.replace(/^"|"$/g, '').replace(/^'|'$/g, '');
 
 /** Reads a text or flag that was stored with quotes around it, sometimes two pairs. */

@@ -5,6 +5,13 @@ test('a list nears its end within the threshold', () => {
   expect([isCloseToBottom(event), isCloseToBottom(event, 199), isCloseToBottom(null)]).toEqual([true, false, false]);
 });
 
-test.each([[['red'], ['red', 'red']], [['a', 'b', 'c'], ['a', 'b', 'c']], ['red', ['pink', 'pink']]])('a gradient of %j', (colors, expected) => {
+test.each([
+  [['red'], ['red', 'red']],
+  [
+    ['a', 'b', 'c'],
+    ['a', 'b', 'c'],
+  ],
+  ['red', ['pink', 'pink']],
+])('a gradient of %j', (colors, expected) => {
   expect(getGradientColors(colors, 'pink')).toEqual(expected);
 });

@@ -2,7 +2,11 @@ import { extractOfferSnackBarConfig, extractSearchHeaderConfig, filterPresentNew
 
 test('the quote block keeps its first four active quotes', () => {
   const quote = (id: number, isActive = true) => ({ id, isActive });
-  const blocks = [null, { type: 'replace' }, { type: 'quote', content: { quoteArr: [quote(1), quote(2, false), quote(3), quote(4), quote(5), quote(6)] } }];
+  const blocks = [
+    null,
+    { type: 'replace' },
+    { type: 'quote', content: { quoteArr: [quote(1), quote(2, false), quote(3), quote(4), quote(5), quote(6)] } },
+  ];
   expect(filterQuote(blocks)?.content?.quoteArr).toEqual([quote(1), quote(3), quote(4), quote(5)]);
   expect(filterQuote([{ type: 'quote' }])).toEqual({ type: 'quote' });
 });

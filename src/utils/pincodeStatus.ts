@@ -5,5 +5,4 @@ import { parseJson } from './json';
 export const getPincodeStatusFromStorage = async <Status = unknown>(pincode: string): Promise<Status | null> =>
   parseJson<Status>(await keyValue.get(pincode));
 
-export const setPincodeStatus = (pincode: string, status: unknown): Promise<void> =>
-  keyValue.set(pincode, JSON.stringify(status)).catch(() => {});
+export const setPincodeStatus = (pincode: string, status: unknown): Promise<void> => keyValue.set(pincode, JSON.stringify(status)).catch(() => {});

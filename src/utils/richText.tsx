@@ -16,7 +16,11 @@ export function getFormatedText(text: unknown = '', boldFont: 'demi' | 'bold' = 
     } else if (word.includes('</b>') || word.includes('</strike>')) {
       const fontFamily = word.includes('</b>') ? boldFont : 'reg';
       const textDecorationLine = word.includes('</strike>') ? 'line-through' : 'none';
-      pieces.push(<Text key={pieces.length} style={{ fontFamily, textDecorationLine }}>{run}</Text>);
+      pieces.push(
+        <Text key={pieces.length} style={{ fontFamily, textDecorationLine }}>
+          {run}
+        </Text>,
+      );
       run = null;
     } else {
       run += `${word} `;

@@ -19,7 +19,9 @@ export type Placed = { look: Look; x: number; y: number; reach: number; turn?: n
 
 const placed = (pieces: Placed[]) =>
   pieces
-    .map(({ look, x, y, reach, turn }) => (turn ? `<g transform="rotate(${turn} ${x} ${y})">${piece(look, x, y, reach)}</g>` : piece(look, x, y, reach)))
+    .map(({ look, x, y, reach, turn }) =>
+      turn ? `<g transform="rotate(${turn} ${x} ${y})">${piece(look, x, y, reach)}</g>` : piece(look, x, y, reach),
+    )
     .join('');
 
 const wall = ([light, deep]: string[], direction = 'x1="0" y1="0" x2="1" y2="1"') =>
@@ -199,8 +201,7 @@ export const logo = (colour: string) => svg(190, 54, '', wordmark(95, 48.5, 43, 
 /** The paths of the small icons, on a grid of 24 by 24. */
 export const ICONS: Record<string, string> = {
   home: 'M3.5 11L12 3.8 20.5 11M5.6 9.6V19.4C5.6 19.9 6 20.2 6.4 20.2H17.6C18 20.2 18.4 19.9 18.4 19.4V9.6M9.8 20.2V14.4H14.2V20.2',
-  gifts:
-    'M4 10.4H20V20.2H4ZM3 7H21V10.4H3ZM12 7V20.2M12 7C9 7 6.6 5.8 7.4 4.2C8.3 2.6 11.2 3.6 12 7C12.8 3.6 15.7 2.6 16.6 4.2C17.4 5.8 15 7 12 7',
+  gifts: 'M4 10.4H20V20.2H4ZM3 7H21V10.4H3ZM12 7V20.2M12 7C9 7 6.6 5.8 7.4 4.2C8.3 2.6 11.2 3.6 12 7C12.8 3.6 15.7 2.6 16.6 4.2C17.4 5.8 15 7 12 7',
   offers:
     'M11.6 3.4H20.6V12.4L12.2 20.8C11.9 21.1 11.4 21.1 11.1 20.8L3.2 12.9C2.9 12.6 2.9 12.1 3.2 11.8ZM16.6 7.4V7.5M12.8 10.8L9.2 15.2M8.9 11.7V11.8M13.1 14.2V14.3',
   stores:

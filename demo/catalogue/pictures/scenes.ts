@@ -55,7 +55,8 @@ function sized(look: Look, millimetres: number): string {
 }
 
 /** The background of a piece's pictures, without the piece. */
-export const emptyBackground = (look: Look, content = '') => svg(400, 400, background(BACKGROUNDS[look.metal]), `<path fill="url(#room)" d="M0 0H400V400H0Z"/>${content}`);
+export const emptyBackground = (look: Look, content = '') =>
+  svg(400, 400, background(BACKGROUNDS[look.metal]), `<path fill="url(#room)" d="M0 0H400V400H0Z"/>${content}`);
 
 export function piecePicture(look: Look, view: View, millimetres = 20): string {
   const content = view === 'box' ? boxed(look) : view === 'size' ? sized(look, millimetres) : photo(look, 0, 0, 400, view);

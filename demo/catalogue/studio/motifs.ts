@@ -35,9 +35,7 @@ const FEATHER = 'M2 -48C24 -30 22 6 4 30C-18 14 -20 -24 2 -48Z';
 export const BAR = 'M-46 -6C-46 -9 -44 -10 -42 -10L42 -10C44 -10 46 -9 46 -6L46 6C46 9 44 10 42 10L-42 10C-44 10 -46 9 -46 6Z';
 
 const star = (spikes: number, inner: number): string => {
-  const tips = around(spikes * 2, 1).map(([x, y], index) =>
-    [x, -y].map((value) => (value * (index % 2 ? inner : 47)).toFixed(1)).join(' '),
-  );
+  const tips = around(spikes * 2, 1).map(([x, y], index) => [x, -y].map((value) => (value * (index % 2 ? inner : 47)).toFixed(1)).join(' '));
   return `M${tips.join('L')}Z`;
 };
 
@@ -75,12 +73,9 @@ export function claw({ metal, stone: kind, cut }: Finish, x: number, y: number, 
 
 /** Small stones along the inside of an outline. */
 const lined = (path: string, metal: Metal, radius = 3.4, share = 0.8, z = 5) =>
-  linesOf(path).flatMap((line) =>
-    stations(line, (radius * 2.2) / share).flatMap(({ at: [x, y] }) => chip(metal, [x * share, y * share, z], radius)),
-  );
+  linesOf(path).flatMap((line) => stations(line, (radius * 2.2) / share).flatMap(({ at: [x, y] }) => chip(metal, [x * share, y * share, z], radius)));
 
-const sheet = (path: string, metal: Metal, depth = 5, dome = 150) =>
-  plate(shape(path), depth, Math.min(depth, 3.6), dome, metalOf(metal), HOME);
+const sheet = (path: string, metal: Metal, depth = 5, dome = 150) => plate(shape(path), depth, Math.min(depth, 3.6), dome, metalOf(metal), HOME);
 
 const shaped =
   (path: string, heart?: Point, size = 11) =>
@@ -94,8 +89,7 @@ const shaped =
 const petals = (count: number, part: Solid[], lift = 16, first = 0) =>
   Array.from({ length: count }, (_, index) => put(turned(0, 0, first + (360 / count) * index), put(turned(lift), part))).flat();
 
-const ring = (finish: Finish, radius: number, wire: number, frame = HOME) =>
-  hoop(radius, wire, wire, wire * 0.98, metalOf(finish.metal), frame);
+const ring = (finish: Finish, radius: number, wire: number, frame = HOME) => hoop(radius, wire, wire, wire * 0.98, metalOf(finish.metal), frame);
 
 const ENAMEL: [radius: number, colour: Vec][] = [
   [8.5, [0.004, 0.006, 0.02]],
@@ -129,12 +123,7 @@ const MOTIFS: Record<Motif, (finish: Finish) => Solid[]> = {
   leaf: ({ metal, pave }) => [
     sheet(LEAF, metal, 4, 90),
     ...(pave ? lined(LEAF, metal, 3.2, 0.8, 4.4) : []),
-    cord(
-      trace('M0 -38L0 48M0 -18L12 -26M0 -18L-12 -26M0 2L16 -10M0 2L-16 -10M0 20L11 10M0 20L-11 10'),
-      0.9,
-      metalOf(metal),
-      moved([0, 0, 4]),
-    ),
+    cord(trace('M0 -38L0 48M0 -18L12 -26M0 -18L-12 -26M0 2L16 -10M0 2L-16 -10M0 20L11 10M0 20L-11 10'), 0.9, metalOf(metal), moved([0, 0, 4])),
   ],
   paisley: (finish) => [
     sheet(PAISLEY, finish.metal),
@@ -148,20 +137,14 @@ const MOTIFS: Record<Motif, (finish: Finish) => Solid[]> = {
   clover: (finish) => [
     ...petals(
       4,
-      put(sized(0.5, moved([0, 24, 0])), [
-        sheet(HEART, finish.metal, 6, 90),
-        ...(finish.pave ? lined(HEART, finish.metal, 5, 0.8, 6) : []),
-      ]),
+      put(sized(0.5, moved([0, 24, 0])), [sheet(HEART, finish.metal, 6, 90), ...(finish.pave ? lined(HEART, finish.metal, 5, 0.8, 6) : [])]),
       6,
     ),
     ...claw(finish, 0, 0, 7, 3),
   ],
   lotus: (finish) => [
     ...[-72, 72, -38, 38, 0].flatMap((degrees, index) =>
-      put(
-        sized(degrees ? 1.2 : 1.4, moved([0, -30, index * 1.4], turned(0, 0, -degrees))),
-        put(turned(8), [sheet(PETAL, finish.metal, 2.4, 34)]),
-      ),
+      put(sized(degrees ? 1.2 : 1.4, moved([0, -30, index * 1.4], turned(0, 0, -degrees))), put(turned(8), [sheet(PETAL, finish.metal, 2.4, 34)])),
     ),
     ...claw(finish, 0, -24, 8, 8),
   ],
@@ -200,12 +183,7 @@ const MOTIFS: Record<Motif, (finish: Finish) => Solid[]> = {
   feather: ({ metal }) => [
     sheet(FEATHER, metal, 2.4, 60),
     cord(trace('M3 -40C4 -4 4 20 -6 48'), 1.4, metalOf(metal), moved([0, 0, 2.2])),
-    cord(
-      trace('M4 -20L14 -30M5 -8L17 -18M5 4L16 -4M4 16L13 9M3 -16L-7 -25M4 -4L-10 -12M4 8L-8 1'),
-      0.7,
-      engravedIn(metal),
-      moved([0, 0, 2.4]),
-    ),
+    cord(trace('M4 -20L14 -30M5 -8L17 -18M5 4L16 -4M4 16L13 9M3 -16L-7 -25M4 -4L-10 -12M4 8L-8 1'), 0.7, engravedIn(metal), moved([0, 0, 2.4])),
   ],
   // Two rings that lean against each other, linked.
   knot: (finish) => [ring(finish, 24, 3.8, moved([-14, 0, 0], turned(12, 14))), ring(finish, 24, 3.8, moved([14, 0, 0], turned(-12, 14)))],

@@ -141,8 +141,7 @@ export function fieldOf(lines: Lines, isSolid: boolean): Field {
   // Where letters overlap, segments inside the shape are not part of its edge.
   const isEdge = ([x, y, toX, toY]: Float64Array) => {
     const aside = (0.1 * step) / (Math.hypot(toX - x, toY - y) || 1);
-    const isInside = (side: number) =>
-      winding(whole, (x + toX) / 2 - (toY - y) * aside * side, (y + toY) / 2 + (toX - x) * aside * side) !== 0;
+    const isInside = (side: number) => winding(whole, (x + toX) / 2 - (toY - y) * aside * side, (y + toY) / 2 + (toX - x) * aside * side) !== 0;
     return isInside(1) !== isInside(-1);
   };
   const pieces = segmentsOf(lines, isSolid ? step * 1.5 : Infinity);

@@ -85,8 +85,7 @@ export function takePhoto(solids: Solid[], side: number, ground: Ground): Photo 
     const u = column % 1;
     const v = row % 1;
     const cell = (row | 0) * CELLS + (column | 0);
-    const shadow =
-      (shade[cell] * (1 - u) + shade[cell + 1] * u) * (1 - v) + (shade[cell + CELLS] * (1 - u) + shade[cell + CELLS + 1] * u) * v;
+    const shadow = (shade[cell] * (1 - u) + shade[cell + 1] * u) * (1 - v) + (shade[cell + CELLS] * (1 - u) + shade[cell + CELLS + 1] * u) * v;
     const covered = pixels[at * 4 + 3];
     const opacity = covered + shadow * (1 - covered);
     const share = covered / (opacity || 1);

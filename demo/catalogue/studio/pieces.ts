@@ -180,8 +180,7 @@ const station: Draw = ({ metal, motif: name }, finish) => [
     .flatMap(({ at: [x, y] }) => put(sized(0.42, moved([x, y, 2])), motif(name, finish))),
 ];
 
-const lineTo = (x: number, y: number): Point[] =>
-  linesOf(`M${x * 1.12} -212C${x * 1.1} -110 ${x + Math.sign(x) * 18} ${-y - 40} ${x} ${-y}`)[0];
+const lineTo = (x: number, y: number): Point[] => linesOf(`M${x * 1.12} -212C${x * 1.1} -110 ${x + Math.sign(x) * 18} ${-y - 40} ${x} ${-y}`)[0];
 
 const HINDI = /[\u0900-\u097F]/;
 
@@ -242,13 +241,7 @@ const layered: Draw = ({ metal }) => [...chain(LONG, metal, 2.2), ...chain(SHORT
 /** Heavy links that lie flat and close, each over the one before. */
 const curbLinks = (line: Point[], metal: Metal, size = 1) =>
   stations(line, 6.4 * size).map(({ at: [x, y], angle }) =>
-    link(
-      1.6 * size,
-      4.2 * size,
-      1.9 * size,
-      metalOf(metal),
-      within(moved([x, y, 0], turned(0, 0, angle)), within(turned(34, 0, 0), turned(0, 14))),
-    ),
+    link(1.6 * size, 4.2 * size, 1.9 * size, metalOf(metal), within(moved([x, y, 0], turned(0, 0, angle)), within(turned(34, 0, 0), turned(0, 14)))),
   );
 const curb: Draw = ({ metal }) => curbLinks(linesOf('M-108 -214C-104 -80 -70 62 0 82C70 62 104 -80 108 -214')[0], metal, 1.25);
 
@@ -256,10 +249,7 @@ const wrist = (radius: number) => closed(around(90, radius, radius));
 
 const links: Draw = ({ metal, motif: kind }, finish) => [
   ...curbLinks(wrist(130), metal, 1.2),
-  ...put(
-    onRing(134, 0, 42, 2),
-    kind === 'bar' ? [plate(shape(BAR), 4, 3, 260, metalOf(metal), sized(1.1))] : put(sized(0.62), motif(kind, finish)),
-  ),
+  ...put(onRing(134, 0, 42, 2), kind === 'bar' ? [plate(shape(BAR), 4, 3, 260, metalOf(metal), sized(1.1))] : put(sized(0.62), motif(kind, finish))),
 ];
 
 const bracelet: Draw = ({ motif: kind, metal }, finish) => [

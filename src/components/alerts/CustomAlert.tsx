@@ -36,7 +36,12 @@ const ignoreBack = () => {};
 
 function AlertButton({ title, id, onPress }: { title?: string; id: string; onPress?: Action }) {
   return (
-    <Pressable role="button" onPress={onPress} style={({ pressed }) => [styles.button, pressed && styles.pressed]} {...testProps(id)} accessibilityLabel={title}>
+    <Pressable
+      role="button"
+      onPress={onPress}
+      style={({ pressed }) => [styles.button, pressed && styles.pressed]}
+      {...testProps(id)}
+      accessibilityLabel={title}>
       <Text style={styles.buttonText}>{title}</Text>
     </Pressable>
   );
@@ -47,7 +52,9 @@ function ProductRow({ source, title, hideOos }: Product) {
     <View style={styles.product}>
       <CachedImage uri={source} style={styles.productPicture} />
       <View style={styles.productTexts}>
-        <Text style={styles.productTitle} numberOfLines={2}>{title}</Text>
+        <Text style={styles.productTitle} numberOfLines={2}>
+          {title}
+        </Text>
         {hideOos !== true && <Text style={styles.outOfStock}>Out Of Stock</Text>}
       </View>
     </View>
@@ -76,15 +83,19 @@ export function CustomAlertComponent(props: CustomAlertProps) {
               {displayAlertIconSide && <SvgText xml={HEART} />}
               {showTitle && <Text style={[styles.title, styles.sideTitle]}>{alertTitleText}</Text>}
               {displayClose && (
-                <Pressable role="button" onPress={close} hitSlop={12} style={({ pressed }) => [styles.close, pressed && styles.pressed]} {...testProps('custom_alert_close')} accessibilityLabel="Close">
+                <Pressable
+                  role="button"
+                  onPress={close}
+                  hitSlop={12}
+                  style={({ pressed }) => [styles.close, pressed && styles.pressed]}
+                  {...testProps('custom_alert_close')}
+                  accessibilityLabel="Close">
                   <CloseIcon clr={INK} size={20} />
                 </Pressable>
               )}
             </View>
           )}
-          {!!props.alertMessageText && (
-            <Text style={[styles.message, displayAlertIconAbove && styles.centredText]}>{props.alertMessageText}</Text>
-          )}
+          {!!props.alertMessageText && <Text style={[styles.message, displayAlertIconAbove && styles.centredText]}>{props.alertMessageText}</Text>}
           {displayProducts && Array.isArray(products) && (
             <ScrollView style={styles.products}>
               {products.map((product, index) => (
@@ -129,8 +140,22 @@ export function customActionAlert(
     <View style={styles.host}>
       <CustomAlertComponent
         {...{
-          displayAlert, displayAlertIconSide, displayAlertIconAbove, alertTitleText, alertMessageText, displayPositiveButton, positiveButtonText,
-          displayNegativeButton, negativeButtonText, displayClose, onPressPositiveButton, onPressNegativeButton, displayProducts, products, showTitle, onClose,
+          displayAlert,
+          displayAlertIconSide,
+          displayAlertIconAbove,
+          alertTitleText,
+          alertMessageText,
+          displayPositiveButton,
+          positiveButtonText,
+          displayNegativeButton,
+          negativeButtonText,
+          displayClose,
+          onPressPositiveButton,
+          onPressNegativeButton,
+          displayProducts,
+          products,
+          showTitle,
+          onClose,
         }}
       />
     </View>

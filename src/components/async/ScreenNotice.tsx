@@ -21,7 +21,14 @@ const noticeOf = (error: unknown) =>
 
 /** Shown instead of a screen's content, below its header, while that loads or after it failed. */
 export function ScreenNotice({ status, error, retry, children }: ScreenNoticeProps) {
-  if (status === 'loading') return children ?? <View style={styles.space}><MinLoader /></View>;
+  if (status === 'loading')
+    return (
+      children ?? (
+        <View style={styles.space}>
+          <MinLoader />
+        </View>
+      )
+    );
   return (
     <View role="alert" style={styles.space}>
       <EmptyBlock {...noticeOf(error)} buttonText="Try Again" onPress={() => retry()} />

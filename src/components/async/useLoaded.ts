@@ -3,9 +3,7 @@ import { messageOf } from '@/api/answers';
 import { showAlert } from '@/utils/toast';
 
 type Outcome<Data> =
-  | { status: 'loading'; data?: undefined }
-  | { status: 'failed'; data?: undefined; error: unknown }
-  | { status: 'ready'; data: Data };
+  { status: 'loading'; data?: undefined } | { status: 'failed'; data?: undefined; error: unknown } | { status: 'ready'; data: Data };
 
 export type Loaded<Data> = Outcome<Data> & {
   /** Loads again from the start, with the status `loading`. */
@@ -53,6 +51,8 @@ export function useLoaded<Data>(key: string | null, load: () => Promise<Data>): 
     isReloading,
     retry: () => setState((now) => loadingState(now.request.key)),
     reload: () =>
-      setState((now) => (now.outcome.status === 'ready' ? { ...now, request: { ...now.request }, isReloading: true } : loadingState(now.request.key))),
+      setState((now) =>
+        now.outcome.status === 'ready' ? { ...now, request: { ...now.request }, isReloading: true } : loadingState(now.request.key),
+      ),
   };
 }

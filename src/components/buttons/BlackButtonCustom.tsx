@@ -15,7 +15,13 @@ type BlackButtonCustomProps = {
 
 export function BlackButtonCustom({ buttonText, onPress, testID, Styles, greyMode = false, isLoading = false }: BlackButtonCustomProps) {
   return (
-    <PressableFace onPress={onPress} busy={isLoading} testID={testID} label={buttonText} pressedLook="dim" style={[styles.face, greyMode && styles.grey, Styles]}>
+    <PressableFace
+      onPress={onPress}
+      busy={isLoading}
+      testID={testID}
+      label={buttonText}
+      pressedLook="dim"
+      style={[styles.face, greyMode && styles.grey, Styles]}>
       <Text style={[styles.text, greyMode && styles.greyText]}>{buttonText}</Text>
       {isLoading ? <ButtonSpinner color={greyMode ? 'black' : 'white'} /> : <ChevronRightWhiteIcon width={19.5} height={19.5} />}
     </PressableFace>

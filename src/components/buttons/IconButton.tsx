@@ -19,7 +19,18 @@ type IconButtonProps = {
   testID?: string;
 };
 
-export function IconButton({ icon, iconWidth = 30, iconStyles, svgProps, title = '', titleStyles, boxStyles, onPress, loading = false, testID }: IconButtonProps) {
+export function IconButton({
+  icon,
+  iconWidth = 30,
+  iconStyles,
+  svgProps,
+  title = '',
+  titleStyles,
+  boxStyles,
+  onPress,
+  loading = false,
+  testID,
+}: IconButtonProps) {
   const side = getDynamicWidth(iconWidth);
   return (
     <PressableFace onPress={onPress} busy={loading} testID={testID} label={title} pressedLook="dim" style={boxStyles}>

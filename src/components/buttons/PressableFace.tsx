@@ -29,7 +29,23 @@ type PressableFaceProps = FaceBackground & {
 };
 
 /** The basis of every button in the app. */
-export function PressableFace({ gradientColors, ctaImage, start, end, onPress, blocked = false, busy = false, pressedLook = 'give', holdsButton = false, hitSlop = 4, testID, label, style, outerStyle, children }: PressableFaceProps) {
+export function PressableFace({
+  gradientColors,
+  ctaImage,
+  start,
+  end,
+  onPress,
+  blocked = false,
+  busy = false,
+  pressedLook = 'give',
+  holdsButton = false,
+  hitSlop = 4,
+  testID,
+  label,
+  style,
+  outerStyle,
+  children,
+}: PressableFaceProps) {
   const isPlain = !gradientColors && !ctaImage;
   return (
     <Pressable

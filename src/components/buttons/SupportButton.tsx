@@ -50,7 +50,12 @@ export function SupportButton({
     if (loading) return <ButtonSpinner color={textColor} marginLeft={0} />;
     if (active) {
       return (
-        <Pressable role="button" accessibilityLabel={`Remove ${title}`} hitSlop={12} onPress={onRemove} style={({ pressed }) => [styles.remove, pressed && styles.pressed]}>
+        <Pressable
+          role="button"
+          accessibilityLabel={`Remove ${title}`}
+          hitSlop={12}
+          onPress={onRemove}
+          style={({ pressed }) => [styles.remove, pressed && styles.pressed]}>
           <CloseIcon clr="white" size={getDynamicWidth(16)} />
         </Pressable>
       );
@@ -58,7 +63,14 @@ export function SupportButton({
     return <ChevronDownIcon clr={textColor} style={styles.chevron} />;
   };
   return (
-    <PressableFace onPress={onPress} busy={loading} holdsButton={active} testID={title} label={title} pressedLook="dim" style={[styles.row, { backgroundColor }, customStyle]}>
+    <PressableFace
+      onPress={onPress}
+      busy={loading}
+      holdsButton={active}
+      testID={title}
+      label={title}
+      pressedLook="dim"
+      style={[styles.row, { backgroundColor }, customStyle]}>
       {typeof icon === 'function' ? icon() : !!icon && <SvgImage svg={icon} width={ICON} height={ICON} />}
       <View style={[styles.texts, !!icon && styles.besideIcon, !subTitle && styles.titleAlone]}>
         <Text style={[styles.title, { color: textColor }]}>{title}</Text>

@@ -7,7 +7,10 @@ import { testProps } from '@/utils/testProps';
 import { BackgroundWrapper } from '../BackgroundWrapper';
 import { ButtonSpinner, PressableFace, type FaceBackground } from './PressableFace';
 
-type Spaces = Pick<ViewStyle, 'marginTop' | 'marginLeft' | 'marginRight' | 'marginHorizontal' | 'marginVertical' | 'marginBottom' | 'paddingVertical' | 'paddingHorizontal'>;
+type Spaces = Pick<
+  ViewStyle,
+  'marginTop' | 'marginLeft' | 'marginRight' | 'marginHorizontal' | 'marginVertical' | 'marginBottom' | 'paddingVertical' | 'paddingHorizontal'
+>;
 
 type TransButtonProps = FaceBackground &
   Spaces & {
@@ -57,7 +60,13 @@ function StepButton({ sign, label, side, blocked, testID, onPress }: StepButtonP
 const FRESH_MS = 500;
 
 /** "−" and "+" around the title. They appear where the shopper has just tapped, so they ignore the second tap of a double tap. */
-function StepButtons({ blocked, testID, onPress, onRemove, children }: { blocked: boolean; children: ReactNode } & Pick<TransButtonProps, 'testID' | 'onPress' | 'onRemove'>) {
+function StepButtons({
+  blocked,
+  testID,
+  onPress,
+  onRemove,
+  children,
+}: { blocked: boolean; children: ReactNode } & Pick<TransButtonProps, 'testID' | 'onPress' | 'onRemove'>) {
   const [isFresh, setFresh] = useState(true);
   useEffect(() => {
     const settling = setTimeout(() => setFresh(false), FRESH_MS);
@@ -122,7 +131,15 @@ export function TransButton(props: TransButtonProps) {
     ...(props.lineHeight ? { lineHeight: props.lineHeight } : null),
   };
   return (
-    <PressableFace {...{ gradientColors, ctaImage, start, end }} onPress={props.onPress} blocked={disabled} busy={loading} testID={testID} label={title} style={face} outerStyle={styles.fill}>
+    <PressableFace
+      {...{ gradientColors, ctaImage, start, end }}
+      onPress={props.onPress}
+      blocked={disabled}
+      busy={loading}
+      testID={testID}
+      label={title}
+      style={face}
+      outerStyle={styles.fill}>
       {props.icon}
       {hasBackground ? [picture, icon] : [icon, picture]}
       <Text style={[styles.title, titleSize, Styles]}>{title}</Text>

@@ -32,16 +32,20 @@ export function CarouselPagination({ totalLength = 0, activeIndex = 0, paginatio
   useEffect(() => strip.current?.scrollTo({ x: Math.max(0, (activeIndex - 2) * step), animated: true }), [activeIndex, step]);
 
   return (
-    <ScrollView ref={strip} horizontal scrollEnabled={false} showsHorizontalScrollIndicator={false} keyboardShouldPersistTaps="handled" style={styles.strip} contentContainerStyle={[styles.marks, { gap: responsiveWidth(gap) }]}>
+    <ScrollView
+      ref={strip}
+      horizontal
+      scrollEnabled={false}
+      showsHorizontalScrollIndicator={false}
+      keyboardShouldPersistTaps="handled"
+      style={styles.strip}
+      contentContainerStyle={[styles.marks, { gap: responsiveWidth(gap) }]}>
       {Array.from({ length: totalLength }, (_, index) => {
         const which = index === activeIndex ? 0 : 1;
         return (
           <View
             key={index}
-            style={[
-              styles.mark,
-              { width: responsiveWidth(width), height: responsiveWidth(heights[which]), backgroundColor: colors[which] },
-            ]}>
+            style={[styles.mark, { width: responsiveWidth(width), height: responsiveWidth(heights[which]), backgroundColor: colors[which] }]}>
             {which === 0 && paginationStyle === 'numbered' && (
               <Text style={styles.number} maxFontSizeMultiplier={1.2}>
                 {index + 1}/{totalLength}

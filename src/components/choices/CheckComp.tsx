@@ -23,7 +23,19 @@ type CheckCompProps = {
 };
 
 /** A row with a title and a check box or radio button; a tap anywhere on it counts once. */
-export function CheckComp({ title, label, active = false, setActive, customStyles, titleStyles, isRadio = false, checkBoxSize = 24, isLoyalty = false, isNew = false, children }: CheckCompProps) {
+export function CheckComp({
+  title,
+  label,
+  active = false,
+  setActive,
+  customStyles,
+  titleStyles,
+  isRadio = false,
+  checkBoxSize = 24,
+  isLoyalty = false,
+  isNew = false,
+  children,
+}: CheckCompProps) {
   const box = { width: checkBoxSize, height: checkBoxSize, isNew };
   return (
     <Pressable

@@ -34,6 +34,12 @@ export function SwitchComp({ label, active = false, setActive, activeColor = PIN
 const THUMB = responsiveWidth(3);
 
 const styles = StyleSheet.create({
-  pill: { width: responsiveWidth(10), height: responsiveWidth(5), justifyContent: 'center', paddingHorizontal: responsiveWidth(1), borderRadius: 100 },
+  pill: {
+    width: responsiveWidth(10),
+    height: responsiveWidth(5),
+    justifyContent: 'center',
+    paddingHorizontal: responsiveWidth(1),
+    borderRadius: 100,
+  },
   thumb: { width: THUMB, height: THUMB, borderRadius: THUMB, backgroundColor: 'white' },
 });

@@ -30,8 +30,7 @@ export function Title(props: TitleProps) {
   const Box = isChecked ? CheckedBoxIcon : UncheckedBoxIcon;
   return (
     <View style={forWallet ? styles.walletRow : styles.row}>
-      {forWallet &&
-        (icon ? <Picture bare source={icon} style={styles.icon} /> : <SvgImage svg={getWalletXml()} width={WALLET} height={WALLET} />)}
+      {forWallet && (icon ? <Picture bare source={icon} style={styles.icon} /> : <SvgImage svg={getWalletXml()} width={WALLET} height={WALLET} />)}
       <Text style={[styles.title, forWallet ? styles.walletTitle : styles.plainTitle]}>{title}</Text>
       {showCheck && (
         <Pressable
@@ -51,10 +50,22 @@ export function Title(props: TitleProps) {
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', paddingLeft: getDynamicWidth(20), backgroundColor: PAPER },
-  walletRow: { flexDirection: 'row', alignItems: 'center', paddingBottom: responsiveWidth(1.25), borderBottomWidth: 1, borderBottomColor: PAPER, backgroundColor: 'white' },
+  walletRow: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    paddingBottom: responsiveWidth(1.25),
+    borderBottomWidth: 1,
+    borderBottomColor: PAPER,
+    backgroundColor: 'white',
+  },
   icon: { width: WALLET, height: WALLET },
   title: { flex: 1, fontFamily: 'demi', color: 'black' },
-  plainTitle: { marginTop: getDynamicHeight(20), marginBottom: getDynamicHeight(10), fontSize: getDynamicHeight(14), lineHeight: getDynamicHeight(17) },
+  plainTitle: {
+    marginTop: getDynamicHeight(20),
+    marginBottom: getDynamicHeight(10),
+    fontSize: getDynamicHeight(14),
+    lineHeight: getDynamicHeight(17),
+  },
   walletTitle: { marginLeft: responsiveWidth(2.5), fontSize: getDynamicHeight(14) },
   box: { marginRight: getDynamicWidth(20) },
   plainBox: { marginTop: getDynamicHeight(16) },

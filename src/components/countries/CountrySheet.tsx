@@ -60,7 +60,14 @@ export const CountrySheet = ({ visible, ...list }: CountrySheetProps) => (
 
 const styles = StyleSheet.create({
   sheet: { height: '90%' },
-  row: { flexDirection: 'row', alignItems: 'center', gap: responsiveWidth(3), minHeight: 48, paddingHorizontal: responsiveWidth(5), paddingVertical: getDynamicHeight(12) },
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: responsiveWidth(3),
+    minHeight: 48,
+    paddingHorizontal: responsiveWidth(5),
+    paddingVertical: getDynamicHeight(12),
+  },
   current: { backgroundColor: MIST },
   rule: { height: 1, marginHorizontal: responsiveWidth(5), backgroundColor: MIST },
   flag: { width: getDynamicWidth(28), fontSize: getDynamicWidth(20) },

@@ -27,14 +27,34 @@ type EmptyBlockProps = Pick<GenericButtonProps, 'gradientColors' | 'start' | 'en
 
 /** Shown instead of a list or page that is empty. */
 export function EmptyBlock(props: EmptyBlockProps) {
-  const { width = windowWidth, src, title, subtitle, hideViews = false, height, marginTop, hideButton = false, gradientColors, start, end, ctaImage } = props;
+  const {
+    width = windowWidth,
+    src,
+    title,
+    subtitle,
+    hideViews = false,
+    height,
+    marginTop,
+    hideButton = false,
+    gradientColors,
+    start,
+    end,
+    ctaImage,
+  } = props;
   return (
     <View {...testProps('empty_page_view')} accessibilityLabel={undefined} accessible={false} style={[styles.block, { height, marginTop }]}>
       {!hideViews && (
         <>
           {!!src && <SvgText xml={src} width={width / 6} height={width / 6} style={styles.picture} />}
           {!!title && (
-            <AppText role="heading" {...testProps('empty_page_text1')} accessibilityLabel={title} font="demi" size={20} line={28} style={[styles.title, props.titleStyles]}>
+            <AppText
+              role="heading"
+              {...testProps('empty_page_text1')}
+              accessibilityLabel={title}
+              font="demi"
+              size={20}
+              line={28}
+              style={[styles.title, props.titleStyles]}>
               {title}
             </AppText>
           )}

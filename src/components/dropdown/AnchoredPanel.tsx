@@ -40,9 +40,7 @@ export function AnchoredPanel({ anchor, placement, onClose, style, children }: A
     <ModalWindow visible label="Options" animationType="none" onClose={onClose}>
       <View ref={root} style={styles.root} onLayout={() => measure(root.current, setArea)}>
         <Pressable style={StyleSheet.absoluteFill} onPress={onClose} accessibilityLabel="Close" />
-        <View
-          style={[styles.panel, style, place()]}
-          onLayout={({ nativeEvent }: LayoutChangeEvent) => setPanelHeight(nativeEvent.layout.height)}>
+        <View style={[styles.panel, style, place()]} onLayout={({ nativeEvent }: LayoutChangeEvent) => setPanelHeight(nativeEvent.layout.height)}>
           <ScrollView bounces={false} keyboardShouldPersistTaps="handled">
             {children}
           </ScrollView>

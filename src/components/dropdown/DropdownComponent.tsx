@@ -27,7 +27,16 @@ const TICK = getDynamicWidth(18);
 const arrow = (svg: string) => <SvgImage svg={svg} width={ARROW} height={ARROW} />;
 
 /** Shows the current choice. A tap opens the list of options. */
-export function DropdownComponent({ options, initialValue, selectedVal, onValueChange, width = 40, isSortBy = false, isReplating = false, isAnklets = false }: DropdownProps) {
+export function DropdownComponent({
+  options,
+  initialValue,
+  selectedVal,
+  onValueChange,
+  width = 40,
+  isSortBy = false,
+  isReplating = false,
+  isAnklets = false,
+}: DropdownProps) {
   const all = Array.isArray(options) ? (options as readonly string[]) : [];
   const header = useRef<View>(null);
   const [value, setValue] = useState(initialValue || all[0] || '');
@@ -66,11 +75,17 @@ export function DropdownComponent({ options, initialValue, selectedVal, onValueC
         onPress={open}
         hitSlop={4}
         style={({ pressed }) => [styles.row, styles.header, pressed && styles.pressed]}>
-        <Text style={styles.text} numberOfLines={1}>{value}</Text>
+        <Text style={styles.text} numberOfLines={1}>
+          {value}
+        </Text>
         {arrow(isOpen && !isSortBy ? up : getDownBlackSvgXml())}
       </Pressable>
       {isOpen && (
-        <AnchoredPanel anchor={anchor} placement={isSortBy ? 'over' : isReplating ? 'above' : 'below'} onClose={() => setIsOpen(false)} style={styles.panel}>
+        <AnchoredPanel
+          anchor={anchor}
+          placement={isSortBy ? 'over' : isReplating ? 'above' : 'below'}
+          onClose={() => setIsOpen(false)}
+          style={styles.panel}>
           {listed.map((option) => (
             <Pressable
               key={option}

@@ -96,11 +96,7 @@ function Titles(props: NewHeaderProps) {
           aria-level={1}
           {...testProps('header_back_title_text')}
           accessibilityLabel={titleText}
-          style={[
-            { color: titleColor, fontSize: getDynamicHeight(titleSize) },
-            titleTextStyle,
-            { fontFamily: showSearch ? 'reg' : 'demi' },
-          ]}>
+          style={[{ color: titleColor, fontSize: getDynamicHeight(titleSize) }, titleTextStyle, { fontFamily: showSearch ? 'reg' : 'demi' }]}>
           {titleText}
         </Text>
       )}
@@ -129,7 +125,12 @@ export function NewHeader(props: NewHeaderProps) {
   return (
     <View style={[styles.bar, props.containerStyle, { backgroundColor, borderBottomColor }]}>
       {props.showBack && (
-        <HeaderButton label="Back" onPress={actions.back} testID={`header_back_${page}`} hitSlop={4} style={[styles.square, styles.back, props.backStyle]}>
+        <HeaderButton
+          label="Back"
+          onPress={actions.back}
+          testID={`header_back_${page}`}
+          hitSlop={4}
+          style={[styles.square, styles.back, props.backStyle]}>
           <BackArrowIcon clr={props.backArrowColor || titleColor} />
         </HeaderButton>
       )}
@@ -159,12 +160,22 @@ export function NewHeader(props: NewHeaderProps) {
         </HeaderButton>
       )}
       {props.isEdit && (
-        <HeaderButton label="Edit profile" onPress={actions.editProfile} testID={`header_edit_profile_${page}`} hitSlop={13} style={props.pencilContainer}>
+        <HeaderButton
+          label="Edit profile"
+          onPress={actions.editProfile}
+          testID={`header_edit_profile_${page}`}
+          hitSlop={13}
+          style={props.pencilContainer}>
           <EditPencilIcon width={18} height={18} />
         </HeaderButton>
       )}
       {props.showClose && (
-        <HeaderButton label="Close" onPress={props.onPress2} testID={`header_close_${page}`} hitSlop={4} style={[styles.square, styles.close, props.closeContainer]}>
+        <HeaderButton
+          label="Close"
+          onPress={props.onPress2}
+          testID={`header_close_${page}`}
+          hitSlop={4}
+          style={[styles.square, styles.close, props.closeContainer]}>
           <CloseIcon clr={INK} />
         </HeaderButton>
       )}

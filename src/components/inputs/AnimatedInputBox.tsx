@@ -38,9 +38,13 @@ export function AnimatedInputBox({ placeholder, activePlaceHolder = false, ...pr
       onFocusChange={changeFocus}
       overlay={
         <View style={styles.labels} aria-hidden>
-          <Animated.Text numberOfLines={1} style={[styles.hint, { opacity: hintOpacity }]}>{placeholder}</Animated.Text>
+          <Animated.Text numberOfLines={1} style={[styles.hint, { opacity: hintOpacity }]}>
+            {placeholder}
+          </Animated.Text>
           {focused && (
-            <Animated.Text numberOfLines={1} style={[styles.caption, { opacity: Animated.subtract(1, hintOpacity) }]}>{placeholder}</Animated.Text>
+            <Animated.Text numberOfLines={1} style={[styles.caption, { opacity: Animated.subtract(1, hintOpacity) }]}>
+              {placeholder}
+            </Animated.Text>
           )}
         </View>
       }>

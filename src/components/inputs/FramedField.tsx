@@ -80,7 +80,8 @@ export function FramedField({ setRef, ...props }: FramedFieldProps) {
   return (
     <View style={[!!width && { width }, !!padding && { padding }, !!margin && { margin }, !!marginTop && { marginTop }, props.Styles]}>
       {!!props.title && <Text style={[styles.title, props.titleStyle]}>{capitalizeWords(props.title)}</Text>}
-      <View style={[styles.box, isReadOnly(props) && styles.readOnly, props.boxStyle, props.innerViewStyle, { borderColor: props.borderColor(focused) }]}>
+      <View
+        style={[styles.box, isReadOnly(props) && styles.readOnly, props.boxStyle, props.innerViewStyle, { borderColor: props.borderColor(focused) }]}>
         {props.isImage && !!props.imageSrc && <Picture bare source={props.imageSrc} style={[styles.picture, styles.firstPicture]} />}
         {props.leading}
         {!!props.prefix && <Text style={styles.prefix}>{props.prefix}</Text>}
@@ -114,7 +115,12 @@ export function FramedField({ setRef, ...props }: FramedFieldProps) {
           }}
         />
         {props.isSecondImage && !!props.secondImageSrc && (
-          <Pressable role="button" accessibilityLabel={name} onPress={props.secondOnPress} hitSlop={12} style={({ pressed }) => pressed && styles.pressed}>
+          <Pressable
+            role="button"
+            accessibilityLabel={name}
+            onPress={props.secondOnPress}
+            hitSlop={12}
+            style={({ pressed }) => pressed && styles.pressed}>
             <Picture bare source={props.secondImageSrc} style={styles.picture} />
           </Pressable>
         )}

@@ -34,7 +34,12 @@ function FieldAction({ clickableActive, clickableLoading, clickableTextTitle, se
     return <Text style={styles.actionText}>{clickableTextTitle}</Text>;
   };
   return (
-    <Pressable role="button" accessibilityLabel={clickableActive ? 'Clear' : clickableTextTitle} disabled={clickableLoading} onPress={secondOnPress} style={({ pressed }) => [styles.action, pressed && styles.pressed]}>
+    <Pressable
+      role="button"
+      accessibilityLabel={clickableActive ? 'Clear' : clickableTextTitle}
+      disabled={clickableLoading}
+      onPress={secondOnPress}
+      style={({ pressed }) => [styles.action, pressed && styles.pressed]}>
       {content()}
     </Pressable>
   );
@@ -59,7 +64,16 @@ export function InputBox(props: InputBoxProps) {
 
 const styles = StyleSheet.create({
   singleLine: { height: responsiveWidth(10) },
-  action: { position: 'absolute', top: 0, bottom: 0, right: 0, minWidth: 44, paddingHorizontal: responsiveWidth(2.5), alignItems: 'center', justifyContent: 'center' },
+  action: {
+    position: 'absolute',
+    top: 0,
+    bottom: 0,
+    right: 0,
+    minWidth: 44,
+    paddingHorizontal: responsiveWidth(2.5),
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
   pressed: { opacity: 0.6 },
   actionText: { fontFamily: 'demi', fontSize: 14, lineHeight: 16, color: constants.themeColor },
 });

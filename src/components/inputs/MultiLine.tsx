@@ -18,7 +18,17 @@ type MultiLineProps = Omit<TextInputProps, 'value' | 'onChangeText' | 'style'> &
 };
 
 /** A field for a message of a few lines. */
-export function MultiLine({ onChangeText, value = '', addValueFromProps = false, removeEmojis = false, maxLines, customStyle, customImageStyles, testID, ...field }: MultiLineProps) {
+export function MultiLine({
+  onChangeText,
+  value = '',
+  addValueFromProps = false,
+  removeEmojis = false,
+  maxLines,
+  customStyle,
+  customImageStyles,
+  testID,
+  ...field
+}: MultiLineProps) {
   const [ownText, setOwnText] = useState(value);
 
   const change = (typed: string) => {
@@ -50,5 +60,15 @@ export function MultiLine({ onChangeText, value = '', addValueFromProps = false,
 
 const styles = StyleSheet.create({
   box: { height: 100, borderWidth: 1, borderColor: LINE, borderRadius: 6, overflow: 'hidden' },
-  field: { width: '100%', height: 100, padding: 10, fontFamily: 'reg', fontSize: getDynamicWidth(14), color: 'black', textAlignVertical: 'top', outlineStyle: 'solid', outlineWidth: 0 },
+  field: {
+    width: '100%',
+    height: 100,
+    padding: 10,
+    fontFamily: 'reg',
+    fontSize: getDynamicWidth(14),
+    color: 'black',
+    textAlignVertical: 'top',
+    outlineStyle: 'solid',
+    outlineWidth: 0,
+  },
 });

@@ -54,7 +54,13 @@ test('a picture that was seen before has its size at once, and a late result for
 });
 
 test('when a picture loads after a long outage, the failed ones are requested again at once', async () => {
-  const pictures = (...addresses: string[]) => <>{addresses.map((address) => <CachedImage key={address} uri={address} />)}</>;
+  const pictures = (...addresses: string[]) => (
+    <>
+      {addresses.map((address) => (
+        <CachedImage key={address} uri={address} />
+      ))}
+    </>
+  );
   render(pictures('lost'));
   act(() => mockRendered?.onError?.());
   await act(() => jest.advanceTimersByTimeAsync(5 * 60_000));

@@ -41,7 +41,14 @@ export function InAppReviewModal({ visible, onClose }: InAppReviewModalProps) {
           <EdtiableRatings inAppReview currentRating={rating} onPress={setRating} width={responsiveWidth(8)} innerMargin={responsiveWidth(3)} />
           <Text style={styles.label}>{LABELS[rating] || 'Rate us now!'}</Text>
           {rating > 0 && !isHappy(rating) && (
-            <InputBox multiline placeholder="What can we do better?" value={feedback} textChange={setFeedback} Styles={styles.feedback} inputStyle={styles.feedbackText} />
+            <InputBox
+              multiline
+              placeholder="What can we do better?"
+              value={feedback}
+              textChange={setFeedback}
+              Styles={styles.feedback}
+              inputStyle={styles.feedbackText}
+            />
           )}
           <GenericButton title="Submit" onPress={submit} backgroundColor={PINK} textColor="white" borderRadius={8} customStyles={styles.button} />
         </View>
@@ -55,7 +62,15 @@ const styles = StyleSheet.create({
   card: { alignItems: 'center', padding: getDynamicWidth(20), paddingTop: getDynamicHeight(36), borderRadius: 16, backgroundColor: 'white' },
   close: { position: 'absolute', top: 4, right: 4, width: 44, height: 44, alignItems: 'center', justifyContent: 'center', zIndex: 1 },
   title: { fontFamily: 'demi', fontSize: getDynamicWidth(20), lineHeight: getDynamicWidth(28), color: INK, textAlign: 'center' },
-  question: { marginTop: 6, marginBottom: 8, fontFamily: 'reg', fontSize: getDynamicWidth(15), lineHeight: getDynamicWidth(22), color: GREY, textAlign: 'center' },
+  question: {
+    marginTop: 6,
+    marginBottom: 8,
+    fontFamily: 'reg',
+    fontSize: getDynamicWidth(15),
+    lineHeight: getDynamicWidth(22),
+    color: GREY,
+    textAlign: 'center',
+  },
   label: { marginTop: 16, fontFamily: 'demi', fontSize: getDynamicWidth(15), lineHeight: getDynamicWidth(22), color: INK, textAlign: 'center' },
   feedback: { alignSelf: 'stretch', marginTop: 12 },
   feedbackText: { height: getDynamicHeight(84), paddingVertical: 10, textAlignVertical: 'top' },

@@ -38,7 +38,9 @@ export const OrderDetailsSkeleton = () => (
     <Bar />
     <Bar />
     <Divider />
-    {[0, 1, 2, 3].map((row) => <ItemRow key={row} />)}
+    {[0, 1, 2, 3].map((row) => (
+      <ItemRow key={row} />
+    ))}
   </View>
 );
 

@@ -79,5 +79,12 @@ const styles = StyleSheet.create({
   page: { flex: 1, alignItems: 'center', justifyContent: 'center', overflow: 'hidden', backgroundColor: 'white' },
   box: { width: responsiveWidth(100), height: responsiveHeight(100), alignItems: 'center', justifyContent: 'center' },
   small: { width: responsiveWidth(25), height: responsiveWidth(25) },
-  message: { margin: responsiveWidth(2.5), fontFamily: 'demi', fontSize: getDynamicWidth(14), lineHeight: getDynamicWidth(20), color: 'black', textAlign: 'center' },
+  message: {
+    margin: responsiveWidth(2.5),
+    fontFamily: 'demi',
+    fontSize: getDynamicWidth(14),
+    lineHeight: getDynamicWidth(20),
+    color: 'black',
+    textAlign: 'center',
+  },
 });

@@ -19,7 +19,13 @@ export function Shimmer({ style, tone = 'grey' }: ShimmerProps) {
   return (
     <View style={[styles.block, { backgroundColor: TONES[tone].background }, style]} aria-hidden>
       <LoopingView translateX={[-windowWidth, windowWidth]} duration={SWEEP_MS} style={StyleSheet.absoluteFill}>
-        <LinearGradient colors={TONES[tone].band} locations={[0, 0.3, 0.7, 1]} start={{ x: 0, y: 0 }} end={{ x: 1, y: 0 }} style={StyleSheet.absoluteFill} />
+        <LinearGradient
+          colors={TONES[tone].band}
+          locations={[0, 0.3, 0.7, 1]}
+          start={{ x: 0, y: 0 }}
+          end={{ x: 1, y: 0 }}
+          style={StyleSheet.absoluteFill}
+        />
       </LoopingView>
     </View>
   );

@@ -22,9 +22,17 @@ function ProductPlaceholder() {
 const productCards = (count: number) => times(count).map((index) => <ProductPlaceholder key={index} />);
 
 /** A page of products. */
-export const ProductGridSkeleton = () => <View {...LOADING} style={[styles.cards, styles.grid]}>{productCards(10)}</View>;
+export const ProductGridSkeleton = () => (
+  <View {...LOADING} style={[styles.cards, styles.grid]}>
+    {productCards(10)}
+  </View>
+);
 
-export const ProductRailSkeleton = () => <View {...LOADING} style={styles.cards}>{productCards(3)}</View>;
+export const ProductRailSkeleton = () => (
+  <View {...LOADING} style={styles.cards}>
+    {productCards(3)}
+  </View>
+);
 
 const WIDE = Math.round(windowWidth) - 32;
 

@@ -50,7 +50,13 @@ test('the tabs are built in until the server sends a list, and bad entries are l
 
 test.each([
   ['is kept for the next launch', 'Summer', { ok: true, json: async () => animation }, animation, JSON.stringify(animation)],
-  ['that is invalid is not stored, and the built-in one plays', 'Offers', { ok: true, json: async () => ({ error: 'gone' }) }, BUILT_IN_ANIMATIONS.Offers?.source, null],
+  [
+    'that is invalid is not stored, and the built-in one plays',
+    'Offers',
+    { ok: true, json: async () => ({ error: 'gone' }) },
+    BUILT_IN_ANIMATIONS.Offers?.source,
+    null,
+  ],
 ])('a downloaded animation %s', async (_, name, response, played, stored) => {
   jest.spyOn(globalThis, 'fetch').mockResolvedValueOnce(response as never);
   render(<AnimatedFooterWrapper item={{ name, ...own }} pageName={name} />);

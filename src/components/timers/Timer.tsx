@@ -20,7 +20,11 @@ export function Timer({ endTime = LONG_PAST, size = 24, color = 'black', fontFam
   const text = useCountdown(endTime, textOf, timeoutReached);
   if (text === null) return null;
   return (
-    <Text role="timer" {...testProps('timer_text')} accessibilityLabel={text} style={{ fontFamily, fontSize: size, color, fontVariant: ['tabular-nums'] }}>
+    <Text
+      role="timer"
+      {...testProps('timer_text')}
+      accessibilityLabel={text}
+      style={{ fontFamily, fontSize: size, color, fontVariant: ['tabular-nums'] }}>
       {text ?? '30:00'}
     </Text>
   );

@@ -58,7 +58,9 @@ export function FloatingComp({ icon, visible, onClose, ...look }: BubbleProps) {
   return (
     <ModalWindow visible={visible} label="Information" onClose={onClose}>
       <Pressable ref={root} style={styles.overlay} onPress={onClose} onLayout={measureAll}>
-        <View style={[styles.place, place ? { left: place.left, top: place.top } : styles.unplaced]} onLayout={({ nativeEvent }) => setSize(nativeEvent.layout)}>
+        <View
+          style={[styles.place, place ? { left: place.left, top: place.top } : styles.unplaced]}
+          onLayout={({ nativeEvent }) => setSize(nativeEvent.layout)}>
           {place && (
             <View
               style={[

@@ -23,7 +23,10 @@ function Sheet({ style, children }: Pick<BottomSheetProps, 'style' | 'children'>
   // Browsers lose a press if the button moves away before the finger is lifted. There the sheet ignores presses until it has stopped moving.
   const [takesTaps, setTakesTaps] = useState(nativeMotion);
   useEffect(
-    () => Animated.timing(rise, { toValue: 1, duration: 280, easing: Easing.out(Easing.cubic), useNativeDriver: nativeMotion }).start(() => setTakesTaps(true)),
+    () =>
+      Animated.timing(rise, { toValue: 1, duration: 280, easing: Easing.out(Easing.cubic), useNativeDriver: nativeMotion }).start(() =>
+        setTakesTaps(true),
+      ),
     [rise],
   );
   const translateY = rise.interpolate({ inputRange: [0, 1], outputRange: [responsiveHeight(90), 0] });

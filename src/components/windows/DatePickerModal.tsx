@@ -32,7 +32,9 @@ export function DatePickerModal({ visible, onDateChange, onClose }: DatePickerMo
     <BottomSheet visible={visible} label="Select Date" onClose={onClose}>
       <View style={styles.sheet}>
         <View style={styles.header}>
-          <AppText role="heading" font="demi" size={18} color="black">Select Date</AppText>
+          <AppText role="heading" font="demi" size={18} color="black">
+            Select Date
+          </AppText>
           <HeaderButton label="Close" onPress={onClose} hitSlop={12}>
             <CloseIcon clr="black" />
           </HeaderButton>

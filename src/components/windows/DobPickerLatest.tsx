@@ -32,7 +32,14 @@ export function earliestHint(now: number): Date {
   return new Date(now - sinceMidnight + 18 * 60 * MINUTE + (isLate ? DAY : 0));
 }
 
-type DobPickerIosProps = { label: string; day: Date | null; isWishList: boolean; maximumDate?: Date; onPick: (date: Date) => void; onClose: () => void };
+type DobPickerIosProps = {
+  label: string;
+  day: Date | null;
+  isWishList: boolean;
+  maximumDate?: Date;
+  onPick: (date: Date) => void;
+  onClose: () => void;
+};
 
 /** The picker for iOS and browsers, which have no date dialog. In a browser it starts at the field's day, with the same limits as on Android. */
 function DobPickerIos({ label, day, isWishList, maximumDate, onPick, onClose }: DobPickerIosProps) {
@@ -45,7 +52,15 @@ function DobPickerIos({ label, day, isWishList, maximumDate, onPick, onClose }: 
     <ModalWindow visible label={label} onClose={onClose} backdropColor="#00000080" style={styles.middle}>
       <Pressable role="button" aria-label="Close" onPress={onClose} style={StyleSheet.absoluteFill} />
       <View style={styles.panel}>
-        <DateWheel {...limits} value={chosen ?? maximumDate ?? today} isUnset={!chosen} onChange={setChosen} onInvalid={() => setChosen(null)} label={label} width={PANEL} />
+        <DateWheel
+          {...limits}
+          value={chosen ?? maximumDate ?? today}
+          isUnset={!chosen}
+          onChange={setChosen}
+          onInvalid={() => setChosen(null)}
+          label={label}
+          width={PANEL}
+        />
       </View>
       <GenericButton title="DONE" onPress={done} width={PANEL} marginTop={12} borderRadius={6} backgroundColor={INK} textColor="white" />
     </ModalWindow>
@@ -100,7 +115,11 @@ export function DobPickerLatest(props: DobPickerLatestProps) {
   return (
     <View style={[styles.field, props.boxStyle]}>
       {!!title && <AppText font="demi">{title}</AppText>}
-      {!!subTitle && <AppText size={12} color={MUTED}>{subTitle}</AppText>}
+      {!!subTitle && (
+        <AppText size={12} color={MUTED}>
+          {subTitle}
+        </AppText>
+      )}
       <Pressable
         role="button"
         disabled={disabled}
@@ -108,10 +127,16 @@ export function DobPickerLatest(props: DobPickerLatestProps) {
         {...testProps('date_picker_show_hide_button')}
         accessibilityLabel={day ? `${label}, ${text}` : label}
         style={[styles.box, disabled && styles.disabled, error && styles.wrong]}>
-        <AppText size={16} color={day && !disabled ? INK : FAINT}>{text}</AppText>
+        <AppText size={16} color={day && !disabled ? INK : FAINT}>
+          {text}
+        </AppText>
         <SvgText xml={isWishList ? WISH_CALENDAR : CALENDAR} width={24} height={24} />
       </Pressable>
-      {!!bottomText && <AppText size={12} color="black">{bottomText}</AppText>}
+      {!!bottomText && (
+        <AppText size={12} color="black">
+          {bottomText}
+        </AppText>
+      )}
       {isOpen && <DobPickerIos {...{ label, day, isWishList, maximumDate }} onPick={pick} onClose={() => setOpen(false)} />}
     </View>
   );
@@ -119,7 +144,15 @@ export function DobPickerLatest(props: DobPickerLatestProps) {
 
 const styles = StyleSheet.create({
   field: { gap: 6 },
-  box: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', padding: 12, borderWidth: 1, borderColor: LINE, borderRadius: 6 },
+  box: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    padding: 12,
+    borderWidth: 1,
+    borderColor: LINE,
+    borderRadius: 6,
+  },
   disabled: { backgroundColor: MIST },
   wrong: { borderColor: RED },
   middle: { alignItems: 'center', justifyContent: 'center' },

@@ -76,7 +76,12 @@ export function ModalWindow(props: ModalWindowProps) {
 
   const isShown = stage === 'shown';
   return (
-    <ModalHost visible={isShown} label={label} animationType={animationType} isOnTop={isUrgent || parent.isModal} onClose={() => isShown && onClose()}>
+    <ModalHost
+      visible={isShown}
+      label={label}
+      animationType={animationType}
+      isOnTop={isUrgent || parent.isModal}
+      onClose={() => isShown && onClose()}>
       <ModalContent {...props} visible={isShown} />
     </ModalHost>
   );

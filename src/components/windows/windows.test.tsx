@@ -18,7 +18,11 @@ afterEach(() => {
 
 const pass = (ms: number) => act(() => jest.advanceTimersByTime(ms));
 const settle = () => pass(1000);
-const shown = () => screen.queryAllByText(/^[A-Z]$/, { includeHiddenElements: true }).map((text) => text.props.children).join('');
+const shown = () =>
+  screen
+    .queryAllByText(/^[A-Z]$/, { includeHiddenElements: true })
+    .map((text) => text.props.children)
+    .join('');
 
 const modal = (name: string, visible = true, inside?: ReactNode) => (
   <ModalWindow key={name} visible={visible} label={name} onClose={() => {}}>
@@ -81,7 +85,11 @@ describe('on a stack of screens', () => {
   const Stack = createStackNavigator<Routes>();
   const stack = createNavigationContainerRef<Routes>();
   const Empty = () => null;
-  const routes = () => stack.getRootState()?.routes.map(({ name }) => name).join(' ');
+  const routes = () =>
+    stack
+      .getRootState()
+      ?.routes.map(({ name }) => name)
+      .join(' ');
 
   function open(Second: ComponentType, Third: ComponentType = Empty) {
     render(
@@ -97,7 +105,10 @@ describe('on a stack of screens', () => {
   }
 
   test('a covered screen’s modal disappears, and returns with its screen', () => {
-    open(() => modal('A'), () => modal('B'));
+    open(
+      () => modal('A'),
+      () => modal('B'),
+    );
     expect(shown()).toBe('A');
     act(() => stack.navigate('Third'));
     settle();

@@ -52,7 +52,13 @@ export function AddressLineComp({ form, onPincode }: AddressLineProps) {
   return (
     <>
       <StreetLine form={form} onPincode={onPincode} />
-      <FormField form={form} name="address1" title="Address Line 2 (House number, Building)*" placeholder="eg: House/Flat no" autoCapitalize="words" />
+      <FormField
+        form={form}
+        name="address1"
+        title="Address Line 2 (House number, Building)*"
+        placeholder="eg: House/Flat no"
+        autoCapitalize="words"
+      />
     </>
   );
 }

@@ -52,8 +52,23 @@ function SavedAddress({ item, index, close, onPress }: { item: UserAddress; inde
   const deletion = useAction(deleteAddress, showFailure);
   const proceedToDelete = () => deletion.run(item);
   const handleDelete = () =>
-    showDialog('Delete Address', 'Are you sure you want to delete this address?', [{ text: 'Cancel', isCancel: true }, { text: 'Delete', onPress: proceedToDelete }], true);
-  return <SimpleAddressItem {...{ item, index, close }} onPress={onPress && (() => onPress(item))} onDelete={handleDelete} deleteLoading={deletion.isBusy} />;
+    showDialog(
+      'Delete Address',
+      'Are you sure you want to delete this address?',
+      [
+        { text: 'Cancel', isCancel: true },
+        { text: 'Delete', onPress: proceedToDelete },
+      ],
+      true,
+    );
+  return (
+    <SimpleAddressItem
+      {...{ item, index, close }}
+      onPress={onPress && (() => onPress(item))}
+      onDelete={handleDelete}
+      deleteLoading={deletion.isBusy}
+    />
+  );
 }
 
 function SavedAddresses({ close, onPress, loggedIn }: AddressListModalProps) {
@@ -73,7 +88,13 @@ function SavedAddresses({ close, onPress, loggedIn }: AddressListModalProps) {
       {loggedIn ? (
         <EmptyBlock {...NO_ADDRESS} hideButton />
       ) : (
-        <EmptyBlock src={emptyPictures.address} title="Login to view Address" subtitle="Login to view all saved address" buttonText="Login" onPress={() => logout(true)} />
+        <EmptyBlock
+          src={emptyPictures.address}
+          title="Login to view Address"
+          subtitle="Login to view all saved address"
+          buttonText="Login"
+          onPress={() => logout(true)}
+        />
       )}
     </View>
   );

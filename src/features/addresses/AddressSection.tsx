@@ -38,7 +38,9 @@ function ChosenAddress({ draft, addressList, addressLoaded, isGuest, typesInPlac
   const edit = (edited: UserAddress) =>
     typesInPlace ? draft.setAddress({ ...edited, id: undefined }) : go.to('NewAddress', { data: { isEdit: true, address: edited } });
   const add = () =>
-    typesInPlace ? draft.setAddress({ country: INDIA }) : go.to('NewAddress', { data: { isEdit: false, isCheckOutAdd: true, address: {}, onAddressAdded } });
+    typesInPlace
+      ? draft.setAddress({ country: INDIA })
+      : go.to('NewAddress', { data: { isEdit: false, isCheckOutAdd: true, address: {}, onAddressAdded } });
   return (
     <AddressList
       currentSelection={address}

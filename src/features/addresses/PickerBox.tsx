@@ -48,5 +48,12 @@ export function PickerBox({ title, value, text, placeholder, errorText, testID, 
 
 const styles = StyleSheet.create({
   title: { marginBottom: responsiveWidth(2.5) },
-  box: { justifyContent: 'center', height: responsiveWidth(10) + 2, paddingHorizontal: responsiveWidth(2.5), borderWidth: 1, borderRadius: 6, backgroundColor: 'white' },
+  box: {
+    justifyContent: 'center',
+    height: responsiveWidth(10) + 2,
+    paddingHorizontal: responsiveWidth(2.5),
+    borderWidth: 1,
+    borderRadius: 6,
+    backgroundColor: 'white',
+  },
 });

@@ -48,7 +48,12 @@ export function SimpleAddressItem({ item, index, onPress, close, hideEdit, hideB
       </Pressable>
       <View>
         {!hideEdit && !deleteLoading && <Link title="Edit" testID={`${id}_edit_button`} onPress={edit} />}
-        {onDelete && (deleteLoading ? <Spinner size="small" color={PINK} style={styles.link} /> : <Link title="Delete" testID={`${id}_delete_button`} onPress={onDelete} />)}
+        {onDelete &&
+          (deleteLoading ? (
+            <Spinner size="small" color={PINK} style={styles.link} />
+          ) : (
+            <Link title="Delete" testID={`${id}_delete_button`} onPress={onDelete} />
+          ))}
       </View>
     </View>
   );

@@ -75,7 +75,14 @@ describe('the form', () => {
     type(/Line 2/, 'Flat 4');
     await details(0, { addressLine: 'Bandra', pincode: '400050', country: 'India' });
     await answer(0, MUMBAI);
-    expect(draft.get()).toEqual({ address1: 'Flat 4', address2: 'Linking Road, Bandra', zipcode: '400050', city: 'Mumbai', province: 'Maharashtra', country: 'India' });
+    expect(draft.get()).toEqual({
+      address1: 'Flat 4',
+      address2: 'Linking Road, Bandra',
+      zipcode: '400050',
+      city: 'Mumbai',
+      province: 'Maharashtra',
+      country: 'India',
+    });
   });
 
   test('a keystroke rerenders no other field', () => {
@@ -131,7 +138,10 @@ describe('the saved addresses', () => {
 
   test('the address book offers another try after a failed load, and deletes the confirmed address even when the list has changed meanwhile', async () => {
     const [a, b, c] = ['a', 'b', 'c'].map((id) => ({ id, shopify_id: `shop ${id}` }));
-    const fetch = jest.spyOn(UserApi, 'fetchAddress').mockRejectedValueOnce(new Error('Offline')).mockResolvedValue(answerOf([a, b]));
+    const fetch = jest
+      .spyOn(UserApi, 'fetchAddress')
+      .mockRejectedValueOnce(new Error('Offline'))
+      .mockResolvedValue(answerOf([a, b]));
     const remove = jest.spyOn(UserApi, 'deleteAddress').mockResolvedValue(answerOf(null));
     render(
       <Provider store={store}>

@@ -119,7 +119,16 @@ export const SideBySide = ({ left, right }: { left: ReactNode; right: ReactNode 
 const GAP = responsiveWidth(2.5);
 
 const styles = StyleSheet.create({
-  code: { flexDirection: 'row', alignItems: 'center', alignSelf: 'stretch', gap: 6, marginRight: GAP, paddingRight: GAP, borderRightWidth: 1, borderRightColor: LINE },
+  code: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    alignSelf: 'stretch',
+    gap: 6,
+    marginRight: GAP,
+    paddingRight: GAP,
+    borderRightWidth: 1,
+    borderRightColor: LINE,
+  },
   pair: { flexDirection: 'row', gap: responsiveWidth(3) },
   half: { flex: 1, minWidth: 0 },
 });

@@ -36,4 +36,10 @@ export async function refreshAddresses(lastFetch: number | null = null): Promise
 export const refreshOldAddresses = () => refreshAddresses(store.getState().address.last_updated);
 
 /** Removes a deleted address from the device, without a request. */
-export const forgetAddress = ({ id }: UserAddress) => keep(store.getState().address.addresses.filter((address) => address.id !== id).reverse());
+export const forgetAddress = ({ id }: UserAddress) =>
+  keep(
+    store
+      .getState()
+      .address.addresses.filter((address) => address.id !== id)
+      .reverse(),
+  );

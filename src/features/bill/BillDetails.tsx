@@ -31,14 +31,24 @@ function RowItem({ title, titleNote, value, valueNote, color = 'black', bold, sh
     <View style={[styles.row, !orderConfirmMode && styles.inset, customStyles]}>
       <AppText {...look} color="black" style={styles.title} testID={`${id}_text`}>
         {title}
-        {!!titleNote && <AppText size={11} color={MUTED}>{titleNote}</AppText>}
+        {!!titleNote && (
+          <AppText size={11} color={MUTED}>
+            {titleNote}
+          </AppText>
+        )}
       </AppText>
       <View style={styles.amount}>
         <View style={styles.value}>
-          <AppText {...look} color={color} testID={`${id}_value_text`}>{value}</AppText>
+          <AppText {...look} color={color} testID={`${id}_value_text`}>
+            {value}
+          </AppText>
           {showToolTip && <Tooltip text="Final amount will be calculated at checkout" infoSize={16} showAtTop />}
         </View>
-        {!!valueNote && <AppText size={11} color={MUTED}>{valueNote}</AppText>}
+        {!!valueNote && (
+          <AppText size={11} color={MUTED}>
+            {valueNote}
+          </AppText>
+        )}
       </View>
     </View>
   );
@@ -51,7 +61,9 @@ function rowLook({ kind, value }: BillRow): Omit<RowItemProps, 'title'> {
     value: (
       <>
         <Span color={FAINT}>₹</Span>
-        <Span color={FAINT} style={styles.struck}>99</Span>
+        <Span color={FAINT} style={styles.struck}>
+          99
+        </Span>
         {`  ${value}`}
       </>
     ),

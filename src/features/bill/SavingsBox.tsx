@@ -17,7 +17,9 @@ export function SavingsBox({ savings = '', isZennoMember = false }: SavingsBoxPr
   if (isZennoMember && memberShare > 0) {
     return (
       <LinearGradient colors={[LINE, 'white', LINE]} start={{ x: 0.18, y: 0.88 }} end={{ x: 0.82, y: 0.12 }} style={styles.strip}>
-        <AppText font="demi" size={16} line={22} testID="cart_page_saving_text">{text}</AppText>
+        <AppText font="demi" size={16} line={22} testID="cart_page_saving_text">
+          {text}
+        </AppText>
         <AppText size={12} testID="cart_page_saving_discount_perc_text">
           Includes <Span font="demi">{Number((memberShare * 100).toFixed(2))}%</Span> extra Ostra discount
         </AppText>
@@ -27,7 +29,9 @@ export function SavingsBox({ savings = '', isZennoMember = false }: SavingsBoxPr
   return (
     <View style={[styles.strip, styles.green]}>
       <AppText color={GREEN} align="center">
-        <Span font="demi" testID="cart_page_non_ostra_saving_text">{text} </Span>
+        <Span font="demi" testID="cart_page_non_ostra_saving_text">
+          {text}{' '}
+        </Span>
         <Span testID="cart_page_non_ostra_saving_extra_text">on your current order</Span>
       </AppText>
     </View>

@@ -12,8 +12,12 @@ export function OstraCashbackComp({ cashback = '' }: { cashback?: number | strin
   return (
     <View style={[styles.strip, styles.benefit]}>
       <View style={styles.words}>
-        <AppText font="demi" size={12} line={18}>RUVO LOYALTY BENEFIT</AppText>
-        <AppText size={12} color={GREY}>You’ll receive RUVO coins after order delivery*</AppText>
+        <AppText font="demi" size={12} line={18}>
+          RUVO LOYALTY BENEFIT
+        </AppText>
+        <AppText size={12} color={GREY}>
+          You’ll receive RUVO coins after order delivery*
+        </AppText>
       </View>
       <PinkCoinIcon width={16} height={16} />
       <AppText font="demi" size={16}>{`  ${cashback}`}</AppText>

@@ -27,7 +27,9 @@ export function Badge({ category, text }: { category?: BadgeCategory | null; tex
   return (
     <View>
       <Badge1 clr={known.clr} width={known.width} height={21} />
-      <Text numberOfLines={1} style={styles.text}>{known.title ?? text}</Text>
+      <Text numberOfLines={1} style={styles.text}>
+        {known.title ?? text}
+      </Text>
     </View>
   );
 }

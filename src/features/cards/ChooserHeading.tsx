@@ -6,7 +6,9 @@ import { getDynamicWidth } from '@/utils/sizing';
 /** The heading of the sheets that offer a product's variants or options. */
 export const ChooserHeading = ({ title = 'Choose Options', onClose }: { title?: string; onClose: () => void }) => (
   <View style={styles.row}>
-    <Text role="heading" aria-level={2} style={styles.heading}>{title}</Text>
+    <Text role="heading" aria-level={2} style={styles.heading}>
+      {title}
+    </Text>
     <Pressable role="button" accessibilityLabel="Close" onPress={onClose} hitSlop={12}>
       <CloseIcon clr="black" size={getDynamicWidth(24)} />
     </Pressable>

@@ -10,7 +10,14 @@ type CornerButtonProps = { label: string; isBusy: boolean; onPress: () => void; 
 /** A round button in the upper right corner of a card's picture. */
 export function CornerButton({ label, isBusy, onPress, testID, children }: CornerButtonProps) {
   return (
-    <Pressable role="button" aria-busy={isBusy} onPress={() => !isBusy && onPress()} hitSlop={8} style={styles.button} {...testProps(testID)} accessibilityLabel={label}>
+    <Pressable
+      role="button"
+      aria-busy={isBusy}
+      onPress={() => !isBusy && onPress()}
+      hitSlop={8}
+      style={styles.button}
+      {...testProps(testID)}
+      accessibilityLabel={label}>
       {isBusy ? <Spinner size="small" color="black" /> : children}
     </Pressable>
   );

@@ -57,7 +57,8 @@ function Buttons({ onBuyNow, onCustomize }: { onBuyNow: () => void; onCustomize:
   const config = useRemoteConfig();
   const button = (title: string, color: string, backgroundColor: string, onPress: () => void) => (
     <PressableFace onPress={onPress} style={[styles.button, { backgroundColor, borderColor: config.mto_add_to_cart_border }]}>
-      <Text style={{ color, fontFamily: config.mto_add_to_cart_font_family, fontSize: getDynamicHeight(Number(config.mto_add_to_cart_font_size) || 16) }}>
+      <Text
+        style={{ color, fontFamily: config.mto_add_to_cart_font_family, fontSize: getDynamicHeight(Number(config.mto_add_to_cart_font_size) || 16) }}>
         {title}
       </Text>
     </PressableFace>
@@ -86,7 +87,9 @@ export function MtoChooseOptionModal(props: MtoChooseOptionModalProps) {
         <View style={styles.row}>
           <CachedImage uri={img} style={styles.picture} />
           <View style={styles.options}>
-            <Text numberOfLines={1} style={styles.name}>{name}</Text>
+            <Text numberOfLines={1} style={styles.name}>
+              {name}
+            </Text>
             {mtoValues.map(({ title, value }) => (
               <Text key={title} style={styles.option}>
                 {shownTitle(title)}: <Text style={styles.value}>{String(value)}</Text>

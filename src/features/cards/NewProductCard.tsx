@@ -44,8 +44,16 @@ function PictureBlock({ card, isCelebrity, width }: PartProps & { width: number 
 function Prices({ card, isCelebrity, look }: PartProps & { look: CardLook }) {
   const { price, compare_at_price, price_range } = card.product;
   if (price_range) return <Text style={[styles.price, styles.range]}>{price_range}</Text>;
-  const now = <Text key="now" style={[styles.price, isCelebrity && styles.largePrice]}>{rupees(price)}</Text>;
-  const before = !!compare_at_price && <Text key="before" style={styles.before}>{rupees(compare_at_price)}</Text>;
+  const now = (
+    <Text key="now" style={[styles.price, isCelebrity && styles.largePrice]}>
+      {rupees(price)}
+    </Text>
+  );
+  const before = !!compare_at_price && (
+    <Text key="before" style={styles.before}>
+      {rupees(compare_at_price)}
+    </Text>
+  );
   return <View style={styles.prices}>{look.mrpFirstWhenWide ? [before, now] : [now, before]}</View>;
 }
 
@@ -59,7 +67,11 @@ function Names({ card, isCelebrity, look }: PartProps & { look: CardLook }) {
   );
   const prices = [
     <Prices key="prices" card={card} isCelebrity={isCelebrity} look={look} />,
-    !isCelebrity && <Text key="off" style={styles.off}>{off}% OFF</Text>,
+    !isCelebrity && (
+      <Text key="off" style={styles.off}>
+        {off}% OFF
+      </Text>
+    ),
   ];
   const priceFirst = look.priceFirst && !isCelebrity;
   return <View style={[styles.names, state.isOutOfStock && styles.faded]}>{priceFirst ? [prices, title] : [title, prices]}</View>;

@@ -30,7 +30,14 @@ export function SaleEndLine({ product, look }: { product: ProductMini; look: Car
   const end = Number(product.sale_end_date);
   if (!look.showsSaleEnd || !(end > now)) return null;
   const text = { color: (product.sale_end_font_color as string) || INK, fontFamily: product.sale_end_font_is_bold ? 'demi' : 'reg' };
-  return <SaleEndComp timeStamp={end} timerTextColor={product.sale_end_timer_font_color as string} containerStyle={styles.flush} textStyle={[styles.saleEnd, text]} />;
+  return (
+    <SaleEndComp
+      timeStamp={end}
+      timerTextColor={product.sale_end_timer_font_color as string}
+      containerStyle={styles.flush}
+      textStyle={[styles.saleEnd, text]}
+    />
+  );
 }
 
 /** How soon the piece arrives. */

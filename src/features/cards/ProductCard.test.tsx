@@ -57,7 +57,11 @@ test('a card that a list reuses for another product forgets the earlier one, eve
 test.each([
   ['a price of 0', { price: 0, app_price: 0 }, null],
   ['only an app price', { price: 0, app_price: 749 }, '₹749'],
-  ['fields of the wrong kind', { price: '899', new_secondary_tag: 'x', get_it_by_data: 'soon', low_res_images: 'x', metafield_tags: {}, offer: 'x', title: null }, '₹899'],
+  [
+    'fields of the wrong kind',
+    { price: '899', new_secondary_tag: 'x', get_it_by_data: 'soon', low_res_images: 'x', metafield_tags: {}, offer: 'x', title: null },
+    '₹899',
+  ],
 ])('a product with %s', (_case, fields, price) => {
   render(inShop(<ProductCard item={ring(7, fields as object)} showCarousel wishMode hideSaleEnd={false} />));
   expect(screen.queryByText(/₹/)?.props.children ?? null).toEqual(price && expect.arrayContaining([price]));

@@ -54,7 +54,12 @@ function Corner({ card }: { card: Card }) {
 function PictureBlock({ card, width }: PartProps) {
   const { product, props, state } = card;
   const { product_left_text, review_count, avg_review } = product;
-  if (props.isLoading) return <View style={styles.pictureBar}><BOSLoader width={width - 8} height={width - 8} radius={8} /></View>;
+  if (props.isLoading)
+    return (
+      <View style={styles.pictureBar}>
+        <BOSLoader width={width - 8} height={width - 8} radius={8} />
+      </View>
+    );
   return (
     <View>
       {props.hideImage ? (
@@ -122,7 +127,12 @@ function RemoveButton({ card }: { card: Card }) {
   const { props, state, change } = card;
   if (state.work === 'loading') return null;
   return (
-    <Pressable role="button" onPress={() => change({ open: 'removal' })} hitSlop={6} {...testProps(`product_card_wishlist_${props.index}`)} accessibilityLabel="Remove from wishlist">
+    <Pressable
+      role="button"
+      onPress={() => change({ open: 'removal' })}
+      hitSlop={6}
+      {...testProps(`product_card_wishlist_${props.index}`)}
+      accessibilityLabel="Remove from wishlist">
       <WishModeIcon width={BIN} height={BIN} />
     </Pressable>
   );
@@ -143,7 +153,16 @@ function Buttons({ card, look }: Omit<PartProps, 'width'>) {
 
 /** The usual product card. */
 export function ProductCard(props: ProductCardProps) {
-  const { item, index = 0, width: allotted = responsiveWidth(45), leftMargin, smallMargin, additionalMargin, enableCollectionStyles, fullWidth } = props;
+  const {
+    item,
+    index = 0,
+    width: allotted = responsiveWidth(45),
+    leftMargin,
+    smallMargin,
+    additionalMargin,
+    enableCollectionStyles,
+    fullWidth,
+  } = props;
   const card = useProductActions(item, STANDARD_CARD, props);
   const look = useCardLook();
   const { product, state } = card;
@@ -157,7 +176,12 @@ export function ProductCard(props: ProductCardProps) {
         role="link"
         onPress={() => state.work !== 'loading' && handlePress(card)}
         onLayout={props.onLayout}
-        style={[styles.card, enableCollectionStyles && styles.inListing, fullWidth ? [styles.fullWidth, enableCollectionStyles && { maxWidth: width }] : { width }, { marginLeft: leftMargin, marginRight }]}
+        style={[
+          styles.card,
+          enableCollectionStyles && styles.inListing,
+          fullWidth ? [styles.fullWidth, enableCollectionStyles && { maxWidth: width }] : { width },
+          { marginLeft: leftMargin, marginRight },
+        ]}
         {...testProps(cardTestId(props))}
         accessible={false}
         accessibilityLabel={undefined}>
@@ -177,7 +201,14 @@ const SEAL = responsiveWidth(12);
 const PADDING = getDynamicWidth(8);
 
 const styles = StyleSheet.create({
-  card: { justifyContent: 'space-between', overflow: 'hidden', borderWidth: StyleSheet.hairlineWidth, borderColor: EDGE, borderRadius: 10, backgroundColor: 'white' },
+  card: {
+    justifyContent: 'space-between',
+    overflow: 'hidden',
+    borderWidth: StyleSheet.hairlineWidth,
+    borderColor: EDGE,
+    borderRadius: 10,
+    backgroundColor: 'white',
+  },
   inListing: { marginTop: 10 },
   fullWidth: { width: '100%', marginBottom: responsiveWidth(5) },
   faded: { opacity: 0.5 },

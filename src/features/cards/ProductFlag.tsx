@@ -47,11 +47,17 @@ export function ProductFlag({ item, containerStyle, fontSize = 9 }: ProductFlagP
   // Scaled by the height alone, the text would be unreadably small on short phones.
   const look = [styles.text, { fontSize: Math.max(getDynamicWidth(fontSize), getDynamicHeight(fontSize)), color: textColor }];
   if (typeof colors === 'string') {
-    return <Text numberOfLines={1} style={[styles.flag, containerStyle as TextStyle, look, { backgroundColor: colors }]}>{text}</Text>;
+    return (
+      <Text numberOfLines={1} style={[styles.flag, containerStyle as TextStyle, look, { backgroundColor: colors }]}>
+        {text}
+      </Text>
+    );
   }
   return (
     <LinearGradient colors={colors} {...STEEP} style={[styles.flag, containerStyle]}>
-      <Text numberOfLines={1} style={look}>{text}</Text>
+      <Text numberOfLines={1} style={look}>
+        {text}
+      </Text>
     </LinearGradient>
   );
 }

@@ -37,9 +37,19 @@ export function timeLeft(end: number, now: number): string {
 
 /** The time until a sale ends. It is calculated once, when the label is first rendered. */
 export function SaleEndComp(props: SaleEndCompProps) {
-  const { timeStamp, statusText = 'Sale Ends in', timerTextColor, start = { x: 0, y: 0 }, end = { x: 1, y: 1 }, locations = [0, 0.9], isNew = false } = props;
+  const {
+    timeStamp,
+    statusText = 'Sale Ends in',
+    timerTextColor,
+    start = { x: 0, y: 0 },
+    end = { x: 1, y: 1 },
+    locations = [0, 0.9],
+    isNew = false,
+  } = props;
   const [now] = useState(Date.now);
-  const colors = isNew ? (['transparent', 'transparent'] as const) : (props.colors ?? (['rgba(255, 210, 210, 1)', 'rgba(255, 255, 255, 1)'] as const));
+  const colors = isNew
+    ? (['transparent', 'transparent'] as const)
+    : (props.colors ?? (['rgba(255, 210, 210, 1)', 'rgba(255, 255, 255, 1)'] as const));
   return (
     <LinearGradient colors={colors} start={start} end={end} locations={locations} style={[styles.label, props.containerStyle, props.gradientStyle]}>
       <Text style={[styles.text, props.textStyle]}>

@@ -35,7 +35,13 @@ function ChooserButton({ title, onPress }: { title: string; onPress: () => void 
   const { fontSize, fontColor, linearGradient, ctaImage, start, end } = useCtaStyle('variant_modal_choose_options') ?? {};
   const text = [styles.buttonText, { color: fontColor ?? 'white', fontSize: getDynamicWidth(Number(fontSize) || 14) }];
   return (
-    <PressableFace gradientColors={getGradientColors(linearGradient, PINK)} ctaImage={ctaImage} start={start} end={end} onPress={onPress} style={styles.button}>
+    <PressableFace
+      gradientColors={getGradientColors(linearGradient, PINK)}
+      ctaImage={ctaImage}
+      start={start}
+      end={end}
+      onPress={onPress}
+      style={styles.button}>
       <Text style={text}>{title}</Text>
     </PressableFace>
   );
@@ -46,7 +52,12 @@ function Tiles({ variants, selected, select, showsPrice }: Variants & { showsPri
   return (
     <FadeInView duration={250} style={styles.tiles}>
       {variants.map(({ id, title, price }) => (
-        <Pressable key={id} role="radio" aria-checked={id === selected} onPress={() => select(id)} style={[styles.tile, variants.length > 4 && styles.smallTile, id === selected && styles.chosenTile]}>
+        <Pressable
+          key={id}
+          role="radio"
+          aria-checked={id === selected}
+          onPress={() => select(id)}
+          style={[styles.tile, variants.length > 4 && styles.smallTile, id === selected && styles.chosenTile]}>
           <Text style={styles.tileTitle}>{variantTitle({ title }) || title}</Text>
           {showsPrice && <Text style={styles.tilePrice}>{rupees(price)}</Text>}
         </Pressable>
@@ -69,7 +80,10 @@ function Sheet({ product, onSelect, onClose }: ChooserProps) {
         {/* An offer after an order has its own price, which is not that of its variants. */}
         <Tiles {...variants} showsPrice={!product.afterSellItem} />
         {selected !== undefined && (
-          <ChooserButton title={isSoldOut ? 'Notify Me' : 'Add To Cart'} onPress={() => (isSoldOut ? notifyOutOfstock(product) : onSelect(selected))} />
+          <ChooserButton
+            title={isSoldOut ? 'Notify Me' : 'Add To Cart'}
+            onPress={() => (isSoldOut ? notifyOutOfstock(product) : onSelect(selected))}
+          />
         )}
       </View>
     </BottomSheet>
@@ -108,7 +122,9 @@ function Box({ product, onSelect, onClose, builBoxTitle }: ChooserProps) {
         <ProductCardImageComp item={product} width={responsiveWidth(80)} showCarousel isByob />
         {hasVariants ? (
           <>
-            <Text role="heading" aria-level={2} style={styles.variants}>Variants</Text>
+            <Text role="heading" aria-level={2} style={styles.variants}>
+              Variants
+            </Text>
             <Tiles {...variants} showsPrice={false} />
             <ChooserButton title={isSoldOut ? 'Notify Me' : 'Add To Box'} onPress={confirm} />
           </>
@@ -116,7 +132,9 @@ function Box({ product, onSelect, onClose, builBoxTitle }: ChooserProps) {
           <View style={[styles.row, styles.foot]}>
             <View style={styles.texts}>
               <BoxPrice {...product} />
-              <Text numberOfLines={1} style={styles.title}>{product.title}</Text>
+              <Text numberOfLines={1} style={styles.title}>
+                {product.title}
+              </Text>
             </View>
             <ChooserButton title={builBoxTitle} onPress={() => onSelect(undefined, true)} />
           </View>
@@ -132,7 +150,14 @@ function Box({ product, onSelect, onClose, builBoxTitle }: ChooserProps) {
 const nothing = () => undefined;
 
 /** Asks for the size of an anklet or ring before it is added to the cart. In the box builder it shows the product first. */
-export function VariantModal({ visible = false, item, onSelect = nothing, onClose = nothing, buildBoxMode = false, builBoxTitle = '' }: VariantModalProps) {
+export function VariantModal({
+  visible = false,
+  item,
+  onSelect = nothing,
+  onClose = nothing,
+  buildBoxMode = false,
+  builBoxTitle = '',
+}: VariantModalProps) {
   if (!visible || !item) return null;
   const Chooser = buildBoxMode ? Box : Sheet;
   return <Chooser product={item} onSelect={onSelect} onClose={onClose} builBoxTitle={builBoxTitle} />;
@@ -146,12 +171,31 @@ const styles = StyleSheet.create({
   picture: { width: responsiveWidth(30), height: responsiveWidth(30), borderRadius: 8 },
   title: { flexShrink: 1, fontFamily: 'reg', fontSize: getDynamicWidth(15), color: INK },
   tiles: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', gap: GAP, minHeight: responsiveHeight(7) },
-  tile: { flexGrow: 1, flexBasis: '46%', minHeight: 44, justifyContent: 'center', alignItems: 'center', gap: 3, padding: GAP, borderWidth: 1, borderColor: MUTED, borderRadius: 8, backgroundColor: 'white' },
+  tile: {
+    flexGrow: 1,
+    flexBasis: '46%',
+    minHeight: 44,
+    justifyContent: 'center',
+    alignItems: 'center',
+    gap: 3,
+    padding: GAP,
+    borderWidth: 1,
+    borderColor: MUTED,
+    borderRadius: 8,
+    backgroundColor: 'white',
+  },
   smallTile: { flexBasis: '30%' },
   chosenTile: { borderColor: PINK, backgroundColor: PALE_PINK },
   tileTitle: { fontFamily: 'reg', fontSize: getDynamicWidth(14), color: INK, textAlign: 'center' },
   tilePrice: { fontFamily: 'demi', fontSize: getDynamicWidth(14), color: INK },
-  button: { height: responsiveHeight(5), minHeight: 44, paddingHorizontal: responsiveWidth(5), alignItems: 'center', justifyContent: 'center', borderRadius: 8 },
+  button: {
+    height: responsiveHeight(5),
+    minHeight: 44,
+    paddingHorizontal: responsiveWidth(5),
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 8,
+  },
   buttonText: { fontFamily: 'demi' },
   centred: { alignItems: 'center', justifyContent: 'center' },
   box: { width: responsiveWidth(90), padding: responsiveWidth(5), borderRadius: 16, backgroundColor: 'white' },

@@ -9,7 +9,10 @@ import type { CardContextProps } from './cardProps';
 
 const EVERYWHERE = [GOOGLE_EVENT, MO_ENGAGE_EVENT];
 
-export function reportPress(product: ProductMini, { collectionId, collectionName, sectionIndex, sectionName = '', pageName = '' }: CardContextProps): void {
+export function reportPress(
+  product: ProductMini,
+  { collectionId, collectionName, sectionIndex, sectionName = '', pageName = '' }: CardContextProps,
+): void {
   const { id, title, price } = product;
   if (collectionId) {
     const items = [{ price: wholeNumber(price), item_id: id, item_name: title }];

@@ -41,7 +41,15 @@ function has(product: ProductMini, pieces: number | undefined, isThere = pieces 
 function cardOf(product: ProductMini, props: Partial<ProductCardProps> = {}, policy = STANDARD_CARD) {
   const state: CardState = { ...FRESH_CARD };
   const opened = jest.fn();
-  const card: Card = { product, policy, props: { item: product, ...props }, go: { ...go, to: opened, push: opened }, state, isWished: false, change: (changes) => Object.assign(state, changes) };
+  const card: Card = {
+    product,
+    policy,
+    props: { item: product, ...props },
+    go: { ...go, to: opened, push: opened },
+    state,
+    isWished: false,
+    change: (changes) => Object.assign(state, changes),
+  };
   return { card, state, opened };
 }
 
@@ -109,9 +117,21 @@ test('two cards that add at the same time both succeed', async () => {
 test.each([
   ['a silver piece', RING, STANDARD_CARD, { isOutOfStock: true }, ['Oops! Product is out of stock']],
   ['a silver piece on the wide card', RING, WIDE_CARD, { isOutOfStock: true }, []],
-  ['an anklet', { ...RING, product_type: 'Anklets' }, STANDARD_CARD, { isOutOfStock: false, open: 'variants' }, ['Oops! Product is out of stock. Please select a different variant.']],
+  [
+    'an anklet',
+    { ...RING, product_type: 'Anklets' },
+    STANDARD_CARD,
+    { isOutOfStock: false, open: 'variants' },
+    ['Oops! Product is out of stock. Please select a different variant.'],
+  ],
   ['gold without options', { ...RING, id: 2, jewellery_type: 'gold' }, STANDARD_CARD, { isOutOfStock: true }, []],
-  ['gold with options', { ...RING, jewellery_type: 'gold' }, STANDARD_CARD, { isOutOfStock: false, open: { options: [{ title: 'Choice of Metal', value: '14KT' }] } }, []],
+  [
+    'gold with options',
+    { ...RING, jewellery_type: 'gold' },
+    STANDARD_CARD,
+    { isOutOfStock: false, open: { options: [{ title: 'Choice of Metal', value: '14KT' }] } },
+    [],
+  ],
 ])('%s that is sold out', async (_case, product, policy, expected, messages) => {
   has(product, 0);
   shop.instead[OPTIONS] = () => ({ data: { mto_customization: product.id === 2 ? {} : { 'Choice of Metal': '14KT' } } });

@@ -18,7 +18,8 @@ test.each([
   [[], [], [], { min: 500, max: 999 }, [1, 2, 4]],
   [[], [], [], { min: 500, max: null }, [1, 2, 3, 4]],
 ])('types %j, colours %j, stones %j, prices %j leave %j', (types, colours, stones, range, ids) =>
-  expect(filterProducts(PRODUCTS, types, colours, stones, range).map(({ id }) => id)).toEqual(ids));
+  expect(filterProducts(PRODUCTS, types, colours, stones, range).map(({ id }) => id)).toEqual(ids),
+);
 
 test('products without the sorted field keep their order', () => {
   expect(sortingProducts([...PRODUCTS], 'price', 'desc').map(({ id }) => id)).toEqual([3, 2, 4, 1]);
@@ -41,4 +42,5 @@ test.each([
   [[{ src: 'B' }, { src: null }], '', ['B']],
   [undefined, 'A', ['A']],
 ])('detail pictures %j are added to the main one, %p', (details, main, expected) =>
-  expect(setImages(details, [picture(main)])).toEqual(expected.map(picture)));
+  expect(setImages(details, [picture(main)])).toEqual(expected.map(picture)),
+);

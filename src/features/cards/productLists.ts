@@ -7,7 +7,9 @@ type DetailPicture = { src?: string | null };
 export function setImages(pictures: unknown, start: ProductImage[]): ProductImage[] {
   if (!Array.isArray(pictures) || pictures.length === 0) return start;
   const main = start[0]?.image;
-  const others = (pictures as DetailPicture[]).filter((picture) => picture?.src !== main).map((picture) => ({ image: picture?.src, viewType: 'image' }));
+  const others = (pictures as DetailPicture[])
+    .filter((picture) => picture?.src !== main)
+    .map((picture) => ({ image: picture?.src, viewType: 'image' }));
   return [...start, ...others].filter((entry): entry is ProductImage => typeof entry.image === 'string' && entry.image !== '');
 }
 
@@ -22,7 +24,13 @@ export function findTagFilterIndex(values: string[], tags: ProductMini['tags']):
 }
 
 /** The products of the chosen types, colours, stones and prices. An empty choice matches all products. */
-export function filterProducts(products: ProductMini[], types: string[], colours: string[], stones: string[], { min, max }: PriceRange): ProductMini[] {
+export function filterProducts(
+  products: ProductMini[],
+  types: string[],
+  colours: string[],
+  stones: string[],
+  { min, max }: PriceRange,
+): ProductMini[] {
   const wanted = types.map(asKey);
   return products.filter(
     ({ product_type, tags, price }) =>

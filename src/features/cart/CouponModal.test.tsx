@@ -5,7 +5,9 @@ import { CouponModal } from './CouponModal';
 jest.mock('@/components/headers', () => ({ NewHeader: () => null }));
 
 const answer = (data: unknown) => ({ data: { success: true, data } }) as never;
-const sheet = (visible: boolean) => <CouponModal visible={visible} coupons={[{ name: 'SAVE', isEligible: true }]} onClose={jest.fn()} onSelect={jest.fn()} />;
+const sheet = (visible: boolean) => (
+  <CouponModal visible={visible} coupons={[{ name: 'SAVE', isEligible: true }]} onClose={jest.fn()} onSelect={jest.fn()} />
+);
 const listed = () => screen.queryAllByText(/^(SAVE|WON)$/).map(({ props }) => props.children);
 
 let answerWon: () => void;
@@ -13,7 +15,9 @@ let answerWon: () => void;
 beforeEach(() => {
   jest.useFakeTimers();
   jest.spyOn(ProductApi, 'checkDiscount').mockResolvedValue(answer({}));
-  jest.spyOn(ProductApi, 'getRewardCoupons').mockImplementation(() => new Promise((resolve) => (answerWon = () => resolve(answer([{ name: 'WON' }])))));
+  jest
+    .spyOn(ProductApi, 'getRewardCoupons')
+    .mockImplementation(() => new Promise((resolve) => (answerWon = () => resolve(answer([{ name: 'WON' }])))));
 });
 afterEach(() => jest.useRealTimers());
 

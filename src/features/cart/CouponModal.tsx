@@ -138,7 +138,15 @@ const SIDE = getDynamicWidth(20);
 const styles = StyleSheet.create({
   grown: { flex: 1 },
   entry: { flexDirection: 'row', alignItems: 'flex-start', gap: 10, paddingHorizontal: SIDE, paddingVertical: getDynamicWidth(12) },
-  apply: { width: '26%', height: responsiveWidth(10) + 2, alignItems: 'center', justifyContent: 'center', borderWidth: 1, borderColor: 'black', borderRadius: 6 },
+  apply: {
+    width: '26%',
+    height: responsiveWidth(10) + 2,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderWidth: 1,
+    borderColor: 'black',
+    borderRadius: 6,
+  },
   isApplied: { backgroundColor: PINK, borderColor: PINK },
   list: { flexGrow: 1 },
   terms: { paddingHorizontal: SIDE },

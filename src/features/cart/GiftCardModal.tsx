@@ -22,7 +22,14 @@ type CardFieldsProps = { code: string; pin: string; setCode?: (code: string) => 
 /** Read-only without the setters. */
 const CardFields = ({ code, pin, setCode, setPin, onSubmit }: CardFieldsProps) => (
   <>
-    <InputBox title="Enter Gift Card Number" placeholder="Eg: 123456789" maxLength={NUMBER_LENGTH} value={code} textChange={setCode} isEditable={!!setCode} />
+    <InputBox
+      title="Enter Gift Card Number"
+      placeholder="Eg: 123456789"
+      maxLength={NUMBER_LENGTH}
+      value={code}
+      textChange={setCode}
+      isEditable={!!setCode}
+    />
     <InputBox
       title="Enter Pin"
       placeholder="Eg: 123456789"
@@ -36,9 +43,7 @@ const CardFields = ({ code, pin, setCode, setPin, onSubmit }: CardFieldsProps) =
   </>
 );
 
-const CardTitle = ({ place }: { place: number }) => (
-  <AppText role="heading" font="demi" size={16}>{`${place}. Gift Card`}</AppText>
-);
+const CardTitle = ({ place }: { place: number }) => <AppText role="heading" font="demi" size={16}>{`${place}. Gift Card`}</AppText>;
 
 function AppliedCard({ card, place, onDelete }: { card: AppliedGiftCard; place: number; onDelete: () => void }) {
   return (
@@ -85,7 +90,15 @@ export function GiftCardModal(props: GiftCardModalProps) {
   const { visible, onClose, appliedCards, onDelete } = props;
   const { checkGiftBalance, showsForm, showForm, amountSheet, ...fields } = useGiftCardEntry(props);
   const header = (
-    <NewHeader page="GiftCardModal" titleText="Apply RUVO Gift Card" showBack showWish showCart borderBottomColor="white" gobackCall={() => onClose()} />
+    <NewHeader
+      page="GiftCardModal"
+      titleText="Apply RUVO Gift Card"
+      showBack
+      showWish
+      showCart
+      borderBottomColor="white"
+      gobackCall={() => onClose()}
+    />
   );
   return (
     <ModalWindow visible={visible} label="Apply RUVO Gift Card" onClose={onClose} backdropColor="white">

@@ -19,14 +19,24 @@ export function ProdsPreviewComp<Product extends ProductMini>({ selectedProds, b
   if (!selectedProds?.length) return null;
   const slots = Array.from({ length: boxConfig?.max_prod ?? 0 }, (_, at): Product | undefined => selectedProds[at]);
   return (
-    <ScrollView horizontal showsHorizontalScrollIndicator={false} keyboardShouldPersistTaps="handled" style={styles.strip} contentContainerStyle={styles.slots}>
+    <ScrollView
+      horizontal
+      showsHorizontalScrollIndicator={false}
+      keyboardShouldPersistTaps="handled"
+      style={styles.strip}
+      contentContainerStyle={styles.slots}>
       {slots.map((product, at) => (
         <View key={at} style={styles.joined}>
           {at > 0 && <View style={styles.joint} />}
           {product ? (
             <View>
               <Picture source={product.image_url ?? ''} contentFit="cover" style={styles.slot} />
-              <Pressable role="button" aria-label={`Remove ${product.title ?? 'item'}`} hitSlop={5} onPress={() => removeProduct?.(product)} style={styles.cancel}>
+              <Pressable
+                role="button"
+                aria-label={`Remove ${product.title ?? 'item'}`}
+                hitSlop={5}
+                onPress={() => removeProduct?.(product)}
+                style={styles.cancel}>
                 <SvgImage svg={getPinkCancelSvg()} width={18} height={18} />
               </Pressable>
             </View>

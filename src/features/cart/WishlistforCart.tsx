@@ -56,14 +56,27 @@ function WishlisttoCart({ item, index, title, updateCart }: WishlisttoCartProps)
     <View style={styles.card}>
       <Pressable role="link" onPress={open} testID={testProps(`CartPage_${title}_${index}`).testID} style={styles.piece}>
         <CachedImage uri={item.image_url} style={styles.picture} />
-        <AppText size={13} line={18} numberOfLines={2}>{item.title}</AppText>
+        <AppText size={13} line={18} numberOfLines={2}>
+          {item.title}
+        </AppText>
         <AppText font="demi" size={13}>
           {`${priceText(item.price)}  `}
-          {!!item.compare_at_price && <Span font="reg" color={FAINT} style={styles.struck}>{priceText(item.compare_at_price)}</Span>}
+          {!!item.compare_at_price && (
+            <Span font="reg" color={FAINT} style={styles.struck}>
+              {priceText(item.compare_at_price)}
+            </Span>
+          )}
         </AppText>
       </Pressable>
-      <Pressable role="button" aria-busy={add.isBusy} onPress={() => add.run()} testID={testProps(`${title}_add_to_cart_${index}`).testID} style={styles.button}>
-        <AppText font="demi" color={PINK}>{line ? `Added (${line.quantity || 1})` : 'Add To Cart'}</AppText>
+      <Pressable
+        role="button"
+        aria-busy={add.isBusy}
+        onPress={() => add.run()}
+        testID={testProps(`${title}_add_to_cart_${index}`).testID}
+        style={styles.button}>
+        <AppText font="demi" color={PINK}>
+          {line ? `Added (${line.quantity || 1})` : 'Add To Cart'}
+        </AppText>
       </Pressable>
     </View>
   );
@@ -76,7 +89,9 @@ export function WishlistforCart({ data, title, updateCart }: WishlistforCartProp
   const name = title || texts.wishlistforcart_add_from_wishlist;
   return (
     <View>
-      <AppText role="heading" font="demi" style={styles.title}>{name}</AppText>
+      <AppText role="heading" font="demi" style={styles.title}>
+        {name}
+      </AppText>
       <FlatList
         horizontal
         data={data}

@@ -16,7 +16,12 @@ describe('a coupon', () => {
   const lines = [line('A', 1000, 2), line('B', 500)];
   const complex: DiscountData = {
     value_type: 'complex',
-    custom_logic: { data: [{ type: 'percentage', making_charges: 50 }, { type: 'fixed', diamond_price: 100 }] },
+    custom_logic: {
+      data: [
+        { type: 'percentage', making_charges: 50 },
+        { type: 'fixed', diamond_price: 100 },
+      ],
+    },
     price_variable_data: [
       { product_id: 'p-A', variant_id: 'v-A', price_variables: { makingCharges: 400, diamondPrice: 900 } },
       { product_id: 'p-B', variant_id: 'v-B', price_variables: { makingCharges: 101, diamondPrice: 0 } },
@@ -74,7 +79,11 @@ describe('the bill', () => {
 
   test.each<[string, Partial<BillInput>, Partial<BillData>]>([
     ['rounds each line down to whole rupees', { lines: [line('A', 99.99), line('B', 99.99)] }, { normalPrice: 198, shipping: 99, totalAmount: 297 }],
-    ['leaves out what is not selected', { lines: [line('A', 450), line('B', 70, 2, { isSelected: false, ...wrapped })] }, { items: 1, totalAmount: 450 }],
+    [
+      'leaves out what is not selected',
+      { lines: [line('A', 450), line('B', 70, 2, { isSelected: false, ...wrapped })] },
+      { items: 1, totalAmount: 450 },
+    ],
     ['doesn’t count the gift wrap towards free shipping', { lines: [line('A', 430, 1, wrapped)] }, { initialTotalAmount: 480, totalAmount: 579 }],
     ['deducts the coupon before it decides on free shipping', { lines: [line('A', 480)], discountData: { value: 50 } }, { totalAmount: 529 }],
     ['ships a prize for free', { lines: [line('A', 0)], isLoyalty: true }, { totalAmount: 0 }],
@@ -105,7 +114,11 @@ describe('the bill', () => {
       { lines: [line('PD1', 1000, 5), line('PD2', 500)], discountData: { value: 2000 }, giftCards: [card(900)] },
       { giftCardAmount: 900, totalAmount: 2600 },
     ],
-    ['charges the gift cards less when a coupon lowers the bill', { giftCards: [card(500), card(300, '2')], discountData: percent(10) }, { giftCardAmount: 720, totalAmount: 0 }],
+    [
+      'charges the gift cards less when a coupon lowers the bill',
+      { giftCards: [card(500), card(300, '2')], discountData: percent(10) },
+      { giftCardAmount: 720, totalAmount: 0 },
+    ],
   ])('%s', (_, input, expected) => {
     const bill = calulateBill({ ...usual, lines: pendant, ...input });
     expect(Object.fromEntries(Object.keys(expected).map((key) => [key, bill[key as keyof BillData]]))).toEqual(expected);
@@ -124,7 +137,10 @@ describe('the order', () => {
         discountData: percent(10, { max_discount: 150 }),
         giftCards: [card(300)],
         giftCardConfig,
-        coinPercentages: [{ sku: 'PD0001', percentage: '10' }, { sku: 'ER0002', percentage: 0 }],
+        coinPercentages: [
+          { sku: 'PD0001', percentage: '10' },
+          { sku: 'ER0002', percentage: 0 },
+        ],
         coinBalance: 500,
         walletBalance: 200.4,
       },

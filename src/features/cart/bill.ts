@@ -81,7 +81,16 @@ function calculateGoods({ lines: all, discountData, membershipPrice, referralGif
   const giftTotal = GIFT_WRAP_PRICE * wrappedUnitsOf(lines, referralGift);
   const discount = discountData ? calculateDisount(discountData, lines, normalPrice + membershipTotal) : null;
   const afterCoupon = normalPrice + membershipTotal - (discount?.discountAmount ?? 0);
-  return { lines, normalPrice, membershipTotal, giftTotal, discount, split: discount?.itemWiseDiscounts ?? [], afterCoupon, due: afterCoupon + giftTotal };
+  return {
+    lines,
+    normalPrice,
+    membershipTotal,
+    giftTotal,
+    discount,
+    split: discount?.itemWiseDiscounts ?? [],
+    afterCoupon,
+    due: afterCoupon + giftTotal,
+  };
 }
 
 type Goods = ReturnType<typeof calculateGoods>;

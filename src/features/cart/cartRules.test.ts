@@ -36,11 +36,19 @@ test.each([
 });
 
 test('remote configuration decides whether guests must sign in, and its default leaves that to the static content', () => {
-  expect([hasSignInGate('yes', true), hasSignInGate('no', false), hasSignInGate('default', true), hasSignInGate('default', false)]).toEqual([false, true, true, false]);
+  expect([hasSignInGate('yes', true), hasSignInGate('no', false), hasSignInGate('default', true), hasSignInGate('default', false)]).toEqual([
+    false,
+    true,
+    true,
+    false,
+  ]);
 });
 
 test('the best coupon is the first eligible one of the lowest rank', () => {
-  const offered = [{ name: 'A', rank: 0, isEligible: true }, { name: 'B', rank: 5, isEligible: true }];
+  const offered = [
+    { name: 'A', rank: 0, isEligible: true },
+    { name: 'B', rank: 5, isEligible: true },
+  ];
   expect(bestCoupon(rankedCoupons(offered, { code: 'BOX' }))?.name).toBe('BOX');
   expect(bestCoupon(rankedCoupons([{ name: 'NO', rank: 1 }, offered[1], { name: 'C', rank: 2, isEligible: true }]))?.name).toBe('C');
   expect(bestCoupon(rankedCoupons([{ name: 'NO' }]))).toBeNull();

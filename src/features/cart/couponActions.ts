@@ -29,8 +29,7 @@ async function check(name: string, checked: DiscountPayload) {
   return { message, applied: { coupon: { ...data, price_variable_data }, checked, freeProduct } };
 }
 
-const reasonOf = (error: unknown) =>
-  error instanceof Refusal ? error.message || TRY_AGAIN : 'Oops! Something went wrong';
+const reasonOf = (error: unknown) => (error instanceof Refusal ? error.message || TRY_AGAIN : 'Oops! Something went wrong');
 
 /**
  * The coupon of a cart, and the coupons on offer. Answers to older requests are ignored, so the shopper's last action counts.
@@ -82,7 +81,11 @@ export function createCouponActions({ checksOnce = false } = {}) {
     const { message, applied } = outcome;
     if (message) showAlert(message, !!applied);
     const before = state.get();
-    change({ applied: applied ?? (checksOnce ? before.applied : null), checking: null, acceptedCount: before.acceptedCount + (applied && isChosen ? 1 : 0) });
+    change({
+      applied: applied ?? (checksOnce ? before.applied : null),
+      checking: null,
+      acceptedCount: before.acceptedCount + (applied && isChosen ? 1 : 0),
+    });
     recheckIfChanged();
   }
 

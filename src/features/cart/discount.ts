@@ -24,7 +24,10 @@ const partOff = (rules: ComplexRule[], part: 'making_charges' | 'diamond_price',
   });
 
 /** Each variant counts once, whatever its quantity, as the order's lines contain the same amounts. */
-function calculateComplexDiscount(logic: DiscountData['custom_logic'], entries: NonNullable<DiscountData['price_variable_data']>): ComplexDiscountLogic {
+function calculateComplexDiscount(
+  logic: DiscountData['custom_logic'],
+  entries: NonNullable<DiscountData['price_variable_data']>,
+): ComplexDiscountLogic {
   const rules = logic?.data ?? [];
   const shares = (logic?.data ? entries : []).map(({ variant_id, price_variables: costs }) => {
     const makingChargesDiscount = partOff(rules, 'making_charges', amountOf(costs?.makingCharges));
@@ -68,7 +71,13 @@ export function calculateDisount(coupon: DiscountData, lines: CartItem[], total:
     const takesPart = base > 0 && (!isLimited || named.includes(line));
     const share = takesPart ? Math.round((lineTotalOf(line) / base) * discountAmount) : 0;
     const price = unitPriceOf(line);
-    return { variantId: line.variant?.id, sku: line.variant?.sku, price, discountAmount: share, finalPrice: Math.max(0, price - share / line.quantity) };
+    return {
+      variantId: line.variant?.id,
+      sku: line.variant?.sku,
+      price,
+      discountAmount: share,
+      finalPrice: Math.max(0, price - share / line.quantity),
+    };
   });
   return { discountAmount, customLogic, itemWiseDiscounts };
 }

@@ -3,17 +3,26 @@ import { createCartItem, fetchLatestDataHelper, fetchReferralItem, updateLatestP
 import { line } from './testLines';
 
 const answer = (data: unknown) => ({ data: { success: true, data } }) as never;
-const variants = [{ id: 'v-A', price: 999, app_price: 799 }, { id: 'v-B', price: 1200, app_price: 0 }];
+const variants = [
+  { id: 'v-A', price: 999, app_price: 799 },
+  { id: 'v-B', price: 1200, app_price: 0 },
+];
 
 let details: jest.SpyInstance;
 beforeEach(() => {
-  details = jest.spyOn(ProductApi, 'getNewProductDetails').mockResolvedValue(answer({ product_mini: { id: 1, price: 999, app_price: 799 }, variants }));
+  details = jest
+    .spyOn(ProductApi, 'getNewProductDetails')
+    .mockResolvedValue(answer({ product_mini: { id: 1, price: 999, app_price: 799 }, variants }));
 });
 afterEach(() => jest.restoreAllMocks());
 
 test('lines with a fixed price come first and unchanged; the others get the current prices', async () => {
   const offer = (afterSellExpiry: number) => line('B', 10, 1, { afterSellItem: true, afterSellExpiry });
-  const fixed = [line('A', 10, 1, { isMto: true }), offer(Date.now() + 600_000), line('A', 10, 1, { variant: { id: 'v-A', properties: { Text: 'Asha' } } })];
+  const fixed = [
+    line('A', 10, 1, { isMto: true }),
+    offer(Date.now() + 600_000),
+    line('A', 10, 1, { variant: { id: 'v-A', properties: { Text: 'Asha' } } }),
+  ];
   const fresh = await updateLatestPricesAtOnce([line('A', 10, 3, { gift_card: true }), ...fixed, offer(1)]);
   expect(fresh.slice(0, 3)).toEqual(fixed);
   expect(fresh.slice(3)).toMatchObject([

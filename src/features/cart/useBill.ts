@@ -30,8 +30,8 @@ export function useBill({ freeGiftCode, byobDiscountData, checksOnce, ...choices
   const [{ cards, skus }, setCards] = useState(NO_CARDS);
   const [removals, setRemovals] = useState(0);
   useEffect(() => {
-      if (removals) showNativeAlert(CARDS_GONE);
-    }, [removals]);
+    if (removals) showNativeAlert(CARDS_GONE);
+  }, [removals]);
 
   const billInput: BillInput = {
     ...choices,

@@ -24,14 +24,22 @@ export type GiftCardCart = {
 /** What is wrong with the typed card. All in one message, as a second toast would replace the first. */
 export function faultOf(code: string, pin: string, applied: AppliedGiftCard[]): string {
   if (applied.some((card) => card.code === code)) return 'Code Already Applied';
-  const faults = [pin.length !== PIN_LENGTH && 'Please enter valid Gift Card Pin', code.length !== NUMBER_LENGTH && 'Please enter valid Gift Card Number'];
+  const faults = [
+    pin.length !== PIN_LENGTH && 'Please enter valid Gift Card Pin',
+    code.length !== NUMBER_LENGTH && 'Please enter valid Gift Card Number',
+  ];
   return faults.filter(Boolean).join('\n');
 }
 
 const utcTime = () => new Date().toISOString().slice(0, 19);
 
 /** The card's balance, or a message saying why it is unknown. */
-export async function fetchBalance(CardNumber: string, cardPin: string, DateAtClient = utcTime(), unknown = 'Invalid Gift Card. Please try again'): Promise<number | string> {
+export async function fetchBalance(
+  CardNumber: string,
+  cardPin: string,
+  DateAtClient = utcTime(),
+  unknown = 'Invalid Gift Card. Please try again',
+): Promise<number | string> {
   const { data: answer } = await OrderApi.checkQwickcilverBalance({ TransactionId: 1001, CardNumber, cardPin, DateAtClient });
   const { ResponseMessage, Amount } = answer.data ?? {};
   if (ResponseMessage !== 'Transaction successful.') return ResponseMessage || unknown;

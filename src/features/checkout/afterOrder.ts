@@ -57,7 +57,12 @@ async function updatePincode(pincode: string): Promise<void> {
  * Updates the cart, the profile and the reports after an order. To be called once for each placed order, on any screen; it
  * waits for none of this. Without `payload` the purchase isn't reported. `token` is the login of a guest's order.
  */
-export function settleOrder({ lines, gateway, ...facts }: OrderFacts, payload: OrderPayload | undefined, orderName: string, token = guestToken()): void {
+export function settleOrder(
+  { lines, gateway, ...facts }: OrderFacts,
+  payload: OrderPayload | undefined,
+  orderName: string,
+  token = guestToken(),
+): void {
   const { option, rewardUsageId, withChain } = facts;
   const { zipcode, country } = payload?.shipping_address ?? {};
   quietly(() => takeOutOrdered(lines));
@@ -74,7 +79,12 @@ export function settleOrder({ lines, gateway, ...facts }: OrderFacts, payload: O
   updateRewardsData(true);
 }
 
-export function openConfirmation({ afterSellOrder, isMto }: OrderFacts, payload: OrderPayload | undefined, orderName: string, more?: OrderConfirmParams): void {
+export function openConfirmation(
+  { afterSellOrder, isMto }: OrderFacts,
+  payload: OrderPayload | undefined,
+  orderName: string,
+  more?: OrderConfirmParams,
+): void {
   go.toTop();
   go.to('OrderConfirm', {
     membershipAdded: payload?.isMembershipAdded,

@@ -24,11 +24,17 @@ const ignoreRefusal = (error: unknown): undefined => {
 };
 
 const openPendingOrder = (order_data: OrderPayload): Promise<Id | undefined> =>
-  dataOf(OrderApi.createTempOrder({ amount_in_cents: Math.round(Number(order_data.checkoutFinalAmount) * 100), order_data })).then(({ id }) => id, ignoreRefusal);
+  dataOf(OrderApi.createTempOrder({ amount_in_cents: Math.round(Number(order_data.checkoutFinalAmount) * 100), order_data })).then(
+    ({ id }) => id,
+    ignoreRefusal,
+  );
 
 /** Stores the current order in the existing pending order. An order's details show the bill from there, and the cart may have changed since. */
 const updatePendingOrder = (id: Id, order_data: OrderPayload): Promise<Id> =>
-  accepted(OrderApi.updateExtraData({ id, order_data })).then(() => id, (error: unknown) => ignoreRefusal(error) ?? id);
+  accepted(OrderApi.updateExtraData({ id, order_data })).then(
+    () => id,
+    (error: unknown) => ignoreRefusal(error) ?? id,
+  );
 
 /** The name of the shopper's newest order; null if she has none. */
 const newestOrder = (token = guestToken()): Promise<string | null> =>

@@ -28,7 +28,8 @@ async function rewardValues({ discount_codes }: OrderPayload, rewardUsageId?: Id
 }
 
 /** The ids of the products, each repeated for every unit. */
-export const contentIdsOf = ({ line_items }: OrderPayload): Id[] => line_items.flatMap(({ product_id, quantity }) => Array<Id>(quantity).fill(product_id));
+export const contentIdsOf = ({ line_items }: OrderPayload): Id[] =>
+  line_items.flatMap(({ product_id, quantity }) => Array<Id>(quantity).fill(product_id));
 
 type Completion = { rewardUsageId?: Id | null; withChain?: boolean };
 

@@ -47,7 +47,8 @@ const placeOf = (at: UserAddress) => [at.address1, at.address2 ?? '', at.city, a
 /** The saved address that the last order went to, otherwise the newest. */
 const wantedOf = (saved: UserAddress[], last?: UserAddress) => (last && saved.find((address) => placeOf(address) === placeOf(last))) || saved[0];
 
-export const rememberGuestAddress = (address: UserAddress): void => void keyValue.set(KEYS.guestShippingAddress, JSON.stringify(address)).catch(ignored);
+export const rememberGuestAddress = (address: UserAddress): void =>
+  void keyValue.set(KEYS.guestShippingAddress, JSON.stringify(address)).catch(ignored);
 
 /** The address that a guest used last. Its id is removed, as it belonged to the account of an earlier checkout. */
 async function lastGuestAddress(): Promise<UserAddress | null> {
@@ -70,7 +71,14 @@ async function postAddress(typed: UserAddress): Promise<UserAddress> {
 export function createDelivery({ startsAtOldest = false } = {}) {
   const isGuest = !isSignedIn();
   const drafts = { shipping: addressDraft(NO_ADDRESS), billing: addressDraft(NO_ADDRESS) };
-  const held = holder<Omit<DeliveryState, AddressKind>>({ isBillingSame: true, saved: [], isLoaded: isGuest, isGuest, typedEmail: null, emailError: '' });
+  const held = holder<Omit<DeliveryState, AddressKind>>({
+    isBillingSame: true,
+    saved: [],
+    isLoaded: isGuest,
+    isGuest,
+    typedEmail: null,
+    emailError: '',
+  });
   const change = (part: Partial<DeliveryState>) => held.set({ ...held.get(), ...part });
   const addresses = () => ({ shipping: drafts.shipping.get(), billing: drafts.billing.get() });
 
@@ -101,7 +109,10 @@ export function createDelivery({ startsAtOldest = false } = {}) {
   async function loadSaved(isFirst: boolean) {
     const added = justAdded;
     keyValue.remove(KEYS.guestShippingAddress).catch(ignored);
-    const requests = Promise.all([refreshAddresses(), isFirst && !startsAtOldest ? dataOf(OrderApi.getLastOrdersAddress()).catch(ignored) : undefined]);
+    const requests = Promise.all([
+      refreshAddresses(),
+      isFirst && !startsAtOldest ? dataOf(OrderApi.getLastOrdersAddress()).catch(ignored) : undefined,
+    ]);
     const stored = isFirst ? (await getAddresses()).reverse() : [];
     if (stored.length) {
       pick(chosenKinds, wanted(stored));

@@ -13,9 +13,14 @@ const NO_EMAIL = { objection: { errors: { email: 'Please enter a valid email' },
 const inIndiaUnlessNamed = (address: UserAddress) => ({ ...address, country: address.country || INDIA });
 
 /** Checks everything before the first request. Returns the addresses for the order, or the first objection. */
-export function checkOrder({ data, isLoyalty }: CheckoutParams, state: DeliveryState, email: string): Record<AddressKind, UserAddress> | { objection: Objection } {
+export function checkOrder(
+  { data, isLoyalty }: CheckoutParams,
+  state: DeliveryState,
+  email: string,
+): Record<AddressKind, UserAddress> | { objection: Objection } {
   const abroad = !isIndian(state.shipping);
-  if (abroad && staysInIndia(data, isLoyalty)) return { objection: { message: 'Oops! Your cart contains items that cannot be shipped outside India.' } };
+  if (abroad && staysInIndia(data, isLoyalty))
+    return { objection: { message: 'Oops! Your cart contains items that cannot be shipped outside India.' } };
 
   // A saved address is shown as a card without fields, so its e-mail is corrected in the page's e-mail field.
   const isEmailTyped = state.typedEmail !== null;
@@ -32,7 +37,8 @@ export function checkOrder({ data, isLoyalty }: CheckoutParams, state: DeliveryS
   }
   if (shipping.address.id && billing.address.id && emailValidation(email)) return NO_EMAIL;
   if (data.internationalDiscountApplied && !abroad) {
-    const message = 'Oops! Your discount code is only eligible for orders shipped outside India. Please remove the discount or change your shipping address to proceed.';
+    const message =
+      'Oops! Your discount code is only eligible for orders shipped outside India. Please remove the discount or change your shipping address to proceed.';
     return { objection: { message } };
   }
   return { shipping: shipping.address, billing: billing.address };

@@ -112,7 +112,10 @@ test.each<[UserAddress, object]>([
   [{ ...TYPED, phone: '5876543210' }, { phone: 'Please enter your 10 digit phone number' }],
   [{ ...TYPED, phone: '587', zipcode: 'SW1A 1AA', country: 'United Kingdom' }, {}],
   [{ ...TYPED, address1: ' ' }, { address1: 'Please add Address line 2' }],
-  [{ ...TYPED, email: "o'hara@b.in", zipcode: '5600' }, { email: 'Please enter a valid email', zipcode: 'Please enter a valid pincode' }],
+  [
+    { ...TYPED, email: "o'hara@b.in", zipcode: '5600' },
+    { email: 'Please enter a valid email', zipcode: 'Please enter a valid pincode' },
+  ],
   [{ ...ADDRESS, phone: '' }, {}],
   [{ ...ADDRESS, first_name: 'A5ha', address2: 'सड़क' }, { first_name: 'Name cannot contain numbers' }],
 ])('an address, case %#', (address, errors) => {

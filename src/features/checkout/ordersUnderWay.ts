@@ -38,7 +38,13 @@ export async function noteOrder(order: FrozenOrder, id: Id, more: { needsName?: 
   const payer = order.isGuest ? GUEST : payerNow();
   const { needsName, cash } = more;
   const guestContact = order.isGuest ? order.shipping.email || order.email || order.shipping.phone || '' : undefined;
-  const entry: Entry<UnderWay> = { id, key: KEY, since: Date.now(), needsName, thing: { ...factsOf(order), variantIds: variantsOf(order), cash, guestContact } };
+  const entry: Entry<UnderWay> = {
+    id,
+    key: KEY,
+    since: Date.now(),
+    needsName,
+    thing: { ...factsOf(order), variantIds: variantsOf(order), cash, guestContact },
+  };
   const token = order.isGuest && guestToken();
   if (token) guestTokens.set(String(id), token);
   await writeEntry(payer, entry);

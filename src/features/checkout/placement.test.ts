@@ -74,7 +74,9 @@ test('pressing again during and after an order places no second one, and its rep
   expect(sentOrders()).toMatchObject([{ temp_order_id: 'P1', shipping_address: { id: 55 } }]);
   expect(opened.mock.calls).toMatchObject([['OrderConfirm', { orderTitle: '#1' }]]);
   const reports = JSON.stringify(vendorCalls);
-  ['BeginCheckout', 'OrderCompleted', 'GoldRevenue', 'Ordercomp_id', 'NonPartnershipPurchase', 'couponCodeApplied'].forEach((name) => expect(reports).toContain(name));
+  ['BeginCheckout', 'OrderCompleted', 'GoldRevenue', 'Ordercomp_id', 'NonPartnershipPurchase', 'couponCodeApplied'].forEach((name) =>
+    expect(reports).toContain(name),
+  );
   expect(reports).not.toContain(ORDER.appliedGiftCards![0].pin);
 });
 
@@ -158,9 +160,11 @@ test.each([
 ])('a cash order isn’t sent before the next press when the backend doesn’t answer %s', async (_what, request) => {
   const { press } = await openCheckout();
   const answering = jest.mocked(fetch).getMockImplementation()!;
-  jest.mocked(fetch).mockImplementation((address, init) =>
-    String(address).includes(request) ? Promise.reject(new TypeError('Network request failed')) : answering(address, init),
-  );
+  jest
+    .mocked(fetch)
+    .mockImplementation((address, init) =>
+      String(address).includes(request) ? Promise.reject(new TypeError('Network request failed')) : answering(address, init),
+    );
   await press();
   expect([showMessage.mock.calls.length, sentOrders().length]).toEqual([1, 0]);
   jest.mocked(fetch).mockImplementation(answering);

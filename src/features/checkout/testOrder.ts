@@ -23,10 +23,27 @@ export const ORDER = {
   shippingInfo: { min_amount: 450, shipping_charges: 99, international_shipping_charges: 1500 },
   cartItems: [
     {
-      ...{ line_id: 'ring', id: 101, title: 'Aster Silver Ring', image_url: '101.jpg', price: 999, quantity: 2, variant: { id: 9001, sku: 'SR0101', price: 999 } },
+      ...{
+        line_id: 'ring',
+        id: 101,
+        title: 'Aster Silver Ring',
+        image_url: '101.jpg',
+        price: 999,
+        quantity: 2,
+        variant: { id: 9001, sku: 'SR0101', price: 999 },
+      },
       ...{ gift_card: true, gift_message: '{"to":"Asha","body":"Happy birthday","from":""}' },
     },
-    { line_id: 'pendant', id: 102, title: 'Fern Gold Pendant', image_url: '102.jpg', price: 5499, quantity: 1, variant: { id: 9002, sku: 'GDL0102', price: 5499 }, gift_card: false },
+    {
+      line_id: 'pendant',
+      id: 102,
+      title: 'Fern Gold Pendant',
+      image_url: '102.jpg',
+      price: 5499,
+      quantity: 1,
+      variant: { id: 9002, sku: 'GDL0102', price: 5499 },
+      gift_card: false,
+    },
   ],
   billData: {
     ...{ items: 3, mrp: 11997, discountMrp: -4500, zennoClubDiscount: 0, shipping: 0, giftTotal: 100, initialTotalAmount: 7597 },

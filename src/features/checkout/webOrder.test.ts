@@ -9,7 +9,11 @@ import { settleWebOrder } from './webOrder';
 
 jest.mock('@/platform/WebPage', () => ({}));
 
-const piece = (id: number, quantity: number, name?: string): CartItem => ({ id, quantity, variant: { id: 10 * id, properties: name ? { Text: name } : undefined } });
+const piece = (id: number, quantity: number, name?: string): CartItem => ({
+  id,
+  quantity,
+  variant: { id: 10 * id, properties: name ? { Text: name } : undefined },
+});
 const CART = [piece(1, 3), piece(2, 1), piece(3, 1, 'Asha'), piece(3, 1, 'Mira')];
 const sold = [
   { order_item_id: 1, id: 1, variant_id: '10', quantity: 2 },

@@ -29,7 +29,12 @@ function Row({ item, index, shippingAddress, onPress, hideEdit, hasRadio }: RowP
   const place = joined([joined([item.city, item.province]), pincodeOf(item)], hasRadio ? ' - ' : ' -  ');
   return (
     <View style={hasRadio ? styles.ruled : [styles.plain, isChosen && styles.framed]}>
-      <Pressable testID={id} {...(onPress && { role: 'radio', 'aria-checked': isChosen })} disabled={!onPress} onPress={() => onPress?.(item)} style={[styles.row, !hasRadio && styles.inset]}>
+      <Pressable
+        testID={id}
+        {...(onPress && { role: 'radio', 'aria-checked': isChosen })}
+        disabled={!onPress}
+        onPress={() => onPress?.(item)}
+        style={[styles.row, !hasRadio && styles.inset]}>
         {hasRadio && <RadioPicture active={isChosen} />}
         <View style={styles.lines}>
           <AppText testID={`${id}_name`} font="demi" size={16}>
@@ -67,7 +72,16 @@ type AddressItemsProps = Omit<RowProps, 'item' | 'index'> & {
 
 /** A list of saved addresses to choose from. The parent keeps the choice. */
 export function AddressItems(props: AddressItemsProps) {
-  const { list, switchNewAddress, showTitle = true, removeContainerStyles, customStyles, newAddressText = 'Deliver to another address', returnMode, ...row } = props;
+  const {
+    list,
+    switchNewAddress,
+    showTitle = true,
+    removeContainerStyles,
+    customStyles,
+    newAddressText = 'Deliver to another address',
+    returnMode,
+    ...row
+  } = props;
   const Item = returnMode ? ReturnAddressItem : SimpleAddressItem;
   return (
     <>
@@ -79,7 +93,15 @@ export function AddressItems(props: AddressItemsProps) {
           ))}
         </ScrollView>
         {returnMode ? (
-          <GenericButton title={newAddressText} onPress={switchNewAddress} textColor={PINK} backgroundColor="white" borderRadius={6} marginTop={16} buttonStyles={styles.outlined} />
+          <GenericButton
+            title={newAddressText}
+            onPress={switchNewAddress}
+            textColor={PINK}
+            backgroundColor="white"
+            borderRadius={6}
+            marginTop={16}
+            buttonStyles={styles.outlined}
+          />
         ) : (
           <Pressable testID="address_add_new_button" role="button" onPress={switchNewAddress} style={styles.another}>
             <AppText font="demi">{newAddressText}</AppText>

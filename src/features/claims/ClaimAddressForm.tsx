@@ -22,7 +22,14 @@ export function ClaimAddressForm({ form, showsErrors, showBack, onClose }: Claim
   return (
     <View style={styles.form}>
       <TextField form={form} name="full_name" testID="new_address_name_input" placeholder="Full Name*" />
-      <PhoneField form={form} testID="new_address_phone_input" codeTestID="new_address_isd_button" placeholder="Phone" maxLength={12} textChange={checkPhone} />
+      <PhoneField
+        form={form}
+        testID="new_address_phone_input"
+        codeTestID="new_address_isd_button"
+        placeholder="Phone"
+        maxLength={12}
+        textChange={checkPhone}
+      />
       <EmailField form={form} testID="new_address_email_input" placeholder="Email" tidy={(text) => text.trim().toLowerCase()} />
       <PincodeField form={form} lookup={lookup} testID="new_address_pincode_input" placeholder={texts.newadress_Pincode} />
       <SideBySide

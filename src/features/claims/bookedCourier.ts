@@ -25,7 +25,8 @@ const PICKUP_MS = 4 * 24 * 60 * 60 * 1000;
 
 const addressKeyOf = (address?: UserAddress | null) => address && (address.id ?? [address.address1, pincodeOf(address)]);
 
-const parcelOf = ({ lines, pickup, delivery }: Claim) => JSON.stringify([lines.map(({ order_item_id }) => order_item_id), addressKeyOf(pickup), addressKeyOf(delivery)]);
+const parcelOf = ({ lines, pickup, delivery }: Claim) =>
+  JSON.stringify([lines.map(({ order_item_id }) => order_item_id), addressKeyOf(pickup), addressKeyOf(delivery)]);
 
 export async function bookingFor(claim: Claim): Promise<Booking | undefined> {
   const booking = (await load<Bookings>(warrantyPickupKey(claim.order.id)))?.[parcelOf(claim)];

@@ -34,7 +34,14 @@ test.each<[string, [Filing, string?][], string[]]>([
   ['whose answer is lost, but which shows in the order', [['lost', 'warranty requested']], ['filed']],
   ['whose answer is lost, and whose retry is refused because it was filed', [['lost'], ['refused', 'warranty requested']], ['failed', 'filed']],
   ['that never arrived', [['lost'], ['refused'], ['taken']], ['failed', 'failed', 'filed']],
-  ['that was refused, although the booking changed the line’s status', [['refused', 'warranty pickup'], ['refused', 'warranty pickup']], ['failed', 'failed']],
+  [
+    'that was refused, although the booking changed the line’s status',
+    [
+      ['refused', 'warranty pickup'],
+      ['refused', 'warranty pickup'],
+    ],
+    ['failed', 'failed'],
+  ],
 ])('a warranty claim %s', async (_, presses, results) => {
   const claim = newClaim();
   for (const [index, [filing, status]] of presses.entries()) expect(await press(claim, filing, status)).toBe(results[index]);
@@ -62,10 +69,43 @@ type Press = [Filing, keyof typeof ORDERS, result: string, line?: object];
 test.each<[string, 'Return' | 'Exchange', Press[], number]>([
   ['that shows in the order counts as filed', 'Exchange', [['lost', 'claimed', 'filed']], 1],
   ['of one piece of three is seen in the line’s quantity', 'Return', [['lost', 'split', 'filed']], 1],
-  ['is not sent again until the order’s lines can be read', 'Return', [['lost', 'silent', 'failed'], ['taken', 'silent', 'failed'], ['taken', 'split', 'filed']], 1],
-  ['that never arrived is sent again', 'Return', [['lost', 'untouched', 'failed'], ['taken', 'untouched', 'filed']], 2],
-  ['does not count as a different one', 'Return', [['lost', 'silent', 'failed'], ['taken', 'split', 'failed', { selectedQuantity: 2 }]], 1],
-  ['does not block the next piece of the reloaded order', 'Return', [['lost', 'split', 'filed'], ['taken', 'split', 'filed', { quantity: 2 }]], 2],
+  [
+    'is not sent again until the order’s lines can be read',
+    'Return',
+    [
+      ['lost', 'silent', 'failed'],
+      ['taken', 'silent', 'failed'],
+      ['taken', 'split', 'filed'],
+    ],
+    1,
+  ],
+  [
+    'that never arrived is sent again',
+    'Return',
+    [
+      ['lost', 'untouched', 'failed'],
+      ['taken', 'untouched', 'filed'],
+    ],
+    2,
+  ],
+  [
+    'does not count as a different one',
+    'Return',
+    [
+      ['lost', 'silent', 'failed'],
+      ['taken', 'split', 'failed', { selectedQuantity: 2 }],
+    ],
+    1,
+  ],
+  [
+    'does not block the next piece of the reloaded order',
+    'Return',
+    [
+      ['lost', 'split', 'filed'],
+      ['taken', 'split', 'filed', { quantity: 2 }],
+    ],
+    2,
+  ],
 ])('a return or exchange without an answer %s', async (_, mode, presses, sent) => {
   const { order } = newClaim();
   jest.spyOn(ReplatingApi, 'checkPickupAvailabilityNew').mockResolvedValue(answer(true));

@@ -13,7 +13,9 @@ export const GUTTER = responsiveWidth(5);
 
 export const DarkButton = (props: GenericButtonProps) => <GenericButton textColor="white" backgroundColor={INK} borderRadius={6} {...props} />;
 
-export const OutlinedButton = (props: GenericButtonProps) => <DarkButton textColor={INK} backgroundColor="white" buttonStyles={styles.outlined} {...props} />;
+export const OutlinedButton = (props: GenericButtonProps) => (
+  <DarkButton textColor={INK} backgroundColor="white" buttonStyles={styles.outlined} {...props} />
+);
 
 export const IssueBox = (props: { testID?: string; value: string; textChange: (text: string) => void }) => (
   <InputBox {...props} multiline numberOfLines={8} placeholder="eg: Describe your issue with the product" inputStyle={styles.issue} />

@@ -59,14 +59,21 @@ function outcomeOf(result: Result, toast: Toast): ReplatingResult {
 const running = new Map<string, Promise<ReplatingResult | undefined>>();
 
 /** One run per order at a time: a second call gets the result of the first. Undefined without an account. */
-async function runOnce(orderId: Id, toast: Toast, run: (key: string, payer: Payer) => Promise<Result | undefined>): Promise<ReplatingResult | undefined> {
+async function runOnce(
+  orderId: Id,
+  toast: Toast,
+  run: (key: string, payer: Payer) => Promise<Result | undefined>,
+): Promise<ReplatingResult | undefined> {
   const profile = await ensureProfile();
   if (!profile?.id) return undefined;
   const [key, payer] = [keyOf(orderId), { ...profile, id: profile.id }];
   const name = `${payer.id} ${key}`;
   if (!running.has(name)) {
     const result = run(key, payer).then((end) => end && outcomeOf(end, toast));
-    running.set(name, result.finally(() => running.delete(name)));
+    running.set(
+      name,
+      result.finally(() => running.delete(name)),
+    );
   }
   return running.get(name);
 }
@@ -74,17 +81,20 @@ async function runOnce(orderId: Id, toast: Toast, run: (key: string, payer: Paye
 type ClaimRef = Pick<Claim, 'order' | 'isFromForm'>;
 
 /** Call this whenever a sheet or form opens. It files what was paid for earlier and cancels no payment. Undefined when there is none. */
-export const finishReplating = (claim: ClaimRef, progress?: Progress) => runOnce(claim.order.id, toastFor(claim), (key) => finishPurchase(key, file(progress)));
+export const finishReplating = (claim: ClaimRef, progress?: Progress) =>
+  runOnce(claim.order.id, toastFor(claim), (key) => finishPurchase(key, file(progress)));
 
 /** The same before the pickup check of a new request: if an earlier payment is still open, the shopper may cancel it. */
-export const resumeReplating = (claim: ClaimRef, progress?: Progress) => runOnce(claim.order.id, toastFor(claim), (key) => resumePurchase(key, file(progress)));
+export const resumeReplating = (claim: ClaimRef, progress?: Progress) =>
+  runOnce(claim.order.id, toastFor(claim), (key) => resumePurchase(key, file(progress)));
 
 /** Files all requests that are paid for, and returns the messages to show. One that fails is tried again next time. */
 export async function finishReplatings(): Promise<string[]> {
   const messages: string[] = [];
   for (const { key, thing } of await entriesOf<Request>(payerNow())) {
     if (!key.startsWith(PREFIX) || !thing) continue;
-    const collect: Toast = (_message, isFiled) => void (isFiled && messages.push(`Your replating request for order ${thing.orderName ?? ''} has been placed.`.replace('  ', ' ')));
+    const collect: Toast = (_message, isFiled) =>
+      void (isFiled && messages.push(`Your replating request for order ${thing.orderName ?? ''} has been placed.`.replace('  ', ' ')));
     await runOnce(thing.body.order_id, collect, () => finishPurchase(key, file()));
   }
   return messages;

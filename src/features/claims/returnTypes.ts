@@ -12,11 +12,28 @@ export const reasonList = (photos: number, ...labels: string[]): Reason[] => lab
 
 const sendingBack = (mode: string, dislikes: string[]) => ({
   title: "What's next?",
-  points: [`${mode} order will be created with a new item.`, 'Reverse pickup will be generated for current item.', 'Reverse pickup can take upto 4 days.'],
+  points: [
+    `${mode} order will be created with a new item.`,
+    'Reverse pickup will be generated for current item.',
+    'Reverse pickup can take upto 4 days.',
+  ],
   reasons: {
-    'Item looks different': reasonList(1, 'Not as shiny as in images', 'Small compared to image', 'Colour different from image', 'Design different from image'),
+    'Item looks different': reasonList(
+      1,
+      'Not as shiny as in images',
+      'Small compared to image',
+      'Colour different from image',
+      'Design different from image',
+    ),
     'Did not like': reasonList(0, ...dislikes, "Didn't like designs", 'Product is very fragile'),
-    Damaged: reasonList(1, 'Received in damaged condition', 'Stones fell after use', 'Plating issues after use', 'Item broke after use', 'Locking/clasp issue'),
+    Damaged: reasonList(
+      1,
+      'Received in damaged condition',
+      'Stones fell after use',
+      'Plating issues after use',
+      'Item broke after use',
+      'Locking/clasp issue',
+    ),
     'Size issue': reasonList(1, 'Too small', 'Too big', 'Jewellery is very thin', 'Jewellery is very short'),
     'Wrong item': reasonList(1, 'Received wrong item but correct invoice/label', "Received someone else's package"),
     Others: [],

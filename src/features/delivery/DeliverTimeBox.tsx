@@ -115,7 +115,15 @@ const SIDE = getDynamicWidth(16);
 
 const styles = StyleSheet.create({
   standard: { gap: GAP, paddingHorizontal: SIDE, paddingVertical: GAP },
-  card: { gap: GAP, marginHorizontal: SIDE, marginVertical: GAP, padding: getDynamicWidth(14), borderRadius: 15, backgroundColor: 'white', boxShadow: '0 1px 6px rgba(30, 31, 32, 0.14)' },
+  card: {
+    gap: GAP,
+    marginHorizontal: SIDE,
+    marginVertical: GAP,
+    padding: getDynamicWidth(14),
+    borderRadius: 15,
+    backgroundColor: 'white',
+    boxShadow: '0 1px 6px rgba(30, 31, 32, 0.14)',
+  },
   line: { flexDirection: 'row', alignItems: 'center', gap: getDynamicWidth(6) },
   wide: { flex: 1 },
   answer: { padding: GAP, borderRadius: 10, backgroundColor: PAPER },

@@ -10,7 +10,11 @@ type HomeLineProps = { pincode: string; isCollection?: boolean; containerStyle?:
 /** "Deliver to" and the pincode, in one line. */
 export function HomeLine({ pincode, isCollection, containerStyle, onChangePress }: HomeLineProps) {
   return (
-    <Pressable role="button" onPress={onChangePress} hitSlop={8} style={[styles.line, isCollection ? styles.onListing : styles.atHome, containerStyle]}>
+    <Pressable
+      role="button"
+      onPress={onChangePress}
+      hitSlop={8}
+      style={[styles.line, isCollection ? styles.onListing : styles.atHome, containerStyle]}>
       <DeliveryPinIcon newIcon={!!pincode} isHome width={21} height={20} />
       <AppText size={13}>
         {pincode ? 'Deliver to ' : 'Update Delivery Pincode'}

@@ -23,7 +23,9 @@ test('a late answer for an earlier pincode is neither shown nor stored', async (
   const answers: Record<string, (message: string) => void> = {};
   const ask = jest
     .spyOn(ProductApi, 'getDeliveryTimeSecondary')
-    .mockImplementation(({ pin }) => new Promise((resolve) => (answers[pin] = (message) => resolve({ status: 200, headers: {}, data: { message } }))));
+    .mockImplementation(
+      ({ pin }) => new Promise((resolve) => (answers[pin] = (message) => resolve({ status: 200, headers: {}, data: { message } }))),
+    );
   render(<DeliverTimeBox isProductPage sku="A" pincodeFromModal="400050" />);
   await waitFor(() => expect(answers['400050']).toBeDefined());
   screen.rerender(<DeliverTimeBox isProductPage sku="A" pincodeFromModal="560038" isMtoAndOos />);

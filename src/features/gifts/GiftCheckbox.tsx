@@ -54,7 +54,14 @@ function GiftMessage({ giftMessage, setGiftMessage, updateGiftWrapInCache, index
       ) : (
         <>
           <Choices kind="chips" choices={categories} chosen={category} onChoose={choose} ids={ids('section_button', 'header_text')} />
-          <Choices key={category} kind="cards" choices={giftMsgs[category] ?? []} chosen={note.body} onChoose={takeTemplate} ids={ids('button', 'text')} />
+          <Choices
+            key={category}
+            kind="cards"
+            choices={giftMsgs[category] ?? []}
+            chosen={note.body}
+            onChoose={takeTemplate}
+            ids={ids('button', 'text')}
+          />
           <NoteForm
             note={note}
             onChange={write}
@@ -91,7 +98,11 @@ export function GiftCheckbox(props: GiftCheckboxProps) {
       <Pressable role="checkbox" aria-checked={value} onPress={toggle} hitSlop={8} style={styles.heading}>
         {value ? <CheckedBoxIcon fill={PINK} width={20} height={20} /> : <UncheckedBoxIcon width={20} height={20} />}
         <AppText size={13} style={styles.words}>
-          Add a <Span font="demi" color={PINK}>gift wrap</Span> & a message with this item <Span font="demi">(+₹50)</Span>
+          Add a{' '}
+          <Span font="demi" color={PINK}>
+            gift wrap
+          </Span>{' '}
+          & a message with this item <Span font="demi">(+₹50)</Span>
         </AppText>
       </Pressable>
       {value && <GiftMessage {...props} />}

@@ -10,7 +10,16 @@ import { SvgText } from '@/platform/SvgText';
 import { GOLD, INK, LIGHT_GOLD, PALE_PINK, PINK, SOFT_PINK } from '@/utils/colors';
 
 const SIDE = 295;
-const STARS: Point[] = [[40, 44], [176, 60], [250, 96], [46, 250], [160, 246], [248, 244], [206, 120], [36, 120]];
+const STARS: Point[] = [
+  [40, 44],
+  [176, 60],
+  [250, 96],
+  [46, 250],
+  [160, 246],
+  [248, 244],
+  [206, 120],
+  [36, 120],
+];
 
 const COVER = svgText({
   width: SIDE,
@@ -28,7 +37,12 @@ const COVER = svgText({
 function Arrow({ direction, isUsable, onPress }: { direction: 'left' | 'right'; isUsable: boolean; onPress: () => void }) {
   const xml = svgText({ width: 28, height: 28, body: disc([14, 14], 14, 'white') + line(chevron(direction, [14, 14], 10), 2, INK) });
   return (
-    <Pressable role="button" aria-label={direction === 'left' ? 'Close the card' : 'Open the card'} disabled={!isUsable} onPress={onPress} hitSlop={12}>
+    <Pressable
+      role="button"
+      aria-label={direction === 'left' ? 'Close the card' : 'Open the card'}
+      disabled={!isUsable}
+      onPress={onPress}
+      hitSlop={12}>
       <SvgText xml={xml} width={28} height={28} style={!isUsable && styles.unusable} />
     </Pressable>
   );
@@ -46,9 +60,17 @@ function Card({ receiver, content, sender, onClose }: GiftWrapModalProps) {
           <View style={styles.frame}>
             <View style={styles.upperHalf} />
             <ScrollView style={styles.lowerHalf} contentContainerStyle={styles.words}>
-              {!!receiver && <AppText font="italic" size={15}>Dear {receiver}</AppText>}
-              <AppText font="italic" size={15} line={22}>{content}</AppText>
-              <AppText font="italic" size={15} align="right">{sender}</AppText>
+              {!!receiver && (
+                <AppText font="italic" size={15}>
+                  Dear {receiver}
+                </AppText>
+              )}
+              <AppText font="italic" size={15} line={22}>
+                {content}
+              </AppText>
+              <AppText font="italic" size={15} align="right">
+                {sender}
+              </AppText>
             </ScrollView>
           </View>
         ) : (

@@ -56,8 +56,12 @@ export function LoveLetterCheckbox({ value, onChange, messages, handlePreview }:
 
   return (
     <View style={styles.box}>
-      <AppText font="demi" size={11} color="white" style={styles.badge}>FREE</AppText>
-      <AppText role="heading" font="demi" size={16}>{TITLE}</AppText>
+      <AppText font="demi" size={11} color="white" style={styles.badge}>
+        FREE
+      </AppText>
+      <AppText role="heading" font="demi" size={16}>
+        {TITLE}
+      </AppText>
       <View style={styles.heading}>
         <SvgText xml={ENVELOPE} width={44} height={34} />
         <AppText size={12} line={17} color={GREY} style={styles.words}>

@@ -12,7 +12,15 @@ function Line({ first = '' }) {
   const [entry, setEntry] = useState<string | null>(first);
   changed(entry);
   const look = { index: 0, giftMsgs: {}, msgMaxChar: 50, giftMsgCTA: 'Update', updateGiftWrapInCache: () => {} };
-  return <GiftCheckbox {...look} value={entry !== null} onChange={(isOn) => setEntry(isOn ? '' : null)} giftMessage={entry ?? ''} setGiftMessage={setEntry} />;
+  return (
+    <GiftCheckbox
+      {...look}
+      value={entry !== null}
+      onChange={(isOn) => setEntry(isOn ? '' : null)}
+      giftMessage={entry ?? ''}
+      setGiftMessage={setEntry}
+    />
+  );
 }
 
 const type = (text: string) => fireEvent.changeText(screen.getByTestId('cart_gift_message_0'), text);

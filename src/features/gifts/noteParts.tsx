@@ -30,7 +30,9 @@ export function Choices({ kind, choices, chosen, onChoose, ids }: ChoicesProps) 
           testID={ids && `${ids.box}${at}`}
           onPress={() => onChoose(choice)}
           style={[styles.choice, styles[kind], choice === chosen && styles.chosen]}>
-          <AppText size={13} line={18} color={GREY} numberOfLines={6} testID={ids && `${ids.text}${at}`}>{choice}</AppText>
+          <AppText size={13} line={18} color={GREY} numberOfLines={6} testID={ids && `${ids.text}${at}`}>
+            {choice}
+          </AppText>
         </Pressable>
       ))}
     </ScrollView>
@@ -42,11 +44,15 @@ type ActionsProps = { title: string; onPress: () => void; onPreview?: () => void
 const Actions = ({ title, onPress, onPreview }: ActionsProps) => (
   <View style={styles.actions}>
     <Pressable role="button" onPress={onPress} style={styles.button}>
-      <AppText font="demi" color={PINK}>{title}</AppText>
+      <AppText font="demi" color={PINK}>
+        {title}
+      </AppText>
     </Pressable>
     {onPreview && (
       <Pressable role="button" onPress={onPreview} hitSlop={12}>
-        <AppText font="demi" color={PINK} style={styles.link}>Preview</AppText>
+        <AppText font="demi" color={PINK} style={styles.link}>
+          Preview
+        </AppText>
       </Pressable>
     )}
   </View>
@@ -83,7 +89,9 @@ export function NoteForm({ note, onChange, hint, maxLength, maxLines, isPrinted,
   );
   return (
     <>
-      <AppText size={12} color={MUTED}>{hint}</AppText>
+      <AppText size={12} color={MUTED}>
+        {hint}
+      </AppText>
       <MultiLine
         addValueFromProps
         value={note.body}
@@ -110,8 +118,12 @@ export const FLUSH = { width: '100%', padding: 0, margin: 0, marginTop: 0 } as c
 
 const Part = ({ title, text, lines }: { title: string; text: string; lines?: number }) => (
   <View style={styles.part}>
-    <AppText size={12} color={MUTED}>{title}</AppText>
-    <AppText line={20} numberOfLines={lines}>{text || '-'}</AppText>
+    <AppText size={12} color={MUTED}>
+      {title}
+    </AppText>
+    <AppText line={20} numberOfLines={lines}>
+      {text || '-'}
+    </AppText>
   </View>
 );
 

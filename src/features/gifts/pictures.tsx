@@ -19,7 +19,11 @@ const PICTURES = {
       line('M16 86L42 63M84 86L58 63M14 46L50 68 86 46', 1.2, LIGHT_PINK),
   ),
   calendar: drawn(
-    box([18, 24, 64, 62, 7], 'white') + box([18, 24, 64, 18, 7], WINE) + box([18, 34, 64, 8, 0], WINE) + line('M34 18V29M66 18V29', 4, SOFT_PINK) + solid(heart(35, 50, 30), PINK),
+    box([18, 24, 64, 62, 7], 'white') +
+      box([18, 24, 64, 18, 7], WINE) +
+      box([18, 34, 64, 8, 0], WINE) +
+      line('M34 18V29M66 18V29', 4, SOFT_PINK) +
+      solid(heart(35, 50, 30), PINK),
   ),
   present: drawn(
     box([20, 48, 60, 42, 4], LIGHT_PINK) +

@@ -16,7 +16,11 @@ async function renderBanner(profile: UserProfile) {
   await keyValue.set(KEYS.zenno_membership_images, JSON.stringify({ zennoImage: 'member.png', nonZennoImage: 'join.png' }));
   store.dispatch(clearUserProfileAction());
   store.dispatch(setUserProfileAction(profile));
-  await render(<Provider store={store}><ZennoBanner testID="banner" /></Provider>);
+  await render(
+    <Provider store={store}>
+      <ZennoBanner testID="banner" />
+    </Provider>,
+  );
 }
 
 test.each([

@@ -58,7 +58,12 @@ export function ZennoBanner({ testID }: { testID?: string }) {
 
   if (isPending) return <ZennoPaymentTimer onPress={() => go.to('Zenno2')} />;
   // The space is kept free until the picture is known, so that the page doesn't jump.
-  if (!pictures) return <View style={styles.banner}><View style={styles.placeholder} /></View>;
+  if (!pictures)
+    return (
+      <View style={styles.banner}>
+        <View style={styles.placeholder} />
+      </View>
+    );
   const picture = pictureFor(progress, pictures);
   if (!picture) return null;
   return (

@@ -9,7 +9,9 @@ export function ZennoPaymentTimer({ onPress }: { onPress?: () => void }) {
   const end = useAppSelector(({ settings }) => Number(settings.userProfile?.paymentPendingFinishesIn) || undefined);
   return (
     <Pressable role="button" onPress={onPress} style={styles.bar}>
-      <AppText line={20} style={styles.words}>Your RUVO Ostra Membership will be confirmed soon</AppText>
+      <AppText line={20} style={styles.words}>
+        Your RUVO Ostra Membership will be confirmed soon
+      </AppText>
       <Timer size={24} endTime={end} />
     </Pressable>
   );

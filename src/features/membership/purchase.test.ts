@@ -63,12 +63,15 @@ test.each([
   [{ status: 'notStarted', message: '', isError: true }, 'unpaid', 1],
   [{ status: 'notStarted', message: 'Not today', isError: false }, 'notStarted', 0],
   [{ status: 'undecided', id: 'T1' }, 'awaited', 0],
-] as const)('the payment result %o activates nothing, and only a failure resets the pending payment on the server', async (result, outcome, resets) => {
-  pay.mockResolvedValue(result);
-  expect(await buyMembership()).toBe(outcome);
-  expect(activate).not.toHaveBeenCalled();
-  expect(reset).toHaveBeenCalledTimes(resets);
-});
+] as const)(
+  'the payment result %o activates nothing, and only a failure resets the pending payment on the server',
+  async (result, outcome, resets) => {
+    pay.mockResolvedValue(result);
+    expect(await buyMembership()).toBe(outcome);
+    expect(activate).not.toHaveBeenCalled();
+    expect(reset).toHaveBeenCalledTimes(resets);
+  },
+);
 
 test('once an earlier payment has failed, the server no longer waits for it, and a new one can begin', async () => {
   pay.mockResolvedValue({ status: 'undecided', id: 'T1' });

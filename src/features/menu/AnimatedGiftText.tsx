@@ -12,7 +12,12 @@ const DASHES = [0, 1, 2, 3, 4, 5];
 function Ribbon({ expanded, color, titleWidth }: { expanded: boolean; color: string; titleWidth: number }) {
   const [tied] = useState(() => new Animated.Value(1));
   useEffect(() => {
-    const run = Animated.timing(tied, { toValue: expanded ? 0 : 1, duration: UNTIE_MS, easing: Easing.inOut(Easing.ease), useNativeDriver: nativeMotion });
+    const run = Animated.timing(tied, {
+      toValue: expanded ? 0 : 1,
+      duration: UNTIE_MS,
+      easing: Easing.inOut(Easing.ease),
+      useNativeDriver: nativeMotion,
+    });
     run.start();
     return () => run.stop();
   }, [expanded, tied]);

@@ -52,5 +52,13 @@ const styles = StyleSheet.create({
   line: { flexDirection: 'row' },
   place: { width: '50%', padding: HALF_GAP },
   background: { padding: HALF_GAP, borderRadius: 10, backgroundColor: PALE_PINK },
-  pointer: { width: 30, marginLeft: -15, borderWidth: 15, borderTopWidth: 0, borderBottomWidth: 12, borderColor: 'transparent', borderBottomColor: PALE_PINK },
+  pointer: {
+    width: 30,
+    marginLeft: -15,
+    borderWidth: 15,
+    borderTopWidth: 0,
+    borderBottomWidth: 12,
+    borderColor: 'transparent',
+    borderBottomColor: PALE_PINK,
+  },
 });

@@ -83,7 +83,14 @@ export function MenuFooter() {
 const PADDING = responsiveWidth(3);
 
 const styles = StyleSheet.create({
-  footer: { flexDirection: 'row', alignItems: 'center', gap: PADDING, paddingTop: PADDING, paddingHorizontal: responsiveWidth(4), backgroundColor: '#FFE9ED' },
+  footer: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: PADDING,
+    paddingTop: PADDING,
+    paddingHorizontal: responsiveWidth(4),
+    backgroundColor: '#FFE9ED',
+  },
   avatar: { width: getDynamicWidth(AVATAR), height: getDynamicWidth(AVATAR), borderRadius: getDynamicWidth(AVATAR) / 2 },
   lines: { flex: 1, gap: 4 },
   onward: { flexDirection: 'row', alignItems: 'center', gap: 6 },

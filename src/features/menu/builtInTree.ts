@@ -65,7 +65,13 @@ export const BUILT_IN_TREE: DrawerMenuItem[] = [
   ]),
   {
     ...category('Gift Store', [
-      edits('Shop by Occasion', { Birthday: 'birthday', Anniversary: 'anniversary', Wedding: 'wedding', 'Just Because': 'gifts', 'Say Thanks': 'gifts' }),
+      edits('Shop by Occasion', {
+        Birthday: 'birthday',
+        Anniversary: 'anniversary',
+        Wedding: 'wedding',
+        'Just Because': 'gifts',
+        'Say Thanks': 'gifts',
+      }),
       edits('Shop by Theme', {
         'Evil Eye': 'evilEye',
         'Nature Inspired Butterfly': 'gifts',
@@ -87,7 +93,13 @@ export const BUILT_IN_TREE: DrawerMenuItem[] = [
     isAnimated: true,
   },
   ...listings({ 'Best of RUVO': 'bestsellers', 'New Arrivals': 'newArrivals' }),
-  edits('Latest Collections', { Unisex: 'minimal', 'Mother’s Day': 'mother', 'Love in Paris': 'anniversary', Charms: 'bracelets', 'Colours of Life': 'newArrivals' }),
+  edits('Latest Collections', {
+    Unisex: 'minimal',
+    'Mother’s Day': 'mother',
+    'Love in Paris': 'anniversary',
+    Charms: 'bracelets',
+    'Colours of Life': 'newArrivals',
+  }),
   ...listings({ 'Personalised Jewellery': 'personalised' }),
   { ...listings({ 'Gold Jewellery': 'gold' })[0], tag: 'New!' },
   { title: 'Support & FAQ', type: types.collection_without_filter, navigation: { pageToOpen: 'Support' } },

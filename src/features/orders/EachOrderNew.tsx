@@ -39,18 +39,29 @@ function Status({ order }: { order: Order }) {
           {statusLine(order)}
           {!!full_name && isDelivered(order.line.status) && <Span font="reg"> to {capitalizeWords(full_name)}</Span>}
         </AppText>
-        {!!action_date_text && <AppText size={13} color={MUTED}>{action_date_text}</AppText>}
+        {!!action_date_text && (
+          <AppText size={13} color={MUTED}>
+            {action_date_text}
+          </AppText>
+        )}
       </View>
     </View>
   );
 }
 
 const BoxContents = ({ pieces }: { pieces: { src?: string }[] }) => (
-  <ScrollView horizontal showsHorizontalScrollIndicator={false} keyboardShouldPersistTaps="handled" style={styles.box} contentContainerStyle={styles.pieces}>
+  <ScrollView
+    horizontal
+    showsHorizontalScrollIndicator={false}
+    keyboardShouldPersistTaps="handled"
+    style={styles.box}
+    contentContainerStyle={styles.pieces}>
     {pieces.map(({ src }, at) => (
       <View key={at} style={styles.piece}>
         <CachedImage uri={src} style={styles.piecePicture} />
-        <AppText size={11} color={GREY}>Item {at + 1}</AppText>
+        <AppText size={11} color={GREY}>
+          Item {at + 1}
+        </AppText>
       </View>
     ))}
   </ScrollView>
@@ -61,18 +72,28 @@ function Summary({ order: { kind, name, cashback, line, row, isGold, isBox }, in
   const reference = name ? `Order ID ${name}` : kind === 'pending' && 'Order Payment Pending';
   return (
     <View style={styles.summary}>
-      <AppText font="demi" size={15} line={20} numberOfLines={2}>{line.title}</AppText>
+      <AppText font="demi" size={15} line={20} numberOfLines={2}>
+        {line.title}
+      </AppText>
       {/* Gold may be made in another size than its variant's, and the row doesn't contain that size. */}
       {kind === 'placed' && !isGold && !isBox && <OrderedVariant productId={line.productId} sku={row.sku} />}
       {!!pieces?.length && <BoxContents pieces={pieces} />}
-      {reference && <AppText size={13} color={GREY}>{reference}</AppText>}
+      {reference && (
+        <AppText size={13} color={GREY}>
+          {reference}
+        </AppText>
+      )}
       {cashback !== 0 && isDelivered(line.status) && (
         <View style={styles.coins}>
           <SvgImage svg={getRuvoCoinOrderItemXml()} width={18} height={18} />
-          <AppText size={13} testID={`order_item_${index}_price_text`}>{formatIndianCurrency(cashback, false)} RUVO Coins Earned</AppText>
+          <AppText size={13} testID={`order_item_${index}_price_text`}>
+            {formatIndianCurrency(cashback, false)} RUVO Coins Earned
+          </AppText>
         </View>
       )}
-      <AppText font="demi" color={PINK} style={styles.link}>View Details</AppText>
+      <AppText font="demi" color={PINK} style={styles.link}>
+        View Details
+      </AppText>
     </View>
   );
 }
@@ -110,7 +131,10 @@ export function EachOrderNew({ order, index, isBlocked, reviews }: EachOrderNewP
   const canReview = useCanReview(reviews, isDelivered(status) ? productId : undefined) && !isBlocked;
   return (
     <View testID="order_row" style={styles.row}>
-      <Pressable role="button" onPress={() => go.push('OrderDetails', { data: orderDetailsParams(order) })} style={({ pressed }) => pressed && styles.pressed}>
+      <Pressable
+        role="button"
+        onPress={() => go.push('OrderDetails', { data: orderDetailsParams(order) })}
+        style={({ pressed }) => pressed && styles.pressed}>
         <Status order={order} />
         <View style={[styles.card, canReview && styles.aboveRating]}>
           <CachedImage uri={picture} style={styles.picture} />

@@ -26,5 +26,7 @@ export type WhyNoOrders = keyof typeof NOTHING;
 export function NoOrders({ why }: { why: WhyNoOrders }) {
   const go = useGo();
   const onPress = () => (why === 'signedOut' ? store.dispatch(setSignedAction(SIGN_IN)) : go.to('Home'));
-  return <EmptyBlock {...NOTHING[why]} src={emptyPictures.orders} width={width - 32} height={Math.round(height / 2)} marginTop={40} onPress={onPress} />;
+  return (
+    <EmptyBlock {...NOTHING[why]} src={emptyPictures.orders} width={width - 32} height={Math.round(height / 2)} marginTop={40} onPress={onPress} />
+  );
 }

@@ -29,5 +29,9 @@ export function OrderedVariant({ productId, variant_id, sku, mtoConfig }: Ordere
   const { data: variants } = useOptional(key, () => variantsOf(productId ?? ''), []);
   const isOrdered = (variant: Variant) => (variant_id ? isSameId(variant.id, variant_id) : variant.sku === sku);
   const title = key !== null && variants.length > 1 && variantTitle(variants.find(isOrdered));
-  return title ? <AppText size={13} color={GREY}>{title}</AppText> : null;
+  return title ? (
+    <AppText size={13} color={GREY}>
+      {title}
+    </AppText>
+  ) : null;
 }

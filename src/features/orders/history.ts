@@ -71,5 +71,4 @@ async function fetchPlacedOrders(_which: 'all', page: number) {
 }
 
 /** The short history, with one row for each order. Empty until `list.load('all')`. */
-export const useOrderPages = () =>
-  usePagedList<'all', HistoryRow, Awaited<ReturnType<typeof fetchPlacedOrders>>>(fetchPlacedOrders, 1, showFailure);
+export const useOrderPages = () => usePagedList<'all', HistoryRow, Awaited<ReturnType<typeof fetchPlacedOrders>>>(fetchPlacedOrders, 1, showFailure);

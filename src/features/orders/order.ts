@@ -9,7 +9,9 @@ const PROMO_TAG = 'promo_wallet_used_amount_';
 /** The coins that a paid order used. */
 export function getPromo({ payment_status, tags }: Pick<OrderMini, 'payment_status' | 'tags'>): number {
   if (payment_status !== 'paid') return 0;
-  const parts = String(tags ?? '').replaceAll(' ', '').split(',');
+  const parts = String(tags ?? '')
+    .replaceAll(' ', '')
+    .split(',');
   const tag = parts.find((part) => part.includes(PROMO_TAG)) ?? '';
   return parseInt(tag.replace(PROMO_TAG, ''), 10) || 0;
 }

@@ -34,7 +34,15 @@ function Choosing({ onClose, amount = 0, enabledGateways, bankConfig, loading, h
       kind={kind}
       onBack={kind ? () => setKind(null) : onClose}
       footer={
-        <CheckoutActionButton total={amount} title="Pay Now" gradientColors={[PINK, PINK]} showIcon={false} showViewDetails={false} loading={loading} onPress={onPay} />
+        <CheckoutActionButton
+          total={amount}
+          title="Pay Now"
+          gradientColors={[PINK, PINK]}
+          showIcon={false}
+          showViewDetails={false}
+          loading={loading}
+          onPress={onPay}
+        />
       }>
       <PaymentGateways {...shared} activeGateways={enabledGateways} onShowAll={setKind} isWalletOrReplating />
     </PaymentPage>

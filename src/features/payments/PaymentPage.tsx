@@ -19,7 +19,8 @@ function AllProviders({ kind, choice, bankConfig, onPay, loading = false }: Full
     onPay(option);
   };
   const shared = { activeGateway, loading, onSelect };
-  if (kind === 'wallet') return <ShowAllBanks {...shared} title="All Wallet Options" method={RZP_METHODS.wallets} entries={bankConfig?.wallet ?? []} />;
+  if (kind === 'wallet')
+    return <ShowAllBanks {...shared} title="All Wallet Options" method={RZP_METHODS.wallets} entries={bankConfig?.wallet ?? []} />;
   return (
     <>
       <ShowAllBanks {...shared} title="Suggested Banks" method={RZP_METHODS.netbanking} entries={bankConfig?.suggestedBanks ?? []} />

@@ -32,7 +32,12 @@ export function UpiTimerModal({ closeTime, onCancel }: { closeTime: number; onCa
         </Pressable>
       </View>
       {isAsking && (
-        <Confirm title="Confirm" message="Are you sure you want to cancel the transaction?" yes={['Yes', onCancel]} no={['No', () => setAsking(false)]} />
+        <Confirm
+          title="Confirm"
+          message="Are you sure you want to cancel the transaction?"
+          yes={['Yes', onCancel]}
+          no={['No', () => setAsking(false)]}
+        />
       )}
     </BottomSheet>
   );

@@ -5,7 +5,16 @@ import { PAID, pendingOrder, paymentStateOf, type PaymentState } from './pending
 
 /** Asks the shopper whether to wait for an earlier payment or order, or to repeat it. True when she wants to repeat it. */
 export const confirmRepeat = (title: string, message: string, repeat: string) =>
-  new Promise<boolean>((answer) => basicCallToActionAlert(title, message, 'Wait', repeat, () => answer(false), () => answer(true)));
+  new Promise<boolean>((answer) =>
+    basicCallToActionAlert(
+      title,
+      message,
+      'Wait',
+      repeat,
+      () => answer(false),
+      () => answer(true),
+    ),
+  );
 
 const MAY_ARRIVE = 'Your last payment may still arrive. If you pay again, we call it off, and any money that it took comes back to you.';
 const BEING_MADE = 'Your last payment has arrived, and its order is being made. If you pay again, you get a second order.';

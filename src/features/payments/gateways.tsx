@@ -100,7 +100,9 @@ async function payInUpiApp(intentUrl: string, target: string, pending: PendingOr
     };
     const hide = showAtRoot(<UpiTimerModal closeTime={Date.now() + UPI_WINDOW_MS} onCancel={() => end()} />);
     const visit =
-      platform === 'ios' ? upiLinks.open(intentUrl) : new Promise<void>((done, fail) => PhonePeSDKManager.startUPITransaction(intentUrl, target, done, fail));
+      platform === 'ios'
+        ? upiLinks.open(intentUrl)
+        : new Promise<void>((done, fail) => PhonePeSDKManager.startUPITransaction(intentUrl, target, done, fail));
     visit.then(
       () => pending.startPhonePayReconciliation(() => isOver).then(end),
       () => end(neverOpened(new GatewayUnavailable('This UPI app'), pending)),

@@ -34,5 +34,14 @@ function methodOf({ gateway, upiId, cardInfo = NO_CARD }: RazorPayRequest): Part
 
 export function openRazorPay(request: RazorPayRequest): Promise<void> {
   const { key, order_id, amount, email, phone } = request;
-  return razorpay.open({ description: 'purchase of product', currency: 'INR', key_id: key, order_id, amount, email, contact: phone, ...methodOf(request) });
+  return razorpay.open({
+    description: 'purchase of product',
+    currency: 'INR',
+    key_id: key,
+    order_id,
+    amount,
+    email,
+    contact: phone,
+    ...methodOf(request),
+  });
 }

@@ -249,15 +249,18 @@ describe('before the gateway opens', () => {
     expect(checkout).toHaveBeenCalledTimes(result.status === 'paid' ? 1 : 0);
   });
 
-  test.each(['razorpay_app', 'cashfree_app'] as const)('outside the demo shop %s is not available, and its stand-in reports no payment', async (gateway) => {
-    checkout.mockImplementation(standIn.checkout);
-    const fetch = jest.spyOn(globalThis, 'fetch').mockImplementation(async () => new Response('{"success":true,"data":{}}'));
-    const payment = start(gateway);
-    await pass(0);
-    expect(payment.result).toMatchObject({ status: 'notStarted', message: expect.stringContaining('is not available') });
-    expect(fetch.mock.calls.map(([, request]) => request?.method)).toEqual(['GET']);
-    expect(OrderApi.cancelTempOrder).toHaveBeenCalledWith('p1', undefined);
-  });
+  test.each(['razorpay_app', 'cashfree_app'] as const)(
+    'outside the demo shop %s is not available, and its stand-in reports no payment',
+    async (gateway) => {
+      checkout.mockImplementation(standIn.checkout);
+      const fetch = jest.spyOn(globalThis, 'fetch').mockImplementation(async () => new Response('{"success":true,"data":{}}'));
+      const payment = start(gateway);
+      await pass(0);
+      expect(payment.result).toMatchObject({ status: 'notStarted', message: expect.stringContaining('is not available') });
+      expect(fetch.mock.calls.map(([, request]) => request?.method)).toEqual(['GET']);
+      expect(OrderApi.cancelTempOrder).toHaveBeenCalledWith('p1', undefined);
+    },
+  );
 });
 
 test('a demo shop that stops answering doesn’t get a real UPI app', async () => {
@@ -302,22 +305,25 @@ describe('where Razorpay needs a method', () => {
     reads(NAMED);
   });
 
-  test.each([undefined, { option: 'gateway', upiId: null, cardInfo: NO_CARD }])('the app’s own sheet asks for one until it is valid (%#)', async (details) => {
-    const open = jest.spyOn(razorpay, 'open');
-    const payment = start('razorpay_app', { details });
-    await pass(0);
-    expect(screen.queryByText(/Paypal/)).toBeNull();
-    press('UPI ID');
-    for (const typed of ['asha@', 'asha@okbank']) {
-      expect(OrderApi.generateRazorpayTokenV2).not.toHaveBeenCalled();
-      fireEvent.changeText(screen.getByPlaceholderText('Example@okhdfcbank'), typed);
-      press('Pay Now');
+  test.each([undefined, { option: 'gateway', upiId: null, cardInfo: NO_CARD }])(
+    'the app’s own sheet asks for one until it is valid (%#)',
+    async (details) => {
+      const open = jest.spyOn(razorpay, 'open');
+      const payment = start('razorpay_app', { details });
       await pass(0);
-    }
-    expect(open.mock.calls).toEqual([[expect.objectContaining({ amount: 800, method: 'upi', vpa: 'asha@okbank' })]]);
-    expect(payment.result).toMatchObject({ status: 'paid' });
-    expect(screen.toJSON()).toBeNull();
-  });
+      expect(screen.queryByText(/Paypal/)).toBeNull();
+      press('UPI ID');
+      for (const typed of ['asha@', 'asha@okbank']) {
+        expect(OrderApi.generateRazorpayTokenV2).not.toHaveBeenCalled();
+        fireEvent.changeText(screen.getByPlaceholderText('Example@okhdfcbank'), typed);
+        press('Pay Now');
+        await pass(0);
+      }
+      expect(open.mock.calls).toEqual([[expect.objectContaining({ amount: 800, method: 'upi', vpa: 'asha@okbank' })]]);
+      expect(payment.result).toMatchObject({ status: 'paid' });
+      expect(screen.toJSON()).toBeNull();
+    },
+  );
 
   test('leaving the sheet creates no pending order', async () => {
     const payment = start('razorpay_app');

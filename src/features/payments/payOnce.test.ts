@@ -29,7 +29,9 @@ function reads(before: Status, after: Status = before) {
 }
 
 const answerWith = (button: 'Wait' | 'Pay again') =>
-  jest.mocked(basicCallToActionAlert).mockImplementation((_title, _message, _first, _second, wait, repeat) => (button === 'Wait' ? wait : repeat)?.());
+  jest
+    .mocked(basicCallToActionAlert)
+    .mockImplementation((_title, _message, _first, _second, wait, repeat) => (button === 'Wait' ? wait : repeat)?.());
 
 function shop(status: 'paid' | 'undecided' = 'paid') {
   let count = 0;

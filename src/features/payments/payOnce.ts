@@ -87,13 +87,19 @@ function purchase<Receipt, Thing>(key: string, deliver: Deliver<Receipt, Thing>,
 }
 
 /** Delivers what was paid for earlier under `key`. It asks the shopper nothing and cancels no payment. Undefined when there is nothing to deliver. */
-export function finishPurchase<Receipt, Thing = undefined>(key: string, deliver: Deliver<Receipt, Thing>): Promise<PurchaseResult<Receipt> | undefined> {
+export function finishPurchase<Receipt, Thing = undefined>(
+  key: string,
+  deliver: Deliver<Receipt, Thing>,
+): Promise<PurchaseResult<Receipt> | undefined> {
   const { oneAtATime, settleEarlier } = purchase(key, deliver);
   return oneAtATime(() => settleEarlier(lookUp));
 }
 
 /** The same before a payment sheet opens: if an earlier payment is still open, the shopper may cancel it. Undefined when a new one may begin. */
-export function resumePurchase<Receipt, Thing = undefined>(key: string, deliver: Deliver<Receipt, Thing>): Promise<PurchaseResult<Receipt> | undefined> {
+export function resumePurchase<Receipt, Thing = undefined>(
+  key: string,
+  deliver: Deliver<Receipt, Thing>,
+): Promise<PurchaseResult<Receipt> | undefined> {
   const { oneAtATime, settleEarlier } = purchase(key, deliver);
   return oneAtATime(() => settleEarlier(lookUpOrCancel));
 }

@@ -15,7 +15,9 @@ export const PLAIN_METHODS: PaymentSwitches = { enabledGateways: { razorpay_upi:
 
 /** The methods of a sheet that pays only through Razorpay. There is always at least one. */
 export const razorpayMethods = ({ enabledGateways, bankConfig }: PaymentSwitches): PaymentSwitches =>
-  Object.values(RZP_METHODS).some((method) => enabledGateways[method]) ? { enabledGateways: { ...enabledGateways, cashfree: false }, bankConfig } : PLAIN_METHODS;
+  Object.values(RZP_METHODS).some((method) => enabledGateways[method])
+    ? { enabledGateways: { ...enabledGateways, cashfree: false }, bankConfig }
+    : PLAIN_METHODS;
 
 const SWITCHES = [
   'razorpay_cards',

@@ -30,13 +30,17 @@ export function CustomerImageSection({ product, images = [], totalImageReviews =
   const open = (place: number) => go.push('ReviewImageScreen', { data: { images: tappedFirst(images, place), index: 0 } });
   const more = (
     <View style={styles.cover}>
-      <AppText font="demi" size={18} color="white">+{totalImageReviews - (TILES - 1)}</AppText>
+      <AppText font="demi" size={18} color="white">
+        +{totalImageReviews - (TILES - 1)}
+      </AppText>
     </View>
   );
 
   return (
     <View style={styles.section}>
-      <AppText font="demi" color={MUTED}>Images By Customers</AppText>
+      <AppText font="demi" color={MUTED}>
+        Images By Customers
+      </AppText>
       <View style={styles.tiles}>
         {images.slice(0, TILES).map(({ src }, place) => {
           const opensAll = place === TILES - 1 && totalImageReviews > TILES;

@@ -24,9 +24,19 @@ const PLAY = svgText({ width: 24, height: 24, body: disc([12, 12], 12, '#0000005
 export function MediaTile({ src, kind, label, testID, onPress, style, cover }: MediaTileProps) {
   const { isVideo, picture } = useReviewMedia(src, kind);
   return (
-    <Pressable role="button" accessibilityLabel={label ?? (isVideo ? 'Customer video' : 'Customer picture')} testID={testID} onPress={onPress} style={[styles.tile, style]}>
+    <Pressable
+      role="button"
+      accessibilityLabel={label ?? (isVideo ? 'Customer video' : 'Customer picture')}
+      testID={testID}
+      onPress={onPress}
+      style={[styles.tile, style]}>
       <CachedImage uri={picture} priority="low" style={StyleSheet.absoluteFill} />
-      {cover || (isVideo && <View style={styles.mark}><SvgText xml={PLAY} style={styles.play} /></View>)}
+      {cover ||
+        (isVideo && (
+          <View style={styles.mark}>
+            <SvgText xml={PLAY} style={styles.play} />
+          </View>
+        ))}
     </Pressable>
   );
 }

@@ -16,12 +16,18 @@ export function RatingStrip({ isAllReview = false, totalReviews = 0, avgReview =
   return (
     <View style={[styles.strip, !isAllReview && styles.ruled]}>
       <View style={styles.words}>
-        {!isAllReview && <AppText role="heading" font="demi" size={18}>Customer Reviews</AppText>}
+        {!isAllReview && (
+          <AppText role="heading" font="demi" size={18}>
+            Customer Reviews
+          </AppText>
+        )}
         <AppText color={MUTED}>{hasFigures ? `Based on ${totalReviews} reviews` : 'No Reviews.'}</AppText>
       </View>
       {hasFigures && (
         <View style={[styles.pill, { minHeight: responsiveWidth(isAllReview ? 10 : 8) }]}>
-          <AppText font="demi" size={16}>{avgReview}/5</AppText>
+          <AppText font="demi" size={16}>
+            {avgReview}/5
+          </AppText>
           <Star width={responsiveWidth(4)} />
         </View>
       )}

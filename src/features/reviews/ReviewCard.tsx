@@ -32,7 +32,13 @@ export function ReviewCard({ item }: { item: ProductReview }) {
 }
 
 const styles = StyleSheet.create({
-  card: { gap: responsiveWidth(1.75), marginHorizontal: responsiveWidth(5), paddingVertical: responsiveWidth(4), borderBottomWidth: StyleSheet.hairlineWidth, borderBottomColor: LINE },
+  card: {
+    gap: responsiveWidth(1.75),
+    marginHorizontal: responsiveWidth(5),
+    paddingVertical: responsiveWidth(4),
+    borderBottomWidth: StyleSheet.hairlineWidth,
+    borderBottomColor: LINE,
+  },
   row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: responsiveWidth(2.5) },
   tile: { width: responsiveWidth(22), height: responsiveWidth(22) },
 });

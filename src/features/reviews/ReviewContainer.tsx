@@ -18,7 +18,9 @@ export function ReviewContainer({ reviews = [], totalReviews = 0, viewAll, write
         <ReviewCard key={item.id ?? place} item={item} />
       ))}
       <View style={styles.buttons}>
-        {reviews.length > 0 && totalReviews > MOST_CARDS && <TransButton {...BUTTON} title="View All" testID="product_review_see_all" marginBottom={8} Styles={styles.link} onPress={viewAll} />}
+        {reviews.length > 0 && totalReviews > MOST_CARDS && (
+          <TransButton {...BUTTON} title="View All" testID="product_review_see_all" marginBottom={8} Styles={styles.link} onPress={viewAll} />
+        )}
         <TransButton {...BUTTON} title="Write a Review" testID="product_review_all" backgroundColor={SOFT_PINK} onPress={writeReview} />
       </View>
     </View>

@@ -9,11 +9,19 @@ export const TOP_REVIEWS = 'Top Reviews';
 
 export const ReviewSort = ({ sort, onChange }: { sort: string; onChange: (sort: string) => void }) => (
   <View style={styles.row}>
-    <AppText font="demi" color={MUTED}>Sort by</AppText>
+    <AppText font="demi" color={MUTED}>
+      Sort by
+    </AppText>
     <DropdownComponent isSortBy width={50} options={[MOST_RECENT, TOP_REVIEWS]} selectedVal={sort} onValueChange={onChange} />
   </View>
 );
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', paddingHorizontal: responsiveWidth(5), paddingBottom: responsiveWidth(4) },
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    paddingHorizontal: responsiveWidth(5),
+    paddingBottom: responsiveWidth(4),
+  },
 });

@@ -12,7 +12,9 @@ const outline = line(SHAPE, 1.4, ORANGE);
 const FILLED = svgText({ width: 24, height: 24, body: solid(SHAPE, ORANGE) + outline });
 const EMPTY = svgText({ width: 24, height: 24, body: outline });
 
-export const Star = ({ width, isFilled = true }: { width: number; isFilled?: boolean }) => <SvgText xml={isFilled ? FILLED : EMPTY} width={width} height={width} />;
+export const Star = ({ width, isFilled = true }: { width: number; isFilled?: boolean }) => (
+  <SvgText xml={isFilled ? FILLED : EMPTY} width={width} height={width} />
+);
 
 /** Five stars that only show a rating. */
 export function StaticRatingsView({ rating = 0, width = 15, innerMargin = 5, style }: StaticRatingsViewProps) {

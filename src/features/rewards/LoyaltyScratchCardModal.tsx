@@ -37,7 +37,13 @@ type LoyaltyScratchCardModalProps = {
 
 const CELEBRATION_MS = 2000;
 
-function ScratchCardContainer({ data, hideModal, onClaim, onClose, isLoyaltyScreen = false }: Omit<LoyaltyScratchCardModalProps, 'data'> & { data: RewardCard }) {
+function ScratchCardContainer({
+  data,
+  hideModal,
+  onClaim,
+  onClose,
+  isLoyaltyScreen = false,
+}: Omit<LoyaltyScratchCardModalProps, 'data'> & { data: RewardCard }) {
   const go = useGo();
   const [isScratched, setScratched] = useState(data.scratched === true);
   const [isCelebrating, setCelebrating] = useState(false);
@@ -84,7 +90,9 @@ function ScratchCardContainer({ data, hideModal, onClaim, onClose, isLoyaltyScre
               <HeaderButton label="Back" onPress={goBack} style={styles.back}>
                 <BackArrowIcon clr="black" />
               </HeaderButton>
-              <Text role="heading" aria-level={2} style={styles.title}>{data.congrats_title}</Text>
+              <Text role="heading" aria-level={2} style={styles.title}>
+                {data.congrats_title}
+              </Text>
               <Text style={styles.subtitle}>{data.congrats_subtitle}</Text>
             </>
           ) : (
@@ -94,9 +102,24 @@ function ScratchCardContainer({ data, hideModal, onClaim, onClose, isLoyaltyScre
           )}
         </View>
         <View style={styles.middle}>
-          <ScratchCardLoyalty data={data} isScratched={isScratched} couponCopied={couponCopied} handleCopy={handleCopy} onOpen={open} onClaim={onClaim} />
+          <ScratchCardLoyalty
+            data={data}
+            isScratched={isScratched}
+            couponCopied={couponCopied}
+            handleCopy={handleCopy}
+            onOpen={open}
+            onClaim={onClaim}
+          />
           {!hasTitles && (
-            <TransButton title="Explore More Rewards" onPress={exploreMore} isBorder borderRadius={8} width={responsiveWidth(70)} marginTop={getDynamicHeight(24)} paddingVertical={getDynamicHeight(12)} />
+            <TransButton
+              title="Explore More Rewards"
+              onPress={exploreMore}
+              isBorder
+              borderRadius={8}
+              width={responsiveWidth(70)}
+              marginTop={getDynamicHeight(24)}
+              paddingVertical={getDynamicHeight(12)}
+            />
           )}
           {isCelebrating && <Animation source={CelebrationAnimation} autoPlay style={styles.celebration} />}
         </View>

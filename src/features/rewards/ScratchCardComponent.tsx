@@ -68,10 +68,16 @@ export function ScratchCardComponent(props: ScratchCardComponentProps) {
           <>
             <Face {...(claimsAnywhere && { accessible: false, tabIndex: -1, disabled: !isScratched, onPress: onClaim })} style={styles.face}>
               <CachedImage uri={scratchedBg} fallback={paper} style={StyleSheet.absoluteFill} />
-              {props.children ?? <AppText size={22} line={30} color="black" align="center">{getFormatedText(offerText)}</AppText>}
+              {props.children ?? (
+                <AppText size={22} line={30} color="black" align="center">
+                  {getFormatedText(offerText)}
+                </AppText>
+              )}
             </Face>
             <Pressable {...claim} style={[styles.strip, { backgroundColor: claimTextBgColor || PINK }]}>
-              <AppText font="demi" size={18} color="white">{claimText}</AppText>
+              <AppText font="demi" size={18} color="white">
+                {claimText}
+              </AppText>
             </Pressable>
           </>
         )}

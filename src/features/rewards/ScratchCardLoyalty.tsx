@@ -76,7 +76,12 @@ export function ScratchCardLoyalty({ data, isScratched, couponCopied, handleCopy
         )}
         <Text style={styles.terms}>*T&C apply</Text>
       </LinearGradient>
-      <Pressable role="button" aria-busy={isClaiming} disabled={isClaiming || !isScratched} onPress={() => claim()} style={({ pressed }) => [styles.claim, { backgroundColor: look.bar }, pressed && styles.pressed]}>
+      <Pressable
+        role="button"
+        aria-busy={isClaiming}
+        disabled={isClaiming || !isScratched}
+        onPress={() => claim()}
+        style={({ pressed }) => [styles.claim, { backgroundColor: look.bar }, pressed && styles.pressed]}>
         <SvgImage svg={getStarClaimNowXml()} width={14} height={14} style={styles.leftStar} />
         <SvgImage svg={getStarClaimNowXml()} width={10} height={10} style={styles.rightStar} />
         <SvgImage svg={getDotClaimNowXml()} width={6} height={6} style={styles.dot} />
@@ -88,7 +93,15 @@ export function ScratchCardLoyalty({ data, isScratched, couponCopied, handleCopy
         )}
       </Pressable>
       {!isScratched && (
-        <ScratchLayer {...coverOf(data.type)} width={WIDTH} height={HEIGHT} ink={SPARKLES} label="Scratch the card" onScratch={scratch} style={StyleSheet.absoluteFill} />
+        <ScratchLayer
+          {...coverOf(data.type)}
+          width={WIDTH}
+          height={HEIGHT}
+          ink={SPARKLES}
+          label="Scratch the card"
+          onScratch={scratch}
+          style={StyleSheet.absoluteFill}
+        />
       )}
     </View>
   );

@@ -60,6 +60,9 @@ test.each([
   const list = jest.spyOn(LoyaltyApi, 'getUserActiveRewards');
   if (rewards) list.mockResolvedValue({ data: { success: true, data: rewards } } as never);
   else list.mockRejectedValue(new RequestError('No answer'));
-  const claim = claimCoins(cardOf(COINS)).then(({ success }) => success && 'claimed', ({ message }: Error) => message);
+  const claim = claimCoins(cardOf(COINS)).then(
+    ({ success }) => success && 'claimed',
+    ({ message }: Error) => message,
+  );
   expect(await claim).toBe(end);
 });

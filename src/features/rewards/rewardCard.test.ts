@@ -43,7 +43,10 @@ test('a granted reward becomes a card as long as the shop offers it, and the sho
 
 test('an outdated list of rewards doesn’t bring back a claimed one', async () => {
   let answerLate!: (value: never) => void;
-  jest.spyOn(LoyaltyApi, 'getUserActiveRewards').mockReturnValueOnce(new Promise((resolve) => (answerLate = resolve))).mockResolvedValueOnce(answer([]));
+  jest
+    .spyOn(LoyaltyApi, 'getUserActiveRewards')
+    .mockReturnValueOnce(new Promise((resolve) => (answerLate = resolve)))
+    .mockResolvedValueOnce(answer([]));
   const early = updateRewardsData();
   await updateRewardsData();
   answerLate(answer([{ id: 5, reward_id: 12 }]));
@@ -52,8 +55,16 @@ test('an outdated list of rewards doesn’t bring back a claimed one', async () 
 });
 
 test('an order’s events contain the reward that it used, even if the shop no longer lists it', async () => {
-  const catalogue = [{ id: 1, type: 'task', description: 'share' }, { id: 2, type: 'jackpot' }, { id: 3, type: 'reward', description: 'third order' }];
-  const [coins, gift, coupon] = [{ id: 2, reward_id: 1, coupon_code: null }, { id: 7, reward_id: 2 }, { id: 8, reward_id: 3, coupon_code: 'MINE' }];
+  const catalogue = [
+    { id: 1, type: 'task', description: 'share' },
+    { id: 2, type: 'jackpot' },
+    { id: 3, type: 'reward', description: 'third order' },
+  ];
+  const [coins, gift, coupon] = [
+    { id: 2, reward_id: 1, coupon_code: null },
+    { id: 7, reward_id: 2 },
+    { id: 8, reward_id: 3, coupon_code: 'MINE' },
+  ];
   jest.spyOn(LoyaltyApi, 'getActiveRewards').mockResolvedValue(answer(catalogue));
   jest.spyOn(LoyaltyApi, 'getUserActiveRewards').mockResolvedValue(answer([coins, gift, coupon]));
   expect(await getTaskEventData('RUVO10')).toBeNull();

@@ -106,7 +106,12 @@ export async function getTaskEventData(couponCode?: string | null, rewardId?: Id
     const used = rewards.find((own) => (couponCode && own.coupon_code === couponCode) || (rewardId && own.id === rewardId));
     const reward = used && (await catalogueReward(used.reward_id));
     if (!reward) return null;
-    return { couponUsed: couponCode ? 'Yes' : 'No', type: capitalised(reward.type), title: capitalised(reward.description), rewardId: reward.id || 'NA' };
+    return {
+      couponUsed: couponCode ? 'Yes' : 'No',
+      type: capitalised(reward.type),
+      title: capitalised(reward.description),
+      rewardId: reward.id || 'NA',
+    };
   } catch {
     return null;
   }

@@ -50,12 +50,16 @@ export function AfterSellComp({ data, sectionItem }: AfterSellCompProps) {
     <View style={[styles.section, getSectionStyles(sectionItem)]}>
       <CachedImage uri={optionsOf(sectionItem).backgroundImage} fallback={null} contentFit="fill" style={StyleSheet.absoluteFill} />
       <View style={styles.words}>
-        <AppText role="heading" font="demi" size={18} align="center">{data.title}</AppText>
+        <AppText role="heading" font="demi" size={18} align="center">
+          {data.title}
+        </AppText>
         <AnimatedTimer endTime={data.timeout} size={28} color={PINK} timeoutReached={() => setExpired(true)} />
         <AppText align="center">{data.description}</AppText>
       </View>
       {scrolls ? (
-        <ScrollView horizontal showsHorizontalScrollIndicator={false} keyboardShouldPersistTaps="handled" contentContainerStyle={styles.cards}>{cards}</ScrollView>
+        <ScrollView horizontal showsHorizontalScrollIndicator={false} keyboardShouldPersistTaps="handled" contentContainerStyle={styles.cards}>
+          {cards}
+        </ScrollView>
       ) : (
         <View style={[styles.cards, styles.grid]}>{cards}</View>
       )}

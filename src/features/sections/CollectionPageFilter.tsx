@@ -49,14 +49,21 @@ export function CollectionPageFilter({ data, handleShowProducts, initialNewFilte
     <LinearGradient colors={[PALE_PINK, '#FFFFFF']} style={[styles.strip, spacing]}>
       <View style={styles.head}>
         <SvgImage svg={getFilterSvgXml()} width={responsiveWidth(5)} height={responsiveWidth(5)} />
-        <Text role="heading" aria-level={2} style={styles.title}>{data.title}</Text>
+        <Text role="heading" aria-level={2} style={styles.title}>
+          {data.title}
+        </Text>
         {isAny && (
           <Pressable role="button" onPress={clear} hitSlop={14}>
             <Text style={styles.clear}>Clear all</Text>
           </Pressable>
         )}
       </View>
-      <ScrollView horizontal showsHorizontalScrollIndicator={false} keyboardShouldPersistTaps="handled" style={row} contentContainerStyle={[styles.chips, content]}>
+      <ScrollView
+        horizontal
+        showsHorizontalScrollIndicator={false}
+        keyboardShouldPersistTaps="handled"
+        style={row}
+        contentContainerStyle={[styles.chips, content]}>
         {chips.map(({ title = '' }, index) => (
           <QuickFilter key={index} title={title} enabled={chosen.includes(title)} showClose={false} look="strip" onPress={() => press(title)} />
         ))}

@@ -39,7 +39,15 @@ export function CouponsBanner(props: CouponsBannerProps) {
         ) : (
           <View style={styles.texts}>
             <Text style={[styles.title, styles.bold]}>Win a scratch card</Text>
-            <Text style={styles.subTitle}>{isWallet ? <>on your 1<Text style={styles.ordinal}>st</Text> recharge of ₹999 or more</> : subTitle}</Text>
+            <Text style={styles.subTitle}>
+              {isWallet ? (
+                <>
+                  on your 1<Text style={styles.ordinal}>st</Text> recharge of ₹999 or more
+                </>
+              ) : (
+                subTitle
+              )}
+            </Text>
           </View>
         )}
         {showButton ? (

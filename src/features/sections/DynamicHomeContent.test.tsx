@@ -39,10 +39,25 @@ test.each<[what: string, section: PageSection, props: DynamicHomeContentProps, s
   ['products', { type: 'products', title: 'Rail', items: [ring] }, {}, 'View More', ''],
   ['products without their link', { type: 'products', title: 'Rail', items: [ring], additional_data: { viewMore: false } }, {}, 'Rail', 'View More'],
   ['a collection', { type: 'collection', title: 'Rail', items: [], collection_id: 5 }, {}, 'Ring', ''],
-  ['extras under the parent’s title', { type: 'custom', custom_type: 'Addon Section (Cart Only)', title: 'Rail' }, { addonItems: [ring], addonTitle: 'Extras' }, 'Extras', 'Rail'],
+  [
+    'extras under the parent’s title',
+    { type: 'custom', custom_type: 'Addon Section (Cart Only)', title: 'Rail' },
+    { addonItems: [ring], addonTitle: 'Extras' },
+    'Extras',
+    'Rail',
+  ],
   ['the number of waiting scratch cards', { type: 'loyalty_comp' }, {}, '1 scratch cards(s) are waiting to be claimed', ''],
 ])('a page shows %s', async (_what, section, props, shown, hidden) => {
-  store.dispatch({ type: 'SET_USER_ACTIVE_REWARDS', payload: { rewards: [{ id: 1, reward_id: 1 }, { id: 2, reward_id: 2, scratched: true }], last_updated: Date.now() } });
+  store.dispatch({
+    type: 'SET_USER_ACTIVE_REWARDS',
+    payload: {
+      rewards: [
+        { id: 1, reward_id: 1 },
+        { id: 2, reward_id: 2, scratched: true },
+      ],
+      last_updated: Date.now(),
+    },
+  });
   render(page([section], props));
   expect(await screen.findByText(shown)).toBeTruthy();
   expect(hidden && screen.queryByText(hidden)).toBeFalsy();
@@ -59,7 +74,12 @@ test('recently viewed pieces disappear when the shopper signs out', async () => 
 });
 
 test('a rail without products isn’t shown', async () => {
-  render(page([{ type: 'products', title: 'Rail', items: [] }, { type: 'products', title: 'Next rail', items: [ring] }]));
+  render(
+    page([
+      { type: 'products', title: 'Rail', items: [] },
+      { type: 'products', title: 'Next rail', items: [ring] },
+    ]),
+  );
   await screen.findByText('Next rail');
   expect(screen.queryByText('Rail')).toBeNull();
 });

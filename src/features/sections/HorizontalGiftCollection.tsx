@@ -48,7 +48,12 @@ export const stripWidth = ({ width }: DynamicSectionItem, section?: DynamicSecti
 export function TileRows({ section, rows }: { section?: DynamicSection | null; rows: ReactNode[][] }) {
   const { row, content } = edgeToEdge(getSectionStyles(section));
   return (
-    <ScrollView horizontal showsHorizontalScrollIndicator={false} keyboardShouldPersistTaps="handled" style={row} contentContainerStyle={[styles.rows, content]}>
+    <ScrollView
+      horizontal
+      showsHorizontalScrollIndicator={false}
+      keyboardShouldPersistTaps="handled"
+      style={row}
+      contentContainerStyle={[styles.rows, content]}>
       {rows.map((tiles, number) => (
         <View key={number} style={styles.row}>
           {tiles}

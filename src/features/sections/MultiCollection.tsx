@@ -68,7 +68,9 @@ function Tab({ tab, side, isSelected, onPress }: TabProps) {
   );
 }
 
-type MultiCollectionProps = Pick<BestSellerBlockSecondProps, 'sectionIndex' | 'page' | 'isZennoMember' | 'route' | 'updateCart'> & { item: DynamicSection };
+type MultiCollectionProps = Pick<BestSellerBlockSecondProps, 'sectionIndex' | 'page' | 'isZennoMember' | 'route' | 'updateCart'> & {
+  item: DynamicSection;
+};
 
 /** Tabs of collections, above a rail with the products of the selected one. */
 export function MultiCollection({ item, ...rail }: MultiCollectionProps) {

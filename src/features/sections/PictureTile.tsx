@@ -39,7 +39,13 @@ export function PictureTile({ item, width, borderRadius = 0, marginRight = 0, te
       onPress={onPress}
       style={({ pressed }) => [{ marginRight }, pressed && styles.pressed]}>
       <View style={[styles.picture, { borderRadius }]}>
-        <AdaptiveImage image={item.url} width={width} ratio={item.aspect_ratio || undefined} priority={isFirst ? 'high' : undefined} styles={{ borderRadius }} />
+        <AdaptiveImage
+          image={item.url}
+          width={width}
+          ratio={item.aspect_ratio || undefined}
+          priority={isFirst ? 'high' : undefined}
+          styles={{ borderRadius }}
+        />
         {isBusy && <Spinner size="large" color="white" style={styles.busy} />}
       </View>
       {!!captionWidth && !!item.itemTitle && (

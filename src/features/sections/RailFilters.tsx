@@ -17,10 +17,21 @@ type RailFiltersProps = {
 export function RailFilters({ filters, chosen, padding, onChoose }: RailFiltersProps) {
   const { row, content } = edgeToEdge(padding);
   return (
-    <ScrollView horizontal showsHorizontalScrollIndicator={false} keyboardShouldPersistTaps="handled" style={[styles.row, row]} contentContainerStyle={[styles.chips, content]}>
+    <ScrollView
+      horizontal
+      showsHorizontalScrollIndicator={false}
+      keyboardShouldPersistTaps="handled"
+      style={[styles.row, row]}
+      contentContainerStyle={[styles.chips, content]}>
       <QuickFilter title="All" enabled={!chosen} showClose={false} onPress={() => onChoose()} />
       {filters.map((filter, index) => (
-        <QuickFilter key={index} title={filter.title} enabled={!!chosen && chosen.title === filter.title} showClose={false} onPress={() => onChoose(filter)} />
+        <QuickFilter
+          key={index}
+          title={filter.title}
+          enabled={!!chosen && chosen.title === filter.title}
+          showClose={false}
+          onPress={() => onChoose(filter)}
+        />
       ))}
     </ScrollView>
   );

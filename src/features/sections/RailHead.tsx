@@ -21,7 +21,11 @@ export function RailHead({ title, picture, isUntitled }: RailHeadProps) {
     <View style={styles.head} onLayout={({ nativeEvent }) => setHeight((known) => known || nativeEvent.layout.height)}>
       {title && <View style={styles.title}>{title}</View>}
       {!!picture?.image && height > 0 && (
-        <Pressable role="link" accessibilityLabel="Offer" onPress={open} style={({ pressed }) => [styles.picture, isUntitled && styles.untitled, pressed && styles.pressed]}>
+        <Pressable
+          role="link"
+          accessibilityLabel="Offer"
+          onPress={open}
+          style={({ pressed }) => [styles.picture, isUntitled && styles.untitled, pressed && styles.pressed]}>
           <HeightAdaptiveImage image={picture.image} height={height - 2} styles={styles.corners} />
         </Pressable>
       )}

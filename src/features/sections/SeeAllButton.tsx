@@ -8,7 +8,13 @@ type SeeAllButtonProps = { label?: string; testID: string; onPress: () => void }
 /** Opens the whole collection of a rail. */
 export function SeeAllButton({ label, testID, onPress }: SeeAllButtonProps) {
   return (
-    <Pressable {...testProps(testID)} accessibilityLabel={label || 'View More'} role="link" hitSlop={6} onPress={onPress} style={({ pressed }) => [styles.button, pressed && styles.pressed]}>
+    <Pressable
+      {...testProps(testID)}
+      accessibilityLabel={label || 'View More'}
+      role="link"
+      hitSlop={6}
+      onPress={onPress}
+      style={({ pressed }) => [styles.button, pressed && styles.pressed]}>
       <Text style={styles.label}>{label || 'View More'}</Text>
     </Pressable>
   );

@@ -32,7 +32,11 @@ export function SnapCarousel(props: BannersProps) {
     list.current?.scrollTo({ x: START, animated: false });
   };
   const scaleAt = (index: number) =>
-    offset.interpolate({ inputRange: [index - 1, index, index + 1].map((step) => step * ITEM), outputRange: [SMALL, 1, SMALL], extrapolate: 'clamp' });
+    offset.interpolate({
+      inputRange: [index - 1, index, index + 1].map((step) => step * ITEM),
+      outputRange: [SMALL, 1, SMALL],
+      extrapolate: 'clamp',
+    });
   const place = { pageName, sectionIndex, moeTitle, sectionItem };
   return (
     <SectionFrame section={sectionItem} backgroundColor={backgroundColor} title={title} titleColor={optionsOf(sectionItem).titleColor}>

@@ -39,19 +39,27 @@ export function WalletDynamicSectionComp({ item }: { item: DynamicSection }) {
   }, [isFocused]);
   if (total < 1) return null;
   return (
-    <LinearGradient colors={['#FFCECE', '#FFCECE', PALE_PINK]} start={{ x: 0, y: 0 }} end={{ x: 1, y: 1 }} style={[getSectionStyles(item), styles.strip]}>
+    <LinearGradient
+      colors={['#FFCECE', '#FFCECE', PALE_PINK]}
+      start={{ x: 0, y: 0 }}
+      end={{ x: 1, y: 1 }}
+      style={[getSectionStyles(item), styles.strip]}>
       <View style={styles.row}>
         <SvgText xml={WALLET} width={responsiveWidth(15)} height={responsiveWidth(15)} />
         <View style={styles.words}>
           <View style={styles.sentence}>
             <AppText font="demi">You have </AppText>
-            <AppText font="demi" color={ROSE} style={styles.chip}>₹{total}</AppText>
+            <AppText font="demi" color={ROSE} style={styles.chip}>
+              ₹{total}
+            </AppText>
             <AppText font="demi"> in your wallet</AppText>
           </View>
           <AppText size={12}>Use it to make your next purchase!</AppText>
         </View>
         <Pressable role="button" onPress={() => openTarget(optionsOf(item).walletNavigation)} style={styles.button}>
-          <AppText font="demi" size={12} color="white">Shop Now</AppText>
+          <AppText font="demi" size={12} color="white">
+            Shop Now
+          </AppText>
         </Pressable>
       </View>
     </LinearGradient>
@@ -63,6 +71,14 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: 8 },
   words: { flex: 1, gap: 4 },
   sentence: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center' },
-  chip: { paddingHorizontal: 5, paddingVertical: 1, overflow: 'hidden', borderWidth: 1, borderColor: ROSE, borderRadius: 6, backgroundColor: 'white' },
+  chip: {
+    paddingHorizontal: 5,
+    paddingVertical: 1,
+    overflow: 'hidden',
+    borderWidth: 1,
+    borderColor: ROSE,
+    borderRadius: 6,
+    backgroundColor: 'white',
+  },
   button: { paddingVertical: 10, paddingHorizontal: 10, borderRadius: 6, backgroundColor: PINK },
 });

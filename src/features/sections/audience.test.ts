@@ -26,7 +26,12 @@ const chain = (...terms: (string | AudienceTerm)[]) => ({
 });
 
 test('sections are sorted by their index, and anything else in the list is ignored', () => {
-  expect(titles([{ index: 3, title: 'c' }, null, { title: 'a' }, 'text', [], { index: 1, title: 'b' }, { index: 1, title: 'b2' }])).toEqual(['a', 'b', 'b2', 'c']);
+  expect(titles([{ index: 3, title: 'c' }, null, { title: 'a' }, 'text', [], { index: 1, title: 'b' }, { index: 1, title: 'b2' }])).toEqual([
+    'a',
+    'b',
+    'b2',
+    'c',
+  ]);
   expect(titles({ not: 'a list' })).toEqual([]);
 });
 
@@ -37,19 +42,40 @@ test.each<[what: string, term: string, yes: Audience, no: Audience]>([
   ['tags in one text', 'purchased_gold', shopper({ tags: 'purchased_gold, app' }), shopper({ tags: null })],
   ['gold in the cart', 'gold_in_cart', { ...guest, cartItems: [ring] }, { ...guest, wishlistItems: [ring] }],
   ['a man’s piece in the cart', 'mens_product_in_cart', { ...guest, cartItems: [ring] }, { ...guest, cartItems: [{ ...ring, id: 8 }] }],
-  ['more than ₹75 in both purses', 'wallet', shopper({ primary_wallet_balance: '70', promotional_wallet_balance: 6 }), shopper({ primary_wallet_balance: 75 })],
+  [
+    'more than ₹75 in both purses',
+    'wallet',
+    shopper({ primary_wallet_balance: '70', promotional_wallet_balance: 6 }),
+    shopper({ primary_wallet_balance: 75 }),
+  ],
   ['the sixth order', 'power_user', shopper({ order_count: 6 }), shopper({ order_count: 5 })],
-  ['spent up to the border', 'ltv_20k', { ...guest, loyaltySummary: { total_order_amounts: 25000 } }, { ...guest, loyaltySummary: { total_order_amounts: 25000.5 } }],
-  ['exactly four orders', 'order_count_4', { ...guest, loyaltySummary: { total_valid_orders: 4 } }, { ...guest, loyaltySummary: { total_valid_orders: 5 } }],
+  [
+    'spent up to the border',
+    'ltv_20k',
+    { ...guest, loyaltySummary: { total_order_amounts: 25000 } },
+    { ...guest, loyaltySummary: { total_order_amounts: 25000.5 } },
+  ],
+  [
+    'exactly four orders',
+    'order_count_4',
+    { ...guest, loyaltySummary: { total_valid_orders: 4 } },
+    { ...guest, loyaltySummary: { total_valid_orders: 5 } },
+  ],
   ['a birthday today', 'birthday_occasion', shopper({ dob: '28-12-1990' }), shopper({ dob: '27-12-1990' })],
-  ['an anniversary within this year', 'anniversary_occasion', shopper({ anniversary_date: '31-12-2015' }), shopper({ anniversary_date: '02-01-2015' })],
+  [
+    'an anniversary within this year',
+    'anniversary_occasion',
+    shopper({ anniversary_date: '31-12-2015' }),
+    shopper({ anniversary_date: '02-01-2015' }),
+  ],
   ['a man', 'mens', shopper({ gender: 'male' }), shopper({ gender: 'female' })],
 ])('%s', (_, term, yes, no) => {
   expect([yes, no, guest].map((audience) => isShown(chain(term), audience))).toEqual([true, false, false]);
 });
 
 test('a birthday counts from six days before it', () => {
-  const onDay = (day: number) => visibleSections([chain('birthday_occasion')], CONFIG, shopper({ dob: '20-06-1990' }), new Date(2026, 5, day, 23).getTime()).length;
+  const onDay = (day: number) =>
+    visibleSections([chain('birthday_occasion')], CONFIG, shopper({ dob: '20-06-1990' }), new Date(2026, 5, day, 23).getTime()).length;
   expect([13, 14, 20, 21].map(onDay)).toEqual([0, 1, 1, 0]);
 });
 
@@ -69,7 +95,11 @@ test('a chain of conditions replaces the membership rule, and a reward rule repl
 
   const rule = { additional_data: { loyaltyPersonalisation: { reward_id: 5, ready_to_claim: 'yes', is_scratched: 'yes' } } };
   const granted = (reward: object) => ({ ...member, activeRewards: [{ reward_id: '5', claim_timestamp: NOW, scratched: true, ...reward }] });
-  expect([member, granted({}), granted({ claim_timestamp: NOW + 1 }), granted({ scratched: false }), granted({ reward_id: 6 })].map((audience) => isShown(rule, audience))).toEqual([false, true, false, false, false]);
+  expect(
+    [member, granted({}), granted({ claim_timestamp: NOW + 1 }), granted({ scratched: false }), granted({ reward_id: 6 })].map((audience) =>
+      isShown(rule, audience),
+    ),
+  ).toEqual([false, true, false, false, false]);
 });
 
 test('remote configuration changes one page’s announcements and one picture, and its positions include hidden sections', () => {

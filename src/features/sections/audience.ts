@@ -98,8 +98,7 @@ const TESTS: Record<string, Test> = {
   ltv_80k: spent(80_000, 100_000),
 };
 
-const passes = ({ type = '' }: AudienceTerm, audience: Audience, now: number): boolean =>
-  Object.hasOwn(TESTS, type) && TESTS[type](audience, now);
+const passes = ({ type = '' }: AudienceTerm, audience: Audience, now: number): boolean => Object.hasOwn(TESTS, type) && TESTS[type](audience, now);
 
 /** Strictly from left to right: A, B with "AND", C with "OR" reads (A and B) or C. */
 const chainPasses = ([first, ...rest]: AudienceTerm[], audience: Audience, now: number): boolean =>

@@ -37,5 +37,12 @@ export function stillApplied(page: unknown, titles: string[], request: Record<st
     const current = request?.[key];
     return Array.isArray(wanted) ? Array.isArray(current) && wanted.every((value) => current.includes(value)) : wanted === (current ?? 0);
   };
-  return titles.filter((title) => Object.entries(filterOf(chips.filter((chip) => chip.title === title), [title])).every(isIncluded));
+  return titles.filter((title) =>
+    Object.entries(
+      filterOf(
+        chips.filter((chip) => chip.title === title),
+        [title],
+      ),
+    ).every(isIncluded),
+  );
 }

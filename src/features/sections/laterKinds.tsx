@@ -48,7 +48,9 @@ export const Wallet: Kind = ({ section }) => <WalletDynamicSectionComp item={sec
 export const Tabs: Kind = ({ section, sectionIndex, host }) => {
   const isMember = useAppSelector(({ settings }) => !!settings.userProfile?.is_tuli_member);
   const { pageName, route, updateCart } = host;
-  return <MultiCollection item={section} sectionIndex={sectionIndex} page={pageName} isZennoMember={isMember} route={route} updateCart={updateCart} />;
+  return (
+    <MultiCollection item={section} sectionIndex={sectionIndex} page={pageName} isZennoMember={isMember} route={route} updateCart={updateCart} />
+  );
 };
 
 /** The key clears the recommendations when the shopper signs out. */

@@ -58,8 +58,7 @@ type Recommended = {
 };
 
 /** Sends the request to the external service. Rejects when it fails or takes too long. */
-export const getNetcoreItems = (body: RequestBody) =>
-  postResponseOutside<{ result?: Recommended[] } | null>(`${settings.recommendationUrl}/`, body);
+export const getNetcoreItems = (body: RequestBody) => postResponseOutside<{ result?: Recommended[] } | null>(`${settings.recommendationUrl}/`, body);
 
 /** Converts the service's products to the app's own type. Missing fields are set so that a rail shows the products. */
 export const transformNetcorePayload = (result: unknown): ProductMini[] =>

@@ -40,7 +40,11 @@ test('a list shows products with more than one piece left, and all of them when 
   const answer = (data: unknown) => ({ status: 200, headers: {}, data: { success: true, data } }) as never;
   jest.spyOn(ProductApi, 'fetchMultipleProductMini').mockResolvedValue(answer([{ id: '1', default_variant_id: 10 }]));
   const stock = jest.spyOn(ProductApi, 'getBulkStockStatus').mockResolvedValue(
-    answer([{ variant_id: 20, active_quantity: 1 }, { variant_id: '30', active_quantity: 2 }, { variant_id: 10, active_quantity: 5 }]),
+    answer([
+      { variant_id: 20, active_quantity: 1 },
+      { variant_id: '30', active_quantity: 2 },
+      { variant_id: 10, active_quantity: 5 },
+    ]),
   );
   const shown = async () => (await filterInStockProducts(list)).map(({ id }) => id);
   expect(await shown()).toEqual([3, 1]);

@@ -7,7 +7,7 @@ export const optionsOf = (section: DynamicSection | null | undefined): SectionOp
 
 /** The objects in a list. Anything else in it is left out. */
 export const records = <Item extends object = DynamicSectionItem>(list: unknown): Item[] =>
-  Array.isArray(list) ? list.filter(isRecord) as Item[] : [];
+  Array.isArray(list) ? (list.filter(isRecord) as Item[]) : [];
 
 /** The whole number that a value begins with; the fallback when there is none. */
 export function wholeNumber(value: unknown, fallback = 0): number {
@@ -15,9 +15,7 @@ export function wholeNumber(value: unknown, fallback = 0): number {
   return Number.isNaN(number) ? fallback : number;
 }
 
-const SPACINGS = [
-  'paddingTop', 'paddingBottom', 'paddingLeft', 'paddingRight', 'marginTop', 'marginBottom', 'marginLeft', 'marginRight',
-] as const;
+const SPACINGS = ['paddingTop', 'paddingBottom', 'paddingLeft', 'paddingRight', 'marginTop', 'marginBottom', 'marginLeft', 'marginRight'] as const;
 
 export type SectionSpacing = Record<(typeof SPACINGS)[number], number>;
 

@@ -33,7 +33,10 @@ type State = {
 };
 
 /** The valid products, with the app's own prices. */
-const list = (products: unknown): ProductMini[] => records<ProductMini>(products).filter(({ id }) => id).map(withAppPrice);
+const list = (products: unknown): ProductMini[] =>
+  records<ProductMini>(products)
+    .filter(({ id }) => id)
+    .map(withAppPrice);
 
 async function fetchFirst({ collectionId, sortBy, hideOos }: Source, filter?: QuickFilterOption): Promise<ProductMini[]> {
   if (!collectionId) return [];

@@ -20,7 +20,13 @@ function useInputs(data: unknown) {
 type Inputs = ReturnType<typeof useInputs>;
 
 function sectionsFor({ data, cart, activeRewards, ...known }: Inputs, profile: UserProfile | null, config: RemoteConfig): DynamicSection[] {
-  const audience = { ...known, profile, cartItems: cart.items, wishlistItems: cart.wishlistItems, activeRewards: records<ActiveReward>(activeRewards) };
+  const audience = {
+    ...known,
+    profile,
+    cartItems: cart.items,
+    wishlistItems: cart.wishlistItems,
+    activeRewards: records<ActiveReward>(activeRewards),
+  };
   return visibleSections(data, config, audience, Date.now());
 }
 

@@ -82,6 +82,12 @@ const styles = StyleSheet.create({
   description: { maxWidth: responsiveWidth(70), fontFamily: 'demi', fontSize: getDynamicWidth(20), textAlign: 'center', color: MUTED },
 
   form: { paddingHorizontal: responsiveWidth(5), backgroundColor: 'white' },
-  key: { alignSelf: 'center', width: responsiveWidth(10), height: responsiveWidth(10), marginTop: responsiveWidth(5), marginBottom: responsiveWidth(2.5) },
+  key: {
+    alignSelf: 'center',
+    width: responsiveWidth(10),
+    height: responsiveWidth(10),
+    marginTop: responsiveWidth(5),
+    marginBottom: responsiveWidth(2.5),
+  },
   title: { marginBottom: responsiveWidth(5), fontFamily: 'demi', fontSize: getDynamicWidth(22), textAlign: 'center', color: 'black' },
 });

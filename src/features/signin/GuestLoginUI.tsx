@@ -43,7 +43,13 @@ export function GuestLoginUI(view: LoginViewProps) {
 const styles = StyleSheet.create({
   page: { flex: 1 },
   content: { flexGrow: 1, justifyContent: 'center', padding: responsiveWidth(5) },
-  card: { gap: responsiveWidth(5), padding: responsiveWidth(5), borderRadius: responsiveWidth(5), backgroundColor: 'white', boxShadow: '0 8px 28px #5C243820' },
+  card: {
+    gap: responsiveWidth(5),
+    padding: responsiveWidth(5),
+    borderRadius: responsiveWidth(5),
+    backgroundColor: 'white',
+    boxShadow: '0 8px 28px #5C243820',
+  },
   head: { alignItems: 'center' },
   heading: { fontFamily: 'reg', fontSize: getDynamicWidth(18), color: 'black' },
 });

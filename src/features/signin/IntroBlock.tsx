@@ -30,5 +30,11 @@ export const IntroBlock = ({ isLast = false, goToSkip, goToLogin, goToSignup }: 
 const styles = StyleSheet.create({
   block: { position: 'absolute', bottom: 0, left: exactWidth(6.4), right: exactWidth(6.4) },
   white: { alignItems: 'center', borderRadius: 2, backgroundColor: '#ffffff' },
-  whiteTitle: { marginVertical: getDynamicHeight(10), fontFamily: 'demi', fontSize: getDynamicHeight(16), lineHeight: getDynamicHeight(18), color: INK },
+  whiteTitle: {
+    marginVertical: getDynamicHeight(10),
+    fontFamily: 'demi',
+    fontSize: getDynamicHeight(16),
+    lineHeight: getDynamicHeight(18),
+    color: INK,
+  },
 });

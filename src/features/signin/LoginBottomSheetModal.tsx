@@ -27,7 +27,11 @@ export function LoginBottomSheetModal(view: LoginViewProps) {
     <BottomSheet visible label="Login/Sign up" onClose={view.onModalClose} staysOnTap>
       <ScrollView bounces={false} showsVerticalScrollIndicator={false} keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
         {view.checkoutMode ? (
-          <Pressable role="button" onPress={leave(view.onSkip, 'LoginBottomSheetSkip')} hitSlop={12} style={({ pressed }) => [styles.corner, pressed && styles.pressed]}>
+          <Pressable
+            role="button"
+            onPress={leave(view.onSkip, 'LoginBottomSheetSkip')}
+            hitSlop={12}
+            style={({ pressed }) => [styles.corner, pressed && styles.pressed]}>
             <Text style={styles.skip}>Skip</Text>
           </Pressable>
         ) : (

@@ -12,7 +12,8 @@ import { testProps } from '@/utils/testProps';
 import type { LoginSlide } from './loginContent';
 
 const TURN_MS = 3000;
-const WAVE = '<svg viewBox="0 0 414 62" xmlns="http://www.w3.org/2000/svg"><path d="M0 34C66 4 128 2 204 26C280 50 350 46 414 14V62H0z" fill="white"/></svg>';
+const WAVE =
+  '<svg viewBox="0 0 414 62" xmlns="http://www.w3.org/2000/svg"><path d="M0 34C66 4 128 2 204 26C280 50 350 46 414 14V62H0z" fill="white"/></svg>';
 
 type LoginCarouselProps = { images?: LoginSlide[]; autoPlay?: boolean; keyboardActive?: boolean };
 

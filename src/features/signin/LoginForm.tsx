@@ -33,7 +33,13 @@ function ContactField({ view, keepsTyping }: Pick<LoginFormProps, 'view' | 'keep
       <View style={styles.titleRow}>
         <Text style={styles.label}>{view.login_input_text}</Text>
         {!view.emailEditable && (
-          <Pressable role="button" onPress={view.onEdit} hitSlop={14} style={({ pressed }) => pressed && styles.pressed} {...testProps(IDS.login_edit_button)} accessibilityLabel="Edit">
+          <Pressable
+            role="button"
+            onPress={view.onEdit}
+            hitSlop={14}
+            style={({ pressed }) => pressed && styles.pressed}
+            {...testProps(IDS.login_edit_button)}
+            accessibilityLabel="Edit">
             <Text style={styles.edit}>Edit</Text>
           </Pressable>
         )}

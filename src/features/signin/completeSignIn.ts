@@ -59,7 +59,10 @@ function reportSignIn({ userProfile, isNew }: VerifyLoginOtpResponse, { type, va
 async function pairVisitor(accountId: Id): Promise<boolean> {
   const visitorId = await getRandomId();
   if (!visitorId) return false;
-  return UserApi.pairRandomUsers({ user_id: accountId, random_user_id: visitorId }).then(({ data }) => data.success === true, () => false);
+  return UserApi.pairRandomUsers({ user_id: accountId, random_user_id: visitorId }).then(
+    ({ data }) => data.success === true,
+    () => false,
+  );
 }
 
 /**
@@ -85,7 +88,12 @@ async function sendPushToken(): Promise<void> {
 }
 
 /** Everything that follows an accepted OTP. Rejects before any of it when the login can't be stored. */
-export async function proceedLoginFlow(answer: ApiResponse<VerifyLoginOtpResponse>, contact: Contact, props: LoginScreenProps, showMessage: (text?: string) => void): Promise<void> {
+export async function proceedLoginFlow(
+  answer: ApiResponse<VerifyLoginOtpResponse>,
+  contact: Contact,
+  props: LoginScreenProps,
+  showMessage: (text?: string) => void,
+): Promise<void> {
   const login = answer.data ?? {};
   await storeLogin(login);
   showMessage(answer.message);

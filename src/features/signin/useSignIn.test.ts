@@ -144,7 +144,8 @@ test('the guest’s back-in-stock messages are cancelled, and the phone is regis
   const { send, verify } = await open({ bottomSheetMode: true });
   await send();
   await verify();
-  const sentTo = (path: string) => jest.mocked(fetch).mock.calls.flatMap(([url, init]) => (String(url).endsWith(path) ? [JSON.parse(String(init?.body))] : []));
+  const sentTo = (path: string) =>
+    jest.mocked(fetch).mock.calls.flatMap(([url, init]) => (String(url).endsWith(path) ? [JSON.parse(String(init?.body))] : []));
   await waitFor(() => expect(sentTo('/unsubscribeNewUser')).toContainEqual({ firebaseToken: token }));
   expect(sentTo('/updateFirebaseToken')).toContainEqual({ firebase_token: token });
 });

@@ -37,7 +37,9 @@ function IconLine({ icon, text, isLink, onPress, style, ...look }: IconLineProps
   return (
     <Line role={onPress && 'button'} onPress={onPress} style={[styles.line, style]}>
       <SvgImage svg={icon} width={16} height={16} />
-      <AppText {...look} style={isLink && styles.link}>{text}</AppText>
+      <AppText {...look} style={isLink && styles.link}>
+        {text}
+      </AppText>
     </Line>
   );
 }
@@ -61,26 +63,48 @@ export function StoreCard({ store, orderConfirmMode = false }: { store: StoreLoc
   return (
     <View style={[styles.card, orderConfirmMode && styles.greyCard]}>
       <View style={styles.line}>
-        <AppText font="demi" size={16} style={styles.fill}>{name}</AppText>
+        <AppText font="demi" size={16} style={styles.fill}>
+          {name}
+        </AppText>
         {Number(rating) >= 1 && Number(reviewsNo) >= 1 && (
           <View style={styles.chip}>
             <SvgImage svg={getRatingStarXml()} width={12} height={12} />
-            <AppText size={12}>({rating} | {reviewsNo})</AppText>
+            <AppText size={12}>
+              ({rating} | {reviewsNo})
+            </AppText>
           </View>
         )}
       </View>
-      <AppText color={GREY} line={20}>{store.address}</AppText>
+      <AppText color={GREY} line={20}>
+        {store.address}
+      </AppText>
       <AppText color={GREY}>Timings: {store.opening_hours || 'Not Available'}</AppText>
       <IconLine icon={getCallPinkXml()} text={phone || 'Not Available'} isLink={!!phone} onPress={phone ? () => handleCall(phone) : undefined} />
       <IconLine icon={getLocatePinkXml()} text={location} />
       {orderConfirmMode ? (
         <Pressable role="button" onPress={getDirections} hitSlop={10} style={styles.directionsLink}>
-          <AppText font="demi" color={PINK} style={styles.link}>Get Directions</AppText>
+          <AppText font="demi" color={PINK} style={styles.link}>
+            Get Directions
+          </AppText>
         </Pressable>
       ) : (
         <View style={styles.line}>
-          <IconLine icon={getBagPinkXml()} text="See Designs" font="demi" color={PINK} onPress={seeDesigns} style={[styles.button, styles.outlined]} />
-          <IconLine icon={getDirectionsPinkXml()} text="Get Directions" font="demi" color={PINK} onPress={getDirections} style={[styles.button, styles.filled]} />
+          <IconLine
+            icon={getBagPinkXml()}
+            text="See Designs"
+            font="demi"
+            color={PINK}
+            onPress={seeDesigns}
+            style={[styles.button, styles.outlined]}
+          />
+          <IconLine
+            icon={getDirectionsPinkXml()}
+            text="Get Directions"
+            font="demi"
+            color={PINK}
+            onPress={getDirections}
+            style={[styles.button, styles.filled]}
+          />
         </View>
       )}
     </View>

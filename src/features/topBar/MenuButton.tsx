@@ -29,7 +29,13 @@ export function MenuButton({ active = false, onPress, color = 'black' }: MenuBut
   const bar = { backgroundColor: color };
 
   return (
-    <Pressable role="button" accessibilityLabel={active ? 'Close menu' : 'Menu'} aria-expanded={active} hitSlop={8} onPress={onPress} style={({ pressed }) => [styles.button, pressed && styles.pressed]}>
+    <Pressable
+      role="button"
+      accessibilityLabel={active ? 'Close menu' : 'Menu'}
+      aria-expanded={active}
+      hitSlop={8}
+      onPress={onPress}
+      style={({ pressed }) => [styles.button, pressed && styles.pressed]}>
       <View>
         <Animated.View style={[styles.bar, bar, { transform: outer(1) }]} />
         <Animated.View style={[styles.bar, styles.over, bar, { opacity: step(GATHERED, FADED, 1, 0) }]} />

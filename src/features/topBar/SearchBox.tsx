@@ -13,10 +13,19 @@ type SearchBoxProps = { pageName: string; look?: SearchHeaderConfig | null; onPr
 export function SearchBox({ pageName, look, onPress, onSpeak }: SearchBoxProps) {
   return (
     <View style={[styles.box, { borderColor: look?.searchBorderColor ?? LINE, backgroundColor: look?.searchBackgroundColor ?? undefined }]}>
-      <Pressable role="button" accessibilityLabel="Search by voice" onPress={onSpeak} style={({ pressed }) => [styles.microphone, pressed && styles.pressed]}>
+      <Pressable
+        role="button"
+        accessibilityLabel="Search by voice"
+        onPress={onSpeak}
+        style={({ pressed }) => [styles.microphone, pressed && styles.pressed]}>
         <SvgImage svg={getMicXml()} width={22} height={22} />
       </Pressable>
-      <Pressable role="link" onPress={onPress} style={({ pressed }) => [styles.field, pressed && styles.pressed]} {...testProps(`search_input_${pageName}`)} accessibilityLabel="Search">
+      <Pressable
+        role="link"
+        onPress={onPress}
+        style={({ pressed }) => [styles.field, pressed && styles.pressed]}
+        {...testProps(`search_input_${pageName}`)}
+        accessibilityLabel="Search">
         <SeachScrollComponent />
         <SvgImage svg={getSearchBoldXml()} width={16} height={16} />
       </Pressable>

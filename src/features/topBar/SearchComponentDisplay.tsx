@@ -152,7 +152,13 @@ const styles = StyleSheet.create({
   bar: { paddingHorizontal: SIDE, paddingBottom: getDynamicHeight(10) },
   row: { flexDirection: 'row', alignItems: 'center', minHeight: ROW, gap: responsiveWidth(2.5) },
   // Aligns the arrow with the left edge of the search box.
-  back: { width: getDynamicWidth(42), height: getDynamicHeight(42), marginLeft: -getDynamicWidth(13), alignItems: 'center', justifyContent: 'center' },
+  back: {
+    width: getDynamicWidth(42),
+    height: getDynamicHeight(42),
+    marginLeft: -getDynamicWidth(13),
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
   logo: { width: responsiveWidth(15), height: responsiveWidth(8) },
   // Compensates for the padding of the buttons.
   buttons: { flexDirection: 'row', marginLeft: 'auto', marginRight: -11 },

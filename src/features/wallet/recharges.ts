@@ -21,7 +21,9 @@ export const rechargeKey = (amount: number) => `${PREFIX}${amount}`;
 
 /** The recharges that aren't credited yet, as far as this device knows. */
 export const unfinishedRecharges = async () =>
-  (await entriesOf(payerNow())).filter(({ key }) => key.startsWith(PREFIX)).map(({ key, answer }) => ({ amount: Number(key.slice(PREFIX.length)), answer }));
+  (await entriesOf(payerNow()))
+    .filter(({ key }) => key.startsWith(PREFIX))
+    .map(({ key, answer }) => ({ amount: Number(key.slice(PREFIX.length)), answer }));
 
 const report = (event: string, amount: number) => sendGenericEvent([GOOGLE_EVENT, MO_ENGAGE_EVENT], event, { amount });
 
@@ -43,13 +45,15 @@ const earnReward = (amount: number) =>
   earnTaskReward('wallet_recharge', { fits: ({ min_wallet_recharge: least }) => least != null && amount >= Number(least) });
 
 /** The second request credits the cashback. If the shop refuses that, the recharge counts all the same. */
-const creditOf = (recharge: Recharge) => async (transaction_id: Id, isRepeat: boolean): Promise<RechargeReceipt> => {
-  if (!isRepeat) report('WalletRecharged', recharge.amount);
-  const body = { transaction_id, ...recharge };
-  const [{ message }] = await Promise.all([credit(body), OrderApi.walletRecharge({ ...body, manualReward: true, isTuliSpecial: true })]);
-  report('WalletRechargedCompletion', recharge.amount);
-  return { message: message || `₹${recharge.amount} added to your wallet`, card: await earnReward(recharge.amount) };
-};
+const creditOf =
+  (recharge: Recharge) =>
+  async (transaction_id: Id, isRepeat: boolean): Promise<RechargeReceipt> => {
+    if (!isRepeat) report('WalletRecharged', recharge.amount);
+    const body = { transaction_id, ...recharge };
+    const [{ message }] = await Promise.all([credit(body), OrderApi.walletRecharge({ ...body, manualReward: true, isTuliSpecial: true })]);
+    report('WalletRechargedCompletion', recharge.amount);
+    return { message: message || `₹${recharge.amount} added to your wallet`, card: await earnReward(recharge.amount) };
+  };
 
 async function charge(amount: number, details: PaymentDetails | undefined, onStarted: (id: Id) => Promise<void>) {
   const isCashfree = !details;

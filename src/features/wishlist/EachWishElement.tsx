@@ -18,7 +18,11 @@ import { testProps } from '@/utils/testProps';
 import { texts } from '@/utils/texts';
 import { showAlert } from '@/utils/toast';
 
-const BADGES = [['flash_sale', 'FlashSale'], ['best_seller', 'BestSeller'], ['new_arrival', 'NewArrival']] as const;
+const BADGES = [
+  ['flash_sale', 'FlashSale'],
+  ['best_seller', 'BestSeller'],
+  ['new_arrival', 'NewArrival'],
+] as const;
 
 type Added = 'added' | 'sold out' | 'needs a size';
 
@@ -64,9 +68,17 @@ export function EachWishElement({ item, index, isOutOfStock = false, removeFromW
 
   return (
     <View style={styles.card}>
-      <Pressable role="link" disabled={open.isBusy} onPress={() => open.run()} {...testProps(`wishlist_item_${index}`)} accessibilityLabel={title} style={styles.piece}>
+      <Pressable
+        role="link"
+        disabled={open.isBusy}
+        onPress={() => open.run()}
+        {...testProps(`wishlist_item_${index}`)}
+        accessibilityLabel={title}
+        style={styles.piece}>
         <CachedImage uri={image_url} style={styles.picture} />
-        <AppText size={15} line={20} numberOfLines={2} style={styles.text}>{title}</AppText>
+        <AppText size={15} line={20} numberOfLines={2} style={styles.text}>
+          {title}
+        </AppText>
         {!isSoldOut && (
           <AppText font="demi" size={15} style={styles.text}>
             {`₹ ${price}  `}
@@ -78,10 +90,16 @@ export function EachWishElement({ item, index, isOutOfStock = false, removeFromW
         <Badge category={BADGES.find(([tag]) => tags?.includes(tag))?.[1]} />
       </View>
       <View style={styles.actions}>
-        {isSoldOut && <AppText font="demi" color={RED} style={styles.soldOut}>Out of Stock</AppText>}
+        {isSoldOut && (
+          <AppText font="demi" color={RED} style={styles.soldOut}>
+            Out of Stock
+          </AppText>
+        )}
         {!isSoldOut && !isPersonalised && (
           <Pressable role="button" disabled={open.isBusy} aria-busy={add.isBusy} onPress={() => add.run()} style={styles.add}>
-            <AppText font="demi" color="white">Add to Cart</AppText>
+            <AppText font="demi" color="white">
+              Add to Cart
+            </AppText>
           </Pressable>
         )}
         <Pressable role="button" aria-label="Remove from wishlist" disabled={open.isBusy} onPress={() => setAsking(true)}>
@@ -91,7 +109,12 @@ export function EachWishElement({ item, index, isOutOfStock = false, removeFromW
       {(open.isBusy || add.isBusy) && <Spinner size="small" color={PINK} style={styles.spinner} />}
       {added === 'needs a size' && <VariantModal visible item={item} onSelect={choose} onClose={() => setAdded(undefined)} />}
       {isAsking && (
-        <Confirm title="Are you sure?" message={texts.eachwishelement_are_you_sure_to_remove} yes={['Proceed', proceed]} no={['Cancel', () => setAsking(false)]} />
+        <Confirm
+          title="Are you sure?"
+          message={texts.eachwishelement_are_you_sure_to_remove}
+          yes={['Proceed', proceed]}
+          no={['Cancel', () => setAsking(false)]}
+        />
       )}
     </View>
   );

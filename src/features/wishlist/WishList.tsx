@@ -9,7 +9,9 @@ import { EachWishElement } from './EachWishElement';
 export const EmptyWishlist = ({ title = 'Your Wishlist Is Empty ' }: { title?: string }) => (
   <View style={styles.empty}>
     <SvgText xml={emptyPictures.wishlist} width={150} height={150} style={styles.picture} />
-    <AppText font="bold" size={16}>{title}</AppText>
+    <AppText font="bold" size={16}>
+      {title}
+    </AppText>
   </View>
 );
 
@@ -26,7 +28,12 @@ export const WishList = ({ wishListItems, outOfStockItems, separatorWidth = 12 }
     data={wishListItems}
     keyExtractor={({ id }) => String(id)}
     renderItem={({ item, index }) => (
-      <EachWishElement item={item} index={index} isOutOfStock={outOfStockItems?.includes(item.id)} removeFromWish={() => deleteWishlistContent(item.id)} />
+      <EachWishElement
+        item={item}
+        index={index}
+        isOutOfStock={outOfStockItems?.includes(item.id)}
+        removeFromWish={() => deleteWishlistContent(item.id)}
+      />
     )}
     initialNumToRender={3}
     ListEmptyComponent={<EmptyWishlist />}

@@ -43,6 +43,8 @@ export const addresses: Stories = {
     'at home': <DeliverTimeBox isProductPage isHome skipFirstCheck pincodeFromStore="560038" />,
   },
   PdpAddressListModal: {
-    'at home': opened('Pincode sheet', (close) => <PdpAddressListModal isModalVisible isHome list={SAVED} currentSelection={SAVED[0]} onSelect={close} closeModal={close} />),
+    'at home': opened('Pincode sheet', (close) => (
+      <PdpAddressListModal isModalVisible isHome list={SAVED} currentSelection={SAVED[0]} onSelect={close} closeModal={close} />
+    )),
   },
 };

@@ -52,15 +52,38 @@ export const buttons: Stories = {
     ),
   },
   ShiningButton: {
-    usual: <View style={inset}><ShiningButton onPress={toast('Checkout')} /></View>,
-    loading: <View style={inset}><ShiningButton loading /></View>,
-    loyalty: <View style={inset}><ShiningButton isLoyalty title="CLAIM NOW" /></View>,
-    'in the colours of the server, without a lock': (
+    usual: (
       <View style={inset}>
-        <ShiningButton title="Pay ₹1,299" showIcon={false} width="100%" gradientColors={GRADIENT} checkOutStyles={{ styles: { fontSize: 18, fontColor: INK } }} onPress={toast('Checkout')} />
+        <ShiningButton onPress={toast('Checkout')} />
       </View>
     ),
-    'greyed title, still pressable': <View style={inset}><ShiningButton isBuyNowDisable gradientColors={[MIST]} onPress={toast('Checkout')} /></View>,
+    loading: (
+      <View style={inset}>
+        <ShiningButton loading />
+      </View>
+    ),
+    loyalty: (
+      <View style={inset}>
+        <ShiningButton isLoyalty title="CLAIM NOW" />
+      </View>
+    ),
+    'in the colours of the server, without a lock': (
+      <View style={inset}>
+        <ShiningButton
+          title="Pay ₹1,299"
+          showIcon={false}
+          width="100%"
+          gradientColors={GRADIENT}
+          checkOutStyles={{ styles: { fontSize: 18, fontColor: INK } }}
+          onPress={toast('Checkout')}
+        />
+      </View>
+    ),
+    'greyed title, still pressable': (
+      <View style={inset}>
+        <ShiningButton isBuyNowDisable gradientColors={[MIST]} onPress={toast('Checkout')} />
+      </View>
+    ),
   },
   BlackButtonCustom: {
     usual: <BlackButtonCustom buttonText="Continue to Payment" Styles={{ marginBottom: 0 }} onPress={toast('Pressed')} />,
@@ -69,14 +92,34 @@ export const buttons: Stories = {
   },
   IconButton: {
     'icon and title': (
-      <IconButton icon={svgIcons.getWhatsappXml()} title="Chat with us" boxStyles={{ ...inset, flexDirection: 'row', alignItems: 'center', gap: 10 }} titleStyles={{ fontFamily: 'demi' }} onPress={toast('Chat')} />
+      <IconButton
+        icon={svgIcons.getWhatsappXml()}
+        title="Chat with us"
+        boxStyles={{ ...inset, flexDirection: 'row', alignItems: 'center', gap: 10 }}
+        titleStyles={{ fontFamily: 'demi' }}
+        onPress={toast('Chat')}
+      />
     ),
     'loading, in a column': (
-      <IconButton icon={svgIcons.getCallXml()} title="Call" loading boxStyles={{ ...inset, alignSelf: 'flex-start', alignItems: 'center', padding: 12, gap: 6, borderRadius: 10, backgroundColor: INK }} titleStyles={{ fontFamily: 'demi', color: 'white' }} />
+      <IconButton
+        icon={svgIcons.getCallXml()}
+        title="Call"
+        loading
+        boxStyles={{ ...inset, alignSelf: 'flex-start', alignItems: 'center', padding: 12, gap: 6, borderRadius: 10, backgroundColor: INK }}
+        titleStyles={{ fontFamily: 'demi', color: 'white' }}
+      />
     ),
   },
   SupportButton: {
-    'with icon and second line': <SupportButton icon={svgIcons.getOffersBlueSvg()} title="Apply Coupon" subTitle="Best offer saves" greenSubText="₹250" onPress={toast('Open')} />,
+    'with icon and second line': (
+      <SupportButton
+        icon={svgIcons.getOffersBlueSvg()}
+        title="Apply Coupon"
+        subTitle="Best offer saves"
+        greenSubText="₹250"
+        onPress={toast('Open')}
+      />
+    ),
     'title alone': <SupportButton title="Talk to us" onPress={toast('Open')} />,
     'without a chevron, in colours': <SupportButton title="You saved ₹450" backgroundColor={PALE_PINK} textColor="#C4496A" hideRightIcon />,
     'can be removed': <SupportButton title="FLAT250" subTitle="Coupon applied" active onPress={toast('Open')} onRemove={toast('Removed')} />,

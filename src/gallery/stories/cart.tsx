@@ -18,14 +18,27 @@ const card = (more: CouponEntry, isApplied = false) => (
   </View>
 );
 
-const boxed = ['silver-crescent-studs', 'silver-forever-ring'].map((id) => ({ id, image_url: `${settings.baseUrl}pictures/pieces/${id}/front.webp` }));
+const boxed = ['silver-crescent-studs', 'silver-forever-ring'].map((id) => ({
+  id,
+  image_url: `${settings.baseUrl}pictures/pieces/${id}/front.webp`,
+}));
 
 export const cart: Stories = {
   CheckoutActionButton: {
     'of the cart, all gift-wrapped': <CheckoutActionButton total={124598} mrp={139998} allGift />,
     busy: <CheckoutActionButton total={1598} mrp={2398} loading />,
     'a prize': <CheckoutActionButton isLoyalty title="Place Order" showIcon={false} />,
-    'a pair': <CheckoutActionButton total={1598} mrp={2398} title="Buy Now" showIcon={false} showViewDetails={false} isPairItWithModal totalSelectedItems={2} />,
+    'a pair': (
+      <CheckoutActionButton
+        total={1598}
+        mrp={2398}
+        title="Buy Now"
+        showIcon={false}
+        showViewDetails={false}
+        isPairItWithModal
+        totalSelectedItems={2}
+      />
+    ),
     'a box': (
       <Stateful initial={boxed}>
         {(chosen, change) => (

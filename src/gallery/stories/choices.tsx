@@ -7,7 +7,9 @@ import { Stateful, type Stories } from '../story';
 const REASONS = [{ label: 'It does not fit' }, { label: 'It looks different', label1: 'Colour, size or finish' }, { label: 'Others' }];
 const tight = { marginBottom: 0 };
 const check = (initial: boolean, props: object = {}) => (
-  <Stateful initial={initial}>{(active, setActive) => <CheckComp title="Silver rings" active={active} setActive={setActive} customStyles={tight} {...props} />}</Stateful>
+  <Stateful initial={initial}>
+    {(active, setActive) => <CheckComp title="Silver rings" active={active} setActive={setActive} customStyles={tight} {...props} />}
+  </Stateful>
 );
 
 export const choices: Stories = {
@@ -32,7 +34,16 @@ export const choices: Stories = {
     ),
   },
   RadioButtonRN: {
-    cards: <RadioButtonRN data={REASONS} initial={2} activeColor={PINK} boxActiveBgColor={PALE_PINK} style={{ marginHorizontal: 16 }} animationTypes={['pulse']} />,
+    cards: (
+      <RadioButtonRN
+        data={REASONS}
+        initial={2}
+        activeColor={PINK}
+        boxActiveBgColor={PALE_PINK}
+        style={{ marginHorizontal: 16 }}
+        animationTypes={['pulse']}
+      />
+    ),
     'the dot turns and shakes; a picture for a dot': (
       <View style={{ flexDirection: 'row', marginHorizontal: 16 }}>
         <RadioButtonRN data={REASONS} box={false} activeColor={PINK} style={{ flex: 1 }} animationTypes={['rotate', 'shake']} />
@@ -43,7 +54,19 @@ export const choices: Stories = {
   },
   Title: {
     plain: <Title title="Payment method" />,
-    'with box': <Stateful initial={false}>{(checked, change) => <Title title="Same as shipping address" showCheck defaultChecked={checked} useIt={change} />}</Stateful>,
-    wallet: <Stateful initial={true as boolean}>{(checked, change) => <View style={{ marginHorizontal: 16 }}><Title title="RUVO Wallet" forWallet showCheck defaultChecked={checked} useIt={change} /></View>}</Stateful>,
+    'with box': (
+      <Stateful initial={false}>
+        {(checked, change) => <Title title="Same as shipping address" showCheck defaultChecked={checked} useIt={change} />}
+      </Stateful>
+    ),
+    wallet: (
+      <Stateful initial={true as boolean}>
+        {(checked, change) => (
+          <View style={{ marginHorizontal: 16 }}>
+            <Title title="RUVO Wallet" forWallet showCheck defaultChecked={checked} useIt={change} />
+          </View>
+        )}
+      </Stateful>
+    ),
   },
 };

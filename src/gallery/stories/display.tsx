@@ -13,10 +13,24 @@ const AMBER = { color: ORANGE, backgroundColor: '#FFF9E9', textColor: 'black' };
 
 export const display: Stories = {
   EmptyBlock: {
-    wishlist: <EmptyBlock src={emptyPictures.wishlist} title="Your wishlist is empty!" subtitle="Explore more and shortlist some items." buttonText="Start Browsing" onPress={() => showAlert('Pressed', true)} />,
+    wishlist: (
+      <EmptyBlock
+        src={emptyPictures.wishlist}
+        title="Your wishlist is empty!"
+        subtitle="Explore more and shortlist some items."
+        buttonText="Start Browsing"
+        onPress={() => showAlert('Pressed', true)}
+      />
+    ),
     'without a button': <EmptyBlock src={emptyPictures.search} title="No products found" hideButton />,
     'button alone, with a gradient': <EmptyBlock hideViews buttonText="Login" gradientColors={[LIGHT_PINK, PINK]} fontSize={14} />,
-    pictures: <View style={[row, { flexWrap: 'wrap', gap: 12 }]}>{Object.entries(emptyPictures).map(([name, xml]) => <SvgText key={name} xml={xml} width={80} height={80} />)}</View>,
+    pictures: (
+      <View style={[row, { flexWrap: 'wrap', gap: 12 }]}>
+        {Object.entries(emptyPictures).map(([name, xml]) => (
+          <SvgText key={name} xml={xml} width={80} height={80} />
+        ))}
+      </View>
+    ),
   },
   CopyCodeComp: {
     'plain and small': (
@@ -29,8 +43,12 @@ export const display: Stories = {
   GradientText: {
     'two colours, three colours': (
       <View style={row}>
-        <GradientText colors={[LIGHT_PINK, WINE]} style={{ fontFamily: 'demi', fontSize: 28 }}>Thank you,</GradientText>
-        <GradientText colors={[GOLD, LIGHT_GOLD, GOLD]} style={{ fontFamily: 'demi', fontSize: 16 }}>Earn {120} RUVO coins</GradientText>
+        <GradientText colors={[LIGHT_PINK, WINE]} style={{ fontFamily: 'demi', fontSize: 28 }}>
+          Thank you,
+        </GradientText>
+        <GradientText colors={[GOLD, LIGHT_GOLD, GOLD]} style={{ fontFamily: 'demi', fontSize: 16 }}>
+          Earn {120} RUVO coins
+        </GradientText>
       </View>
     ),
   },
@@ -40,7 +58,12 @@ export const display: Stories = {
   },
   PriceBlock: { usual: <PriceBlock leftText="Bag total" rightText="₹2,499" color={GREEN} width="90%" /> },
   Tooltip: {
-    'left edge to the right, right edge to the left': <View style={row}><Tooltip {...AMBER} text={NOTE} bottomRight /><Tooltip text={NOTE} /></View>,
+    'left edge to the right, right edge to the left': (
+      <View style={row}>
+        <Tooltip {...AMBER} text={NOTE} bottomRight />
+        <Tooltip text={NOTE} />
+      </View>
+    ),
     'above; wide; wide pointer; the membership text': (
       <View style={row}>
         <Tooltip text={NOTE} showAtTop bottomRight />
@@ -50,5 +73,12 @@ export const display: Stories = {
       </View>
     ),
   },
-  InfoIcon: { 'on its own': <View style={row}><InfoIcon width={24} height={24} /><InfoIcon width={48} height={48} color={INK} /></View> },
+  InfoIcon: {
+    'on its own': (
+      <View style={row}>
+        <InfoIcon width={24} height={24} />
+        <InfoIcon width={48} height={48} color={INK} />
+      </View>
+    ),
+  },
 };

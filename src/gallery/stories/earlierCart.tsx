@@ -31,7 +31,9 @@ const screens = { Cart: CartPage, Checkout };
 
 export const earlierCart: Stories = {
   CartPage: {
-    'with what was put into the cart in the shop; it leads to the earlier checkout': <ScreenStory title="Open the cart" route="Cart" screens={screens} loadParams={ownCart} />,
+    'with what was put into the cart in the shop; it leads to the earlier checkout': (
+      <ScreenStory title="Open the cart" route="Cart" screens={screens} loadParams={ownCart} />
+    ),
     'bought at once': <ScreenStory title="Buy a ring now" route="Cart" screens={screens} loadParams={buyNow} />,
   },
 };

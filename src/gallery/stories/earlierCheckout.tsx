@@ -72,7 +72,13 @@ function Offers({ order }: { order: CheckoutData }) {
         onPress={apply}
         removeDiscount={discounts.removeDiscount}
       />
-      <Wallet title="Use RUVO Cash" initialWalletBalance={500} walletReducedPrice={totalAmount} usedWalletAmount={usedWalletAmount} onPress={setCash} />
+      <Wallet
+        title="Use RUVO Cash"
+        initialWalletBalance={500}
+        walletReducedPrice={totalAmount}
+        usedWalletAmount={usedWalletAmount}
+        onPress={setCash}
+      />
       <CheckoutOptions title="To pay" subtitle={`₹${totalAmount}`} />
     </Provider>
   );
@@ -87,24 +93,42 @@ const toast = (text: string) => showAlert(text || 'Nothing typed', true);
 
 export const earlierCheckout: Stories = {
   Checkout: {
-    'for whoever is signed in to the shop, or a guest': <ScreenStory title="Order a ring" route="Checkout" screens={{ Checkout }} loadParams={() => sampleOrder()} />,
-    'with a coupon, a gift card and her coins': <ScreenStory title="Order it with offers" route="Checkout" screens={{ Checkout }} loadParams={() => sampleOrder(true)} />,
-    'where Sezzle is offered': <ScreenStory title="Order it and pay later" route="Checkout" screens={{ Checkout: WithSezzle }} loadParams={() => sampleOrder()} />,
+    'for whoever is signed in to the shop, or a guest': (
+      <ScreenStory title="Order a ring" route="Checkout" screens={{ Checkout }} loadParams={() => sampleOrder()} />
+    ),
+    'with a coupon, a gift card and her coins': (
+      <ScreenStory title="Order it with offers" route="Checkout" screens={{ Checkout }} loadParams={() => sampleOrder(true)} />
+    ),
+    'where Sezzle is offered': (
+      <ScreenStory title="Order it and pay later" route="Checkout" screens={{ Checkout: WithSezzle }} loadParams={() => sampleOrder()} />
+    ),
   },
   Payment: {
     'cash needs a deposit': <Stateful initial="cod">{(type, change) => <Payment paymentType={type} onPress={change} advanceNeeded />}</Stateful>,
-    'cash is refused': <Stateful initial="gateaway">{(type, change) => <Payment paymentType={type} onPress={change} codDisabled codDisabledReason="Only prepaid orders" />}</Stateful>,
+    'cash is refused': (
+      <Stateful initial="gateaway">
+        {(type, change) => <Payment paymentType={type} onPress={change} codDisabled codDisabledReason="Only prepaid orders" />}
+      </Stateful>
+    ),
   },
   'Coupon and Wallet': { 'on a ring': <SampleOffers /> },
   GiftCardComp: {
     'card 1007090090000250, PIN 123456': (
-      <Stateful initial={false}>{(applied, change) => <GiftCardComp applied={applied} maxApplicableAmount={2000} onApply={() => change(true)} onRemove={() => change(false)} />}</Stateful>
+      <Stateful initial={false}>
+        {(applied, change) => (
+          <GiftCardComp applied={applied} maxApplicableAmount={2000} onApply={() => change(true)} onRemove={() => change(false)} />
+        )}
+      </Stateful>
     ),
   },
   CheckoutOptions: {
-    'with a text': <CheckoutOptions title="Payment method" subtitle="Change" forceShow showSub itemType="simple_text" subText="Cash on Delivery" disabled />,
+    'with a text': (
+      <CheckoutOptions title="Payment method" subtitle="Change" forceShow showSub itemType="simple_text" subText="Cash on Delivery" disabled />
+    ),
     'with an address': <CheckoutOptions title="Delivery address" showSub itemType="address" subText={SAVED[0]} onPress={() => toast('Pressed')} />,
   },
   DiscountCodeModal: { plain: opened('Type a code', (close) => <DiscountCodeModal modalVisible close={close} onPress={toast} />) },
-  InfoModal: { 'Escape or the back key closes it': opened('Show a message', (close) => <InfoModal modalVisible close={close} text="Please choose an address" />) },
+  InfoModal: {
+    'Escape or the back key closes it': opened('Show a message', (close) => <InfoModal modalVisible close={close} text="Please choose an address" />),
+  },
 };

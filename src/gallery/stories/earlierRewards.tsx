@@ -23,7 +23,12 @@ async function signedIn() {
 
 // These screens have no routes of their own, so they use those of their successors.
 const completed = (title: string, coins: number, ...titles: string[]) => (
-  <ScreenStory title={title} route="RewardsInfoScreen" screens={{ RewardsInfoScreen: RewardCompleteScreen }} loadParams={async () => ({ data: { coins, titles } })} />
+  <ScreenStory
+    title={title}
+    route="RewardsInfoScreen"
+    screens={{ RewardsInfoScreen: RewardCompleteScreen }}
+    loadParams={async () => ({ data: { coins, titles } })}
+  />
 );
 
 const inset = (piece: ReactNode) => <View style={{ marginHorizontal: 16 }}>{piece}</View>;
@@ -35,7 +40,9 @@ const HALF_FILLED = { ...BEGUN, email: 'asha@example.com', gender: 'female', dob
 
 export const earlierRewards: Stories = {
   RewardsScreen: {
-    'for whoever is signed in to the shop': <ScreenStory title="This week’s tasks" route="LoyaltyScreen" screens={{ LoyaltyScreen: RewardsScreen }} loadParams={signedIn} />,
+    'for whoever is signed in to the shop': (
+      <ScreenStory title="This week’s tasks" route="LoyaltyScreen" screens={{ LoyaltyScreen: RewardsScreen }} loadParams={signedIn} />
+    ),
   },
   RewardCompleteScreen: {
     one: completed('One task done', 25, 'Add your birthday'),

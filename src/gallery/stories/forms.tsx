@@ -43,10 +43,21 @@ function AddressPage({ close }: { close: () => void }) {
         <FormField form={form} name="name" title="Name" placeholder="First and last name" autoCapitalize="words" />
         <FormField form={form} name="phone" title="Mobile" placeholder="10 digits" keyboardType="number-pad" maxLength={10} tidy={digitsOf} />
         <FormField form={form} name="email" title="Email" placeholder="Optional" keyboardType="email-address" />
-        <FormField form={form} name="zipcode" title="Pincode" placeholder="6 digits" keyboardType="number-pad" maxLength={6} tidy={digitsOf} textChange={findCity} />
+        <FormField
+          form={form}
+          name="zipcode"
+          title="Pincode"
+          placeholder="6 digits"
+          keyboardType="number-pad"
+          maxLength={6}
+          tidy={digitsOf}
+          textChange={findCity}
+        />
         <FormField form={form} name="city" title="City" placeholder="From the pincode" isEditable={false} />
       </FormPage>
-      {isConfirming && <Confirm title="Are you sure?" message="What you typed will be lost." yes={['Leave', close]} no={['Stay', () => setConfirming(false)]} />}
+      {isConfirming && (
+        <Confirm title="Are you sure?" message="What you typed will be lost." yes={['Leave', close]} no={['Stay', () => setConfirming(false)]} />
+      )}
     </ModalWindow>
   );
 }
@@ -56,7 +67,16 @@ function PincodeSheet({ close }: { close: () => void }) {
   return (
     <BottomSheet visible label="Delivery pincode" onClose={close}>
       <FieldScroll clearance={40} contentContainerStyle={{ gap: 16, padding: 20 }}>
-        <FormField form={form} name="zipcode" isAnimated placeholder="Pincode" keyboardType="number-pad" maxLength={6} tidy={digitsOf} inputProps={{ autoFocus: true }} />
+        <FormField
+          form={form}
+          name="zipcode"
+          isAnimated
+          placeholder="Pincode"
+          keyboardType="number-pad"
+          maxLength={6}
+          tidy={digitsOf}
+          inputProps={{ autoFocus: true }}
+        />
         <GenericButton {...BUTTON} title="Check" loading={form.isSending} onPress={form.submit} />
       </FieldScroll>
     </BottomSheet>

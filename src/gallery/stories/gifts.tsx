@@ -20,8 +20,21 @@ function OwnList() {
 
 export const gifts: Stories = {
   DobPickerLatest: {
-    'a birthday': <Stateful initial="">{(date, setDate) => <DobPickerLatest {...{ date, setDate }} title="Birthday" placeholder="DD-MM-YYYY" boxStyle={INSET} />}</Stateful>,
-    'switched off': <DobPickerLatest disabled date="5-3-2001" title="Anniversary" subTitle="For a surprise" bottomText="It can be set only once" boxStyle={INSET} />,
+    'a birthday': (
+      <Stateful initial="">
+        {(date, setDate) => <DobPickerLatest {...{ date, setDate }} title="Birthday" placeholder="DD-MM-YYYY" boxStyle={INSET} />}
+      </Stateful>
+    ),
+    'switched off': (
+      <DobPickerLatest disabled date="5-3-2001" title="Anniversary" subTitle="For a surprise" bottomText="It can be set only once" boxStyle={INSET} />
+    ),
   },
-  WishList: { 'of this browser': <Provider store={store}><OwnList /></Provider>, empty: <EmptyWishlist /> },
+  WishList: {
+    'of this browser': (
+      <Provider store={store}>
+        <OwnList />
+      </Provider>
+    ),
+    empty: <EmptyWishlist />,
+  },
 };

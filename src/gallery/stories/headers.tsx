@@ -15,18 +15,45 @@ export const headers: Stories = {
   NewHeader: {
     'back and title': header({ showBack: true, titleText: 'My Orders' }),
     'with counts': header({ showBack: true, titleText: 'Rings', showWish: true, showCart: true }),
-    'long title, nothing in the cart': header({ showBack: true, titleText: 'Rose Gold Necklaces With Moissanite', showWish: true, showCart: true }, { cart: 0, wishes: 0 }),
-    'over search results': header({ showBack: true, titleText: 'evil eye bracelet', showSearch: true, totalHits: 126, showWish: true, showCart: true }),
+    'long title, nothing in the cart': header(
+      { showBack: true, titleText: 'Rose Gold Necklaces With Moissanite', showWish: true, showCart: true },
+      { cart: 0, wishes: 0 },
+    ),
+    'over search results': header({
+      showBack: true,
+      titleText: 'evil eye bracelet',
+      showSearch: true,
+      totalHits: 126,
+      showWish: true,
+      showCart: true,
+    }),
     subtitle: header({ showBack: true, titleText: 'Checkout', subtitleText: 'Step 2 of 3' }),
     'skip link': header({ titleText: 'Your Profile', showSkip: true }),
     'close button': header({ titleText: 'Apply Coupon', showClose: true }),
     'edit button': header({ titleText: 'Profile', isEdit: true }),
-    coloured: header({ showBack: true, titleText: 'RUVO Ostra', titleColor: 'white', backgroundColor: INK, backStyle: { backgroundColor: CHARCOAL } }),
+    coloured: header({
+      showBack: true,
+      titleText: 'RUVO Ostra',
+      titleColor: 'white',
+      backgroundColor: INK,
+      backStyle: { backgroundColor: CHARCOAL },
+    }),
   },
   SimpleHeader: {
     'title and close': <SimpleHeader title="Sort By" showClose />,
     'back, subtitle, close': <SimpleHeader title="Return" subtitle="Choose a reason" showBack showClose />,
-    'styled pieces': <SimpleHeader title={['Get it for ', <Text key="price" style={{ color: GREEN }}>₹899</Text>]} titleProps={{ fontSize: 18 }} showClose />,
+    'styled pieces': (
+      <SimpleHeader
+        title={[
+          'Get it for ',
+          <Text key="price" style={{ color: GREEN }}>
+            ₹899
+          </Text>,
+        ]}
+        titleProps={{ fontSize: 18 }}
+        showClose
+      />
+    ),
   },
   CollectionHeader: {
     'over a picture': (
@@ -40,6 +67,10 @@ export const headers: Stories = {
   TopTabBar: {
     scrolling: <Stateful initial={0}>{(active, open) => <TopTabBar data={TABS} activeIndex={active} onPress={open} />}</Stateful>,
     fixed: <Stateful initial={1}>{(active, open) => <TopTabBar fixed data={TABS.slice(1)} activeIndex={active} onPress={open} />}</Stateful>,
-    empty: <View style={{ backgroundColor: MIST, padding: 1 }}><TopTabBar data={[]} /></View>,
+    empty: (
+      <View style={{ backgroundColor: MIST, padding: 1 }}>
+        <TopTabBar data={[]} />
+      </View>
+    ),
   },
 };

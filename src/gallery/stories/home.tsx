@@ -17,7 +17,8 @@ const Header = ({ cart, wishes, ...props }: { cart?: number; wishes?: number; [i
   </Shopper>
 );
 
-const look = (search_header_config: object) => extractSearchHeaderConfig([{ type: 'search_header_config', additional_data: { search_header_config } }]);
+const look = (search_header_config: object) =>
+  extractSearchHeaderConfig([{ type: 'search_header_config', additional_data: { search_header_config } }]);
 const BLUSH = look({ gradient: ['#FCDDE3', '#FFF1E9'], search_background: '#FFFFFF', search_border_color: '#F0B7C2', hamburger_color: '#6B2438' });
 const PICTURE = look({ gradient_image: samplePicture(414, 110, '#EAE0F5'), search_background: '#FFFFFF' });
 
@@ -60,9 +61,19 @@ export const home: Stories = {
   },
   EdtiableRatings: {
     page: <Stateful initial={3}>{(rating, rate) => <EdtiableRatings currentRating={rating} onPress={rate} width={24} innerMargin={12} />}</Stateful>,
-    prompt: <Stateful initial={4}>{(rating, rate) => <EdtiableRatings inAppReview currentRating={rating} onPress={rate} width={32} innerMargin={12} />}</Stateful>,
+    prompt: (
+      <Stateful initial={4}>
+        {(rating, rate) => <EdtiableRatings inAppReview currentRating={rating} onPress={rate} width={32} innerMargin={12} />}
+      </Stateful>
+    ),
   },
-  RateButton: { 'on an order': <View style={{ marginHorizontal: 16 }}><RateButton onPress={() => showAlert('Rate Now', true)} /></View> },
+  RateButton: {
+    'on an order': (
+      <View style={{ marginHorizontal: 16 }}>
+        <RateButton onPress={() => showAlert('Rate Now', true)} />
+      </View>
+    ),
+  },
   Prompts: {
     rating: opened('Rate the app', (close) => <InAppReviewModal visible onClose={close} />),
     gender: opened('Add a gender', gender(false)),

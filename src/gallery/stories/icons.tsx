@@ -24,7 +24,15 @@ function svg(xml: string): RenderIcon {
 const svgs = (texts: Record<string, string>): Icons => Object.fromEntries(Object.entries(texts).map(([name, xml]) => [name, svg(xml)]));
 
 /** Icons that are white only at their edges. Like all white icons they are shown on a darker background, as in the app. */
-const WHITE_EDGES = ['getCameraSvg', 'getTimerClockSvg', 'getWhatsappXml', 'getWhatsappOriginalXml', 'getMicStartXml', 'getMicVoiceChaneXml', 'getMicVolumeMaxXml'];
+const WHITE_EDGES = [
+  'getCameraSvg',
+  'getTimerClockSvg',
+  'getWhatsappXml',
+  'getWhatsappOriginalXml',
+  'getMicStartXml',
+  'getMicVoiceChaneXml',
+  'getMicVolumeMaxXml',
+];
 const isWhite = (xml: string) => !/(fill|stroke|stop-color)="(?!none|white|transparent|url|#fff)/i.test(xml) && !xml.includes('base64');
 const whites = new Set([...WHITE_EDGES, ...Object.entries(svgIcons).flatMap(([name, get]) => (isWhite(get()) ? name : []))]);
 const needsBackground = (name: string) => name.includes('White') || whites.has(name);
@@ -93,7 +101,14 @@ function IconFinder() {
     .filter(([, icons]) => icons.length > 0);
   return (
     <View>
-      <TextInput value={letters} onChangeText={setLetters} placeholder="Find an icon by its name" placeholderTextColor={FAINT} autoCapitalize="none" style={styles.finder} />
+      <TextInput
+        value={letters}
+        onChangeText={setLetters}
+        placeholder="Find an icon by its name"
+        placeholderTextColor={FAINT}
+        autoCapitalize="none"
+        style={styles.finder}
+      />
       {found.map(([title, icons]) => (
         <View key={title}>
           <Text style={styles.title}>
@@ -111,7 +126,16 @@ export const icons: Stories = {
 };
 
 const styles = StyleSheet.create({
-  finder: { marginHorizontal: 16, height: 44, paddingHorizontal: 12, borderWidth: 1, borderColor: LINE, borderRadius: 6, fontFamily: 'reg', fontSize: 15 },
+  finder: {
+    marginHorizontal: 16,
+    height: 44,
+    paddingHorizontal: 12,
+    borderWidth: 1,
+    borderColor: LINE,
+    borderRadius: 6,
+    fontFamily: 'reg',
+    fontSize: 15,
+  },
   title: { marginTop: 24, marginHorizontal: 16, fontFamily: 'demi', fontSize: 14, color: INK },
   sheet: { flexDirection: 'row', flexWrap: 'wrap', marginHorizontal: 10 },
   cell: { width: '33.33%', padding: 3 },

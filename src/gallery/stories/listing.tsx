@@ -38,7 +38,11 @@ export const listing: Stories = {
     'one active': (
       <Stateful<QuickFilterKey | null> initial="top_rated">
         {(active, activate) => (
-          <QuickFilterRow keys={Object.keys(QUICK_FILTERS) as QuickFilterKey[]} active={active} onPress={(key) => activate(key === active ? null : key)} />
+          <QuickFilterRow
+            keys={Object.keys(QUICK_FILTERS) as QuickFilterKey[]}
+            active={active}
+            onPress={(key) => activate(key === active ? null : key)}
+          />
         )}
       </Stateful>
     ),
@@ -52,7 +56,9 @@ export const listing: Stories = {
     'over the screen': opened('Filter', (close) => <CollectionFilterNew visible filterData={groups} onClose={close} />),
   },
   CollectionSort: {
-    'over the screen': opened('Sort', (close) => <CollectionSort modalVisible sortTitle="Discount" selectSort={nothing} close={close} setFilterVisible={close} />),
+    'over the screen': opened('Sort', (close) => (
+      <CollectionSort modalVisible sortTitle="Discount" selectSort={nothing} close={close} setFilterVisible={close} />
+    )),
   },
   AllInButton: {
     'at rest': <AllInButton title="View More" color={PINK} borderColor={PINK} borderWidth={1} paddingVertical={12} marginHorizontal={16} />,

@@ -17,8 +17,16 @@ const notice = (status: 'loading' | 'failed', error?: unknown) => (
 export const loaders: Stories = {
   ScreenNotice: { loading: notice('loading'), 'no answer': notice('failed'), refused: notice('failed', new Refusal('We couldn’t find this order')) },
   ProgressBar: {
-    'start-up': <View style={screen}><ProgressBar /></View>,
-    'page load': <View style={screen}><ProgressBar isPageLoad /></View>,
+    'start-up': (
+      <View style={screen}>
+        <ProgressBar />
+      </View>
+    ),
+    'page load': (
+      <View style={screen}>
+        <ProgressBar isPageLoad />
+      </View>
+    ),
   },
   MinLoader: { usual: <MinLoader /> },
   BOSLoader: {
@@ -31,7 +39,13 @@ export const loaders: Stories = {
       </View>
     ),
   },
-  ProductRailSkeleton: { usual: <ScrollView horizontal keyboardShouldPersistTaps="handled"><ProductRailSkeleton /></ScrollView> },
+  ProductRailSkeleton: {
+    usual: (
+      <ScrollView horizontal keyboardShouldPersistTaps="handled">
+        <ProductRailSkeleton />
+      </ScrollView>
+    ),
+  },
   ProductGridSkeleton: { usual: <ProductGridSkeleton /> },
   ListSkeleton: { usual: <ListSkeleton /> },
 };

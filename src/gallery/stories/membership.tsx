@@ -13,7 +13,9 @@ export const membership: Stories = {
   },
   AnimatedButton: {
     'a press folds it': (
-      <Stateful initial={false}>{(hide, fold) => <AnimatedButton hide={hide} backgroundColor="black" textColor="white" onPress={() => fold(!hide)} />}</Stateful>
+      <Stateful initial={false}>
+        {(hide, fold) => <AnimatedButton hide={hide} backgroundColor="black" textColor="white" onPress={() => fold(!hide)} />}
+      </Stateful>
     ),
   },
 };

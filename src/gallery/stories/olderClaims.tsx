@@ -31,7 +31,9 @@ const toast = (what: unknown) => showAlert(typeof what === 'string' ? what : JSO
 const order = (created_at: number) => ({ orderMini: { id: 1, name: '#ZX1001', created_at }, orderDetails: { items: LINES } });
 
 const flow = (kind: ClaimKind, item_status: string) =>
-  opened(`Claim: ${kind}`, (close) => <OlderClaimFlow {...order(0)} kind={kind} lines={LINES.map((line) => ({ ...line, item_status }))} replating={{ price: 99 }} onClose={close} />);
+  opened(`Claim: ${kind}`, (close) => (
+    <OlderClaimFlow {...order(0)} kind={kind} lines={LINES.map((line) => ({ ...line, item_status }))} replating={{ price: 99 }} onClose={close} />
+  ));
 
 /** Cancels the newest order of the shopper who is signed in to the app on this device. */
 function CancelNewestOrder() {
@@ -51,7 +53,9 @@ function CancelNewestOrder() {
 
 const list = (returnMode: boolean) => (
   <Stateful<UserAddress> initial={SAVED[0]}>
-    {(chosen, choose) => <AddressItems list={SAVED} shippingAddress={chosen} onPress={choose} switchNewAddress={() => toast('New address')} returnMode={returnMode} />}
+    {(chosen, choose) => (
+      <AddressItems list={SAVED} shippingAddress={chosen} onPress={choose} switchNewAddress={() => toast('New address')} returnMode={returnMode} />
+    )}
   </Stateful>
 );
 
@@ -64,13 +68,23 @@ export const olderClaims: Stories = {
   },
   ExchangeAlertModal: { plain: opened('Exchange instead', (close) => <ExchangeAlertModal visible onClose={close} />) },
   FreeGiftModal: { plain: opened('Free gift', (close) => <FreeGiftModal visible onClose={close} />) },
-  ReturnReasonsModal: { plain: opened('Return reasons', (close) => <ReturnReasonsModal visible title="Returning" onClose={close} onSubmit={toast} />) },
-  RepairPaymentModal: { plain: opened('Approve a repair', (close) => <RepairPaymentModal visible item={RING} repairingAmount={349} onClose={close} onAccept={({ option }) => toast(option)} />) },
+  ReturnReasonsModal: {
+    plain: opened('Return reasons', (close) => <ReturnReasonsModal visible title="Returning" onClose={close} onSubmit={toast} />),
+  },
+  RepairPaymentModal: {
+    plain: opened('Approve a repair', (close) => (
+      <RepairPaymentModal visible item={RING} repairingAmount={349} onClose={close} onAccept={({ option }) => toast(option)} />
+    )),
+  },
   OrderDetailsAddressListModal: {
-    plain: opened('Pickup address', (close) => <OrderDetailsAddressListModal visible addressList={SAVED} currentAddress={SAVED[1]} onAddress={({ city }) => toast(city)} onClose={close} />),
+    plain: opened('Pickup address', (close) => (
+      <OrderDetailsAddressListModal visible addressList={SAVED} currentAddress={SAVED[1]} onAddress={({ city }) => toast(city)} onClose={close} />
+    )),
   },
   NewAddressModal: { plain: opened('New pickup address', (close) => <NewAddressModal visible close={close} onSave={({ city }) => toast(city)} />) },
   AddressItems: { plain: list(false), 'of a claim sheet': list(true) },
-  ReturnSuccessComp: { repair: <ReturnSuccessComp returnMode="Repair" title="Repairing Requested" subText="We will keep you updated about your product." /> },
+  ReturnSuccessComp: {
+    repair: <ReturnSuccessComp returnMode="Repair" title="Repairing Requested" subText="We will keep you updated about your product." />,
+  },
   ReturnReasonComp: { plain: <ReturnReasonComp items={[{ ...RING, reasons: PLAIN_REASONS }]} onReasonSelect={(_, { label }) => toast(label)} /> },
 };

@@ -8,9 +8,21 @@ import { showAlert } from '@/utils/toast';
 import { opened, Shopper, type Stories } from '../story';
 
 const entries = (names: Record<string, string>) =>
-  Object.entries(names).map(([code, title]) => ({ code, title, logo: `${settings.baseUrl}logos/${code}.svg`, offer: code === 'HDFC' ? 'No convenience fee' : '' }));
+  Object.entries(names).map(([code, title]) => ({
+    code,
+    title,
+    logo: `${settings.baseUrl}logos/${code}.svg`,
+    offer: code === 'HDFC' ? 'No convenience fee' : '',
+  }));
 
-const banks = entries({ SBIN: 'State Bank of India', HDFC: 'HDFC Bank', ICIC: 'ICICI Bank', UTIB: 'Axis Bank', KKBK: 'Kotak Mahindra Bank', YESB: 'Yes Bank' });
+const banks = entries({
+  SBIN: 'State Bank of India',
+  HDFC: 'HDFC Bank',
+  ICIC: 'ICICI Bank',
+  UTIB: 'Axis Bank',
+  KKBK: 'Kotak Mahindra Bank',
+  YESB: 'Yes Bank',
+});
 
 const bankConfig = {
   offers: { upiOffer: 'The quickest way to pay', cardOffer: 'All major cards' },
@@ -47,7 +59,14 @@ export const payments: Stories = {
   InAppPaymentModal: {
     'for the wallet': opened('Open the payment sheet', (close) => (
       <Shopper>
-        <InAppPaymentModal visible amount={2500} enabledGateways={razorpay} bankConfig={bankConfig} onClose={close} handlePayNow={({ option }) => toast(option)} />
+        <InAppPaymentModal
+          visible
+          amount={2500}
+          enabledGateways={razorpay}
+          bankConfig={bankConfig}
+          onClose={close}
+          handlePayNow={({ option }) => toast(option)}
+        />
       </Shopper>
     )),
   },

@@ -34,7 +34,14 @@ export const pictures: Stories = {
         {(times, change) => (
           <View style={[row, { alignItems: 'center' }]}>
             <FadingPicture key={times} uri={PRODUCT} style={tile} />
-            <GenericButton title="Again" textColor="white" backgroundColor={INK} borderRadius={6} buttonStyles={{ paddingHorizontal: 20 }} onPress={() => change(times + 1)} />
+            <GenericButton
+              title="Again"
+              textColor="white"
+              backgroundColor={INK}
+              borderRadius={6}
+              buttonStyles={{ paddingHorizontal: 20 }}
+              onPress={() => change(times + 1)}
+            />
           </View>
         )}
       </Stateful>

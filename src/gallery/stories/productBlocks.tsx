@@ -24,7 +24,10 @@ const breakup = [
 ];
 
 function olderBar(stock: Partial<Stock>) {
-  const [product, variant] = [{ id: 1, title: 'Silver Titli Studs', price: 1299 }, { id: 11, price: 1299 }];
+  const [product, variant] = [
+    { id: 1, title: 'Silver Titli Studs', price: 1299 },
+    { id: 11, price: 1299 },
+  ];
   const store = pageStore({ product, variant, details: { product_mini: product, variants: [variant] }, stock: { ...UNKNOWN_STOCK, ...stock } });
   const page = { ...store, ...buying(store, { go, extrasSettled: async () => true }), ...wishAndShare(store), setActiveVariant: () => undefined };
   return (
@@ -40,20 +43,57 @@ function olderBar(stock: Partial<Stock>) {
 
 /** The variants of a product page's blocks that the demo shop's pages don't show. */
 export const productBlocks: Stories = {
-  FooterButtons: { 'few left': olderBar({ isKnown: true, activeQuantity: 3 }), 'sold out': olderBar({ isKnown: true, isOut: true }), waiting: olderBar({}) },
+  FooterButtons: {
+    'few left': olderBar({ isKnown: true, activeQuantity: 3 }),
+    'sold out': olderBar({ isKnown: true, isOut: true }),
+    waiting: olderBar({}),
+  },
   ShareButtonRow: {
-    plain: <Stateful initial={false}>{(isWished, change) => <ShareButtonRow addedToWish={isWished} addToWishList={() => change(!isWished)} />}</Stateful>,
+    plain: (
+      <Stateful initial={false}>{(isWished, change) => <ShareButtonRow addedToWish={isWished} addToWishList={() => change(!isWished)} />}</Stateful>
+    ),
     sharing: <ShareButtonRow addedToWish loading />,
   },
   DynamicPriceBreakup: {
-    'on a card': <View style={inset}><DynamicPriceBreakup rows={breakup} isFBT /></View>,
+    'on a card': (
+      <View style={inset}>
+        <DynamicPriceBreakup rows={breakup} isFBT />
+      </View>
+    ),
     accordion: <DynamicPriceBreakup rows={breakup} />,
   },
   PriceBreakup: {
-    plain: <PriceBreakup silverAndDiamondPrice="₹4,000" makingCharges="₹1,000" makingChargesAfterDiscount="₹800" initialTax="₹150" finalTax="₹144" finalValue="₹5,150" finalValueAfterDiscount="₹4,944" />,
+    plain: (
+      <PriceBreakup
+        silverAndDiamondPrice="₹4,000"
+        makingCharges="₹1,000"
+        makingChargesAfterDiscount="₹800"
+        initialTax="₹150"
+        finalTax="₹144"
+        finalValue="₹5,150"
+        finalValueAfterDiscount="₹4,944"
+      />
+    ),
   },
-  ProductSpecifications: { plain: <ProductSpecifications rows={[['Metal', '<b> 925 </b>', '3.4 g'], ['Stone', 'Zircon', '18']]} /> },
-  FeatureWebView: { plain: <FeatureWebView title="Description" newDetails={{ body_html: '<p>A pear-cut stone.</p><ul><li>925 silver</li></ul>' }} /> },
+  ProductSpecifications: {
+    plain: (
+      <ProductSpecifications
+        rows={[
+          ['Metal', '<b> 925 </b>', '3.4 g'],
+          ['Stone', 'Zircon', '18'],
+        ]}
+      />
+    ),
+  },
+  FeatureWebView: {
+    plain: <FeatureWebView title="Description" newDetails={{ body_html: '<p>A pear-cut stone.</p><ul><li>925 silver</li></ul>' }} />,
+  },
   LgdImageComp: { plain: <LgdImageComp title="Our diamonds" url={`${settings.baseUrl}pictures/leaflets/our-diamonds.svg`} /> },
-  TagsComponent: { plain: <View style={inset}><TagsComponent tags={[{ title: 'Sparkles' }, { title: 'True to size' }]} /></View> },
+  TagsComponent: {
+    plain: (
+      <View style={inset}>
+        <TagsComponent tags={[{ title: 'Sparkles' }, { title: 'True to size' }]} />
+      </View>
+    ),
+  },
 };

@@ -37,23 +37,66 @@ const VIEWS = ['front', 'side', 'detail', 'box', 'size'];
 function piece(id: number, handle: string, more: Partial<ProductMini> = {}): ProductMini {
   const pictures = VIEWS.map((view) => `${settings.baseUrl}pictures/pieces/${handle}/${view}.svg`);
   const title = handle.replace(/(^|-)\w/g, (start) => start.replace('-', ' ').toUpperCase());
-  return { id, title, image_url: pictures[0], low_res_images: pictures, price: 1399, jewellery_type: 'silver', avg_review: 4.6, review_count: 212, ...more };
+  return {
+    id,
+    title,
+    image_url: pictures[0],
+    low_res_images: pictures,
+    price: 1399,
+    jewellery_type: 'silver',
+    avg_review: 4.6,
+    review_count: 212,
+    ...more,
+  };
 }
 
 const inDays = (days: number) => Date.now() + days * 86_400_000;
 /** The id of an anklet in the demo shop, whose sizes can be loaded. */
 const ANKLET = '8829517999130';
-const MAKE = [{ title: 'Select Ring Size', value: '12' }, { title: 'Choice of Metal', value: '18KT' }, { title: 'Choice of Colour', value: 'Rose Gold' }];
-const COUPON = [{ text: '₹200 off with', color: GREY }, { text: 'FLAT200', color: PINK, bold: true }];
+const MAKE = [
+  { title: 'Select Ring Size', value: '12' },
+  { title: 'Choice of Metal', value: '18KT' },
+  { title: 'Choice of Colour', value: 'Rose Gold' },
+];
+const COUPON = [
+  { text: '₹200 off with', color: GREY },
+  { text: 'FLAT200', color: PINK, bold: true },
+];
 
-const pendant = piece(1, 'oxidised-silver-compass-pendant-with-chain', { compare_at_price: 2399, metafield_tags: 'new_badge', product_left_text: 'Only 4 left!' });
+const pendant = piece(1, 'oxidised-silver-compass-pendant-with-chain', {
+  compare_at_price: 2399,
+  metafield_tags: 'new_badge',
+  product_left_text: 'Only 4 left!',
+});
 const band = piece(2, 'silver-starlit-eternity-band', { price: 1699, compare_at_price: 2899, new_secondary_tag: COUPON });
 const signet = piece(3, 'golden-onyx-signet-ring', { price: 2299, review_count: 0 });
-const diamond = piece(4, 'ira-lab-diamond-pendant-in-18kt-rose-gold', { price: 24799, compare_at_price: 27799, jewellery_type: 'gold', metafield_tags: 'pure_gold' });
+const diamond = piece(4, 'ira-lab-diamond-pendant-in-18kt-rose-gold', {
+  price: 24799,
+  compare_at_price: 27799,
+  jewellery_type: 'gold',
+  metafield_tags: 'pure_gold',
+});
 const anklet = piece(5, 'rose-gold-monsoon-blossom-anklet', { price: 1599, compare_at_price: 1999, product_type: 'Anklets' });
-const necklace = piece(6, 'silver-maa-engraved-necklace', { price: 2099, app_price: 1999, compare_at_price: 3799, jewellery_type: 'personalised', metafield_tags: 'limited_edition' });
-const soon = piece(7, 'silver-trinity-ring', { compare_at_price: 1999, get_it_by_data: { text: 'Get it by Tomorrow', color: GREEN, bold: true }, sale_end_date: inDays(3), metafield_tags: 'designer_s_pick' });
-const broken = piece(8, 'no-such-piece', { title: 'A Piece With a Very Long Name That Goes On and On Until It Has To Be Cut', image_url: '', low_res_images: [], price: 899, compare_at_price: 799 });
+const necklace = piece(6, 'silver-maa-engraved-necklace', {
+  price: 2099,
+  app_price: 1999,
+  compare_at_price: 3799,
+  jewellery_type: 'personalised',
+  metafield_tags: 'limited_edition',
+});
+const soon = piece(7, 'silver-trinity-ring', {
+  compare_at_price: 1999,
+  get_it_by_data: { text: 'Get it by Tomorrow', color: GREEN, bold: true },
+  sale_end_date: inDays(3),
+  metafield_tags: 'designer_s_pick',
+});
+const broken = piece(8, 'no-such-piece', {
+  title: 'A Piece With a Very Long Name That Goes On and On Until It Has To Be Cut',
+  image_url: '',
+  low_res_images: [],
+  price: 899,
+  compare_at_price: 799,
+});
 const offered = piece(9, 'golden-crescent-ring', { price: 649, compare_at_price: 1299, offPerc: 50, offer: { title: 'Buy 2 get 1', code: 'B2G1' } });
 const range = piece(10, 'silver-chandni-halo-studs', { price_range: '₹1,199 - ₹1,799', compare_at_price: 1799 });
 
@@ -72,7 +115,11 @@ const Grid = ({ pieces, ...props }: { pieces: ProductMini[] } & Partial<ProductC
 
 const Rail = ({ children }: { children: React.ReactNode }) => (
   <Provider store={store}>
-    <ScrollView horizontal showsHorizontalScrollIndicator={false} keyboardShouldPersistTaps="handled" contentContainerStyle={{ paddingHorizontal: responsiveWidth(5) }}>
+    <ScrollView
+      horizontal
+      showsHorizontalScrollIndicator={false}
+      keyboardShouldPersistTaps="handled"
+      contentContainerStyle={{ paddingHorizontal: responsiveWidth(5) }}>
       {children}
     </ScrollView>
   </Provider>
@@ -115,12 +162,27 @@ export const products: Stories = {
     ),
   },
   VariantModal: {
-    'sizes of an anklet': opened('Choose a size', (close) => <VariantModal visible item={{ ...anklet, id: ANKLET }} onSelect={close} onClose={close} />),
-    'before it goes into a box': opened('Look at a ring', (close) => <VariantModal visible item={band} buildBoxMode builBoxTitle="Add To Box" onSelect={close} onClose={close} />),
+    'sizes of an anklet': opened('Choose a size', (close) => (
+      <VariantModal visible item={{ ...anklet, id: ANKLET }} onSelect={close} onClose={close} />
+    )),
+    'before it goes into a box': opened('Look at a ring', (close) => (
+      <VariantModal visible item={band} buildBoxMode builBoxTitle="Add To Box" onSelect={close} onClose={close} />
+    )),
   },
   MtoChooseOptionModal: {
     'gold that is sold out': opened('Made to order', (close) => (
-      <MtoChooseOptionModal visible price={diamond.price} comparePrice={diamond.compare_at_price} date="22nd Feb" mtoValues={MAKE} name={diamond.title} img={diamond.image_url} onBuyNow={close} buyMto={close} onClose={close} />
+      <MtoChooseOptionModal
+        visible
+        price={diamond.price}
+        comparePrice={diamond.compare_at_price}
+        date="22nd Feb"
+        mtoValues={MAKE}
+        name={diamond.title}
+        img={diamond.image_url}
+        onBuyNow={close}
+        buyMto={close}
+        onClose={close}
+      />
     )),
   },
   Badge: {

@@ -24,26 +24,46 @@ export const search: Stories = {
   SearchInput: {
     'with a text, with none': (
       <Stateful initial="rings">
-        {(text, change) => <SearchInput text={text} onChangeText={change} onSubmitEditing={nothing} onBack={nothing} onOpenVoice={nothing} autoFocus={false} />}
+        {(text, change) => (
+          <SearchInput text={text} onChangeText={change} onSubmitEditing={nothing} onBack={nothing} onOpenVoice={nothing} autoFocus={false} />
+        )}
       </Stateful>
     ),
     'alone, without the microphone': (
       <Stateful initial="">
         {(text, change) => (
-          <SearchInput text={text} onChangeText={change} onSubmitEditing={nothing} onBack={nothing} onOpenVoice={nothing} autoFocus={false} showBack={false} showMic={false} />
+          <SearchInput
+            text={text}
+            onChangeText={change}
+            onSubmitEditing={nothing}
+            onBack={nothing}
+            onOpenVoice={nothing}
+            autoFocus={false}
+            showBack={false}
+            showMic={false}
+          />
         )}
       </Stateful>
     ),
   },
   SearchRecom: {
-    'the text stands out': <SearchRecom searchText="RING (" recomSearches={['ring (', 'Toe Ring (silver)', ...NAMES].map(textItem)} onSearch={nothing} />,
+    'the text stands out': (
+      <SearchRecom searchText="RING (" recomSearches={['ring (', 'Toe Ring (silver)', ...NAMES].map(textItem)} onSearch={nothing} />
+    ),
   },
   FilterBy: {
     'one chip chosen': (
       <Stateful<string | null> initial="14K Gold">
         {(chosen, choose) => (
           <Inset>
-            <FilterBy searchText="Rings" filterBy="metal" filterByData={['Silver', '14K Gold', '18K Gold', 'Oxidised Silver']} selectedChip={chosen} setSelectedChip={choose} onPress={nothing} />
+            <FilterBy
+              searchText="Rings"
+              filterBy="metal"
+              filterByData={['Silver', '14K Gold', '18K Gold', 'Oxidised Silver']}
+              selectedChip={chosen}
+              setSelectedChip={choose}
+              onPress={nothing}
+            />
           </Inset>
         )}
       </Stateful>

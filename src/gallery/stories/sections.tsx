@@ -14,7 +14,10 @@ const PAGES = ['home_page', 'offers', 'gift_page', 'wedding_edit', 'gold_store',
 function ServerPage({ name }: { name: string }) {
   const [page, setPage] = useState<PageSection[]>();
   useEffect(() => {
-    fetchPage(name).then(({ data }) => setPage(data.data ?? []), () => setPage([]));
+    fetchPage(name).then(
+      ({ data }) => setPage(data.data ?? []),
+      () => setPage([]),
+    );
   }, [name]);
   return page ? <DynamicHomeContent data={page} pageName={name} /> : null;
 }
@@ -30,10 +33,36 @@ const NAMES = ['Rings', 'Earrings', 'Necklaces', 'Bracelets', 'Anklets'];
 const PADDING = { paddingTop: 14, paddingBottom: 14, paddingLeft: 14, paddingRight: 14 };
 
 const KINDS: PageSection[] = [
-  { type: 'changable_text', background_color: '#FDECEF', items: [{ title: 'First, for two seconds', switch_time: 2000 }, { title: 'Then this, for one', switch_time: '1000' }], additional_data: { paddingTop: 8, paddingBottom: 8 } },
-  { type: 'banners', title: 'Banners', items: [tile(800, 400, 100), tile(800, 400, 100, '#F4E7D8'), tile(800, 400, 100, '#E6EEF7')], border_radius: 12, additional_data: PADDING },
-  { type: 'images', title: 'Tiles in two rows', numRows: 2, items: NAMES.map((name) => tile(200, 200, 30, undefined, name)), additional_data: { ...PADDING, item_margin_right: 8 } },
-  { type: 'static', title: 'Tiles that share a row', items: [tile(300, 400, 33), tile(300, 400, 33, '#F4E7D8'), tile(300, 400, 33, '#E6EEF7')], border_radius: 12, additional_data: { ...PADDING, item_margin_right: 6 } },
+  {
+    type: 'changable_text',
+    background_color: '#FDECEF',
+    items: [
+      { title: 'First, for two seconds', switch_time: 2000 },
+      { title: 'Then this, for one', switch_time: '1000' },
+    ],
+    additional_data: { paddingTop: 8, paddingBottom: 8 },
+  },
+  {
+    type: 'banners',
+    title: 'Banners',
+    items: [tile(800, 400, 100), tile(800, 400, 100, '#F4E7D8'), tile(800, 400, 100, '#E6EEF7')],
+    border_radius: 12,
+    additional_data: PADDING,
+  },
+  {
+    type: 'images',
+    title: 'Tiles in two rows',
+    numRows: 2,
+    items: NAMES.map((name) => tile(200, 200, 30, undefined, name)),
+    additional_data: { ...PADDING, item_margin_right: 8 },
+  },
+  {
+    type: 'static',
+    title: 'Tiles that share a row',
+    items: [tile(300, 400, 33), tile(300, 400, 33, '#F4E7D8'), tile(300, 400, 33, '#E6EEF7')],
+    border_radius: 12,
+    additional_data: { ...PADDING, item_margin_right: 6 },
+  },
   { type: 'carousel', title: 'Carousel', items: [0, 1, 2, 3].map(() => tile(300, 400, 30)), border_radius: 12, additional_data: PADDING },
   { type: 'heading', title: 'A heading', additional_data: { ...PADDING, subTitle: 'and the line under it' } },
 ];
@@ -46,7 +75,15 @@ const RingsRail = (props: BestSellerBlockSecondProps) => (
 );
 
 /** Sections that a server may send by mistake. Only the last two are valid and shown. */
-const MALFORMED = [null, 7, { type: 'images', items: 'none' }, { type: 'static', items: [null] }, { type: 'unheard of' }, { type: 'heading', title: { not: 'a text' } }, ...KINDS.slice(-2)];
+const MALFORMED = [
+  null,
+  7,
+  { type: 'images', items: 'none' },
+  { type: 'static', items: [null] },
+  { type: 'unheard of' },
+  { type: 'heading', title: { not: 'a text' } },
+  ...KINDS.slice(-2),
+];
 
 export const sections: Stories = {
   DynamicHomeContent: {
@@ -55,7 +92,11 @@ export const sections: Stories = {
         <Stateful initial={PAGES[0]}>
           {(name, show) => (
             <View>
-              <ScrollView horizontal showsHorizontalScrollIndicator={false} keyboardShouldPersistTaps="handled" contentContainerStyle={{ gap: 6, padding: 10 }}>
+              <ScrollView
+                horizontal
+                showsHorizontalScrollIndicator={false}
+                keyboardShouldPersistTaps="handled"
+                contentContainerStyle={{ gap: 6, padding: 10 }}>
                 {PAGES.map((page) => (
                   <QuickFilter key={page} title={page} enabled={page === name} showClose={false} onPress={() => show(page)} />
                 ))}
@@ -78,12 +119,20 @@ export const sections: Stories = {
     ),
   },
   BestSellerBlockSecond: {
-    'led by its title and a picture': <RingsRail sectionItem={{ additional_data: { ...PADDING, titleLeftAligned: true, subTitle: 'For every finger', productImageCard: { image: samplePicture(300, 400) } } }} />,
+    'led by its title and a picture': (
+      <RingsRail
+        sectionItem={{
+          additional_data: { ...PADDING, titleLeftAligned: true, subTitle: 'For every finger', productImageCard: { image: samplePicture(300, 400) } },
+        }}
+      />
+    ),
     'in two columns': <RingsRail isVertical hideMore />,
   },
   CouponsBanner: {
     'cards that wait': <CouponsBanner cards={3} showButton sectionItem={{ additional_data: PADDING }} />,
-    'what earns one': <CouponsBanner isHome={false} subTitle="on adding a review" showButton actiontitle="Add Now" sectionItem={{ additional_data: PADDING }} />,
+    'what earns one': (
+      <CouponsBanner isHome={false} subTitle="on adding a review" showButton actiontitle="Add Now" sectionItem={{ additional_data: PADDING }} />
+    ),
     'the first recharge': <CouponsBanner isHome={false} isWallet sectionItem={{ additional_data: PADDING }} />,
   },
 };

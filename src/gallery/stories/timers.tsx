@@ -12,13 +12,31 @@ const offers = [DAY + 2 * HOUR, 2 * HOUR + 3 * MINUTE, 3 * MINUTE, 12 * SECOND];
 
 export const timers: Stories = {
   Timer: {
-    'four minutes, then a toast': <View style={inset}><Timer endTime={opened + 4 * MINUTE} timeoutReached={() => showAlert('Time is up')} /></View>,
-    'of a coupon': <View style={inset}><Timer endTime={opened + 95 * SECOND} size={14} color={RED} fontFamily="reg" /></View>,
-    'no end time to count to': <View style={inset}><Timer endTime={0} /></View>,
+    'four minutes, then a toast': (
+      <View style={inset}>
+        <Timer endTime={opened + 4 * MINUTE} timeoutReached={() => showAlert('Time is up')} />
+      </View>
+    ),
+    'of a coupon': (
+      <View style={inset}>
+        <Timer endTime={opened + 95 * SECOND} size={14} color={RED} fontFamily="reg" />
+      </View>
+    ),
+    'no end time to count to': (
+      <View style={inset}>
+        <Timer endTime={0} />
+      </View>
+    ),
     over: <Timer />,
   },
   NewTimer: {
-    'days, hours, minutes, seconds': <View style={[inset, { gap: 8 }]}>{offers.map((left) => <NewTimer key={left} endTime={opened + left} />)}</View>,
+    'days, hours, minutes, seconds': (
+      <View style={[inset, { gap: 8 }]}>
+        {offers.map((left) => (
+          <NewTimer key={left} endTime={opened + left} />
+        ))}
+      </View>
+    ),
   },
   AnimatedCircle: {
     'sweeps when the count changes': (
@@ -27,7 +45,13 @@ export const timers: Stories = {
           <View style={[inset, { flexDirection: 'row', alignItems: 'center', gap: 20 }]}>
             <AnimatedCircle count={count} size={16} fill={LIGHT_PINK} />
             <AnimatedCircle count={count} backgroundColor="#FFE3E9" fill={LIGHT_PINK} />
-            <GenericButton title="One more" textColor="white" backgroundColor={INK} buttonStyles={{ paddingHorizontal: 20 }} onPress={() => change(count + 1)} />
+            <GenericButton
+              title="One more"
+              textColor="white"
+              backgroundColor={INK}
+              buttonStyles={{ paddingHorizontal: 20 }}
+              onPress={() => change(count + 1)}
+            />
           </View>
         )}
       </Stateful>

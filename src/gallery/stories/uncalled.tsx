@@ -24,8 +24,14 @@ const titlesOf = (lines: { title?: string }[]) => lines.map(({ title }) => title
 export const uncalled: Stories = {
   getCartTitle: { 'the add button’s words for an anklet': <Call title="Get the title" run={() => getCartTitle({ id: ANKLET })} /> },
   getCachedImage: { 'on a phone, from the second time on, its own copy': <Call title="Find the picture" run={() => getCachedImage(PICTURE)} /> },
-  checkAppState: { 'notes the version that runs': <Call title="Note the version" run={() => checkAppState().then(() => keyValue.get(KEYS.appVersion))} /> },
-  shareFirstPicture: { 'the picture itself': <Call title="Share the picture" run={() => shareFirstPicture({ details: { images: [{ src: PICTURE }] } }).then(() => 'Shared')} /> },
+  checkAppState: {
+    'notes the version that runs': <Call title="Note the version" run={() => checkAppState().then(() => keyValue.get(KEYS.appVersion))} />,
+  },
+  shareFirstPicture: {
+    'the picture itself': (
+      <Call title="Share the picture" run={() => shareFirstPicture({ details: { images: [{ src: PICTURE }] } }).then(() => 'Shared')} />
+    ),
+  },
   serverCartLines: { 'the cart as the server has it': <Call title="Ask the server" run={() => serverCartLines().then(titlesOf)} /> },
   liveCartLines: { 'what can be bought': <Call title="List the lines" run={() => liveCartLines().then(titlesOf)} /> },
 };

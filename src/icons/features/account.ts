@@ -32,7 +32,17 @@ export const BrandWordmarkIcon = featureIcon({
     height: 38,
     body:
       wordmark({ left: 2, top: 11, width: 58, height: 15.6 }, 1, SLATE) +
-      gradient('facet', [64.4, 23], [64.4, 16.4], [[0, 'white'], [0.12, '#FBFBFB'], [0.5, '#3D3D3D'], [1, '#090909']]) +
+      gradient(
+        'facet',
+        [64.4, 23],
+        [64.4, 16.4],
+        [
+          [0, 'white'],
+          [0.12, '#FBFBFB'],
+          [0.5, '#3D3D3D'],
+          [1, '#090909'],
+        ],
+      ) +
       facets([64.4, 23], 3.3),
   },
 });
@@ -105,11 +115,7 @@ export const TrophyOutlineIcon = featureIcon({
   picture: {
     width: 96,
     height: 96,
-    body: line(
-      'M32 24h32v17a16 16 0 0 1-32 0ZM32 29H22c0 11 4 16 11 17M64 29h10c0 11-4 16-11 17M48 57v12M36 73h24M41 69h14',
-      4.5,
-      '#000000',
-    ),
+    body: line('M32 24h32v17a16 16 0 0 1-32 0ZM32 29H22c0 11 4 16 11 17M64 29h10c0 11-4 16-11 17M48 57v12M36 73h24M41 69h14', 4.5, '#000000'),
   },
 });
 

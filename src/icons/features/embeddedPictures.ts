@@ -9,11 +9,7 @@ type Area = readonly [x: number, y: number, width: number, height: number];
 function embedded([x, y, width, height]: Area, address: string, size: readonly [number, number], from: Area) {
   const [across, down] = [width / from[2], height / from[3]];
   const place = `x="${x - from[0] * across}" y="${y - from[1] * down}" width="${size[0] * across}" height="${size[1] * down}"`;
-  return clipped(
-    'frame',
-    box([x, y, width, height]),
-    `<image ${place} preserveAspectRatio="none" href="${address}"/>`,
-  );
+  return clipped('frame', box([x, y, width, height]), `<image ${place} preserveAspectRatio="none" href="${address}"/>`);
 }
 
 export const EmbeddedPictureIcon = featureIcon({

@@ -46,9 +46,7 @@ test('a colour reaches every stroke, and the first flag that is set picks the pi
   expect(arrow).toContain('stroke="#E9708A"');
   expect(arrow).not.toContain('currentColor');
   expect(drawn(<CheckedBoxIcon width={24} height={24} />).xml).toContain('fill="#1E1F20"');
-  expect(drawn(<CheckedBoxIcon isLoyalty isNew width={24} height={24} />).xml).toBe(
-    drawn(<CheckedBoxIcon isNew width={24} height={24} />).xml,
-  );
+  expect(drawn(<CheckedBoxIcon isLoyalty isNew width={24} height={24} />).xml).toBe(drawn(<CheckedBoxIcon isNew width={24} height={24} />).xml);
   expect(drawn(<CheckedBoxIcon isLoyalty fill="red" width={24} height={24} />).xml).not.toContain('red');
   expect(drawn(<PlusSquareIcon isReturn clr="red" width={24} height={24} />).xml).not.toContain('red');
 });
@@ -63,10 +61,7 @@ test('a payment app without a logo of its own is shown as Google Pay', () => {
 });
 
 test('every picture can be drawn', () => {
-  const families = Object.values(featureIcons).flatMap((family) => Object.entries(family)) as [
-    string,
-    ComponentType<Record<string, unknown>>,
-  ][];
+  const families = Object.values(featureIcons).flatMap((family) => Object.entries(family)) as [string, ComponentType<Record<string, unknown>>][];
   const texts = [
     ...families.flatMap(([name, Icon]) =>
       ['clr', 'isNew', 'isLoyalty', 'isReturn'].map((look) => [

@@ -3,8 +3,7 @@ import { scaled } from './boxes';
 import { featureIcon } from './featureIcon';
 import { INK } from './motifs';
 
-const pencilOverSquare =
-  'M11.5 3.6H4.2a2 2 0 0 0-2 2v13.2a2 2 0 0 0 2 2h13.2a2 2 0 0 0 2-2v-7.3M18 2.2a2.1 2.1 0 0 1 2.9 2.9l-9 9-3.9 1 1-3.9Z';
+const pencilOverSquare = 'M11.5 3.6H4.2a2 2 0 0 0-2 2v13.2a2 2 0 0 0 2 2h13.2a2 2 0 0 0 2-2v-7.3M18 2.2a2.1 2.1 0 0 1 2.9 2.9l-9 9-3.9 1 1-3.9Z';
 
 export const CartIcon = featureIcon({
   box: scaled,
@@ -13,7 +12,11 @@ export const CartIcon = featureIcon({
     width: 24,
     height: 24,
     body:
-      line('M1.9 3.2H3.8A1 1 0 0 1 4.77 3.96L7.1 14.1A1.6 1.6 0 0 0 8.66 15.34H18.3A1.6 1.6 0 0 0 19.85 14.13L21.5 7.5A.8.8 0 0 0 20.72 6.5H5.4', 1.6, 'currentColor') +
+      line(
+        'M1.9 3.2H3.8A1 1 0 0 1 4.77 3.96L7.1 14.1A1.6 1.6 0 0 0 8.66 15.34H18.3A1.6 1.6 0 0 0 19.85 14.13L21.5 7.5A.8.8 0 0 0 20.72 6.5H5.4',
+        1.6,
+        'currentColor',
+      ) +
       disc([9.4, 19.6], 1.6, 'currentColor') +
       disc([17.7, 19.6], 1.6, 'currentColor'),
   },

@@ -9,10 +9,7 @@ export const SecureLockIcon = featureIcon({
   picture: {
     width: 25,
     height: 24,
-    body: line(
-      'M6.65 9.45h11.2a1 1 0 0 1 1 1v9.2a1 1 0 0 1-1 1H6.65a1 1 0 0 1-1-1v-9.2a1 1 0 0 1 1-1ZM9 9.45V6.1a3.25 3.25 0 0 1 6.5 0v3.35',
-      1.3,
-    ),
+    body: line('M6.65 9.45h11.2a1 1 0 0 1 1 1v9.2a1 1 0 0 1-1 1H6.65a1 1 0 0 1-1-1v-9.2a1 1 0 0 1 1-1ZM9 9.45V6.1a3.25 3.25 0 0 1 6.5 0v3.35', 1.3),
   },
 });
 

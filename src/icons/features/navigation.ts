@@ -52,10 +52,7 @@ export const DustbinIcon = featureIcon({
   picture: {
     width: 24,
     height: 25,
-    body: line(
-      'M3 6.45h18M8 6.45v-2a2 2 0 0 1 2-2h4a2 2 0 0 1 2 2v2M19 6.45v14a2 2 0 0 1-2 2H7a2 2 0 0 1-2-2v-14M10 11.45v6M14 11.45v6',
-      2,
-    ),
+    body: line('M3 6.45h18M8 6.45v-2a2 2 0 0 1 2-2h4a2 2 0 0 1 2 2v2M19 6.45v14a2 2 0 0 1-2 2H7a2 2 0 0 1-2-2v-14M10 11.45v6M14 11.45v6', 2),
   },
 });
 

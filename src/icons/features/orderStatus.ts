@@ -5,8 +5,7 @@ import { GREEN, PINK } from './motifs';
 
 const ground = (colour: string) => disc([12.8333, 12.8333], 12.8333, colour);
 
-const plain = (colour: string, glyph: string) =>
-  featureIcon({ box: ownSize, picture: { width: 26, height: 26, body: ground(colour) + glyph } });
+const plain = (colour: string, glyph: string) => featureIcon({ box: ownSize, picture: { width: 26, height: 26, body: ground(colour) + glyph } });
 
 /** The green tick stands for a step that is done: the parcel arrived, the claim was accepted. */
 const done = (glyph: string) =>
@@ -27,10 +26,7 @@ const parcel = line(
 
 export const OrderConfirmedIcon = plain(GREEN, parcel);
 export const OrderPendingIcon = plain('#F79009', line(`${circle([12.833, 12.833], 7)}M12.833 8.6v4.233h3.5`, 0.875, 'white'));
-export const OrderCancelledIcon = plain(
-  '#DA3A33',
-  sharpLine('M7.49 7.49L18.18 18.18M18.18 7.49L7.49 18.18', 1.63333, 'white'),
-);
+export const OrderCancelledIcon = plain('#DA3A33', sharpLine('M7.49 7.49L18.18 18.18M18.18 7.49L7.49 18.18', 1.63333, 'white'));
 export const OrderDeliveredIcon = done(parcel);
 export const OrderReturnIcon = done(line('M7.6 7.9h6.9a3.7 3.7 0 0 1 0 7.4H6.9M9.9 12.3l-3 3 3 3', 1.06944, 'white'));
 export const OrderExchangeIcon = done(

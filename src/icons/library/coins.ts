@@ -23,11 +23,46 @@ function namedCoin(centre: Point, r: number, metal: Metal) {
   const face = r * 0.783;
   const hair = r * 0.03;
   return [
-    gradient('body', [x, y - r], [x, y + r], [[metal.bodyHold, metal.body[0]], [1, metal.body[1]]]),
-    gradient('edge', [x, y - r], [x, y + r * 0.2], [[0, metal.edge[0]], [1, metal.edge[1], 0.69]]),
-    glow('shadow', centre, face + 3 * hair, [[0.86, 'black', 0.25], [1, 'black', 0]]),
-    gradient('face', [x, y - face], [x, y + face + 5], [[0.04, metal.face], [1, 'white', 0.68]]),
-    gradient('rim', [x, y - face], [x, y], [[0, metal.rim[0]], [1, metal.rim[1], 0.69]]),
+    gradient(
+      'body',
+      [x, y - r],
+      [x, y + r],
+      [
+        [metal.bodyHold, metal.body[0]],
+        [1, metal.body[1]],
+      ],
+    ),
+    gradient(
+      'edge',
+      [x, y - r],
+      [x, y + r * 0.2],
+      [
+        [0, metal.edge[0]],
+        [1, metal.edge[1], 0.69],
+      ],
+    ),
+    glow('shadow', centre, face + 3 * hair, [
+      [0.86, 'black', 0.25],
+      [1, 'black', 0],
+    ]),
+    gradient(
+      'face',
+      [x, y - face],
+      [x, y + face + 5],
+      [
+        [0.04, metal.face],
+        [1, 'white', 0.68],
+      ],
+    ),
+    gradient(
+      'rim',
+      [x, y - face],
+      [x, y],
+      [
+        [0, metal.rim[0]],
+        [1, metal.rim[1], 0.69],
+      ],
+    ),
     disc(centre, r, 'url(#body)'),
     ring(centre, r, hair, 'black'),
     ring(centre, r, hair, 'url(#edge)'),
@@ -43,10 +78,20 @@ function stamp([x, y]: Point, height: number, [top, bottom]: Shade) {
   const width = height * 0.865;
   const place = { left: x - width / 2, top: y - height / 2, width, height };
   // In the initial's own units, which the gradient that fills it uses.
-  const ends: [Point, Point] = [[0, 0], [0, 100]];
+  const ends: [Point, Point] = [
+    [0, 0],
+    [0, 100],
+  ];
   return [
-    gradient('gold', ...ends, [[0, '#CA9604'], [0.45, '#FEDAD1'], [1, '#FFA508']]),
-    gradient('stamp', ...ends, [[0, top], [1, bottom]]),
+    gradient('gold', ...ends, [
+      [0, '#CA9604'],
+      [0.45, '#FEDAD1'],
+      [1, '#FFA508'],
+    ]),
+    gradient('stamp', ...ends, [
+      [0, top],
+      [1, bottom],
+    ]),
     initial({ ...place, top: place.top + height * 0.039 }, '#360600'),
     initial(place, 'url(#gold)'),
     initial(place, 'url(#stamp)'),
@@ -101,9 +146,29 @@ export const getRuvoCoinRatingXml = icon({
   width: 16,
   height: 17,
   body: [
-    glow('rim', [8, 8.5], 8, [[0.885, PINK], [0.935, '#FFF5F5'], [1, PINK]]),
-    gradient('groove', [14.3, 8.4], [1.6, 8.4], [[0, '#BC495E'], [1, '#5F150B']]),
-    gradient('face', [3.5, 4], [12.3, 12.8], [[0, '#EF91A5'], [1, '#FFCFD6']]),
+    glow('rim', [8, 8.5], 8, [
+      [0.885, PINK],
+      [0.935, '#FFF5F5'],
+      [1, PINK],
+    ]),
+    gradient(
+      'groove',
+      [14.3, 8.4],
+      [1.6, 8.4],
+      [
+        [0, '#BC495E'],
+        [1, '#5F150B'],
+      ],
+    ),
+    gradient(
+      'face',
+      [3.5, 4],
+      [12.3, 12.8],
+      [
+        [0, '#EF91A5'],
+        [1, '#FFCFD6'],
+      ],
+    ),
     disc([8, 8.5], 8, 'url(#rim)'),
     disc([7.92, 8.42], 6.35, 'url(#groove)'),
     disc([7.9, 8.4], 6.13, 'url(#face)'),
@@ -121,7 +186,11 @@ export const getNewRuvoCoinRSvg = icon({
   width: 17,
   height: 17,
   body: [
-    glow('rim', [8.75, 8.25], 8.25, [[0.885, PINK, 0], [0.935, '#FFF5F5'], [1, PINK]]),
+    glow('rim', [8.75, 8.25], 8.25, [
+      [0.885, PINK, 0],
+      [0.935, '#FFF5F5'],
+      [1, PINK],
+    ]),
     disc([8.75, 8.25], 8.25, 'url(#rim)'),
     stamp([8.75, 8.15], 6.7, DARK_PINK),
   ].join(''),
@@ -131,8 +200,24 @@ export const getGreenRuvoCoinSvg = icon({
   width: 16,
   height: 16,
   body: [
-    gradient('ring', [8, 0], [8, 16], [[0, '#7CDDB3'], [1, '#0A5D3A']]),
-    gradient('rim', [14, 8], [2, 8], [[0, '#11945C'], [1, '#71E4B3']]),
+    gradient(
+      'ring',
+      [8, 0],
+      [8, 16],
+      [
+        [0, '#7CDDB3'],
+        [1, '#0A5D3A'],
+      ],
+    ),
+    gradient(
+      'rim',
+      [14, 8],
+      [2, 8],
+      [
+        [0, '#11945C'],
+        [1, '#71E4B3'],
+      ],
+    ),
     ring([8, 8], 7.5, 1, 'url(#ring)'),
     disc([8, 8], 5.95, 'url(#rim)'),
     disc([8, 8], 5.75, 'white'),

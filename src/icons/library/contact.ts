@@ -31,7 +31,11 @@ export const getWhatsappWhiteXml = icon({
 
 export const getCallXml = icon({ width: 22, height: 23, body: handset(0.9, 1.4, 20.2, GREEN) });
 export const getCallPinkXml = icon({ width: 16, height: 16, body: handset(0.5, 0.5, 15, PINK) });
-export const getCallIconSvg = icon({ width: 15, height: 15, body: moved('translate(.9 .9) scale(.733) translate(-1 -1)', line(HANDSET, 1.364, PINK)) });
+export const getCallIconSvg = icon({
+  width: 15,
+  height: 15,
+  body: moved('translate(.9 .9) scale(.733) translate(-1 -1)', line(HANDSET, 1.364, PINK)),
+});
 
 export const getEmailXml = icon({
   width: 33,
@@ -73,7 +77,11 @@ export const getMessageSvgXml = icon({
     box([21.2, 38, 39.6, 6.4, 3.2], 'white'),
 });
 
-export const getCopyXml = icon({ width: 27, height: 31, body: frame([7.4, 6, 19, 24.4, 3], 0.8, 'black') + line('M7.4 25H3.6A3 3 0 0 1 .6 22V3.6A3 3 0 0 1 3.6.6H16.6A3 3 0 0 1 19.6 3.6V6', 0.8, 'black') });
+export const getCopyXml = icon({
+  width: 27,
+  height: 31,
+  body: frame([7.4, 6, 19, 24.4, 3], 0.8, 'black') + line('M7.4 25H3.6A3 3 0 0 1 .6 22V3.6A3 3 0 0 1 3.6.6H16.6A3 3 0 0 1 19.6 3.6V6', 0.8, 'black'),
+});
 
 export const getCopyPinkSvg = icon({
   width: 13,
@@ -86,25 +94,51 @@ export const getCopyPinkSvg = icon({
 export const getShareButtonSvgXml = icon({
   width: 16,
   height: 18,
-  body: sharpLine('M13 3.2L3 9 13 14.8', 1.5, 'black') + [[13, 3.2], [3, 9], [13, 14.8]].map(([x, y]) => disc([x, y], 2.5, 'black')).join(''),
+  body:
+    sharpLine('M13 3.2L3 9 13 14.8', 1.5, 'black') +
+    [
+      [13, 3.2],
+      [3, 9],
+      [13, 14.8],
+    ]
+      .map(([x, y]) => disc([x, y], 2.5, 'black'))
+      .join(''),
 });
 
-export const getNewShareButtonSvg = icon({ width: 26, height: 20, body: line('M15 1.5L24.5 9 15 16.5V12.3C8.5 12 4.3 14 1.5 18.5 2.6 11 7.5 6.2 15 5.7z', 1, 'black') });
-export const getShareIconSvg = icon({ width: 15, height: 15, body: line('M7.5 9.8V1.5M4.3 4.5L7.5 1.4 10.7 4.5M1.4 7.8V11.8A1.8 1.8 0 0 0 3.2 13.6H11.8A1.8 1.8 0 0 0 13.6 11.8V7.8', 1.3, 'white') });
+export const getNewShareButtonSvg = icon({
+  width: 26,
+  height: 20,
+  body: line('M15 1.5L24.5 9 15 16.5V12.3C8.5 12 4.3 14 1.5 18.5 2.6 11 7.5 6.2 15 5.7z', 1, 'black'),
+});
+export const getShareIconSvg = icon({
+  width: 15,
+  height: 15,
+  body: line('M7.5 9.8V1.5M4.3 4.5L7.5 1.4 10.7 4.5M1.4 7.8V11.8A1.8 1.8 0 0 0 3.2 13.6H11.8A1.8 1.8 0 0 0 13.6 11.8V7.8', 1.3, 'white'),
+});
 
 export const getSimilarSvgXml = icon({
   width: 18,
   height: 13,
   body:
-    [-1, 1].map((side) => moved(`translate(${9 + side * 4.2} 6.8) rotate(${side * 14})`, frame([-3, -4.4, 6, 8.8, 1], 0.3, '#555555', 'fill="white" fill-opacity="0.5"'))).join('') +
-    frame([5.6, 1.4, 6.8, 10.2, 1], 0.3, '#555555', 'fill="white"'),
+    [-1, 1]
+      .map((side) =>
+        moved(
+          `translate(${9 + side * 4.2} 6.8) rotate(${side * 14})`,
+          frame([-3, -4.4, 6, 8.8, 1], 0.3, '#555555', 'fill="white" fill-opacity="0.5"'),
+        ),
+      )
+      .join('') + frame([5.6, 1.4, 6.8, 10.2, 1], 0.3, '#555555', 'fill="white"'),
 });
 
 export const getCameraSvg = icon({
   width: 15,
   height: 14,
   body:
-    line('M2.2 3.2H4L4.7 1.8Q5 1.2 5.7 1.2H9.3Q10 1.2 10.3 1.8L11 3.2H12.8A1.5 1.5 0 0 1 14.3 4.7V11.2A1.5 1.5 0 0 1 12.8 12.7H2.2A1.5 1.5 0 0 1 .7 11.2V4.7A1.5 1.5 0 0 1 2.2 3.2z', 0.59, 'white') +
+    line(
+      'M2.2 3.2H4L4.7 1.8Q5 1.2 5.7 1.2H9.3Q10 1.2 10.3 1.8L11 3.2H12.8A1.5 1.5 0 0 1 14.3 4.7V11.2A1.5 1.5 0 0 1 12.8 12.7H2.2A1.5 1.5 0 0 1 .7 11.2V4.7A1.5 1.5 0 0 1 2.2 3.2z',
+      0.59,
+      'white',
+    ) +
     ring([7.5, 7.7], 2.5, 0.59, 'white') +
     disc([2.9, 5.2], 0.4, 'black', 'stroke="white" stroke-width="0.3"'),
 });
@@ -113,7 +147,11 @@ export const getAddPhotosSvgXml = icon({
   width: 26,
   height: 25,
   body:
-    line('M13.5 20.5H3.4A2.4 2.4 0 0 1 1 18.1V7.4A2.4 2.4 0 0 1 3.4 5H6.3L7.5 2.7Q8 1.8 9 1.8H14.6Q15.6 1.8 16.1 2.7L17.3 5H20.2A2.4 2.4 0 0 1 22.6 7.4V12.3', 1.11, PINK) +
+    line(
+      'M13.5 20.5H3.4A2.4 2.4 0 0 1 1 18.1V7.4A2.4 2.4 0 0 1 3.4 5H6.3L7.5 2.7Q8 1.8 9 1.8H14.6Q15.6 1.8 16.1 2.7L17.3 5H20.2A2.4 2.4 0 0 1 22.6 7.4V12.3',
+      1.11,
+      PINK,
+    ) +
     ring([11.8, 12.2], 3.9, 1.11, PINK) +
     disc([20.3, 19.2], 4.85, 'white', `stroke="${PINK}" stroke-width="1.11"`) +
     line(plus([20.3, 19.2], 5.4), 1.11, PINK),
@@ -123,9 +161,17 @@ export const getAddPhotosReviewSvgXml = icon({
   width: 35,
   height: 36,
   body: [
-    solid('M5.3 2.5H20.5V8.5A5 5 0 0 0 25.5 13.5H33.4V24L24 17 13 26 7 22.5 0 28V7.8A5.3 5.3 0 0 1 5.3 2.5z', PINK, 'fill-opacity="0.33" opacity="0.4"'),
+    solid(
+      'M5.3 2.5H20.5V8.5A5 5 0 0 0 25.5 13.5H33.4V24L24 17 13 26 7 22.5 0 28V7.8A5.3 5.3 0 0 1 5.3 2.5z',
+      PINK,
+      'fill-opacity="0.33" opacity="0.4"',
+    ),
     disc([9, 11.5], 3.9, PINK, 'fill-opacity="0.33"'),
     solid('M0 28L7 22.5 13 26 24 17 33.4 24V30.2A5.3 5.3 0 0 1 28.1 35.5H5.3A5.3 5.3 0 0 1 0 30.2z', PINK, 'fill-opacity="0.33"'),
-    solid('M25.5.3H32A3 3 0 0 1 35 3.3V9A3 3 0 0 1 32 11.8H26.3A3 3 0 0 1 23.3 8.8V3.3A3 3 0 0 1 26.3.3zM28.6 2.8V5.5H25.9V6.6H28.6V9.3H29.7V6.6H32.4V5.5H29.7V2.8z', PINK, 'fill-opacity="0.33"'),
+    solid(
+      'M25.5.3H32A3 3 0 0 1 35 3.3V9A3 3 0 0 1 32 11.8H26.3A3 3 0 0 1 23.3 8.8V3.3A3 3 0 0 1 26.3.3zM28.6 2.8V5.5H25.9V6.6H28.6V9.3H29.7V6.6H32.4V5.5H29.7V2.8z',
+      PINK,
+      'fill-opacity="0.33"',
+    ),
   ].join(''),
 });

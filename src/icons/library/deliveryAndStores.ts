@@ -6,11 +6,7 @@ const PINK = '#E9708A';
 
 /** A stopwatch that leaves speed lines behind; its face has radius 4.76 about the middle of a 13 wide canvas. */
 const stopwatch = (colour: string) =>
-  line(
-    'M2.13 7.22A4.76 4.76 0 1 1 6.89 11.98H3.92M6.89 7.22V4.84M5.7 1.27H8.08M.94 8.41H3.92M2.13 10.19H5.11',
-    0.856812,
-    colour,
-  );
+  line('M2.13 7.22A4.76 4.76 0 1 1 6.89 11.98H3.92M6.89 7.22V4.84M5.7 1.27H8.08M.94 8.41H3.92M2.13 10.19H5.11', 0.856812, colour);
 
 /** The right half of a jet seen from above, flying up: hull, wing and tail, then its two engines. */
 const aeroplaneHalf =
@@ -36,7 +32,11 @@ export const getDeliveryCartPinkSvgXml = icon({
   width: 19,
   height: 14,
   body: [
-    line('M2.3 10.73H1.9A.7.7 0 0 1 1.22 10.03V1.82A.7.7 0 0 1 1.92 1.12H11.65A.7.7 0 0 1 12.35 1.82V7.9M7.8 10.73H10.4M12.35 3.29H14.7Q15.2 3.29 15.45 3.7L16.92 6.2Q17.05 6.4 17.05 6.7V10.73H15.9M17.05 10.73H17.84M12.35 6.74H17', 1.2, '#E9718B'),
+    line(
+      'M2.3 10.73H1.9A.7.7 0 0 1 1.22 10.03V1.82A.7.7 0 0 1 1.92 1.12H11.65A.7.7 0 0 1 12.35 1.82V7.9M7.8 10.73H10.4M12.35 3.29H14.7Q15.2 3.29 15.45 3.7L16.92 6.2Q17.05 6.4 17.05 6.7V10.73H15.9M17.05 10.73H17.84M12.35 6.74H17',
+      1.2,
+      '#E9718B',
+    ),
     ring([5.02, 10.73], 1.93, 1.14, '#E9718B'),
     ring([13.17, 10.73], 1.93, 1.14, '#E9718B'),
   ].join(''),
@@ -58,7 +58,11 @@ export const getTimerClockSvg = icon({
   height: 17,
   body: [
     solid(burst([8.89, 8.55], 8.42, 7.3), 'white'),
-    line('M6.79 4.76H11M6.79 12.34H11M7.2 4.76V6.3Q7.2 7.2 8.2 8.1 8.7 8.55 8.2 9 7.2 9.9 7.2 10.8V12.34M10.59 4.76V6.3Q10.59 7.2 9.59 8.1 9.09 8.55 9.59 9 10.59 9.9 10.59 10.8V12.34', 0.84, PINK),
+    line(
+      'M6.79 4.76H11M6.79 12.34H11M7.2 4.76V6.3Q7.2 7.2 8.2 8.1 8.7 8.55 8.2 9 7.2 9.9 7.2 10.8V12.34M10.59 4.76V6.3Q10.59 7.2 9.59 8.1 9.09 8.55 9.59 9 10.59 9.9 10.59 10.8V12.34',
+      0.84,
+      PINK,
+    ),
     solid('M8.06 6.03H9.74L8.9 7.21z', PINK),
   ].join(''),
 });

@@ -9,7 +9,17 @@ export const getGiftAndScratchCardXml = icon({
   body: [
     `<filter id="shadow" x="30" y="-2" width="34" height="38" filterUnits="userSpaceOnUse"><feDropShadow dx="0" dy="0.757422" stdDeviation="0.378711" flood-color="black" flood-opacity="0.25"/></filter>`,
     box([33.2051, 0.402344, 27.8353, 31.8117, 1.51484], '#6F70B5', 'filter="url(#shadow)"'),
-    [[37, 4, 0.5], [52.5, 3, 0.4], [58.5, 9.5, 0.5], [42, 10, 0.4], [57.5, 22, 0.5], [50.5, 29, 0.4], [47.8, 21.5, 0.5]].map(([x, y, r]) => disc([x, y], r, 'white', 'fill-opacity="0.6"')).join(''),
+    [
+      [37, 4, 0.5],
+      [52.5, 3, 0.4],
+      [58.5, 9.5, 0.5],
+      [42, 10, 0.4],
+      [57.5, 22, 0.5],
+      [50.5, 29, 0.4],
+      [47.8, 21.5, 0.5],
+    ]
+      .map(([x, y, r]) => disc([x, y], r, 'white', 'fill-opacity="0.6"'))
+      .join(''),
     ring([46.5, 4.8], 1, 0.4, 'white', 'stroke-opacity="0.5"') + ring([54, 26.5], 1.1, 0.4, 'white', 'stroke-opacity="0.5"'),
     line('M40 7.5q.8-1 1.6 0t1.6 0 1.6 0M52 7.8q.8-1 1.6 0t1.6 0M49 24.8q.8-1 1.6 0t1.6 0', 0.4, 'white', 'stroke-opacity="0.5"'),
     solid(sparkle([56.6, 4.9], 1.6) + sparkle([58, 28.8], 1.4) + sparkle([49.5, 10.2], 1.1), 'white', 'fill-opacity="0.6"'),

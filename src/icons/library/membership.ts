@@ -59,7 +59,5 @@ export const getDotInfoSvgXml = icon({ width: 13, height: 13, body: ring([6.21, 
 export const getRuvoProfileLogoSvgXml = icon({
   width: 24,
   height: 11,
-  body:
-    wordmark({ left: 0, top: 0.3, width: 19.3, height: 10.4 }, 0.65, '#231F20') +
-    stone([22.05, 8.75], 1.95, '#231F20'),
+  body: wordmark({ left: 0, top: 0.3, width: 19.3, height: 10.4 }, 0.65, '#231F20') + stone([22.05, 8.75], 1.95, '#231F20'),
 });

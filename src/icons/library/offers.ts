@@ -42,7 +42,8 @@ export const getPinkInnerProgressIcon = icon({
   width: 16,
   height: 16,
   body:
-    moved('translate(2.4 2.4) scale(.52)', line(TAG, 1.6, 'white') + line(TAG, 1.05, '#E9708A', 'fill="#E9708A"')) + disc([4.95, 4.95], 1.09375, 'white'),
+    moved('translate(2.4 2.4) scale(.52)', line(TAG, 1.6, 'white') + line(TAG, 1.05, '#E9708A', 'fill="#E9708A"')) +
+    disc([4.95, 4.95], 1.09375, 'white'),
 });
 
 export const getGreenOfferXml = icon({
@@ -65,7 +66,10 @@ export const getOffersBlueSvg = icon({
   width: 12,
   height: 8,
   body: [
-    solid('M1.23.73H10.93a.4.4 0 0 1 .4.4V2.7q0 .2-.25.25a1.45 1.45 0 0 0 0 2.85q.25.05.25.25V7.59a.4.4 0 0 1-.4.4H1.23a.4.4 0 0 1-.4-.4V1.13a.4.4 0 0 1 .4-.4z', '#4F6FB3'),
+    solid(
+      'M1.23.73H10.93a.4.4 0 0 1 .4.4V2.7q0 .2-.25.25a1.45 1.45 0 0 0 0 2.85q.25.05.25.25V7.59a.4.4 0 0 1-.4.4H1.23a.4.4 0 0 1-.4-.4V1.13a.4.4 0 0 1 .4-.4z',
+      '#4F6FB3',
+    ),
     line('M3 6.4L7.1 2.3', 0.5, 'white'),
     disc([3.9, 3.1], 0.598485, 'white', 'stroke="white" stroke-width="0.5"'),
     disc([6.2, 5.6], 0.598485, 'white', 'stroke="white" stroke-width="0.5"'),

@@ -23,7 +23,9 @@ const googlePay = [
   ['M4.6-2.6L1.2 3.3', '#FDBD00'],
   ['M-1.5-3.7L-4.9 2.2', '#2DA94F'],
   ['M-4.7-.5L-1.2-4', '#297AEC'],
-].map(([path, colour]) => line(path, 4.4, colour)).join('');
+]
+  .map(([path, colour]) => line(path, 4.4, colour))
+  .join('');
 
 const paytm =
   lettering({ text: 'Pay', left: -9.9, right: 1.8, baseline: 1.8, height: 5.2, weight: 1.1, colour: '#233266' }) +
@@ -39,12 +41,22 @@ export const getNetBankingImagesSvg = icon({
       clipped(
         'bank',
         box([-7.6, -8, 15.2, 16, 1.33]),
-        moved('rotate(-38)', moved('translate(-.9 1.1) scale(1 .72)', disc([0, 0], 7.8, '#F06321')) + moved('translate(.5 -.3) scale(1 .7)', disc([0, 0], 7.4, '#AE282E'))) +
+        moved(
+          'rotate(-38)',
+          moved('translate(-.9 1.1) scale(1 .72)', disc([0, 0], 7.8, '#F06321')) +
+            moved('translate(.5 -.3) scale(1 .7)', disc([0, 0], 7.4, '#AE282E')),
+        ) +
           line('M.5-1.2L-.9 3.8', 1.9, 'white') +
           disc([1.2, -4], 1.15, 'white'),
       ),
     ),
-    badge(32, box([-6, -6, 12, 12], '#ED232A') + box([-3.9, -3.9, 7.8, 7.8], 'white') + sharpLine('M0-6V6M-6 0H6', 1.2, 'white') + box([-1.8, -1.8, 3.6, 3.6], '#004C8F')),
+    badge(
+      32,
+      box([-6, -6, 12, 12], '#ED232A') +
+        box([-3.9, -3.9, 7.8, 7.8], 'white') +
+        sharpLine('M0-6V6M-6 0H6', 1.2, 'white') +
+        box([-1.8, -1.8, 3.6, 3.6], '#004C8F'),
+    ),
   ].join(''),
 });
 

@@ -10,7 +10,10 @@ export function overNative<Form>(os: 'android' | 'ios', modules: Record<string, 
   const phone: typeof import('react-native') = require('react-native');
   phone.Platform.OS = os;
   for (const [name, module] of Object.entries(modules)) {
-    phone.NativeModules[name] = Object.assign(module, { addListener: module.addListener ?? jest.fn(), removeListeners: module.removeListeners ?? jest.fn() });
+    phone.NativeModules[name] = Object.assign(module, {
+      addListener: module.addListener ?? jest.fn(),
+      removeListeners: module.removeListeners ?? jest.fn(),
+    });
   }
   return { form: load(), phone, emit: (event: string, ...values: unknown[]) => phone.DeviceEventEmitter.emit(event, ...values) };
 }

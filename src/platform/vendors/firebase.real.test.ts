@@ -1,7 +1,9 @@
 import { overNative, type FakeModule } from './fakeNative';
 
 // In tests, the packages' `exports` would select their version for browsers.
-jest.mock('@react-native-firebase/app/dist/module/internal/nativeModule', () => jest.requireActual('@react-native-firebase/app/dist/module/internal/nativeModuleAndroidIos'));
+jest.mock('@react-native-firebase/app/dist/module/internal/nativeModule', () =>
+  jest.requireActual('@react-native-firebase/app/dist/module/internal/nativeModuleAndroidIos'),
+);
 
 const [NOT_ASKED, REFUSED, ALLOWED] = [-1, 0, 1];
 const answering = (value?: unknown) => jest.fn(async (..._values: unknown[]) => value);
@@ -67,14 +69,33 @@ describe('push messages', () => {
 
 test.each([
   ['a name from the server', '2 New Arrivals!', { page: 'Home', size: null }, [['New_Arrivals_', { page: 'Home' }]]],
-  ['a price as text', 'add_to_cart', { value: '1299.00', items: [{ item_id: 7, price: NaN }] }, [['add_to_cart', { value: 1299, items: [{ item_id: '7' }] }]]],
-  ['the titles of its items', 'ViewCart', { items: ['Noor Ring', 'Titli Studs'] }, [['ViewCart', { items: [{ item_name: 'Noor Ring' }, { item_name: 'Titli Studs' }] }]]],
-  ['a space in a value’s name, and a long text', 'cancel_order', { 'cancel reason': 'x'.repeat(101) }, [['cancel_order', { cancel_reason: 'x'.repeat(100) }]]],
+  [
+    'a price as text',
+    'add_to_cart',
+    { value: '1299.00', items: [{ item_id: 7, price: NaN }] },
+    [['add_to_cart', { value: 1299, items: [{ item_id: '7' }] }]],
+  ],
+  [
+    'the titles of its items',
+    'ViewCart',
+    { items: ['Noor Ring', 'Titli Studs'] },
+    [['ViewCart', { items: [{ item_name: 'Noor Ring' }, { item_name: 'Titli Studs' }] }]],
+  ],
+  [
+    'a space in a value’s name, and a long text',
+    'cancel_order',
+    { 'cancel reason': 'x'.repeat(101) },
+    [['cancel_order', { cancel_reason: 'x'.repeat(100) }]],
+  ],
   ['a record among the values', 'Filter', { chosen: { metal: ['Gold'] } }, [['Filter', { chosen: '{"metal":["Gold"]}' }]]],
   ['a name that the service reserves', 'error', {}, []],
 ])('analytics takes an event with %s', async (_, name, values, sent) => {
   const logEvent = answering();
-  const { form } = withFirebase('android', { NativeRNFBTurboAnalytics: { logEvent } }, () => require('./firebaseAnalytics.real') as typeof import('./firebaseAnalytics.real'));
+  const { form } = withFirebase(
+    'android',
+    { NativeRNFBTurboAnalytics: { logEvent } },
+    () => require('./firebaseAnalytics.real') as typeof import('./firebaseAnalytics.real'),
+  );
   await form.firebaseAnalytics.event(name, values);
   expect(logEvent.mock.calls).toEqual(sent);
 });
@@ -86,7 +107,11 @@ test('remote configuration gets its defaults as texts and a time limit, and retu
     setDefaults: answering({ constants: {} }),
     fetchAndActivate: answering({ result: true, constants: { values } }),
   };
-  const { form } = withFirebase('android', { NativeRNFBTurboConfig: native }, () => require('./remoteConfigService.real') as typeof import('./remoteConfigService.real'));
+  const { form } = withFirebase(
+    'android',
+    { NativeRNFBTurboConfig: native },
+    () => require('./remoteConfigService.real') as typeof import('./remoteConfigService.real'),
+  );
   const service = form.remoteConfigService;
   await service.settings({ url: '', developerMode: false, minimumFetchMs: 60_000 });
   await service.setDefaults({ order: ['price', 'offers'], show_search: 'no' });
@@ -98,7 +123,11 @@ test('remote configuration gets its defaults as texts and a time limit, and retu
 
 test('a failure that the app survived reaches the crash reports under its name', async () => {
   const reported = await new Promise((recordErrorPromise) => {
-    const { form } = withFirebase('ios', { NativeRNFBTurboCrashlytics: { recordErrorPromise } }, () => require('./crashReports.real') as typeof import('./crashReports.real'));
+    const { form } = withFirebase(
+      'ios',
+      { NativeRNFBTurboCrashlytics: { recordErrorPromise } },
+      () => require('./crashReports.real') as typeof import('./crashReports.real'),
+    );
     form.crashReports.nonFatal(new Error('in Cart'), 'TypeError');
   });
   expect(reported).toMatchObject({ message: 'in Cart', frames: expect.arrayContaining([expect.objectContaining({ file: 'TypeError' })]) });

@@ -7,7 +7,11 @@ const analytics = getAnalytics();
 type Values = Record<string, unknown>;
 
 /** The server names some events. The package throws if an event's name has a space in it, and the service drops a value whose name has one. */
-const nameOf = (name: string) => name.replace(/\W/g, '_').replace(/^[\d_]+/, '').slice(0, 40);
+const nameOf = (name: string) =>
+  name
+    .replace(/\W/g, '_')
+    .replace(/^[\d_]+/, '')
+    .slice(0, 40);
 
 /** Longer texts are cut off, as the service would drop them. */
 const MOST_LETTERS = 100;
@@ -20,8 +24,7 @@ function valueOf(key: string, value: unknown): unknown {
   return typeof plain === 'string' ? plain.slice(0, MOST_LETTERS) : plain;
 }
 
-const valuesOf = (values: Values): Values =>
-  Object.fromEntries(givenValues(values).map(([key, value]) => [nameOf(key), valueOf(key, value)]));
+const valuesOf = (values: Values): Values => Object.fromEntries(givenValues(values).map(([key, value]) => [nameOf(key), valueOf(key, value)]));
 
 /** Some events list only the titles of items, but the package needs objects. */
 const itemOf = (item: unknown) => valuesOf(typeof item === 'object' ? (item as Values) : { item_name: item });

@@ -125,11 +125,19 @@ describe('Cashfree', () => {
 
   function cashfreeOn(os: Os) {
     const native = { doPayment: jest.fn(), setCallback: jest.fn() };
-    const loaded = onPhone(os, { CashfreePgApi: native, CashfreeEventEmitter: {} }, () => (require('./cashfree.real') as typeof import('./cashfree.real')).cashfree);
+    const loaded = onPhone(
+      os,
+      { CashfreePgApi: native, CashfreeEventEmitter: {} },
+      () => (require('./cashfree.real') as typeof import('./cashfree.real')).cashfree,
+    );
     const reports: string[] = [];
     loaded.form.setCallback({ onVerify: (id) => reports.push(`verify ${id}`), onError: (_, id) => reports.push(`error ${id}`) });
     const pay = (orderId: string, environment = 'PRODUCTION') =>
-      loaded.form.doPayment({ session: { payment_session_id: 'session', orderId, environment }, modes: ['CARD', 'UPI', 'NB', 'WALLET', 'PAY_LATER'], theme });
+      loaded.form.doPayment({
+        session: { payment_session_id: 'session', orderId, environment },
+        modes: ['CARD', 'UPI', 'NB', 'WALLET', 'PAY_LATER'],
+        theme,
+      });
     return { ...loaded, native, reports, pay };
   }
 
@@ -208,7 +216,14 @@ describe('Android’s UPI apps', () => {
     [GPAY, ['tez', 'upi'], true, [], 'back'],
   ])('%s on a phone that opens %j (demo shop: %s) is opened by %j: %s', async (app, schemes, isDemoShop, tried, end) => {
     const { form, startActivity } = upiWith(schemes, isDemoShop);
-    const ending = new Promise((resolve) => form.startUPITransaction(`upi://pay?${QUERY}`, app, () => resolve('back'), () => resolve('not opened')));
+    const ending = new Promise((resolve) =>
+      form.startUPITransaction(
+        `upi://pay?${QUERY}`,
+        app,
+        () => resolve('back'),
+        () => resolve('not opened'),
+      ),
+    );
     expect(await ending).toBe(end);
     expect(startActivity.mock.calls).toEqual(tried.map((link) => ['android.intent.action.VIEW', { data: `${link}?${QUERY}` }]));
   });

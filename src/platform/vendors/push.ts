@@ -65,5 +65,4 @@ export const pushStandIn = expose('push', {
 
 export type Push = Real<typeof pushStandIn>;
 
-export const push: Push =
-  process.env.EXPO_OS !== 'web' && process.env.EXPO_PUBLIC_FIREBASE_FILES ? require('./push.real').push : pushStandIn;
+export const push: Push = process.env.EXPO_OS !== 'web' && process.env.EXPO_PUBLIC_FIREBASE_FILES ? require('./push.real').push : pushStandIn;

@@ -1,7 +1,9 @@
 import { overNative, type FakeModule } from './fakeNative';
 
 // In tests, the packages' `exports` would select their version for browsers.
-jest.mock('@react-native-firebase/app/dist/module/internal/nativeModule', () => jest.requireActual('@react-native-firebase/app/dist/module/internal/nativeModuleAndroidIos'));
+jest.mock('@react-native-firebase/app/dist/module/internal/nativeModule', () =>
+  jest.requireActual('@react-native-firebase/app/dist/module/internal/nativeModuleAndroidIos'),
+);
 
 type Os = 'android' | 'ios';
 
@@ -23,7 +25,16 @@ function firebase(): Record<string, FakeModule> {
 
 describe('MoEngage', () => {
   const accountMeta = { appId: 'SHOP' };
-  const CALLS = ['initialize', 'trackEvent', 'setUserAttribute', 'identifyUser', 'setAppStatus', 'updateSelfHandledInAppStatus', 'passFcmPushToken', 'passFcmPushPayload'];
+  const CALLS = [
+    'initialize',
+    'trackEvent',
+    'setUserAttribute',
+    'identifyUser',
+    'setAppStatus',
+    'updateSelfHandledInAppStatus',
+    'passFcmPushToken',
+    'passFcmPushPayload',
+  ];
 
   function withMoEngage(os: Os, others: Record<string, FakeModule> = {}) {
     const native = fakes(...CALLS);
@@ -32,15 +43,25 @@ describe('MoEngage', () => {
       ...(require('./inAppCampaigns.real') as typeof import('./inAppCampaigns.real')),
     }));
     const sentTo = (call: string) => native[call].mock.calls.map(([text]) => JSON.parse(text));
-    const emitMoEngage = (event: string, data: object) => loaded.emit(event, { payload: JSON.stringify({ accountMeta, data: { platform: os, ...data } }) });
+    const emitMoEngage = (event: string, data: object) =>
+      loaded.emit(event, { payload: JSON.stringify({ accountMeta, data: { platform: os, ...data } }) });
     return { ...loaded, ...loaded.form, sentTo, emitMoEngage };
   }
 
   type Engagement = ReturnType<typeof withMoEngage>['engagement'];
-  const event = (generalAttributes: object) => ({ eventName: 'Seen', isNonInteractive: false, eventAttributes: { generalAttributes, locationAttributes: {}, dateTimeAttributes: {} } });
+  const event = (generalAttributes: object) => ({
+    eventName: 'Seen',
+    isNonInteractive: false,
+    eventAttributes: { generalAttributes, locationAttributes: {}, dateTimeAttributes: {} },
+  });
 
   test.each<[string, (engagement: Engagement) => void, string, object[]]>([
-    ['an event without its missing values', (one) => one.track('Seen', { id: 7, skus: ['A'], size: null, price: NaN }), 'trackEvent', [event({ id: 7, skus: ['A'] })]],
+    [
+      'an event without its missing values',
+      (one) => one.track('Seen', { id: 7, skus: ['A'], size: null, price: NaN }),
+      'trackEvent',
+      [event({ id: 7, skus: ['A'] })],
+    ],
     ['an event by its name alone', (one) => one.track('Seen'), 'trackEvent', [event({})]],
     ['a shopper whose id is a number', (one) => one.setUniqueId(42), 'identifyUser', [{ identity: { uid: '42' } }]],
     ['a count of 0', (one) => one.setAttribute('qty', 0), 'setUserAttribute', [{ attributeName: 'qty', attributeValue: 0, type: 'general' }]],
@@ -106,7 +127,16 @@ describe('AppsFlyer', () => {
     native.getAppsFlyerUID.mockImplementation((answer) => answer(null, '17-42'));
     await form.init({ devKey: 'key', debug: false, appStoreId: '123', attWaitSeconds: 10, conversionData: false, deepLinks: true });
     expect(native.initSdkWithPromise.mock.calls).toEqual([
-      [{ devKey: 'key', isDebug: false, appId: '123', timeToWaitForATTUserAuthorization: 10, onInstallConversionDataListener: false, onDeepLinkListener: true }],
+      [
+        {
+          devKey: 'key',
+          isDebug: false,
+          appId: '123',
+          timeToWaitForATTUserAuthorization: 10,
+          onInstallConversionDataListener: false,
+          onDeepLinkListener: true,
+        },
+      ],
     ]);
     expect(await form.deviceId()).toBe('17-42');
   });
@@ -154,7 +184,13 @@ describe('Facebook', () => {
   test.each([
     ['an amount', 'fb_mobile_purchase', { fb_content_id: 8100000000001 }, 1299, ['fb_mobile_purchase', 1299, { fb_content_id: '8100000000001' }]],
     ['an amount as text', 'fb_mobile_add_to_cart', { fb_currency: 'INR' }, '1299.50', ['fb_mobile_add_to_cart', 1299.5, { fb_currency: 'INR' }]],
-    ['values of other kinds', 'Purchase', { skus: ['A', 'B'], gift: true, coupon: null }, undefined, ['Purchase', 0, { skus: '["A","B"]', gift: 'true' }]],
+    [
+      'values of other kinds',
+      'Purchase',
+      { skus: ['A', 'B'], gift: true, coupon: null },
+      undefined,
+      ['Purchase', 0, { skus: '["A","B"]', gift: 'true' }],
+    ],
     ['a name from the server', 'Gifts & more', undefined, undefined, ['Gifts _ more', 0, {}]],
   ])('takes an event with %s', (_, name, values, amount, sent) => {
     const { facebookEvents, logEvent } = withFacebook('android');

@@ -59,7 +59,10 @@ test.each([
 test('entries come and go with the server’s content, the permission and the platform', () => {
   const statics: HomeStatics = BUILT_IN_STATICS;
   const usual = { profile: null, statics, showsGiftCards: true, mayNotify: true };
-  const middle = (change: object) => mainEntries({ ...usual, ...change }).slice(3, -3).map(({ title }) => title);
+  const middle = (change: object) =>
+    mainEntries({ ...usual, ...change })
+      .slice(3, -3)
+      .map(({ title }) => title);
   expect(middle({})).toEqual(['Gift Cards']);
   expect(middle({ statics: {} })).toEqual(['Gift Cards']);
   expect(middle({ statics: { latest_app_version: 98 }, showsGiftCards: false, mayNotify: false })).toEqual(['App Update', 'Enable Notifications']);
@@ -77,8 +80,14 @@ describe('the form', () => {
 
   test.each([
     [{}, { second_occasion: '' }],
-    [{ second_occasion: 'Graduation', gender: 'Others' }, { second_occasion: 'Graduation', gender: 'other' }],
-    [{ second_occasion: 'Birthday', dob: '02-03-1994' }, { second_occasion: 'Birthday', dob: '02-03-1994' }],
+    [
+      { second_occasion: 'Graduation', gender: 'Others' },
+      { second_occasion: 'Graduation', gender: 'other' },
+    ],
+    [
+      { second_occasion: 'Birthday', dob: '02-03-1994' },
+      { second_occasion: 'Birthday', dob: '02-03-1994' },
+    ],
   ])('sends %j as it came, without what is empty', (profile, sent) =>
     expect(changesOf(valuesOf(profile))).toEqual({ first_name: '', last_name: '', ...sent }),
   );
@@ -86,7 +95,9 @@ describe('the form', () => {
   test('takes from a late answer only the fields that the shopper has not edited', () => {
     const before = valuesOf({ first_name: 'A' });
     const now = { ...before, first_name: 'Meera', second_occasion_text: 'Diwali' };
-    expect(uneditedChanges(now, before, valuesOf({ first_name: 'Asha', last_name: 'Rao', second_occasion: 'Birthday' }))).toEqual({ last_name: 'Rao' });
+    expect(uneditedChanges(now, before, valuesOf({ first_name: 'Asha', last_name: 'Rao', second_occasion: 'Birthday' }))).toEqual({
+      last_name: 'Rao',
+    });
   });
 });
 

@@ -37,7 +37,15 @@ export const TAVIN_EMBLEM = svgText({
   width: 40,
   height: 40,
   body:
-    gradient('tavin', [4, 4], [36, 36], [[0, '#A36BC4'], [1, '#5B3A78']]) +
+    gradient(
+      'tavin',
+      [4, 4],
+      [36, 36],
+      [
+        [0, '#A36BC4'],
+        [1, '#5B3A78'],
+      ],
+    ) +
     disc([20, 20], 20, 'url(#tavin)') +
     solid('M11.5 25L10 14.5L15.8 18.5L20 11L24.2 18.5L30 14.5L28.5 25zM11.5 26.5H28.5V28.7H11.5z', LIGHT_GOLD),
 });

@@ -77,7 +77,9 @@ export function CartLines({ cart, rendered }: { cart: Cart; rendered: number }) 
     <>
       {boxRows ? boxRows.map(boxRow) : lines.slice(0, rendered).map(row)}
       <DiscountCartItem item={freeProduct} />
-      {referralGift && rendered > lines.length && <Row forAll={forAll} item={referralGift} index={lines.length + (freeProduct ? 1 : 0)} freeItem isWaiting={false} />}
+      {referralGift && rendered > lines.length && (
+        <Row forAll={forAll} item={referralGift} index={lines.length + (freeProduct ? 1 : 0)} freeItem isWaiting={false} />
+      )}
     </>
   );
 }

@@ -21,7 +21,12 @@ beforeEach(async () => {
 
 afterEach(() => cartSent());
 
-const piece = (id: number, quantity = 1, sku = `PD${id}`, size = 0): CartItem => ({ id, price: 999, quantity, variant: { id: id * 100 + size, sku, price: 999 } });
+const piece = (id: number, quantity = 1, sku = `PD${id}`, size = 0): CartItem => ({
+  id,
+  price: 999,
+  quantity,
+  variant: { id: id * 100 + size, sku, price: 999 },
+});
 
 async function ownCart(lines: CartItem[]) {
   await changeCart(() => lines);
@@ -30,7 +35,8 @@ async function ownCart(lines: CartItem[]) {
 }
 const buyNow = async (data: CartItem[]) => createCartActions(basketFor({ data, fromDetails: true }));
 
-const shown = (actions: CartActions) => actions.lines().map(({ id, quantity, isSelected }) => `${id}×${quantity}${isSelected === false ? ' off' : ''}`);
+const shown = (actions: CartActions) =>
+  actions.lines().map(({ id, quantity, isSelected }) => `${id}×${quantity}${isSelected === false ? ' off' : ''}`);
 const shows = (actions: CartActions, ...lines: string[]) => waitFor(() => expect(shown(actions)).toEqual(lines));
 
 describe.each([
@@ -101,7 +107,13 @@ test('the last selected product is neither unselected nor removed, and gold stay
   expect(toasts).toEqual([expect.stringContaining('gold chains'), ...Array(2).fill('Please keep at least one item selected')]);
   expect([shown(actions), actions.removal.get().isOpen]).toEqual([['1×2', '2×2 off'], false]);
   const heard = () => vendorCalls.filter(({ service, values }) => service === 'engagement' && values[0] === 'CartItemUnSelected');
-  await waitFor(() => expect(heard().map(({ values }) => (values[1] as CartItem).id).sort()).toEqual([1, 1, 2, 2]));
+  await waitFor(() =>
+    expect(
+      heard()
+        .map(({ values }) => (values[1] as CartItem).id)
+        .sort(),
+    ).toEqual([1, 1, 2, 2]),
+  );
 });
 
 test('"Buy now" leaves the cart and its rows alone, also when it was handed a line of that cart', async () => {

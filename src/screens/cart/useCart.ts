@@ -79,7 +79,8 @@ export function useCart(params: CartParams, variant: CartVariant) {
   useEffect(() => actions.excludeFromWrap(giftExcluded), [actions, giftExcluded, lines]);
 
   const { switches, referral, promoExcluded, coinPercentages, addOns } = extras;
-  const isSettling = isLoading || [switches, referral, promoExcluded, coinPercentages, extras.profile, extras.giftExcluded].some(({ isPending }) => isPending);
+  const isSettling =
+    isLoading || [switches, referral, promoExcluded, coinPercentages, extras.profile, extras.giftExcluded].some(({ isPending }) => isPending);
   const [wasSettled, setWasSettled] = useState(false);
   if (!isSettling && !wasSettled) setWasSettled(true);
   return {

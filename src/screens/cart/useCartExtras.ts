@@ -34,7 +34,11 @@ export function useCartExtras(visit: string | null, lines: CartItem[], { isMto, 
     giftMsgs: useOptional(visit, fetchGiftMessages, {}),
     letters: useOptional(visit, () => dataOf(CartApi.fetchLoveLetterMsgs()), []),
     giftExcluded: useOptional(visit, () => dataOf(CartApi.getGiftExcluded()), []),
-    promoExcluded: useOptional(variant_ids.length ? `${visit} ${variant_ids}` : null, () => dataOf(CartApi.getPromoExcluded({ variant_ids }), []), []),
+    promoExcluded: useOptional(
+      variant_ids.length ? `${visit} ${variant_ids}` : null,
+      () => dataOf(CartApi.getPromoExcluded({ variant_ids }), []),
+      [],
+    ),
     coinPercentages: useOptional(hasCoinsBySku && skus.length ? `${skus}` : null, () => getCustomPromo({ skus }), null),
     fastDelivery: useOptional(pincode || null, () => dataOf(CartApi.fetchFastDeliverySkus(pincode ?? '')), {}),
   };

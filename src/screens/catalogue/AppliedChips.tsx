@@ -31,7 +31,12 @@ export function AppliedChips(props: AppliedChipsProps) {
   const chips = (props.groups ?? []).flatMap((group) => chipsOf(group, props));
   if (chips.length === 0) return null;
   return (
-    <ScrollView horizontal showsHorizontalScrollIndicator={false} keyboardShouldPersistTaps="handled" style={styles.row} contentContainerStyle={styles.chips}>
+    <ScrollView
+      horizontal
+      showsHorizontalScrollIndicator={false}
+      keyboardShouldPersistTaps="handled"
+      style={styles.row}
+      contentContainerStyle={styles.chips}>
       {chips.map(({ key, text, remove }) => (
         <Pressable
           key={key}

@@ -44,7 +44,9 @@ export default function CollectionPersonalisedProductPage({ route }: ScreenProps
       ) : (
         <RowList
           rows={loaded.data}
-          renderRow={({ products, position }) => <ProductRow products={products} position={position} title={title} route={route} isZennoMember={isZennoMember} />}
+          renderRow={({ products, position }) => (
+            <ProductRow products={products} position={position} title={title} route={route} isZennoMember={isZennoMember} />
+          )}
           rowHeight={responsiveWidth(85)}
           refreshing={loaded.isReloading}
           onRefresh={loaded.reload}

@@ -29,7 +29,11 @@ export function FlatListFooter({ openFilter, openSort, sortTitle, filterCount = 
   const bar = useSkipLink('Jump to Filter and Sort');
   return (
     <View ref={bar} style={styles.bar}>
-      <Half icon={<FilterIcon size={18} />} title="Filter" label={filterCount > 0 ? `Filter, ${filterCount} applied` : undefined} onPress={openFilter}>
+      <Half
+        icon={<FilterIcon size={18} />}
+        title="Filter"
+        label={filterCount > 0 ? `Filter, ${filterCount} applied` : undefined}
+        onPress={openFilter}>
         {filterCount > 0 && (
           <View style={styles.badge}>
             <Text style={styles.count}>{filterCount}</Text>

@@ -91,9 +91,7 @@ export function Listing({ params, reward, route }: ListingProps) {
       );
     }
     if (row.kind === 'similar') {
-      return (
-        <SimilarPieces productId={row.productId} route={route} onEmpty={hideSimilar} />
-      );
+      return <SimilarPieces productId={row.productId} route={route} onEmpty={hideSimilar} />;
     }
     return (
       <ProductRow

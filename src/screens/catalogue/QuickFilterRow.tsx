@@ -40,9 +40,21 @@ export function QuickFilterRow({ keys, active, onPress }: QuickFilterRowProps) {
   if (keys.length === 0) return null;
   return (
     // The active filter moves to the front; the key then scrolls the row back to its start.
-    <ScrollView key={active} horizontal showsHorizontalScrollIndicator={false} keyboardShouldPersistTaps="handled" style={styles.row} contentContainerStyle={styles.pills}>
+    <ScrollView
+      key={active}
+      horizontal
+      showsHorizontalScrollIndicator={false}
+      keyboardShouldPersistTaps="handled"
+      style={styles.row}
+      contentContainerStyle={styles.pills}>
       {keys.map((key) => (
-        <QuickFilter key={key} title={QUICK_FILTERS[key].title} icon={() => icon(key, key === active)} enabled={key === active} onPress={() => onPress(key)} />
+        <QuickFilter
+          key={key}
+          title={QUICK_FILTERS[key].title}
+          icon={() => icon(key, key === active)}
+          enabled={key === active}
+          onPress={() => onPress(key)}
+        />
       ))}
     </ScrollView>
   );

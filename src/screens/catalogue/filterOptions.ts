@@ -34,7 +34,9 @@ export function groupsFromOptions(options: (FilterOption | null)[], chosen?: App
     applied: [chosen?.min_price ?? null, chosen?.max_price ?? null],
   };
   const offered = new Map(options.flatMap((option) => (option?.key ? [[option.key, String(option.value ?? '').split(',')] as const] : [])));
-  const wanted = new Map(Object.entries(chosen ?? {}).flatMap(([key, values]) => (Array.isArray(values) && values.length ? [[key, values] as const] : [])));
+  const wanted = new Map(
+    Object.entries(chosen ?? {}).flatMap(([key, values]) => (Array.isArray(values) && values.length ? [[key, values] as const] : [])),
+  );
   const groups = [...new Set([...offered.keys(), ...wanted.keys()])]
     .filter((title) => !NOT_FILTERS.includes(title))
     .map((title) => ({ title, filters: valuesOf(title, offered.get(title) ?? [], wanted.get(title) ?? []) }));

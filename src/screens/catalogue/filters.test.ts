@@ -1,11 +1,4 @@
-import {
-  getAppliedFilters,
-  getAppliedSearchFilters,
-  getResetFilters,
-  getSublevelAppliedFilters,
-  type FilterGroup,
-  type PriceRange,
-} from './filters';
+import { getAppliedFilters, getAppliedSearchFilters, getResetFilters, getSublevelAppliedFilters, type FilterGroup, type PriceRange } from './filters';
 
 const values = (title: string, chosen: string[], others: string[] = []): FilterGroup => ({
   title,
@@ -46,7 +39,14 @@ test('a reset unselects everything, keeps the options and does not modify the ol
   const groups = [{ ...values('metal', ['Silver'], ['Brass']), index: 0 } as FilterGroup, price([500, null]), broken];
   const before = structuredClone(groups);
   expect(getResetFilters(groups)).toEqual([
-    { title: 'metal', index: 0, filters: [{ value: 'Brass', applied: false }, { value: 'Silver', applied: false }] },
+    {
+      title: 'metal',
+      index: 0,
+      filters: [
+        { value: 'Brass', applied: false },
+        { value: 'Silver', applied: false },
+      ],
+    },
     { title: 'Price', value: [0, 25000], applied: [null, null] },
     { title: 'style', filters: [] },
   ]);

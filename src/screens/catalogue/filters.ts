@@ -37,8 +37,7 @@ const isNumber = (bound: unknown): bound is number => typeof bound === 'number';
 
 const priceBounds = ({ applied }: PriceGroup): unknown[] => (Array.isArray(applied) ? applied : []);
 
-export const appliedValues = ({ filters }: ValueGroup): string[] =>
-  (filters ?? []).filter(({ applied }) => applied).map(({ value }) => value);
+export const appliedValues = ({ filters }: ValueGroup): string[] => (filters ?? []).filter(({ applied }) => applied).map(({ value }) => value);
 
 /** Null when nothing is chosen and no sort is given. */
 export function getAppliedFilters(groups: FilterGroup[], sortValue?: string | null): AppliedFilters | null {
@@ -73,13 +72,11 @@ function searchPart(group: FilterGroup): string | null {
 }
 
 /** The filter in the retail search's own syntax. */
-export const getAppliedSearchFilters = (groups: FilterGroup[]): string =>
-  groups.map(searchPart).filter(Boolean).join(' AND ');
+export const getAppliedSearchFilters = (groups: FilterGroup[]): string => groups.map(searchPart).filter(Boolean).join(' AND ');
 
 /** The number on the filter button: it counts each chosen value and each limit of the price. */
 export function getSublevelAppliedFilters(groups?: FilterGroup[] | null): number {
-  const choices = (group: FilterGroup) =>
-    isPriceGroup(group) ? priceBounds(group).filter(isNumber).length : appliedValues(group).length;
+  const choices = (group: FilterGroup) => (isPriceGroup(group) ? priceBounds(group).filter(isNumber).length : appliedValues(group).length);
   return (groups ?? []).reduce((sum, group) => sum + choices(group), 0);
 }
 
@@ -89,9 +86,7 @@ export const withPriceRange = (groups: FilterGroup[], applied: PriceRange): Filt
 /** Chooses exactly the values that `isChosen` accepts; the price stays as it is. */
 export const withChosenValues = (groups: FilterGroup[], isChosen: (value: string, group: ValueGroup) => boolean): FilterGroup[] =>
   groups.map((group) =>
-    isPriceGroup(group)
-      ? group
-      : { ...group, filters: (group.filters ?? []).map((entry) => ({ ...entry, applied: isChosen(entry.value, group) })) },
+    isPriceGroup(group) ? group : { ...group, filters: (group.filters ?? []).map((entry) => ({ ...entry, applied: isChosen(entry.value, group) })) },
   );
 
 /** Switches the given values of a group on or off; the others stay as they are. */
@@ -102,4 +97,7 @@ export const withValues = (group: ValueGroup, values: string[], applied: boolean
 
 /** The same groups with nothing chosen. */
 export const getResetFilters = (groups?: FilterGroup[] | null): FilterGroup[] =>
-  withPriceRange(withChosenValues(groups ?? [], () => false), [null, null]);
+  withPriceRange(
+    withChosenValues(groups ?? [], () => false),
+    [null, null],
+  );

@@ -17,15 +17,22 @@ const options = [
 describe('the groups of a listing', () => {
   test('the price is in second place; the filter that the listing was opened with is chosen', () => {
     const groups = groupsFromOptions(options, chosenIn({ color: ['Rose Gold'], min_price: 500, max_price: 0 }));
-    expect(groups.map(({ title, index }) => [title, index])).toEqual([['metal', 0], ['Price', 1], ['color', 2]]);
+    expect(groups.map(({ title, index }) => [title, index])).toEqual([
+      ['metal', 0],
+      ['Price', 1],
+      ['color', 2],
+    ]);
     expect(groups[1]).toMatchObject({ value: [199, 25000], applied: [500, null] });
     expect(getAppliedFilters(groups)).toEqual({ color: ['Rose Gold'], min_price: 500 });
   });
 
   test('without groups and prices there is still a price to set', () => {
-    expect(groupsFromOptions([{ key: 'updated_at', value: 1 }, { key: 'min_price', value: 'free' }])).toEqual([
-      { title: 'Price', index: 0, value: [0, 100000], applied: [null, null] },
-    ]);
+    expect(
+      groupsFromOptions([
+        { key: 'updated_at', value: 1 },
+        { key: 'min_price', value: 'free' },
+      ]),
+    ).toEqual([{ title: 'Price', index: 0, value: [0, 100000], applied: [null, null] }]);
   });
 });
 
@@ -56,9 +63,27 @@ describe('quick filters', () => {
   test.each<[string, QuickFilterKey, FilterGroup[], unknown, unknown]>([
     ['a sort clears the values and keeps the price', 'top_rated', groups, { sort_by: 'top_rated', min_price: 300 }, { min_price: 300 }],
     ['a price adds no chip', 'budget_buys', groups, { min_price: 0, max_price: 1799 }, null],
-    ['values that the listing offers show in the chips', 'gold', groups, { metal: ['14K Gold', '18K Gold'], min_price: 300 }, { metal: ['14K Gold', '18K Gold'], min_price: 300 }],
-    ['of values that it offers only in part, that part is requested', 'gold', withoutGold, { metal: ['14K Gold'], min_price: 300 }, { min_price: 300 }],
-    ['values of a group that it does not offer are requested', 'rose_gold', withoutGold, { color: ['Rose Gold'], min_price: 300 }, { min_price: 300 }],
+    [
+      'values that the listing offers show in the chips',
+      'gold',
+      groups,
+      { metal: ['14K Gold', '18K Gold'], min_price: 300 },
+      { metal: ['14K Gold', '18K Gold'], min_price: 300 },
+    ],
+    [
+      'of values that it offers only in part, that part is requested',
+      'gold',
+      withoutGold,
+      { metal: ['14K Gold'], min_price: 300 },
+      { min_price: 300 },
+    ],
+    [
+      'values of a group that it does not offer are requested',
+      'rose_gold',
+      withoutGold,
+      { color: ['Rose Gold'], min_price: 300 },
+      { min_price: 300 },
+    ],
     ['so is a value that its group lacks', 'rose_gold', groupsFromOptions([{ key: 'color', value: 'Silver' }]), { color: ['Rose Gold'] }, null],
     ['a value that only the server knows never shows', 'bestseller_60', groups, { custom: ['bestseller_60'], min_price: 300 }, { min_price: 300 }],
   ])('%s', (_name, key, before, requested, stored) => {

@@ -36,9 +36,7 @@ function reportFilter(id: Id, filter: AppliedFilters): void {
 }
 
 const reportList = (collection: ListingRequest['collection']) =>
-  quietly(() =>
-    firebaseAnalytics.listEvent('view_item_list', { item_list_id: String(collection.id), item_list_name: reportTitle(collection) }),
-  );
+  quietly(() => firebaseAnalytics.listEvent('view_item_list', { item_list_id: String(collection.id), item_list_name: reportTitle(collection) }));
 
 /** Loads one page of a listing, for the pincode that is chosen at that moment. */
 export async function fetchListingPage(request: ListingRequest, page: number): Promise<{ items?: ProductMini[] | null }> {

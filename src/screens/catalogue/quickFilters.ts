@@ -22,7 +22,10 @@ export type QuickFilterEntry = { title: string; effect: Effect };
 export const CUSTOM = 'custom';
 
 const sort = (title: string, sortValue: string): QuickFilterEntry => ({ title, effect: { kind: 'sort', sortValue } });
-const values = (title: string, group: string, ...chosen: string[]): QuickFilterEntry => ({ title, effect: { kind: 'values', group, values: chosen } });
+const values = (title: string, group: string, ...chosen: string[]): QuickFilterEntry => ({
+  title,
+  effect: { kind: 'values', group, values: chosen },
+});
 const custom = (title: string, value: string): QuickFilterEntry => ({ title, effect: { kind: 'custom', group: CUSTOM, values: [value] } });
 
 /** By the key that a collection's details name. */
@@ -55,7 +58,10 @@ export function shownQuickFilters(keys: unknown, deliversFast: boolean): QuickFi
 /** `requested` is sent. `stored` is the part that the filter sheet and the chips show; the quick filter itself shows the rest. */
 type Outcome = { stored: FilterGroup[]; requested: FilterGroup[]; sortValue?: string };
 
-const isGroup = (title: string) => (group: FilterGroup): group is ValueGroup => !isPriceGroup(group) && group.title === title;
+const isGroup =
+  (title: string) =>
+  (group: FilterGroup): group is ValueGroup =>
+    !isPriceGroup(group) && group.title === title;
 
 /** Chooses those values that the listing offers. If it offers none, all are requested, so that the shopper sees "no matches". */
 function withTarget(groups: FilterGroup[], title: string, target: string[]): FilterGroup[] {

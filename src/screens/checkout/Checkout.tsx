@@ -63,7 +63,15 @@ export default function Checkout({ route }: ScreenProps<'Checkout'>) {
       <OnKeyboard restsAt={bottom} onLayout={({ nativeEvent }) => setBarHeight(nativeEvent.layout.height)}>
         {bar}
       </OnKeyboard>
-      <AllBanksModal kind={fullList} onClose={() => setFullList(null)} choice={choice} bankConfig={data?.bankConfig} loading={isPlacing} onPay={pay} footer={bar} />
+      <AllBanksModal
+        kind={fullList}
+        onClose={() => setFullList(null)}
+        choice={choice}
+        bankConfig={data?.bankConfig}
+        loading={isPlacing}
+        onPay={pay}
+        footer={bar}
+      />
       {checkout.hasFailed && <PaymentFailed onCancel={checkout.dismissFailure} onRetry={pay} />}
     </SafeAreaView>
   );

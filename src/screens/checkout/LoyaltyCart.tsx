@@ -38,7 +38,9 @@ function LoyaltyCartItem({ cartItem }: { cartItem: CartItem }) {
           {promises.map((text) => (
             <View key={text} style={styles.promise}>
               <SvgImage svg={getCheckIconLoyalty()} width={12} height={12} />
-              <AppText size={12} style={styles.promiseText}>{getFormatedText(text)}</AppText>
+              <AppText size={12} style={styles.promiseText}>
+                {getFormatedText(text)}
+              </AppText>
             </View>
           ))}
         </View>

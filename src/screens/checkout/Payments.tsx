@@ -21,7 +21,12 @@ function RecommendedOptions({ data, choice, isSimplEligible }: Pick<CheckoutStat
   const used = useLoaded('last used', lastUsedOptions).data ?? [];
   const upiApps = useInstalledUpiApps(used.length > 0);
   const chosen = useChosenOption(choice);
-  const entries = recommendedOf(used, { switches: switchesOf(data), bankConfig: data?.bankConfig, upiApps, simpl: isSimplEligible ? SIMPL_ENTRY : undefined });
+  const entries = recommendedOf(used, {
+    switches: switchesOf(data),
+    bankConfig: data?.bankConfig,
+    upiApps,
+    simpl: isSimplEligible ? SIMPL_ENTRY : undefined,
+  });
   if (!entries.length) return null;
   return (
     <>

@@ -65,7 +65,13 @@ export function ShippingAddress({ delivery, isLoyalty }: PartProps) {
   return (
     <>
       <Address delivery={delivery} isLoyalty={isLoyalty} kind="shipping" />
-      <CheckComp title="Billing address same as shipping?" active={isSame} setActive={delivery.setBillingSame} isLoyalty={isLoyalty} customStyles={styles.same} />
+      <CheckComp
+        title="Billing address same as shipping?"
+        active={isSame}
+        setActive={delivery.setBillingSame}
+        isLoyalty={isLoyalty}
+        customStyles={styles.same}
+      />
     </>
   );
 }

@@ -56,7 +56,13 @@ export function useCheckout(params: ScreenProps<'Checkout'>['route']['params'], 
     dismissFailure: placement.dismissFailure,
     fullList,
     setFullList,
-    onCheckout: (): void => void placement.onCheckout({ params: data && { ...params, data }, details: choice.get(), showMessage: fullList ? showNativeAlert : showAlert, showErrors }),
+    onCheckout: (): void =>
+      void placement.onCheckout({
+        params: data && { ...params, data },
+        details: choice.get(),
+        showMessage: fullList ? showNativeAlert : showAlert,
+        showErrors,
+      }),
   };
 }
 

@@ -11,10 +11,17 @@ type PolicyCheckProps = { policy: string; isAccepted: boolean; onChange: (isAcce
 export function PolicyCheck({ policy, isAccepted, onChange, linkId = 'warranty_terms_link' }: PolicyCheckProps) {
   const go = useGo();
   const Box = isAccepted ? CheckedBoxIcon : UncheckedBoxIcon;
-  const read = () => go.push('SimpleWebPage', { data: { url: `${settings.supportUrl}pages/terms-and-conditions.html`, title: capitalizeWords(policy) } });
+  const read = () =>
+    go.push('SimpleWebPage', { data: { url: `${settings.supportUrl}pages/terms-and-conditions.html`, title: capitalizeWords(policy) } });
   return (
     <View style={styles.row}>
-      <Pressable testID="warranty_terms_checkbox" role="checkbox" aria-checked={isAccepted} aria-label={`I agree to the ${policy}`} hitSlop={12} onPress={() => onChange(!isAccepted)}>
+      <Pressable
+        testID="warranty_terms_checkbox"
+        role="checkbox"
+        aria-checked={isAccepted}
+        aria-label={`I agree to the ${policy}`}
+        hitSlop={12}
+        onPress={() => onChange(!isAccepted)}>
         <Box width={24} height={24} />
       </Pressable>
       <AppText size={12} line={18} style={styles.words}>

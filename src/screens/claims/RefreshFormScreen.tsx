@@ -36,7 +36,15 @@ function WarrantyForm({ data }: { data: ClaimFormParams }) {
     'Upload Product Image': <UploadImageComp claim={claim} />,
     'Describe Issue': <DescribeIssueComp claim={claim} reasons={reasons} />,
   };
-  return <ClaimForm {...{ sections, parts, submit }} onPress={validateAndClaim} title="Initiate Warranty Claim" policy="warranty policy" alertTitle="Warranty Claim" />;
+  return (
+    <ClaimForm
+      {...{ sections, parts, submit }}
+      onPress={validateAndClaim}
+      title="Initiate Warranty Claim"
+      policy="warranty policy"
+      alertTitle="Warranty Claim"
+    />
+  );
 }
 
 export function RefreshFormScreen({ route }: ScreenProps<'RefreshForm'>) {

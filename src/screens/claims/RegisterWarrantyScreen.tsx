@@ -50,7 +50,15 @@ export function RegisterWarrantyScreen() {
   return (
     <FormPage header={<NewHeader showBack titleText="Register Warranty" page="RegisterWarranty" />} footer={footer}>
       <CachedImage uri={`${settings.mediaUrl}bg-register-warranty.webp`} style={styles.picture} />
-      <FormField form={form} name="number" testID="register_warranty_order_id_input" title="Order Id" prefix="ZX00" placeholder="00343557622" keyboardType="numeric" />
+      <FormField
+        form={form}
+        name="number"
+        testID="register_warranty_order_id_input"
+        title="Order Id"
+        prefix="ZX00"
+        placeholder="00343557622"
+        keyboardType="numeric"
+      />
       <FormField
         form={form}
         name="phone"

@@ -47,7 +47,15 @@ function SendBackForm({ data, mode, returnType }: SendBackProps) {
     'Pick Up Address': <PickupAddressComp shippingAddress={data.custom_address ?? data.orderDetails?.shipping_address} />,
     'Upload Product Image': <ImageAndReasonsComp claim={claim} reasons={reasons} maxImages={MOST_PHOTOS} offersGallery />,
   };
-  return <ClaimForm {...{ sections, parts, submit }} onPress={validateAndClaim} title={`Initiate ${mode}`} policy={`${mode} policy`} alertTitle={`${mode} Claim`} />;
+  return (
+    <ClaimForm
+      {...{ sections, parts, submit }}
+      onPress={validateAndClaim}
+      title={`Initiate ${mode}`}
+      policy={`${mode} policy`}
+      alertTitle={`${mode} Claim`}
+    />
+  );
 }
 
 export function ReplaceAndExchangeScreen({ route }: ScreenProps<'ReplaceAndExchange'>) {
@@ -60,7 +68,12 @@ export function ReplaceAndExchangeScreen({ route }: ScreenProps<'ReplaceAndExcha
   return (
     <Page title={mode ?? 'Return or Exchange'}>
       {!mode || !returnType ? (
-        <EmptyBlock title="Nothing to send back" subtitle="Please choose the items in your order history first" buttonText="My Orders" onPress={() => go.replace('MyOrders')} />
+        <EmptyBlock
+          title="Nothing to send back"
+          subtitle="Please choose the items in your order history first"
+          buttonText="My Orders"
+          onPress={() => go.replace('MyOrders')}
+        />
       ) : config.status === 'loading' ? (
         <OrderDetailsSkeleton />
       ) : (

@@ -70,7 +70,16 @@ function AddressBlock({ title, place, saved, newAddressText, onSwitch }: Address
   return (
     <Block title={title}>
       {place.chosen ? (
-        <AddressItems list={saved} shippingAddress={place.chosen} onPress={place.choose} newAddressText={newAddressText} switchNewAddress={switchBy(place.typeNew)} showTitle={false} hideEdit customStyles={styles.list} />
+        <AddressItems
+          list={saved}
+          shippingAddress={place.chosen}
+          onPress={place.choose}
+          newAddressText={newAddressText}
+          switchNewAddress={switchBy(place.typeNew)}
+          showTitle={false}
+          hideEdit
+          customStyles={styles.list}
+        />
       ) : (
         <ClaimAddressForm form={place.draft} showsErrors showBack={saved.length > 0} onClose={switchBy(place.backToList)} />
       )}
@@ -84,12 +93,25 @@ function ReplatingForm({ data }: { data: ClaimFormParams }) {
   const parts = {
     Information: <InformationComp returnType={{ title: data.info?.title || 'RUVO Replating Policy', points: data.info?.points }} />,
     'Upload Image': <UploadImageComp claim={claim} subTitle="Upload atleast 4 images from different angles" maxImages={6} />,
-    'Pick Up Address': <AddressBlock title="Pickup Address" place={pickup} saved={saved} newAddressText="Pickup from another address" onSwitch={() => sections.scrollTabBarTo(PICKUP)} />,
+    'Pick Up Address': (
+      <AddressBlock
+        title="Pickup Address"
+        place={pickup}
+        saved={saved}
+        newAddressText="Pickup from another address"
+        onSwitch={() => sections.scrollTabBarTo(PICKUP)}
+      />
+    ),
     'Delivery Address': <AddressBlock title="Delivery Address" place={delivery} saved={saved} onSwitch={() => sections.scrollTabBarTo(DELIVERY)} />,
   };
   return (
     <>
-      <ClaimForm {...{ sections, parts, submit, title: TITLES[submit.ending?.status ?? ''] ?? 'Proceed' }} onPress={validateAndClaim} buttonId="replating_action_button" alertTitle="Replating Request" />
+      <ClaimForm
+        {...{ sections, parts, submit, title: TITLES[submit.ending?.status ?? ''] ?? 'Proceed' }}
+        onPress={validateAndClaim}
+        buttonId="replating_action_button"
+        alertTitle="Replating Request"
+      />
       {submit.ending?.status === 'unpaid' && <PaymentFailed onCancel={submit.dismiss} onRetry={validateAndClaim} />}
     </>
   );

@@ -22,7 +22,9 @@ const Heading = ({ children }: { children?: string }) => (
 export function ReturnConfirmationScreen() {
   useEffect(() => addPageOpenAnalytics('ReturnConfirmationScreen'), []);
   return (
-    <FormPage header={<NewHeader showBack titleText="Replacement" page="ReturnConfirmationScreen" />} footer={<DarkButton title="Initiate Replacement" />}>
+    <FormPage
+      header={<NewHeader showBack titleText="Replacement" page="ReturnConfirmationScreen" />}
+      footer={<DarkButton title="Initiate Replacement" />}>
       <Heading>{title}</Heading>
       <Points points={points} />
       <Heading>Pickup Address</Heading>

@@ -19,7 +19,10 @@ export const WARRANTY_POINTS = [
 function sendingBack(mode: string) {
   const { Others: _, ...categories } = BUILT_IN[mode]?.reasons ?? {};
   const photosFor = (label: string) => (mode === 'Return' && label === 'Small compared to image' ? 2 : 0);
-  const reasons = Object.entries(categories).map(([name, issues]) => [name, issues.map(({ label }) => ({ label, mandatory_images: photosFor(label) }))]);
+  const reasons = Object.entries(categories).map(([name, issues]) => [
+    name,
+    issues.map(({ label }) => ({ label, mandatory_images: photosFor(label) })),
+  ]);
   const dislikes = reasonList(0, "Didn't like design", "Didn't like product quality", "Didn't like finishing", 'Product is very fragile');
   return { ...BUILT_IN[mode], reasons: { ...Object.fromEntries(reasons), 'Did not like': dislikes } };
 }

@@ -84,7 +84,9 @@ function Countdown({ data, onEnd }: { data: AfterSellOffer; onEnd: () => void })
   const size = Number(data.timer_size) || 18;
   return (
     <View style={styles.countdown}>
-      <AppText color="white" style={{ fontSize: Number(data.timer_font_size) || 16 }}>Coupon expires in</AppText>
+      <AppText color="white" style={{ fontSize: Number(data.timer_font_size) || 16 }}>
+        Coupon expires in
+      </AppText>
       <Timer endTime={data.timeout} size={size} color="#EAFF00" timeoutReached={onEnd} />
       <SvgText xml={getTimerClockSvg()} width={size + 6} height={size + 6} />
     </View>

@@ -28,8 +28,12 @@ export function NotificationComp() {
       <Pressable role="button" onPress={openNotificationSettings} style={styles.row}>
         <SvgText xml={BELL} width={responsiveWidth(20)} height={responsiveWidth(20)} />
         <View style={styles.words}>
-          <AppText font="demi" line={20}>Get live updates about exclusive offers and discounts</AppText>
-          <AppText color={PINK} style={styles.link}>Turn on notifications</AppText>
+          <AppText font="demi" line={20}>
+            Get live updates about exclusive offers and discounts
+          </AppText>
+          <AppText color={PINK} style={styles.link}>
+            Turn on notifications
+          </AppText>
         </View>
       </Pressable>
     </PinkFrame>

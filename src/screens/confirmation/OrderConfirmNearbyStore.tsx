@@ -12,7 +12,9 @@ export function OrderConfirmNearbyStore({ pincode }: { pincode?: string | null }
   if (!store) return null;
   return (
     <View style={styles.block}>
-      <AppText role="heading" font="demi" size={18} align="center">Visit your nearest store at </AppText>
+      <AppText role="heading" font="demi" size={18} align="center">
+        Visit your nearest store at{' '}
+      </AppText>
       <StoreCard store={store} orderConfirmMode />
     </View>
   );

@@ -34,7 +34,11 @@ export function OrderConfirmUi({ route, onContinue }: OrderConfirmUiProps) {
           <OrderPlacedComp orderName={order.orderTitle ?? ''} hasLoveLetter={!!order.isLoveLetter} />
         </Animated.View>
         <Animated.View style={entry.content}>
-          <PromoCoinComp billData={bill} shipping_address={order.checkoutObj?.shipping_address} billing_address={order.checkoutObj?.billing_address} />
+          <PromoCoinComp
+            billData={bill}
+            shipping_address={order.checkoutObj?.shipping_address}
+            billing_address={order.checkoutObj?.billing_address}
+          />
           <CartDynamicContent pageName="order_confirmation_page" route={route} afterSellData={offer} showAfterSell={stage === 'section'} />
           <OrderConfirmNearbyStore pincode={order.pincode} />
           <NotificationComp />

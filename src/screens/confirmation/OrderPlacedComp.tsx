@@ -28,7 +28,9 @@ export function OrderPlacedComp({ orderName, hasLoveLetter }: { orderName: strin
   return (
     <View style={styles.block}>
       <SvgText xml={getGreenTickXml()} width={responsiveWidth(16)} height={responsiveWidth(16)} />
-      <AppText role="heading" aria-level={1} font="demi" size={24}>Order Placed!</AppText>
+      <AppText role="heading" aria-level={1} font="demi" size={24}>
+        Order Placed!
+      </AppText>
       {!!estimate && (
         <AppText color={GREY}>
           Estimated Delivery by <Span font="demi">{estimate}</Span>
@@ -39,7 +41,9 @@ export function OrderPlacedComp({ orderName, hasLoveLetter }: { orderName: strin
           Your digital <Span color={PINK}>love letter </Span>will be delivered after your product arrives.
         </AppText>
       )}
-      <AppText size={18} color={GREY} selectable>{orderName}</AppText>
+      <AppText size={18} color={GREY} selectable>
+        {orderName}
+      </AppText>
     </View>
   );
 }

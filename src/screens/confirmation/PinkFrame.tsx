@@ -7,7 +7,9 @@ import { responsiveWidth } from '@/utils/sizing';
 /** The frame around questions to the shopper on the confirmation page. */
 export const PinkFrame = ({ children }: { children: ReactNode }) => (
   <View style={styles.band}>
-    <LinearGradient colors={[PALE_PINK, 'white']} style={styles.frame}>{children}</LinearGradient>
+    <LinearGradient colors={[PALE_PINK, 'white']} style={styles.frame}>
+      {children}
+    </LinearGradient>
   </View>
 );
 

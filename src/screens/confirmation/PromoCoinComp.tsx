@@ -18,7 +18,9 @@ function AddressItem({ title, address }: { title: string; address?: UserAddress 
   return (
     <View style={styles.address}>
       <AppText font="demi">{title}</AppText>
-      <AppText color={GREY} line={20}>{joined('\n', ...lines)}</AppText>
+      <AppText color={GREY} line={20}>
+        {joined('\n', ...lines)}
+      </AppText>
     </View>
   );
 }
@@ -42,17 +44,32 @@ export function PromoCoinComp({ billData, shipping_address, billing_address }: P
         <AppText style={styles.coins}>
           {earnedCoins > 0 && (
             <>
-              🎉<Span font="demi" color={PINK}> {earnedCoins} RUVO coins </Span>earned
+              🎉
+              <Span font="demi" color={PINK}>
+                {' '}
+                {earnedCoins} RUVO coins{' '}
+              </Span>
+              earned
             </>
           )}
         </AppText>
         <Pressable role="button" aria-expanded={isOpen} aria-label="More Details" onPress={toggle} hitSlop={14} style={styles.toggle}>
-          {isOpen ? <View style={styles.minus} /> : <AppText color={PINK} style={styles.link}>+ More Details</AppText>}
+          {isOpen ? (
+            <View style={styles.minus} />
+          ) : (
+            <AppText color={PINK} style={styles.link}>
+              + More Details
+            </AppText>
+          )}
         </Pressable>
       </View>
       {isOpen && (
         <>
-          {earnedCoins > 0 && <AppText size={12} color={MUTED}>(will be credited after delivery)</AppText>}
+          {earnedCoins > 0 && (
+            <AppText size={12} color={MUTED}>
+              (will be credited after delivery)
+            </AppText>
+          )}
           <View style={styles.rule} />
           <AddressItem title="Delivery Address" address={shipping_address} />
           <AddressItem title="Billing Address" address={billing_address} />

@@ -31,7 +31,9 @@ const showFailure = (error: unknown) =>
 
 const GenderChip = ({ title, selected, onPress }: { title: string; selected: boolean; onPress: () => void }) => (
   <Pressable role="radio" aria-checked={selected} onPress={onPress} style={[styles.box, styles.chip, selected && styles.chosen]}>
-    <AppText size={16} color="black">{title}</AppText>
+    <AppText size={16} color="black">
+      {title}
+    </AppText>
   </Pressable>
 );
 
@@ -48,12 +50,16 @@ export function UserForm() {
   if (isSent || !hasAccount || !profile || (profile.dob && profile.gender)) return null;
   return (
     <PinkFrame>
-      <AppText role="heading" font="demi" size={18} color="black">Let’s Personalise Your Experience</AppText>
+      <AppText role="heading" font="demi" size={18} color="black">
+        Let’s Personalise Your Experience
+      </AppText>
       {!profile.dob && (
         <>
           <AppText size={16}>Tell us your birthday</AppText>
           <Pressable role="button" onPress={() => setPicking(true)} style={[styles.box, { borderColor: dob ? 'black' : LINE }]}>
-            <AppText size={16} color={dob ? 'black' : FAINT}>{dob || 'DD / MM / YYYY'}</AppText>
+            <AppText size={16} color={dob ? 'black' : FAINT}>
+              {dob || 'DD / MM / YYYY'}
+            </AppText>
           </Pressable>
           <DatePickerModal visible={isPicking} onDateChange={setDob} onClose={() => setPicking(false)} />
         </>
@@ -68,7 +74,15 @@ export function UserForm() {
           </View>
         </>
       )}
-      <GenericButton title="Submit" onPress={() => submit.run()} loading={submit.isBusy} backgroundColor={SOFT_PINK} textColor="black" borderRadius={6} marginTop={6} />
+      <GenericButton
+        title="Submit"
+        onPress={() => submit.run()}
+        loading={submit.isBusy}
+        backgroundColor={SOFT_PINK}
+        textColor="black"
+        borderRadius={6}
+        marginTop={6}
+      />
     </PinkFrame>
   );
 }

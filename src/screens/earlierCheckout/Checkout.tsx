@@ -84,7 +84,9 @@ export function Checkout({ route, offersSezzle }: ScreenProps<'Checkout'> & { of
       )}
       {outOfStockItems.length > 0 && <OutOfStock lines={outOfStockItems} onClose={ordering.hideOutOfStock} />}
       {failure === 'failed' && <PaymentFailed onCancel={ordering.dismissFailure} onRetry={placeOrder} />}
-      {failure === 'cancelled' && <Confirm title="Payment Cancelled" message={REFUND_NOTE} yes={['Cancel', ordering.dismissFailure]} no={['Retry', placeOrder]} />}
+      {failure === 'cancelled' && (
+        <Confirm title="Payment Cancelled" message={REFUND_NOTE} yes={['Cancel', ordering.dismissFailure]} no={['Retry', placeOrder]} />
+      )}
     </SafeAreaView>
   );
 }

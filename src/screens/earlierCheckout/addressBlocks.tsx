@@ -23,12 +23,22 @@ const useProfile = () => useAppSelector((state) => state.settings.userProfile);
 
 const TEST_IDS = {
   shipping: {
-    ...{ name: 'checkout_address_name_input', code: 'address_isd_down_arrow', phone: 'checkout_address_phone_input', email: 'checkout_address_email_input' },
+    ...{
+      name: 'checkout_address_name_input',
+      code: 'address_isd_down_arrow',
+      phone: 'checkout_address_phone_input',
+      email: 'checkout_address_email_input',
+    },
     ...{ pincode: 'checkout_address_pincode_input', city: 'checkout_address_city_input', state: 'checkout_address_state_dropdown' },
     stateAbroad: 'checkout_address_state_input',
   },
   billing: {
-    ...{ name: 'checkout_billing_address_name', code: 'checkout_billing_isd_button', phone: 'checkout_billing_address_phone', email: 'checkout_billing_address_email' },
+    ...{
+      name: 'checkout_billing_address_name',
+      code: 'checkout_billing_isd_button',
+      phone: 'checkout_billing_address_phone',
+      email: 'checkout_billing_address_email',
+    },
     ...{ pincode: 'checkout_billing_address_pincode', city: 'checkout_billing_address_city', state: 'checkout_billing_address_state' },
     stateAbroad: 'checkout_billing_address_state',
   },
@@ -42,8 +52,22 @@ function ContactAndPlace({ form, kind }: { form: AddressDraft; kind: AddressKind
   return (
     <>
       <TextField form={form} name="full_name" placeholder="Full Name*" testID={ids.name} />
-      <PhoneField form={form} placeholder="Enter 10 digit mobile number" testID={ids.phone} codeTestID={ids.code} errorText={isTooLong ? 'Invalid mobile number' : ''} />
-      <TextField form={form} name="email" placeholder="Email" testID={ids.email} keyboardType="email-address" autoCapitalize="none" tidy={(text) => text.trim().toLowerCase()} />
+      <PhoneField
+        form={form}
+        placeholder="Enter 10 digit mobile number"
+        testID={ids.phone}
+        codeTestID={ids.code}
+        errorText={isTooLong ? 'Invalid mobile number' : ''}
+      />
+      <TextField
+        form={form}
+        name="email"
+        placeholder="Email"
+        testID={ids.email}
+        keyboardType="email-address"
+        autoCapitalize="none"
+        tidy={(text) => text.trim().toLowerCase()}
+      />
       <PincodeField form={form} lookup={lookup} placeholder="Pincode" testID={ids.pincode} />
       <SideBySide
         left={<TextField form={form} name="city" placeholder="Town / City" testID={ids.city} />}
@@ -61,7 +85,14 @@ function EmailField({ delivery }: { delivery: Delivery }) {
   if (email === null) return null;
   return (
     <View style={styles.form}>
-      <InputBox placeholder="Email" testID="checkout_email_input" keyboardType="email-address" value={email} errorText={error} textChange={(text) => delivery.typeEmail(text.trim())} />
+      <InputBox
+        placeholder="Email"
+        testID="checkout_email_input"
+        keyboardType="email-address"
+        value={email}
+        errorText={error}
+        textChange={(text) => delivery.typeEmail(text.trim())}
+      />
     </View>
   );
 }
@@ -94,7 +125,14 @@ export function ShippingAddress({ delivery, onSwitch }: { delivery: Delivery; on
       <>
         <EmailField delivery={delivery} />
         {/* A guest can't edit: leaving for the address screen would end her account. */}
-        <AddressItems list={[...saved].reverse()} shippingAddress={chosen} onPress={form.setAddress} switchNewAddress={handleNewAddressSelection} hideEdit={isGuest} customStyles={styles.list} />
+        <AddressItems
+          list={[...saved].reverse()}
+          shippingAddress={chosen}
+          onPress={form.setAddress}
+          switchNewAddress={handleNewAddressSelection}
+          hideEdit={isGuest}
+          customStyles={styles.list}
+        />
       </>
     );
   }
@@ -151,7 +189,14 @@ export function BillingAddress({ delivery }: { delivery: Delivery }) {
           </View>
         </>
       )}
-      {displayAlert && <Confirm title="Login First" message="Please Login before adding new Billing Address" yes={['Cancel', () => setDisplayAlert(false)]} no={['Proceed', login]} />}
+      {displayAlert && (
+        <Confirm
+          title="Login First"
+          message="Please Login before adding new Billing Address"
+          yes={['Cancel', () => setDisplayAlert(false)]}
+          no={['Proceed', login]}
+        />
+      )}
     </>
   );
 }

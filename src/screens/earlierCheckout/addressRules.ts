@@ -37,7 +37,8 @@ export function shippingErrors(address: UserAddress): AddressErrors {
   return Object.fromEntries(rules.flatMap(([field, isWrong, message]) => (isWrong ? [[field, message]] : [])));
 }
 
-const placeOf = ({ address1, address2, city, zipcode }: UserAddress) => [address1, address2, city, zipcode].map((part) => part?.trim() ?? '').join('\n');
+const placeOf = ({ address1, address2, city, zipcode }: UserAddress) =>
+  [address1, address2, city, zipcode].map((part) => part?.trim() ?? '').join('\n');
 
 /** The first error in the billing form. `typedShipping` is the shipping address, if it was typed and not chosen. */
 export function billingFault(billing: UserAddress, typedShipping?: UserAddress): string | undefined {

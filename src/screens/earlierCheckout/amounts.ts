@@ -14,7 +14,8 @@ export type Coins = { balance: number; percentage: number };
 export const calculateMaxPromoApplicabe = ({ cartItems, excludedPromoSkus = [] }: CheckoutData, discount = 0): number =>
   Math.max(0, subtotalOf(cartItems.filter(({ variant }) => !isAmong(variant?.id, excludedPromoSkus))) - discount);
 
-export const excludedBy = ({ excluded_skus = [] }: DiscountData, { cartItems }: CheckoutData) => cartItems.filter((line) => excluded_skus?.includes(skuOf(line)));
+export const excludedBy = ({ excluded_skus = [] }: DiscountData, { cartItems }: CheckoutData) =>
+  cartItems.filter((line) => excluded_skus?.includes(skuOf(line)));
 
 const goodsOf = ({ normalPrice, membershipTotal = 0 }: BillData) => normalPrice + membershipTotal;
 
@@ -49,7 +50,10 @@ function withDiscount(data: CheckoutData, discounts: number, code: string | unde
 
 /** Applies an accepted coupon code. If it is the cart's own, the bill contains its discount already, so it isn't subtracted again. */
 export function discountNumberSet(data: CheckoutData, coupon: DiscountData, coins: Coins): CheckoutData {
-  const named = { discountData: { ...data.discountData, ...coupon }, discountCodes: { code: coupon.name, type: coupon.value_type, amount: `${coupon.value ?? ''}` } };
+  const named = {
+    discountData: { ...data.discountData, ...coupon },
+    discountCodes: { code: coupon.name, type: coupon.value_type, amount: `${coupon.value ?? ''}` },
+  };
   if (coupon.name === data.discountCodes?.code) return { ...data, ...named };
   const base = Math.max(0, goodsOf(data.billData) - subtotalOf(excludedBy(coupon, data)));
   const discount = calculateDisount(coupon, data.cartItems, base)?.discountAmount ?? 0;

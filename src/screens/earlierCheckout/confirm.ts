@@ -45,6 +45,14 @@ export function confirmOrder(go: Go, order: FrozenOrder, payload: OrderPayload, 
   quietly(refreshSecondaryProfile);
   if (payload.isMembershipAdded) quietly(refreshMembership);
   quietly(() => reportPurchase(payload, paymentTypeOf(order), orderName));
-  go.replace('OrderConfirm', { orderTitle: orderName, cartItems, cartIdsToDelete, isBuyNow, afterSellOrder, checkoutObj: payload, membershipAdded: payload.isMembershipAdded });
+  go.replace('OrderConfirm', {
+    orderTitle: orderName,
+    cartItems,
+    cartIdsToDelete,
+    isBuyNow,
+    afterSellOrder,
+    checkoutObj: payload,
+    membershipAdded: payload.isMembershipAdded,
+  });
   if (order.isGuest) quietly(() => updateToken(''));
 }

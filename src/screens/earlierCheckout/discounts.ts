@@ -27,8 +27,12 @@ export function createDiscounts(cartData: CheckoutData | undefined) {
     const refused = (message?: string) => ({ data: removeDiscount(cart, coinsNow()), message });
     if (answer.success !== true || !answer.data) return refused(answer.message);
     const excluded = excludedBy(answer.data, cart);
-    if (excluded.length && subtotalOf(excluded) === subtotalOf(cart.cartItems)) return refused('Oops! Your cart items are not eligible for this code.');
-    return { data: discountNumberSet(cart, answer.data, coinsNow()), message: excluded.length ? 'Some cart items are not eligible for this code' : undefined };
+    if (excluded.length && subtotalOf(excluded) === subtotalOf(cart.cartItems))
+      return refused('Oops! Your cart items are not eligible for this code.');
+    return {
+      data: discountNumberSet(cart, answer.data, coinsNow()),
+      message: excluded.length ? 'Some cart items are not eligible for this code' : undefined,
+    };
   }
 
   async function validateDiscount(name?: string | null): Promise<void> {

@@ -50,12 +50,16 @@ async function placeOrder(option: string, more = {}) {
   delivery.typeEmail('asha@example.com');
   delivery.load();
   await jest.runAllTimersAsync();
-  ordering.onCheckout({ params: { data: { ...ORDER, enabledGateways: { razorpay: true }, ...more } }, details: { option, upiId: null, cardInfo: NO_CARD } });
+  ordering.onCheckout({
+    params: { data: { ...ORDER, enabledGateways: { razorpay: true }, ...more } },
+    details: { option, upiId: null, cardInfo: NO_CARD },
+  });
   await jest.runAllTimersAsync();
   return ordering;
 }
 
-const sentTo = (path: string) => jest.mocked(fetch).mock.calls.flatMap(([address, init]) => (String(address).endsWith(path) ? [JSON.parse(String(init?.body))] : []));
+const sentTo = (path: string) =>
+  jest.mocked(fetch).mock.calls.flatMap(([address, init]) => (String(address).endsWith(path) ? [JSON.parse(String(init?.body))] : []));
 
 test('an order goes to the first address without its gift card, which is charged afterwards', async () => {
   await placeOrder('cod', { cartIdsToDelete: [7] });
@@ -109,5 +113,9 @@ test.each([
   if (outcome) await keyValue.set('sezzleCheckoutStatus', outcome);
   ordering.onReturn();
   await jest.runAllTimersAsync();
-  expect([ordering.status.get(), shop.countRequests('confirmTempOrder'), shop.countRequests('cancelTempOrder')]).toEqual([status, confirmed, cancelled]);
+  expect([ordering.status.get(), shop.countRequests('confirmTempOrder'), shop.countRequests('cancelTempOrder')]).toEqual([
+    status,
+    confirmed,
+    cancelled,
+  ]);
 });

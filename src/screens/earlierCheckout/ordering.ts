@@ -55,7 +55,10 @@ export function createOrdering(delivery: Delivery, go: Go) {
 
   const placement = createPlacement(delivery, {
     onPress: () => shown.set(IDLE),
-    prepare: preparing({ showLoader: (showLoader) => shown.change({ showLoader }), showOutOfStock: (outOfStockItems) => shown.change({ outOfStockItems }) }),
+    prepare: preparing({
+      showLoader: (showLoader) => shown.change({ showLoader }),
+      showOutOfStock: (outOfStockItems) => shown.change({ outOfStockItems }),
+    }),
     begin(order) {
       shown.change({ showLoader: order.gateway === 'cod' });
       logInitiateCheckout(order);

@@ -22,7 +22,14 @@ async function handleNewAddress(typed: UserAddress): Promise<UserAddress> {
   const record = { ...recordOf(typed), ...splitName(typed.full_name ?? '') };
   const { data: answer } = await UserApi.addNewAddress(record).catch(unanswered);
   const { address1, address2, zipcode: pincode, city } = record;
-  sendGenericEvent([MO_ENGAGE_EVENT, GOOGLE_EVENT], 'AddAddress', { fullName: nameOf(record), address1, address2, pincode, city, page: 'New Address' });
+  sendGenericEvent([MO_ENGAGE_EVENT, GOOGLE_EVENT], 'AddAddress', {
+    fullName: nameOf(record),
+    address1,
+    address2,
+    pincode,
+    city,
+    page: 'New Address',
+  });
   if (answer.success !== true || !answer.data) throw new Refusal(answer.message || TRY_AGAIN);
   if (answer.message) showAlert(answer.message, true);
   // The backend's answer has neither the full name nor the e-mail address.
@@ -30,7 +37,8 @@ async function handleNewAddress(typed: UserAddress): Promise<UserAddress> {
 }
 
 async function outOfStock(lines: CartItem[]): Promise<CartItem[]> {
-  const check = ({ id, variant, quantity, type }: CartItem) => ProductApi.checkStock({ id, variant_id: variant?.id ?? '', quantity, ...(type ? { onlyStock: 'yes' } : null) });
+  const check = ({ id, variant, quantity, type }: CartItem) =>
+    ProductApi.checkStock({ id, variant_id: variant?.id ?? '', quantity, ...(type ? { onlyStock: 'yes' } : null) });
   const answers = await Promise.all(lines.map(check)).catch(unanswered);
   return lines.filter((_, at) => answers[at].data.success !== true);
 }

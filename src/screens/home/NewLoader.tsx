@@ -44,7 +44,12 @@ export function NewLoader() {
         <Lines />
       </View>
       <LoopingView translateX={[-windowWidth, windowWidth]} duration={SWEEP_MS} style={StyleSheet.absoluteFill}>
-        <LinearGradient colors={['#FFFFFF00', '#FFFFFFB0', '#FFFFFF00']} start={{ x: 0, y: 0 }} end={{ x: 1, y: 0 }} style={StyleSheet.absoluteFill} />
+        <LinearGradient
+          colors={['#FFFFFF00', '#FFFFFFB0', '#FFFFFF00']}
+          start={{ x: 0, y: 0 }}
+          end={{ x: 1, y: 0 }}
+          style={StyleSheet.absoluteFill}
+        />
       </LoopingView>
     </View>
   );

@@ -22,7 +22,14 @@ export function NotificationStrip() {
 }
 
 const styles = StyleSheet.create({
-  strip: { flexDirection: 'row', alignItems: 'center', gap: 12, paddingVertical: 10, paddingHorizontal: getDynamicWidth(16), backgroundColor: PALE_PINK },
+  strip: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 12,
+    paddingVertical: 10,
+    paddingHorizontal: getDynamicWidth(16),
+    backgroundColor: PALE_PINK,
+  },
   text: { flex: 1, fontFamily: 'reg', fontSize: getDynamicWidth(13), lineHeight: getDynamicWidth(18), color: INK },
   button: { paddingVertical: 9, paddingHorizontal: 14, borderRadius: 6, backgroundColor: PINK },
   pressed: { opacity: 0.7 },

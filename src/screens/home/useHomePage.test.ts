@@ -103,7 +103,11 @@ test('an answer that comes after a newer one changes nothing', async () => {
 test('a refresh that fails keeps the page, says so once, and goes on trying', async () => {
   const toasts = jest.fn();
   registerToastFunction(toasts);
-  fetchPage.mockResolvedValueOnce(answer('fresh')).mockRejectedValueOnce(new Error('down')).mockRejectedValueOnce(new Error('down')).mockResolvedValue(answer('newer'));
+  fetchPage
+    .mockResolvedValueOnce(answer('fresh'))
+    .mockRejectedValueOnce(new Error('down'))
+    .mockRejectedValueOnce(new Error('down'))
+    .mockResolvedValue(answer('newer'));
   const { result } = renderHook(() => useHomePage(undefined, true));
   await pass(10);
   act(() => result.current.onRefresh());

@@ -14,12 +14,16 @@ export function LoyaltySavings({ savings = 0 }: { savings?: number }) {
     <View style={styles.band}>
       <View style={styles.group}>
         <SvgImage svg={GOLD_COIN} width={26} height={26} />
-        <AppText size={15} color="white">Your saving so far</AppText>
+        <AppText size={15} color="white">
+          Your saving so far
+        </AppText>
       </View>
       <LinearGradient colors={GOLD_LEAF} start={{ x: 0, y: 0 }} end={{ x: 1, y: 1 }} style={styles.plate}>
         <AppText font="demi" size={20} color="black">
           {`${rupees(savings)} `}
-          <AppText size={10} color="black">with RUVO Rewards</AppText>
+          <AppText size={10} color="black">
+            with RUVO Rewards
+          </AppText>
         </AppText>
       </LinearGradient>
     </View>

@@ -20,7 +20,13 @@ function BlackHeader({ onBackPress, title, children }: BlackHeaderProps) {
         <HeaderButton label="Back" onPress={onBackPress} hitSlop={8}>
           <SvgText xml={getNewBackSvgXml()} width={BACK} height={BACK} />
         </HeaderButton>
-        {title ? <AppText role="heading" aria-level={1} font="demi" size={18} color="white">{title}</AppText> : children}
+        {title ? (
+          <AppText role="heading" aria-level={1} font="demi" size={18} color="white">
+            {title}
+          </AppText>
+        ) : (
+          children
+        )}
       </View>
     </SafeAreaView>
   );
@@ -31,7 +37,10 @@ export function LoyaltyScreenHeader({ isBusy }: { isBusy: boolean }) {
   return (
     <BlackHeader onBackPress={() => go.back()}>
       <AppText role="heading" aria-level={1} size={20} color="white" style={styles.name}>
-        RUVO <GradientText colors={[LIGHT_GOLD, GOLD]} style={styles.tavin}>Tavin</GradientText>
+        RUVO{' '}
+        <GradientText colors={[LIGHT_GOLD, GOLD]} style={styles.tavin}>
+          Tavin
+        </GradientText>
       </AppText>
       {isBusy && <Spinner size="small" color={LIGHT_GOLD} />}
     </BlackHeader>

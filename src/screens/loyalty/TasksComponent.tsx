@@ -37,10 +37,14 @@ function Task({ task }: { task: LoyaltyTask }) {
   return (
     <View testID="loyalty_task" style={styles.task}>
       <View style={styles.words}>
-        <AppText line={19} align="center">{getFormatedText(task.description)}</AppText>
+        <AppText line={19} align="center">
+          {getFormatedText(task.description)}
+        </AppText>
       </View>
       <PressableFace onPress={() => run()} busy={isBusy} hitSlop={10} style={styles.button}>
-        <AppText font="demi" size={12} style={styles.action}>{task.logic?.action_title}</AppText>
+        <AppText font="demi" size={12} style={styles.action}>
+          {task.logic?.action_title}
+        </AppText>
         {isBusy ? <Spinner size="small" color="black" /> : <SvgImage svg={getForwardArrowXml()} width={13} height={13} />}
       </PressableFace>
     </View>

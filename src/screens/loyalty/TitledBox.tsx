@@ -13,7 +13,9 @@ export function TitledBox({ title, picture, children, footer }: TitledBoxProps) 
     <View role="group" aria-label={title} style={styles.frame}>
       <View style={styles.chip}>
         <SvgImage svg={picture} width={22} height={26} />
-        <AppText role="heading" font="demi" size={16}>{title}</AppText>
+        <AppText role="heading" font="demi" size={16}>
+          {title}
+        </AppText>
       </View>
       <View style={styles.tiles}>{children}</View>
       {footer}

@@ -10,12 +10,29 @@ export const GOLD_LEAF = [GOLD, '#FFF0C2', LIGHT_GOLD, GOLD] as const;
 
 const GILT = 'url(#gilt)';
 const gilded = (width: number, height: number, body: string) =>
-  svgText({ width, height, body: gradient('gilt', [0, 0], [width, height], [[0, '#FFF0C2'], [0.5, LIGHT_GOLD], [1, GOLD]]) + body });
+  svgText({
+    width,
+    height,
+    body:
+      gradient(
+        'gilt',
+        [0, 0],
+        [width, height],
+        [
+          [0, '#FFF0C2'],
+          [0.5, LIGHT_GOLD],
+          [1, GOLD],
+        ],
+      ) + body,
+  });
 
 const coin = (centre: Point) =>
   moved(
     `translate(${centre[0] - 20} ${centre[1] - 20})`,
-    disc([20, 20], 19.5, GOLD) + disc([20, 20], 17.5, LIGHT_GOLD) + ring([20, 20], 14.5, 1, '#FFF0C2') + rupee({ left: 14.5, top: 12, width: 12, height: 17 }, '#9A6B1F'),
+    disc([20, 20], 19.5, GOLD) +
+      disc([20, 20], 17.5, LIGHT_GOLD) +
+      ring([20, 20], 14.5, 1, '#FFF0C2') +
+      rupee({ left: 14.5, top: 12, width: 12, height: 17 }, '#9A6B1F'),
   );
 
 export const GOLD_COIN = svgText({ width: 40, height: 40, body: coin([20, 20]) });
@@ -74,7 +91,15 @@ export function rays(width: number, height: number, opacity: number): string {
   const centre: Point = [width / 2, height / 2];
   const edge = (step: number) => [Math.cos, Math.sin].map((along, axis) => Math.round(centre[axis] + along((step * Math.PI) / 16) * width)).join(' ');
   const beams = Array.from({ length: 16 }, (_, index) => `M${centre.join(' ')}L${edge(2 * index)}L${edge(2 * index + 1)}z`);
-  return svgText({ width, height, body: glow('light', centre, width * 0.7, [[0, 'white', opacity], [1, 'white', 0]]) + solid(beams.join(''), 'url(#light)') });
+  return svgText({
+    width,
+    height,
+    body:
+      glow('light', centre, width * 0.7, [
+        [0, 'white', opacity],
+        [1, 'white', 0],
+      ]) + solid(beams.join(''), 'url(#light)'),
+  });
 }
 
 /** The top of a white circle far wider than the screen, on black. */

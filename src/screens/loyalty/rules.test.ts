@@ -15,7 +15,14 @@ test.each([
   [25000, [10000, undefined, 25000], 'More jackpot’s coming soon'],
   [500, [], ''],
 ])('with orders of %d and milestones %j the box says “%s”', (progress, milestones, message) => {
-  expect(shopMoreMessage(closestOffer(progress, milestones.map((milestone) => ({ milestone }))))).toBe(message);
+  expect(
+    shopMoreMessage(
+      closestOffer(
+        progress,
+        milestones.map((milestone) => ({ milestone })),
+      ),
+    ),
+  ).toBe(message);
 });
 
 test.each([

@@ -20,7 +20,11 @@ const Foot = ({ children, ...button }: ButtonProps & { children: ReactNode }) =>
 function Policy({ page, title }: { page: string; title: string }) {
   const go = useGo();
   const open = () => go.push('SimpleWebPage', { data: { url: `${settings.supportUrl}pages/${page}.html`, title } });
-  return <Span role="link" color={INK} onPress={open} style={styles.link}>{title}</Span>;
+  return (
+    <Span role="link" color={INK} onPress={open} style={styles.link}>
+      {title}
+    </Span>
+  );
 }
 
 /** The terms and the price, above the button that buys the membership. */
@@ -33,8 +37,16 @@ export function OfferFoot(button: ButtonProps) {
         will process your personal data in accordance with the RUVO’s <Policy page="privacy-policy" title="Privacy Policy" />
       </AppText>
       <View style={styles.price}>
-        <AppText font="demi" size={16}>Membership <Span font="reg" color={GREY}>(2 years)</Span></AppText>
-        <AppText font="demi" size={18}> ₹{price}</AppText>
+        <AppText font="demi" size={16}>
+          Membership{' '}
+          <Span font="reg" color={GREY}>
+            (2 years)
+          </Span>
+        </AppText>
+        <AppText font="demi" size={18}>
+          {' '}
+          ₹{price}
+        </AppText>
       </View>
     </Foot>
   );

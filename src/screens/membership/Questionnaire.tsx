@@ -17,12 +17,20 @@ const PICTURE = getDynamicWidth(58);
 type OptionProps = ZennoQuestionOption & { isSelected: boolean; onPress: () => void };
 
 const Option = ({ name, imageUrl, isSelected, onPress }: OptionProps) => (
-  <Pressable {...testProps(`zenno_questions_${name}`)} role="checkbox" accessibilityLabel={name} aria-checked={isSelected} onPress={onPress} style={styles.option}>
+  <Pressable
+    {...testProps(`zenno_questions_${name}`)}
+    role="checkbox"
+    accessibilityLabel={name}
+    aria-checked={isSelected}
+    onPress={onPress}
+    style={styles.option}>
     <View style={[styles.ring, isSelected && styles.chosenRing]}>
       <CachedImage uri={imageUrl} style={styles.picture} />
       {isSelected && <TickDiscIcon width={18} height={18} style={styles.tick} />}
     </View>
-    <AppText font={isSelected ? 'demi' : 'reg'} size={13} align="center">{name}</AppText>
+    <AppText font={isSelected ? 'demi' : 'reg'} size={13} align="center">
+      {name}
+    </AppText>
   </Pressable>
 );
 
@@ -33,13 +41,19 @@ export function Questionnaire({ onAnswered }: { onAnswered: (asksBirthday: boole
     <>
       <ScrollView contentContainerStyle={styles.content}>
         <CachedImage uri={`${settings.mediaUrl}ostra-response-banner.png`} contentFit="contain" fallback={null} style={styles.welcome} />
-        <AppText role="heading" font="bold" size={16} align="center" style={styles.greeting}>Congratulations! and Welcome to the Family</AppText>
+        <AppText role="heading" font="bold" size={16} align="center" style={styles.greeting}>
+          Congratulations! and Welcome to the Family
+        </AppText>
         {questions.status !== 'ready' && <ScreenNotice {...questions} />}
         {question && (
           <View style={styles.section}>
-            <AppText font="demi" size={15} style={styles.lead}>Let&apos;s personalize your RUVO experience</AppText>
+            <AppText font="demi" size={15} style={styles.lead}>
+              Let&apos;s personalize your RUVO experience
+            </AppText>
             <View style={styles.question}>
-              <AppText aria-live="polite" font="bold" size={15} color="white">{position + 1}. {question.q}</AppText>
+              <AppText aria-live="polite" font="bold" size={15} color="white">
+                {position + 1}. {question.q}
+              </AppText>
             </View>
             <View key={position} style={styles.options}>
               {question.options.map((option, at) => (

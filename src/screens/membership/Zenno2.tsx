@@ -42,12 +42,27 @@ export default function Zenno2({ route }: ScreenProps<'Zenno2' | 'RuvoZenno'>) {
       <StatusBar barStyle="dark-content" />
       <NewHeader showBack page="Zenno2" titleText={isMember ? 'Club' : 'Save 15% with OSTRA'} />
       <View style={styles.screen}>
-        {isPending && <View style={styles.pending}><ZennoPaymentPendingDescription /></View>}
+        {isPending && (
+          <View style={styles.pending}>
+            <ZennoPaymentPendingDescription />
+          </View>
+        )}
         {membership.asksQuestions ? <Questionnaire onAnswered={membership.onAnswered} /> : <Information {...membership} />}
         {/* Covers the page instead of replacing it, so that it needn't load again. The header's back button stays usable. */}
-        {isBuying && <View style={StyleSheet.absoluteFill}><ProgressBar /></View>}
+        {isBuying && (
+          <View style={StyleSheet.absoluteFill}>
+            <ProgressBar />
+          </View>
+        )}
       </View>
-      <InAppPaymentModal {...methods} visible={!!methods} amount={Math.floor(price)} loading={isBuying} handlePayNow={membership.pay} onClose={membership.closePaymentSheet} />
+      <InAppPaymentModal
+        {...methods}
+        visible={!!methods}
+        amount={Math.floor(price)}
+        loading={isBuying}
+        handlePayNow={membership.pay}
+        onClose={membership.closePaymentSheet}
+      />
       <MembershipAlert {...membership} />
     </SafeAreaView>
   );

@@ -25,20 +25,28 @@ const SILVER = {
 } as const;
 
 const penned = (stroke: string) => svgText({ width: 60, height: 40, body: line(stroke, 1.1, INK) });
-const DESIGNER = penned('M4 30C10 20 15 4 18 6S17 26 19 29M8 21l16-3c-3 4-2 9 1 7s3-7 4-6-1 7 2 6 5-16 6-15-3 15 0 15 3-6 5-5 0 5 3 4l11-6M12 35c14-4 28-5 42-4');
+const DESIGNER = penned(
+  'M4 30C10 20 15 4 18 6S17 26 19 29M8 21l16-3c-3 4-2 9 1 7s3-7 4-6-1 7 2 6 5-16 6-15-3 15 0 15 3-6 5-5 0 5 3 4l11-6M12 35c14-4 28-5 42-4',
+);
 const INSPECTOR = penned('M13 8L8 30M6 12c14-12 24 2 6 8 6 1 6 10 11 7s3-8 5-7-2 7 2 6 4-7 6-6-1 6 2 5 8-19 7-19-5 27-2 27 5-12 13-14M20 33l30-3');
 
 const Fact = ({ label, value }: { label: string; value?: string }) => (
   <View style={styles.fact}>
-    <AppText font="demi" style={styles.half}>{label}</AppText>
-    <AppText font="demi" size={12} align="right" style={styles.half}>{value}</AppText>
+    <AppText font="demi" style={styles.half}>
+      {label}
+    </AppText>
+    <AppText font="demi" size={12} align="right" style={styles.half}>
+      {value}
+    </AppText>
   </View>
 );
 
 const Signature = ({ svg, title }: { svg: string; title: string }) => (
   <View style={styles.signature}>
     <SvgImage svg={svg} width={60} height={40} />
-    <AppText font="demi" size={10}>{title}</AppText>
+    <AppText font="demi" size={10}>
+      {title}
+    </AppText>
   </View>
 );
 
@@ -60,10 +68,14 @@ export default function Authenticity({ route }: ScreenProps<'Authenticity'>) {
                 <AppText size={10}>{number || '0'}</AppText>
               </View>
               <Picture source={require('@/assets/logo.png')} bare contentFit="contain" accessibilityLabel="RUVO" style={styles.logo} />
-              <AppText role="heading" size={48} line={50} align="center" style={styles.title}>{texts.authenticity_certificate_of_authenticity}</AppText>
+              <AppText role="heading" size={48} line={50} align="center" style={styles.title}>
+                {texts.authenticity_certificate_of_authenticity}
+              </AppText>
               <Fact label={texts.authenticity_date_of_purchase} value={humanReadbleDate(orderMini?.created_at)} />
               <Fact label={texts.authenticity_product} value={item?.title} />
-              <AppText size={18} line={25} align="center" style={styles.description}>{description}</AppText>
+              <AppText size={18} line={25} align="center" style={styles.description}>
+                {description}
+              </AppText>
               <View style={styles.signatures}>
                 <Signature svg={DESIGNER} title={texts.authenticity_head_of_design} />
                 <Signature svg={INSPECTOR} title={texts.authenticity_chief_quality_officer} />

@@ -25,7 +25,9 @@ export default function MyOrderList() {
         {SAMPLES.map((status, at) => (
           <View key={at} style={styles.row}>
             <View style={styles.texts}>
-              <AppText font="demi" size={16}>#R2021091401</AppText>
+              <AppText font="demi" size={16}>
+                #R2021091401
+              </AppText>
               <AppText color={GREY}>1 item</AppText>
               <AppText color={COLOURS[status]}>{status}</AppText>
               <AppText font="demi">Ordered on Sept 14, 2021</AppText>

@@ -38,7 +38,13 @@ function Page({ data, route, onLoaded }: PageProps) {
   return (
     <SafeAreaView edges={edges} style={styles.screen}>
       {hasSearch ? (
-        <SearchComponentDisplay showBack={show_back === 'yes'} addStatusBarHeight dynamicConfig={page.header} opacity={scroll.headerOpacity} inFocus={inFocus} />
+        <SearchComponentDisplay
+          showBack={show_back === 'yes'}
+          addStatusBarHeight
+          dynamicConfig={page.header}
+          opacity={scroll.headerOpacity}
+          inFocus={inFocus}
+        />
       ) : (
         <NewHeader showBack showCart showWish titleText={displayTitle} />
       )}

@@ -22,7 +22,15 @@ export default function GiftsScreen({ route }: ScreenProps<'GiftScreen'>) {
   return (
     <View style={styles.screen}>
       <SearchComponentDisplay showBack addStatusBarHeight inFocus={inFocus} />
-      <PageBody loaded={loaded} scroll={scroll} pageName="GIFT_SCREEN" navigationPageName="GiftScreen" route={route} inFocus={inFocus} backgroundColor={PAPER} />
+      <PageBody
+        loaded={loaded}
+        scroll={scroll}
+        pageName="GIFT_SCREEN"
+        navigationPageName="GiftScreen"
+        route={route}
+        inFocus={inFocus}
+        backgroundColor={PAPER}
+      />
       <DefaultFooter pageName="Gifts" />
     </View>
   );

@@ -19,14 +19,24 @@ function SimilarSheet() {
 
 function OffersLogin() {
   const { closeSheet } = usePage();
-  return <LoginScreenNew bottomSheetMode subtitle="Login/ Sign up" customEvent="SpecialOffersLogin" onLoggedIn={closeSheet} onModalClose={closeSheet} />;
+  return (
+    <LoginScreenNew bottomSheetMode subtitle="Login/ Sign up" customEvent="SpecialOffersLogin" onLoggedIn={closeSheet} onModalClose={closeSheet} />
+  );
 }
 
 function ReviewLogin() {
   const page = usePage();
   const go = useGo();
   const goOn = () => writeReview(page, go);
-  return <LoginScreenNew bottomSheetMode subtitle="Login/Sign up to add a review" customEvent="ReviewLogin" onLoggedIn={goOn} onModalClose={page.closeSheet} />;
+  return (
+    <LoginScreenNew
+      bottomSheetMode
+      subtitle="Login/Sign up to add a review"
+      customEvent="ReviewLogin"
+      onLoggedIn={goOn}
+      onModalClose={page.closeSheet}
+    />
+  );
 }
 
 function Thanks() {

@@ -91,7 +91,8 @@ export function buying(page: PageStore, { go, attributionToken, extrasSettled }:
     const line = lineOf(state, giftWrap, mto);
     addCartEvent(state, isBuyNow, purchase, attributionToken);
     if (mto) go.push('Cart', { data: line, isMto: true });
-    else if (box) go.push('Cart', { data: box.items, UiItems: box.UiItems, byobDiscountData: box.discount_data, isByob: true, byobImage: box.image_url });
+    else if (box)
+      go.push('Cart', { data: box.items, UiItems: box.UiItems, byobDiscountData: box.discount_data, isByob: true, byobImage: box.image_url });
     else {
       const added = await processAddToCart(line, line.id, stock.activeQuantity, undefined, isBuyNow);
       if (!added) throw new Refusal();

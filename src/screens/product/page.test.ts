@@ -35,7 +35,10 @@ describe('the order of sections', () => {
 describe('the extras', () => {
   test('of another variant keep the fields that it lacks, but not the former’s prices and made-to-order options', () => {
     const kept = { info_title: 'Silver', photo_booth_active: true, new_images: [{ url: 'a' }] };
-    const previous = withAnswer({}, { ...kept, wallet_offer: { effective_price: 9 }, price_breakup_new: { total: ['9'] }, mto_customization: { a: 1 } });
+    const previous = withAnswer(
+      {},
+      { ...kept, wallet_offer: { effective_price: 9 }, price_breakup_new: { total: ['9'] }, mto_customization: { a: 1 } },
+    );
     const next = withAnswer(previous, { info_title: '', new_images: [{ url: 'a' }], sale_end_date: 0, build_your_box_config: { steps: [{}] } });
     expect(next).toEqual(kept);
     expect(next.new_images).toBe(previous.new_images);

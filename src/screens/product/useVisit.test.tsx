@@ -20,14 +20,22 @@ afterEach(() => jest.useRealTimers());
 test('the time is reported when the product has loaded and whenever the shopper leaves; the time away does not count', () => {
   const ring = { id: 7, title: 'Ring' } as ProductMini;
   const { rerender, unmount } = renderHook((product?: ProductMini) => useTimeOnPage(7, product));
-  for (const [ms, isFocused] of [[300, true], [2000, false], [30_000, true]] as const) {
+  for (const [ms, isFocused] of [
+    [300, true],
+    [2000, false],
+    [30_000, true],
+  ] as const) {
     jest.advanceTimersByTime(ms);
     mockFocused = isFocused;
     rerender(ring);
   }
   jest.advanceTimersByTime(1000);
   unmount();
-  expect(jest.mocked(reportTimeOnPage).mock.calls).toEqual([[{ id: 7 }, 300], [ring, 2300], [ring, 3300]]);
+  expect(jest.mocked(reportTimeOnPage).mock.calls).toEqual([
+    [{ id: 7 }, 300],
+    [ring, 2300],
+    [ring, 3300],
+  ]);
 });
 
 test.each([

@@ -68,7 +68,11 @@ export function ProductContainer({ item, collectionName, onClose }: ProductConta
           )}
         </AppText>
       </Pressable>
-      <Pressable role="button" aria-label={isWished ? 'Remove from wishlist' : 'Add to wishlist'} onPress={() => addToWish.run()} style={styles.heart}>
+      <Pressable
+        role="button"
+        aria-label={isWished ? 'Remove from wishlist' : 'Add to wishlist'}
+        onPress={() => addToWish.run()}
+        style={styles.heart}>
         <Heart width={17.24} height={15.04} />
       </Pressable>
       <TransButton

@@ -16,7 +16,12 @@ export default function ProductContainerScreen({ route }: ScreenProps<'ProductCo
         {item?.id && typeof item.title === 'string' ? (
           <ProductContainer item={item} />
         ) : (
-          <EmptyBlock src={emptyPictures.search} title={texts.collectionproductpage_oops} subtitle={texts.collectionproductpage_no_matches} hideButton />
+          <EmptyBlock
+            src={emptyPictures.search}
+            title={texts.collectionproductpage_oops}
+            subtitle={texts.collectionproductpage_no_matches}
+            hideButton
+          />
         )}
       </View>
     </SafeAreaView>

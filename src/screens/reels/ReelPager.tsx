@@ -40,7 +40,8 @@ export function ReelPager({ pages, renderPage, onLastPage }: ReelPagerProps) {
       </ScrollView>
       <View role="img" aria-label={`Reel ${selected + 1} of ${pages.length}`} style={styles.marks}>
         {pages.map(
-          ({ id }, position) => Math.abs(position - selected) <= MARKS_AROUND && <View key={id} style={[styles.mark, position === selected && styles.active]} />,
+          ({ id }, position) =>
+            Math.abs(position - selected) <= MARKS_AROUND && <View key={id} style={[styles.mark, position === selected && styles.active]} />,
         )}
       </View>
     </View>

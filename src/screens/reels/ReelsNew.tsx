@@ -49,7 +49,9 @@ export default function ReelsNew({ route }: ScreenProps<'Reels'>) {
   const shared = route.params?.data?.shared;
   const inFocus = useScreenFocus();
   const [fetchReelList] = useState(reelFeed);
-  const { list, status, error, items, version, answer } = usePagedList<{ shared?: Id }, ReelPage, Awaited<ReturnType<typeof fetchReelList>>>(fetchReelList);
+  const { list, status, error, items, version, answer } = usePagedList<{ shared?: Id }, ReelPage, Awaited<ReturnType<typeof fetchReelList>>>(
+    fetchReelList,
+  );
   const ticker = useLoaded('ticker', handleGetReelsTickerText);
   const [worn, setWorn] = useState<ProductMini[] | null>(null);
   const handleFetchStyleList = useAction(async ({ content_id = '' }: Reel) => setWorn(await dataOf(ReelsApi.fetchProduct(content_id), [])));

@@ -45,14 +45,18 @@ async function loadOffer(): Promise<Offer | null> {
 }
 
 const Heading = ({ children }: { children: string }) => (
-  <AppText role="heading" aria-level={1} font="demi" size={24} line={31}>{children}</AppText>
+  <AppText role="heading" aria-level={1} font="demi" size={24} line={31}>
+    {children}
+  </AppText>
 );
 
 type BoxProps = { text: string; isCode?: boolean; icon: string; label: string; onPress: () => void };
 
 const Box = ({ text, isCode, icon, label, onPress }: BoxProps) => (
   <PressableFace label={`${label} ${text}`} onPress={onPress} pressedLook="dim" style={styles.box}>
-    <AppText font={isCode ? 'bold' : 'reg'} size={isCode ? 18 : 14} align="center">{text}</AppText>
+    <AppText font={isCode ? 'bold' : 'reg'} size={isCode ? 18 : 14} align="center">
+      {text}
+    </AppText>
     <View style={styles.boxIcon}>
       <SvgImage svg={icon} width={18} height={18} />
     </View>
@@ -76,7 +80,9 @@ function Invitation({ amount, referCode, retry }: Offer & { retry: () => void })
       {!!referCode && <Box text={link} icon={getCopyXml()} label="Copy the link" onPress={copyLink} />}
       <AppText font="demi">Share Via:</AppText>
       <PressableFace label="Share via another app" onPress={onShare} pressedLook="dim" style={styles.networks}>
-        {NETWORKS.map((logo) => <SvgImage key={logo} svg={logo} width={LOGO} height={LOGO} />)}
+        {NETWORKS.map((logo) => (
+          <SvgImage key={logo} svg={logo} width={LOGO} height={LOGO} />
+        ))}
       </PressableFace>
       <AppText size={12} line={18} color={MUTED}>
         {"You'll see a preview before anything gets posted. Please share the offer only with folks you know would be happy to receive it."}
@@ -118,7 +124,16 @@ const LOGO = (width - 32) / 8;
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: 'white' },
   column: { gap: 16, padding: getDynamicWidth(20) },
-  box: { justifyContent: 'center', minHeight: 52, paddingHorizontal: 44, paddingVertical: 8, borderWidth: 1, borderColor: LINE, borderRadius: 6, backgroundColor: PAPER },
+  box: {
+    justifyContent: 'center',
+    minHeight: 52,
+    paddingHorizontal: 44,
+    paddingVertical: 8,
+    borderWidth: 1,
+    borderColor: LINE,
+    borderRadius: 6,
+    backgroundColor: PAPER,
+  },
   boxIcon: { position: 'absolute', right: 16 },
   networks: { flexDirection: 'row', alignSelf: 'flex-start', gap: 16 },
   guest: { flex: 1, alignItems: 'center', justifyContent: 'center', paddingBottom: 60 },

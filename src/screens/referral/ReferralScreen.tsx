@@ -29,7 +29,9 @@ const POLICY = { url: `${settings.brandInfoUrl}/refferal-tnc`, title: 'Ruvo Refe
 const Point = ({ pendingState }: { pendingState: boolean }) => <View style={pendingState ? styles.pendingPoint : styles.point} />;
 
 const PointText = ({ text, isLast }: { text: string; isLast: boolean }) => (
-  <AppText size={16} color="black" style={[styles.pointText, !isLast && styles.followed]}>{text}</AppText>
+  <AppText size={16} color="black" style={[styles.pointText, !isLast && styles.followed]}>
+    {text}
+  </AppText>
 );
 
 /** The steps as dots on a line. The last dot is always hollow, whatever the shopper's friends have done. */
@@ -52,7 +54,9 @@ const HowItWorks = () => (
 
 const ReferralCode = ({ code, onPress }: { code: string; onPress: () => void }) => (
   <PressableFace label={`Copy the code ${code}`} onPress={onPress} pressedLook="dim" style={styles.code}>
-    <AppText font="bold" size={16}>{code}</AppText>
+    <AppText font="bold" size={16}>
+      {code}
+    </AppText>
     <View style={styles.copy}>
       <SvgImage svg={getCopyXml()} width={14} height={16} />
       <AppText size={13}>Copy</AppText>
@@ -63,7 +67,9 @@ const ReferralCode = ({ code, onPress }: { code: string; onPress: () => void }) 
 const ReferAction = ({ onPress }: { onPress: () => void }) => (
   <PressableFace onPress={onPress} style={styles.refer}>
     <SvgImage svg={getWhatsappWhiteXml()} width={GUTTER} height={GUTTER} />
-    <AppText font="demi" color="white">Refer now</AppText>
+    <AppText font="demi" color="white">
+      Refer now
+    </AppText>
   </PressableFace>
 );
 
@@ -74,7 +80,9 @@ function login() {
 
 const GuestPrompt = () => (
   <>
-    <AppText color={GREY} align="center">Login to get your referral code</AppText>
+    <AppText color={GREY} align="center">
+      Login to get your referral code
+    </AppText>
     <GenericButton title="Login" backgroundColor={INK} textColor="white" borderRadius={6} onPress={login} />
   </>
 );
@@ -115,9 +123,13 @@ export function ReferralScreen() {
                 <ReferAction onPress={refer} />
               </>
             )}
-            <AppText font="demi" align="center">The excellent time to bring your friends to RUVO is now</AppText>
+            <AppText font="demi" align="center">
+              The excellent time to bring your friends to RUVO is now
+            </AppText>
             <Pressable role="link" hitSlop={12} onPress={() => go.push('SimpleWebPage', { data: POLICY })}>
-              <AppText align="center" style={styles.link}>All about referral program</AppText>
+              <AppText align="center" style={styles.link}>
+                All about referral program
+              </AppText>
             </Pressable>
           </View>
         </ScrollView>
@@ -145,6 +157,14 @@ const styles = StyleSheet.create({
   followed: { paddingBottom: 16 },
   code: { minHeight: 50, alignItems: 'center', justifyContent: 'center', borderWidth: 2, borderStyle: 'dashed', borderRadius: 4 },
   copy: { position: 'absolute', right: 14, flexDirection: 'row', alignItems: 'center', gap: 6 },
-  refer: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 10, minHeight: 48, borderRadius: responsiveWidth(1.25), backgroundColor: LIGHT_PINK },
+  refer: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 10,
+    minHeight: 48,
+    borderRadius: responsiveWidth(1.25),
+    backgroundColor: LIGHT_PINK,
+  },
   link: { textDecorationLine: 'underline' },
 });

@@ -48,7 +48,15 @@ function WriteBar({ product }: { product: ReviewedProduct }) {
   return (
     <View style={styles.bar}>
       <TransButton title="Write a review" backgroundColor={PINK} borderRadius={4} marginVerticalText={14} Styles={face('demi', 14)} onPress={write} />
-      {isSigningIn && <LoginScreenNew bottomSheetMode subtitle="Login/Sign up to add a review" customEvent="ReviewLogin" onLoggedIn={write} onModalClose={() => setSigningIn(false)} />}
+      {isSigningIn && (
+        <LoginScreenNew
+          bottomSheetMode
+          subtitle="Login/Sign up to add a review"
+          customEvent="ReviewLogin"
+          onLoggedIn={write}
+          onModalClose={() => setSigningIn(false)}
+        />
+      )}
     </View>
   );
 }
@@ -66,10 +74,16 @@ export function CustomerReviews({ route }: ScreenProps<'Reviews'>) {
     <View>
       {(!isWaiting || !!figures) && <RatingStrip isAllReview totalReviews={figures?.count} avgReview={figures?.average} />}
       {!!figures && <ReviewSort sort={sort} onChange={sortBy} />}
-      {!!product && (!isWaiting || !!figures) && <CustomerImageSection product={product} images={filterImagesData} totalImageReviews={totalImageReviews} />}
+      {!!product && (!isWaiting || !!figures) && (
+        <CustomerImageSection product={product} images={filterImagesData} totalImageReviews={totalImageReviews} />
+      )}
     </View>
   );
-  const footer = isWaiting ? <ScreenNotice status={status} error={error} retry={list.refresh} /> : <ListEnd status={status} isLast={isLast || !product} loadMore={list.loadMore} />;
+  const footer = isWaiting ? (
+    <ScreenNotice status={status} error={error} retry={list.refresh} />
+  ) : (
+    <ListEnd status={status} isLast={isLast || !product} loadMore={list.loadMore} />
+  );
   const rows = items.map((review) => ({ key: String(review.id), kind: 'review', review }));
 
   return (

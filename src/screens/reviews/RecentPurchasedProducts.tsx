@@ -17,7 +17,9 @@ function RecentProductItem({ item }: { item: UnreviewedOrderItem }) {
   return (
     <View testID="recent_purchase" style={styles.card}>
       <CachedImage uri={item.src || item.image_url} style={styles.picture} />
-      <AppText font="demi" align="center" numberOfLines={1}>{item.title}</AppText>
+      <AppText font="demi" align="center" numberOfLines={1}>
+        {item.title}
+      </AppText>
       <View style={styles.stars}>
         <QuickRating productId={item.id} />
       </View>
@@ -32,7 +34,9 @@ export function RecentPurchasedProducts({ route }: ScreenProps<'RecentPurchased'
   return (
     <SafeAreaView style={styles.page}>
       <NewHeader showBack showWish showCart titleText="Rate your recent purchases" page="RecentPurchased" />
-      <ScrollView contentContainerStyle={styles.list}>{Array.isArray(items) && items.map((item) => <RecentProductItem key={item.id} item={item} />)}</ScrollView>
+      <ScrollView contentContainerStyle={styles.list}>
+        {Array.isArray(items) && items.map((item) => <RecentProductItem key={item.id} item={item} />)}
+      </ScrollView>
     </SafeAreaView>
   );
 }

@@ -22,11 +22,20 @@ export function ReviewImageListScreen({ route }: ScreenProps<'ReviewImageListScr
   }, [list, id]);
 
   const images = getReviewImages(items);
-  const rows = Array.from({ length: Math.ceil(images.length / COLUMNS) }, (_, row) => ({ key: String(row), kind: 'tiles', tiles: images.slice(row * COLUMNS, (row + 1) * COLUMNS) }));
+  const rows = Array.from({ length: Math.ceil(images.length / COLUMNS) }, (_, row) => ({
+    key: String(row),
+    kind: 'tiles',
+    tiles: images.slice(row * COLUMNS, (row + 1) * COLUMNS),
+  }));
   const renderRow = ({ tiles }: (typeof rows)[number]) => (
     <View style={styles.row}>
       {tiles.map(({ src, index }) => (
-        <MediaTile key={index} src={src} style={styles.tile} onPress={() => go.push('ReviewImageScreen', { data: { images: tappedFirst(images, index), index: 0 } })} />
+        <MediaTile
+          key={index}
+          src={src}
+          style={styles.tile}
+          onPress={() => go.push('ReviewImageScreen', { data: { images: tappedFirst(images, index), index: 0 } })}
+        />
       ))}
     </View>
   );
@@ -35,10 +44,18 @@ export function ReviewImageListScreen({ route }: ScreenProps<'ReviewImageListScr
     <DarkPage page="ReviewImageListScreen">
       {status === 'loading' || status === 'failed' ? (
         <ScreenNotice status={status} error={error} retry={list.refresh}>
-          <View style={styles.waiting}><Spinner size="small" color="white" /></View>
+          <View style={styles.waiting}>
+            <Spinner size="small" color="white" />
+          </View>
         </ScreenNotice>
       ) : (
-        <RowList rows={rows} renderRow={renderRow} rowHeight={HEIGHT + GAP} onEndNear={list.loadMore} footer={<ListEnd status={status} isLast={isLast} loadMore={list.loadMore} />} />
+        <RowList
+          rows={rows}
+          renderRow={renderRow}
+          rowHeight={HEIGHT + GAP}
+          onEndNear={list.loadMore}
+          footer={<ListEnd status={status} isLast={isLast} loadMore={list.loadMore} />}
+        />
       )}
     </DarkPage>
   );

@@ -47,7 +47,11 @@ function MediaPage({ entry: { src, item }, isCurrent }: { entry: ReviewMediaItem
   return (
     <ScrollView style={styles.page} contentContainerStyle={styles.content}>
       <Reviewer review={item ?? {}} />
-      {!!item?.review && <AppText size={16} line={22} color="white">{item.review}</AppText>}
+      {!!item?.review && (
+        <AppText size={16} line={22} color="white">
+          {item.review}
+        </AppText>
+      )}
       <CachedImage uri={picture} accessibilityLabel="Customer picture" style={styles.picture} />
     </ScrollView>
   );
@@ -74,7 +78,9 @@ export function ReviewImageScreen({ route }: ScreenProps<'ReviewImageScreen'>) {
       <View style={styles.pages}>
         {images.length > 0 && (
           <Pager ref={pager} height="100%" start={index} label="Pictures" onPage={setCurrent}>
-            {images.map((entry, place) => Math.abs(place - current) <= RENDERED_AROUND && <MediaPage key={place} entry={entry} isCurrent={place === current} />)}
+            {images.map(
+              (entry, place) => Math.abs(place - current) <= RENDERED_AROUND && <MediaPage key={place} entry={entry} isCurrent={place === current} />,
+            )}
           </Pager>
         )}
       </View>
@@ -98,7 +104,15 @@ const styles = StyleSheet.create({
   reviewer: { flexDirection: 'row', alignItems: 'center', gap: responsiveWidth(3) },
   portrait: { width: PORTRAIT, height: PORTRAIT, overflow: 'hidden', borderRadius: PORTRAIT, backgroundColor: 'white' },
   who: { flex: 1, alignItems: 'flex-start', gap: 4 },
-  pill: { flexDirection: 'row', alignItems: 'center', gap: 3, minHeight: responsiveWidth(6), paddingHorizontal: responsiveWidth(2), borderRadius: 15, backgroundColor: '#F8D3DB' },
+  pill: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 3,
+    minHeight: responsiveWidth(6),
+    paddingHorizontal: responsiveWidth(2),
+    borderRadius: 15,
+    backgroundColor: '#F8D3DB',
+  },
   picture: { alignSelf: 'center', width: responsiveWidth(90), height: responsiveWidth(90), borderRadius: 5 },
   steps: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', padding: GUTTER },
   step: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center', borderRadius: 15, backgroundColor: 'white' },

@@ -20,7 +20,9 @@ function CheckButton({ onPress }: { onPress: () => void }) {
   const { title, fontSize, fontColor, linearGradient, start, end, ctaImage } = useCtaStyle('store_locator') ?? {};
   return (
     <PressableFace {...{ start, end, ctaImage, onPress }} gradientColors={getGradientColors(linearGradient, PINK)} style={styles.check}>
-      <AppText font="demi" size={fontSize || 12} color={fontColor || 'white'}>{title || 'Check'}</AppText>
+      <AppText font="demi" size={fontSize || 12} color={fontColor || 'white'}>
+        {title || 'Check'}
+      </AppText>
     </PressableFace>
   );
 }
@@ -34,7 +36,9 @@ export function SearchBanner({ locator }: { locator: StoreLocator }) {
         <View aria-hidden style={styles.backdrop}>
           <Picture bare source={require('@/assets/logo.png')} contentFit="contain" style={styles.mark} />
         </View>
-        <AppText role="heading" font="demi" size={18}>Find a RUVO Store</AppText>
+        <AppText role="heading" font="demi" size={18}>
+          Find a RUVO Store
+        </AppText>
         <View style={styles.column} onLayout={({ nativeEvent: { layout } }) => setBoxEnd(layout.y + layout.height)}>
           <InputBox
             placeholder="Enter city/pincode/locality"
@@ -46,7 +50,9 @@ export function SearchBanner({ locator }: { locator: StoreLocator }) {
         </View>
         <Pressable role="button" hitSlop={6} onPress={locator.handleLocateMePress} style={styles.locate}>
           <SvgImage svg={getLocate()} width={14} height={14} />
-          <AppText size={13} style={styles.link}>Locate me</AppText>
+          <AppText size={13} style={styles.link}>
+            Locate me
+          </AppText>
         </Pressable>
         <View style={styles.column}>{locator.isBusy ? <Spinner color={PINK} style={styles.check} /> : <CheckButton onPress={locator.check} />}</View>
       </View>

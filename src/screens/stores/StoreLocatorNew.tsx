@@ -31,7 +31,9 @@ const StoreLocatorSkeleton = ({ hasBanner = false }) => (
   <View accessible role="progressbar" aria-label="Loading" style={styles.skeleton}>
     {hasBanner && <Shimmer tone="pale" style={styles.bannerBlock} />}
     {hasBanner && <Shimmer tone="pale" style={styles.buttonBlock} />}
-    {Array.from({ length: 4 }, (_, card) => <Shimmer key={card} tone="pale" style={styles.cardBlock} />)}
+    {Array.from({ length: 4 }, (_, card) => (
+      <Shimmer key={card} tone="pale" style={styles.cardBlock} />
+    ))}
   </View>
 );
 
@@ -43,7 +45,12 @@ const Invitation = () => (
 
 function Stores({ locator: { stores, count, all, isUnsearched, isSearching } }: { locator: StoreLocator }) {
   if (isUnsearched) return isSearching ? <StoreLocatorSkeleton /> : <Invitation />;
-  if (all && all.status !== 'ready') return <ScreenNotice {...all}><StoreLocatorSkeleton /></ScreenNotice>;
+  if (all && all.status !== 'ready')
+    return (
+      <ScreenNotice {...all}>
+        <StoreLocatorSkeleton />
+      </ScreenNotice>
+    );
   const rows = stores?.map(rowOf) ?? [];
   return (
     <>
@@ -55,7 +62,14 @@ function Stores({ locator: { stores, count, all, isUnsearched, isSearching } }: 
       {rows.length > 0 && (
         <View style={styles.list}>
           {/* The key changes with the stores, so that a new list starts at its top. */}
-          <RowList key={`${count} ${rows[0].key}`} rows={rows} renderRow={renderRow} reusable={REUSABLE} rowHeight={CARD_HEIGHT} footer={<View style={styles.row} />} />
+          <RowList
+            key={`${count} ${rows[0].key}`}
+            rows={rows}
+            renderRow={renderRow}
+            reusable={REUSABLE}
+            rowHeight={CARD_HEIGHT}
+            footer={<View style={styles.row} />}
+          />
         </View>
       )}
     </>

@@ -18,8 +18,13 @@ export type StoreSearch = {
 };
 
 const handlePermissionDeniedState = () =>
-  basicCallToActionAlert('Location Permission Denied', 'Please enable location permission in the app settings.', 'Cancel', 'Open Settings', undefined, () =>
-    links.openSettings().catch(() => showAlert('The settings couldn’t be opened')),
+  basicCallToActionAlert(
+    'Location Permission Denied',
+    'Please enable location permission in the app settings.',
+    'Cancel',
+    'Open Settings',
+    undefined,
+    () => links.openSettings().catch(() => showAlert('The settings couldn’t be opened')),
   );
 
 const requestLocationPermission = (): Promise<Permission> => position.request().catch(() => 'blocked');

@@ -61,10 +61,12 @@ test.each([
 
 test.each(['position', 'answer'])('a slow %s does not replace what she searched for meanwhile', async (slow) => {
   const searches = createStoreSearch(false);
-  const overtaken = <Value>(value: Value) => async () => {
-    await searches.search({ custom_input: 'Pune' });
-    return value;
-  };
+  const overtaken =
+    <Value>(value: Value) =>
+    async () => {
+      await searches.search({ custom_input: 'Pune' });
+      return value;
+    };
   request.mockImplementation(async (query) => found(query.lat ? 'Here' : 'Pune'));
   if (slow === 'position') jest.mocked(position.fix).mockImplementation(overtaken(HERE));
   else request.mockImplementationOnce(overtaken(found('Here')));

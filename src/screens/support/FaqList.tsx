@@ -43,7 +43,15 @@ export function FaqList({ route }: ScreenProps<'FaqCategory'> | ScreenProps<'Faq
 const GUTTER = responsiveWidth(5);
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'center', gap: GUTTER, paddingHorizontal: GUTTER, paddingVertical: 14, borderBottomWidth: 1, borderBottomColor: MIST },
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: GUTTER,
+    paddingHorizontal: GUTTER,
+    paddingVertical: 14,
+    borderBottomWidth: 1,
+    borderBottomColor: MIST,
+  },
   square: { width: responsiveWidth(10), height: responsiveWidth(10), borderRadius: 6 },
   bars: { flex: 1, gap: 8 },
   bar: { height: 10, borderRadius: 5 },

@@ -15,7 +15,11 @@ import { INK, MIST } from '@/utils/colors';
 export function HaptikWebView() {
   const go = useGo();
   useEffect(() => addPageOpenAnalytics('HaptikWebView'), []);
-  const askToLeave = () => showDialog('Do you want to go back?', '', [{ text: 'Yes', onPress: go.back }, { text: 'No', isCancel: true }]);
+  const askToLeave = () =>
+    showDialog('Do you want to go back?', '', [
+      { text: 'Yes', onPress: go.back },
+      { text: 'No', isCancel: true },
+    ]);
   return (
     <SafeAreaView style={styles.screen}>
       <AboveKeyboard style={styles.screen}>

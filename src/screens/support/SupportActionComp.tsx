@@ -19,7 +19,10 @@ function reportTicket() {
 
 /** Members have a phone number of their own. */
 function callSupport() {
-  const { zenno, settings: { userProfile } } = store.getState();
+  const {
+    zenno,
+    settings: { userProfile },
+  } = store.getState();
   const number = zenno.inbound_numbers?.[userProfile?.is_tuli_member === true ? 'ostra' : 'inbound_line'] || settings.supportPhone;
   links.open(`tel://${number}`).catch((error: unknown) => showDisplayAlert('', error instanceof Error ? error.message : String(error), 'OK'));
 }
@@ -36,10 +39,20 @@ export function SupportActionComp({ goToTicket, showCallUs = true }: SupportActi
   const openChat = () => go.to('HaptikWebView');
   return (
     <View>
-      <AppText role="heading" font="demi" size={18} style={styles.heading}>Contact RUVO Support</AppText>
-      <SupportButton icon={getSupportTicketXml()} title="Create Support Ticket" subTitle="Replies within 24 hours" subTextColor={MUTED} onPress={openTicket} />
+      <AppText role="heading" font="demi" size={18} style={styles.heading}>
+        Contact RUVO Support
+      </AppText>
+      <SupportButton
+        icon={getSupportTicketXml()}
+        title="Create Support Ticket"
+        subTitle="Replies within 24 hours"
+        subTextColor={MUTED}
+        onPress={openTicket}
+      />
       <SupportButton icon={getHeadsetXml()} title="Chat With Us" subTitle="Get help whenever you need it" subTextColor={MUTED} onPress={openChat} />
-      {showCallUs && <SupportButton icon={getCallXml()} title="Call" subTitle="Open 10:00 AM to 6:30 PM" subTextColor={MUTED} onPress={callSupport} />}
+      {showCallUs && (
+        <SupportButton icon={getCallXml()} title="Call" subTitle="Open 10:00 AM to 6:30 PM" subTextColor={MUTED} onPress={callSupport} />
+      )}
     </View>
   );
 }

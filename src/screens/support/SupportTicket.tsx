@@ -19,16 +19,35 @@ export function SupportTicket() {
   return (
     <FormPage
       header={<NewHeader showBack titleText="Create Support Ticket" page="SupportTicket" />}
-      footer={<GenericButton title="Create Ticket" textColor="white" backgroundColor={PINK} borderRadius={6} loading={submit.isBusy} onPress={() => submit.run()} />}>
+      footer={
+        <GenericButton
+          title="Create Ticket"
+          textColor="white"
+          backgroundColor={PINK}
+          borderRadius={6}
+          loading={submit.isBusy}
+          onPress={() => submit.run()}
+        />
+      }>
       <View style={styles.pair}>
         <AppText color={MUTED}>This might take upto 24 hours</AppText>
-        <AppText role="heading" font="demi" size={20}>Please describe your issue</AppText>
+        <AppText role="heading" font="demi" size={20}>
+          Please describe your issue
+        </AppText>
       </View>
       <View style={styles.pair}>
-        <AppText size={12} color={GREY} style={styles.label}>Select Related Issue</AppText>
+        <AppText size={12} color={GREY} style={styles.label}>
+          Select Related Issue
+        </AppText>
         <DropdownComponent options={ISSUES} initialValue="Select Issue" onValueChange={ticket.setIssue} width={90} />
       </View>
-      <InputBox title="Email" placeholder="please enter your email here" keyboardType="email-address" value={ticket.email} textChange={ticket.setEmail} />
+      <InputBox
+        title="Email"
+        placeholder="please enter your email here"
+        keyboardType="email-address"
+        value={ticket.email}
+        textChange={ticket.setEmail}
+      />
       <InputBox
         title="Describe your issue"
         placeholder="eg: please mention details"

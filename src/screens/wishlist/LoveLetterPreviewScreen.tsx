@@ -46,8 +46,17 @@ function Letter({ name, isFromCart }: { name: string; isFromCart: boolean }) {
             ) : (
               <ScrollView tabIndex={0} style={styles.frame} contentContainerStyle={styles.words}>
                 <GiftPicture name="letter" size={96} />
-                <AppText role="heading" font="demiItalic" size={28} line={38} color={WINE} align="center" numberOfLines={2}>{`Dear ${note?.to || '-'}`}</AppText>
-                <AppText font="italic" size={19} line={31} color={CHARCOAL} align="center" style={styles.body}>{note?.body || '-'}</AppText>
+                <AppText
+                  role="heading"
+                  font="demiItalic"
+                  size={28}
+                  line={38}
+                  color={WINE}
+                  align="center"
+                  numberOfLines={2}>{`Dear ${note?.to || '-'}`}</AppText>
+                <AppText font="italic" size={19} line={31} color={CHARCOAL} align="center" style={styles.body}>
+                  {note?.body || '-'}
+                </AppText>
               </ScrollView>
             )}
           </View>
@@ -67,7 +76,14 @@ export default function LoveLetterPreviewScreen({ route }: ScreenProps<'LoveLett
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: 'white' },
   table: { flex: 1, justifyContent: 'center', paddingVertical: 40, paddingHorizontal: 28, backgroundColor: SOFT_PINK },
-  paper: { flexShrink: 1, minHeight: '70%', padding: 10, borderRadius: 6, backgroundColor: '#FFFCF7', boxShadow: '0 6px 20px rgba(137, 0, 37, 0.18)' },
+  paper: {
+    flexShrink: 1,
+    minHeight: '70%',
+    padding: 10,
+    borderRadius: 6,
+    backgroundColor: '#FFFCF7',
+    boxShadow: '0 6px 20px rgba(137, 0, 37, 0.18)',
+  },
   frame: { borderWidth: 1, borderColor: LIGHT_PINK, borderRadius: 3 },
   words: { alignItems: 'center', gap: 14, padding: 22 },
   body: { alignSelf: 'stretch' },

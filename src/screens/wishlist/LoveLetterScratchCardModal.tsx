@@ -25,12 +25,24 @@ const handleCopy = (code: string) =>
 
 function OfferTitle({ title }: { title: string }) {
   const parts = splitAtAmount(title);
-  if (!parts) return <AppText font="demi" size={24} align="center">{title}</AppText>;
+  if (!parts)
+    return (
+      <AppText font="demi" size={24} align="center">
+        {title}
+      </AppText>
+    );
   return (
     <View>
-      {!!parts.before && <AppText font="demi" size={20} align="center">{parts.before}</AppText>}
+      {!!parts.before && (
+        <AppText font="demi" size={20} align="center">
+          {parts.before}
+        </AppText>
+      )}
       <AppText font="demi" size={20} align="center">
-        <AppText font="bold" size={40}>{parts.amount}</AppText> {parts.after}
+        <AppText font="bold" size={40}>
+          {parts.amount}
+        </AppText>{' '}
+        {parts.after}
       </AppText>
     </View>
   );
@@ -39,7 +51,11 @@ function OfferTitle({ title }: { title: string }) {
 function Offer({ data: { offer_heading, offer_title, offer_description, coupon_code } }: { data: LoveLetterOffer }) {
   return (
     <View style={styles.offer}>
-      {!!offer_heading && <AppText size={16} align="center">{getFormatedText(offer_heading)}</AppText>}
+      {!!offer_heading && (
+        <AppText size={16} align="center">
+          {getFormatedText(offer_heading)}
+        </AppText>
+      )}
       {!!offer_title && <OfferTitle title={offer_title} />}
       {!!offer_description && <AppText align="center">{getFormatedText(offer_description)}</AppText>}
       {!!coupon_code && <CopyCodeComp couponCode={coupon_code} onPress={() => handleCopy(coupon_code)} />}

@@ -36,7 +36,14 @@ async function load() {
 }
 
 async function remove({ id, title, price }: ProductMini) {
-  sendGenericEvent([GOOGLE_EVENT, MO_ENGAGE_EVENT], 'RemoveFromWishlist', { id, name: title, currency: 'inr', price, actions: 'delete', page: 'NewWish' });
+  sendGenericEvent([GOOGLE_EVENT, MO_ENGAGE_EVENT], 'RemoveFromWishlist', {
+    id,
+    name: title,
+    currency: 'inr',
+    price,
+    actions: 'delete',
+    page: 'NewWish',
+  });
   if (!(await deleteWishlistContent(id))) showAlert(texts.eachwishelement_error);
 }
 
@@ -62,10 +69,14 @@ function ShareBar() {
   const share = useAction(() => shareWishlist(picture));
   return (
     <View style={styles.bar}>
-      <AppText font="demi" style={styles.words}>Share your wishlist with your friends</AppText>
+      <AppText font="demi" style={styles.words}>
+        Share your wishlist with your friends
+      </AppText>
       <Pressable role="button" aria-busy={share.isBusy} onPress={() => share.run()} testID="wishlist_share_button" style={styles.share}>
         {share.isBusy ? <Spinner size={19} color="white" /> : <SvgImage svg={getShareIconSvg()} width={19} height={19} />}
-        <AppText font="demi" color="white">Share</AppText>
+        <AppText font="demi" color="white">
+          Share
+        </AppText>
       </Pressable>
     </View>
   );

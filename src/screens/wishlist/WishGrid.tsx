@@ -21,7 +21,12 @@ type CardsProps = {
 };
 
 function Row({ row, page, onRemove }: CardsProps & { row: WishRow }) {
-  if (row.kind === 'heading') return <AppText role="heading" font="demi" size={18} style={styles.heading}>Out Of Stock Items</AppText>;
+  if (row.kind === 'heading')
+    return (
+      <AppText role="heading" font="demi" size={18} style={styles.heading}>
+        Out Of Stock Items
+      </AppText>
+    );
   return (
     <View style={styles.row}>
       {row.products.map((product, column) => (

@@ -13,6 +13,10 @@ function inRows(section: string, products: ProductMini[], columns: number): Wish
 export function wishRows(products: ProductMini[], soldOut: Id[], columns: number): WishRow[] {
   const priced = products.filter(hasPrice);
   const gone = priced.filter(({ id }) => soldOut.includes(id));
-  const rows = inRows('wished', priced.filter((product) => !gone.includes(product)), columns);
+  const rows = inRows(
+    'wished',
+    priced.filter((product) => !gone.includes(product)),
+    columns,
+  );
   return gone.length ? [...rows, { key: 'heading', kind: 'heading' }, ...inRows('gone', gone, columns)] : rows;
 }

@@ -9,8 +9,14 @@ test.each([
 
 test.each([
   [[], [[1, 3], [4]]],
-  [[1, 2], [[3, 4], 'heading', [1]]],
-  [[1, 3, 4], ['heading', [1, 3], [4]]],
+  [
+    [1, 2],
+    [[3, 4], 'heading', [1]],
+  ],
+  [
+    [1, 3, 4],
+    ['heading', [1, 3], [4]],
+  ],
 ])('the rows of a wishlist with %j sold out and no price for the second product', (soldOut, shown) => {
   const products = [1, 2, 3, 4].map((id) => ({ id, price: id === 2 ? 0 : 999 }));
   expect(wishRows(products, soldOut, 2).map((row) => (row.kind === 'cards' ? row.products.map(({ id }) => id) : row.kind))).toEqual(shown);

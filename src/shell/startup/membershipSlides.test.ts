@@ -22,7 +22,10 @@ const ANIMATED = { id: 1, bg: { url: 'a.png' }, anim_configurations: { url: 'a.j
 
 test('a picture is downloaded once for its id, and never under an id that could be a path', async () => {
   const slides = [ANIMATED, { id: '../2', bg: { url: 'b.png' } }];
-  const cached = [{ imageUrl: 'file://zenno_image_1', animationData: { fr: 30 } }, { imageUrl: null, animationKey: null }];
+  const cached = [
+    { imageUrl: 'file://zenno_image_1', animationData: { fr: 30 } },
+    { imageUrl: null, animationKey: null },
+  ];
   expect(await startWith(slides)).toMatchObject(cached);
   expect(await startWith(slides)).toMatchObject(cached);
   expect(files.download).toHaveBeenCalledTimes(1);

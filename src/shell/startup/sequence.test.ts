@@ -11,7 +11,12 @@ import { init } from './sequence';
 type Answer = Awaited<ReturnType<typeof StaticsApi.getHomeStaticContent>>;
 
 const FONT = 'https://x.example/festive.ttf';
-const LATE = { mto_edt: 14, zennoPoints: { discount_percent: 10, discount_percent_cashback: 2 }, loginContent: { btn_text: 'New' }, fonts: { Festive: FONT } };
+const LATE = {
+  mto_edt: 14,
+  zennoPoints: { discount_percent: 10, discount_percent_cashback: 2 },
+  loginContent: { btn_text: 'New' },
+  fonts: { Festive: FONT },
+};
 
 const useShown = () => [useStatics().mto_edt, useZennoPercentage(), useZennoCashbackPercentage(), useScreenStrings('LOGIN').btn_text];
 

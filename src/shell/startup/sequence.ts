@@ -80,7 +80,9 @@ export async function init(steps: StartUpSteps): Promise<() => void> {
   /** Runs a step that reads the stored static content, and runs `again` after it if newer content arrives late. */
   function readContent(step: () => Promise<void>, again = step) {
     const first = step().catch(ignored);
-    Promise.all([cameLate, first]).then(([isLate]) => (isLate ? again() : undefined)).catch(ignored);
+    Promise.all([cameLate, first])
+      .then(([isLate]) => (isLate ? again() : undefined))
+      .catch(ignored);
     return first;
   }
 

@@ -10,9 +10,7 @@ import { KEYS } from '@/config/storageKeys';
 const ignored = () => undefined;
 
 async function refreshRemoteConfig() {
-  remoteConfigService
-    .settings({ url: settings.remoteConfigUrl, developerMode: __DEV__, minimumFetchMs: __DEV__ ? 0 : 60_000 })
-    .catch(ignored);
+  remoteConfigService.settings({ url: settings.remoteConfigUrl, developerMode: __DEV__, minimumFetchMs: __DEV__ ? 0 : 60_000 }).catch(ignored);
   await remoteConfigService.setDefaults(REMOTE_CONFIG_DEFAULTS);
   await remoteConfigService.fetchAndActivate();
   refreshCurrentRemoteConfig();

@@ -70,7 +70,9 @@ test('the season’s icon comes ten seconds later, once, and not after a link op
 });
 
 test('a download that fails or is no animation leaves the cached one', async () => {
-  await storeStatics({ lottieContent: { loading: { json: 'https://x.example/a', expiration: 5 }, order_details: { json: 'https://x.example/b', expiration: 6 } } });
+  await storeStatics({
+    lottieContent: { loading: { json: 'https://x.example/a', expiration: 5 }, order_details: { json: 'https://x.example/b', expiration: 6 } },
+  });
   const animation = (name: string) => ({ v: name, fr: 30, ip: 0, op: 60, w: 10, h: 10, layers: [] });
   const download = jest.spyOn(globalThis, 'fetch').mockImplementation(async (url) => Response.json(animation(String(url))));
   await cacheLoaders();

@@ -20,12 +20,7 @@ export function LoginModal({ visible = false, couponData, userLoggedIn = false, 
     // In game mode the sign-in has a modal of its own.
     return (
       <Suspense>
-        <LoginScreenNew
-          gameMode
-          couponData={couponData}
-          onLoggedIn={() => setNeedsSignIn(false)}
-          onModalClose={onClose}
-        />
+        <LoginScreenNew gameMode couponData={couponData} onLoggedIn={() => setNeedsSignIn(false)} onModalClose={onClose} />
       </Suspense>
     );
   }

@@ -91,6 +91,14 @@ const styles = StyleSheet.create({
   shopText: { fontFamily: 'bold', fontSize: 16, letterSpacing: 0.5, color: 'white' },
   pressed: { opacity: 0.7 },
   below: { height: BELOW, justifyContent: 'flex-end' },
-  copied: { flexDirection: 'row', alignItems: 'center', gap: 8, paddingHorizontal: 16, paddingVertical: 12, borderRadius: 10, backgroundColor: PALE_GREEN },
+  copied: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 8,
+    paddingHorizontal: 16,
+    paddingVertical: 12,
+    borderRadius: 10,
+    backgroundColor: PALE_GREEN,
+  },
   copiedText: { fontFamily: 'demi', fontSize: 14, color: INK },
 });

@@ -15,7 +15,9 @@ export function useGatewayPage({ sezzleCheckout, result }: GatewayPageParams): (
   const isCheckout = sezzleCheckout === true;
 
   const leave = useLeaveGuard(isCheckout, (giveUp) =>
-    basicCallToActionAlert('Are you sure?', 'Are you sure you want to cancel the transaction?', 'No', 'Yes', undefined, () => keepOutcome('failed').then(giveUp)),
+    basicCallToActionAlert('Are you sure?', 'Are you sure you want to cancel the transaction?', 'No', 'Yes', undefined, () =>
+      keepOutcome('failed').then(giveUp),
+    ),
   );
 
   return (address) => {

@@ -14,7 +14,18 @@ import { faultOfLongAddress } from '../addressChecks';
 import { DarkButton } from '../parts';
 
 const TITLE = 'Add Pickup Address';
-const BLANK = { first_name: '', last_name: '', phone: '', address1: '', address2: '', city: '', province: '', zipcode: '', company: '', country: INDIA };
+const BLANK = {
+  first_name: '',
+  last_name: '',
+  phone: '',
+  address1: '',
+  address2: '',
+  city: '',
+  province: '',
+  zipcode: '',
+  company: '',
+  country: INDIA,
+};
 
 type NewAddressModalProps = { visible?: boolean; close: () => void; onSave?: (address: UserAddress) => void };
 
@@ -32,10 +43,20 @@ export function NewAddressModal({ visible = false, close, onSave }: NewAddressMo
   const field = (name: string, title: string) => <TextField form={form} name={name} title={title} placeholder={title} />;
   return (
     <ModalWindow visible={visible} label={TITLE} onClose={close}>
-      <FormPage header={<NewHeader showBack titleText={TITLE} gobackCall={close} />} footer={<DarkButton title="Add Address" onPress={validateAddress} />}>
+      <FormPage
+        header={<NewHeader showBack titleText={TITLE} gobackCall={close} />}
+        footer={<DarkButton title="Add Address" onPress={validateAddress} />}>
         {field('first_name', texts.newadress_first_name)}
         {field('last_name', texts.newadress_last_name)}
-        <TextField form={form} name="phone" title={texts.newadress_phone_number} placeholder={texts.newadress_Phone_Number} keyboardType="number-pad" maxLength={10} tidy={digitsOf} />
+        <TextField
+          form={form}
+          name="phone"
+          title={texts.newadress_phone_number}
+          placeholder={texts.newadress_Phone_Number}
+          keyboardType="number-pad"
+          maxLength={10}
+          tidy={digitsOf}
+        />
         {field('address1', texts.newadress_address_line1)}
         {field('address2', texts.newadress_address_line2)}
         <PincodeField form={form} lookup={lookup} title={texts.newadress_pincode} placeholder={texts.newadress_Pincode} />

@@ -15,14 +15,19 @@ test.each([
   ['keeps enough', 2199, []],
 ])('a return includes the free gift when the shopper %s', async (_, kept, warning) => {
   const to = jest.spyOn(go, 'to').mockImplementation();
-  const lines = [{ title: 'Ring', price: 999 }, { title: 'Chain', price: kept }, { title: 'Cloth', sku: 'FREEGIFT' }].map((line, id) => ({
+  const lines = [
+    { title: 'Ring', price: 999 },
+    { title: 'Chain', price: kept },
+    { title: 'Cloth', sku: 'FREEGIFT' },
+  ].map((line, id) => ({
     ...line,
     id,
     order_item_id: id,
     item_status: 'delivered',
   }));
   await render(<OlderClaimFlow kind="return" lines={lines} orderMini={{ id: 1 }} orderDetails={{}} onClose={() => undefined} />);
-  for (const text of ['Ring', 'Next', 'I want to return my product', ...warning, 'Home']) await fireEvent.press(await screen.findByText(text, {}, { timeout: 10_000 }));
+  for (const text of ['Ring', 'Next', 'I want to return my product', ...warning, 'Home'])
+    await fireEvent.press(await screen.findByText(text, {}, { timeout: 10_000 }));
   expect(to.mock.lastCall).toMatchObject([
     'WarrantyWebViewScreen',
     { data: { mode: 'Return', orderItems: [{ title: 'Ring' }, { title: 'Cloth' }], custom_address: { zip: '560038' } } },

@@ -31,7 +31,8 @@ export function OlderCancelFlow({ orderMini, orderDetails, onClose }: FlowProps)
     showAlert(message, true);
     go.back();
   }, showFailure);
-  if (!isInTime) return <Confirm title="Cancel Order" message="Sorry, cancellation period for this order has already crossed." yes={['Ok', onClose]} />;
+  if (!isInTime)
+    return <Confirm title="Cancel Order" message="Sorry, cancellation period for this order has already crossed." yes={['Ok', onClose]} />;
   return (
     <>
       <CancelOptions
@@ -118,7 +119,12 @@ export function OlderClaimFlow({ kind, orderMini, orderDetails, replating, onClo
         onReturn={() => handleReturn(false)}
       />
       <FreeGiftModal visible={step === 'gift'} onClose={leave('gift')} onProceed={() => handleReturn(true)} />
-      <OrderDetailsAddressListModal visible={step === 'address'} currentAddress={orderDetails.shipping_address} onAddress={goToWarranty} onClose={onClose} />
+      <OrderDetailsAddressListModal
+        visible={step === 'address'}
+        currentAddress={orderDetails.shipping_address}
+        onAddress={goToWarranty}
+        onClose={onClose}
+      />
     </>
   );
 }

@@ -63,8 +63,24 @@ export function OrderDetailsAddressListModal({ visible = false, addressList = []
         </FieldScroll>
       ) : (
         <>
-          {match && <Title title="Select pickup address same as shipping address" showCheck defaultChecked={chosen?.id === match.id} useIt={(isOn) => pick(isOn ? match : null)} />}
-          <AddressItems list={addressList} shippingAddress={chosen} onPress={pick} switchNewAddress={() => setWantsForm(true)} showTitle={false} hideEdit removeContainerStyles customStyles={styles.list} />
+          {match && (
+            <Title
+              title="Select pickup address same as shipping address"
+              showCheck
+              defaultChecked={chosen?.id === match.id}
+              useIt={(isOn) => pick(isOn ? match : null)}
+            />
+          )}
+          <AddressItems
+            list={addressList}
+            shippingAddress={chosen}
+            onPress={pick}
+            switchNewAddress={() => setWantsForm(true)}
+            showTitle={false}
+            hideEdit
+            removeContainerStyles
+            customStyles={styles.list}
+          />
           <DarkButton testID="order_details_new_address_selection_button" title="Select Address" onPress={select} customStyles={styles.form} />
         </>
       )}

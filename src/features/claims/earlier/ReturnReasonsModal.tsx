@@ -45,14 +45,25 @@ export function ReturnReasonsModal({ visible, title = '', onClose, onSubmit }: R
             </AppText>
           </Pressable>
           {REASONS[category].map((label, index) => (
-            <ReasonRow key={label} label={label} color={MUTED} testID={`return_subreason_0_${index}`} isChosen={label === reason} onPress={() => choose(category, label)} />
+            <ReasonRow
+              key={label}
+              label={label}
+              color={MUTED}
+              testID={`return_subreason_0_${index}`}
+              isChosen={label === reason}
+              onPress={() => choose(category, label)}
+            />
           ))}
           {!REASONS[category].length && <IssueBox testID="custom_return_reason_input" value={reason} textChange={setReason} />}
         </>
       ) : (
-        Object.keys(REASONS).map((name, index) => <ReasonRow key={name} label={name} testID={`return_reason_${index}`} onPress={() => choose(name)} />)
+        Object.keys(REASONS).map((name, index) => (
+          <ReasonRow key={name} label={name} testID={`return_reason_${index}`} onPress={() => choose(name)} />
+        ))
       )}
-      {!!reason && <DarkButton testID="return_reason_action_button" title={title === 'Returning' ? 'Return' : 'Exchange'} onPress={() => onSubmit?.(reason)} />}
+      {!!reason && (
+        <DarkButton testID="return_reason_action_button" title={title === 'Returning' ? 'Return' : 'Exchange'} onPress={() => onSubmit?.(reason)} />
+      )}
     </TitledSheet>
   );
 }

@@ -36,7 +36,11 @@ type ChoiceProps = { lines: string[]; onPress?: Action; flex?: number; isFilled?
 function Choice({ lines, onPress, flex, isFilled, isReturn }: ChoiceProps) {
   const textId = `exchange_modal_${isReturn ? 'return' : 'exchange'}_button_text`;
   return (
-    <Pressable role="button" testID={isReturn ? 'modal_return_return' : 'modal_exchange_button'} onPress={onPress} style={[styles.choice, { flex }, isFilled && styles.filled]}>
+    <Pressable
+      role="button"
+      testID={isReturn ? 'modal_return_return' : 'modal_exchange_button'}
+      onPress={onPress}
+      style={[styles.choice, { flex }, isFilled && styles.filled]}>
       {lines.map((line, index) => (
         <AppText key={line} testID={textId} font={index ? 'reg' : 'demi'} size={index ? 11 : 14} color={isFilled ? 'white' : 'black'} align="center">
           {line}

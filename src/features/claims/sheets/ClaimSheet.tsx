@@ -78,7 +78,11 @@ function CurrentStep(props: StepProps) {
     case 'terms':
       return <ReturnTerms terms={terms} note={sheet.note} finalActionText={sheet.actionText} loading={sheet.isBusy} handleNext={onSend} />;
     case 'done':
-      return refusal ? <ReturnSuccessComp isRefused title={NOT_PLACED} subText={refusal} /> : <ReturnSuccessComp {...FLOWS[mode].done} returnMode={mode} />;
+      return refusal ? (
+        <ReturnSuccessComp isRefused title={NOT_PLACED} subText={refusal} />
+      ) : (
+        <ReturnSuccessComp {...FLOWS[mode].done} returnMode={mode} />
+      );
   }
 }
 

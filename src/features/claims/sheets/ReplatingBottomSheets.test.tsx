@@ -166,20 +166,25 @@ async function tell({ gateway, next, says }: Story, at: number): Promise<{ where
 }
 
 const GATEWAYS: AtGateway[] = ['pays', 'pays, and closes it before it says so', 'pays late'];
-const NEXTS: Next[] = ['presses again', 'closes the sheet and opens it again', 'starts the app anew', 'starts the app anew and opens the sheet at once'];
+const NEXTS: Next[] = [
+  'presses again',
+  'closes the sheet and opens it again',
+  'starts the app anew',
+  'starts the app anew and opens the sheet at once',
+];
 
 beforeEach(() => jest.useFakeTimers());
 afterEach(() => jest.useRealTimers());
 
-test.each([...GATEWAYS.flatMap((gateway) => NEXTS.map((next) => [gateway, next, 'Wait'] as const)), ...NEXTS.map((next) => ['pays late', next, 'Pay again'] as const)])(
-  'she %s, the line breaks at any request, she %s and would rather "%s": one claim, one charge, and she was told',
-  async (gateway, next, says) => {
-    const ends = [await tell({ gateway, next, says }, 0)];
-    while (ends.at(-1)?.where) ends.push(await tell({ gateway, next, says }, ends.length));
-    expect(ends.filter(({ faults }) => faults.length)).toEqual([]);
-    expect(ends.length).toBeGreaterThan(4);
-  },
-);
+test.each([
+  ...GATEWAYS.flatMap((gateway) => NEXTS.map((next) => [gateway, next, 'Wait'] as const)),
+  ...NEXTS.map((next) => ['pays late', next, 'Pay again'] as const),
+])('she %s, the line breaks at any request, she %s and would rather "%s": one claim, one charge, and she was told', async (gateway, next, says) => {
+  const ends = [await tell({ gateway, next, says }, 0)];
+  while (ends.at(-1)?.where) ends.push(await tell({ gateway, next, says }, ends.length));
+  expect(ends.filter(({ faults }) => faults.length)).toEqual([]);
+  expect(ends.length).toBeGreaterThan(4);
+});
 
 test('a payment that ends after another shopper has signed in waits for its payer, and the other sees nothing of it', async () => {
   await wire.newPhone();
@@ -208,5 +213,7 @@ test('a payment that ends after another shopper has signed in waits for its paye
   await signIn(her);
   await afterOneSecond(app.finishReplatings());
   expect(her.holdings().payments).toMatchObject([{ status: 'processing' }]);
-  expect(wire.requests.filter(({ name }) => name.includes('newTempReplating'))).toMatchObject([{ body: { user_id: her.account.id, order_id: order.id } }]);
+  expect(wire.requests.filter(({ name }) => name.includes('newTempReplating'))).toMatchObject([
+    { body: { user_id: her.account.id, order_id: order.id } },
+  ]);
 });

@@ -23,7 +23,11 @@ test.each<[ClaimMode, Partial<ClaimLine>, string]>([
 ])('%s of %j takes the same steps forth and back', (mode, more, steps) => {
   const draft = chosen(mode, line(more));
   expect(walk(draft, 1).join(' ')).toBe(`${steps} done`);
-  expect(walk({ ...draft, step: 'terms' }, -1).reverse().join(' ')).toBe(steps);
+  expect(
+    walk({ ...draft, step: 'terms' }, -1)
+      .reverse()
+      .join(' '),
+  ).toBe(steps);
 });
 
 test('one address can serve both ways, and one that is saved after its step was left moves nothing', () => {

@@ -4,7 +4,17 @@ import { animateNextLayout } from '@/platform/motion';
 import type { OrderDetail, OrderLineItem, OrderMini } from '@/records/orders';
 import { showNativeAlert } from '@/utils/toast';
 import { refreshOldAddresses } from '../../addresses/refreshAddresses';
-import { CANNOT_SEND, FAILED, OPEN_PAYMENT, showLateResult, type Claim, type ClaimMode, type ClaimResult, type PaymentOutcome, type Progress } from '../claim';
+import {
+  CANNOT_SEND,
+  FAILED,
+  OPEN_PAYMENT,
+  showLateResult,
+  type Claim,
+  type ClaimMode,
+  type ClaimResult,
+  type PaymentOutcome,
+  type Progress,
+} from '../claim';
 import { FLOWS, newDraft, type Draft } from './flows';
 import { runClaim, runningClaim, useRunningClaim } from './runningClaims';
 

@@ -9,7 +9,8 @@ import { ImageComp } from './ImageComp';
 import { LineSummary, StepBody, StepButton } from './parts';
 import { Heading, REPAIR_PHOTOS, RepairInstructions, RepairReason, repairReasonOf, type RepairChoice } from './repair';
 
-const photosOf = ({ images = [], localImages }: ClaimLine): ClaimPhoto[] => images.map((url, index) => ({ url, local_uri: localImages?.[index] ?? url }));
+const photosOf = ({ images = [], localImages }: ClaimLine): ClaimPhoto[] =>
+  images.map((url, index) => ({ url, local_uri: localImages?.[index] ?? url }));
 
 function ReturnImageItem({ item, isRepair, onNext }: { item: ClaimLine; isRepair: boolean; onNext: (change: Partial<ClaimLine>) => void }) {
   const [photos, setPhotos] = useState(() => photosOf(item));
@@ -22,10 +23,17 @@ function ReturnImageItem({ item, isRepair, onNext }: { item: ClaimLine; isRepair
     <>
       <StepBody>
         {isRepair && <RepairInstructions />}
-        {!isRepair && isShort && <AppText color={RED}>{` Please upload atleast ${least} image${least > 1 ? 's from different angles' : ''}`}</AppText>}
+        {!isRepair && isShort && (
+          <AppText color={RED}>{` Please upload atleast ${least} image${least > 1 ? 's from different angles' : ''}`}</AppText>
+        )}
         <LineSummary item={item} />
         {isRepair && <Heading>Upload Image</Heading>}
-        <ImageComp images={photos} isBusy={isBusy} onAdd={choose} onRemove={(photo) => setPhotos((current) => current.filter((other) => other !== photo))} />
+        <ImageComp
+          images={photos}
+          isBusy={isBusy}
+          onAdd={choose}
+          onRemove={(photo) => setPhotos((current) => current.filter((other) => other !== photo))}
+        />
         {isRepair && <RepairReason choice={choice} onChange={setChoice} />}
       </StepBody>
       <StepButton

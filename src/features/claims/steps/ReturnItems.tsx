@@ -59,7 +59,12 @@ export function ReturnItems({ items, setItems, onPress, returnMode = 'return' }:
     items.map(
       (item, index) =>
         !!item.blackListed === isIneligible && (
-          <Row key={index} {...{ item, index }} hasStepper={returnMode === 'Return'} onQuantity={(count) => setItems(withQuantity(items, item, count))} />
+          <Row
+            key={index}
+            {...{ item, index }}
+            hasStepper={returnMode === 'Return'}
+            onQuantity={(count) => setItems(withQuantity(items, item, count))}
+          />
         ),
     );
   return (

@@ -15,7 +15,13 @@ const RadioRows = ({ labels, chosen, onChoose }: { labels: string[]; chosen?: st
   labels.length > 0 && (
     <View role="radiogroup">
       {labels.map((label, index) => (
-        <Pressable key={index} role="radio" aria-checked={label === chosen} testID={`claim_reason_${index}`} onPress={() => onChoose(label)} style={styles.row}>
+        <Pressable
+          key={index}
+          role="radio"
+          aria-checked={label === chosen}
+          testID={`claim_reason_${index}`}
+          onPress={() => onChoose(label)}
+          style={styles.row}>
           <RadioPicture active={label === chosen} />
           <AppText size={15} style={styles.label}>
             {label}
@@ -27,7 +33,14 @@ const RadioRows = ({ labels, chosen, onChoose }: { labels: string[]; chosen?: st
 
 type Shared = { reasons?: Reasons; returnMode: string; onBack: () => void; onClose: () => void };
 
-function ReturnReasonItem({ item, reasons = {}, returnMode, onBack, onClose, onNext }: Shared & { item: ClaimLine; onNext: (answer: Partial<ClaimLine>) => void }) {
+function ReturnReasonItem({
+  item,
+  reasons = {},
+  returnMode,
+  onBack,
+  onClose,
+  onNext,
+}: Shared & { item: ClaimLine; onNext: (answer: Partial<ClaimLine>) => void }) {
   const [choice, setChoice] = useState<{ category?: string; text?: string }>({});
   const categories = Object.keys(reasons);
   // The server's table may arrive late, and may not contain what was chosen from the built-in one.
@@ -48,13 +61,25 @@ function ReturnReasonItem({ item, reasons = {}, returnMode, onBack, onClose, onN
 
   return (
     <>
-      <StepHeader title={category ?? `Reason for ${returnMode}`} onBack={category && categories.length > 1 ? () => open() : onBack} onClose={onClose} />
+      <StepHeader
+        title={category ?? `Reason for ${returnMode}`}
+        onBack={category && categories.length > 1 ? () => open() : onBack}
+        onClose={onClose}
+      />
       <StepBody>
         <LineSummary item={item} />
         {(!category || category === OTHERS) && <RadioRows labels={categories} chosen={category} onChoose={open} />}
         <RadioRows labels={labels} chosen={text} onChoose={setText} />
         {category === OTHERS && (
-          <InputBox testID="claim_reason_comment" multiline numberOfLines={6} placeholder="Additional comments" value={text} textChange={setText} inputStyle={styles.comment} />
+          <InputBox
+            testID="claim_reason_comment"
+            multiline
+            numberOfLines={6}
+            placeholder="Additional comments"
+            value={text}
+            textChange={setText}
+            inputStyle={styles.comment}
+          />
         )}
       </StepBody>
       <StepButton disabled={!text} onPress={next} />
@@ -77,7 +102,9 @@ export function ReturnReasons({ items, setItems, onPress, onBack, ...shared }: R
     if (current + 1 < places.length) goTo(current + 1);
     else onPress();
   };
-  return <ReturnReasonItem key={current} {...shared} item={items[places[current]]} onBack={current ? () => goTo(current - 1) : onBack} onNext={answer} />;
+  return (
+    <ReturnReasonItem key={current} {...shared} item={items[places[current]]} onBack={current ? () => goTo(current - 1) : onBack} onNext={answer} />
+  );
 }
 
 const styles = StyleSheet.create({

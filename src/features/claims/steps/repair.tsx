@@ -52,7 +52,12 @@ export function RepairReason({ choice, onChange }: { choice: RepairChoice; onCha
   return (
     <>
       <Heading>Choose a reason for repair</Heading>
-      <DropdownComponent isReplating options={REASONS} initialValue="Choose an options" onValueChange={(next) => onChange({ description, label: next })} />
+      <DropdownComponent
+        isReplating
+        options={REASONS}
+        initialValue="Choose an options"
+        onValueChange={(next) => onChange({ description, label: next })}
+      />
       {label === OTHERS && (
         <MultiLine
           testID="claim_repair_description"

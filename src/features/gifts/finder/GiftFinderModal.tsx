@@ -19,9 +19,21 @@ const LOADER_MS = 2000;
 const Info = ({ data, onStart }: { data: GiftFinderData; onStart: () => void }) => (
   <View style={styles.centred}>
     <GiftPicture name="present" size={130} />
-    <AppText role="heading" font="demi" size={26} align="center">{data.infoTitle}</AppText>
-    <AppText size={15} line={21} color={GREY} align="center">{data.infoSubtitile}</AppText>
-    <GenericButton title={data.infoButtonTitle} onPress={onStart} width={responsiveWidth(60)} marginTop={12} textColor="white" backgroundColor={PINK} borderRadius={6} />
+    <AppText role="heading" font="demi" size={26} align="center">
+      {data.infoTitle}
+    </AppText>
+    <AppText size={15} line={21} color={GREY} align="center">
+      {data.infoSubtitile}
+    </AppText>
+    <GenericButton
+      title={data.infoButtonTitle}
+      onPress={onStart}
+      width={responsiveWidth(60)}
+      marginTop={12}
+      textColor="white"
+      backgroundColor={PINK}
+      borderRadius={6}
+    />
   </View>
 );
 
@@ -50,10 +62,14 @@ function QuestionStep({ questions, index, answers, onAnswer, onMove }: QuestionS
         <AppText font="demi" color={GREY}>{`Question ${index + 1}/${questions.length}`}</AppText>
       </View>
       <View style={styles.row}>
-        {questions.map((_, at) => <View key={at} style={[styles.segment, at <= index && styles.reached]} />)}
+        {questions.map((_, at) => (
+          <View key={at} style={[styles.segment, at <= index && styles.reached]} />
+        ))}
       </View>
       <ScrollView contentContainerStyle={styles.question}>
-        <AppText role="heading" font="demi" size={20}>{question.question}</AppText>
+        <AppText role="heading" font="demi" size={20}>
+          {question.question}
+        </AppText>
         {!!question.question_subtitle && <AppText color={GREY}>{question.question_subtitle}</AppText>}
         <View style={styles.chips}>
           {choicesOf(question, index, answers).map((option) => (

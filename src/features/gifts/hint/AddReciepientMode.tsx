@@ -56,7 +56,9 @@ export function AddReciepientMode({ handleOnPress, onClose, loading = false }: A
         <Hearts opacity={0.14} />
         <CornerClose color="white" onPress={onClose} />
         <View style={styles.titles}>
-          <AppText role="heading" font="demi" size={22} line={28} color="white">Who’ll make your wishlist dreams real?</AppText>
+          <AppText role="heading" font="demi" size={22} line={28} color="white">
+            Who’ll make your wishlist dreams real?
+          </AppText>
           <AppText color="white">Just One Step to the Perfect Gift!</AppText>
         </View>
         <GiftPicture name="letter" size={96} />
@@ -66,10 +68,24 @@ export function AddReciepientMode({ handleOnPress, onClose, loading = false }: A
           <Field {...shared} name="name" placeholder="Your name" autoCapitalize="words" style={styles.half} />
           <Field {...shared} name="partnerName" placeholder="Your partner’s name" autoCapitalize="words" style={styles.half} />
         </View>
-        <Field {...shared} name="phoneNumber" placeholder="eg. 9876543210" aria-label="Your partner’s phone number" keyboardType="numeric" maxLength={15} />
+        <Field
+          {...shared}
+          name="phoneNumber"
+          placeholder="eg. 9876543210"
+          aria-label="Your partner’s phone number"
+          keyboardType="numeric"
+          maxLength={15}
+        />
         <DayField {...shared} name="dateTime" />
         <View style={styles.pair}>
-          <GenericButton title="Close" onPress={onClose} textColor={PINK} borderRadius={6} buttonStyles={styles.outlined} customStyles={styles.half} />
+          <GenericButton
+            title="Close"
+            onPress={onClose}
+            textColor={PINK}
+            borderRadius={6}
+            buttonStyles={styles.outlined}
+            customStyles={styles.half}
+          />
           <GenericButton
             title="Schedule"
             onPress={handleSchedule}
@@ -88,7 +104,16 @@ export function AddReciepientMode({ handleOnPress, onClose, loading = false }: A
 }
 
 const styles = StyleSheet.create({
-  band: { flexDirection: 'row', alignItems: 'center', gap: 8, paddingTop: 32, paddingBottom: 16, paddingLeft: 20, paddingRight: 28, backgroundColor: PINK },
+  band: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 8,
+    paddingTop: 32,
+    paddingBottom: 16,
+    paddingLeft: 20,
+    paddingRight: 28,
+    backgroundColor: PINK,
+  },
   titles: { flex: 1, gap: 6 },
   form: { gap: 14, padding: 20 },
   pair: { flexDirection: 'row', justifyContent: 'space-between' },

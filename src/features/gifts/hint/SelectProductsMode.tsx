@@ -29,9 +29,13 @@ function ShareWishListProductCard({ item, isSelected, onSelect }: ShareWishListP
       </View>
       <AppText font="demi" size={15}>
         {`${price_range || rupees(price)}  `}
-        {!price_range && !!compare_at_price && <Span font="reg" color={FAINT} style={styles.struck}>{`₹ ${formatIndianCurrency(compare_at_price, false)}`}</Span>}
+        {!price_range && !!compare_at_price && (
+          <Span font="reg" color={FAINT} style={styles.struck}>{`₹ ${formatIndianCurrency(compare_at_price, false)}`}</Span>
+        )}
       </AppText>
-      <AppText size={13} line={18} numberOfLines={2}>{title}</AppText>
+      <AppText size={13} line={18} numberOfLines={2}>
+        {title}
+      </AppText>
     </View>
   );
 }
@@ -51,7 +55,9 @@ export function SelectProductsMode({ wishListProducts, handleOnPress, onClose }:
   return (
     <>
       <CornerClose onPress={onClose} />
-      <AppText role="heading" font="demi" size={18} style={styles.title}>Select Product</AppText>
+      <AppText role="heading" font="demi" size={18} style={styles.title}>
+        Select Product
+      </AppText>
       <FlatList
         data={wishListProducts}
         extraData={ticked}

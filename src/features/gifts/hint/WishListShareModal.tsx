@@ -19,14 +19,18 @@ const PinkCard = ({ title, onClose, children }: { title: string; onClose: () => 
   <View style={styles.pink}>
     <Hearts opacity={0.14} />
     <CornerClose color="white" onPress={onClose} />
-    <AppText role="heading" font="demi" size={24} line={31} color="white" align="center">{title}</AppText>
+    <AppText role="heading" font="demi" size={24} line={31} color="white" align="center">
+      {title}
+    </AppText>
     {children}
   </View>
 );
 
 const InfoModeWishlist = ({ handleOnPress, onClose }: { handleOnPress: () => void; onClose: () => void }) => (
   <PinkCard title="Drop a Hint for the Perfect Surprise!" onClose={onClose}>
-    <AppText size={15} color="white" align="center">Make Gifting Simple: Show Them What You Love!</AppText>
+    <AppText size={15} color="white" align="center">
+      Make Gifting Simple: Show Them What You Love!
+    </AppText>
     <GiftPicture name="letter" size={160} />
     <GenericButton title="Share" onPress={handleOnPress} width={responsiveWidth(80)} textColor={PINK} backgroundColor="white" borderRadius={6} />
   </PinkCard>
@@ -62,7 +66,9 @@ export function WishListShareModal({ visible, onClose, wishListProducts }: WishL
   return (
     <ModalWindow visible={visible} label="Drop a hint" onClose={onClose} animationType="slide" backdropColor="#00000080">
       <AboveKeyboard style={isSheet ? styles.bottom : styles.middle}>
-        <SafeAreaView edges={isSheet ? ['bottom'] : []} style={[styles.step, isSheet ? styles.sheet : styles.card, step === 'info' && styles.pinkEdge]}>
+        <SafeAreaView
+          edges={isSheet ? ['bottom'] : []}
+          style={[styles.step, isSheet ? styles.sheet : styles.card, step === 'info' && styles.pinkEdge]}>
           {step === 'info' && <InfoModeWishlist handleOnPress={() => setStep('products')} onClose={onClose} />}
           {step === 'products' && <SelectProductsMode wishListProducts={wishListProducts} handleOnPress={choose} onClose={onClose} />}
           {step === 'recipient' && <AddReciepientMode handleOnPress={schedule.run} loading={schedule.isBusy} onClose={onClose} />}

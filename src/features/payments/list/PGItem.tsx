@@ -29,7 +29,12 @@ type PGItemProps = {
 export function PGItem({ icon, title, active, setActive, disabled = false, description, deliverySpeed, tag }: PGItemProps) {
   return (
     <View style={list.ruled}>
-      <Pressable role="radio" aria-checked={active} disabled={disabled} onPress={setActive} style={({ pressed }) => [list.row, pressed && list.pressed]}>
+      <Pressable
+        role="radio"
+        aria-checked={active}
+        disabled={disabled}
+        onPress={setActive}
+        style={({ pressed }) => [list.row, pressed && list.pressed]}>
         <View style={disabled && styles.off}>{icon}</View>
         <View style={[list.texts, styles.texts]}>
           <AppText size={16} color={disabled ? FAINT : INK}>

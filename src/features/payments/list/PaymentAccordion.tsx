@@ -11,7 +11,11 @@ import { getDynamicWidth } from '@/utils/sizing';
 import { DeliveryNote } from './PGItem';
 import { list, OFFER_GREEN } from './styles';
 
-const PROVIDERS: Record<string, (() => string) | undefined> = { UPI: getUpiImagesSvg, Netbanking: getNetBankingImagesSvg, Wallet: getWalletImagesSvg };
+const PROVIDERS: Record<string, (() => string) | undefined> = {
+  UPI: getUpiImagesSvg,
+  Netbanking: getNetBankingImagesSvg,
+  Wallet: getWalletImagesSvg,
+};
 const PICTURED = 3;
 
 /** A picture of the method's providers, and how many more there are. */
@@ -45,7 +49,11 @@ type PaymentAccordionProps = BlockProps & { title: string; providers?: number; d
 export function PaymentAccordion({ title, expanded, toggleExpanded, icon, offer, providers = 0, deliverySpeed, children }: PaymentAccordionProps) {
   return (
     <View>
-      <Pressable role="button" aria-expanded={expanded} onPress={toggleExpanded} style={({ pressed }) => [list.row, !expanded && list.ruled, pressed && list.pressed]}>
+      <Pressable
+        role="button"
+        aria-expanded={expanded}
+        onPress={toggleExpanded}
+        style={({ pressed }) => [list.row, !expanded && list.ruled, pressed && list.pressed]}>
         {icon}
         <View style={list.texts}>
           <AppText size={16} numberOfLines={1}>

@@ -113,7 +113,10 @@ export function PaymentGateways(props: PaymentGatewaysProps) {
         />
       )}
       {on.razorpay_paylater && !!bankConfig?.paylater?.length && (
-        <PayLaterComp block={block(paylater, <PayLaterIcon {...ICON} />, offers?.payLaterOffer)} providers={providers(paylater, bankConfig.paylater)} />
+        <PayLaterComp
+          block={block(paylater, <PayLaterIcon {...ICON} />, offers?.payLaterOffer)}
+          providers={providers(paylater, bankConfig.paylater)}
+        />
       )}
       {props.simplAnswer !== 'late' && simpl}
       {on.cashfree && !awaitsSimpl && (

@@ -116,7 +116,13 @@ export function ShowAllBanks({ title, ...providers }: Providers & { title: strin
 }
 
 const styles = StyleSheet.create({
-  entry: { flexDirection: 'row', alignItems: 'center', gap: responsiveWidth(2.2), minHeight: responsiveWidth(12.5), paddingHorizontal: responsiveWidth(2.5) },
+  entry: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: responsiveWidth(2.2),
+    minHeight: responsiveWidth(12.5),
+    paddingHorizontal: responsiveWidth(2.5),
+  },
   logo: { width: responsiveWidth(5), height: responsiveWidth(5) },
   arrow: { transform: [{ rotate: '270deg' }] },
   grid: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between', rowGap: GAP },

@@ -52,7 +52,14 @@ const styles = StyleSheet.create({
   content: { gap: responsiveWidth(2.5), padding: responsiveWidth(5) },
   head: { flexDirection: 'row', justifyContent: 'space-between' },
   notice: { padding: responsiveWidth(3), borderRadius: 8, overflow: 'hidden', backgroundColor: PALE_ORANGE },
-  outcome: { gap: 2, paddingHorizontal: responsiveWidth(4), paddingVertical: responsiveWidth(2.5), borderWidth: 1, borderColor: LINE, borderRadius: 8 },
+  outcome: {
+    gap: 2,
+    paddingHorizontal: responsiveWidth(4),
+    paddingVertical: responsiveWidth(2.5),
+    borderWidth: 1,
+    borderColor: LINE,
+    borderRadius: 8,
+  },
   main: { borderColor: INK, backgroundColor: INK },
   pressed: { opacity: 0.6 },
 });

@@ -53,8 +53,12 @@ function Header({ data, onClose }: Pick<CelebVideosModalProps, 'data' | 'onClose
       </HeaderButton>
       <CachedImage uri={data.profileIcon} style={styles.portrait} />
       <View style={styles.fill}>
-        <AppText role="heading" font="demi" size={16} color="white" numberOfLines={1}>{data.name}</AppText>
-        <AppText color="white" numberOfLines={2}>{data.subTitle}</AppText>
+        <AppText role="heading" font="demi" size={16} color="white" numberOfLines={1}>
+          {data.name}
+        </AppText>
+        <AppText color="white" numberOfLines={2}>
+          {data.subTitle}
+        </AppText>
       </View>
       <Picture source={require('@/assets/logo.png')} bare contentFit="contain" style={styles.logo} />
     </View>
@@ -67,10 +71,14 @@ function Player({ uri, playback }: { uri?: string | null; playback: ReturnType<t
   if (!uri || hasFailed) {
     return (
       <View role="alert" style={styles.glass}>
-        <AppText size={16} color="white">We couldn’t play this video</AppText>
+        <AppText size={16} color="white">
+          We couldn’t play this video
+        </AppText>
         {!!uri && (
           <Pressable role="button" onPress={() => setFailed(false)} style={styles.retry}>
-            <AppText font="demi" color="white">Try Again</AppText>
+            <AppText font="demi" color="white">
+              Try Again
+            </AppText>
           </Pressable>
         )}
       </View>
@@ -101,7 +109,12 @@ type PicksProps = Pick<CelebVideosModalProps, 'route'> & { products: ProductMini
 
 function Picks({ products, route, onShow, onViewAll }: PicksProps) {
   return (
-    <ScrollView horizontal showsHorizontalScrollIndicator={false} keyboardShouldPersistTaps="handled" style={styles.picks} contentContainerStyle={styles.cards}>
+    <ScrollView
+      horizontal
+      showsHorizontalScrollIndicator={false}
+      keyboardShouldPersistTaps="handled"
+      style={styles.picks}
+      contentContainerStyle={styles.cards}>
       {products.map((product, index) => (
         <NewProductCard
           key={`${product.id}-${index}`}
@@ -124,7 +137,9 @@ function Picks({ products, route, onShow, onViewAll }: PicksProps) {
       ))}
       <HeaderButton label="VIEW ALL" onPress={onViewAll} style={styles.viewAll}>
         <ViewAllIcon />
-        <AppText font="demi" size={12} color="white">VIEW ALL</AppText>
+        <AppText font="demi" size={12} color="white">
+          VIEW ALL
+        </AppText>
       </HeaderButton>
     </ScrollView>
   );

@@ -52,7 +52,9 @@ export function ViewAllCelebProdModal({ visible, prods, videoData, onShow, onClo
   return (
     <BottomSheet visible={visible} label={TITLE} onClose={onClose} style={styles.sheet}>
       <LinearGradient colors={[SOFT_PINK, PALE_PINK]} style={styles.header}>
-        <AppText role="heading" font="demi" size={18}>{TITLE}</AppText>
+        <AppText role="heading" font="demi" size={18}>
+          {TITLE}
+        </AppText>
         <HeaderButton label="Close" hitSlop={12} onPress={onClose} style={styles.close}>
           <CloseIcon clr="black" size={20} />
         </HeaderButton>

@@ -63,10 +63,18 @@ export function NewDynamicCountDownComp({ until, onEnd, sectionItem }: NewDynami
       <LoopingView opacity={PULSE} duration={ROUND_MS} style={styles.row}>
         {UNITS.map((unit, index) => (
           <Fragment key={unit}>
-            {index > 0 && <AppText font="demi" size={20} color="white">:</AppText>}
+            {index > 0 && (
+              <AppText font="demi" size={20} color="white">
+                :
+              </AppText>
+            )}
             <View style={[styles.plate, { backgroundColor: timerTimeBackgroundColor }]}>
-              <AppText {...look} style={[styles.tall, styles.figure]}>{figures[index]}</AppText>
-              <AppText {...look} style={styles.tall}>{unit}</AppText>
+              <AppText {...look} style={[styles.tall, styles.figure]}>
+                {figures[index]}
+              </AppText>
+              <AppText {...look} style={styles.tall}>
+                {unit}
+              </AppText>
             </View>
           </Fragment>
         ))}

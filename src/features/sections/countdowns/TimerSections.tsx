@@ -17,7 +17,13 @@ const Heading = ({ title, titleColor, sectionItem }: TileInputs) => (
 
 /** The tiles get neither section nor page name, so they have no margins and report no page. */
 const Strip = ({ data, moeTitle, sectionIndex, backgroundColor, borderRadius }: TileInputs) => (
-  <HorizontalGiftCollection data={data} moeTitle={moeTitle} sectionIndex={sectionIndex} backgroundColor={backgroundColor} borderRadius={borderRadius} />
+  <HorizontalGiftCollection
+    data={data}
+    moeTitle={moeTitle}
+    sectionIndex={sectionIndex}
+    backgroundColor={backgroundColor}
+    borderRadius={borderRadius}
+  />
 );
 
 const showsTimer = ({ sectionItem: { show_timer: isOn = true } }: TileInputs) => !!isOn;

@@ -39,16 +39,24 @@ const showFailure = (error: unknown) => showNativeAlert(isUnanswered(error) ? me
 
 const Unlocked = () => (
   <>
-    <AppText role="heading" font="demi" size={22} color={GREEN} align="center">Congratulations!</AppText>
-    <AppText size={16} color={GREY} align="center">You’ve unlocked this offer</AppText>
+    <AppText role="heading" font="demi" size={22} color={GREEN} align="center">
+      Congratulations!
+    </AppText>
+    <AppText size={16} color={GREY} align="center">
+      You’ve unlocked this offer
+    </AppText>
   </>
 );
 
 const Price = ({ coins }: { coins: number }) => (
   <>
-    <AppText role="heading" font="demi" size={20} align="center">Unlock This Offer Now!</AppText>
+    <AppText role="heading" font="demi" size={20} align="center">
+      Unlock This Offer Now!
+    </AppText>
     <SvgImage svg={getOfferDividerSvg()} width={248} height={34} />
-    <AppText font="demi" size={16} align="center">How to Unlock?</AppText>
+    <AppText font="demi" size={16} align="center">
+      How to Unlock?
+    </AppText>
     <AppText size={15} line={21} color={GREY} align="center">
       Use <Span font="bold">{coins} RUVO Coins</Span> to unlock this offer and shop.
     </AppText>
@@ -57,8 +65,12 @@ const Price = ({ coins }: { coins: number }) => (
 
 const TooFew = () => (
   <>
-    <AppText role="heading" font="demi" size={18} color={RED} align="center">You don’t have enough coins to unlock this offer.</AppText>
-    <AppText size={16} color={GREY} align="center">Earn Coins on Every Order!</AppText>
+    <AppText role="heading" font="demi" size={18} color={RED} align="center">
+      You don’t have enough coins to unlock this offer.
+    </AppText>
+    <AppText size={16} color={GREY} align="center">
+      Earn Coins on Every Order!
+    </AppText>
   </>
 );
 
@@ -97,7 +109,11 @@ export function OfferUnlockModal(props: OfferUnlockModalProps) {
           </HeaderButton>
         </View>
         <ScrollView bounces={false} contentContainerStyle={styles.body}>
-          {stage === 'tooDear' && <AppText size={32} aria-hidden>😔</AppText>}
+          {stage === 'tooDear' && (
+            <AppText size={32} aria-hidden>
+              😔
+            </AppText>
+          )}
           <View style={styles.picture}>
             <AdaptiveImage image={picture} ratio={item.aspect_ratio || undefined} width={responsiveWidth(30)} styles={styles.corners} />
           </View>

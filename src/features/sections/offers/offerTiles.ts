@@ -39,4 +39,5 @@ export const isUnlocked = ({ id }: OfferTileState, unlockIds: readonly Id[]): bo
 export const isLocked = (state: OfferTileState, unlockIds: readonly Id[]): boolean =>
   !!state.coinsRequired && !!state.unlockImage && !!state.unlockTimeframe && !isUnlocked(state, unlockIds);
 
-export const getImageForState = (state: OfferTileState, unlockIds: readonly Id[]) => (isUnlocked(state, unlockIds) && state.unlockImage) || state.image;
+export const getImageForState = (state: OfferTileState, unlockIds: readonly Id[]) =>
+  (isUnlocked(state, unlockIds) && state.unlockImage) || state.image;

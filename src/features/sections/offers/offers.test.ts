@@ -4,7 +4,12 @@ import { setUnlockIds } from '@/store/actions';
 import { isLocked, offerOf } from './offerTiles';
 import { unlockOffer } from './unlockOffer';
 
-const during = (id: string, startDate: number, endDate: number, more = {}) => ({ id, startDate: new Date(startDate).toISOString(), endDate, ...more });
+const during = (id: string, startDate: number, endDate: number, more = {}) => ({
+  id,
+  startDate: new Date(startDate).toISOString(),
+  endDate,
+  ...more,
+});
 
 test.each<[what: string, states: unknown, balance: number | undefined, shown: string | undefined]>([
   ['past and future states', [during('a', 0, 99), during('b', 101, 200)], 0, undefined],

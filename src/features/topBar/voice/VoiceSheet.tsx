@@ -94,6 +94,13 @@ export function VoiceSheet(props: VoiceSheetProps) {
 
 const styles = StyleSheet.create({
   middle: { alignItems: 'center', justifyContent: 'center' },
-  card: { width: getDynamicWidth(300), alignItems: 'center', gap: getDynamicWidth(14), padding: getDynamicWidth(24), borderRadius: 16, backgroundColor: 'white' },
+  card: {
+    width: getDynamicWidth(300),
+    alignItems: 'center',
+    gap: getDynamicWidth(14),
+    padding: getDynamicWidth(24),
+    borderRadius: 16,
+    backgroundColor: 'white',
+  },
   line: { minHeight: getDynamicWidth(22) },
 });

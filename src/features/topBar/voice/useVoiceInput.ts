@@ -11,7 +11,14 @@ const NOTHING: VoiceInput = { results: [] };
 function offerSettings() {
   if (!speech.permissions) return;
   const openSettings = () => void links.openSettings().catch(() => undefined);
-  basicCallToActionAlert('Permission Denied', `Please enable ${speech.permissions} in the app settings.`, 'Close', 'Open Settings', undefined, openSettings);
+  basicCallToActionAlert(
+    'Permission Denied',
+    `Please enable ${speech.permissions} in the app settings.`,
+    'Close',
+    'Open Settings',
+    undefined,
+    openSettings,
+  );
 }
 
 /** Listens once. Returns the function that stops it, which works even while the device still asks for permission. */

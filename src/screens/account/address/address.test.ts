@@ -4,7 +4,17 @@ import type { UserAddress } from '@/records';
 import { checkAddress, purposeOf, recordOf } from './addressRules';
 import { saveAddress } from './saveAddress';
 
-const GOOD = { first_name: 'Asha', last_name: 'Rao', phone: '9876543210', address1: '12', address2: 'MG Road', zipcode: '560001', city: 'Bengaluru', province: 'Karnataka', country: 'India' };
+const GOOD = {
+  first_name: 'Asha',
+  last_name: 'Rao',
+  phone: '9876543210',
+  address1: '12',
+  address2: 'MG Road',
+  zipcode: '560001',
+  city: 'Bengaluru',
+  province: 'Karnataka',
+  country: 'India',
+};
 const PROFILE = { email: 'asha@example.com' };
 const TOO_LONG = 'The combined length of Address 1 and Address 2 must not exceed 255 characters.';
 

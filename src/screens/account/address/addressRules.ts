@@ -44,7 +44,8 @@ function phoneError(address: UserAddress) {
 }
 
 function lineError({ address1, address2 }: UserAddress, line: string | undefined, missing: string) {
-  if ((address1 ?? '').length + (address2 ?? '').length > LONGEST_LINES) return 'The combined length of Address 1 and Address 2 must not exceed 255 characters.';
+  if ((address1 ?? '').length + (address2 ?? '').length > LONGEST_LINES)
+    return 'The combined length of Address 1 and Address 2 must not exceed 255 characters.';
   if (/[\u0080-\uffff]/.test(line ?? '')) return 'Please use English characters only in address';
   return isBlank(line) && missing;
 }

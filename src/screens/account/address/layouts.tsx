@@ -8,7 +8,9 @@ const lettersOf = (text: string) => text.replace(/[^A-Za-z ]/g, '');
 
 const Lines = ({ form }: PartProps) => <LinesAndPincode form={form} title="pincode*" placeholder="Pincode" />;
 const City = ({ form }: PartProps) => <TextField form={form} name="city" title="Town / City*" placeholder="Town / City" />;
-const State = ({ form }: PartProps) => <StateField form={form} title="Select State*" abroad={{ title: 'State/Province', placeholder: 'State/Province' }} />;
+const State = ({ form }: PartProps) => (
+  <StateField form={form} title="Select State*" abroad={{ title: 'State/Province', placeholder: 'State/Province' }} />
+);
 const Country = ({ form }: PartProps) => <CountryField form={form} title="Select Country" clearsState />;
 const Phone = ({ form }: PartProps) => <PhoneField form={form} title="Phone Number" placeholder="Phone Number" />;
 

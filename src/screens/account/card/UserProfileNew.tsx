@@ -39,20 +39,30 @@ function Summary({ profile, ...face }: Face & { profile: UserProfile }) {
   return (
     <LinearGradient colors={[SOFT_PINK, '#FFF6E6']} start={{ x: 0, y: 0 }} end={{ x: 1, y: 1 }} style={styles.summary}>
       <View style={styles.lines}>
-        {!!name && <AppText font="demi" size={20} numberOfLines={2}>{name}</AppText>}
+        {!!name && (
+          <AppText font="demi" size={20} numberOfLines={2}>
+            {name}
+          </AppText>
+        )}
         {progress ? (
-          <AppText font="demi" color={progress.textColor}>{progress.percentage}% profile completed</AppText>
+          <AppText font="demi" color={progress.textColor}>
+            {progress.percentage}% profile completed
+          </AppText>
         ) : (
           <AppText color={GREY}>{profile.phone}</AppText>
         )}
         <View style={styles.actions}>
           {progress && (
             <PressableFace onPress={() => go.to('EditProfile', { data: { displayTitle: 'Edit Details' } })} style={styles.complete}>
-              <AppText font="demi" size={13} color="white">Complete Profile</AppText>
+              <AppText font="demi" size={13} color="white">
+                Complete Profile
+              </AppText>
             </PressableFace>
           )}
           <PressableFace pressedLook="dim" hitSlop={12} onPress={() => go.to('EditProfile')}>
-            <AppText size={13} style={styles.link}>View Details</AppText>
+            <AppText size={13} style={styles.link}>
+              View Details
+            </AppText>
           </PressableFace>
         </View>
       </View>

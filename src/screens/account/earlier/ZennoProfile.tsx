@@ -45,7 +45,9 @@ export function ZennoProfile({ image, name, gender, fullProfile, onProfilePress 
           </View>
         )}
         <Pressable role="link" hitSlop={14} onPress={onProfilePress} {...testProps('profile_zenno_view_profile')} accessibilityLabel={link}>
-          <AppText size={12} color="black" style={styles.link}>{link}</AppText>
+          <AppText size={12} color="black" style={styles.link}>
+            {link}
+          </AppText>
         </Pressable>
       </View>
       <View style={styles.mark}>

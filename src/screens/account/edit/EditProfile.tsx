@@ -51,7 +51,9 @@ export default function EditProfile({ route }: ScreenProps<'EditProfile'>) {
         <Gender form={form} />
         <Birthday form={form} pressed={showRest} />
         <Day form={form} name="anniversary_date" title="Anniversary" disabled={hadAnniversary} pressed={showRest} />
-        <AppText role="heading" font="demi" size={18}>Any special occasions?</AppText>
+        <AppText role="heading" font="demi" size={18}>
+          Any special occasions?
+        </AppText>
         <Occasion form={form} />
         <Day form={form} name="second_occasion_date" title="b. When is the occasion?" pressed={showRest} />
         <Surprise form={form} />

@@ -38,7 +38,9 @@ function Resend({ endTime, onPress }: { endTime: number; onPress: () => void }) 
   return (
     <View style={styles.row}>
       <PressableFace blocked={!isDue} pressedLook="dim" hitSlop={12} onPress={onPress}>
-        <AppText size={13} color={isDue ? 'black' : FAINT} style={styles.underlined}>RESEND OTP</AppText>
+        <AppText size={13} color={isDue ? 'black' : FAINT} style={styles.underlined}>
+          RESEND OTP
+        </AppText>
       </PressableFace>
       <Timer endTime={endTime} size={getDynamicWidth(13)} color={GREY} fontFamily="reg" timeoutReached={() => setDue(true)} />
     </View>
@@ -67,14 +69,18 @@ export function PhoneWithOtp(contact: Contact) {
         />
         {!sent && (
           <PressableFace busy={isSending} pressedLook="dim" hitSlop={12} onPress={sendOtp} style={styles.row}>
-            <AppText font="demi" size={13} color={PINK}>SEND OTP</AppText>
+            <AppText font="demi" size={13} color={PINK}>
+              SEND OTP
+            </AppText>
             {isSending && <Spinner size="small" color={PINK} />}
           </PressableFace>
         )}
       </View>
       {sent && (
         <>
-          <AppText font="demi" size={13} style={styles.capitals}>Otp</AppText>
+          <AppText font="demi" size={13} style={styles.capitals}>
+            Otp
+          </AppText>
           <OtpComp otp={otp} onChange={setOtp} onSubmit={verifyOtp} autoFocus />
           <GenericButton
             title="VERIFY OTP"

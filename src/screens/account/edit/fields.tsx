@@ -18,7 +18,12 @@ export type OfForm = { form: Form<ProfileValues> };
 const GENDERS = ['Male', 'Female', OTHER];
 
 const Chip = ({ title, isActive, onPress }: { title: string; isActive: boolean; onPress: () => void }) => (
-  <Pressable role="radio" aria-checked={isActive} onPress={onPress} hitSlop={4} style={({ pressed }) => [styles.chip, isActive && styles.active, pressed && styles.pressed]}>
+  <Pressable
+    role="radio"
+    aria-checked={isActive}
+    onPress={onPress}
+    hitSlop={4}
+    style={({ pressed }) => [styles.chip, isActive && styles.active, pressed && styles.pressed]}>
     <AppText color={INK}>{title}</AppText>
   </Pressable>
 );
@@ -38,7 +43,14 @@ const Chips = ({ heading, titles, isActive, onPress }: ChipsProps) => (
 
 export function Gender({ form }: OfForm) {
   const { value, textChange } = useField(form, 'gender');
-  return <Chips heading={texts.editprofile_gender} titles={GENDERS} isActive={(title) => title.toLowerCase() === value} onPress={(title) => textChange(title.toLowerCase())} />;
+  return (
+    <Chips
+      heading={texts.editprofile_gender}
+      titles={GENDERS}
+      isActive={(title) => title.toLowerCase() === value}
+      onPress={(title) => textChange(title.toLowerCase())}
+    />
+  );
 }
 
 export function Occasion({ form }: OfForm) {
@@ -46,7 +58,9 @@ export function Occasion({ form }: OfForm) {
   return (
     <>
       <Chips heading="a. What is the occasion?" titles={OCCASIONS} isActive={(title) => title === value} onPress={textChange} />
-      {value === OTHER && <FormField form={form} name="second_occasion_text" isAnimated placeholder="Enter custom occasion here" autoCapitalize="sentences" />}
+      {value === OTHER && (
+        <FormField form={form} name="second_occasion_text" isAnimated placeholder="Enter custom occasion here" autoCapitalize="sentences" />
+      )}
     </>
   );
 }
@@ -54,7 +68,14 @@ export function Occasion({ form }: OfForm) {
 export function Surprise({ form }: OfForm) {
   const { value, textChange } = useField(form, 'surprise_list');
   const isActive = (title: string) => value.includes(title);
-  return <Chips heading="c. Whom do you want to surprise?" titles={SURPRISED} isActive={isActive} onPress={(title) => textChange(isActive(title) ? '' : title)} />;
+  return (
+    <Chips
+      heading="c. Whom do you want to surprise?"
+      titles={SURPRISED}
+      isActive={isActive}
+      onPress={(title) => textChange(isActive(title) ? '' : title)}
+    />
+  );
 }
 
 type DayProps = OfForm & ComponentProps<typeof DobPickerLatest> & { name: 'dob' | 'anniversary_date' | 'second_occasion_date' };
@@ -79,9 +100,18 @@ export function ContactRow({ mode, loginType }: { mode: 'phone' | 'email'; login
   // If an e-mail address arrives with a late profile before the shopper has typed one, there is nothing to add.
   const isAsked = isPhone ? loginType === 'email' : loginType === 'phone' && typed !== '';
   if (known && !isAsked) {
-    return <AnimatedInputBox placeholder={isPhone ? texts.editprofile_phone : texts.editprofile_email} value={known} activePlaceHolder isEditable={false} />;
+    return (
+      <AnimatedInputBox
+        placeholder={isPhone ? texts.editprofile_phone : texts.editprofile_email}
+        value={known}
+        activePlaceHolder
+        isEditable={false}
+      />
+    );
   }
-  return <PhoneWithOtp mode={mode} phone={typed} setPhone={(text) => setTyped(isPhone ? digitsOf(text) : text.trim())} onVerify={fetchLocalProfile} />;
+  return (
+    <PhoneWithOtp mode={mode} phone={typed} setPhone={(text) => setTyped(isPhone ? digitsOf(text) : text.trim())} onVerify={fetchLocalProfile} />
+  );
 }
 
 const styles = StyleSheet.create({

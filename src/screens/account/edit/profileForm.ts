@@ -4,7 +4,21 @@ import { texts } from '@/utils/texts';
 
 export const OTHER = 'Other';
 export const OCCASIONS = ['Anniversary', 'Birthday', OTHER];
-export const SURPRISED = ['Girlfriend', 'Wife', 'Husband', 'Boyfriend', 'Friend', 'Mother', 'Father', 'Daughter', 'Son', 'Brother', 'Sister', 'Cousin', OTHER];
+export const SURPRISED = [
+  'Girlfriend',
+  'Wife',
+  'Husband',
+  'Boyfriend',
+  'Friend',
+  'Mother',
+  'Father',
+  'Daughter',
+  'Son',
+  'Brother',
+  'Sister',
+  'Cousin',
+  OTHER,
+];
 
 /** Dates are DD-MM-YYYY. What the shopper hasn't given is empty. */
 export type ProfileValues = ReturnType<typeof valuesOf>;
@@ -33,7 +47,8 @@ export function valuesOf(profile: UserProfile | null) {
 /** The values that a late answer changes, without those that the shopper has edited meanwhile. */
 export function uneditedChanges(now: ProfileValues, before: ProfileValues, after: ProfileValues): Partial<ProfileValues> {
   // Choosing another chip would hide the occasion that the shopper has typed.
-  const isEdited = (name: keyof ProfileValues): boolean => now[name] !== before[name] || (name === 'second_occasion' && isEdited('second_occasion_text'));
+  const isEdited = (name: keyof ProfileValues): boolean =>
+    now[name] !== before[name] || (name === 'second_occasion' && isEdited('second_occasion_text'));
   const names = (Object.keys(after) as (keyof ProfileValues)[]).filter((name) => after[name] !== before[name] && !isEdited(name));
   return Object.fromEntries(names.map((name) => [name, after[name]]));
 }

@@ -71,11 +71,21 @@ export function useProfilePhoto() {
   const pick = (open: () => Promise<PickedItem | undefined>) => () => void open().then((photo) => photo && change.run(photo), showPickError);
 
   const selectCamera = () =>
-    showDialog('', 'Select options', [CANCEL, { text: 'CAMERA', onPress: pick(getImageFromCamera) }, { text: 'GALLERY', onPress: pick(openGalleryToTakeImage) }], true);
+    showDialog(
+      '',
+      'Select options',
+      [CANCEL, { text: 'CAMERA', onPress: pick(getImageFromCamera) }, { text: 'GALLERY', onPress: pick(openGalleryToTakeImage) }],
+      true,
+    );
 
   function showOptionsForSelectImage() {
     if (!hasPicture()) return selectCamera();
-    showDialog('', 'Select Action', [CANCEL, { text: 'DELETE PHOTO', onPress: () => change.run(null) }, { text: 'NEW IMAGE', onPress: selectCamera }], true);
+    showDialog(
+      '',
+      'Select Action',
+      [CANCEL, { text: 'DELETE PHOTO', onPress: () => change.run(null) }, { text: 'NEW IMAGE', onPress: selectCamera }],
+      true,
+    );
   }
 
   return { userProfileImage, isBusy: change.isBusy, onEdit: showOptionsForSelectImage };

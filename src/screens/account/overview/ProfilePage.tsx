@@ -80,11 +80,17 @@ function Heading({ loggedIn }: { loggedIn: boolean }) {
           {loggedIn ? <EditSquareIcon selectedColor={INK} /> : <SvgText xml={getDoorXml()} width={32} height={32} />}
         </PressableFace>
       </View>
-      <AppText color={GREY} numberOfLines={1}>{loggedIn ? profile?.email : 'Login to view history'}</AppText>
+      <AppText color={GREY} numberOfLines={1}>
+        {loggedIn ? profile?.email : 'Login to view history'}
+      </AppText>
       <PressableFace onPress={loggedIn ? () => go.to('Wallet') : login} style={[styles.row, styles.coins]}>
         <PromoCoinIcon width={26} height={26} />
-        <AppText size={16} style={styles.fill}>RUVO Coins</AppText>
-        <AppText font="demi" size={16}>{balance === null ? 'Login to View' : `${balance} coins`}</AppText>
+        <AppText size={16} style={styles.fill}>
+          RUVO Coins
+        </AppText>
+        <AppText font="demi" size={16}>
+          {balance === null ? 'Login to View' : `${balance} coins`}
+        </AppText>
       </PressableFace>
     </View>
   );
@@ -93,7 +99,12 @@ function Heading({ loggedIn }: { loggedIn: boolean }) {
 function Wishes({ loggedIn }: { loggedIn: boolean }) {
   const go = useGo();
   const items = useAppSelector(({ cart }) => cart.wishlistItems);
-  if (items?.length) return <View style={[styles.fill, styles.wishes]}><WishList wishListItems={items} /></View>;
+  if (items?.length)
+    return (
+      <View style={[styles.fill, styles.wishes]}>
+        <WishList wishListItems={items} />
+      </View>
+    );
   return (
     <ScrollView>
       <EmptyBlock

@@ -18,7 +18,9 @@ import { MainTile } from '../settings/MainTile';
 export const login = () => void store.dispatch(setSignedAction(SIGN_IN));
 
 const chat = () =>
-  links.open(`whatsapp://send?text=Hello&phone=${constants.supportWhatsappNumber}`).catch(() => showAlert('Make sure Whatsapp installed on your device'));
+  links
+    .open(`whatsapp://send?text=Hello&phone=${constants.supportWhatsappNumber}`)
+    .catch(() => showAlert('Make sure Whatsapp installed on your device'));
 
 function AddressBook({ close }: { close: () => void }) {
   const go = useGo();

@@ -27,8 +27,12 @@ function TavinTile({ title, subText, onPress }: MainTileProps) {
       <LinearGradient colors={['#EAE1F5', '#FBF5F8', '#F9F3F7']} {...ACROSS} style={[styles.row, styles.tall, styles.tavin]}>
         <SvgText xml={TAVIN_EMBLEM} width={ICON} height={ICON} />
         <View style={styles.words}>
-          <AppText font="demiItalic" size={20} color={TAVIN_PURPLE}>{title}</AppText>
-          <AppText size={13} line={18} color="black">{subText}</AppText>
+          <AppText font="demiItalic" size={20} color={TAVIN_PURPLE}>
+            {title}
+          </AppText>
+          <AppText size={13} line={18} color="black">
+            {subText}
+          </AppText>
         </View>
         <Chevron />
       </LinearGradient>
@@ -49,18 +53,29 @@ export function MainTile(props: MainTileProps) {
   const { title, subText, tag, tagColor = 'black', tagBgColor = 'white', icon, onPress } = props;
   if (props.isTavin) return <TavinTile {...props} />;
   return (
-    <Pressable role="button" onPress={onPress} style={({ pressed }) => [styles.row, styles.plain, !!subText && styles.tall, pressed && styles.pressed]}>
+    <Pressable
+      role="button"
+      onPress={onPress}
+      style={({ pressed }) => [styles.row, styles.plain, !!subText && styles.tall, pressed && styles.pressed]}>
       {icon && <SvgText xml={icon()} width={ICON} height={ICON} />}
       <View style={[styles.words, styles.apart]}>
         <View style={styles.titleLine}>
-          <AppText size={16} color="black">{title}</AppText>
+          <AppText size={16} color="black">
+            {title}
+          </AppText>
           {!!tag && (
             <View style={[styles.pill, { backgroundColor: tagBgColor }]}>
-              <AppText font="demi" size={12} color={tagColor}>{tag}</AppText>
+              <AppText font="demi" size={12} color={tagColor}>
+                {tag}
+              </AppText>
             </View>
           )}
         </View>
-        {!!subText && <AppText size={13} line={18} color="#622F3A">{subText}</AppText>}
+        {!!subText && (
+          <AppText size={13} line={18} color="#622F3A">
+            {subText}
+          </AppText>
+        )}
       </View>
       <Chevron />
     </Pressable>

@@ -44,8 +44,12 @@ function ReferralBanner() {
     <Pressable role="link" onPress={() => go.to('ReferralScreen')} style={({ pressed }) => pressed && styles.pressed}>
       <LinearGradient colors={[SOFT_PINK, PALE_ORANGE]} start={{ x: 0, y: 0 }} end={{ x: 1, y: 0 }} style={styles.referral}>
         <View style={styles.referralWords}>
-          <AppText font="demi" size={20} color={WINE}>Refer and Earn</AppText>
-          <AppText size={13} line={18} color={CHARCOAL}>Invite your friends to RUVO. There is a gift in it for both of you.</AppText>
+          <AppText font="demi" size={20} color={WINE}>
+            Refer and Earn
+          </AppText>
+          <AppText size={13} line={18} color={CHARCOAL}>
+            Invite your friends to RUVO. There is a gift in it for both of you.
+          </AppText>
         </View>
         <SvgText xml={TWO_PRESENTS} width={responsiveWidth(29)} height={responsiveWidth(22)} />
       </LinearGradient>
@@ -74,11 +78,15 @@ export function NewProfileUI({ openAddress, logout, deleteAccount }: NewProfileU
           <UserProfileNew gender={profile?.gender} />
           {mainEntries({ profile, statics, showsGiftCards, mayNotify }).map(tile)}
           <ReferralBanner />
-          <AppText role="heading" font="demi" size={18} style={styles.heading}>Others</AppText>
+          <AppText role="heading" font="demi" size={18} style={styles.heading}>
+            Others
+          </AppText>
           {otherEntries(statics, platform).map(tile)}
         </View>
         <ProductPageBanner config={statics.profile?.bottom_banner_config} />
-        <AppText size={12} color={MUTED} align="center" style={styles.version}>{appVersion}</AppText>
+        <AppText size={12} color={MUTED} align="center" style={styles.version}>
+          {appVersion}
+        </AppText>
       </ScrollView>
       <DefaultFooter pageName="Profile" />
     </SafeAreaView>
@@ -90,7 +98,14 @@ const styles = StyleSheet.create({
   back: { backgroundColor: 'white' },
   column: { gap: responsiveWidth(3), paddingHorizontal: responsiveWidth(5), paddingTop: responsiveWidth(2), paddingBottom: responsiveWidth(4) },
   heading: { marginTop: responsiveWidth(2) },
-  referral: { flexDirection: 'row', alignItems: 'center', gap: 8, minHeight: responsiveWidth(30), paddingHorizontal: responsiveWidth(4.5), borderRadius: 12 },
+  referral: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 8,
+    minHeight: responsiveWidth(30),
+    paddingHorizontal: responsiveWidth(4.5),
+    borderRadius: 12,
+  },
   referralWords: { flex: 1, gap: 4 },
   version: { marginTop: responsiveWidth(2), marginBottom: responsiveWidth(6) },
   pressed: { opacity: 0.7 },

@@ -33,7 +33,15 @@ export function BoxLine({ item, index, line, freeItem, is_loyalty_gift, byobDisc
         <CachedImage uri={pictureOf(item)} contentFit="contain" style={styles.picture} />
       </Pressable>
       {items.map(({ image_url, title, variant }, at) => (
-        <ByobItem key={at} index={at} imageUrl={image_url} title={title} variant={variant} price={variant?.price} compareAtPrice={variant?.compare_at_price} />
+        <ByobItem
+          key={at}
+          index={at}
+          imageUrl={image_url}
+          title={title}
+          variant={variant}
+          price={variant?.price}
+          compareAtPrice={variant?.compare_at_price}
+        />
       ))}
       {giftBox && <ByobItem index={items.length} imageUrl={giftBox.image} title={giftBox.title} isGiftBox />}
       <View style={[styles.row, styles.total]}>

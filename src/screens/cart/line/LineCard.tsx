@@ -62,7 +62,13 @@ export function LineCard({ line, ...props }: LineProps & { line: Line }) {
 
   return (
     <View style={styles.card}>
-      <PictureColumn actions={actions} item={item} open={line.open} isUnavailable={isUnavailable} isSelectable={props.hasSelection && hasCheckUi && !freeItem} />
+      <PictureColumn
+        actions={actions}
+        item={item}
+        open={line.open}
+        isUnavailable={isUnavailable}
+        isSelectable={props.hasSelection && hasCheckUi && !freeItem}
+      />
       <View style={styles.words}>
         <View style={styles.top}>
           <AppText numberOfLines={2} line={19} style={[styles.title, isUnavailable && faded]} {...testId('cart_item_title_', index)}>
@@ -86,7 +92,13 @@ export function LineCard({ line, ...props }: LineProps & { line: Line }) {
             {isBusy && <Spinner size="small" color={FAINT} />}
             {!isBusy && freeItem && <ReferralTag index={index} />}
             {!isBusy && hasStepper && (
-              <Stepper item={item} index={index} activeQuantity={activeQuantity} look={!isNewLook ? 'plain' : hasCheckUi ? 'grey' : 'pink'} onStep={actions.updateQuantity} />
+              <Stepper
+                item={item}
+                index={index}
+                activeQuantity={activeQuantity}
+                look={!isNewLook ? 'plain' : hasCheckUi ? 'grey' : 'pink'}
+                onStep={actions.updateQuantity}
+              />
             )}
           </View>
         </View>

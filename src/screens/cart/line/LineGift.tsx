@@ -8,7 +8,16 @@ import { faded } from './pieces';
 const DISABLED = { ...faded, pointerEvents: 'none' } as const;
 
 /** The gift wrap of a line. It re-renders only when the message of its own product is typed. */
-export function LineGift({ actions, item, index, freeItem, giftMsgs, msgMaxChar, giftMsgCTA, isUnavailable }: LineProps & { isUnavailable: boolean }) {
+export function LineGift({
+  actions,
+  item,
+  index,
+  freeItem,
+  giftMsgs,
+  msgMaxChar,
+  giftMsgCTA,
+  isUnavailable,
+}: LineProps & { isUnavailable: boolean }) {
   const draft = useHeld(actions.drafts, (drafts): string | undefined => drafts[item.id]);
   return (
     <View style={isUnavailable && DISABLED}>

@@ -31,7 +31,12 @@ export function Prices({ price, mrp, isMrpFirst = false, index }: PricesProps) {
   );
 }
 
-type LinePriceProps = Pick<PricesProps, 'isMrpFirst' | 'index'> & { item: CartItem; isZennoMember: boolean; showDecimals: boolean; freeItem?: boolean };
+type LinePriceProps = Pick<PricesProps, 'isMrpFirst' | 'index'> & {
+  item: CartItem;
+  isZennoMember: boolean;
+  showDecimals: boolean;
+  freeItem?: boolean;
+};
 
 /** The price of one unit. The referral gift shows its MRP. */
 export function LinePrice({ item: { variant }, isZennoMember, showDecimals, freeItem = false, ...prices }: LinePriceProps) {

@@ -57,6 +57,15 @@ const styles = StyleSheet.create({
     borderTopRightRadius: 8,
     backgroundColor: PALE_GREEN,
   },
-  select: { position: 'absolute', top: 5, left: 5, paddingVertical: 0, paddingHorizontal: 0, marginBottom: 0, borderRadius: 5, backgroundColor: 'white' },
+  select: {
+    position: 'absolute',
+    top: 5,
+    left: 5,
+    paddingVertical: 0,
+    paddingHorizontal: 0,
+    marginBottom: 0,
+    borderRadius: 5,
+    backgroundColor: 'white',
+  },
   belowRibbon: { top: 22 },
 });

@@ -25,7 +25,8 @@ export function Stepper({ item, activeQuantity, look, index, onStep }: StepperPr
   const { quantity, title = 'this piece' } = item;
   const isFull = quantity >= MOST_PER_LINE || quantity > activeQuantity;
   const idOf = (name: string) => index !== undefined && testId(name, index);
-  const raise = () => (quantity < activeQuantity ? onStep(item, true) : showAlert(`Only ${activeQuantity} item(s) left in stock, max quantity reached`));
+  const raise = () =>
+    quantity < activeQuantity ? onStep(item, true) : showAlert(`Only ${activeQuantity} item(s) left in stock, max quantity reached`);
   return (
     <View style={styles.stepper}>
       <Pressable role="button" aria-label={`One less of ${title}`} hitSlop={9} onPress={() => onStep(item, false)} {...idOf('cart_remove_')}>
@@ -34,7 +35,14 @@ export function Stepper({ item, activeQuantity, look, index, onStep }: StepperPr
       <AppText font="demi" size={15} align="center" aria-live="polite" style={styles.count} {...idOf('cart_item_quantity_')}>
         {quantity}
       </AppText>
-      <Pressable role="button" aria-label={`One more of ${title}`} hitSlop={9} disabled={isFull} onPress={raise} style={isFull && faded} {...idOf('cart_add_')}>
+      <Pressable
+        role="button"
+        aria-label={`One more of ${title}`}
+        hitSlop={9}
+        disabled={isFull}
+        onPress={raise}
+        style={isFull && faded}
+        {...idOf('cart_add_')}>
         <Sign look={look} isUp />
       </Pressable>
     </View>

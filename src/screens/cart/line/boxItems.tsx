@@ -8,7 +8,15 @@ import { GREY, LINE, MUTED } from '@/utils/colors';
 import { getDynamicWidth } from '@/utils/sizing';
 import { Prices, wholeRupees } from './LinePrice';
 
-type BoxItemProps = { index: number; imageUrl?: string; title?: string; variant?: Variant; price?: unknown; compareAtPrice?: unknown; isGiftBox?: boolean };
+type BoxItemProps = {
+  index: number;
+  imageUrl?: string;
+  title?: string;
+  variant?: Variant;
+  price?: unknown;
+  compareAtPrice?: unknown;
+  isGiftBox?: boolean;
+};
 
 /** One product of a "Build Your Own Box". */
 export const ByobItem = ({ index, imageUrl, title, variant, price, compareAtPrice, isGiftBox }: BoxItemProps) => (
@@ -18,7 +26,11 @@ export const ByobItem = ({ index, imageUrl, title, variant, price, compareAtPric
       <CachedImage uri={imageUrl} contentFit="cover" style={styles.picture} />
       <View style={styles.words}>
         <AppText numberOfLines={2}>{title}</AppText>
-        {!!variantTitle(variant) && <AppText size={13} color={GREY}>{variantTitle(variant)}</AppText>}
+        {!!variantTitle(variant) && (
+          <AppText size={13} color={GREY}>
+            {variantTitle(variant)}
+          </AppText>
+        )}
         <Prices price={isGiftBox ? 'FREE' : wholeRupees(price)} mrp={amountOf(compareAtPrice) !== 0 && wholeRupees(compareAtPrice)} />
       </View>
     </View>

@@ -40,7 +40,11 @@ export const TextLink = ({ title, onPress }: { title: string; onPress: () => voi
 /** The variant's title. Made-to-order lines show their size elsewhere. */
 export function Size({ item }: { item: CartItem }) {
   const title = !item.mtoConfig && variantTitle(item.variant);
-  return title ? <AppText size={13} color={GREY}>{title}</AppText> : null;
+  return title ? (
+    <AppText size={13} color={GREY}>
+      {title}
+    </AppText>
+  ) : null;
 }
 
 export const getNames = ({ variant }: CartItem): string => Object.values(variant?.properties ?? {}).join(',');

@@ -28,18 +28,29 @@ export function BestCouponComp({ best, applied, appliedText, describe, loading, 
     <View style={[styles.card, { backgroundColor: isApplied ? PALE_GREEN : PALE_PINK }]}>
       <View style={styles.row}>
         <SvgImage svg={isApplied ? getGreenPercentIcon() : getPinkPercentIcon()} width={22} height={22} />
-        <AppText font="demi" size={15}>{isApplied ? appliedTitle : 'Best Coupon For You'}</AppText>
+        <AppText font="demi" size={15}>
+          {isApplied ? appliedTitle : 'Best Coupon For You'}
+        </AppText>
       </View>
       {isApplied && appliedText ? (
         <AppText size={13} color={GREY}>
-          {appliedText.subTitle} <Span font="demi" color={GREEN}>{appliedText.greenSubText}</Span>
+          {appliedText.subTitle}{' '}
+          <Span font="demi" color={GREEN}>
+            {appliedText.greenSubText}
+          </Span>
         </AppText>
       ) : (
-        !!description && <AppText size={13} color={GREY}>{description}</AppText>
+        !!description && (
+          <AppText size={13} color={GREY}>
+            {description}
+          </AppText>
+        )
       )}
       <View style={styles.row}>
         <View style={[styles.ticket, { borderColor: color }]}>
-          <AppText font="demi" color={color} numberOfLines={1}>{code}</AppText>
+          <AppText font="demi" color={color} numberOfLines={1}>
+            {code}
+          </AppText>
         </View>
         <Pressable
           role="button"
@@ -49,12 +60,16 @@ export function BestCouponComp({ best, applied, appliedText, describe, loading, 
           {loading ? (
             <Spinner size="small" color={isApplied ? GREY : 'white'} />
           ) : (
-            <AppText font="demi" color={isApplied ? GREY : 'white'}>{isApplied ? 'Remove' : 'Apply'}</AppText>
+            <AppText font="demi" color={isApplied ? GREY : 'white'}>
+              {isApplied ? 'Remove' : 'Apply'}
+            </AppText>
           )}
         </Pressable>
       </View>
       <Pressable role="button" onPress={viewAllPress} hitSlop={10} style={styles.all}>
-        <AppText font="demi" size={13} style={styles.link}>View all coupons</AppText>
+        <AppText font="demi" size={13} style={styles.link}>
+          View all coupons
+        </AppText>
       </Pressable>
     </View>
   );
@@ -63,7 +78,16 @@ export function BestCouponComp({ best, applied, appliedText, describe, loading, 
 const styles = StyleSheet.create({
   card: { gap: 10, margin: getDynamicWidth(16), marginBottom: 6, padding: 14, borderRadius: 10 },
   row: { flexDirection: 'row', alignItems: 'center', gap: 10 },
-  ticket: { flex: 1, height: 38, justifyContent: 'center', paddingHorizontal: 12, borderWidth: 1, borderStyle: 'dashed', borderRadius: 6, backgroundColor: 'white' },
+  ticket: {
+    flex: 1,
+    height: 38,
+    justifyContent: 'center',
+    paddingHorizontal: 12,
+    borderWidth: 1,
+    borderStyle: 'dashed',
+    borderRadius: 6,
+    backgroundColor: 'white',
+  },
   button: { width: getDynamicWidth(92), height: 38, alignItems: 'center', justifyContent: 'center', borderRadius: 6 },
   all: { alignSelf: 'center' },
   link: { textDecorationLine: 'underline' },

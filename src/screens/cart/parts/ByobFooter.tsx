@@ -11,15 +11,22 @@ import { getDynamicWidth } from '@/utils/sizing';
 export const ByobFooter = ({ billData }: { billData: BillData }) => (
   <View style={styles.row}>
     <View style={styles.total}>
-      <AppText size={13} color={GREY}>Total Amount :</AppText>
+      <AppText size={13} color={GREY}>
+        Total Amount :
+      </AppText>
       <AppText font="demi" size={18}>
-        ₹{billData.totalAmount} <AppText color={FAINT} style={styles.struck}>₹{formatIndianCurrency(Math.trunc(billData.mrp))}</AppText>
+        ₹{billData.totalAmount}{' '}
+        <AppText color={FAINT} style={styles.struck}>
+          ₹{formatIndianCurrency(Math.trunc(billData.mrp))}
+        </AppText>
       </AppText>
     </View>
     {!billData.shipping && (
       <>
         <SvgImage svg={getDeliveryCartPinkSvgXml()} width={26} height={26} />
-        <AppText><Span font="demi">Free </Span>Delivery</AppText>
+        <AppText>
+          <Span font="demi">Free </Span>Delivery
+        </AppText>
       </>
     )}
   </View>

@@ -18,7 +18,9 @@ function BoxHeader({ count, picture }: { count: number; picture?: string }) {
     <>
       <View style={styles.boxTitles}>
         <View style={styles.words}>
-          <AppText role="heading" font="demi" size={18} numberOfLines={2}>Build Your Own Box</AppText>
+          <AppText role="heading" font="demi" size={18} numberOfLines={2}>
+            Build Your Own Box
+          </AppText>
           <AppText color={GREY} numberOfLines={2}>{`Your Gift Box Contains (${count} items)`}</AppText>
         </View>
         <HeaderButton label="Close" onPress={go.back} hitSlop={12}>

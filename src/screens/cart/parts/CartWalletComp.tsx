@@ -24,8 +24,15 @@ export function CartWalletComp({ active, setActive, canPay }: CartWalletProps) {
     <View style={styles.row}>
       <SvgImage svg={getCartWalletXml()} width={24} height={28} />
       <View style={styles.words}>
-        <AppText font="demi" color="black">{TITLE}</AppText>
-        <AppText size={12} color="black">Available Balance: <Span font="demi" color={GREEN}>₹{balance}</Span></AppText>
+        <AppText font="demi" color="black">
+          {TITLE}
+        </AppText>
+        <AppText size={12} color="black">
+          Available Balance:{' '}
+          <Span font="demi" color={GREEN}>
+            ₹{balance}
+          </Span>
+        </AppText>
       </View>
       <SwitchComp label={TITLE} active={active} setActive={(canPay && balance > 0) || active ? toggle : undefined} />
     </View>
@@ -33,6 +40,13 @@ export function CartWalletComp({ active, setActive, canPay }: CartWalletProps) {
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'center', gap: responsiveWidth(5), paddingTop: 10, paddingBottom: 16, paddingHorizontal: responsiveWidth(5) },
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: responsiveWidth(5),
+    paddingTop: 10,
+    paddingBottom: 16,
+    paddingHorizontal: responsiveWidth(5),
+  },
   words: { flex: 1, gap: 4 },
 });

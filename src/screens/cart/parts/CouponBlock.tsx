@@ -14,7 +14,9 @@ export const savedText = (amount: number) => ({ subTitle: 'Congratulations, you 
 
 function appliedText({ billData: { discount_code: code, discounts = 0 }, params }: Cart) {
   if (typeof code !== 'string') return null;
-  return discounts > 0 && params.byobDiscountData?.code !== code ? savedText(discounts) : { subTitle: 'Congratulations, code applied', greenSubText: code };
+  return discounts > 0 && params.byobDiscountData?.code !== code
+    ? savedText(discounts)
+    : { subTitle: 'Congratulations, code applied', greenSubText: code };
 }
 
 /** Plays once over the coupon, and lets taps through. */

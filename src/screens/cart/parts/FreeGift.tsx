@@ -17,7 +17,12 @@ const TRACK_ID = 'cart_page_free_gift_button_api_text';
 
 function Claimed({ appliedText }: { appliedText: string }) {
   const isSettled = useLater(500);
-  return <AppText font="demi" color={DARK_GREEN} numberOfLines={1} testID={TRACK_ID}> {isSettled ? appliedText : 'Added'}</AppText>;
+  return (
+    <AppText font="demi" color={DARK_GREEN} numberOfLines={1} testID={TRACK_ID}>
+      {' '}
+      {isSettled ? appliedText : 'Added'}
+    </AppText>
+  );
 }
 
 function Celebration() {
@@ -56,19 +61,38 @@ export function FreeGift({ offer, currentAmount, offerUnlocked, setOfferUnlocked
           <AppText font="demi" size={16} line={20} testID="cart_page_free_gift_heading_text">
             {isReached ? 'Woohoo! You have\nunlocked an offer' : 'Offer Locked'}
           </AppText>
-          <AppText size={13} color={GREY} testID="cart_page_free_gift_title_text">{offer.title}</AppText>
+          <AppText size={13} color={GREY} testID="cart_page_free_gift_title_text">
+            {offer.title}
+          </AppText>
         </View>
       </View>
-      <Slider label="Free gift" isAtEnd={offerUnlocked} disabled={!offerUnlocked && !isReached} onEnd={claim} onCancel={() => setOfferUnlocked(false)}>
+      <Slider
+        label="Free gift"
+        isAtEnd={offerUnlocked}
+        disabled={!offerUnlocked && !isReached}
+        onEnd={claim}
+        onCancel={() => setOfferUnlocked(false)}>
         {offerUnlocked && <Claimed appliedText={offer.applied_text} />}
         {!offerUnlocked && isReached && (
           <>
-            <AppText testID={TRACK_ID}> Swipe to <Span font="demi" color={PINK}>add free gift</Span></AppText>
+            <AppText testID={TRACK_ID}>
+              {' '}
+              Swipe to{' '}
+              <Span font="demi" color={PINK}>
+                add free gift
+              </Span>
+            </AppText>
             <ArrowRightIcon width={12} height={12} />
           </>
         )}
         {!offerUnlocked && !isReached && (
-          <AppText testID="cart_page_free_button_manual_text">Add <Span font="demi" color={WINE}>Rs.{missing}</Span> to unlock</AppText>
+          <AppText testID="cart_page_free_button_manual_text">
+            Add{' '}
+            <Span font="demi" color={WINE}>
+              Rs.{missing}
+            </Span>{' '}
+            to unlock
+          </AppText>
         )}
       </Slider>
       {claims > 0 && <Celebration key={claims} />}
@@ -90,5 +114,12 @@ const styles = StyleSheet.create({
   picture: { width: responsiveWidth(18), height: responsiveWidth(18), borderRadius: 8 },
   track: { height: HEIGHT, borderRadius: HEIGHT },
   words: { flex: 1, gap: 4 },
-  celebration: { position: 'absolute', top: -responsiveWidth(25), left: 0, width: responsiveWidth(100), height: responsiveWidth(100), pointerEvents: 'none' },
+  celebration: {
+    position: 'absolute',
+    top: -responsiveWidth(25),
+    left: 0,
+    width: responsiveWidth(100),
+    height: responsiveWidth(100),
+    pointerEvents: 'none',
+  },
 });

@@ -16,8 +16,14 @@ function Benefit({ point }: { point: ZennoData['points'][number] }) {
   return (
     <View style={styles.tile}>
       {!!imgUrl && <CachedImage uri={imgUrl} style={styles.picture} />}
-      <AppText font="demi" size={12} align="center">{title}</AppText>
-      {!!subtitle && <AppText size={11} color={GREY} align="center">{subtitle}</AppText>}
+      <AppText font="demi" size={12} align="center">
+        {title}
+      </AppText>
+      {!!subtitle && (
+        <AppText size={11} color={GREY} align="center">
+          {subtitle}
+        </AppText>
+      )}
     </View>
   );
 }
@@ -35,12 +41,18 @@ export function MembershipCheckbox({ value, onChange }: { value: boolean; onChan
   return (
     <View style={styles.block}>
       <Pressable role="checkbox" aria-checked={value} testID="cart_membership_checkbox" onPress={() => onChange(!value)} style={styles.row}>
-        <AppText font="bold" color={WINE} style={styles.mark}>OSTRA</AppText>
-        <AppText font="demi" style={styles.words}>RUVO&apos;s loyalty program</AppText>
+        <AppText font="bold" color={WINE} style={styles.mark}>
+          OSTRA
+        </AppText>
+        <AppText font="demi" style={styles.words}>
+          RUVO&apos;s loyalty program
+        </AppText>
         {value ? <CheckedBoxIcon fill={PINK} width={24} height={24} /> : <PlusBoxIcon size={24} />}
       </Pressable>
       <Pressable role="button" aria-expanded={isExpanded} testID="cart_membership_toggle" onPress={toggle} style={styles.row}>
-        <AppText style={styles.words}>Become a Member Today (<Span font="demi">at ₹{price})</Span></AppText>
+        <AppText style={styles.words}>
+          Become a Member Today (<Span font="demi">at ₹{price})</Span>
+        </AppText>
         <ChevronDownIcon clr="black" style={isExpanded && styles.turned} />
       </Pressable>
       {isExpanded && (

@@ -57,7 +57,11 @@ function useShopMore({ selected, coupons }: ShopMoreCompProps) {
   return isInvited || wasInvited ? offer : null;
 }
 
-const Strong = ({ children }: { children: string }) => <Span font="demi" color={PINK}>{children}</Span>;
+const Strong = ({ children }: { children: string }) => (
+  <Span font="demi" color={PINK}>
+    {children}
+  </Span>
+);
 
 /** Above the checkout button: how much more to buy from a collection to get its coupon. */
 export function ShopMoreComp(props: ShopMoreCompProps) {
@@ -68,16 +72,27 @@ export function ShopMoreComp(props: ShopMoreCompProps) {
     <View style={styles.bar}>
       <ProgressCircleShopMore key={String(offer.triggered)} progress={offer.progress} />
       {offer.triggered ? (
-        <AppText size={13} style={styles.words}>FLAT {discount} off Unlocked! Apply <Strong>{offer.trigger_offer_code}</Strong></AppText>
+        <AppText size={13} style={styles.words}>
+          FLAT {discount} off Unlocked! Apply <Strong>{offer.trigger_offer_code}</Strong>
+        </AppText>
       ) : (
-        <AppText size={13} style={styles.words}>Shop for <Strong>{`₹${offer.shop_more_amount}`}</Strong> more to get Extra {discount} or more off</AppText>
+        <AppText size={13} style={styles.words}>
+          Shop for <Strong>{`₹${offer.shop_more_amount}`}</Strong> more to get Extra {discount} or more off
+        </AppText>
       )}
     </View>
   );
 }
 
 const styles = StyleSheet.create({
-  bar: { flexDirection: 'row', alignItems: 'center', gap: 10, paddingVertical: 8, paddingHorizontal: getDynamicWidth(16), backgroundColor: '#FFFCE8' },
+  bar: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 10,
+    paddingVertical: 8,
+    paddingHorizontal: getDynamicWidth(16),
+    backgroundColor: '#FFFCE8',
+  },
   middle: { alignItems: 'center', justifyContent: 'center' },
   track: { width: SIDE, height: SIDE, overflow: 'hidden', borderRadius: SIDE / 2, backgroundColor: LINE, transform: [{ rotate: '215deg' }] },
   hole: { position: 'absolute', width: HOLE, height: HOLE, borderRadius: HOLE / 2, backgroundColor: 'white' },

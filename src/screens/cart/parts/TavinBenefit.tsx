@@ -19,7 +19,9 @@ const TavinBenefitModal = ({ visible, onClose, data }: { visible: boolean; onClo
         <HeaderButton label="Close" onPress={onClose} hitSlop={12} style={styles.close}>
           <AppText font="demi">X</AppText>
         </HeaderButton>
-        <AppText line={20} align="center">{getFormatedText(data)}</AppText>
+        <AppText line={20} align="center">
+          {getFormatedText(data)}
+        </AppText>
       </View>
     </Pressable>
   </ModalWindow>
@@ -42,7 +44,15 @@ export function TavinBenefit() {
 }
 
 const styles = StyleSheet.create({
-  banner: { flexDirection: 'row', alignItems: 'center', gap: 10, paddingVertical: 6, paddingHorizontal: responsiveWidth(5), borderTopWidth: 1, borderTopColor: MIST },
+  banner: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 10,
+    paddingVertical: 6,
+    paddingHorizontal: responsiveWidth(5),
+    borderTopWidth: 1,
+    borderTopColor: MIST,
+  },
   picture: { flex: 1, height: responsiveHeight(10) },
   upsideDown: { transform: [{ rotate: '180deg' }] },
   overlay: { flex: 1, alignItems: 'center', justifyContent: 'center' },

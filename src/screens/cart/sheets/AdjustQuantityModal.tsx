@@ -43,7 +43,11 @@ function Lacking({ item, left, actions, isZennoMember }: Shared & { item: CartIt
       </View>
       {!isGone && (
         <AppText size={13} color={GREY}>
-          Only <Span font="demi" color={RED}>{left}</Span> items left in stock. Please adjust your quantity.
+          Only{' '}
+          <Span font="demi" color={RED}>
+            {left}
+          </Span>{' '}
+          items left in stock. Please adjust your quantity.
         </AppText>
       )}
     </View>
@@ -101,7 +105,13 @@ export function AdjustQuantityModal({ visible, children, ...list }: AdjustQuanti
 const SPACE = getDynamicWidth(20);
 
 const styles = StyleSheet.create({
-  header: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', paddingHorizontal: SPACE, paddingVertical: getDynamicWidth(16) },
+  header: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    paddingHorizontal: SPACE,
+    paddingVertical: getDynamicWidth(16),
+  },
   block: { gap: getDynamicWidth(10), marginHorizontal: SPACE, paddingVertical: getDynamicWidth(14), borderTopWidth: 1, borderTopColor: MIST },
   piece: { flexDirection: 'row', gap: getDynamicWidth(14) },
   words: { flex: 1, alignItems: 'flex-start', gap: getDynamicWidth(8) },

@@ -25,7 +25,14 @@ export function CartRemoveModal({ visible, item, onPress, onClose }: CartRemoveM
         <Cross label="Close" size={24} onPress={onClose} />
       </View>
       <View style={styles.buttons}>
-        <GenericButton title="Remove" textColor={PINK} borderRadius={8} buttonStyles={styles.framed} customStyles={styles.half} onPress={() => onPress(false)} />
+        <GenericButton
+          title="Remove"
+          textColor={PINK}
+          borderRadius={8}
+          buttonStyles={styles.framed}
+          customStyles={styles.half}
+          onPress={() => onPress(false)}
+        />
         <GenericButton
           title="Move to Wishlist"
           textColor="white"

@@ -28,7 +28,14 @@ type CollectionFilterNewProps = {
   onApply?: (groups: FilterGroup[], isCleared?: boolean) => void;
 };
 
-const CLEAR_ALL: CtaStyle = { title: 'Clear All', fontSize: 16, fontColor: PINK, borderWidth: 1, borderColor: PINK, linearGradient: ['yellow', '#FFFFFF'] };
+const CLEAR_ALL: CtaStyle = {
+  title: 'Clear All',
+  fontSize: 16,
+  fontColor: PINK,
+  borderWidth: 1,
+  borderColor: PINK,
+  linearGradient: ['yellow', '#FFFFFF'],
+};
 const APPLY: CtaStyle = { title: 'Apply', fontSize: 16, fontColor: 'white', linearGradient: [PINK, PINK] };
 
 /** Turns "sub_category" into "Sub Category". */
@@ -70,7 +77,11 @@ const Action = ({ look, fallback, title, onPress }: ActionProps) => (
 /** The filters of a listing or of search results, over the whole screen. */
 export function CollectionFilterNew({ visible = false, filterData = null, notice, collectionId = null, onClose, onApply }: CollectionFilterNewProps) {
   const looks = { clearAll: useCtaStyle('filter_clear_all') ?? CLEAR_ALL, apply: useCtaStyle('filter_Apply_now') ?? APPLY };
-  const { groups, selected, range, isPriceMarked, count, max, select, tick, changePrice, markApplied } = useFilterModal(filterData, collectionId, visible);
+  const { groups, selected, range, isPriceMarked, count, max, select, tick, changePrice, markApplied } = useFilterModal(
+    filterData,
+    collectionId,
+    visible,
+  );
   const close = () => onClose?.();
   const group = groups[selected];
 
@@ -109,7 +120,9 @@ export function CollectionFilterNew({ visible = false, filterData = null, notice
         ) : (
           group?.filters
             .filter(({ value }) => value)
-            .map(({ value, label, applied }) => <CheckRow key={value} title={label ?? value} isTicked={applied} onPress={() => tick(value, !applied)} />)
+            .map(({ value, label, applied }) => (
+              <CheckRow key={value} title={label ?? value} isTicked={applied} onPress={() => tick(value, !applied)} />
+            ))
         )}
       </ScrollView>
     </View>
@@ -125,7 +138,12 @@ export function CollectionFilterNew({ visible = false, filterData = null, notice
           {notice ?? columns}
           <View style={styles.actions}>
             <Action look={looks.clearAll} fallback="#FFFFFF" onPress={clearAll} />
-            <Action look={{ ...looks.apply, borderWidth: 0 }} fallback={PINK} title={count ? `${applyTitle}(${count})` : applyTitle} onPress={apply} />
+            <Action
+              look={{ ...looks.apply, borderWidth: 0 }}
+              fallback={PINK}
+              title={count ? `${applyTitle}(${count})` : applyTitle}
+              onPress={apply}
+            />
           </View>
         </AboveKeyboard>
       </SafeAreaView>

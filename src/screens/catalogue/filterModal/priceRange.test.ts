@@ -32,4 +32,8 @@ describe('a tap on a band', () => {
   });
 });
 
-test.each([['1,500', 1500], ['', 0], ['₹ 99.5', 995]])('typed %j is %d', (text, value) => expect(typedPrice(text)).toBe(value));
+test.each([
+  ['1,500', 1500],
+  ['', 0],
+  ['₹ 99.5', 995],
+])('typed %j is %d', (text, value) => expect(typedPrice(text)).toBe(value));

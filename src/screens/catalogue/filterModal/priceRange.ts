@@ -2,7 +2,14 @@ import { isPriceGroup, type FilterGroup, type PriceRange } from '../filters';
 
 export type Band = [from: number, to: number];
 
-const BANDS: Band[] = [[500, 999], [1000, 1999], [2000, 2999], [3000, 3999], [4000, 4999], [5000, 5999]];
+const BANDS: Band[] = [
+  [500, 999],
+  [1000, 1999],
+  [2000, 2999],
+  [3000, 3999],
+  [4000, 4999],
+  [5000, 5999],
+];
 const HIGHEST_FROM = 6000;
 const USUAL_MAX = 10000;
 

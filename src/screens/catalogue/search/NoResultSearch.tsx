@@ -21,7 +21,11 @@ const tray = svgText({
 const glass = svgText({
   width: 120,
   height: 120,
-  body: disc([56, 52], 17, 'rgba(255,255,255,.8)') + ring([56, 52], 17, 3, INK) + line('M68.5 64.5L82 78', 4.5, INK) + line('M46 52A10 10 0 0 1 56 42', 2.2, PINK),
+  body:
+    disc([56, 52], 17, 'rgba(255,255,255,.8)') +
+    ring([56, 52], 17, 3, INK) +
+    line('M68.5 64.5L82 78', 4.5, INK) +
+    line('M46 52A10 10 0 0 1 56 42', 2.2, PINK),
 });
 
 /** A magnifier that goes back and forth over an empty tray. */

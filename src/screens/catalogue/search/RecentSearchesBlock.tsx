@@ -19,9 +19,19 @@ export function RecentSearchesBlock({ items, onPress, onForget }: RecentSearches
           <SvgImage svg={getDustbinXml()} width={24} height={24} />
         </HeaderButton>
       </BlockTitle>
-      <ScrollView horizontal showsHorizontalScrollIndicator={false} keyboardShouldPersistTaps="handled" style={styles.strip} contentContainerStyle={styles.chips}>
+      <ScrollView
+        horizontal
+        showsHorizontalScrollIndicator={false}
+        keyboardShouldPersistTaps="handled"
+        style={styles.strip}
+        contentContainerStyle={styles.chips}>
         {items.map((item) => (
-          <Pressable key={item.name} role="link" hitSlop={3} onPress={() => onPress(item)} style={({ pressed }) => [styles.chip, pressed && styles.pressed]}>
+          <Pressable
+            key={item.name}
+            role="link"
+            hitSlop={3}
+            onPress={() => onPress(item)}
+            style={({ pressed }) => [styles.chip, pressed && styles.pressed]}>
             <SvgImage svg={getSearchXml()} width={16} height={16} />
             <Text style={styles.name}>{item.name}</Text>
           </Pressable>

@@ -28,7 +28,11 @@ export function RelatedCollections({ relatedCollections, isImageMode, relatedCol
       {isImageMode ? (
         <ScrollView horizontal showsHorizontalScrollIndicator={false} keyboardShouldPersistTaps="handled" contentContainerStyle={styles.strip}>
           {relatedCollections.map((collection) => (
-            <Pressable key={collection.id} role="link" onPress={() => press(collection)} style={(state) => [styles.card, state.pressed && styles.pressed]}>
+            <Pressable
+              key={collection.id}
+              role="link"
+              onPress={() => press(collection)}
+              style={(state) => [styles.card, state.pressed && styles.pressed]}>
               <CachedImage uri={collection.image_url} style={styles.picture} />
               <Text numberOfLines={1} style={styles.name}>
                 {collection.name}
@@ -62,7 +66,15 @@ const styles = StyleSheet.create({
   card: { width: responsiveWidth(29), gap: 6 },
   picture: { width: responsiveWidth(29), height: responsiveWidth(27), borderRadius: 10 },
   chips: { flexDirection: 'row', flexWrap: 'wrap', gap: getDynamicWidth(10), paddingHorizontal: SIDE, paddingVertical: getDynamicHeight(16) },
-  chip: { minHeight: 38, justifyContent: 'center', paddingHorizontal: getDynamicWidth(14), borderWidth: 1, borderColor: 'white', borderRadius: 8, backgroundColor: 'white' },
+  chip: {
+    minHeight: 38,
+    justifyContent: 'center',
+    paddingHorizontal: getDynamicWidth(14),
+    borderWidth: 1,
+    borderColor: 'white',
+    borderRadius: 8,
+    backgroundColor: 'white',
+  },
   chosen: { borderColor: LIGHT_PINK },
   pressed: { opacity: 0.6 },
   name: { fontFamily: 'reg', fontSize: getDynamicWidth(13), color: INK },

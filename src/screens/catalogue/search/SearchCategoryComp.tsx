@@ -22,7 +22,9 @@ type Group = { title: string; values: string[] };
 function groupsOf(options: (FilterOption | null)[]): Group[] {
   const groups = new Map<string, string[]>();
   for (const option of options) {
-    const values = String(option?.value ?? '').split(',').filter(Boolean);
+    const values = String(option?.value ?? '')
+      .split(',')
+      .filter(Boolean);
     if (option?.key && OFFERED.includes(option.key) && values.length > 0) groups.set(option.key, [...new Set(values)]);
   }
   return [...groups].map(([title, values]) => ({ title, values }));

@@ -13,7 +13,11 @@ const MAGNIFIER = <SvgImage svg={getSearchXml()} width={20} height={20} />;
 const ARROW = <SvgImage svg={getRedirectionSvg()} width={20} height={20} />;
 
 const Suggestion = ({ item, text, onSearch }: { item: SearchItem; text: string; onSearch: SearchRecomProps['onSearch'] }) => (
-  <Pressable role="link" accessibilityLabel={item.name} onPress={() => onSearch(item)} style={({ pressed }) => [styles.row, pressed && styles.pressed]}>
+  <Pressable
+    role="link"
+    accessibilityLabel={item.name}
+    onPress={() => onSearch(item)}
+    style={({ pressed }) => [styles.row, pressed && styles.pressed]}>
     {MAGNIFIER}
     <Text numberOfLines={1} style={styles.name}>
       {matchedPieces(item.name, text).map(({ piece, isMatch }, index) =>

@@ -36,7 +36,11 @@ function TrendingBanner({ banner, onPress }: TrendingBannerProps) {
         <Text style={styles.bannerTitle}>{title}</Text>
         {!!banner.sub_title && <Text style={styles.tag}>{banner.sub_title}</Text>}
       </View>
-      <Pressable role="link" accessibilityLabel={title.replaceAll('\n', ' ')} onPress={open} style={({ pressed }) => [styles.bannerPicture, pressed && styles.pressed]}>
+      <Pressable
+        role="link"
+        accessibilityLabel={title.replaceAll('\n', ' ')}
+        onPress={open}
+        style={({ pressed }) => [styles.bannerPicture, pressed && styles.pressed]}>
         <CachedImage uri={banner.image_url} style={styles.bannerImage} />
       </Pressable>
     </View>
@@ -54,7 +58,12 @@ export function TrendingSearchesBlock({ trending, topSearches, trendingBannerDat
           {!!banner && Object.keys(banner).length > 0 && <TrendingBanner banner={banner} onPress={onPress} />}
           <View style={styles.wrap}>
             {trending.map((text) => (
-              <Pressable key={text} role="link" hitSlop={3} onPress={() => onPress(textItem(text))} style={({ pressed }) => [styles.chip, pressed && styles.pressed]}>
+              <Pressable
+                key={text}
+                role="link"
+                hitSlop={3}
+                onPress={() => onPress(textItem(text))}
+                style={({ pressed }) => [styles.chip, pressed && styles.pressed]}>
                 <TrendArrow />
                 <Text style={styles.chipText}>{text}</Text>
               </Pressable>
@@ -67,7 +76,11 @@ export function TrendingSearchesBlock({ trending, topSearches, trendingBannerDat
           <BlockTitle title="TOP SEARCHES" />
           <View style={styles.wrap}>
             {tops.map(({ name, img }) => (
-              <Pressable key={name} role="link" onPress={() => onPress(textItem(name))} style={({ pressed }) => [styles.tile, pressed && styles.pressed]}>
+              <Pressable
+                key={name}
+                role="link"
+                onPress={() => onPress(textItem(name))}
+                style={({ pressed }) => [styles.tile, pressed && styles.pressed]}>
                 <CachedImage uri={img} style={styles.round} />
                 <Text numberOfLines={1} style={styles.tileName}>
                   {name.trim()}
@@ -101,7 +114,15 @@ const styles = StyleSheet.create({
   bannerPicture: { flex: 1 },
   bannerImage: { height: responsiveWidth(12), borderRadius: 8 },
   wrap: { flexDirection: 'row', flexWrap: 'wrap', gap: GAP },
-  chip: { flexDirection: 'row', alignItems: 'center', gap: 6, minHeight: 38, paddingHorizontal: getDynamicWidth(14), borderRadius: 19, backgroundColor: PAPER },
+  chip: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 6,
+    minHeight: 38,
+    paddingHorizontal: getDynamicWidth(14),
+    borderRadius: 19,
+    backgroundColor: PAPER,
+  },
   chipText: { fontFamily: 'reg', fontSize: getDynamicWidth(13), color: INK },
   tile: {
     flexDirection: 'row',

@@ -32,7 +32,8 @@ test.each([
 describe('suggestions', () => {
   const collections = (...records: (string | object)[]) =>
     knownCollections(records.map((record) => (typeof record === 'string' ? { name: record, id: record } : record)));
-  const backend = (predictiveSearch?: object) => jest.spyOn(HomeApi, 'getPredictiveSearchRes').mockResolvedValue(answer({ data: { predictiveSearch } }));
+  const backend = (predictiveSearch?: object) =>
+    jest.spyOn(HomeApi, 'getPredictiveSearchRes').mockResolvedValue(answer({ data: { predictiveSearch } }));
 
   test('the typed text comes first, each name once; the text is sent as it is', async () => {
     const requested = backend({ queries: [{ text: 'Ring & bow' }, { text: 'ring & bow' }], collections: [{ title: 'Rings', handle: 'rings' }] });
@@ -43,7 +44,11 @@ describe('suggestions', () => {
 
   test('a category that begins with the text comes first; one with exactly that name is left out', async () => {
     backend();
-    const known = collections({ name: 'Toe Rings', id: 1, is_category: true }, { name: 'Ring', id: 2, is_category: true }, { name: 'Rings', id: 3, is_category: true });
+    const known = collections(
+      { name: 'Toe Rings', id: 1, is_category: true },
+      { name: 'Ring', id: 2, is_category: true },
+      { name: 'Rings', id: 3, is_category: true },
+    );
     expect((await getCollectionSuggestions(' RING', known))?.category).toMatchObject({ id: 3 });
   });
 
@@ -93,7 +98,14 @@ describe('results', () => {
   test('facets become groups: the first, the price, the others, with the requested values chosen', () => {
     const facets = [
       { key: 'price', values: [{ minValue: 0, maxValue: 9000 }] },
-      { key: 'attributes.shopFor', values: [{ value: 'Men', count: 2 }, { value: 'Women,Girls', count: 5 }, { value: 'Kids', count: 2 }] },
+      {
+        key: 'attributes.shopFor',
+        values: [
+          { value: 'Men', count: 2 },
+          { value: 'Women,Girls', count: 5 },
+          { value: 'Kids', count: 2 },
+        ],
+      },
       null,
       { key: 'attributes.stone', values: [] },
       { key: 'brand', values: [{ value: 'RUVO' }] },

@@ -19,7 +19,5 @@ export type KnownCollection = { lowerName: string; collection: CollectionMini & 
 
 export function knownCollections(records: unknown): KnownCollection[] | null {
   if (!Array.isArray(records)) return null;
-  return records.flatMap((collection) =>
-    typeof collection?.name === 'string' ? [{ lowerName: collection.name.toLowerCase(), collection }] : [],
-  );
+  return records.flatMap((collection) => (typeof collection?.name === 'string' ? [{ lowerName: collection.name.toLowerCase(), collection }] : []));
 }

@@ -39,7 +39,14 @@ export function ClaimForm({ sections, parts, submit, onPress, title, buttonId = 
   return (
     <>
       <TopTabBar data={Object.keys(parts)} activeIndex={active} onPress={scrollTabBarTo} customRef={strip} />
-      <FieldScroll ref={form} clearance={2 * GUTTER} onScroll={handleScroll} scrollEventThrottle={16} showsVerticalScrollIndicator={false} style={styles.background} contentContainerStyle={styles.content}>
+      <FieldScroll
+        ref={form}
+        clearance={2 * GUTTER}
+        onScroll={handleScroll}
+        scrollEventThrottle={16}
+        showsVerticalScrollIndicator={false}
+        style={styles.background}
+        contentContainerStyle={styles.content}>
         {Object.entries(parts).map(([label, part], index) => (
           <View key={label} onLayout={(event) => handleOnLayout(index, event)} style={styles.section}>
             {part}
@@ -48,7 +55,13 @@ export function ClaimForm({ sections, parts, submit, onPress, title, buttonId = 
       </FieldScroll>
       <View style={styles.footer}>
         {!!policy && <PolicyCheck policy={policy} isAccepted={isTicked} onChange={setTicked} />}
-        <DarkButton testID={buttonId} title={submit.step ?? title} backgroundColor={isAccepted ? 'black' : 'lightgrey'} loading={submit.isBusy} onPress={() => onPress(isAccepted)} />
+        <DarkButton
+          testID={buttonId}
+          title={submit.step ?? title}
+          backgroundColor={isAccepted ? 'black' : 'lightgrey'}
+          loading={submit.isBusy}
+          onPress={() => onPress(isAccepted)}
+        />
       </View>
       {submit.ending?.status === 'refused' && <Confirm title={alertTitle} message={submit.ending.message} yes={['Ok', toOrders]} />}
     </>

@@ -31,7 +31,12 @@ export function Dropdown({ placeholder, options, value, onChoose }: DropdownProp
       {anchor && (
         <AnchoredPanel anchor={anchor} placement="below" onClose={() => setAnchor(null)} style={[styles.framed, styles.list]}>
           {options.map((option) => (
-            <Pressable key={option} role="option" aria-selected={option === value} onPress={() => choose(option)} style={[styles.row, option === value && styles.chosen]}>
+            <Pressable
+              key={option}
+              role="option"
+              aria-selected={option === value}
+              onPress={() => choose(option)}
+              style={[styles.row, option === value && styles.chosen]}>
               <AppText>{option}</AppText>
             </Pressable>
           ))}

@@ -12,7 +12,12 @@ import { Dropdown } from './Dropdown';
 import type { ClaimItems } from './useClaimItems';
 
 const ImageBox = ({ url, index, sectionIndex, onPress }: { url: string; index: number; sectionIndex: number; onPress: () => void }) => (
-  <Pressable role="button" aria-label={`Remove photo ${index + 1}`} testID={`warranty_image_item_${sectionIndex}_${index}`} onPress={onPress} style={styles.thumbnail}>
+  <Pressable
+    role="button"
+    aria-label={`Remove photo ${index + 1}`}
+    testID={`warranty_image_item_${sectionIndex}_${index}`}
+    onPress={onPress}
+    style={styles.thumbnail}>
     <CachedImage uri={url} style={StyleSheet.absoluteFill} />
     <View style={styles.veil}>
       <DustbinIcon clr="white" width={24} height={24} />
@@ -61,7 +66,9 @@ function IssuePickers({ reasons, onChoose }: { reasons: Reasons; onChoose: (choi
     <>
       <Dropdown placeholder="Select Issue Category" options={Object.keys(reasons)} value={category} onChoose={chooseCategory} />
       {category === FREE_TEXT && <IssueBox value={label ?? ''} textChange={chooseIssue} />}
-      {!!category && category !== FREE_TEXT && <Dropdown placeholder="Select Issue" options={issues.map((issue) => issue.label)} value={label} onChoose={chooseIssue} />}
+      {!!category && category !== FREE_TEXT && (
+        <Dropdown placeholder="Select Issue" options={issues.map((issue) => issue.label)} value={label} onChoose={chooseIssue} />
+      )}
     </>
   );
 }
@@ -97,7 +104,9 @@ export const ImageAndReasonsComp = ({ reasons, ...photos }: PhotoProps & { reaso
     {photos.claim.items.map((item, index) => (
       <View key={index} style={styles.item}>
         <BasicProductCard item={item} />
-        {!excludedReasonsSkus.includes(item.sku ?? '') && <IssuePickers reasons={reasons} onChoose={(choice) => photos.claim.change(index, issueOf(choice))} />}
+        {!excludedReasonsSkus.includes(item.sku ?? '') && (
+          <IssuePickers reasons={reasons} onChoose={(choice) => photos.claim.change(index, issueOf(choice))} />
+        )}
         <ImageItemComp {...photos} index={index} />
       </View>
     ))}

@@ -48,7 +48,10 @@ export function useSections() {
         followsFrom.current = Math.max(followsFrom.current, Date.now() + SCROLL_MS / 3);
         return;
       }
-      const reached = Math.max(0, heights.current.findLastIndex((_, index) => topOf(index) <= nativeEvent.contentOffset.y + THIRD));
+      const reached = Math.max(
+        0,
+        heights.current.findLastIndex((_, index) => topOf(index) <= nativeEvent.contentOffset.y + THIRD),
+      );
       if (reached !== active) activate(reached);
     },
   };

@@ -13,7 +13,8 @@ import type { ClaimItems } from './useClaimItems';
 /** Resolves with nothing if it ended before a claim was sent. */
 type Sending = (progress: Progress) => Promise<ClaimResult | ReplatingResult | void>;
 
-export const reportButton = (kind: string, order?: OrderMini) => reportClaim(`${kind}_CLAIM_BUTTON`, { order_id: order?.id, order_name: order?.name });
+export const reportButton = (kind: string, order?: OrderMini) =>
+  reportClaim(`${kind}_CLAIM_BUTTON`, { order_id: order?.id, order_name: order?.name });
 
 /** Whether a form can't be sent yet. A toast says why. */
 export function isBlocked({ items, isUploading }: ClaimItems, isAccepted = true): boolean {

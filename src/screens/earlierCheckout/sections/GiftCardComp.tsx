@@ -43,7 +43,13 @@ export function GiftCardComp({ onApply, applied = false, onRemove, maxApplicable
   const field = { keyboardType: 'number-pad', caretHidden: hidesCaret, innerViewStyle: balance > 0 && styles.known } as const;
 
   return (
-    <OfferCard testID="checkout_gift_card_button" icon={getGiftCardTagXml()} title={applied ? 'GIFT CARD REDEEMED' : 'REDEEM RUVO GIFTS CARD'} isApplied={applied} isOpen={isOpen} onPress={toggle}>
+    <OfferCard
+      testID="checkout_gift_card_button"
+      icon={getGiftCardTagXml()}
+      title={applied ? 'GIFT CARD REDEEMED' : 'REDEEM RUVO GIFTS CARD'}
+      isApplied={applied}
+      isOpen={isOpen}
+      onPress={toggle}>
       {applied && <AppliedLine text={`Applied Value : ₹${balance}`} action="Remove Gift Card" onRemove={onRemove} />}
       {isOpen && !applied && (
         <View style={styles.form}>
@@ -61,7 +67,11 @@ export function GiftCardComp({ onApply, applied = false, onRemove, maxApplicable
               onPress={balance ? redeem : () => enquiry.run()}
             />
           </View>
-          {!!answer && <AppText color={typeof answer === 'string' ? constants.errorRed : 'black'}>{typeof answer === 'string' ? answer : `Available Balance:  ₹${answer}`}</AppText>}
+          {!!answer && (
+            <AppText color={typeof answer === 'string' ? constants.errorRed : 'black'}>
+              {typeof answer === 'string' ? answer : `Available Balance:  ₹${answer}`}
+            </AppText>
+          )}
         </View>
       )}
     </OfferCard>

@@ -7,12 +7,27 @@ import { LINE } from '@/utils/colors';
 import { getDynamicWidth } from '@/utils/sizing';
 
 export const card = StyleSheet.create({
-  frame: { marginHorizontal: getDynamicWidth(20), marginVertical: getDynamicWidth(12), paddingHorizontal: getDynamicWidth(14), borderWidth: 1, borderColor: LINE, borderRadius: 8 },
+  frame: {
+    marginHorizontal: getDynamicWidth(20),
+    marginVertical: getDynamicWidth(12),
+    paddingHorizontal: getDynamicWidth(14),
+    borderWidth: 1,
+    borderColor: LINE,
+    borderRadius: 8,
+  },
   row: { flexDirection: 'row', alignItems: 'center', gap: 10, minHeight: 52 },
   grown: { flex: 1 },
 });
 
-type OfferCardProps = { testID: string; icon: string; title: string; isApplied: boolean; isOpen?: boolean; onPress?: () => void; children?: ReactNode };
+type OfferCardProps = {
+  testID: string;
+  icon: string;
+  title: string;
+  isApplied: boolean;
+  isOpen?: boolean;
+  onPress?: () => void;
+  children?: ReactNode;
+};
 
 /** The frame and head of the coupon's and the gift card's box. */
 export const OfferCard = ({ icon, title, isApplied, isOpen, children, ...button }: OfferCardProps) => (

@@ -10,7 +10,15 @@ import { getDynamicWidth } from '@/utils/sizing';
 import { texts } from '@/utils/texts';
 import { ONLINE, SEZZLE } from '../payload';
 
-type RowProps = { title: string; label?: string; notes?: (string | false | undefined)[]; testID: string; active: boolean; disabled?: boolean; onPress: () => void };
+type RowProps = {
+  title: string;
+  label?: string;
+  notes?: (string | false | undefined)[];
+  testID: string;
+  active: boolean;
+  disabled?: boolean;
+  onPress: () => void;
+};
 
 const Row = ({ title, label, notes = [], active, ...button }: RowProps) => (
   <Pressable {...button} role="radio" aria-checked={active} style={styles.row}>
@@ -58,7 +66,14 @@ export function Payment(props: PaymentProps) {
   return (
     <>
       <Title title="3. Payment methods" />
-      <Row {...option(ONLINE)} testID="checkout_online_payment" title="Cards, Wallet, Paypal, Netbanking" label="Express Delivery" notes={[cashback]} disabled={onlineDisabled} />
+      <Row
+        {...option(ONLINE)}
+        testID="checkout_online_payment"
+        title="Cards, Wallet, Paypal, Netbanking"
+        label="Express Delivery"
+        notes={[cashback]}
+        disabled={onlineDisabled}
+      />
       <Row
         {...option('cod')}
         testID="checkout_cod"
@@ -68,13 +83,23 @@ export function Payment(props: PaymentProps) {
         disabled={codDisabled}
       />
       {props.sezzleEnabled && <Row {...option(SEZZLE)} testID="checkout_sezzle" title={texts.checkout_Sezzle} />}
-      {props.phonepayEnabled && <UpiAppComp choice={choice} expanded toggleExpanded={stayOpen} icon={null} disableUpiApps={false} razorPayupi={false} />}
+      {props.phonepayEnabled && (
+        <UpiAppComp choice={choice} expanded toggleExpanded={stayOpen} icon={null} disableUpiApps={false} razorPayupi={false} />
+      )}
     </>
   );
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'center', gap: 12, marginHorizontal: getDynamicWidth(20), paddingVertical: getDynamicWidth(14), borderBottomWidth: 1, borderBottomColor: LINE },
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 12,
+    marginHorizontal: getDynamicWidth(20),
+    paddingVertical: getDynamicWidth(14),
+    borderBottomWidth: 1,
+    borderBottomColor: LINE,
+  },
   texts: { flex: 1, alignItems: 'flex-start', gap: 6 },
   pill: { paddingHorizontal: 10, paddingVertical: 3, borderRadius: 11, overflow: 'hidden', backgroundColor: MIST },
 });

@@ -33,15 +33,43 @@ type CouponProps = {
   removeDiscount?: () => void;
 };
 
-export function Coupon({ discountText = '', discountCodes, discountErrMsg, loading, total = 0, showModal = false, openModal, closeModal, onPress, removeDiscount }: CouponProps) {
+export function Coupon({
+  discountText = '',
+  discountCodes,
+  discountErrMsg,
+  loading,
+  total = 0,
+  showModal = false,
+  openModal,
+  closeModal,
+  onPress,
+  removeDiscount,
+}: CouponProps) {
   const coupons = useCoupons();
   const applyCoupon = (code: string | null) => (code ? onPress(code) : removeDiscount?.());
   return (
     <>
-      <CouponModal visible={showModal} onClose={() => closeModal?.()} coupons={coupons} total={total} currentCode={discountCodes?.code ?? ''} discountErrMsg={discountErrMsg} onSelect={applyCoupon} />
+      <CouponModal
+        visible={showModal}
+        onClose={() => closeModal?.()}
+        coupons={coupons}
+        total={total}
+        currentCode={discountCodes?.code ?? ''}
+        discountErrMsg={discountErrMsg}
+        onSelect={applyCoupon}
+      />
       <Title title="2. Promotions" />
-      <OfferCard testID="checkout_coupon_button" icon={getOfferTagXml()} title={discountText ? 'DISCOUNT APPLIED' : 'APPLY COUPON'} isApplied={!!discountText} onPress={openModal}>
-        {loading ? <Spinner size="small" color={PINK} style={styles.checking} /> : !!discountText && <AppliedLine text={discountText} action="Remove Code" onRemove={removeDiscount} />}
+      <OfferCard
+        testID="checkout_coupon_button"
+        icon={getOfferTagXml()}
+        title={discountText ? 'DISCOUNT APPLIED' : 'APPLY COUPON'}
+        isApplied={!!discountText}
+        onPress={openModal}>
+        {loading ? (
+          <Spinner size="small" color={PINK} style={styles.checking} />
+        ) : (
+          !!discountText && <AppliedLine text={discountText} action="Remove Code" onRemove={removeDiscount} />
+        )}
       </OfferCard>
     </>
   );
@@ -70,7 +98,15 @@ export function DiscountCodeModal({ modalVisible, close, onPress, discountErrMsg
                   {name}
                 </AppText>
               </Pressable>
-              <TransButton title="Apply" isBorder colorFlavor={INK} borderRadius={6} width={getDynamicWidth(90)} containerStyle={styles.apply} onPress={pick(name)} />
+              <TransButton
+                title="Apply"
+                isBorder
+                colorFlavor={INK}
+                borderRadius={6}
+                width={getDynamicWidth(90)}
+                containerStyle={styles.apply}
+                onPress={pick(name)}
+              />
             </View>
             <AppText>{info_text}</AppText>
             <AppText size={12} color={GREY}>
@@ -79,7 +115,14 @@ export function DiscountCodeModal({ modalVisible, close, onPress, discountErrMsg
           </View>
         ))}
       </ScrollView>
-      <GenericButton title="Apply" textColor="white" backgroundColor={INK} borderRadius={6} customStyles={styles.content} onPress={() => onPress(code)} />
+      <GenericButton
+        title="Apply"
+        textColor="white"
+        backgroundColor={INK}
+        borderRadius={6}
+        customStyles={styles.content}
+        onPress={() => onPress(code)}
+      />
     </BottomSheet>
   );
 }

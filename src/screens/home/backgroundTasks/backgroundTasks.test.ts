@@ -60,7 +60,13 @@ describe('a signed-in shopper', () => {
     expect(store.getState().settings).toMatchObject({ isZennoMember: true, userProfile: { id: 'asha', promotional_wallet_balance: 90 } });
     await waitFor(() => expect(callsOf('setAttribute')).toContainEqual(['gold_orders_count', 2]));
     const attributes = Object.fromEntries(callsOf('setAttribute'));
-    expect(attributes).toMatchObject({ gold_orders_count: 2, pos_order_count: null, profile_completed: 'No', user_gender: 'female', promo_balance: 90 });
+    expect(attributes).toMatchObject({
+      gold_orders_count: 2,
+      pos_order_count: null,
+      profile_completed: 'No',
+      user_gender: 'female',
+      promo_balance: 90,
+    });
     expect(attributes).toMatchObject({ anniversary_date: '2020-03-05T12:00:00Z', logged_in: 'true' });
     expect(attributes).not.toHaveProperty('order_count');
     expect([...callsOf('setUserName'), ...callsOf('setFirstName')]).toEqual([[{ name: ' Rao' }], [{ first_name: '' }]]);

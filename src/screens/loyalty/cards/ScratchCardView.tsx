@@ -35,7 +35,11 @@ function Cover({ data, width, height, isDetails }: PartProps) {
   return (
     <LinearGradient colors={colors} style={styles.cover}>
       <SvgText xml={svgText({ width, height, body: solid(sparkles(width, height), inkColor) })} style={styles.background} />
-      {!isDetails && <AppText font="demi" size={13} align="center" style={styles.ribbon}>Tap to scratch</AppText>}
+      {!isDetails && (
+        <AppText font="demi" size={13} align="center" style={styles.ribbon}>
+          Tap to scratch
+        </AppText>
+      )}
     </LinearGradient>
   );
 }
@@ -44,7 +48,9 @@ function Offer({ data, width, height, isDetails }: PartProps) {
   const isGold = data.type === 'gold';
   const color = isDetails ? '#2A2B8F' : VIOLET;
   return (
-    <LinearGradient colors={isGold ? JACKPOT_BACKGROUND : ['white', PALE_VIOLET]} style={[styles.offer, isGold ? styles.goldFrame : !isDetails && styles.frame]}>
+    <LinearGradient
+      colors={isGold ? JACKPOT_BACKGROUND : ['white', PALE_VIOLET]}
+      style={[styles.offer, isGold ? styles.goldFrame : !isDetails && styles.frame]}>
       <SvgText xml={isGold ? glitter(width, Math.round(height * 0.3), 40) : paper(width, height)} style={styles.background} />
       <AppText font={isGold ? 'demi' : 'reg'} size={isDetails ? 28 : 16} color={isGold ? LIGHT_GOLD : color} align="center">
         {getFormatedText(data.offer_text)}
@@ -77,8 +83,14 @@ function ClaimWords({ data: { type, claim_text }, isBusy }: { data: RewardCard; 
           <SvgImage svg={getDotClaimNowXml()} width={8} height={8} style={styles.upperRight} />
         </>
       )}
-      <AppText font="demi" size={isLong ? 12 : 14} color={isDark ? 'white' : 'black'} maxFontSizeMultiplier={1.1}>{claim_text}</AppText>
-      {isBusy ? <Spinner size="small" color="black" /> : <SvgImage svg={(isDark ? getForwardArrowWhiteXml : getForwardArrowXml)()} width={12} height={12} />}
+      <AppText font="demi" size={isLong ? 12 : 14} color={isDark ? 'white' : 'black'} maxFontSizeMultiplier={1.1}>
+        {claim_text}
+      </AppText>
+      {isBusy ? (
+        <Spinner size="small" color="black" />
+      ) : (
+        <SvgImage svg={(isDark ? getForwardArrowWhiteXml : getForwardArrowXml)()} width={12} height={12} />
+      )}
     </>
   );
 }
@@ -95,7 +107,11 @@ export function ScratchCardView(props: ScratchCardViewProps) {
     return (
       <View style={[styles.card, size]}>
         {top}
-        {!isCovered && <View style={strip}><Ornaments /></View>}
+        {!isCovered && (
+          <View style={strip}>
+            <Ornaments />
+          </View>
+        )}
       </View>
     );
   }
@@ -105,7 +121,12 @@ export function ScratchCardView(props: ScratchCardViewProps) {
         {top}
       </Pressable>
       {!isCovered && (
-        <Pressable role="button" aria-busy={promoLoader} disabled={promoLoader} onPress={onClaim} style={({ pressed }) => [strip, pressed && styles.pressed]}>
+        <Pressable
+          role="button"
+          aria-busy={promoLoader}
+          disabled={promoLoader}
+          onPress={onClaim}
+          style={({ pressed }) => [strip, pressed && styles.pressed]}>
           <ClaimWords data={data} isBusy={promoLoader} />
         </Pressable>
       )}

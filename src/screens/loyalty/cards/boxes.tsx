@@ -21,7 +21,13 @@ export function ReadyToClaim({ couponData }: BoxProps) {
   return (
     <TitledBox title="Ready to Claim" picture={UNLOCKED}>
       {couponData.map((card) => (
-        <ScratchCardView key={card.userReward?.id} data={card} promoLoader={isBusy} onItemPress={() => handleOnPress(card)} onClaim={() => handleOnPress(card)} />
+        <ScratchCardView
+          key={card.userReward?.id}
+          data={card}
+          promoLoader={isBusy}
+          onItemPress={() => handleOnPress(card)}
+          onClaim={() => handleOnPress(card)}
+        />
       ))}
     </TitledBox>
   );

@@ -36,11 +36,17 @@ export function RewardCompleteScreen({ route }: RewardCompleteProps) {
           <View style={styles.card}>
             <Picture source={require('@/assets/logo.png')} bare contentFit="contain" accessibilityLabel="RUVO" style={styles.logo} />
             <AppText role="heading" aria-level={1} font="demi" size={22}>{`Task${titles.length > 1 ? 's' : ''} Completed`}</AppText>
-            {titles.length > 0 && <AppText color={GREY} line={22} align="center">{titles.join('\n')}</AppText>}
+            {titles.length > 0 && (
+              <AppText color={GREY} line={22} align="center">
+                {titles.join('\n')}
+              </AppText>
+            )}
             <AppText size={16} line={24} align="center">
               <Span font="bold" color={PINK}>{`${coins} RUVO Coins `}</Span>have been added!
             </AppText>
-            <AppText font="demi" size={16}>Happy Shopping!</AppText>
+            <AppText font="demi" size={16}>
+              Happy Shopping!
+            </AppText>
           </View>
         </View>
         <GenericButton
@@ -68,7 +74,14 @@ const styles = StyleSheet.create({
   confetti: { width, height: width },
   close: { alignSelf: 'flex-end', padding: SIDE },
   middle: { flex: 1, justifyContent: 'center', paddingHorizontal: 1.5 * SIDE },
-  card: { alignItems: 'center', gap: getDynamicWidth(16), paddingVertical: 1.6 * SIDE, paddingHorizontal: SIDE, borderRadius: 16, backgroundColor: 'white' },
+  card: {
+    alignItems: 'center',
+    gap: getDynamicWidth(16),
+    paddingVertical: 1.6 * SIDE,
+    paddingHorizontal: SIDE,
+    borderRadius: 16,
+    backgroundColor: 'white',
+  },
   logo: { width: getDynamicWidth(102), height: getDynamicWidth(30) },
   button: { margin: SIDE },
 });

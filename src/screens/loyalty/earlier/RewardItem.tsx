@@ -28,7 +28,9 @@ export function RewardItem({ title, description, coins = 0, earned = false, onPr
       </View>
       {!earned && (
         <PressableFace label={`Complete now: ${title}`} onPress={onPress} hitSlop={6} style={styles.button}>
-          <AppText font="demi" size={12} color="white">Complete now</AppText>
+          <AppText font="demi" size={12} color="white">
+            Complete now
+          </AppText>
         </PressableFace>
       )}
       {/* Without a text of its own the tooltip would describe the membership. */}

@@ -10,7 +10,12 @@ import { RewardsScreen } from './RewardsScreen';
 
 afterEach(() => jest.restoreAllMocks());
 
-const open = () => render(<Provider store={store}><RewardsScreen /></Provider>);
+const open = () =>
+  render(
+    <Provider store={store}>
+      <RewardsScreen />
+    </Provider>,
+  );
 
 test('a guest is sent back, and nothing is requested', async () => {
   const [toTop, getRewardList] = [jest.spyOn(go, 'toTop').mockImplementation(), jest.spyOn(LoyaltyApi, 'getRewardList')];
@@ -20,7 +25,10 @@ test('a guest is sent back, and nothing is requested', async () => {
 
 test('a failed load says so, and a week without open tasks is praised', async () => {
   const data = { basicInfo: { pointsEarned: 25 }, tasks: [{ type: 'dob', status: 'claimed', title: 'Birthday', promo_coins: 25 }] };
-  jest.spyOn(LoyaltyApi, 'getRewardList').mockRejectedValueOnce(new Error('offline')).mockResolvedValue({ data: { success: true, data } } as never);
+  jest
+    .spyOn(LoyaltyApi, 'getRewardList')
+    .mockRejectedValueOnce(new Error('offline'))
+    .mockResolvedValue({ data: { success: true, data } } as never);
   store.dispatch(setUserProfileAction({ id: 7 }));
   await open();
   await fireEvent.press(await screen.findByText('Try Again'));

@@ -30,14 +30,26 @@ function Tasks({ list }: { list: CoinTasks }) {
   return (
     <ScrollView contentContainerStyle={styles.column}>
       <CircularProgressComp completed={list.basicInfo?.pointsEarned} />
-      <AppText color={GREY} line={20} align="center">{pending.length ? INVITATION : ALL_DONE}</AppText>
+      <AppText color={GREY} line={20} align="center">
+        {pending.length ? INVITATION : ALL_DONE}
+      </AppText>
       <Pressable role="button" hitSlop={12} onPress={() => setExplaining(true)} style={styles.link}>
-        <AppText font="demi" style={styles.underlined}>What are RUVO coins?</AppText>
+        <AppText font="demi" style={styles.underlined}>
+          What are RUVO coins?
+        </AppText>
       </Pressable>
       {pending.map((task, at) => (
-        <RewardItem key={at} title={task.title} description={task.description} coins={task.promo_coins ?? 0} onPress={() => handleRewardPress(task, go)} />
+        <RewardItem
+          key={at}
+          title={task.title}
+          description={task.description}
+          coins={task.promo_coins ?? 0}
+          onPress={() => handleRewardPress(task, go)}
+        />
       ))}
-      <AppText role="heading" font="demi" size={16} style={styles.heading}>Earned RUVO coins</AppText>
+      <AppText role="heading" font="demi" size={16} style={styles.heading}>
+        Earned RUVO coins
+      </AppText>
       {earned.map((task, at) => (
         <RewardItem key={at} earned title={task.title} coins={task.promo_coins ?? 0} />
       ))}

@@ -21,9 +21,18 @@ export function ClaimBar({ card, isBusy, onPress }: { card: RewardCard; isBusy: 
   const look = LOOKS[card.locked ? 'locked' : (card.type ?? 'other')] ?? LOOKS.other;
   return (
     <View style={[styles.bar, { backgroundColor: look.bar }]}>
-      <PressableFace gradientColors={look.button} start={{ x: 0, y: 0 }} end={{ x: 0, y: 1 }} blocked={card.locked} busy={isBusy} onPress={onPress} style={styles.button}>
+      <PressableFace
+        gradientColors={look.button}
+        start={{ x: 0, y: 0 }}
+        end={{ x: 0, y: 1 }}
+        blocked={card.locked}
+        busy={isBusy}
+        onPress={onPress}
+        style={styles.button}>
         {card.locked && <SvgImage svg={getLockWhiteXml()} width={20} height={22} style={styles.lock} />}
-        <AppText font="demi" size={16} color={look.text} style={styles.title}>{getClaimText(card)}</AppText>
+        <AppText font="demi" size={16} color={look.text} style={styles.title}>
+          {getClaimText(card)}
+        </AppText>
         {isBusy && <ButtonSpinner color="white" />}
       </PressableFace>
     </View>

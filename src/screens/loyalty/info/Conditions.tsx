@@ -11,8 +11,12 @@ import { listOf } from '../rules';
 const Points = ({ detailsPoints, numbered }: RewardCondition) =>
   listOf(detailsPoints).map((point, index) => (
     <View key={index} style={styles.point}>
-      <AppText size={16} line={22} color={CHARCOAL}>{numbered ? `${index + 1}.  ` : '•  '}</AppText>
-      <AppText size={16} line={22} color={CHARCOAL} style={styles.fill}>{point}</AppText>
+      <AppText size={16} line={22} color={CHARCOAL}>
+        {numbered ? `${index + 1}.  ` : '•  '}
+      </AppText>
+      <AppText size={16} line={22} color={CHARCOAL} style={styles.fill}>
+        {point}
+      </AppText>
     </View>
   ));
 
@@ -21,7 +25,11 @@ export function Conditions({ sections }: { sections?: RewardCondition[] | null }
   const [areTermsOpen, setTermsOpen] = useState(false);
   return listOf(sections).map((section, index) => {
     const isTerms = String(section.title).includes('Terms');
-    const title = <AppText role={isTerms ? undefined : 'heading'} font="demi" size={18} color="black" style={isTerms && styles.fill}>{section.title}</AppText>;
+    const title = (
+      <AppText role={isTerms ? undefined : 'heading'} font="demi" size={18} color="black" style={isTerms && styles.fill}>
+        {section.title}
+      </AppText>
+    );
     return (
       <View key={index} style={styles.section}>
         {isTerms ? (

@@ -33,7 +33,9 @@ function RewardInfo({ card }: { card: RewardCard }) {
           <RewardHead card={card} />
           <View style={styles.body}>
             {!!code && <CouponCodeComponent couponCode={code} couponCopied={couponCopied} onPress={handleCopy} {...couponLook(card)} />}
-            {remainingDays > 0 && <AppText font="demi" size={16} color={DARK_GREEN} style={styles.badge}>{`Claim after ${remainingDays} days`}</AppText>}
+            {remainingDays > 0 && (
+              <AppText font="demi" size={16} color={DARK_GREEN} style={styles.badge}>{`Claim after ${remainingDays} days`}</AppText>
+            )}
             <Conditions sections={card.navigation?.pageData?.rewards_condition_data} />
           </View>
         </ScrollView>

@@ -3,7 +3,13 @@ import { LoyaltyApi } from '@/api/user';
 import { getItem } from './freeGift';
 
 const answer = (data: unknown, success = true) => ({ data: { success, data } }) as never;
-const PRODUCT = { product_mini: { id: 7, price: 999, image_url: 'a.jpg' }, variants: [{ id: 1, product_id: 6 }, { id: 2, product_id: 7, price: 999 }] };
+const PRODUCT = {
+  product_mini: { id: 7, price: 999, image_url: 'a.jpg' },
+  variants: [
+    { id: 1, product_id: 6 },
+    { id: 2, product_id: 7, price: 999 },
+  ],
+};
 
 function shop({ id = 7 as unknown, product = PRODUCT as object, isInStock = true }) {
   jest.spyOn(LoyaltyApi, 'getActiveFreeGiftProduct').mockResolvedValue(answer(id));
@@ -13,7 +19,14 @@ function shop({ id = 7 as unknown, product = PRODUCT as object, isInStock = true
 
 test('the gift is the product’s own variant, at no price', async () => {
   shop({});
-  expect(await getItem(3)).toMatchObject({ id: 7, quantity: 1, price: 0, is_jackpot: true, variant: { id: 2, price: 0 }, images: [{ image: 'a.jpg' }] });
+  expect(await getItem(3)).toMatchObject({
+    id: 7,
+    quantity: 1,
+    price: 0,
+    is_jackpot: true,
+    variant: { id: 2, price: 0 },
+    images: [{ image: 'a.jpg' }],
+  });
   expect(ProductApi.checkStock).toHaveBeenCalledWith({ id: 7, variant_id: 2, quantity: 1 });
 });
 

@@ -17,7 +17,9 @@ function JackpotTimelineBox({ shopMoreAmount = 0, ...progress }: Progress & { sh
     <View style={styles.frame}>
       <LinearGradient colors={JACKPOT_BACKGROUND} style={styles.box}>
         <Timeline {...progress} />
-        <AppText color="white" align="center" style={styles.message}>{shopMoreMessage(shopMoreAmount)}</AppText>
+        <AppText color="white" align="center" style={styles.message}>
+          {shopMoreMessage(shopMoreAmount)}
+        </AppText>
       </LinearGradient>
     </View>
   );
@@ -34,7 +36,9 @@ export function JackpotContent({ showJackpot = true, ...progress }: Progress & {
       <Picture source={require('@/assets/trophy.png')} bare contentFit="contain" style={styles.trophy} />
       {showJackpot && (
         <>
-          <AppText role="heading" font="demi" size={20} color="black" align="center" style={styles.title}>Your Jackpot Timeline</AppText>
+          <AppText role="heading" font="demi" size={20} color="black" align="center" style={styles.title}>
+            Your Jackpot Timeline
+          </AppText>
           <JackpotTimelineBox {...progress} shopMoreAmount={closestOffer(progress.currentProgress, progress.jackpotData)} />
         </>
       )}

@@ -31,11 +31,15 @@ export function Timeline({ currentProgress, jackpotData }: { currentProgress: nu
             <View style={styles.way}>
               <View style={[styles.circle, { width: side, height: side }]}>
                 <SvgText xml={getCircleImage(index)} width={side} height={side} style={StyleSheet.absoluteFill} />
-                <GradientText colors={['#622F3A', '#C86076']} maxFontSizeMultiplier={1} style={styles.title}>{title}</GradientText>
+                <GradientText colors={['#622F3A', '#C86076']} maxFontSizeMultiplier={1} style={styles.title}>
+                  {title}
+                </GradientText>
               </View>
               {!!next && <Segment fill={segmentFill(currentProgress, value, next.value)} label={next.subTitle} />}
             </View>
-            <AppText font="demi" size={12} color={PAPER} style={index > 0 && [styles.under, { marginHorizontal: (side - CAPTION) / 2 }]}>{subTitle}</AppText>
+            <AppText font="demi" size={12} color={PAPER} style={index > 0 && [styles.under, { marginHorizontal: (side - CAPTION) / 2 }]}>
+              {subTitle}
+            </AppText>
           </View>
         );
       })}
@@ -54,7 +58,15 @@ const styles = StyleSheet.create({
   circle: { zIndex: 1, alignItems: 'center', justifyContent: 'center' },
   title: { ...face('demi', 12), textAlign: 'center' },
   // The margins let it reach under both circles, so that their round edges leave no gap.
-  segment: { width: SEGMENT, height: 9, marginHorizontal: -responsiveWidth(1.2), borderTopWidth: 1, borderBottomWidth: 1, borderColor: '#863A88', backgroundColor: 'white' },
+  segment: {
+    width: SEGMENT,
+    height: 9,
+    marginHorizontal: -responsiveWidth(1.2),
+    borderTopWidth: 1,
+    borderBottomWidth: 1,
+    borderColor: '#863A88',
+    backgroundColor: 'white',
+  },
   fill: { height: '100%' },
   tip: { borderTopRightRadius: 4, borderBottomRightRadius: 4 },
   under: { width: CAPTION, textAlign: 'center' },

@@ -30,7 +30,9 @@ const Rule = () => <View style={styles.rule} />;
 const Tiles = () => (
   <View>
     <View style={styles.band}>
-      <AppText font="demi" size={16} color="white">1. Which Products Do You Buy Usually?</AppText>
+      <AppText font="demi" size={16} color="white">
+        1. Which Products Do You Buy Usually?
+      </AppText>
     </View>
     <View style={styles.grid}>
       {KINDS.map((name, at) => (
@@ -52,7 +54,9 @@ export function TuliClub() {
     <SafeAreaView style={styles.screen}>
       <NewHeader titleText="BECOME A MEMBER" titleTextStyle={FONT_SIZE_25} containerStyle={styles.header} showClose closeContainer={styles.close} />
       <ScrollView contentContainerStyle={styles.column}>
-        <AppText role="heading" font="demi" size={16}>Become a Member - Never miss out</AppText>
+        <AppText role="heading" font="demi" size={16}>
+          Become a Member - Never miss out
+        </AppText>
         <Rule />
         {[`Exclusive ${percent}% discount`, 'Get Instant Wallet Money', 'Exclusive Daily and Weekly Deals'].map((benefit) => (
           <View key={benefit} style={styles.benefit}>
@@ -62,14 +66,16 @@ export function TuliClub() {
         ))}
         <Rule />
         <View style={styles.treat}>
-          <AppText role="heading" font="demi" size={16}>RUVO’s special treat</AppText>
+          <AppText role="heading" font="demi" size={16}>
+            RUVO’s special treat
+          </AppText>
           <AppText>Answer questions get extra point while</AppText>
         </View>
         <Rule />
         <Tiles />
         <AppText size={12} line={18} color={GREY}>
-          By clicking ‘Pay and Become Member’. I agree to the RUVO’s Membership <Span style={styles.underlined}>Terms & Conditions</Span>, we
-          will process your personal data in accordance with the RUVO’s <Span style={styles.underlined}>Privacy Policy</Span>
+          By clicking ‘Pay and Become Member’. I agree to the RUVO’s Membership <Span style={styles.underlined}>Terms & Conditions</Span>, we will
+          process your personal data in accordance with the RUVO’s <Span style={styles.underlined}>Privacy Policy</Span>
         </AppText>
         <View style={styles.amount}>
           <AppText font="bold">Membership Amount</AppText>

@@ -13,11 +13,21 @@ type AnimatedButtonProps = {
   textColor?: string;
 };
 
-export function AnimatedButton({ hide = false, onPress, title = 'See Features', backgroundColor = 'white', textColor = 'black' }: AnimatedButtonProps) {
+export function AnimatedButton({
+  hide = false,
+  onPress,
+  title = 'See Features',
+  backgroundColor = 'white',
+  textColor = 'black',
+}: AnimatedButtonProps) {
   useLayoutEffect(() => LayoutAnimation.configureNext(LayoutAnimation.Presets.easeInEaseOut), [hide]);
   return (
     <Pressable role="button" aria-label={title} onPress={onPress} style={[styles.button, hide && styles.folded, { backgroundColor }]}>
-      {!hide && <AppText font="demi" color={textColor} align="center" style={styles.label}>{title}</AppText>}
+      {!hide && (
+        <AppText font="demi" color={textColor} align="center" style={styles.label}>
+          {title}
+        </AppText>
+      )}
       <ChevronDownIcon clr={textColor} style={styles.arrow} />
     </Pressable>
   );

@@ -17,7 +17,13 @@ const USUAL_MS = 3000;
 
 function renderBreakTexts(text: string) {
   const [before, bold, after] = titleRuns(text);
-  return <>{before}<Span font="bold">{bold}</Span>{after}</>;
+  return (
+    <>
+      {before}
+      <Span font="bold">{bold}</Span>
+      {after}
+    </>
+  );
 }
 
 function Slide({ slide: { bg, title, imageUrl, anim_configurations: playing, animationData: film }, height }: { slide: ZennoSlide; height: number }) {
@@ -49,7 +55,9 @@ export function SlidePager({ slides, goToZennoPage, goBack }: ZennoSlidesProps &
       <StatusBar barStyle="light-content" />
       {slides.length > 0 && (
         <Pager key={slides.length} height={height} label="Pictures" onPage={setActive}>
-          {slides.map((slide, at) => <Slide key={at} slide={slide} height={height} />)}
+          {slides.map((slide, at) => (
+            <Slide key={at} slide={slide} height={height} />
+          ))}
         </Pager>
       )}
       <Pressable role="button" aria-label="Back" onPress={goBack} style={styles.back}>
@@ -57,9 +65,16 @@ export function SlidePager({ slides, goToZennoPage, goBack }: ZennoSlidesProps &
       </Pressable>
       <View style={styles.band}>
         <View style={styles.dots}>
-          {slides.map((_, at) => <View key={at} style={[styles.dot, at !== active && styles.otherDot]} />)}
+          {slides.map((_, at) => (
+            <View key={at} style={[styles.dot, at !== active && styles.otherDot]} />
+          ))}
         </View>
-        <AnimatedButton title="Join Now" backgroundColor={isLast ? 'black' : 'white'} textColor={isLast ? 'white' : 'black'} onPress={goToZennoPage} />
+        <AnimatedButton
+          title="Join Now"
+          backgroundColor={isLast ? 'black' : 'white'}
+          textColor={isLast ? 'white' : 'black'}
+          onPress={goToZennoPage}
+        />
       </View>
     </View>
   );
@@ -82,7 +97,14 @@ export function RuvoZenno() {
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: 'black' },
   slide: { overflow: 'hidden' },
-  back: { position: 'absolute', left: responsiveWidth(2.5), top: responsiveWidth(10), padding: 6, borderRadius: 5, backgroundColor: 'rgba(0,0,0,0.3)' },
+  back: {
+    position: 'absolute',
+    left: responsiveWidth(2.5),
+    top: responsiveWidth(10),
+    padding: 6,
+    borderRadius: 5,
+    backgroundColor: 'rgba(0,0,0,0.3)',
+  },
   band: { position: 'absolute', left: 0, right: 0, bottom: responsiveWidth(5), pointerEvents: 'box-none' },
   dots: { flexDirection: 'row', justifyContent: 'center', gap: 12, pointerEvents: 'none' },
   dot: { width: 10, height: 10, borderRadius: 5, backgroundColor: LIGHT_PINK },

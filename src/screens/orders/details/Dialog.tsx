@@ -7,7 +7,14 @@ import { getDynamicWidth, width } from '@/utils/sizing';
 
 export const PANEL_WIDTH = Math.round(width) - 32;
 
-type DialogProps = { visible: boolean; label: string; animationType?: 'fade' | 'slide'; backdropID?: string; onClose: () => void; children: ReactNode };
+type DialogProps = {
+  visible: boolean;
+  label: string;
+  animationType?: 'fade' | 'slide';
+  backdropID?: string;
+  onClose: () => void;
+  children: ReactNode;
+};
 
 function Backdrop({ backdropID, onClose }: Pick<DialogProps, 'backdropID' | 'onClose'>) {
   const { top } = useSafeAreaInsets();

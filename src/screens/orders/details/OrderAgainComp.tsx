@@ -37,7 +37,9 @@ export function OrderAgainComp({ order, items }: { order: Order; items: OrderLin
           <SvgImage svg={getReorderXml()} width={20} height={20} />
           <AppText font="demi">CANCELLED BY MISTAKE?</AppText>
         </View>
-        <AppText size={12} color={GREY}>Re-order the same items without any hassle</AppText>
+        <AppText size={12} color={GREY}>
+          Re-order the same items without any hassle
+        </AppText>
       </View>
       <PressableFace
         {...{ start, end, ctaImage }}
@@ -46,7 +48,13 @@ export function OrderAgainComp({ order, items }: { order: Order; items: OrderLin
         busy={again.isBusy}
         onPress={() => again.run()}
         style={styles.button}>
-        {again.isBusy ? <Spinner size="small" color="white" /> : <AppText font="demi" size={fontSize} color={fontColor}>{title}</AppText>}
+        {again.isBusy ? (
+          <Spinner size="small" color="white" />
+        ) : (
+          <AppText font="demi" size={fontSize} color={fontColor}>
+            {title}
+          </AppText>
+        )}
       </PressableFace>
     </View>
   );

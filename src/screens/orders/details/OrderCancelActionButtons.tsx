@@ -19,21 +19,50 @@ type ActionButtonsProps = {
   handleInfo: () => void;
 };
 
-type CellProps = Pick<ActionButtonsProps, 'isEstimating' | 'isSheetLoading' | 'handleAction' | 'handleInfo'> & { entry: ShownAction; place: number; isNarrow: boolean };
+type CellProps = Pick<ActionButtonsProps, 'isEstimating' | 'isSheetLoading' | 'handleAction' | 'handleInfo'> & {
+  entry: ShownAction;
+  place: number;
+  isNarrow: boolean;
+};
 
-function Cell({ entry: { label, disabled, disabled_text, amount }, place, isNarrow, isEstimating, isSheetLoading, handleAction, handleInfo }: CellProps) {
+function Cell({
+  entry: { label, disabled, disabled_text, amount },
+  place,
+  isNarrow,
+  isEstimating,
+  isSheetLoading,
+  handleAction,
+  handleInfo,
+}: CellProps) {
   const isAboutGold = ['Exchange', 'Buy Back', 'Sell'].includes(label);
   const isBusy = isAboutGold ? isEstimating : isSheetLoading && !disabled;
   const showsCondition = !!disabled_text && (disabled || /Repairing|Replating/.test(label));
   return (
     <View style={[styles.cell, place > 0 && styles.parted, disabled && styles.unavailable]}>
-      <Pressable role="button" aria-busy={!!isBusy} disabled={disabled || isBusy} onPress={() => handleAction(label.includes('Repairing'), isAboutGold)} style={styles.face}>
+      <Pressable
+        role="button"
+        aria-busy={!!isBusy}
+        disabled={disabled || isBusy}
+        onPress={() => handleAction(label.includes('Repairing'), isAboutGold)}
+        style={styles.face}>
         <AppText font="demi" size={isNarrow ? 12 : 14} align="center" color={disabled ? FAINT : PINK}>
           {/* In a narrow cell the text breaks after the slash. */}
           {isNarrow ? label.replace('/', '/\n') : label}
         </AppText>
-        {isBusy ? <Spinner size="small" color={PINK} /> : !!amount && <AppText font="demi" size={12} color={GREEN}>{amount}</AppText>}
-        {showsCondition && <AppText size={10} align="center" color={MUTED}>{disabled_text}</AppText>}
+        {isBusy ? (
+          <Spinner size="small" color={PINK} />
+        ) : (
+          !!amount && (
+            <AppText font="demi" size={12} color={GREEN}>
+              {amount}
+            </AppText>
+          )
+        )}
+        {showsCondition && (
+          <AppText size={10} align="center" color={MUTED}>
+            {disabled_text}
+          </AppText>
+        )}
       </Pressable>
       {!!amount && (
         <Pressable role="button" aria-label="How this is estimated" hitSlop={8} onPress={handleInfo} style={styles.info}>
@@ -54,10 +83,14 @@ export function OrderCancelActionButtons({ data, exchangeAndBuyBackData, handleC
     <View style={styles.strip}>
       {band.length > 0 && (
         <View style={styles.band}>
-          {band.map((entry, place) => <Cell key={entry.label} {...cell} entry={entry} place={place} isNarrow={band.length > 3} />)}
+          {band.map((entry, place) => (
+            <Cell key={entry.label} {...cell} entry={entry} place={place} isNarrow={band.length > 3} />
+          ))}
         </View>
       )}
-      {cancel && <TextButton title={cancel.label} disabled={cancel.disabled} note={cancel.disabled ? cancel.disabled_text : ''} onPress={handleCancel} />}
+      {cancel && (
+        <TextButton title={cancel.label} disabled={cancel.disabled} note={cancel.disabled ? cancel.disabled_text : ''} onPress={handleCancel} />
+      )}
     </View>
   );
 }

@@ -32,7 +32,12 @@ export default function OrderDetailsNew({ route }: ScreenProps<'OrderDetails'>) 
   return (
     <SafeAreaView style={styles.page}>
       <StatusBar barStyle="dark-content" />
-      <NewHeader showBack page="OrderDetails" titleText={order?.kind === 'pending' ? 'Order Payment Pending' : order?.name} subtitleText={day && `Ordered on ${day}`} />
+      <NewHeader
+        showBack
+        page="OrderDetails"
+        titleText={order?.kind === 'pending' ? 'Order Payment Pending' : order?.name}
+        subtitleText={day && `Ordered on ${day}`}
+      />
       {!order ? (
         <EmptyBlock src={emptyPictures.orders} subtitle={NOT_FOUND} buttonText="Go Back" onPress={go.back} />
       ) : (

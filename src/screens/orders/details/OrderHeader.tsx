@@ -25,7 +25,9 @@ function Addresses({ order, details }: Pick<ShownOrder, 'order' | 'details'>) {
   return (
     <View style={styles.addresses}>
       <Pressable role="button" aria-expanded={isExpanded} onPress={() => setExpanded(!isExpanded)} style={styles.opener}>
-        <AppText font="demi" size={15} testID="address_title_text">ORDER DETAILS</AppText>
+        <AppText font="demi" size={15} testID="address_title_text">
+          ORDER DETAILS
+        </AppText>
         <SvgImage svg={isExpanded ? getArrowUpXml() : getArrowDownXml()} width={24} height={24} />
       </Pressable>
       <AddressCompNew title="Delivery Address" item={details.shipping_address} />

@@ -35,7 +35,12 @@ export function OrderPage({ shown, reload, mtoTimeline, blockedSkus, cancellatio
   const [careUrl, setCareUrl] = useState('');
 
   const bill = billOf(order, lines, shown.storedBill, mrp);
-  const returnTypes = getEligibleReturnTypes(order, shown.action, { ...unavailable, cancellation: getBlockCancellation(order, shown.loadedAt) }, shown.warrantyRefusal);
+  const returnTypes = getEligibleReturnTypes(
+    order,
+    shown.action,
+    { ...unavailable, cancellation: getBlockCancellation(order, shown.loadedAt) },
+    shown.warrantyRefusal,
+  );
   const offersGoldValue = returnTypes.some(({ label, hide }) => label === 'Sell' && !hide) && !actions.gold.wasRequested;
   const track = (url: string) => {
     sendGenericEvent([GOOGLE_EVENT, MO_ENGAGE_EVENT], 'ORDER_DETAILS_TRACK_ORDER', {});

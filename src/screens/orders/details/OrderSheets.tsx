@@ -34,7 +34,9 @@ export function OrderSheets({ shown, actions, returnTypes, cancellationReasons, 
     case 'warranty':
       return claimSheets && <claimSheets.WarrantyBottomSheets {...claim} />;
     case 'replating':
-      return claimSheets && <claimSheets.ReplatingBottomSheets {...claim} replatingInfo={shown.replating?.info} replatingPrice={shown.replating?.price} />;
+      return (
+        claimSheets && <claimSheets.ReplatingBottomSheets {...claim} replatingInfo={shown.replating?.info} replatingPrice={shown.replating?.price} />
+      );
     case 'repair':
       return claimSheets && <claimSheets.JewelleryRepairBottomSheet {...claim} />;
     case 'estimate':

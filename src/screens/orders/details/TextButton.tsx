@@ -8,9 +8,25 @@ type TextButtonProps = { title: string; note?: string; disabled?: boolean; isBus
 /** A centred, underlined text button. */
 export function TextButton({ title, note, disabled = false, isBusy = false, onPress }: TextButtonProps) {
   return (
-    <Pressable role="button" aria-label={isBusy ? title : undefined} aria-busy={isBusy} disabled={disabled || isBusy} onPress={() => onPress()} style={styles.button}>
-      {isBusy ? <Spinner size="small" color={PINK} /> : <AppText font="demi" size={15} color={disabled ? FAINT : PINK} style={styles.title}>{title}</AppText>}
-      {!!note && <AppText size={12} color={FAINT}>{note}</AppText>}
+    <Pressable
+      role="button"
+      aria-label={isBusy ? title : undefined}
+      aria-busy={isBusy}
+      disabled={disabled || isBusy}
+      onPress={() => onPress()}
+      style={styles.button}>
+      {isBusy ? (
+        <Spinner size="small" color={PINK} />
+      ) : (
+        <AppText font="demi" size={15} color={disabled ? FAINT : PINK} style={styles.title}>
+          {title}
+        </AppText>
+      )}
+      {!!note && (
+        <AppText size={12} color={FAINT}>
+          {note}
+        </AppText>
+      )}
     </Pressable>
   );
 }

@@ -55,7 +55,12 @@ export const getBlockCancellation = (order: Order, now: number): boolean =>
 /** Actions that are not possible for any line, because the backend says so or the time for them is over. */
 export type UnavailableActions = Partial<Record<'cancellation' | 'return' | 'warranty' | 'replating' | 'exchange', boolean>>;
 
-export function getEligibleReturnTypes(order: Order, action: CurrentAction, unavailable: UnavailableActions, warrantyRefusal?: string): EligibleReturnType[] {
+export function getEligibleReturnTypes(
+  order: Order,
+  action: CurrentAction,
+  unavailable: UnavailableActions,
+  warrantyRefusal?: string,
+): EligibleReturnType[] {
   const isPast = (status: string) => !LIFE.slice(0, LIFE.indexOf(status) + 1).includes(order.status);
   const entry = (label: string, disabled_text: string, needs: CurrentAction | null, isHidden?: boolean) => ({
     label,
@@ -66,7 +71,12 @@ export function getEligibleReturnTypes(order: Order, action: CurrentAction, unav
   return [
     entry(CANCEL, '(Not applicable after shipping)', CANCEL, unavailable.cancellation || isPast('in transit')),
     entry('Return/Replace', '(Applicable after delivery)', 'Return Order', unavailable.return || (action !== 'Return Order' && isPast('delivered'))),
-    entry('Claim Warranty', warrantyRefusal ?? '(Applicable after 1 month of purchase)', 'Claim Warranty', unavailable.warranty || isPast('archived')),
+    entry(
+      'Claim Warranty',
+      warrantyRefusal ?? '(Applicable after 1 month of purchase)',
+      'Claim Warranty',
+      unavailable.warranty || isPast('archived'),
+    ),
     entry('Replating', '(Applicable after 6 months of purchase)', 'Claim Lifetime Replating', unavailable.replating || isPast('closed')),
     entry('Exchange', '', null, unavailable.exchange),
     entry('Sell', '', null, unavailable.exchange),
@@ -82,7 +92,9 @@ export function bandOf(actions: EligibleReturnType[], estimate: ExchangeBuyBackE
   const amounts: Record<string, ShownAction['amount']> = { Exchange: estimate?.exchange_amount, Sell: estimate?.buy_back_amount };
   return actions
     .filter(({ label, hide }) => label !== CANCEL && !hide)
-    .map((entry) => (entry.disabled ? entry : { ...entry, label: OFFERED_AS[entry.label] ?? entry.label, amount: amounts[entry.label] || undefined }));
+    .map((entry) =>
+      entry.disabled ? entry : { ...entry, label: OFFERED_AS[entry.label] ?? entry.label, amount: amounts[entry.label] || undefined },
+    );
 }
 
 /** The lines for a claim sheet. Those without the status that the claim needs can't be selected. */

@@ -18,14 +18,20 @@ export function OrderSuccessNew({ saving = 0, status = 'success', title = 'Order
   return (
     <>
       {saving > 0 && (
-        <AppText font="demi" align="center" color={isGoing ? GREEN : ORANGE} style={[styles.saving, { backgroundColor: isGoing ? PALE_GREEN : PALE_ORANGE }]}>
+        <AppText
+          font="demi"
+          align="center"
+          color={isGoing ? GREEN : ORANGE}
+          style={[styles.saving, { backgroundColor: isGoing ? PALE_GREEN : PALE_ORANGE }]}>
           {isGoing ? `₹${saving} savings on your current order` : `You could have saved ₹${saving} on this order`}
         </AppText>
       )}
       {!!title && (
         <View style={styles.state}>
           <SvgImage svg={isGoing ? getGreenTickXml() : getWrongTickXml()} width={30} height={30} />
-          <AppText role="heading" font="demi" size={18} testID="order_history_order_success_text">{title}</AppText>
+          <AppText role="heading" font="demi" size={18} testID="order_history_order_success_text">
+            {title}
+          </AppText>
         </View>
       )}
       <Band />
@@ -38,12 +44,16 @@ export function AddressCompNew({ item, title = 'ORDER DETAILS' }: { item?: UserA
   const place = `${item.city ?? ''}, ${item.province ?? ''} -  ${item.zipcode || item.zip || ''}`;
   return (
     <View style={styles.address}>
-      <AppText role="heading" font="demi" testID="address_title_text">{title}</AppText>
+      <AppText role="heading" font="demi" testID="address_title_text">
+        {title}
+      </AppText>
       <View style={styles.receiver}>
         <AppText testID="address_name_text">{[item.first_name, item.last_name].filter(Boolean).join(' ')}</AppText>
         {typeof item.phone === 'string' && !!item.phone && <AppText testID="address_phone_text">{`  |  ${item.phone}`}</AppText>}
       </View>
-      <AppText line={20} color={GREY} testID="address_subtitle_text">{[item.address1, item.address2, place].join('\n')}</AppText>
+      <AppText line={20} color={GREY} testID="address_subtitle_text">
+        {[item.address1, item.address2, place].join('\n')}
+      </AppText>
     </View>
   );
 }
@@ -65,8 +75,12 @@ export function TitleWithPointsNew({ title = '', length = 0, disableMenu = false
       )}
       {points?.map((point, index) => (
         <View key={point} style={styles.point}>
-          <AppText font="demi" color={BLUE} testID={`details_point_rupee_${index}`}>•</AppText>
-          <AppText color={BLUE} style={styles.pointText} testID={`details_point_text_${index}`}>{point}</AppText>
+          <AppText font="demi" color={BLUE} testID={`details_point_rupee_${index}`}>
+            •
+          </AppText>
+          <AppText color={BLUE} style={styles.pointText} testID={`details_point_text_${index}`}>
+            {point}
+          </AppText>
         </View>
       ))}
     </>
@@ -77,9 +91,13 @@ export function SingleTextWithTitleNew({ title = 'PAYMENT METHOD', desc = 'onlin
   return (
     <>
       <View style={styles.title}>
-        <AppText role="heading" font="demi" size={15} testID={idOf('details_item_title_', title)}>{title}</AppText>
+        <AppText role="heading" font="demi" size={15} testID={idOf('details_item_title_', title)}>
+          {title}
+        </AppText>
       </View>
-      <AppText style={styles.value} testID={idOf('details_item_value_', title)}>{desc}</AppText>
+      <AppText style={styles.value} testID={idOf('details_item_value_', title)}>
+        {desc}
+      </AppText>
       <Band />
     </>
   );

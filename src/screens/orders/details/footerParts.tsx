@@ -19,7 +19,9 @@ export function CompleteTheLook({ products }: { products: ProductMini[] }) {
   return (
     <>
       <Band />
-      <AppText role="heading" font="demi" size={15} style={styles.title}>Complete the Look with These Picks</AppText>
+      <AppText role="heading" font="demi" size={15} style={styles.title}>
+        Complete the Look with These Picks
+      </AppText>
       <ScrollView horizontal showsHorizontalScrollIndicator={false} keyboardShouldPersistTaps="handled" contentContainerStyle={styles.rail}>
         {products.map((item, index) => (
           <ProductCard

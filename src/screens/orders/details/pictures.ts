@@ -31,5 +31,7 @@ export const SCALES = svgText({
 export const TROPHY = svgText({
   width: 24,
   height: 24,
-  body: solid('M7 3H17V9A5 5 0 0 1 7 9Z', LIGHT_GOLD) + line('M7 3H17V9A5 5 0 0 1 7 9ZM7 5H4A4 4 0 0 0 7 10M17 5H20A4 4 0 0 1 17 10M12 14V20M8 20H16', 1.4, ORANGE),
+  body:
+    solid('M7 3H17V9A5 5 0 0 1 7 9Z', LIGHT_GOLD) +
+    line('M7 3H17V9A5 5 0 0 1 7 9ZM7 5H4A4 4 0 0 0 7 10M17 5H20A4 4 0 0 1 17 10M12 14V20M8 20H16', 1.4, ORANGE),
 });

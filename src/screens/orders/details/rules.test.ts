@@ -2,7 +2,17 @@ import { billRows } from '@/features/bill/billRows';
 import { readOrder } from '@/features/orders/order';
 import type { ProductMini } from '@/records';
 import type { OrderData, OrderLineItem, OrderMini } from '@/records/orders';
-import { bandOf, claimLines, currentActionOf, getBlockCancellation, getEligibleReturnTypes, warrantyRefusalOf, type ActionFacts, type UnavailableActions, type CurrentAction } from './actions';
+import {
+  bandOf,
+  claimLines,
+  currentActionOf,
+  getBlockCancellation,
+  getEligibleReturnTypes,
+  warrantyRefusalOf,
+  type ActionFacts,
+  type UnavailableActions,
+  type CurrentAction,
+} from './actions';
 import { getCashBackAmount, mergeItems, ownLines, refundOf, showPendingData, statusByLines } from './lines';
 import { billOf, handleTempOrderRes, mrpOf, savingOf } from './orderBill';
 
@@ -22,7 +32,14 @@ describe('the lines', () => {
   const status = (order_item_id: number | string, sku = 'A') => ({ order_item_id, sku, item_status: 'delivered' });
 
   test.each<[string, unknown, object[]]>([
-    ['two of one SKU keep their own engravings', [status('2'), status(1)], [{ ...twins[1], ...status('2') }, { ...twins[0], ...status(1) }]],
+    [
+      'two of one SKU keep their own engravings',
+      [status('2'), status(1)],
+      [
+        { ...twins[1], ...status('2') },
+        { ...twins[0], ...status(1) },
+      ],
+    ],
     ['a row of an unknown SKU stands alone', [status(1, 'B')], [status(1, 'B')]],
     ['rows of other lines change nothing', [status(9)], twins],
     ['nor does an answer that is no list', { rows: [] }, twins],
@@ -80,7 +97,16 @@ describe('the current action', () => {
   test.each<[CurrentAction, string, string, OrderLineItem[], Partial<ActionFacts>?]>([
     ['Cancel Order', 'before all else', 'received', [delivered], {}],
     ['Return Order', 'before later claims', 'closed', [closed, archived, delivered], {}],
-    ['No Actions', 'for a free or a blacklisted line', 'delivered', [{ ...delivered, price: 0 }, { ...delivered, blackListed: true }], {}],
+    [
+      'No Actions',
+      'for a free or a blacklisted line',
+      'delivered',
+      [
+        { ...delivered, price: 0 },
+        { ...delivered, blackListed: true },
+      ],
+      {},
+    ],
     ['Claim Lifetime Replating', 'before the warranty', 'closed', [archived, closed], {}],
     ['Claim Warranty', 'while nothing is re-plated', 'closed', [archived, closed], { isReplatingActive: false }],
     ['No Actions', 'with too few orders', 'archived', [archived], { hasEnoughOrders: false }],
@@ -89,7 +115,9 @@ describe('the current action', () => {
     ['No Actions', 'when the backend didn’t say', 'archived', [archived], { warranty: undefined }],
     ['Claim Warranty', 'still, after such a reload', 'archived', [archived], { warranty: undefined, earlier: 'Claim Warranty' }],
     ['No Actions', 'once the claim is filed', 'delivered', [line({ item_status: 'return requested' })], { earlier: 'Return Order' }],
-  ])('is "%s" %s', (action, _, order_status, lines, changed) => expect(currentActionOf(order({ order_status }), lines, { ...facts, ...changed })).toBe(action));
+  ])('is "%s" %s', (action, _, order_status, lines, changed) =>
+    expect(currentActionOf(order({ order_status }), lines, { ...facts, ...changed })).toBe(action),
+  );
 
   test.each<[string, string, OrderLineItem, Partial<ActionFacts>]>([
     ['after 1 month', 'delivered', delivered, { hasEnoughOrders: false }],
@@ -138,7 +166,11 @@ describe('the action list', () => {
 
   test('is read with its offers and the amounts that are known', () => {
     const band = bandOf(getEligibleReturnTypes(order({ order_status: 'closed' }), 'Claim Lifetime Replating', {}), { exchange_amount: '₹900' });
-    expect(band.map(({ label, amount }) => [label, amount])).toEqual([['Avail Replating', undefined], ['Exchange', '₹900'], ['Sell', undefined]]);
+    expect(band.map(({ label, amount }) => [label, amount])).toEqual([
+      ['Avail Replating', undefined],
+      ['Exchange', '₹900'],
+      ['Sell', undefined],
+    ]);
   });
 });
 
@@ -159,7 +191,11 @@ describe('the bill', () => {
     ['without one when the MRP is below the total', {}, undefined, 1700, 'Total MRP ₹2,000, Shipping Charges ₹0', 2000, 0],
   ])('is shown %s', (_, row, data, mrp, rows, totalAmount, saving) => {
     const bill = billOf(order(row), [line({ quantity: 2 })], handleTempOrderRes(order(row), data), mrp);
-    expect(billRows(bill, false).map(({ title, value }) => `${title} ${value}`).join(', ')).toBe(rows);
+    expect(
+      billRows(bill, false)
+        .map(({ title, value }) => `${title} ${value}`)
+        .join(', '),
+    ).toBe(rows);
     expect([bill.items, bill.totalAmount, savingOf(bill)]).toEqual([2, totalAmount, saving]);
   });
 

@@ -41,7 +41,9 @@ export default function MyOrders({ route }: ScreenProps<'MyOrders'>) {
           <OrderHistorySkeleton />
         </ScreenNotice>
       )}
-      {(view === 'empty' || view === 'signedOut') && <Nothing why={params.isGuestPaying ? 'guestPaying' : view} refreshing={refreshing} onRefresh={onRefresh} />}
+      {(view === 'empty' || view === 'signedOut') && (
+        <Nothing why={params.isGuestPaying ? 'guestPaying' : view} refreshing={refreshing} onRefresh={onRefresh} />
+      )}
       {view === 'list' && (
         <>
           <OrderHistoryFilterComp

@@ -10,14 +10,22 @@ import { MIST, PINK } from '@/utils/colors';
 import { responsiveHeight, responsiveWidth } from '@/utils/sizing';
 
 /** The keys are the values that the server filters by. */
-const STATUSES = { [NO_FILTERS.status]: 'All Orders', 'in transit': 'In Transit', delivered: 'Delivered', cancelled: 'Cancelled', returned: 'Returned' };
+const STATUSES = {
+  [NO_FILTERS.status]: 'All Orders',
+  'in transit': 'In Transit',
+  delivered: 'Delivered',
+  cancelled: 'Cancelled',
+  returned: 'Returned',
+};
 const TIMES = { [NO_FILTERS.time]: 'Anytime', last_30_days: 'Last 30 Days', last_three_months: 'Last 3 Months', last_year: 'Last Year' };
 
 type GroupProps = { title: string; options: Record<string, string>; chosen: string; choose: (value: string) => void };
 
 const Group = ({ title, options, chosen, choose }: GroupProps) => (
   <View role="radiogroup" aria-label={title} style={styles.group}>
-    <AppText role="heading" font="demi" size={16} style={styles.heading}>{title}</AppText>
+    <AppText role="heading" font="demi" size={16} style={styles.heading}>
+      {title}
+    </AppText>
     {Object.entries(options).map(([value, label]) => (
       <Pressable key={value} role="radio" aria-checked={value === chosen} onPress={() => choose(value)} style={styles.option}>
         <RadioPicture active={value === chosen} />
@@ -41,10 +49,14 @@ export function OrderFilterModal({ defaultFilters, onClose, onApply }: OrderFilt
       </ScrollView>
       <View style={styles.buttons}>
         <PressableFace onPress={() => setFilters(NO_FILTERS)} style={styles.button}>
-          <AppText font="demi" size={16} color={PINK}>Clear</AppText>
+          <AppText font="demi" size={16} color={PINK}>
+            Clear
+          </AppText>
         </PressableFace>
         <PressableFace onPress={() => onApply(filters)} style={[styles.button, styles.apply]}>
-          <AppText font="demi" size={16} color="white">Apply</AppText>
+          <AppText font="demi" size={16} color="white">
+            Apply
+          </AppText>
         </PressableFace>
       </View>
     </BottomSheet>

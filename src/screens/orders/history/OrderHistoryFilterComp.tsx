@@ -42,7 +42,12 @@ export function OrderHistoryFilterComp({ searchQuery, setSearchQuery, onSearchCl
           caretHidden={hidesCaret}
           style={styles.input}
         />
-        <Pressable role="button" accessibilityLabel="Search" disabled={!searchQuery} onPress={search} style={[styles.search, !searchQuery && styles.dim]}>
+        <Pressable
+          role="button"
+          accessibilityLabel="Search"
+          disabled={!searchQuery}
+          onPress={search}
+          style={[styles.search, !searchQuery && styles.dim]}>
           <SvgImage svg={getSearchBoldXml()} width={18} height={18} />
         </Pressable>
       </View>
@@ -57,7 +62,17 @@ export function OrderHistoryFilterComp({ searchQuery, setSearchQuery, onSearchCl
 const styles = StyleSheet.create({
   bar: { flexDirection: 'row', gap: 10, paddingHorizontal: responsiveWidth(5), paddingVertical: 12 },
   field: { flex: 1, height: 44 },
-  input: { ...face('reg', 15), flex: 1, paddingLeft: 12, paddingRight: 44, paddingVertical: 0, borderWidth: 1, borderColor: LINE, borderRadius: 8, color: INK },
+  input: {
+    ...face('reg', 15),
+    flex: 1,
+    paddingLeft: 12,
+    paddingRight: 44,
+    paddingVertical: 0,
+    borderWidth: 1,
+    borderColor: LINE,
+    borderRadius: 8,
+    color: INK,
+  },
   search: { position: 'absolute', right: 0, width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
   filters: { flexDirection: 'row', alignItems: 'center', gap: 8, paddingHorizontal: 14, borderRadius: 8, backgroundColor: PALE_PINK },
   dim: { opacity: 0.5 },

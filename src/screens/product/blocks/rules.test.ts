@@ -31,9 +31,15 @@ it.each([
 
 describe('"Get It For"', () => {
   it.each([
-    [{ steal_the_deal_price: 1149, final_price: 1200, extra_off: 350 }, { price: 1149, extraOff: 350 }],
+    [
+      { steal_the_deal_price: 1149, final_price: 1200, extra_off: 350 },
+      { price: 1149, extraOff: 350 },
+    ],
     [{ final_price: 1200 }, { price: 1200, extraOff: 0 }],
-    [{ steal_the_deal_price: 0, final_price: 50 }, { price: 0, extraOff: 0 }],
+    [
+      { steal_the_deal_price: 0, final_price: 50 },
+      { price: 0, extraOff: 0 },
+    ],
     [{ final_price: -20 }, { price: 0, extraOff: 0 }],
     [{ extra_off: 350 }, null],
   ])('of the best price %j is %j', (config, deal) => expect(bestDeal(config)).toEqual(deal));

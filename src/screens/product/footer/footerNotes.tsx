@@ -13,7 +13,11 @@ export function LowStockTab({ isPlain = false }: { isPlain?: boolean }) {
   if (isOut || activeQuantity >= hurryUpThreshold) return null;
   const tint: [string, string] = gold ? ['#FFFBEF', '#F7F3EA'] : [PALE_PINK, PALE_PINK];
   return (
-    <LinearGradient colors={isPlain ? ['white', 'white'] : tint} start={{ x: 0, y: 0 }} end={{ x: 1, y: 0 }} style={[styles.tab, isPlain && styles.outlined]}>
+    <LinearGradient
+      colors={isPlain ? ['white', 'white'] : tint}
+      start={{ x: 0, y: 0 }}
+      end={{ x: 1, y: 0 }}
+      style={[styles.tab, isPlain && styles.outlined]}>
       <AppText size={isPlain ? 14 : 13}>
         Hurry Up! Only{' '}
         <Span font="demi" color={RED}>

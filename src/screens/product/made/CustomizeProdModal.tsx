@@ -40,7 +40,10 @@ function Price({ extra }: { extra: Extra }) {
         </AppText>
         <Tooltip text={WEIGHT_NOTE} color="#C98A1B" backgroundColor="#FFF8DC" textColor={INK} infoSize={18} bottomRight />
       </View>
-      <AnimatedPriceUpdateComp newPrice={`₹${formatIndianCurrency(price)}`} comparePrice={compareAt > price ? `₹${formatIndianCurrency(compareAt)}` : ''} />
+      <AnimatedPriceUpdateComp
+        newPrice={`₹${formatIndianCurrency(price)}`}
+        comparePrice={compareAt > price ? `₹${formatIndianCurrency(compareAt)}` : ''}
+      />
     </View>
   );
 }
@@ -68,11 +71,15 @@ function Estimate({ extra, isMade }: { extra: Extra; isMade: boolean }) {
               </AppText>
             </Pressable>
           )}
-          <Note>{date ? 'Custom creations take a bit more time, but the results are worth the wait!' : 'Enter your pincode to check the delivery date'}</Note>
+          <Note>
+            {date ? 'Custom creations take a bit more time, but the results are worth the wait!' : 'Enter your pincode to check the delivery date'}
+          </Note>
         </View>
       </View>
       <Note>Customized products cannot be returned.</Note>
-      {asksPincode && <DeliverTimeBox customizeModal sku={sku} isPersonalised={isPersonalised} handleDeliveryDate={setOwnMessage} containerStyle={styles.pincode} />}
+      {asksPincode && (
+        <DeliverTimeBox customizeModal sku={sku} isPersonalised={isPersonalised} handleDeliveryDate={setOwnMessage} containerStyle={styles.pincode} />
+      )}
     </View>
   );
 }
@@ -91,7 +98,11 @@ function BuyButton({ isLoading, onPress }: { isLoading: boolean; onPress: () => 
         backgroundColor={isLoading ? 'lightgrey' : config.mto_add_to_cart_bg_new}
         borderRadius={12}
         containerStyle={[styles.button, { borderColor: isLoading ? 'transparent' : config.mto_add_to_cart_border }]}
-        Styles={{ fontFamily: config.mto_add_to_cart_font_family, fontSize: getDynamicHeight(Number(config.mto_add_to_cart_font_size) || 16), textTransform: 'uppercase' }}
+        Styles={{
+          fontFamily: config.mto_add_to_cart_font_family,
+          fontSize: getDynamicHeight(Number(config.mto_add_to_cart_font_size) || 16),
+          textTransform: 'uppercase',
+        }}
       />
     </View>
   );

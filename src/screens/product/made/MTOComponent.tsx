@@ -41,7 +41,14 @@ export function MTOComponent() {
 const GAP = responsiveWidth(2.5);
 
 const styles = StyleSheet.create({
-  strip: { marginHorizontal: 1.6 * GAP, marginVertical: GAP, overflow: 'hidden', borderRadius: 15, backgroundColor: 'white', boxShadow: '0 1px 6px rgba(30, 31, 32, 0.14)' },
+  strip: {
+    marginHorizontal: 1.6 * GAP,
+    marginVertical: GAP,
+    overflow: 'hidden',
+    borderRadius: 15,
+    backgroundColor: 'white',
+    boxShadow: '0 1px 6px rgba(30, 31, 32, 0.14)',
+  },
   columns: { flexDirection: 'row', paddingVertical: 1.2 * GAP },
   column: { flex: 1, gap: 4, paddingHorizontal: 4 },
   divided: { borderLeftWidth: 1, borderLeftColor: LINE },

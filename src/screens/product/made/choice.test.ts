@@ -1,6 +1,10 @@
 import { areAllSelectedOptionsDefault, extractDate, getStatusText, initializeOptions, inSize, mtoConfigOf } from './choice';
 
-const group = (type: string, values: string[], usual?: string) => ({ type, title: type, options: values.map((value) => ({ value, label: value, is_default: value === usual })) });
+const group = (type: string, values: string[], usual?: string) => ({
+  type,
+  title: type,
+  options: values.map((value) => ({ value, label: value, is_default: value === usual })),
+});
 const GROUPS = [group('size', ['10', '12'], '10'), group('metal', ['14k', '18k'], '14k')];
 
 test.each([
@@ -20,8 +24,16 @@ test('only the size that is chosen on the page is in stock', () => {
 
 test('a higher price gives negative differences', () => {
   expect(mtoConfigOf({ metal: '18k' }, 600, 700, { price: 100, compareAt: 150 })).toEqual({
-    metal: '18k', price: '700.00', originalPrice: 600, compareAtPrice: '850.00', additionalPrice: -100, additionalCompareAtPrice: -150,
+    metal: '18k',
+    price: '700.00',
+    originalPrice: 600,
+    compareAtPrice: '850.00',
+    additionalPrice: -100,
+    additionalCompareAtPrice: -150,
   });
 });
 
-test.each([['Free delivery by 12th December', '12th Dec'], ['Get it tomorrow', '']])('"%s" names the date "%s"', (sentence, date) => expect(extractDate(sentence)).toBe(date));
+test.each([
+  ['Free delivery by 12th December', '12th Dec'],
+  ['Get it tomorrow', ''],
+])('"%s" names the date "%s"', (sentence, date) => expect(extractDate(sentence)).toBe(date));

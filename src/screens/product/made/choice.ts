@@ -16,11 +16,15 @@ export const pageSize = (state: PageState): string | undefined =>
 /** Makes the size on the page the default one. With default options the page's variant is bought, so the sheet must show that variant's size. */
 export const inSize = (groups: MtoGroup[], size: string | undefined): MtoGroup[] =>
   groups.map((group) =>
-    size && group.type === 'size' ? { ...group, options: group.options?.map((option) => ({ ...option, is_default: String(option.value) === size })) } : group,
+    size && group.type === 'size'
+      ? { ...group, options: group.options?.map((option) => ({ ...option, is_default: String(option.value) === size })) }
+      : group,
   );
 
 export const initializeOptions = (groups: MtoGroup[]): Choice =>
-  Object.fromEntries(groups.flatMap(({ type, options }) => (options?.length ? [[type, (options.find(({ is_default }) => is_default) ?? options[0]).value]] : [])));
+  Object.fromEntries(
+    groups.flatMap(({ type, options }) => (options?.length ? [[type, (options.find(({ is_default }) => is_default) ?? options[0]).value]] : [])),
+  );
 
 export const areAllSelectedOptionsDefault = (groups: MtoGroup[], choice: Choice): boolean =>
   groups.every(({ type, options }) => !options?.length || options.some(({ value, is_default }) => is_default && value === choice[type]));

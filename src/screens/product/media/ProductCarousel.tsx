@@ -38,7 +38,13 @@ function Dots({ slides, active, onPress }: { slides: Slide[]; active: number; on
     <View style={styles.dots}>
       {slides.length > 1 &&
         slides.map((slide, index) => (
-          <Pressable key={index} role="button" accessibilityLabel={`Show ${slideName(slide, index)}`} aria-current={index === active} onPress={() => onPress(index)} style={styles.dotButton}>
+          <Pressable
+            key={index}
+            role="button"
+            accessibilityLabel={`Show ${slideName(slide, index)}`}
+            aria-current={index === active}
+            onPress={() => onPress(index)}
+            style={styles.dotButton}>
             <View style={[styles.dot, index === active && styles.activeDot]} />
           </Pressable>
         ))}
@@ -48,7 +54,19 @@ function Dots({ slides, active, onPress }: { slides: Slide[]; active: number; on
 
 /** The pictures and films at the top of a product's page. */
 export function ProductCarousel(props: ProductCarouselProps) {
-  const { images, videos, basicDetails, reviews, isPersonalised, isBoxConfig = false, hideSimilar = false, loading = false, carouselRef, onSimilarPress, onReviewPress } = props;
+  const {
+    images,
+    videos,
+    basicDetails,
+    reviews,
+    isPersonalised,
+    isBoxConfig = false,
+    hideSimilar = false,
+    loading = false,
+    carouselRef,
+    onSimilarPress,
+    onReviewPress,
+  } = props;
   const remote = useRemoteConfig();
   const pager = useRef<PagerHandle>(null);
   const [active, setActive] = useState(0);
@@ -85,7 +103,11 @@ export function ProductCarousel(props: ProductCarouselProps) {
           {!hideSimilar && !isBoxConfig && <SimilarButton loading={loading} onPress={onSimilarPress} />}
         </View>
       </View>
-      {remote.pdp_show_secondary_carousel === 'yes' ? <Dots slides={slides} active={active} onPress={slideToIndex} /> : <SecondarySlider slides={slides} onPress={slideToIndex} />}
+      {remote.pdp_show_secondary_carousel === 'yes' ? (
+        <Dots slides={slides} active={active} onPress={slideToIndex} />
+      ) : (
+        <SecondarySlider slides={slides} onPress={slideToIndex} />
+      )}
       {zoomedAt !== null && <ZoomModal visible slides={slides} activeSlide={zoomedAt} onClose={() => setZoomedAt(null)} />}
     </View>
   );
@@ -100,7 +122,15 @@ const styles = StyleSheet.create({
   boxArea: { width: exactWidth(100) },
   slide: { alignSelf: 'center', width: exactWidth(92), height: HEIGHT, marginHorizontal: 'auto', borderRadius: 15 },
   boxSlide: { width: exactWidth(100), height: HEIGHT, backgroundColor: 'white' },
-  onPicture: { position: 'absolute', left: INSET, right: INSET, bottom: responsiveWidth(2.5), flexDirection: 'row', alignItems: 'center', pointerEvents: 'box-none' },
+  onPicture: {
+    position: 'absolute',
+    left: INSET,
+    right: INSET,
+    bottom: responsiveWidth(2.5),
+    flexDirection: 'row',
+    alignItems: 'center',
+    pointerEvents: 'box-none',
+  },
   dots: { flexDirection: 'row', height: 24 },
   // Clipped, or the touch area of a small button would cover the next dot.
   dotButton: { justifyContent: 'center', paddingHorizontal: 6, overflow: 'hidden' },

@@ -23,7 +23,13 @@ const ARROWS = {
 function ArrowButton({ side, isSmall, onPress }: { side: keyof typeof ARROWS; isSmall: boolean; onPress: () => void }) {
   const { label, testID, rotate } = ARROWS[side];
   return (
-    <Pressable role="button" accessibilityLabel={label} testID={testID} hitSlop={8} onPress={onPress} style={[styles.arrow, isSmall && styles.smallArrow]}>
+    <Pressable
+      role="button"
+      accessibilityLabel={label}
+      testID={testID}
+      hitSlop={8}
+      onPress={onPress}
+      style={[styles.arrow, isSmall && styles.smallArrow]}>
       <View style={{ transform: [{ rotate }] }}>
         <ChevronDownIcon />
       </View>
@@ -38,7 +44,8 @@ export function SecondarySlider({ slides, onPress, isFBT = false }: SecondarySli
   const side = responsiveWidth(isFBT ? 15 : 20);
   const hasArrows = slides.length > MOST_WITHOUT_ARROWS;
 
-  const scrollTo = (index: number) => strip.current?.scrollTo({ x: Math.max(0, Math.min(index, slides.length - 1) * (side + GAP) - GAP), animated: true });
+  const scrollTo = (index: number) =>
+    strip.current?.scrollTo({ x: Math.max(0, Math.min(index, slides.length - 1) * (side + GAP) - GAP), animated: true });
   const step = (by: number) => scrollTo(Math.round(offset.current / (side + GAP)) + by);
   const choose = (index: number) => {
     onPress?.(index, slides[index]);

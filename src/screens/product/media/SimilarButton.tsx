@@ -27,7 +27,11 @@ export function SimilarButton({ loading, onPress }: { loading: boolean; onPress?
   return (
     <Pressable role="button" accessibilityLabel="See Similar" hitSlop={6} onPress={() => onPress?.()} style={styles.chip}>
       <SvgText xml={getSimilarSvgXml()} width={getDynamicWidth(25)} height={getDynamicWidth(25)} />
-      <Animated.View style={[styles.label, { opacity: through(1, 0, 0), maxWidth: through(LABEL_WIDTH, LABEL_WIDTH, 0), transform: [{ translateX: through(0, 20, 20) }] }]}>
+      <Animated.View
+        style={[
+          styles.label,
+          { opacity: through(1, 0, 0), maxWidth: through(LABEL_WIDTH, LABEL_WIDTH, 0), transform: [{ translateX: through(0, 20, 20) }] },
+        ]}>
         <AppText font="demi" size={12} numberOfLines={1} style={styles.words}>
           See Similar
         </AppText>
@@ -37,7 +41,15 @@ export function SimilarButton({ loading, onPress }: { loading: boolean; onPress?
 }
 
 const styles = StyleSheet.create({
-  chip: { flexDirection: 'row', alignItems: 'center', marginLeft: 'auto', padding: 5, overflow: 'hidden', borderRadius: 20, backgroundColor: 'rgba(255, 255, 255, 0.6)' },
+  chip: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    marginLeft: 'auto',
+    padding: 5,
+    overflow: 'hidden',
+    borderRadius: 20,
+    backgroundColor: 'rgba(255, 255, 255, 0.6)',
+  },
   label: { overflow: 'hidden' },
   words: { marginHorizontal: 5 },
 });

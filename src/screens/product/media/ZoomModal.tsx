@@ -63,7 +63,12 @@ function Gallery({ slides, activeSlide = 0, onClose }: ZoomModalProps) {
         <Pressable role="button" accessibilityLabel="Back" onPress={onClose} style={styles.back}>
           <BackArrowIcon clr="black" />
         </Pressable>
-        <ScrollView horizontal showsHorizontalScrollIndicator={false} keyboardShouldPersistTaps="handled" style={styles.strip} contentContainerStyle={styles.thumbnails}>
+        <ScrollView
+          horizontal
+          showsHorizontalScrollIndicator={false}
+          keyboardShouldPersistTaps="handled"
+          style={styles.strip}
+          contentContainerStyle={styles.thumbnails}>
           {slides.map((slide, index) => (
             <Thumbnail key={index} slide={slide} index={index} isActive={index === active} onPress={jump} />
           ))}
@@ -86,7 +91,17 @@ const styles = StyleSheet.create({
   fill: { flex: 1 },
   page: { flexGrow: 1, height: '100%' },
   picture: { width: SIDE, height: SIDE, borderRadius: 15 },
-  back: { position: 'absolute', top: responsiveWidth(4), left: responsiveWidth(4), width: 44, height: 44, alignItems: 'center', justifyContent: 'center', borderRadius: 10, backgroundColor: MIST },
+  back: {
+    position: 'absolute',
+    top: responsiveWidth(4),
+    left: responsiveWidth(4),
+    width: 44,
+    height: 44,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 10,
+    backgroundColor: MIST,
+  },
   strip: { position: 'absolute', bottom: responsiveWidth(4), left: 0, right: 0 },
   thumbnails: { flexGrow: 1, justifyContent: 'center', gap: 4, paddingHorizontal: responsiveWidth(4) },
   thumbnail: { width: THUMBNAIL, height: THUMBNAIL, borderRadius: 10 },

@@ -59,7 +59,11 @@ export function PhotoBoothComp() {
         {preview ? 'Preview' : 'Upload your photo and see the preview'}
       </AppText>
       <View style={styles.print}>
-        {preview ? <Picture source={preview} accessibilityLabel="Your photo" contentFit="contain" style={SIZE} /> : <SvgImage svg={SAMPLE} {...SIZE} />}
+        {preview ? (
+          <Picture source={preview} accessibilityLabel="Your photo" contentFit="contain" style={SIZE} />
+        ) : (
+          <SvgImage svg={SAMPLE} {...SIZE} />
+        )}
       </View>
       {!preview &&
         NOTES.map((note, index) => (
@@ -90,6 +94,15 @@ const styles = StyleSheet.create({
   print: { ...SIZE, overflow: 'hidden', borderRadius: 6, backgroundColor: MIST },
   note: { flexDirection: 'row', gap: 6, width: SIZE.width },
   words: { flex: 1 },
-  button: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: GAP, width: SIZE.width, minHeight: 46, borderRadius: 12, backgroundColor: PINK },
+  button: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: GAP,
+    width: SIZE.width,
+    minHeight: 46,
+    borderRadius: 12,
+    backgroundColor: PINK,
+  },
   title: { ...face('demi', 16), color: 'white' },
 });

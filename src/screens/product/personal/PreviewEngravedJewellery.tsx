@@ -34,7 +34,13 @@ function NameField({ engraving: { addOn, updateName }, number }: { engraving: En
         </AppText>
         <AppText size={12} color={MUTED} testID={counterId}>{`${count}/${rules.max}`}</AppText>
       </View>
-      <InputBoxPersonalized {...rules} label={heading} placeholder={placeholderOf(rules)} testID={`preview_text_input_${number}`} textChange={change} />
+      <InputBoxPersonalized
+        {...rules}
+        label={heading}
+        placeholder={placeholderOf(rules)}
+        testID={`preview_text_input_${number}`}
+        textChange={change}
+      />
     </View>
   );
 }
@@ -42,7 +48,9 @@ function NameField({ engraving: { addOn, updateName }, number }: { engraving: En
 /** The page's price is out of sight here, so this repeats it and explains what additional letters cost. */
 function LetterPrice({ free, each }: { free: number; each: number }) {
   const price = usePageState(({ finalPrice }) => finalPrice);
-  return <AppText size={12} color={MUTED}>{`${free} characters of a name are free, each further one is ${rupees(each)}. Now ${rupees(price)}.`}</AppText>;
+  return (
+    <AppText size={12} color={MUTED}>{`${free} characters of a name are free, each further one is ${rupees(each)}. Now ${rupees(price)}.`}</AppText>
+  );
 }
 
 /** A preview of the engraved product, and a field for each name. A typed letter renders only its field and that name in the preview. */

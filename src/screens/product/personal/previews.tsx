@@ -41,7 +41,12 @@ function OnChain({ metal, top, inset, children }: { metal: string; top: number; 
 }
 
 const rowTestId = (number: NameNumber, isEmpty: boolean) =>
-  [isEmpty ? 'product_page_preview_text_dummy1' : 'product_page_preview_text1', isEmpty ? 'product_page_secondary_text' : undefined, 'product_page_third_text', 'product_page_fourth_text'][number - 1];
+  [
+    isEmpty ? 'product_page_preview_text_dummy1' : 'product_page_preview_text1',
+    isEmpty ? 'product_page_secondary_text' : undefined,
+    'product_page_third_text',
+    'product_page_fourth_text',
+  ][number - 1];
 
 /** One name cut out of metal, made of layers of the same text: its edge with the shadow, its front, and the light on it. */
 function CutName({ addOn, finish, font, number, line }: PreviewProps & { number: NameNumber; line: number }) {
@@ -102,7 +107,10 @@ export function Plate({ finish, font }: PreviewProps) {
             numberOfLines={1}
             allowFontScaling={false}
             testID={name ? 'product_page_preview_text' : 'product_page_preview_text_dummy'}
-            style={[styles.groove, { fontFamily: fontFamily(font), fontSize: fittingSize(0.1 * W, text, 0.68 * W), color: finish.textColor || MUTED }]}>
+            style={[
+              styles.groove,
+              { fontFamily: fontFamily(font), fontSize: fittingSize(0.1 * W, text, 0.68 * W), color: finish.textColor || MUTED },
+            ]}>
             {text}
           </Text>
         </LinearGradient>
@@ -118,7 +126,11 @@ export function Initials({ finish }: PreviewProps) {
       {[name[0], name[1]].map((letter, place) => (
         <View key={place} style={styles.initial}>
           {!!letter?.trim() && (
-            <Picture source={`${settings.initialsUrl}${getEngravedColor(finish)}_${encodeURIComponent(letter)}.png`} accessibilityLabel={letter} style={styles.initial} />
+            <Picture
+              source={`${settings.initialsUrl}${getEngravedColor(finish)}_${encodeURIComponent(letter)}.png`}
+              accessibilityLabel={letter}
+              style={styles.initial}
+            />
           )}
         </View>
       ))}
@@ -127,7 +139,14 @@ export function Initials({ finish }: PreviewProps) {
 }
 
 const styles = StyleSheet.create({
-  card: { alignItems: 'center', justifyContent: 'center', overflow: 'hidden', borderRadius: 15, backgroundColor: 'white', boxShadow: '0 1px 6px rgba(30, 31, 32, 0.14)' },
+  card: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    overflow: 'hidden',
+    borderRadius: 15,
+    backgroundColor: 'white',
+    boxShadow: '0 1px 6px rgba(30, 31, 32, 0.14)',
+  },
   names: { alignItems: 'center', paddingTop: 0.09 * W, paddingBottom: 0.03 * W, zIndex: 0 },
   low: { height: HEIGHTS[0] * W, paddingTop: 0.08 * W },
   chain: { position: 'absolute', ...CHAIN },
@@ -135,8 +154,22 @@ const styles = StyleSheet.create({
   edge: { position: 'absolute', top: 1, left: 0.5, width: '100%' },
   shadow: { textShadowColor: 'rgba(60, 40, 20, 0.3)', textShadowOffset: { width: 1, height: 2.5 }, textShadowRadius: 3 },
   veil: { position: 'absolute', top: 0, left: 0, width: '100%', overflow: 'hidden', opacity: 0.26 },
-  plate: { width: 0.76 * W, height: 0.17 * W, justifyContent: 'center', borderRadius: 7, borderWidth: 1, borderBottomWidth: 2.5, boxShadow: '1px 5px 8px rgba(60, 40, 20, 0.25)' },
-  groove: { textAlign: 'center', lineHeight: 0.155 * W, textShadowColor: 'rgba(255, 255, 255, 0.8)', textShadowOffset: { width: 0.5, height: 1 }, textShadowRadius: 0.5 },
+  plate: {
+    width: 0.76 * W,
+    height: 0.17 * W,
+    justifyContent: 'center',
+    borderRadius: 7,
+    borderWidth: 1,
+    borderBottomWidth: 2.5,
+    boxShadow: '1px 5px 8px rgba(60, 40, 20, 0.25)',
+  },
+  groove: {
+    textAlign: 'center',
+    lineHeight: 0.155 * W,
+    textShadowColor: 'rgba(255, 255, 255, 0.8)',
+    textShadowOffset: { width: 0.5, height: 1 },
+    textShadowRadius: 0.5,
+  },
   initials: { flexDirection: 'row', justifyContent: 'center' },
   initial: { width: HEIGHTS[0] * W, height: HEIGHTS[0] * W },
 });

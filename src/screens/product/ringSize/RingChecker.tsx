@@ -37,7 +37,8 @@ function Gauge({ ref, onRest }: { ref: Ref<GaugeHandle>; onRest: (cm: number) =>
     <View style={styles.gauge}>
       <View style={styles.beside}>
         <AppText size={13} line={19} color={GREY} style={styles.wide}>
-          Put your ring on the circle and adjust the size using the slider. The circle should overlap with the inner edge of your ring to get a near accurate measurement.
+          Put your ring on the circle and adjust the size using the slider. The circle should overlap with the inner edge of your ring to get a near
+          accurate measurement.
         </AppText>
         <View style={styles.square}>
           <SvgImage svg={meter_grid} {...SQUARE} style={StyleSheet.absoluteFill} />
@@ -82,7 +83,12 @@ export default function RingChecker() {
         <SizeRow isHeader cells={['Indian Size', 'Circumference (mm)', 'Diameter (mm)']} />
         <ScrollView ref={list}>
           {ringSizeTable.map(({ size, circumference, cm }, row) => (
-            <Pressable key={size} role="button" accessibilityLabel={`Size ${size}, ${millimetres(cm)} mm`} aria-current={row === marked} onPress={() => gauge.current?.set(cm)}>
+            <Pressable
+              key={size}
+              role="button"
+              accessibilityLabel={`Size ${size}, ${millimetres(cm)} mm`}
+              aria-current={row === marked}
+              onPress={() => gauge.current?.set(cm)}>
               <SizeRow cells={[size, circumference, millimetres(cm)]} isMarked={row === marked} />
             </Pressable>
           ))}

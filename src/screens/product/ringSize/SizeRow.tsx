@@ -11,7 +11,13 @@ type SizeRowProps = { cells: (string | number)[]; isHeader?: boolean; isMarked?:
 export const SizeRow = ({ cells, isHeader, isMarked }: SizeRowProps) => (
   <View style={[styles.row, isHeader && styles.header, isMarked && styles.marked]}>
     {cells.map((cell, column) => (
-      <AppText key={column} font={isHeader || isMarked ? 'demi' : 'reg'} size={isHeader ? 13 : 14} color={isHeader ? 'white' : INK} align="center" style={styles.cell}>
+      <AppText
+        key={column}
+        font={isHeader || isMarked ? 'demi' : 'reg'}
+        size={isHeader ? 13 : 14}
+        color={isHeader ? 'white' : INK}
+        align="center"
+        style={styles.cell}>
         {cell}
       </AppText>
     ))}

@@ -38,7 +38,15 @@ export function Offers() {
   const sheet = usePageState((state) => state.sheet);
   const token = useLoaded(`${profileId} ${sheet}`, fetchToken);
   const isGuest = token.status === 'ready' ? !token.data : !profileId;
-  return <SpecialOffers basicDetails={product} price={price} showPromoOffer={showPromoOffer} isGuest={isGuest} onLoginPress={() => page.open('offersLogin')} />;
+  return (
+    <SpecialOffers
+      basicDetails={product}
+      price={price}
+      showPromoOffer={showPromoOffer}
+      isGuest={isGuest}
+      onLoginPress={() => page.open('offersLogin')}
+    />
+  );
 }
 
 export function Specifications() {

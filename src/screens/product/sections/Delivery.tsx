@@ -6,5 +6,12 @@ export function Delivery() {
   const sku = usePageState(({ variant }) => variant.sku);
   const isPersonalised = usePageState((state) => state.isPersonalised);
   const isMade = usePageState((state) => state.isChooseMto || mustBeMade(state));
-  return <DeliveryCard sku={sku} isPersonalised={isPersonalised} isMtoAndOos={isMade} handleDeliveryDate={(deliveryMessage) => page.change({ deliveryMessage })} />;
+  return (
+    <DeliveryCard
+      sku={sku}
+      isPersonalised={isPersonalised}
+      isMtoAndOos={isMade}
+      handleDeliveryDate={(deliveryMessage) => page.change({ deliveryMessage })}
+    />
+  );
 }

@@ -5,7 +5,9 @@ import { useAppSelector } from '@/store';
 import { responsiveWidth } from '@/utils/sizing';
 import { usePageState } from '../page';
 
-const Rail = (props: BestSellerBlockSecondProps) => <BestSellerBlockSecond page="ProductPage" sectionIndex={0} hideMore handleOnPressOutside {...props} />;
+const Rail = (props: BestSellerBlockSecondProps) => (
+  <BestSellerBlockSecond page="ProductPage" sectionIndex={0} hideMore handleOnPressOutside {...props} />
+);
 
 export function YouMayLike(props: BestSellerBlockSecondProps) {
   const products = usePageState(({ youMayLike }) => youMayLike);

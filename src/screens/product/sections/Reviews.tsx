@@ -15,7 +15,9 @@ export function Reviews() {
       {reviews.length > 0 && <ReviewSort sort={sort} onChange={handleSorting} />}
       {tags.length > 0 && (
         <View style={styles.tags}>
-          <AppText font="demi" color={MUTED}>Our Customers Say</AppText>
+          <AppText font="demi" color={MUTED}>
+            Our Customers Say
+          </AppText>
           <TagsComponent tags={tags} />
         </View>
       )}

@@ -2,10 +2,31 @@ import type { RemoteConfig } from '@/config/remoteConfig';
 import type { PageState } from '../page';
 
 const BUILT_IN = [
-  'details', 'personalised-preview', 'wallet-cashback', 'swatch', 'photo-booth', 'edt', 'promises', 'chain-options', 'mto-size',
-  'special-offers', 'banner', 'product-specifications', 'price-breakup', 'shipping-details', 'product-description', 'pair-it-with',
-  'lgd-info', 'lgd-benefits', 'frequently-bought', 'promo-coin', 'google-similar-products', 'next-day-delivery', 'recently-viewed',
-  'recommended-products', 'review-section',
+  'details',
+  'personalised-preview',
+  'wallet-cashback',
+  'swatch',
+  'photo-booth',
+  'edt',
+  'promises',
+  'chain-options',
+  'mto-size',
+  'special-offers',
+  'banner',
+  'product-specifications',
+  'price-breakup',
+  'shipping-details',
+  'product-description',
+  'pair-it-with',
+  'lgd-info',
+  'lgd-benefits',
+  'frequently-bought',
+  'promo-coin',
+  'google-similar-products',
+  'next-day-delivery',
+  'recently-viewed',
+  'recommended-products',
+  'review-section',
 ];
 
 type Switches = Pick<RemoteConfig, 'product_page_order_type' | 'new_product_page_order'>;

@@ -23,7 +23,13 @@ const ImageBox = ({ entry: { localUrl, isVideo, url }, index, onPress }: { entry
       testID={`image_box_${index}`}
       onPress={onPress}
       style={styles.image}
-      cover={!url && <View style={styles.running}><Spinner size="small" color="black" /></View>}
+      cover={
+        !url && (
+          <View style={styles.running}>
+            <Spinner size="small" color="black" />
+          </View>
+        )
+      }
     />
     <View style={styles.cross}>
       <SvgText xml={getCancelCircleSvgXml()} width={CROSS} height={CROSS} />
@@ -45,7 +51,9 @@ export function MediaBox({ uploads: { entries, add, remove } }: { uploads: Uploa
       ))}
       <Pressable role="button" onPress={() => setChoosing(true)} style={[styles.add, entries.length > 0 && styles.narrow]}>
         <SvgText xml={getAddPhotosReviewSvgXml()} width={CAMERA} height={CAMERA} />
-        <AppText size={entries.length ? 10 : 13} color={FAINT} align="center">Upload Images/Videos of your jewellery</AppText>
+        <AppText size={entries.length ? 10 : 13} color={FAINT} align="center">
+          Upload Images/Videos of your jewellery
+        </AppText>
       </Pressable>
       {isChoosing && (
         <CustomAlertComponent
@@ -67,7 +75,16 @@ export function MediaBox({ uploads: { entries, add, remove } }: { uploads: Uploa
 }
 
 const styles = StyleSheet.create({
-  box: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: responsiveWidth(3), padding: responsiveWidth(3), borderWidth: 0.8, borderColor: MUTED, borderRadius: 5 },
+  box: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'center',
+    gap: responsiveWidth(3),
+    padding: responsiveWidth(3),
+    borderWidth: 0.8,
+    borderColor: MUTED,
+    borderRadius: 5,
+  },
   image: { width: responsiveWidth(20), height: responsiveWidth(20), borderRadius: 5 },
   cross: { position: 'absolute', top: 3, right: 3, pointerEvents: 'none' },
   add: { width: '100%', minHeight: responsiveWidth(20), alignItems: 'center', justifyContent: 'center', gap: 4 },

@@ -18,8 +18,12 @@ export function ReviewAnimationModal({ visible, rating, onClose }: { visible: bo
       <View style={styles.sheet}>
         <View style={styles.disc} />
         <LinearGradient colors={[PALE_PINK, '#F8A8B9']} style={styles.panel}>
-          <GradientText colors={[PINK, '#9E4757']} style={face('demi', 32)}>Thank you,</GradientText>
-          <AppText size={18} line={30} align="center">{'Thanks for choosing RUVO,\n we’re glad to be there for your\n jewellery needs.'}</AppText>
+          <GradientText colors={[PINK, '#9E4757']} style={face('demi', 32)}>
+            Thank you,
+          </GradientText>
+          <AppText size={18} line={30} align="center">
+            {'Thanks for choosing RUVO,\n we’re glad to be there for your\n jewellery needs.'}
+          </AppText>
           <StaticRatingsView rating={rating} width={30} innerMargin={10} style={styles.stars} />
         </LinearGradient>
       </View>
@@ -31,7 +35,16 @@ const DISC = exactWidth(225);
 
 const styles = StyleSheet.create({
   window: { justifyContent: 'flex-end' },
-  close: { alignSelf: 'center', width: 44, height: 44, marginBottom: responsiveWidth(3), alignItems: 'center', justifyContent: 'center', borderRadius: 22, backgroundColor: 'rgba(0, 0, 0, 0.5)' },
+  close: {
+    alignSelf: 'center',
+    width: 44,
+    height: 44,
+    marginBottom: responsiveWidth(3),
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 22,
+    backgroundColor: 'rgba(0, 0, 0, 0.5)',
+  },
   sheet: { paddingTop: exactWidth(20), overflow: 'hidden' },
   disc: { position: 'absolute', top: 0, alignSelf: 'center', width: DISC, height: DISC, borderRadius: DISC / 2, backgroundColor: PALE_PINK },
   // Leaves space under the stars for the toast with the server's own message.

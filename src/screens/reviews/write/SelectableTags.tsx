@@ -17,7 +17,12 @@ export function SelectableTags({ tags, onChange }: { tags: ReviewTag[]; onChange
   return (
     <View style={styles.row}>
       {tags.map(({ id, title }) => (
-        <Pressable key={id} role="checkbox" aria-checked={chosen.includes(id)} onPress={() => toggle(id)} style={[styles.chip, chosen.includes(id) && styles.chosen]}>
+        <Pressable
+          key={id}
+          role="checkbox"
+          aria-checked={chosen.includes(id)}
+          onPress={() => toggle(id)}
+          style={[styles.chip, chosen.includes(id) && styles.chosen]}>
           <AppText size={13}>{title}</AppText>
         </Pressable>
       ))}

@@ -20,7 +20,11 @@ import { hintFor } from './reviewRules';
 import { SelectableTags } from './SelectableTags';
 import { useWriteReview } from './useWriteReview';
 
-const Label = ({ children }: { children: string }) => <AppText font="demi" size={15}>{children}</AppText>;
+const Label = ({ children }: { children: string }) => (
+  <AppText font="demi" size={15}>
+    {children}
+  </AppText>
+);
 
 /** The form for a review of one product: stars, tags, text, photos and videos. */
 export function WriteReviewsNew({ route }: ScreenProps<'WriteReviews'>) {
@@ -35,7 +39,9 @@ export function WriteReviewsNew({ route }: ScreenProps<'WriteReviews'>) {
       <View style={styles.product}>
         <CachedImage uri={product?.src || product?.image_url} style={styles.picture} />
         <View style={styles.about}>
-          <AppText font="demi" size={16} numberOfLines={2}>{product?.title}</AppText>
+          <AppText font="demi" size={16} numberOfLines={2}>
+            {product?.title}
+          </AppText>
           <Footer showCustomImages productPageMode reviewMode customImages={form.promises} />
         </View>
       </View>
@@ -64,16 +70,32 @@ export function WriteReviewsNew({ route }: ScreenProps<'WriteReviews'>) {
           customStyle={[styles.words, hint?.isError && styles.refused]}
           onChangeText={form.setReview}
         />
-        {hint && <AppText size={12} color={hint.isError ? RED : MUTED} style={styles.hint}>{hint.text}</AppText>}
+        {hint && (
+          <AppText size={12} color={hint.isError ? RED : MUTED} style={styles.hint}>
+            {hint.text}
+          </AppText>
+        )}
       </View>
 
       <View style={styles.block}>
         <Label>Upload Image / Video</Label>
-        {grantReward && <AppText size={13} style={styles.note}>Add image/video review for better rewards</AppText>}
+        {grantReward && (
+          <AppText size={13} style={styles.note}>
+            Add image/video review for better rewards
+          </AppText>
+        )}
         <MediaBox uploads={form.uploads} />
       </View>
 
-      <TransButton title="Submit Review" testID="write_review_action_button" backgroundColor={PINK} borderRadius={10} marginVerticalText={15} loading={submit.isBusy} onPress={() => submit.run()} />
+      <TransButton
+        title="Submit Review"
+        testID="write_review_action_button"
+        backgroundColor={PINK}
+        borderRadius={10}
+        marginVerticalText={15}
+        loading={submit.isBusy}
+        onPress={() => submit.run()}
+      />
       <ReviewAnimationModal visible={form.isThanking} rating={form.rating} onClose={form.endThanks} />
       <EarnedReward card={form.card} pageName="WriteReview" walletData={{ isWriteReview: true }} onDone={form.endCard} />
     </FormPage>
@@ -82,7 +104,14 @@ export function WriteReviewsNew({ route }: ScreenProps<'WriteReviews'>) {
 
 const styles = StyleSheet.create({
   page: { gap: responsiveWidth(5), paddingBottom: 0 },
-  product: { flexDirection: 'row', alignItems: 'center', gap: responsiveWidth(4), padding: responsiveWidth(3), borderRadius: 12, backgroundColor: PALE_PINK },
+  product: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: responsiveWidth(4),
+    padding: responsiveWidth(3),
+    borderRadius: 12,
+    backgroundColor: PALE_PINK,
+  },
   picture: { width: responsiveWidth(24), height: responsiveWidth(24), borderWidth: 2, borderColor: 'white', borderRadius: 10 },
   about: { flex: 1 },
   rating: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', justifyContent: 'space-between' },

@@ -25,11 +25,32 @@ import { useTopUp } from './useTopUp';
 
 const RedeemForm = ({ card }: { card: ReturnType<typeof useRedeem> }) => (
   <View style={styles.section}>
-    <InputBox placeholder="Enter Gift Card Number" keyboardType="numeric" maxLength={16} value={card.cardNumber} textChange={(cardNumber) => card.change({ cardNumber })} />
+    <InputBox
+      placeholder="Enter Gift Card Number"
+      keyboardType="numeric"
+      maxLength={16}
+      value={card.cardNumber}
+      textChange={(cardNumber) => card.change({ cardNumber })}
+    />
     <View style={styles.row}>
-      <InputBox placeholder="Pin" keyboardType="numeric" maxLength={6} secureTextEntry Styles={styles.fill} value={card.cardPin} textChange={(cardPin) => card.change({ cardPin })} />
+      <InputBox
+        placeholder="Pin"
+        keyboardType="numeric"
+        maxLength={6}
+        secureTextEntry
+        Styles={styles.fill}
+        value={card.cardPin}
+        textChange={(cardPin) => card.change({ cardPin })}
+      />
       <View style={styles.fill}>
-        <TransButton title={card.balance ? 'Redeem' : 'Check Balance'} isBorder borderRadius={6} colorFlavor={INK} containerStyle={styles.check} onPress={card.handleValidate} />
+        <TransButton
+          title={card.balance ? 'Redeem' : 'Check Balance'}
+          isBorder
+          borderRadius={6}
+          colorFlavor={INK}
+          containerStyle={styles.check}
+          onPress={card.handleValidate}
+        />
       </View>
     </View>
     {!!card.balance && (
@@ -75,14 +96,26 @@ export function WalletRecharge() {
           <View style={styles.section}>
             <AmountChips chosen={chip} onChoose={(next) => setAmount({ chip: next, typed: '' })} />
             {chip === null && (
-              <InputBox placeholder="Enter Another Amount" keyboardType="numeric" value={typed} textChange={(text) => setAmount({ chip, typed: digitsOf(text) })} />
+              <InputBox
+                placeholder="Enter Another Amount"
+                keyboardType="numeric"
+                value={typed}
+                textChange={(text) => setAmount({ chip, typed: digitsOf(text) })}
+              />
             )}
             <View style={styles.row}>
               <AppText style={styles.fill}>UPI, Cards, Wallets, Paypal, Netbanking</AppText>
               <CircleChecked width={22} height={22} />
             </View>
             {topUp.isOwed && <PaidNote amount={amount} />}
-            <GenericButton title="Pay and Add" backgroundColor={INK} textColor="white" borderRadius={6} loading={topUp.isBusy} onPress={topUp.submit} />
+            <GenericButton
+              title="Pay and Add"
+              backgroundColor={INK}
+              textColor="white"
+              borderRadius={6}
+              loading={topUp.isBusy}
+              onPress={topUp.submit}
+            />
           </View>
         </FieldScroll>
       )}

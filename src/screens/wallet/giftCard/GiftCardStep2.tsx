@@ -51,9 +51,7 @@ function CardForm({ header }: { header: ReactNode }) {
   }
 
   return (
-    <FormPage
-      header={header}
-      footer={<BlackButtonCustom buttonText="Pay and Send Gift Card" Styles={styles.button} onPress={form.submit} />}>
+    <FormPage header={header} footer={<BlackButtonCustom buttonText="Pay and Send Gift Card" Styles={styles.button} onPress={form.submit} />}>
       <AmountChips chosen={chosen} onChoose={choose} />
       {showsAmount && <FormField form={form} name="amount" placeholder="eg: 300" keyboardType="numeric" />}
       <FormField form={form} name="title" title="Title" placeholder="eg: Happy Aniversary to you!" autoCapitalize="sentences" />

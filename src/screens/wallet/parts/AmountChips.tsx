@@ -13,7 +13,12 @@ export const AmountChips = ({ chosen, onChoose }: { chosen: Chip | undefined; on
     <AppText color="black">Amount</AppText>
     <View style={styles.row}>
       {CHIPS.map((chip) => (
-        <Pressable key={chip ?? 'other'} role="radio" aria-checked={chip === chosen} onPress={() => onChoose(chip)} style={[styles.chip, chip === chosen && styles.chosen]}>
+        <Pressable
+          key={chip ?? 'other'}
+          role="radio"
+          aria-checked={chip === chosen}
+          onPress={() => onChoose(chip)}
+          style={[styles.chip, chip === chosen && styles.chosen]}>
           <AppText font="demi">{chip ? `Rs. ${chip}` : 'Other'}</AppText>
         </Pressable>
       ))}

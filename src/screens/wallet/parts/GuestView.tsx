@@ -19,7 +19,13 @@ export function GuestView({ route, title, subtitle, isCoins = false }: GuestView
   };
   return (
     <View style={styles.middle}>
-      <EmptyBlock src={isCoins ? getRuvoCoinRatingXml() : emptyPictures.wallet} title={title} subtitle={subtitle} buttonText="Login" onPress={signIn} />
+      <EmptyBlock
+        src={isCoins ? getRuvoCoinRatingXml() : emptyPictures.wallet}
+        title={title}
+        subtitle={subtitle}
+        buttonText="Login"
+        onPress={signIn}
+      />
     </View>
   );
 }

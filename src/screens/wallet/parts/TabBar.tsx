@@ -5,7 +5,12 @@ import { INK, LIGHT_PINK } from '@/utils/colors';
 export const TabBar = ({ activeIndex = 0, onPress }: { activeIndex?: number; onPress: (index: number) => void }) => (
   <View role="tablist" style={styles.bar}>
     {['Wallet', 'Promo'].map((title, index) => (
-      <Pressable key={title} role="tab" aria-selected={index === activeIndex} onPress={() => onPress(index)} style={[styles.tab, index === activeIndex && styles.active]}>
+      <Pressable
+        key={title}
+        role="tab"
+        aria-selected={index === activeIndex}
+        onPress={() => onPress(index)}
+        style={[styles.tab, index === activeIndex && styles.active]}>
         <AppText font="demi" size={16} color={index === activeIndex ? LIGHT_PINK : INK}>
           {title}
         </AppText>

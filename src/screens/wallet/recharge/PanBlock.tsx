@@ -63,7 +63,15 @@ export const PanBlock = ({ pan }: { pan: ReturnType<typeof usePan> }) => (
     {pan.photo.link ? (
       <ImageBox url={pan.photo.preview} onPress={pan.removePhoto} />
     ) : (
-      <TransButton title="Upload PAN photo" isBorder borderRadius={6} colorFlavor={INK} marginBottom={1} loading={pan.isUploading} onPress={pan.handlePanUpload} />
+      <TransButton
+        title="Upload PAN photo"
+        isBorder
+        borderRadius={6}
+        colorFlavor={INK}
+        marginBottom={1}
+        loading={pan.isUploading}
+        onPress={pan.handlePanUpload}
+      />
     )}
   </View>
 );

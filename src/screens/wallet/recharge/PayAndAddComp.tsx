@@ -18,7 +18,12 @@ import { useAmount } from './useAmount';
 import { useRecharge, type OnRecharged } from './useRecharge';
 
 const PriceComp = ({ title, isActive, onPress }: { title: string; isActive: boolean; onPress: () => void }) => (
-  <Pressable role="radio" aria-checked={isActive} testID={`wallet_predefined_prices_${title}`} onPress={onPress} style={[styles.price, isActive && styles.active]}>
+  <Pressable
+    role="radio"
+    aria-checked={isActive}
+    testID={`wallet_predefined_prices_${title}`}
+    onPress={onPress}
+    style={[styles.price, isActive && styles.active]}>
     <AppText font="demi" color="black" numberOfLines={1}>
       {title}
     </AppText>

@@ -33,6 +33,15 @@ export function CartItemProductCard({ item }: { item: CartItem }) {
 const styles = StyleSheet.create({
   card: { width: SIDE, gap: 2 },
   picture: { marginBottom: 6, borderRadius: 8, overflow: 'hidden', backgroundColor: PAPER },
-  quantity: { position: 'absolute', top: 8, right: 8, paddingHorizontal: 8, paddingVertical: 2, borderRadius: 10, overflow: 'hidden', backgroundColor: INK },
+  quantity: {
+    position: 'absolute',
+    top: 8,
+    right: 8,
+    paddingHorizontal: 8,
+    paddingVertical: 2,
+    borderRadius: 10,
+    overflow: 'hidden',
+    backgroundColor: INK,
+  },
   struck: { ...face('reg', 13), textDecorationLine: 'line-through' },
 });

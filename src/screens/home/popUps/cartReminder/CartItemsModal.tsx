@@ -21,11 +21,18 @@ function Reminder({ cartItems, onClose }: ReminderProps) {
     <>
       <LinearGradient colors={[SOFT_PINK, 'white']} style={styles.head}>
         <GiftPicture name="present" size={60} />
-        <AppText role="heading" font="demi" size={20} style={styles.title}>{TITLE}</AppText>
+        <AppText role="heading" font="demi" size={20} style={styles.title}>
+          {TITLE}
+        </AppText>
         <CornerClose onPress={onClose} />
       </LinearGradient>
       <ScrollView bounces={false}>
-        <ScrollView horizontal role="list" showsHorizontalScrollIndicator={false} keyboardShouldPersistTaps="handled" contentContainerStyle={styles.cards}>
+        <ScrollView
+          horizontal
+          role="list"
+          showsHorizontalScrollIndicator={false}
+          keyboardShouldPersistTaps="handled"
+          contentContainerStyle={styles.cards}>
           {cartItems.map((line) => (
             <CartItemProductCard key={line.line_id} item={line} />
           ))}
@@ -54,7 +61,15 @@ export const CartItemsModal = ({ visible, ...reminder }: ReminderProps & { visib
 
 const styles = StyleSheet.create({
   sheet: { maxHeight: responsiveHeight(80) },
-  head: { flexDirection: 'row', alignItems: 'center', gap: 10, paddingTop: 18, paddingBottom: 10, paddingLeft: getDynamicWidth(16), paddingRight: 48 },
+  head: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 10,
+    paddingTop: 18,
+    paddingBottom: 10,
+    paddingLeft: getDynamicWidth(16),
+    paddingRight: 48,
+  },
   title: { flex: 1 },
   cards: { flexGrow: 1, justifyContent: 'center', gap: 12, paddingHorizontal: getDynamicWidth(16), paddingTop: 6, paddingBottom: 18 },
 });

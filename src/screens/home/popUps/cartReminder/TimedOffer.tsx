@@ -34,18 +34,28 @@ export function TimedOffer({ isApplied, saved = 0, isBusy, onToggle }: TimedOffe
     <View style={styles.offer}>
       <View style={styles.top}>
         <View style={styles.words}>
-          <AppText font="demi" size={18}>{offer.title}</AppText>
+          <AppText font="demi" size={18}>
+            {offer.title}
+          </AppText>
           <AppText size={13} color={hasSaved ? DARK_GREEN : GREY}>
             {hasSaved ? `Congratulations you have saved ${rupees(saved)}` : offer.sub_title}
           </AppText>
         </View>
         <Pressable role="button" aria-label={action} disabled={isBusy} onPress={() => onToggle(offer.coupon_code)} style={styles.button}>
-          {isBusy ? <Spinner size="small" color={PINK} /> : <AppText font="demi" color={PINK}>{action}</AppText>}
+          {isBusy ? (
+            <Spinner size="small" color={PINK} />
+          ) : (
+            <AppText font="demi" color={PINK}>
+              {action}
+            </AppText>
+          )}
         </Pressable>
       </View>
       <View style={styles.time}>
         <SvgImage svg={getRedTimerSvg()} width={16} height={16} />
-        <AppText size={13} color={GREY}>Coupon expires in</AppText>
+        <AppText size={13} color={GREY}>
+          Coupon expires in
+        </AppText>
         <Timer endTime={offer.endTime} size={getDynamicWidth(14)} color={RED} timeoutReached={() => setOffer(null)} />
       </View>
     </View>
@@ -56,6 +66,14 @@ const styles = StyleSheet.create({
   offer: { marginHorizontal: getDynamicWidth(16), marginBottom: 16, borderWidth: 1, borderColor: SOFT_PINK, borderRadius: 10, overflow: 'hidden' },
   top: { flexDirection: 'row', alignItems: 'center', gap: 12, padding: 14 },
   words: { flex: 1, gap: 2 },
-  button: { minWidth: getDynamicWidth(88), height: 40, alignItems: 'center', justifyContent: 'center', borderWidth: 1, borderColor: PINK, borderRadius: 6 },
+  button: {
+    minWidth: getDynamicWidth(88),
+    height: 40,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderWidth: 1,
+    borderColor: PINK,
+    borderRadius: 6,
+  },
   time: { flexDirection: 'row', alignItems: 'center', gap: 6, paddingHorizontal: 14, paddingVertical: 8, backgroundColor: PALE_PINK },
 });

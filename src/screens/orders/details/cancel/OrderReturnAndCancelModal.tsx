@@ -32,7 +32,9 @@ type CancelSheetProps = {
 
 const Farewell = ({ onFinish }: { onFinish: () => void }) => (
   <View style={styles.farewell}>
-    <AppText role="heading" font="demi" size={20}>Cancellation Confirmed</AppText>
+    <AppText role="heading" font="demi" size={20}>
+      Cancellation Confirmed
+    </AppText>
     <AppText color={GREY}>We are sorry to see you go!</AppText>
     <SvgImage svg={CANCELLED_PARCEL} width={175} height={169} />
     <AppText align="center">Your refund will be credited in the next 5-7 days.</AppText>
@@ -67,7 +69,9 @@ export function OrderReturnAndCancelModal(props: CancelSheetProps) {
   return (
     <BottomSheet visible={visible} label="Cancel order" onClose={leave} staysOnTap>
       <SimpleHeader title={TITLES[step]} showBack={step === 'reasons'} onPress={() => moveTo('confirm')} showClose close={leave} closeBg="white" />
-      {step === 'options' && <ReturnTypeSelections data={returnTypes} title="Next" currentSelection={option} onSelect={setOption} onAction={takeOption} />}
+      {step === 'options' && (
+        <ReturnTypeSelections data={returnTypes} title="Next" currentSelection={option} onSelect={setOption} onAction={takeOption} />
+      )}
       {step === 'confirm' && <CancelConfirmation allItemsImagesData={allItemsImagesData} loading={cancellation.isBusy} onPress={confirm} />}
       {step === 'reasons' && (
         <ReturnTypeSelections

@@ -12,20 +12,38 @@ const LEAST_CHARACTERS = 5;
 /** With these reasons, the shopper is reminded that she could return the piece instead. */
 const DOUBTS = ['No longer needed', OTHER, 'Bought Another RUVO Product'];
 
-function Choice({ entry: { label, disabled, disabled_text }, isPicked, onPress }: { entry: EligibleReturnType; isPicked: boolean; onPress: () => void }) {
+function Choice({
+  entry: { label, disabled, disabled_text },
+  isPicked,
+  onPress,
+}: {
+  entry: EligibleReturnType;
+  isPicked: boolean;
+  onPress: () => void;
+}) {
   return (
     <>
       <Pressable role="radio" aria-checked={isPicked} disabled={disabled} onPress={onPress} style={styles.choice}>
         <RadioPicture active={isPicked} />
         <View style={styles.label}>
-          <AppText size={15} color={disabled ? FAINT : INK}>{label}</AppText>
-          {!!disabled && !!disabled_text && <AppText size={12} color={FAINT}>{disabled_text}</AppText>}
+          <AppText size={15} color={disabled ? FAINT : INK}>
+            {label}
+          </AppText>
+          {!!disabled && !!disabled_text && (
+            <AppText size={12} color={FAINT}>
+              {disabled_text}
+            </AppText>
+          )}
         </View>
       </Pressable>
       {isPicked && DOUBTS.includes(label) && (
         <View style={styles.promise}>
-          <AppText font="demi" size={13} color={GREEN}>Try It, Love It, or Return It in 30 Days</AppText>
-          <AppText size={12} color={GREY}>If you do not like that product, you can always return it within 30 days and get 100% money back</AppText>
+          <AppText font="demi" size={13} color={GREEN}>
+            Try It, Love It, or Return It in 30 Days
+          </AppText>
+          <AppText size={12} color={GREY}>
+            If you do not like that product, you can always return it within 30 days and get 100% money back
+          </AppText>
         </View>
       )}
     </>
@@ -43,7 +61,11 @@ function ReasonBox({ text, isRequired, isFaulty, onChange }: ReasonBoxProps) {
         </AppText>
       )}
       <TextInput multiline aria-label="Describe your reason here" value={text} onChangeText={onChange} style={styles.input} />
-      {isFaulty && <AppText role="alert" size={11} color={RED} style={styles.fault}>Write at least 5 characters</AppText>}
+      {isFaulty && (
+        <AppText role="alert" size={11} color={RED} style={styles.fault}>
+          Write at least 5 characters
+        </AppText>
+      )}
     </View>
   );
 }
@@ -74,7 +96,10 @@ export function ReturnTypeSelections({ data, currentSelection, title, loading, o
     <>
       <FieldScroll clearance={90} contentContainerStyle={styles.list}>
         <View role="radiogroup">
-          {data.map((entry) => !entry.hide && <Choice key={entry.label} entry={entry} isPicked={entry.label === currentSelection} onPress={() => pick(entry.label)} />)}
+          {data.map(
+            (entry) =>
+              !entry.hide && <Choice key={entry.label} entry={entry} isPicked={entry.label === currentSelection} onPress={() => pick(entry.label)} />,
+          )}
         </View>
         {text !== null && <ReasonBox text={text} isRequired={isRequired} isFaulty={!isValid && written > 0} onChange={setText} />}
       </FieldScroll>

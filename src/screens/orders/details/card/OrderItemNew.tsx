@@ -33,7 +33,11 @@ type OrderItemProps = ProductRowProps & {
 
 const BeingCustomised = () => (
   <AppText size={13} line={18} style={styles.note}>
-    Good things take time! We’re<Span font="demi" color={PINK}> hard at work customising </Span>
+    Good things take time! We’re
+    <Span font="demi" color={PINK}>
+      {' '}
+      hard at work customising{' '}
+    </Span>
     this piece for you. We will dispatch it within 14 days of order placement. 🧑‍🔧
   </AppText>
 );
@@ -41,7 +45,12 @@ const BeingCustomised = () => (
 /** One line of an order: the piece, its delivery steps, and the buttons for its status. */
 export function OrderItemNew(props: OrderItemProps) {
   const { item, index, order, refundItem, isBlocked } = props;
-  const { status, isInTransit, timeline, isTrackingLoading, trackingUrl, certificate, careUrl } = useLineFacts(item, order, refundItem, props.mtoTimeline);
+  const { status, isInTransit, timeline, isTrackingLoading, trackingUrl, certificate, careUrl } = useLineFacts(
+    item,
+    order,
+    refundItem,
+    props.mtoTimeline,
+  );
   if (isTrackingLoading) return <Shimmer tone="pale" style={styles.placeholder} />;
 
   const productId = productOf(item);
@@ -51,18 +60,32 @@ export function OrderItemNew(props: OrderItemProps) {
   return (
     <View style={[styles.card, index > 0 && styles.parted]}>
       <ProductRow {...props} />
-      {isDelivered(status) && productId !== undefined && <ReviewOffer item={item} productId={productId} orderMiniId={order.id} isBlocked={isBlocked} />}
+      {isDelivered(status) && productId !== undefined && (
+        <ReviewOffer item={item} productId={productId} orderMiniId={order.id} isBlocked={isBlocked} />
+      )}
       {timeline ? (
         <OrderTimeline timeline={timeline} />
       ) : (
-        <AppText font="demi" size={15} line={36} align="center" testID={`order_item_${index}_status_text`}>{statusWord(status)}</AppText>
+        <AppText font="demi" size={15} line={36} align="center" testID={`order_item_${index}_status_text`}>
+          {statusWord(status)}
+        </AppText>
       )}
-      {!!timeline && !!refundItem?.arn && <AppText size={11} color={MUTED} align="right" selectable>UTR {refundItem.arn}</AppText>}
+      {!!timeline && !!refundItem?.arn && (
+        <AppText size={11} color={MUTED} align="right" selectable>
+          UTR {refundItem.arn}
+        </AppText>
+      )}
       {!!refundItem?.url && refundItem.claimed === false && (
         <RefundClaim request={{ order_id: order.id, sku: item.sku ?? '', url: refundItem.url }} onDone={props.onCloseRefundModal} />
       )}
-      {!!deliveredOn && <AppText font="demi" color={GREEN} align="center">Delivered On {deliveredOn}</AppText>}
-      {!!certificate && <SheetButton title="View Authenticity Certificate" isOutlined onPress={() => props.handleAuthenticityButtonPress(certificate)} />}
+      {!!deliveredOn && (
+        <AppText font="demi" color={GREEN} align="center">
+          Delivered On {deliveredOn}
+        </AppText>
+      )}
+      {!!certificate && (
+        <SheetButton title="View Authenticity Certificate" isOutlined onPress={() => props.handleAuthenticityButtonPress(certificate)} />
+      )}
       {!!careUrl && (
         <View style={[styles.line, styles.link]}>
           <TextButton title="View Care Tip By RUVO" onPress={() => props.setCareUrl(careUrl)} />
@@ -72,7 +95,10 @@ export function OrderItemNew(props: OrderItemProps) {
         <View style={[styles.line, styles.spaced]}>
           <SvgImage svg={getAeroplaneXml()} width={18} height={18} />
           <AppText>
-            Estimated delivery by <Span font="demi" color={GREEN}>{estimate}</Span>
+            Estimated delivery by{' '}
+            <Span font="demi" color={GREEN}>
+              {estimate}
+            </Span>
           </AppText>
         </View>
       )}

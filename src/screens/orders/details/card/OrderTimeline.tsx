@@ -33,11 +33,21 @@ export function OrderTimeline({ timeline: { statuses = [], boxColors, checkBoxCo
   return (
     <View accessible role="img" aria-label={spoken} style={styles.timeline}>
       <View style={styles.steps}>
-        {statuses.map((step, place) => <AppText key={place} size={12} align="center" style={styles.share}>{step}</AppText>)}
+        {statuses.map((step, place) => (
+          <AppText key={place} size={12} align="center" style={styles.share}>
+            {step}
+          </AppText>
+        ))}
       </View>
       <View style={[styles.bar, { width }]}>
-        {boxColors?.map((backgroundColor, place) => <View key={place} style={[styles.share, styles.segment, { backgroundColor }]} />)}
-        <View style={styles.dots}>{checkBoxColors?.map((colour, place) => <Dot key={place} colour={colour} />)}</View>
+        {boxColors?.map((backgroundColor, place) => (
+          <View key={place} style={[styles.share, styles.segment, { backgroundColor }]} />
+        ))}
+        <View style={styles.dots}>
+          {checkBoxColors?.map((colour, place) => (
+            <Dot key={place} colour={colour} />
+          ))}
+        </View>
       </View>
     </View>
   );

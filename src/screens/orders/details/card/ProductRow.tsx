@@ -20,7 +20,10 @@ const WEIGHT =
 /** The names or text on a piece, and its colour. For a piece made to order the colour is left out: it is listed with the other options. */
 export function personalisationOf({ userTitle, properties, color, mtoConfig }: OrderLineItem) {
   const { Text, Text1, Text2, Text3, Text4 } = properties ?? {};
-  const chosen = { text: userTitle || Text || [Text1, Text2, Text3, Text4].filter(Boolean).join(', '), colour: (!mtoConfig && color?.toLowerCase()) || '' };
+  const chosen = {
+    text: userTitle || Text || [Text1, Text2, Text3, Text4].filter(Boolean).join(', '),
+    colour: (!mtoConfig && color?.toLowerCase()) || '',
+  };
   return chosen.text || chosen.colour ? chosen : undefined;
 }
 
@@ -53,14 +56,20 @@ export function ProductRow({ item, index, isBlocked, cashbackAmount, refundItem 
         {personal && (
           <View style={styles.line}>
             {!!personal.colour && <View style={[styles.colour, { backgroundColor: personal.colour }]} />}
-            <AppText font="demi" color={personal.colour || 'black'} testID={`${testID}_user_title`}>{personal.text}</AppText>
+            <AppText font="demi" color={personal.colour || 'black'} testID={`${testID}_user_title`}>
+              {personal.text}
+            </AppText>
           </View>
         )}
         <View style={styles.line}>
           <AppText font="demi" size={15} testID={`${testID}_price_text`}>
             ₹ {formatIndianCurrency(item.price ?? 0, false)}
             {mrp !== 0 && '   '}
-            {mrp !== 0 && <AppText size={13} color={FAINT} style={styles.struck}>₹ {mrp.toFixed(2)}</AppText>}
+            {mrp !== 0 && (
+              <AppText size={13} color={FAINT} style={styles.struck}>
+                ₹ {mrp.toFixed(2)}
+              </AppText>
+            )}
           </AppText>
           {refundItem?.type === 'partial' && !!refundItem.refundAmount && (
             <View style={[styles.line, styles.chip]}>
@@ -74,7 +83,9 @@ export function ProductRow({ item, index, isBlocked, cashbackAmount, refundItem 
         {earnsCoins && (
           <View style={styles.line}>
             <SvgImage svg={getRuvoCoinOrderItemXml()} width={18} height={18} />
-            <AppText size={13} color={GREY} testID={`${testID}_price_text`}>{cashbackAmount} RUVO Coins Earned</AppText>
+            <AppText size={13} color={GREY} testID={`${testID}_price_text`}>
+              {cashbackAmount} RUVO Coins Earned
+            </AppText>
           </View>
         )}
         <CustomProductValues config={item.mtoConfig} />

@@ -11,10 +11,14 @@ export function RateButton({ onPress }: { onPress?: () => void }) {
       <SvgImage svg={TROPHY} width={36} height={36} />
       <View style={styles.texts}>
         <AppText font="demi">Rate this product</AppText>
-        <AppText size={12} color={GREEN} style={styles.chip}>+60 RUVO coins</AppText>
+        <AppText size={12} color={GREEN} style={styles.chip}>
+          +60 RUVO coins
+        </AppText>
       </View>
       <PressableFace onPress={onPress} style={styles.button}>
-        <AppText font="demi" color="white">Rate Now</AppText>
+        <AppText font="demi" color="white">
+          Rate Now
+        </AppText>
       </PressableFace>
     </View>
   );

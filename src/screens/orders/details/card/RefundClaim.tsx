@@ -19,7 +19,9 @@ function RefundMessageModal({ visible, onClose }: { visible: boolean; onClose: (
         <SimpleHeader showClose close={onClose} closeBg="white" />
         <View style={styles.message}>
           <SvgImage svg={getMessageSvgXml()} width={72} height={72} />
-          <AppText role="heading" font="demi" size={20}>Thank you</AppText>
+          <AppText role="heading" font="demi" size={20}>
+            Thank you
+          </AppText>
           <AppText line={20} color={GREY} align="center">
             {"You'll receive a text SMS soon—simply fill in your bank details to finish the refund."}
           </AppText>

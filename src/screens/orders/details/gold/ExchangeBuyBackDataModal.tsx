@@ -17,7 +17,9 @@ const ASK_US = 'Please connect with our experts to get the current estimated val
 
 const Amount = ({ caption, value }: { caption: string; value?: number | string }) => (
   <View style={[styles.cell, styles.parted]}>
-    <AppText size={12} color={GREY}>{caption}</AppText>
+    <AppText size={12} color={GREY}>
+      {caption}
+    </AppText>
     <AppText font="demi">{value}</AppText>
   </View>
 );
@@ -28,7 +30,9 @@ function EstimateTable({ data }: { data: ExchangeBuyBackEstimate | null }) {
     <View style={styles.table}>
       <View style={[styles.row, styles.marked]}>
         <View style={[styles.cell, styles.first]}>
-          <AppText role="heading" font="demi" numberOfLines={2}>Today’s Estimated Value</AppText>
+          <AppText role="heading" font="demi" numberOfLines={2}>
+            Today’s Estimated Value
+          </AppText>
         </View>
         <Amount caption="Exchange" value={data?.exchange_amount} />
         <Amount caption="Sell" value={data?.buy_back_amount} />
@@ -37,7 +41,9 @@ function EstimateTable({ data }: { data: ExchangeBuyBackEstimate | null }) {
         <View key={place} style={[styles.row, styles.ruled, place === rows.length - 1 && styles.marked]}>
           {values?.map((value, column) => (
             <View key={column} style={[styles.cell, column === 0 ? styles.first : styles.parted]}>
-              <AppText font={isBold ? 'demi' : 'reg'} size={13}>{value}</AppText>
+              <AppText font={isBold ? 'demi' : 'reg'} size={13}>
+                {value}
+              </AppText>
             </View>
           ))}
         </View>
@@ -68,12 +74,16 @@ function Contacts({ onClose }: { onClose: () => void }) {
     <View style={styles.contacts}>
       <Pressable role="button" onPress={handleSupport} style={styles.contact}>
         <SvgImage svg={getSupportIconSvg()} width={16} height={16} />
-        <AppText font="demi" size={13}>Support & FAQ</AppText>
+        <AppText font="demi" size={13}>
+          Support & FAQ
+        </AppText>
       </Pressable>
       <View style={styles.contact}>
         <Pressable role="button" onPress={handleCall} style={styles.contact}>
           <SvgImage svg={getCallIconSvg()} width={15} height={15} />
-          <AppText font="demi" size={13}>Call Us On {number}</AppText>
+          <AppText font="demi" size={13}>
+            Call Us On {number}
+          </AppText>
         </Pressable>
         <Pressable role="button" aria-label="Copy the number" hitSlop={10} onPress={handleCopy}>
           <SvgImage svg={getCopyPinkSvg()} width={16} height={16} />
@@ -100,8 +110,12 @@ export function ExchangeBuyBackDataModal({ visible, onClose, data, errroData = A
             <View style={styles.disc}>
               <CloseIcon clr="white" size={24} />
             </View>
-            <AppText font="demi" size={18}>Estimation Error</AppText>
-            <AppText color={GREY} align="center">{errroData}</AppText>
+            <AppText font="demi" size={18}>
+              Estimation Error
+            </AppText>
+            <AppText color={GREY} align="center">
+              {errroData}
+            </AppText>
           </View>
         ) : (
           <EstimateTable data={data} />

@@ -16,7 +16,9 @@ export function GoldValueBanner({ onPress }: { onPress: () => void }) {
   return (
     <PressableFace gradientColors={[SOFT_PINK, PALE_PINK]} onPress={onPress} outerStyle={styles.place} style={styles.banner}>
       <SvgImage svg={GOLD_COIN} width={28} height={28} />
-      <AppText font="demi" color={WINE}>Click to Know Your Gold Value</AppText>
+      <AppText font="demi" color={WINE}>
+        Click to Know Your Gold Value
+      </AppText>
     </PressableFace>
   );
 }
@@ -35,7 +37,9 @@ export function GoldWeightNotice() {
               <InfoIcon width={16} height={16} />
             </View>
           </View>
-          <AppText size={12} color={GREY}>Final Weight may Differ</AppText>
+          <AppText size={12} color={GREY}>
+            Final Weight may Differ
+          </AppText>
         </View>
       </Pressable>
       {isOpen && <FloatingComp visible icon={icon} text={WEIGHT} bottomRight onClose={() => setOpen(false)} />}

@@ -3,7 +3,8 @@ import { TableBox, TableRow } from '../details/tables';
 import { Accordion } from '../FeatureAccordion';
 import { detailsReport } from '../folding';
 
-type Part = 'silverAndDiamondPrice' | 'makingCharges' | 'makingChargesAfterDiscount' | 'initialTax' | 'finalTax' | 'finalValue' | 'finalValueAfterDiscount';
+type Part =
+  'silverAndDiamondPrice' | 'makingCharges' | 'makingChargesAfterDiscount' | 'initialTax' | 'finalTax' | 'finalValue' | 'finalValueAfterDiscount';
 type PriceBreakupProps = Partial<Record<Part, string | number>> & { basicDetails?: ProductMini | null };
 
 /** A price breakup with fixed rows, which gets each amount as a prop. */

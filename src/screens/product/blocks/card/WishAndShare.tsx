@@ -66,7 +66,13 @@ export function ShareButtonRow({ addedToWish, addToWishList, share, loading }: O
   const title = `${addedToWish ? 'ADDED' : 'ADD'} TO WISHLIST`;
   return (
     <View style={styles.buttons}>
-      <WideButton look="product_add_wishlist" title={title} testID="product_wishlist" icon={<Heart isFilled={addedToWish} />} onPress={addToWishList} />
+      <WideButton
+        look="product_add_wishlist"
+        title={title}
+        testID="product_wishlist"
+        icon={<Heart isFilled={addedToWish} />}
+        onPress={addToWishList}
+      />
       <WideButton look="product_share" title="SHARE" testID="product_share" icon={<ShareArrow />} loading={loading} onPress={share} />
     </View>
   );

@@ -29,7 +29,13 @@ export function NewFeatureWebView({ title, newDetails, moreDetails, basicDetails
             {title}
           </AppText>
         </LinearGradient>
-        <FoldedHtml fragment={fragment} title={title} visibleHeight={visibleHeight} isGrey={isShipping} onToggle={detailsReport(title, basicDetails)} />
+        <FoldedHtml
+          fragment={fragment}
+          title={title}
+          visibleHeight={visibleHeight}
+          isGrey={isShipping}
+          onToggle={detailsReport(title, basicDetails)}
+        />
       </View>
     </View>
   );

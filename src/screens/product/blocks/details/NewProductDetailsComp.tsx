@@ -46,7 +46,15 @@ const CHIP_PADDING = getDynamicWidth(5);
 const styles = StyleSheet.create({
   title: { paddingHorizontal: GUTTER },
   alone: { marginBottom: GUTTER },
-  panel: { gap: getDynamicWidth(10), margin: GUTTER, marginTop: 0, padding: getDynamicWidth(12), borderWidth: 1, borderColor: MIST, borderRadius: 10 },
+  panel: {
+    gap: getDynamicWidth(10),
+    margin: GUTTER,
+    marginTop: 0,
+    padding: getDynamicWidth(12),
+    borderWidth: 1,
+    borderColor: MIST,
+    borderRadius: 10,
+  },
   line: { flexDirection: 'row', gap: 4 },
   name: { width: responsiveWidth(16), paddingTop: CHIP_PADDING },
   chips: { flex: 1, flexDirection: 'row', flexWrap: 'wrap', gap: 6 },

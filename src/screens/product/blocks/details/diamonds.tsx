@@ -16,7 +16,11 @@ import { listOf } from '../records';
 /** The page's information about lab-grown diamonds. */
 
 const PICTURE_WIDTH = responsiveWidth(90);
-const diamond = icon({ width: 24, height: 22, body: line('M6.5 2h11L22 8 12 20.5 2 8ZM2 8h20M6.5 2l2 6L12 2l3.5 6 2-6M8.5 8L12 20.5 15.5 8', 1.2, GOLD) });
+const diamond = icon({
+  width: 24,
+  height: 22,
+  body: line('M6.5 2h11L22 8 12 20.5 2 8ZM2 8h20M6.5 2l2 6L12 2l3.5 6 2-6M8.5 8L12 20.5 15.5 8', 1.2, GOLD),
+});
 
 type Pictures = { infoUrl?: string | null; benefitUrl?: string | null };
 

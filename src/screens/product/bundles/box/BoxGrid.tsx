@@ -27,12 +27,28 @@ const BoxCard = ({ item, index, count, handleAddToBox }: Adding & { item: Produc
 );
 
 export function BoxGrid({ products, units, handleAddToBox }: Adding & { products: Loaded<ProductMini[]>; units: CartItem[] }) {
-  if (products.status !== 'ready') return <ScreenNotice {...products}><ProductGridSkeleton /></ScreenNotice>;
-  if (!products.data.length) return <AppText color={MUTED} align="center" style={styles.none}>No products found</AppText>;
+  if (products.status !== 'ready')
+    return (
+      <ScreenNotice {...products}>
+        <ProductGridSkeleton />
+      </ScreenNotice>
+    );
+  if (!products.data.length)
+    return (
+      <AppText color={MUTED} align="center" style={styles.none}>
+        No products found
+      </AppText>
+    );
   return (
     <View style={styles.grid}>
       {products.data.map((item, index) => (
-        <BoxCard key={item.id} item={item} index={index} count={units.filter(({ id }) => isSameId(id, item.id)).length} handleAddToBox={handleAddToBox} />
+        <BoxCard
+          key={item.id}
+          item={item}
+          index={index}
+          count={units.filter(({ id }) => isSameId(id, item.id)).length}
+          handleAddToBox={handleAddToBox}
+        />
       ))}
     </View>
   );

@@ -1,7 +1,11 @@
 import type { CartItem } from '@/records';
 import { shortfallOf, unitsOf, withoutUnit, withUnit } from './boxRules';
 
-const piece = (id: string, variant: string, quantity = 1, price: number | string = 500): CartItem => ({ id, quantity, variant: { id: variant, price } });
+const piece = (id: string, variant: string, quantity = 1, price: number | string = 500): CartItem => ({
+  id,
+  quantity,
+  variant: { id: variant, price },
+});
 const [single, pair, ring] = [piece('anklet', 'single'), piece('anklet', 'pair'), piece('ring', '12')];
 const twoSingles = piece('anklet', 'single', 2);
 

@@ -8,13 +8,19 @@ import { getDynamicWidth, responsiveWidth } from '@/utils/sizing';
 
 export const HowToShopComp = ({ config: { info_title, steps = [] } }: { config: BoxConfig }) => (
   <View style={styles.howTo}>
-    <AppText role="heading" font="demi" size={17} align="center">{info_title || 'How to Shop'}</AppText>
+    <AppText role="heading" font="demi" size={17} align="center">
+      {info_title || 'How to Shop'}
+    </AppText>
     <View style={styles.steps}>
       {steps.map(({ title, icon, description }, index) => (
         <View key={index} style={styles.step}>
-          <AppText font="demi" size={13} align="center">{title}</AppText>
+          <AppText font="demi" size={13} align="center">
+            {title}
+          </AppText>
           <CachedImage uri={icon} contentFit="contain" style={styles.stepIcon} />
-          <AppText size={12} color={GREY} align="center" numberOfLines={2}>{description}</AppText>
+          <AppText size={12} color={GREY} align="center" numberOfLines={2}>
+            {description}
+          </AppText>
         </View>
       ))}
     </View>
@@ -41,7 +47,9 @@ type CategoriesProps = { config: BoxConfig; chosen: BoxCategory | null; onChoose
 
 export const CategoryProductsSelectComp = ({ config: { main_title, categories = [] }, chosen, onChoose }: CategoriesProps) => (
   <View style={styles.categories}>
-    <AppText role="heading" font="demi" size={17} align="center">{main_title || 'Choose your Products'}</AppText>
+    <AppText role="heading" font="demi" size={17} align="center">
+      {main_title || 'Choose your Products'}
+    </AppText>
     <ScrollView horizontal showsHorizontalScrollIndicator={false} keyboardShouldPersistTaps="handled" contentContainerStyle={styles.chips}>
       {categories.map((category, index) => (
         <Chip key={index} category={category} isChosen={!!chosen && category.title === chosen.title} onChoose={onChoose} />

@@ -29,12 +29,18 @@ function Offer({ offer_text, offer_code }: PairConfig) {
   if (!offer_text) return null;
   return (
     <View style={styles.offer}>
-      <AppText aria-hidden size={18} color={GREEN}>★</AppText>
-      <AppText font="demi" size={13} color={DARK_GREEN} style={styles.grows}>{offer_text}</AppText>
+      <AppText aria-hidden size={18} color={GREEN}>
+        ★
+      </AppText>
+      <AppText font="demi" size={13} color={DARK_GREEN} style={styles.grows}>
+        {offer_text}
+      </AppText>
       {!!offer_code && (
         <View style={styles.code}>
           <CopyCodeComp isGetItFor couponCode={offer_code} onPress={() => copy(offer_code)} />
-          <AppText size={10} color={GREY}>Apply at checkout*</AppText>
+          <AppText size={10} color={GREY}>
+            Apply at checkout*
+          </AppText>
         </View>
       )}
     </View>
@@ -73,7 +79,13 @@ export function PairItWithModal({ visible, onClose, products, pairItWithData, ma
       </View>
       <ScrollView>
         {products.map((item) => (
-          <NewPairItWithProductCard key={item.id} item={item} isMainItem={isSameId(item.id, mainProdId)} added={holds(selection, item.id)} onSelect={handleSelect} />
+          <NewPairItWithProductCard
+            key={item.id}
+            item={item}
+            isMainItem={isSameId(item.id, mainProdId)}
+            added={holds(selection, item.id)}
+            onSelect={handleSelect}
+          />
         ))}
       </ScrollView>
       <Offer {...pairItWithData} />
@@ -98,7 +110,14 @@ const styles = StyleSheet.create({
   sheet: { maxHeight: '80%' },
   header: { minHeight: responsiveWidth(14), justifyContent: 'center', paddingHorizontal: responsiveWidth(13), paddingVertical: SIDE },
   close: { position: 'absolute', top: responsiveWidth(2.5), right: responsiveWidth(3), padding: responsiveWidth(2.75) },
-  offer: { flexDirection: 'row', alignItems: 'center', gap: responsiveWidth(2), paddingHorizontal: SIDE, paddingVertical: responsiveWidth(2.5), backgroundColor: PALE_GREEN },
+  offer: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: responsiveWidth(2),
+    paddingHorizontal: SIDE,
+    paddingVertical: responsiveWidth(2.5),
+    backgroundColor: PALE_GREEN,
+  },
   grows: { flex: 1 },
   code: { alignItems: 'center', gap: 2 },
 });

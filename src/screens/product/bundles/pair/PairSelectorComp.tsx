@@ -53,7 +53,9 @@ export function PairSelectorComp({ mainProdId, pairItWithData }: PairSelectorPro
       <Pressable role="button" onPress={() => setOpen(true)} style={({ pressed }) => [styles.button, pressed && styles.pressed]}>
         <AppText font="demi" size={15} color="white">
           {`Buy all ${products.length}: ${rupees(finalPrice)} `}
-          <AppText size={12} color="white">MRP <Span style={styles.struck}>{rupees(finalMrp)}</Span></AppText>
+          <AppText size={12} color="white">
+            MRP <Span style={styles.struck}>{rupees(finalMrp)}</Span>
+          </AppText>
         </AppText>
       </Pressable>
       {/* Unmounted while another screen is open, so that all products are selected again when the shopper returns. */}

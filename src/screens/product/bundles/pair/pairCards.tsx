@@ -29,9 +29,13 @@ export function PairWithProductCard({ item, isMainProd = false, onPress }: TileP
       {!isMainProd && (
         <View style={styles.prices}>
           {!!item.compare_at_price && (
-            <AppText size={9} color={MUTED}>MRP <Span style={styles.struck}>{rupees(item.compare_at_price)}</Span></AppText>
+            <AppText size={9} color={MUTED}>
+              MRP <Span style={styles.struck}>{rupees(item.compare_at_price)}</Span>
+            </AppText>
           )}
-          <AppText font="demi" size={12}>{rupees(item.price)}</AppText>
+          <AppText font="demi" size={12}>
+            {rupees(item.price)}
+          </AppText>
         </View>
       )}
     </Pressable>
@@ -62,7 +66,13 @@ const styles = StyleSheet.create({
   rating: { position: 'absolute', left: 2, bottom: 2 },
   prices: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', alignItems: 'baseline', columnGap: 5, paddingVertical: PADDING },
   struck: { textDecorationLine: 'line-through' },
-  row: { flexDirection: 'row', alignItems: 'center', gap: responsiveWidth(3), paddingLeft: responsiveWidth(4), paddingVertical: responsiveWidth(2.5) },
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: responsiveWidth(3),
+    paddingLeft: responsiveWidth(4),
+    paddingVertical: responsiveWidth(2.5),
+  },
   picture: { width: responsiveWidth(15), height: responsiveWidth(15), borderRadius: 8 },
   words: { flex: 1, gap: 4 },
   check: { marginBottom: 0 },

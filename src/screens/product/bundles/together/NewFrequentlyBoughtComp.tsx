@@ -32,7 +32,9 @@ type CardProps = {
 
 const Link = ({ title, onPress }: { title: string; onPress: () => void }) => (
   <Pressable role="button" hitSlop={10} onPress={onPress} style={styles.link}>
-    <AppText font="demi" size={12} color={PINK} style={styles.underlined}>{title}</AppText>
+    <AppText font="demi" size={12} color={PINK} style={styles.underlined}>
+      {title}
+    </AppText>
   </Pressable>
 );
 
@@ -58,7 +60,14 @@ export function NewFrequentlyBoughtComp({ item, details, ids, isGold, isExpanded
   const checkBox = toggle.isBusy ? (
     <Spinner size="small" color={PINK} style={styles.check} />
   ) : (
-    <CheckComp isNew label={item.title} active={isTicked} setActive={() => toggle.run()} checkBoxSize={responsiveWidth(5)} customStyles={styles.check} />
+    <CheckComp
+      isNew
+      label={item.title}
+      active={isTicked}
+      setActive={() => toggle.run()}
+      checkBoxSize={responsiveWidth(5)}
+      customStyles={styles.check}
+    />
   );
 
   if (isGold && isExpanded) {
@@ -73,7 +82,9 @@ export function NewFrequentlyBoughtComp({ item, details, ids, isGold, isExpanded
           </View>
         </View>
         <Pictures slides={slides} />
-        <AppText role="heading" aria-level={3} font="demi">Price Breakup</AppText>
+        <AppText role="heading" aria-level={3} font="demi">
+          Price Breakup
+        </AppText>
         <DynamicPriceBreakup isFBT rows={rows} basicDetails={details} />
         <Link title="Close" onPress={onToggleExpand} />
       </View>
@@ -85,7 +96,9 @@ export function NewFrequentlyBoughtComp({ item, details, ids, isGold, isExpanded
       <View style={styles.corner}>{checkBox}</View>
       <View style={styles.caption}>
         <PiecePrice item={item} size={13} />
-        <AppText size={12} color={CHARCOAL} numberOfLines={1}>{item.title}</AppText>
+        <AppText size={12} color={CHARCOAL} numberOfLines={1}>
+          {item.title}
+        </AppText>
         {isGold && <Link title="View Details" onPress={onToggleExpand} />}
       </View>
     </View>

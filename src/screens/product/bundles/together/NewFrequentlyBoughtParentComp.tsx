@@ -24,14 +24,24 @@ type BlockProps = {
 function Title({ fbtTitle, details }: BlockProps) {
   if (Array.isArray(fbtTitle) && fbtTitle.length) return <StyledTitle runs={fbtTitle} />;
   const usual = details.jewellery_type === 'gold' ? 'Must Buy With This Jewellery' : 'Frequently Bought Together';
-  return <AppText role="heading" font="demi" size={16} align="center">{(typeof fbtTitle === 'string' && fbtTitle) || usual}</AppText>;
+  return (
+    <AppText role="heading" font="demi" size={16} align="center">
+      {(typeof fbtTitle === 'string' && fbtTitle) || usual}
+    </AppText>
+  );
 }
 
 function Cards({ items = [], details, isGold = false }: BlockProps) {
   const { row, swipes, opened, handleToggleExpand } = useOpenCard(items.length);
   const hasSpaceAfter = isGold && items.length > 1 && opened !== null;
   return (
-    <ScrollView ref={row} horizontal showsHorizontalScrollIndicator={false} keyboardShouldPersistTaps="handled" {...swipes} contentContainerStyle={[styles.row, hasSpaceAfter && styles.spaceAfter]}>
+    <ScrollView
+      ref={row}
+      horizontal
+      showsHorizontalScrollIndicator={false}
+      keyboardShouldPersistTaps="handled"
+      {...swipes}
+      contentContainerStyle={[styles.row, hasSpaceAfter && styles.spaceAfter]}>
       {items.map((item, index) => (
         <NewFrequentlyBoughtComp
           key={item.id}
@@ -57,7 +67,11 @@ export function NewFrequentlyBoughtParentComp(props: BlockProps) {
         <Title {...props} />
       </View>
       <Cards key={items.length} {...props} />
-      {!!fbtBottomText && <AppText size={12} color={GREY} align="center" style={styles.inset}>{fbtBottomText}</AppText>}
+      {!!fbtBottomText && (
+        <AppText size={12} color={GREY} align="center" style={styles.inset}>
+          {fbtBottomText}
+        </AppText>
+      )}
     </View>
   );
 }
